@@ -1,0 +1,249 @@
+import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { StaticData } from '#core/tables/StaticData';
+import { hash } from '../define.ts';
+import { BEASTS, drawQuadruped, QUADRUPEDS } from './beasts.ts';
+import {
+  apart,
+  type Canvas,
+  chance,
+  clear,
+  disc,
+  lighter,
+  mix,
+  outwards,
+  type Pen,
+  picture,
+  qualityColour,
+  shape,
+} from './canvas.ts';
+import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
+import { drawPerson, type Person } from './human.ts';
+import type { Drawing, Folder } from './index.ts';
+import { ACTIONS, type Pose } from './poses.ts';
+import { pack, trim } from './sheet.ts';
+import { paint, shadow } from './space.ts';
+
+/** The turns of the five drawn directions, from down over right to up. */
+const TURNS = [0, 45, 90, 135, 180];
+
+interface Model {
+  draw(pen: Pen, turn: number, pose: Pose): void;
+  /** Height of the head over the feet, for names and bars. */
+  head: number;
+  /** How far a mount raises its rider. */
+  seat?: number;
+  /** Half the width and the height that its pictures may need. */
+  reach?: number;
+}
+
+const numberIn = (name: string) => Number(/(\d{1,6})\D*$/.exec(name)?.[1] ?? 0);
+/** The quality that a number in a name stands for, from 1 to 7. */
+const rankOf = (number: number) => (number < 1 ? 1 : ((number - 1) % 7) + 1);
+
+const ROBES = ['#eef2f4', '#86c99a', '#7db2ea', '#b892ea', '#efb062', '#e2705c', '#f3d894'];
+const TRIMS = ['#2f9a82', '#2b6f5c', '#27507f', '#5a3490', '#9a5a1c', '#f0c86a', '#b5452f'];
+const HAIR = ['#1d202b', '#2a2230', '#3a2a26', '#20303f'];
+
+/** People's models end with their sex. */
+function person(model: string): Person {
+  const woman = model.endsWith(String(StaticData.SEX_GIRL));
+  const kind = /\d$/.test(model) ? model.slice(0, -1) : model;
+  const rank = rankOf(numberIn(kind));
+  const roll = chance(kind);
+  const tint = qualityColour(1 + Math.floor(roll() * 7));
+  return {
+    woman,
+    rank,
+    robe: mix(ROBES[rank - 1], tint, numberIn(kind) > 7 ? 0.25 : 0),
+    trim: TRIMS[rank - 1],
+    inner: '#fbf7ee',
+    hair: HAIR[Math.floor(roll() * HAIR.length)],
+    skin: woman ? '#fbe3cf' : '#f3d6b8',
+  };
+}
+
+const DEMON: Partial<Person> = { horns: true, skin: '#d9705a', hair: '#2a1420', size: 1.25, bulk: 1.3 };
+const BANDIT: Partial<Person> = { mask: true, hair: '#22201c', robe: '#5b6b3a', trim: '#31391f' };
+
+/** What wanders around when a name says nothing. */
+const MONSTERS = ['wolf', 'boar', 'tiger', 'spider', 'ghost', 'golem', 'snake', 'slime', 'mushroom', 'bandit', 'demon', 'bear'];
+const BOSSES = ['dragon', 'demon', 'golem', 'phoenix', 'tiger', 'qilin', 'spider', 'lion'];
+const PETS = ['fox', 'rabbit', 'panda', 'crane', 'deer', 'turtle', 'tiger', 'phoenix', 'qilin', 'wolf'];
+const WILD = /^(npc|monster|mon|enemy|foe|elite)/;
+const GREAT = /boss|king|lord/;
+
+/** A word in the name decides what somebody is; a number, which colours it has. */
+function creatureOf(name: string): string | undefined {
+  const word = [...Object.keys(BEASTS), 'demon', 'bandit'].find((creature) => name.includes(creature));
+  if (word) return word;
+  const choose = (list: readonly string[]) => list[(numberIn(name) || hash(name)) % list.length];
+  if (GREAT.test(name)) return choose(BOSSES);
+  if (/pet|animal|beast/.test(name)) return choose(PETS);
+  return WILD.test(name) ? choose(MONSTERS) : undefined;
+}
+
+function body(model: string): Model {
+  const name = model.toLowerCase();
+  const creature = creatureOf(name);
+  const great = GREAT.test(name);
+  const size = great ? 1.6 : 1;
+  const number = numberIn(name);
+  const colour = creature && number > 1 ? mix(qualityColour(rankOf(number)), '#ffffff', 0.06) : undefined;
+  const beast = creature ? BEASTS[creature] : undefined;
+  const who = { ...person(model), ...(creature === 'demon' ? DEMON : creature === 'bandit' ? BANDIT : undefined) };
+  return {
+    head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),
+    reach: 100 * size,
+    draw(pen, turn, pose) {
+      shadow(pen, (beast ? 27 : 20) * size);
+      if (great) groundLight(pen, colour ?? '#ff7a4c', 36 * size);
+      apart(pen, () => {
+        pen.scale(size, size);
+        if (beast) beast(pen, turn, pose, colour);
+        else drawPerson(pen, turn, pose, who);
+      });
+    },
+  };
+}
+
+/** The great stand in a ring of light. */
+function groundLight(pen: Pen, colour: string, radius: number): void {
+  for (const [size, width, alpha] of [[1, 5, 0.28], [1, 2, 0.9], [0.8, 1.2, 0.6]] as const) {
+    pen.beginPath();
+    pen.ellipse(0, 0, radius * size, radius * size * 0.36, 0, 0, Math.PI * 2);
+    pen.strokeStyle = clear(colour, alpha);
+    pen.lineWidth = width;
+    pen.stroke();
+  }
+}
+
+function gear(name: string): Gear {
+  const number = numberIn(name);
+  const rank = rankOf(number);
+  return { colour: qualityColour(rank), rank, shape: number || hash(name) % 12 };
+}
+
+const carried = (draw: (pen: Pen, turn: number, pose: Pose, gear: Gear) => void) => (name: string) => {
+  const look = gear(name);
+  return { head: 92, draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look) };
+};
+
+const MOUNTS = ['horse', 'deer', 'flyingsword', 'tiger', 'cloud', 'qilin', 'lion', 'ox', 'turtle', 'wolf'];
+
+function mount(name: string): Model {
+  const lower = name.toLowerCase();
+  const kind = MOUNTS.find((word) => lower.includes(word)) ?? MOUNTS[(numberIn(name) || hash(name)) % MOUNTS.length];
+  const { colour, rank } = gear(name);
+  if (kind === 'cloud') return { head: 92, seat: 22, draw: (pen, _, pose) => cloud(pen, pose, colour) };
+  if (kind === 'flyingsword') return { head: 92, seat: 20, draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour) };
+  const beast = QUADRUPEDS[kind];
+  const painted = { ...beast, colour: rank > 1 ? mix(beast.colour, colour, 0.45) : beast.colour, saddle: '#a8382f' };
+  return {
+    head: 92,
+    seat: Math.round((beast.height + beast.girth * 0.7) * 1.4),
+    reach: 110,
+    draw(pen, turn, pose) {
+      shadow(pen, 34);
+      apart(pen, () => {
+        pen.scale(1.12, 1.12);
+        drawQuadruped(pen, turn, { ...pose, lean: 0 }, painted);
+      });
+    },
+  };
+}
+
+function cloud(pen: Pen, pose: Pose, colour: string): void {
+  shadow(pen, 30, 0.2);
+  const tone = mix(colour, '#ffffff', 0.75);
+  for (const [x, y, size] of [[-24, -15, 11], [24, -15, 11], [-11, -19, 14], [13, -20, 14], [0, -13, 16], [-33, -11, 7], [34, -12, 7]]) {
+    const [cx, cy] = [x + pose.sway * 3, y - pose.bob];
+    disc(pen, cx, cy, size, outwards(pen, cx - 3, cy - 5, size * 1.5, '#ffffff', tone, mix(colour, '#ffffff', 0.4)));
+  }
+}
+
+function flyingSword(pen: Pen, turn: number, pose: Pose, colour: string): void {
+  shadow(pen, 26, 0.2);
+  apart(pen, () => {
+    pen.translate(0, -19 - pose.bob);
+    const angle = ((90 - turn) * Math.PI) / 180;
+    pen.scale(1, 0.5);
+    pen.rotate(angle);
+    pen.shadowColor = colour;
+    pen.shadowBlur = 9;
+    shape(pen, [-40, -4, 40, -6, 60, 0, 40, 6, -40, 4]);
+    paint(pen, lighter(colour, 0.6));
+    pen.shadowBlur = 0;
+    shape(pen, [-42, -13, -36, -13, -36, 13, -42, 13]);
+    paint(pen, colour);
+    shape(pen, [-60, -3, -42, -3, -42, 3, -60, 3]);
+    paint(pen, '#5a3a2a');
+  });
+}
+
+interface Part {
+  model(name: string): Model;
+  /** For each drawn direction, before (1) or behind (-1) the body. */
+  order: readonly number[];
+  /** Players who have none of it show nothing. */
+  optional?: boolean;
+}
+
+const PARTS: Record<string, Part> = {
+  [AvatarConsts.PART_BODY]: { model: body, order: [0, 0, 0, 0, 0] },
+  [AvatarConsts.PART_WEAPON]: { model: carried(drawWeapon), order: [2, 2, 2, 2, -1] },
+  [AvatarConsts.PART_WING]: { model: carried(drawWings), order: [-2, -2, -2, 1, 1], optional: true },
+  [AvatarConsts.PART_CLOAK]: { model: carried(drawCloak), order: [-1, -1, -1, 1, 1], optional: true },
+  [AvatarConsts.PART_SOUL]: { model: carried(drawSoul), order: [3, 3, 3, 3, 3], optional: true },
+  [AvatarConsts.PART_MOUNT]: { model: mount, order: [-3, -3, -3, -3, -3], optional: true },
+};
+
+/**
+ * All frames of one action: five directions one after the other, `size` frames each. `ox` and `oy` say where a
+ * frame's corner lies from the point between the feet.
+ */
+function avatarSheet(address: string, scale: number): Drawing {
+  const [partName, name, actionName] = address.split('/').slice(-3);
+  const part = PARTS[partName] ?? PARTS[AvatarConsts.PART_BODY];
+  const action = ACTIONS[actionName] ?? ACTIONS.stand;
+  const model = part.model(name);
+  const reach = model.reach ?? 100;
+  const [width, height, ground] = [reach * 2 * scale, reach * 1.9 * scale, reach * 1.5 * scale];
+  const empty = part.optional && /^0*$/.test(name);
+  const frames: { canvas: Canvas; x: number; y: number }[] = [];
+  for (const turn of TURNS) {
+    for (let frame = 0; frame < action.frames; frame++) {
+      const drawn = picture(empty ? 1 : width, empty ? 1 : height, (pen) => {
+        if (empty) return;
+        pen.translate(width / 2, ground);
+        pen.scale(scale, scale);
+        model.draw(pen, turn, action.pose(frame / action.frames));
+      });
+      frames.push(trim(drawn));
+    }
+  }
+  const { canvas, places } = pack(frames.map((frame) => frame.canvas));
+  return {
+    [`${address}.png`]: canvas,
+    [`${address}.json`]: {
+      frames: places.map((place, i) => ({
+        ...place,
+        ox: Math.round(frames[i].x - width / 2),
+        oy: Math.round(frames[i].y - ground),
+      })),
+      size: action.frames,
+      order: part.order,
+      head: Math.round(model.head * scale),
+      seat: Math.round((model.seat ?? 0) * scale),
+    },
+  };
+}
+
+const folder = (start: string, scale: number): Folder => ({
+  start,
+  batch: (name) => name.replace(/\.\w+$/, ''),
+  draw: (batch) => avatarSheet(batch, scale),
+});
+
+/** "avatar/body/wolf_2/run.json": small on maps, larger on screens. */
+export const avatars = folder('avatar/', 1);
+export const figures = folder('figure/', 2);

@@ -1,0 +1,36 @@
+import { avatars, figures } from './avatars.ts';
+import type { Canvas, Pen } from './canvas.ts';
+import { picture } from './canvas.ts';
+import { icon, iconFor } from './icons.ts';
+
+/** A picture, a sound's bytes, or a description to be written as JSON. */
+export type Art = Canvas | Buffer | object;
+/** What is drawn in one go, by address. */
+export type Drawing = Record<string, Art>;
+
+export interface Folder {
+  /** The start of the addresses. */
+  start: string;
+  /** Addresses with the same batch are drawn together. */
+  batch(name: string): string;
+  draw(batch: string, name: string): Drawing;
+}
+
+const withoutEnding = (name: string) => name.replace(/\.\w+$/, '');
+
+/** A picture for whatever nobody drew. */
+const anything: Folder = {
+  start: '',
+  batch: (name) => name,
+  draw(name) {
+    const size = 96;
+    const draw = (pen: Pen) =>
+      icon(pen, iconFor(withoutEnding(name)), size / 2, size / 2, size * 0.8, '#ebe6d5');
+    return { [name]: picture(size, size, draw) };
+  },
+};
+
+const FOLDERS: readonly Folder[] = [avatars, figures];
+
+export const folderOf = (name: string): Folder =>
+  FOLDERS.find(({ start }) => name.startsWith(start)) ?? anything;

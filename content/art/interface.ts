@@ -1,0 +1,339 @@
+import {
+  apart,
+  box,
+  type Canvas,
+  clear,
+  darker,
+  disc,
+  downwards,
+  lighter,
+  look,
+  outwards,
+  type Pen,
+  picture,
+  qualityColour,
+  shape,
+  text,
+} from './canvas.ts';
+import { icon, iconFor } from './icons.ts';
+
+/** The characters of every digit strip, in equal cells from left to right. */
+export const DIGITS = '0123456789.,%+-×/KMB';
+
+interface Frame {
+  name: string;
+  w: number;
+  h: number;
+  /** The last number in the name, or 1. */
+  number: number;
+}
+type Drawer = (pen: Pen, frame: Frame) => void;
+type Colours = readonly [top: string, bottom: string, line: string];
+
+function plate(pen: Pen, { w, h }: Frame, [top, bottom, line]: Colours, radius = 8): void {
+  box(pen, 1, 1, w - 2, h - 2, radius);
+  pen.fillStyle = downwards(pen, 0, h, top, bottom);
+  pen.fill();
+  pen.strokeStyle = line;
+  pen.lineWidth = 1.5;
+  pen.stroke();
+  box(pen, 3, 2.5, w - 6, h * 0.42, radius - 2);
+  pen.fillStyle = clear('#ffffff', 0.08);
+  pen.fill();
+}
+
+/** The lacquer of frames and popups, with its thin gold line. */
+export function panel(pen: Pen, { w, h }: { w: number; h: number }, radius = 10): void {
+  box(pen, 1, 1, w - 2, h - 2, radius);
+  pen.fillStyle = downwards(pen, 0, h, clear(look.panelTop, 0.96), clear(look.panelBottom, 0.96));
+  pen.fill();
+  pen.strokeStyle = look.line;
+  pen.lineWidth = 1.5;
+  pen.stroke();
+  box(pen, 4.5, 4.5, w - 9, h - 9, radius - 3);
+  pen.strokeStyle = '#3a4652';
+  pen.lineWidth = 1;
+  pen.stroke();
+}
+
+function card(pen: Pen, { w, h, name }: Frame): void {
+  const tone = /yellow|gold|selected|unlock/.test(name) ? look.line : look.cardLine;
+  box(pen, 0.5, 0.5, w - 1, h - 1, 8);
+  pen.fillStyle = /yellow|gold/.test(name) ? '#2b2618cc' : clear(look.card, 0.62);
+  pen.fill();
+  pen.strokeStyle = tone;
+  pen.stroke();
+}
+
+/** A goods cell: the quality colours the border and glows from within. */
+function cell(pen: Pen, { w, h, number, name }: Frame): void {
+  const colour = qualityColour(number);
+  const radius = name.includes('circle') ? w / 2 : 9;
+  box(pen, 1.5, 1.5, w - 3, h - 3, radius);
+  pen.fillStyle = outwards(pen, w / 2, h * 0.36, w * 0.72, mixDark(colour, 0.5), '#131b23');
+  pen.fill();
+  pen.strokeStyle = colour;
+  pen.lineWidth = 2.5;
+  pen.stroke();
+  if (number < 6) return;
+  // The best goods carry a second, bright line.
+  box(pen, 4, 4, w - 8, h - 8, radius - 2);
+  pen.strokeStyle = clear(lighter(colour, 0.5), 0.55);
+  pen.lineWidth = 1;
+  pen.stroke();
+}
+const mixDark = (colour: string, part: number) => darker(colour, part);
+
+function button(pen: Pen, frame: Frame): void {
+  const { name, number, w, h } = frame;
+  const colours = /gold|yellow|charge|pay|buy/.test(name)
+    ? look.gold
+    : /grey|gray|dis|unsel|no$|cancel|close/.test(name) || (/^btn_/.test(name) && number % 2 === 0)
+      ? look.slate
+      : look.jade;
+  plate(pen, frame, colours);
+  const sign = /^btn_?\d*$/.test(name) ? undefined : iconOfButton(name);
+  if (sign) icon(pen, sign, w / 2, h / 2, Math.min(w, h) * 0.62, look.text);
+}
+
+const BUTTON_SIGNS: readonly [RegExp, string][] = [
+  [/yes|confirm|enter|start|agree/, 'check-mark'],
+  [/_no$|cancel|refuse/, 'cross-mark'],
+  [/random|switch|change/, 'cycle'],
+  [/cache|clear/, 'broom'],
+  [/age/, 'person'],
+];
+const iconOfButton = (name: string) => BUTTON_SIGNS.find(([words]) => words.test(name))?.[1];
+
+function close(pen: Pen, { w, h }: Frame): void {
+  const r = Math.min(w, h) / 2;
+  disc(pen, w / 2, h / 2, r - 1, '#2a3743');
+  pen.strokeStyle = look.line;
+  pen.lineWidth = 1.5;
+  pen.stroke();
+  const arm = r * 0.32;
+  pen.strokeStyle = look.text;
+  pen.lineWidth = 2;
+  pen.lineCap = 'round';
+  for (const side of [-1, 1]) {
+    pen.beginPath();
+    pen.moveTo(w / 2 - arm, h / 2 - arm * side);
+    pen.lineTo(w / 2 + arm, h / 2 + arm * side);
+    pen.stroke();
+  }
+}
+
+function redPoint(pen: Pen, { w, h }: Frame): void {
+  disc(pen, w / 2, h / 2, w / 2 - 1, outwards(pen, w * 0.42, h * 0.36, w * 0.6, '#ff7a5c', look.red));
+  pen.strokeStyle = '#ffd9cf';
+  pen.lineWidth = 1.5;
+  pen.stroke();
+}
+
+function arrow(pen: Pen, { w, h, name }: Frame): void {
+  const turns = /up|top/.test(name) ? -1 : /down|bottom/.test(name) ? 1 : /left|_l$/.test(name) ? 2 : 0;
+  apart(pen, () => {
+    pen.translate(w / 2, h / 2);
+    pen.rotate((turns * Math.PI) / 2);
+    const r = Math.min(w, h) / 2 - 2;
+    shape(pen, [-r * 0.7, -r, r, 0, -r * 0.7, r, -r * 0.25, 0]);
+    pen.fillStyle = /grey|gray|D\d/.test(name) ? look.quiet : downwards(pen, -r, r, '#f8e2a8', look.gold[0]);
+    pen.fill();
+    pen.strokeStyle = '#5a3a10';
+    pen.lineWidth = 1.2;
+    pen.stroke();
+  });
+}
+
+/** Higher tiers of stars change their colour, as the goods do. */
+function star(pen: Pen, { w, h, name, number }: Frame): void {
+  const off = /off|grey|gray|dark|null/.test(name);
+  const colour = off
+    ? '#44525e'
+    : (['#e8c27a', '#ffb13d', '#ff7a4c', '#e05cc8', '#6fd0ff'][number - 1] ?? '#e8c27a');
+  const r = Math.min(w, h) / 2 - 1.5;
+  const points = Array.from({ length: 10 }, (_, i) => {
+    const [angle, reach] = [(i * Math.PI) / 5 - Math.PI / 2, i % 2 ? r * 0.46 : r];
+    return [w / 2 + Math.cos(angle) * reach, h / 2 + 1 + Math.sin(angle) * reach];
+  }).flat();
+  shape(pen, points);
+  pen.fillStyle = off ? '#25313b' : outwards(pen, w / 2, h * 0.4, r, lighter(colour, 0.65), colour);
+  pen.fill();
+  pen.lineJoin = 'round';
+  pen.strokeStyle = off ? colour : darker(colour, 0.45);
+  pen.lineWidth = 1.3;
+  pen.stroke();
+}
+
+function barFill(pen: Pen, { w, h, name, number }: Frame): void {
+  const colours =
+    /hp|blood|red/.test(name) || number === 3
+      ? ['#ff8d6b', '#b8352a']
+      : number === 2
+        ? ['#f3cf7c', '#a8762a']
+        : ['#63d2b4', '#2b8f78'];
+  box(pen, 0, 0, w, h, h / 2);
+  pen.fillStyle = downwards(pen, 0, h, ...colours);
+  pen.fill();
+}
+
+function barTrack(pen: Pen, { w, h }: Frame): void {
+  box(pen, 0.5, 0.5, w - 1, h - 1, h / 2);
+  pen.fillStyle = '#0d141a';
+  pen.fill();
+  pen.strokeStyle = '#4a5763';
+  pen.stroke();
+}
+
+function line(pen: Pen, { w, h }: Frame): void {
+  const gradient = w >= h ? pen.createLinearGradient(0, 0, w, 0) : pen.createLinearGradient(0, 0, 0, h);
+  gradient.addColorStop(0, clear(look.line, 0));
+  gradient.addColorStop(0.5, look.title);
+  gradient.addColorStop(1, clear(look.line, 0));
+  pen.fillStyle = gradient;
+  if (w >= h) pen.fillRect(0, h / 2 - 0.75, w, 1.5);
+  else pen.fillRect(w / 2 - 0.75, 0, 1.5, h);
+}
+
+function ribbon(pen: Pen, { w, h, name }: Frame): void {
+  const end = h * 0.35;
+  shape(pen, [0, h * 0.12, w, h * 0.12, w - end, h / 2, w, h * 0.88, 0, h * 0.88, end, h / 2]);
+  const gradient = pen.createLinearGradient(0, 0, w, 0);
+  for (const [at, colour] of [
+    [0, '#3c2416'],
+    [0.5, '#a8622c'],
+    [1, '#3c2416'],
+  ] as const)
+    gradient.addColorStop(at, colour);
+  pen.fillStyle = gradient;
+  pen.fill();
+  pen.strokeStyle = look.title;
+  pen.lineWidth = 1.2;
+  pen.stroke();
+  icon(pen, iconFor(name), w / 2, h / 2, h * 0.58, '#ffe9bd');
+}
+
+function selection(pen: Pen, { w, h, name }: Frame): void {
+  if (/unsel/.test(name)) return card(pen, { name, w, h, number: 1 });
+  for (const [inset, width, alpha] of [
+    [4, 7, 0.18],
+    [3, 4, 0.35],
+    [2, 2, 1],
+  ] as const) {
+    box(pen, inset, inset, w - inset * 2, h - inset * 2, 9);
+    pen.strokeStyle = clear('#ffe08a', alpha);
+    pen.lineWidth = width;
+    pen.stroke();
+  }
+}
+
+function mask(pen: Pen, { w, h }: Frame): void {
+  box(pen, 0, 0, w, h, 8);
+  pen.fillStyle = '#0a0f14b0';
+  pen.fill();
+}
+
+function medallion(pen: Pen, { w, h, name }: Frame): void {
+  const r = Math.min(w, h) / 2;
+  disc(pen, w / 2, h / 2, r - 1.5, outwards(pen, w / 2, h * 0.4, r, '#2c3b48', '#141c24'));
+  pen.strokeStyle = look.title;
+  pen.lineWidth = 2.5;
+  pen.stroke();
+  if (!/bg|frame|border/.test(name)) icon(pen, iconFor(name), w / 2, h / 2, r * 1.15, look.title);
+}
+
+/** A ring on the ground under the chosen foe. */
+function groundRing(pen: Pen, { w, h }: Frame): void {
+  apart(pen, () => {
+    pen.translate(w / 2, h / 2);
+    pen.scale(1, h / w);
+    disc(pen, 0, 0, w / 2 - 2, outwards(pen, 0, 0, w / 2, '#ff4a3000', '#ff4a3010', '#ff5a3c88'));
+    pen.strokeStyle = '#ffb09c';
+    pen.lineWidth = 3;
+    pen.setLineDash([w / 7, w / 16]);
+    pen.stroke();
+  });
+}
+
+function sign(pen: Pen, { w, h, name }: Frame): void {
+  const grey = /grey|gray|dark|lock|null|off|not_pass/.test(name);
+  const size = Math.min(w, h) * 0.92;
+  const chosen = /lock/.test(name) ? 'padlock' : iconFor(name.replace(/^icon_/, ''));
+  icon(pen, chosen, w / 2, h / 2 + 1.5, size, '#0a0f14aa');
+  icon(
+    pen,
+    chosen,
+    w / 2,
+    h / 2,
+    size,
+    grey ? downwards(pen, 0, h, '#8b98a3', '#56636e') : downwards(pen, 0, h, '#fff0c4', '#d9a441'),
+  );
+}
+
+function digits(pen: Pen, { w, h, name }: Frame): void {
+  const cellWidth = w / DIGITS.length;
+  const [top, bottom, outline] = /vip|gold|peak/.test(name)
+    ? ['#fff6d2', '#f0a63a', '#6b3a08']
+    : /hp|boss|discount|rebate/.test(name)
+      ? ['#ffe6dc', '#ff6a4a', '#5e150c']
+      : /add|grow|merge/.test(name)
+        ? ['#e8ffd8', '#63d27a', '#114a22']
+        : ['#fffbe8', '#e8c27a', '#4d3510'];
+  [...DIGITS].forEach((character, i) => {
+    text(
+      pen,
+      character,
+      (i + 0.5) * cellWidth,
+      h / 2 + 1,
+      h * 0.84,
+      downwards(pen, h * 0.15, h * 0.85, top, bottom),
+      outline,
+    );
+  });
+}
+
+function words(content: string, colours: readonly string[]): Drawer {
+  return (pen, { w, h }) =>
+    text(pen, content, w / 2, h / 2, h * 0.72, downwards(pen, h * 0.2, h * 0.8, ...colours), '#3a1c08');
+}
+
+/** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
+const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
+  [/red_?(point|dot)/i, 16, 16, redPoint],
+  [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
+  [/quality|(^|_)qua_?\d/i, 72, 72, cell],
+  [/foe_selected/, 96, 44, groundRing],
+  [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
+  [/star(?!t)/i, 24, 24, star],
+  [/cl?o?l?se\d?$|close/i, 34, 34, close],
+  [/arrow/i, 28, 28, arrow],
+  [/thumb|bloodbar_1|progress_1/i, 120, 12, barFill],
+  [/bar_(bg|back)|track|prog_?back/i, 120, 12, barTrack],
+  [/line|split/i, 360, 4, line],
+  [/title|lab$|ribbon|rank_?btn/i, 240, 44, ribbon],
+  [/unsel|select|sel\d?$|_sel_|shine/i, 84, 84, selection],
+  [/mask/i, 84, 84, mask],
+  [/hp_role_bg/, 70, 8, barTrack],
+  [/hp_role/, 68, 6, barFill],
+  [/head|medal|circle|ball/i, 68, 68, medallion],
+  [/btn|button|change_server|enter|(^|_)(yes|no)$|confirm|cancel/i, 132, 44, button],
+  [/pop_bg|frame_?bg|border|large|board|alert_back|back\d?$/i, 412, 480, panel],
+  [/tag|pass$/i, 64, 28, ribbon],
+  [/item|list|bg\d?|bg|frame|back/i, 430, 88, card],
+  [/icon|coins|jade/i, 32, 32, sign],
+  [/./, 56, 56, sign],
+];
+
+/** One picture of a user interface sheet, by its name without the ending. */
+export function interfaceFrame(name: string): Canvas {
+  const [, w, h, draw] = DRAWERS.find(([pattern]) => pattern.test(name)) ?? DRAWERS[DRAWERS.length - 1];
+  const scale =
+    /super|big|large/i.test(name) && w < 100 ? 1.5 : /small|mini/i.test(name) && w < 100 ? 0.8 : 1;
+  const frame = {
+    name,
+    w: Math.round(w * scale),
+    h: Math.round(h * scale),
+    number: Number(/(\d+)\D*$/.exec(name)?.[1] ?? 1),
+  };
+  return picture(frame.w, frame.h, (pen) => draw(pen, frame));
+}

@@ -1,0 +1,465 @@
+import { hash } from '../define.ts';
+import { apart, type Canvas, chance, clear, darker, disc, downwards, lighter, mix, outwards, type Pen, picture } from './canvas.ts';
+import type { Drawing, Folder } from './index.ts';
+import { HORIZON, LAND, type Point, routeOf, smooth, TILE } from './route.ts';
+import { put, THINGS } from './scenery.ts';
+
+interface Theme {
+  sky: readonly [top: string, low: string];
+  sun: string;
+  /** Far, middle and near hills. */
+  hills: readonly [string, string, string];
+  ground: string;
+  path: string;
+  water: string;
+  shore: string;
+  cliff: string;
+  /** Trees with their colours; the first ones stand most often. */
+  trees: readonly (readonly [thing: string, colour: string])[];
+  small: readonly (readonly [thing: string, colour: string])[];
+  flowers: readonly string[];
+  roof: string;
+  /** Light that lies over everything. */
+  air?: string;
+}
+
+const THEMES: readonly Theme[] = [
+  {
+    // Peach valley
+    sky: ['#7fc0e6', '#e8f4ee'], sun: '#fff3cf', hills: ['#9cc3cf', '#78aca8', '#5f9a7c'],
+    ground: '#86b865', path: '#d9c594', water: '#4fb0c6', shore: '#e2d6a6', cliff: '#9a8a72',
+    trees: [['broadleaf', '#f0a8bf'], ['broadleaf', '#f6c4d2'], ['willow', '#8fc36a'], ['broadleaf', '#7cb35e']],
+    small: [['bush', '#6fa552'], ['rock', '#a9a69b'], ['bush', '#e79ab4'], ['lantern', '#ffffff']],
+    flowers: ['#ffffff', '#ffd0de', '#ffe58a'], roof: '#3f7f8c',
+  },
+  {
+    // Bamboo sea
+    sky: ['#9fd0c8', '#eef6e2'], sun: '#fbffdd', hills: ['#9cc4ae', '#74a988', '#4f8a62'],
+    ground: '#74a95a', path: '#cbbd92', water: '#4a9f9a', shore: '#c9c690', cliff: '#7f8468',
+    trees: [['bamboo', '#6faa44'], ['bamboo', '#86b84c'], ['pine', '#3f7f58'], ['broadleaf', '#6aa04c']],
+    small: [['rock', '#8d968a'], ['bush', '#5a9448'], ['stupa', '#a9ab9c'], ['lantern', '#ffffff']],
+    flowers: ['#f4ffd0', '#ffffff', '#c0e87a'], roof: '#4b6b58',
+  },
+  {
+    // Maple hills
+    sky: ['#86b4da', '#fbe9cf'], sun: '#ffe2a8', hills: ['#c0b2ae', '#c08f6c', '#a86a44'],
+    ground: '#c2a558', path: '#ecd9a6', water: '#4c97b4', shore: '#ead29a', cliff: '#8f6d55',
+    trees: [['broadleaf', '#e8743a'], ['broadleaf', '#f0a03c'], ['broadleaf', '#d4503a'], ['pine', '#5c7f4a']],
+    small: [['bush', '#d98a3c'], ['rock', '#a5927f'], ['bush', '#b8a24a'], ['lantern', '#ffffff']],
+    flowers: ['#ffce6a', '#ff9a5c', '#fff0c4'], roof: '#8f3f34',
+  },
+  {
+    // Snow peaks
+    sky: ['#86b2dc', '#eaf4fb'], sun: '#ffffff', hills: ['#c9dbea', '#a3c0da', '#86a8c6'],
+    ground: '#e3edf4', path: '#c7cfd6', water: '#79b8dc', shore: '#f6fbff', cliff: '#8fa4b8',
+    trees: [['snowPine', '#4f8290'], ['snowPine', '#3f7080'], ['deadTree', '#6f6a70'], ['snowPine', '#5a8f8a']],
+    small: [['rock', '#b4c2d0'], ['crystal', '#86cdf2'], ['bush', '#dcebf4'], ['lantern', '#ffffff']],
+    flowers: ['#ffffff', '#cfe9ff', '#a9d4f4'], roof: '#4f6f9a',
+  },
+  {
+    // Lotus lakes
+    sky: ['#6fb6e2', '#e2f6f4'], sun: '#fffbe0', hills: ['#9fcbd4', '#74b4ae', '#529a84'],
+    ground: '#7dbb74', path: '#e2cf9f', water: '#3fa4c0', shore: '#e8dcae', cliff: '#8d8f7c',
+    trees: [['willow', '#84c264'], ['willow', '#9acb6e'], ['broadleaf', '#f3b9c9'], ['bamboo', '#7ab450']],
+    small: [['bush', '#69ab5c'], ['rock', '#a2a89f'], ['lantern', '#ffffff'], ['bush', '#f0a8c0']],
+    flowers: ['#ffffff', '#ffc2da', '#fff3a0'], roof: '#356f74',
+  },
+  {
+    // Red canyon
+    sky: ['#78bfe0', '#fdeccc'], sun: '#fff0c0', hills: ['#d8b39c', '#c98a68', '#b56a48'],
+    ground: '#dfae72', path: '#f4dcae', water: '#3fa9b0', shore: '#f2ddb0', cliff: '#b4633f',
+    trees: [['deadTree', '#7a5644'], ['bush', '#9aa550'], ['pine', '#7f9050'], ['broadleaf', '#a8b054']],
+    small: [['rock', '#c4805c'], ['rock', '#a9694c'], ['bush', '#b8a850'], ['stupa', '#d0a884']],
+    flowers: ['#fff0c4', '#f4703c', '#ffd24a'], roof: '#a0522f',
+  },
+  {
+    // Moonlit garden
+    sky: ['#1d2f5e', '#5f7fb4'], sun: '#f4f4ff', hills: ['#4a669c', '#38568a', '#2c4a74'],
+    ground: '#3f7074', path: '#93a3b4', water: '#3a78b4', shore: '#7f9cb4', cliff: '#4a5c7c',
+    trees: [['broadleaf', '#6f7fd0'], ['willow', '#4f9a94'], ['broadleaf', '#a884d8'], ['pine', '#2f6f74']],
+    small: [['lantern', '#ffffff'], ['crystal', '#86d8f2'], ['bush', '#4f8fa0'], ['rock', '#6f84a4']],
+    flowers: ['#c8f4ff', '#e8c8ff', '#fff3b0'], roof: '#46548f', air: '#182a6020',
+  },
+  {
+    // Ember caves
+    sky: ['#4a2430', '#d8743c'], sun: '#ffd08a', hills: ['#8a4a44', '#6c3638', '#522a30'],
+    ground: '#7a5650', path: '#b08f7c', water: '#f27a2c', shore: '#4a2c30', cliff: '#54343a',
+    trees: [['deadTree', '#3f2a30'], ['crystal', '#ff7a4c'], ['deadTree', '#5a3a3c'], ['broadleaf', '#c8503c']],
+    small: [['rock', '#5c4248'], ['crystal', '#ffb04a'], ['rock', '#73525a'], ['stupa', '#8f6a64']],
+    flowers: ['#ffb04a', '#ff7a3c', '#ffe08a'], roof: '#3f2a3c',
+  },
+  {
+    // Jade heaven
+    sky: ['#8fd0f2', '#fff6e2'], sun: '#fff6d0', hills: ['#d8e8f0', '#b8d8e2', '#9accd0'],
+    ground: '#a9d6b4', path: '#f8efd8', water: '#7fd0e6', shore: '#ffffff', cliff: '#c4ccd8',
+    trees: [['broadleaf', '#f6dc9a'], ['broadleaf', '#f8c8d8'], ['willow', '#a4dcb0'], ['pine', '#6fbca0']],
+    small: [['crystal', '#9af0d8'], ['stupa', '#f0f0e8'], ['lantern', '#ffffff'], ['bush', '#f4e0a0']],
+    flowers: ['#ffffff', '#ffe8a0', '#ffc8dc'], roof: '#d9a441',
+  },
+];
+
+/** Where the road and the river run, to keep trees off them. */
+interface Course {
+  path: Point[];
+  river: Point[];
+}
+
+const ROAD = 40;
+const RIVER = 62;
+
+function nearest(points: readonly Point[], x: number, y: number): number {
+  let best = Number.POSITIVE_INFINITY;
+  for (const point of points) best = Math.min(best, (point.x - x) ** 2 + (point.y - y) ** 2);
+  return Math.sqrt(best);
+}
+
+function stroke(pen: Pen, points: readonly Point[], width: number, colour: string, closed = false): void {
+  pen.beginPath();
+  for (const { x, y } of points) pen.lineTo(x, y);
+  if (closed) pen.closePath();
+  pen.lineWidth = width;
+  pen.lineCap = 'round';
+  pen.lineJoin = 'round';
+  pen.strokeStyle = colour;
+  pen.stroke();
+}
+
+function sky(pen: Pen, theme: Theme, roll: () => number): void {
+  pen.fillStyle = downwards(pen, 0, HORIZON, ...theme.sky);
+  pen.fillRect(0, 0, LAND, HORIZON + 80);
+  const sun = LAND * (0.25 + roll() * 0.5);
+  disc(pen, sun, 150, 260, outwards(pen, sun, 150, 260, theme.sun, clear(theme.sun, 0.35), clear(theme.sun, 0)));
+  for (let i = 0; i < 16; i++) {
+    const [x, y, size] = [roll() * LAND, 30 + roll() * 190, 30 + roll() * 50];
+    for (let puff = 0; puff < 7; puff++) {
+      const [px, py] = [x + (puff - 3) * size * 0.62, y - Math.cos((puff - 3) / 2.2) * size * 0.28];
+      const radius = size * (0.75 - Math.abs(puff - 3) * 0.13);
+      disc(pen, px, py, radius, outwards(pen, px, py, radius, clear('#ffffff', 0.5), clear('#ffffff', 0)));
+    }
+  }
+  theme.hills.forEach((colour, range) => mountains(pen, colour, theme.sky[1], range, roll));
+}
+
+/** One range of mountains, with light on the slopes that face it and mist at its feet. */
+function mountains(pen: Pen, colour: string, mist: string, range: number, roll: () => number): void {
+  const foot = HORIZON - 60 + range * 45;
+  const height = 250 - range * 66;
+  const step = 46 - range * 6;
+  const tops: Point[] = [];
+  for (let x = -step; x <= LAND + step; x += step) {
+    const peak = Math.abs(Math.sin(x / (210 + range * 40) + range * 2.1)) ** 1.4;
+    tops.push({ x, y: foot - height * (0.25 + peak * 0.75) + roll() * 40 });
+  }
+  pen.beginPath();
+  pen.moveTo(-step, foot + 120);
+  for (const { x, y } of tops) pen.lineTo(x, y);
+  pen.lineTo(LAND + step, foot + 120);
+  pen.closePath();
+  pen.fillStyle = downwards(pen, foot - height, foot + 30, colour, mix(colour, mist, 0.7));
+  pen.fill();
+  // The slopes that fall to the right lie in shade, down to the next valley.
+  for (let i = 1; i < tops.length - 1; i++) {
+    if (tops[i].y > tops[i - 1].y || tops[i].y > tops[i + 1].y) continue;
+    const { x, y } = tops[i];
+    pen.beginPath();
+    pen.moveTo(x, y);
+    let end = i + 1;
+    for (; end < tops.length && tops[end].y >= tops[end - 1].y; end++) pen.lineTo(tops[end].x, tops[end].y);
+    pen.lineTo(tops[end - 1].x, foot + 60);
+    pen.quadraticCurveTo(x + step * 0.9, (y + foot) / 2 + 30, x - step * 0.1, (y * 2 + foot) / 3);
+    pen.closePath();
+    pen.fillStyle = downwards(pen, y, foot + 20, clear(darker(colour, 0.45), 0.3), clear(colour, 0));
+    pen.fill();
+  }
+}
+
+function ground(pen: Pen, theme: Theme, roll: () => number): void {
+  const edge: Point[] = [];
+  for (let x = 0; x <= LAND; x += 32) edge.push({ x, y: HORIZON + Math.sin(x / 190) * 16 + Math.sin(x / 71) * 7 });
+  pen.beginPath();
+  pen.moveTo(0, LAND);
+  for (const { x, y } of edge) pen.lineTo(x, y);
+  pen.lineTo(LAND, LAND);
+  pen.closePath();
+  pen.fillStyle = downwards(pen, HORIZON, HORIZON + 420, mix(theme.ground, theme.sky[1], 0.3), theme.ground);
+  pen.fill();
+  apart(pen, () => {
+    pen.clip();
+    for (let i = 0; i < 150; i++) {
+      const [x, y, size] = [roll() * LAND, HORIZON + roll() * (LAND - HORIZON), 80 + roll() * 190];
+      const tone = roll() < 0.55 ? lighter(theme.ground, 0.3) : darker(theme.ground, 0.22);
+      apart(pen, () => {
+        pen.translate(x, y);
+        pen.scale(1, 0.55);
+        disc(pen, 0, 0, size, outwards(pen, 0, 0, size, clear(tone, 0.34), clear(tone, 0)));
+      });
+    }
+  });
+}
+
+/** Short blades of grass, a few thousand in each of some tones. */
+function grass(pen: Pen, theme: Theme, course: Course, roll: () => number): void {
+  for (const tone of [darker(theme.ground, 0.2), darker(theme.ground, 0.1), lighter(theme.ground, 0.25), lighter(theme.ground, 0.45)]) {
+    pen.beginPath();
+    for (let i = 0; i < 1900; i++) {
+      const [x, y] = [roll() * LAND, HORIZON + 20 + roll() * (LAND - HORIZON)];
+      for (const lean of [-3, 0, 3]) {
+        pen.moveTo(x + lean * 0.6, y);
+        pen.lineTo(x + lean * 1.5, y - 5 - roll() * 4);
+      }
+    }
+    pen.strokeStyle = clear(tone, 0.6);
+    pen.lineWidth = 1.3;
+    pen.stroke();
+  }
+  for (let i = 0; i < 260; i++) {
+    const [x, y] = [roll() * LAND, HORIZON + 50 + roll() * (LAND - HORIZON)];
+    if (nearest(course.river, x, y) < RIVER + 30 || nearest(course.path, x, y) < ROAD) continue;
+    const colour = theme.flowers[Math.floor(roll() * theme.flowers.length)];
+    for (let flower = 0; flower < 5; flower++) {
+      const [fx, fy] = [x + (roll() - 0.5) * 44, y + (roll() - 0.5) * 24];
+      for (let petal = 0; petal < 5; petal++) {
+        disc(pen, fx + Math.cos(petal * 1.257) * 2.1, fy + Math.sin(petal * 1.257) * 1.7, 1.7, colour);
+      }
+      disc(pen, fx, fy, 1.2, '#f0b83c');
+    }
+  }
+}
+
+/** A step in the ground with a rock face towards us. */
+function terrace(pen: Pen, theme: Theme, x: number, y: number, size: number, roll: () => number): void {
+  const height = 44 + roll() * 22;
+  const corners = Array.from({ length: 11 }, (_, i) => {
+    const [angle, reach] = [(i / 11) * Math.PI * 2, size * (0.8 + roll() * 0.3)];
+    return { x: x + Math.cos(angle) * reach * 1.35, y: y + Math.sin(angle) * reach * 0.62 };
+  });
+  const edge = smooth(corners, 6);
+  const fill = (drop: number, colour: Pen['fillStyle']) => {
+    pen.beginPath();
+    for (const point of edge) pen.lineTo(point.x, point.y + drop);
+    pen.closePath();
+    pen.fillStyle = colour;
+    pen.fill();
+  };
+  fill(height + 12, clear('#101c26', 0.2));
+  for (let drop = height; drop > 0; drop -= 3) fill(drop, mix(darker(theme.cliff, 0.42), lighter(theme.cliff, 0.16), 1 - drop / height));
+  pen.lineWidth = 2;
+  for (const point of edge) {
+    if (point.y < y || roll() < 0.25) continue;
+    pen.beginPath();
+    pen.moveTo(point.x, point.y + 4);
+    pen.lineTo(point.x + (roll() - 0.5) * 10, point.y + height * (0.45 + roll() * 0.5));
+    pen.strokeStyle = clear(roll() < 0.5 ? '#000000' : '#ffffff', 0.16);
+    pen.stroke();
+  }
+  const top = lighter(theme.ground, 0.1);
+  fill(0, downwards(pen, y - size * 0.6, y + size * 0.6, mix(top, '#ffffff', 0.16), top));
+  pen.beginPath();
+  for (const point of edge) pen.lineTo(point.x, point.y);
+  pen.closePath();
+  pen.strokeStyle = clear(lighter(theme.ground, 0.55), 0.8);
+  pen.lineWidth = 3;
+  pen.stroke();
+}
+
+function river(pen: Pen, theme: Theme, { river: line }: Course, roll: () => number): void {
+  stroke(pen, line, RIVER * 2 + 40, clear(theme.shore, 0.5));
+  stroke(pen, line, RIVER * 2 + 22, theme.shore);
+  stroke(pen, line, RIVER * 2 + 5, darker(theme.water, 0.2));
+  stroke(pen, line, RIVER * 2 - 4, lighter(theme.water, 0.22));
+  stroke(pen, line, RIVER * 2 - 30, theme.water);
+  stroke(pen, line, RIVER * 0.9, mix(theme.water, darker(theme.water, 0.25), 0.5));
+  pen.lineCap = 'round';
+  for (let i = 0; i < 260; i++) {
+    const at = line[Math.floor(roll() * line.length)];
+    const [x, y, length] = [at.x + (roll() - 0.5) * RIVER * 1.5, at.y + (roll() - 0.5) * RIVER * 1.5, 8 + roll() * 22];
+    pen.beginPath();
+    pen.moveTo(x - length, y);
+    pen.quadraticCurveTo(x, y - 4, x + length, y);
+    pen.strokeStyle = clear('#ffffff', 0.15 + roll() * 0.4);
+    pen.lineWidth = 1.6;
+    pen.stroke();
+  }
+  if (theme.water === '#f27a2c') return;
+  for (let i = 0; i < 46; i++) {
+    const at = line[Math.floor(roll() * line.length)];
+    const side = roll() < 0.5 ? -1 : 1;
+    lotus(pen, at.x + side * RIVER * (0.5 + roll() * 0.35), at.y + side * RIVER * (0.4 + roll() * 0.3), roll() < 0.45);
+  }
+}
+
+function lotus(pen: Pen, x: number, y: number, blooms: boolean): void {
+  pen.beginPath();
+  pen.moveTo(x, y);
+  pen.ellipse(x, y, 13, 7.5, 0, 0.4, Math.PI * 2 - 0.1);
+  pen.closePath();
+  pen.fillStyle = '#5fa860';
+  pen.fill();
+  pen.strokeStyle = '#a4d88a';
+  pen.lineWidth = 1;
+  pen.stroke();
+  if (!blooms) return;
+  for (const [dx, lean] of [[-5, -0.6], [5, 0.6], [0, 0]]) {
+    pen.beginPath();
+    pen.ellipse(x + dx, y - 7, 3.4, 7, lean, 0, Math.PI * 2);
+    pen.fillStyle = dx ? '#f7a8c4' : '#ffd8e6';
+    pen.fill();
+  }
+}
+
+function road(pen: Pen, theme: Theme, { path }: Course, roll: () => number): void {
+  stroke(pen, path, ROAD * 2 + 16, clear(darker(theme.ground, 0.3), 0.35), true);
+  stroke(pen, path, ROAD * 2, darker(theme.path, 0.14), true);
+  for (const { x, y } of path) {
+    for (let i = 0; i < 5; i++) {
+      const angle = roll() * Math.PI * 2;
+      disc(pen, x + Math.cos(angle) * ROAD * 0.94, y + Math.sin(angle) * ROAD * 0.9, 4 + roll() * 8, darker(theme.path, 0.14));
+    }
+  }
+  stroke(pen, path, ROAD * 1.7, theme.path, true);
+  stroke(pen, path, ROAD * 0.9, clear(lighter(theme.path, 0.4), 0.5), true);
+  for (const { x, y } of path) {
+    for (let i = 0; i < 7; i++) {
+      const [sx, sy, size] = [x + (roll() - 0.5) * ROAD * 1.6, y + (roll() - 0.5) * ROAD * 1.6, 4 + roll() * 8];
+      pen.beginPath();
+      pen.ellipse(sx, sy, size, size * 0.55, 0, 0, Math.PI * 2);
+      pen.fillStyle = clear(roll() < 0.5 ? darker(theme.path, 0.25) : lighter(theme.path, 0.5), 0.35);
+      pen.fill();
+    }
+  }
+}
+
+/** Planks wherever the road meets the river. */
+function bridges(pen: Pen, { path, river: line }: Course): void {
+  const wet = path.map(({ x, y }) => nearest(line, x, y) < RIVER + 26);
+  const start = wet.findIndex((here, i) => here && !wet[(i + wet.length - 1) % wet.length]);
+  let planks: Point[] = [];
+  for (let i = 0; i <= path.length && start >= 0; i++) {
+    const at = (start + i) % path.length;
+    if (wet[at] && i < path.length) planks.push(path[at]);
+    else if (planks.length) {
+      bridge(pen, planks);
+      planks = [];
+    }
+  }
+}
+
+function bridge(pen: Pen, line: Point[]): void {
+  if (line.length < 2) return;
+  pen.lineCap = 'butt';
+  const draw = (width: number, colour: string, drop = 0) => {
+    pen.beginPath();
+    for (const { x, y } of line) pen.lineTo(x, y + drop);
+    pen.lineWidth = width;
+    pen.strokeStyle = colour;
+    pen.stroke();
+  };
+  draw(ROAD * 2 + 8, '#10202c55', 14);
+  draw(ROAD * 2 + 8, '#6a3f2a', 6);
+  draw(ROAD * 2 + 6, '#8f5a3a');
+  draw(ROAD * 2 - 6, '#c48f5c');
+  for (let i = 1; i < line.length; i++) {
+    const [a, b] = [line[i - 1], line[i]];
+    const length = Math.hypot(b.x - a.x, b.y - a.y) || 1;
+    const [nx, ny] = [(-(b.y - a.y) / length) * ROAD, ((b.x - a.x) / length) * ROAD];
+    for (let d = 0; d < length; d += 11) {
+      const [x, y] = [a.x + ((b.x - a.x) * d) / length, a.y + ((b.y - a.y) * d) / length];
+      pen.beginPath();
+      pen.moveTo(x - nx * 0.94, y - ny * 0.94);
+      pen.lineTo(x + nx * 0.94, y + ny * 0.94);
+      pen.strokeStyle = '#7d4f3077';
+      pen.lineWidth = 2;
+      pen.stroke();
+    }
+    for (const side of [1, -1]) {
+      const [x, y] = [a.x + nx * side, a.y + ny * side];
+      pen.fillStyle = '#a8382f';
+      pen.fillRect(x - 3, y - 18, 6, 22);
+      disc(pen, x, y - 19, 4, '#e8c27a');
+      pen.beginPath();
+      pen.moveTo(x, y - 12);
+      pen.lineTo(b.x + nx * side, b.y + ny * side - 12);
+      pen.strokeStyle = '#c2483a';
+      pen.lineWidth = 4;
+      pen.stroke();
+    }
+  }
+}
+
+function plants(pen: Pen, theme: Theme, course: Course, roll: () => number): void {
+  const things: { x: number; y: number; draw: () => void }[] = [];
+  const stand = (name: string, colour: string, x: number, y: number, scale = 1) =>
+    things.push({ x, y, draw: () => put(pen, THINGS[name], x, y, colour, roll, scale) });
+  const free = (x: number, y: number, room: number, tall: number) =>
+    nearest(course.river, x, y) > RIVER + 34 &&
+    nearest(course.path, x, y) > room &&
+    nearest(course.path, x, y - tall) > room * 0.75 &&
+    things.every((other) => Math.hypot(other.x - x, (other.y - y) * 1.6) > 34);
+
+  const houses = ['pagoda', 'pavilion', 'gate', 'pavilion'];
+  for (let tries = 0; tries < 400 && houses.length; tries++) {
+    const [x, y] = [150 + roll() * (LAND - 300), HORIZON + 240 + roll() * (LAND - HORIZON - 300)];
+    if (!free(x, y, 135, 130) || things.some((other) => Math.hypot(other.x - x, other.y - y) < 380)) continue;
+    stand(houses.shift()!, theme.roof, x, y, 1.1);
+  }
+  for (let i = 0; i < 620; i++) {
+    const [x, y] = [roll() * LAND, HORIZON + 25 + roll() ** 0.9 * (LAND - HORIZON)];
+    const large = roll() < 0.62;
+    const list = large ? theme.trees : theme.small;
+    const [name, colour] = list[Math.floor(roll() ** 1.5 * list.length)];
+    // Trees gather in groves and leave glades.
+    const grove = Math.sin(x / 170 + 1) + Math.cos(y / 150) + roll() * 1.1;
+    if (large && grove < 0.5) continue;
+    if (free(x, y, large ? 88 : 56, large ? 90 : 20)) stand(name, colour, x, y, large ? 1 : 0.9);
+  }
+  for (const { draw } of things.sort((a, b) => a.y - b.y)) draw();
+}
+
+/** The whole picture of a landscape; what it shows follows from its name alone. */
+export function paintLandscape(name: string): Canvas {
+  const number = Number(name) || hash(name);
+  const theme = THEMES[number % THEMES.length];
+  const roll = chance(`land ${name}`);
+  const across = 1100 + roll() * 420;
+  const bend = [0, 1, 2, 3, 4, 5].map((i) => ({ x: (i - 0.5) * (LAND / 4), y: across + (roll() - 0.5) * 460 }));
+  const course = { path: smooth(routeOf(name)), river: smooth(bend, 24, false) };
+  return picture(LAND, LAND, (pen) => {
+    sky(pen, theme, roll);
+    ground(pen, theme, roll);
+    grass(pen, theme, course, roll);
+    for (let i = 0, found = 0; i < 200 && found < 9; i++) {
+      const [x, y, size] = [roll() * LAND, HORIZON + 130 + roll() * (LAND - HORIZON - 200), 80 + roll() * 90];
+      if (nearest(course.path, x, y) < size * 1.4 + 75 || nearest(course.river, x, y) < size * 1.4 + 90) continue;
+      terrace(pen, theme, x, y, size, roll);
+      found++;
+    }
+    road(pen, theme, course, roll);
+    river(pen, theme, course, roll);
+    bridges(pen, course);
+    plants(pen, theme, course, roll);
+    if (theme.air) {
+      pen.fillStyle = theme.air;
+      pen.fillRect(0, 0, LAND, LAND);
+    }
+  });
+}
+
+const TILES = Math.ceil(LAND / TILE);
+
+/** "map/12/0_3.jpg": the tile in the first row and the fourth column. */
+export const maps: Folder = {
+  start: 'map/',
+  batch: (name) => name.slice(0, name.lastIndexOf('/')),
+  draw(batch) {
+    const land = paintLandscape(batch.slice('map/'.length));
+    const drawing: Drawing = {};
+    for (let row = 0; row < TILES; row++) {
+      for (let column = 0; column < TILES; column++) {
+        drawing[`${batch}/${row}_${column}.jpg`] = picture(TILE, TILE, (pen) =>
+          pen.drawImage(land, -column * TILE, -row * TILE),
+        );
+      }
+    }
+    return drawing;
+  },
+};

@@ -1,0 +1,68 @@
+import { collect } from './collect.ts';
+import type { Content } from './define.ts';
+import { keysOf, scanSources } from './sources.ts';
+
+interface SkinModule {
+  default?: object;
+  skins?: Record<string, object>;
+}
+
+const ROOMS = [
+  'engine',
+  'core',
+  'boot',
+  'platform',
+  'redpoint',
+  'widgets',
+  'scene',
+  'hud',
+  'guide',
+  'activities',
+  'features',
+];
+const roomOf = (path: string) => ROOMS.findIndex((room) => path.startsWith(`../src/${room}/`));
+/** The ground first, then the rooms from below; within a room by path. */
+const inOrder = (a: string, b: string) => roomOf(a) - roomOf(b) || (a < b ? -1 : 1);
+
+/** One broken file must not take the whole world with it: it is named, and the rest goes on. */
+async function loadAll<T>(
+  modules: Record<string, () => Promise<unknown>>,
+): Promise<[path: string, module: T][]> {
+  const loaded = await Promise.all(
+    Object.keys(modules)
+      .sort(inOrder)
+      .map(async (path): Promise<[string, T] | undefined> => {
+        try {
+          return [path, (await modules[path]()) as T];
+        } catch (error) {
+          console.error(`${path.replace('../', '')} is left out of the sample world:`, error);
+        }
+      }),
+  );
+  return loaded.filter((entry) => entry !== undefined);
+}
+
+const [contents, skinModules] = await Promise.all([
+  loadAll<{ default: Content }>(
+    import.meta.glob(['./world/*.ts', '!./world/*.test.ts', '../src/**/content.ts']),
+  ),
+  loadAll<SkinModule>(import.meta.glob('../src/**/*.skin.tsx')),
+]);
+
+/** All that the features and the ground bring, as one world. */
+export const world = collect(contents.map(([, module]) => module.default).filter(Boolean));
+
+/** All skins by the path that components ask for. A file gives the one skin of its name, or several by theirs. */
+export const theme: Record<string, object> = {};
+for (const [path, { default: skin, skins }] of skinModules) {
+  const own = path.slice(path.lastIndexOf('/') + 1, -'.skin.tsx'.length);
+  for (const [name, data] of Object.entries({ ...(skin && { [own]: skin }), ...skins })) {
+    const key = `ui/${name}.exml`;
+    if (key in theme) console.error(`Two skins are called ${name}; ${path} wins`);
+    theme[key] = data;
+  }
+}
+
+/** The resource keys that the game's files name, by file. */
+export const sources = scanSources();
+sources.push({ path: 'content', keys: keysOf(world.frames.join(' ')), text: '' });

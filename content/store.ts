@@ -1,0 +1,69 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { readFile, rename, writeFile } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import type { Art, Drawing } from './art/index.ts';
+
+const JPEG_QUALITY = 88;
+const root = resolve(import.meta.dirname, '..');
+const print = (text: string | Buffer) => createHash('sha256').update(text).digest('hex').slice(0, 32);
+
+/** Changes with the drawing code, so that no old picture outlives it. */
+function codePrint(): string {
+  const folder = join(import.meta.dirname, 'art');
+  const files = readdirSync(folder).sort();
+  return print(files.map((name) => readFileSync(join(folder, name), 'utf8')).join('')).slice(0, 12);
+}
+
+async function encode(value: Art, name: string): Promise<Buffer> {
+  if (Buffer.isBuffer(value)) return value;
+  if (!('getContext' in value)) return Buffer.from(JSON.stringify(value));
+  return name.endsWith('.jpg') ? value.encode('jpeg', JPEG_QUALITY) : value.encode('png');
+}
+
+/** Keeps on disk what was drawn. */
+export class ArtStore {
+  private readonly folder = join(root, '.cache/art', codePrint());
+  private readonly running = new Map<string, Promise<Map<string, Buffer>>>();
+
+  constructor() {
+    mkdirSync(this.folder, { recursive: true });
+  }
+
+  /**
+   * The file of this name. When it is not there yet, `draw` makes it, together with all files of its batch.
+   * `variant` names whatever else than the name decides how they look.
+   */
+  async get(name: string, batch: string, draw: () => Drawing, variant = ''): Promise<Buffer | undefined> {
+    const stored = await readFile(this.pathOf(name, variant)).catch(() => undefined);
+    if (stored) return stored;
+    const key = batch + variant;
+    let drawing = this.running.get(key);
+    if (!drawing) {
+      drawing = this.make(draw, variant).finally(() => this.running.delete(key));
+      this.running.set(key, drawing);
+    }
+    return (await drawing).get(name);
+  }
+
+  private async make(draw: () => Drawing, variant: string): Promise<Map<string, Buffer>> {
+    const files = Object.entries(draw()).map(async ([name, value]): Promise<[string, Buffer]> => {
+      const bytes = await encode(value, name);
+      await this.write(this.pathOf(name, variant), bytes);
+      return [name, bytes];
+    });
+    return new Map(await Promise.all(files));
+  }
+
+  /** Names come from requests, so they never become part of a path. */
+  private pathOf(name: string, variant: string): string {
+    return join(this.folder, print(`${name}\n${variant}`));
+  }
+
+  /** Several processes may draw the same: each writes a file of its own and puts it in place. */
+  private async write(path: string, bytes: Buffer): Promise<void> {
+    const own = `${path}.${process.pid}`;
+    await writeFile(own, bytes);
+    await rename(own, path);
+  }
+}

@@ -1,0 +1,6 @@
+import config from '../config/values.ts';
+import { defineContent } from '../define.ts';
+import en_us from '../texts/en_us.ts';
+
+/** The texts and configuration values that all features share. */
+export default defineContent({ config, texts: { en_us } });

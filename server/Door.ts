@@ -1,0 +1,43 @@
+import { Incoming } from '#core/tables/messages';
+import type { GameServer } from './GameServer.ts';
+import { Code } from './names.ts';
+import { CloseReason, type Link, type Session } from './Session.ts';
+import { packMessage, unpackMessage } from './wire.ts';
+
+/** The first message: who is there. */
+const LOGIN = 0;
+
+/** Where frames come in. The first one has to bring a good login key; whatever follows is the player's. */
+export class Door {
+  private session?: Session;
+
+  constructor(
+    private readonly game: GameServer,
+    private readonly link: Link,
+  ) {}
+
+  receive(frame: Uint8Array | undefined): void {
+    const message = frame && unpackMessage(frame);
+    if (!this.session) {
+      this.session = message?.[0] === LOGIN ? this.game.connect(message[1], this.link) : undefined;
+      if (!this.session) this.refuse();
+    } else if (message) this.session.receive(message[0], message.slice(1));
+    else console.warn(`Player ${this.session.player.id} sent what is no message`);
+  }
+
+  /** The client says nothing any more. */
+  fellSilent(): void {
+    if (this.session) this.session.close(CloseReason.SILENT);
+    else this.link.close(CloseReason.BAD_KEY);
+  }
+
+  /** The wire is gone. */
+  lost(): void {
+    this.session?.lost();
+  }
+
+  private refuse(): void {
+    this.link.send(packMessage(Incoming.CommonMsgProxy.gameFault, { c: Code.EXPIRED }));
+    this.link.close(CloseReason.BAD_KEY);
+  }
+}

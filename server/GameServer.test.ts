@@ -1,0 +1,218 @@
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { defineWorld, mirror, slice } from './defineWorld.ts';
+import { GameServer } from './GameServer.ts';
+import type { Player } from './Player.ts';
+import type { Session } from './Session.ts';
+import type { StartAs } from './startAs.ts';
+import { whole } from './values.ts';
+import { unpackMessage } from './wire.ts';
+
+/** A client without a wire: what it was told, and why it was closed. */
+class Client {
+  told: [id: number, body?: unknown][] = [];
+  closed?: number;
+  readonly session: Session;
+
+  constructor(
+    game: GameServer,
+    readonly player: Player,
+    hears: (id: number) => void = () => {},
+  ) {
+    this.session = game.connect(game.players.issueKey(player), {
+      send: (frame) => {
+        const message = unpackMessage(frame) as [number, unknown];
+        this.told.push(message);
+        hears(message[0]);
+      },
+      close: (reason) => {
+        this.closed = reason;
+      },
+    })!;
+  }
+
+  /** What a request is answered with. */
+  ask(id: number, ...values: unknown[]): unknown[] {
+    this.told = [];
+    this.session.receive(id, values);
+    return this.told;
+  }
+}
+
+function enter(game: GameServer, startAs: StartAs = {}): Client {
+  return new Client(game, game.createRole(130, `Name${Math.random().toString(36).slice(2, 8)}`, 1, startAs));
+}
+
+const file = () => join(mkdtempSync(join(tmpdir(), 'world-')), 'world.jsonl');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00+08:00') });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+describe('a log-in', () => {
+  it('tells the phases in their order, whatever order the features come in', () => {
+    const phase = (name: 'time' | 'player' | 'tasks', id: number) =>
+      defineWorld({ login: { [name]: (player: { send(id: number): void }) => player.send(id) } });
+    const game = new GameServer({ features: [phase('tasks', 3), phase('time', 1), phase('player', 2)] });
+    expect(enter(game).told).toEqual([[1], [2], [3], [31001]]);
+  });
+
+  it('from elsewhere ends the earlier connection, whose requests then count no more', () => {
+    const game = new GameServer();
+    const first = enter(game);
+    const second = new Client(game, first.player);
+    expect([first.told.at(-1), first.closed]).toEqual([[10000], 0]);
+    expect(first.ask(30084, 1)).toEqual([]);
+    expect(second.ask(30084, 0)).toEqual([[974, { status: 0 }]]);
+  });
+
+  it('needs the newest key, and one that is not too old', () => {
+    const game = new GameServer();
+    const player = game.createRole(130, 'Keeper');
+    const old = game.players.issueKey(player);
+    const key = game.players.issueKey(player);
+    const refused = (other: unknown) => game.connect(other, { send() {}, close() {} }) === undefined;
+    expect([old, `${player.id}.`, `${player.id}`, '', null, { id: 1 }].map(refused)).not.toContain(false);
+    game.moveBy(47 * 3600_000);
+    expect(refused(key)).toBe(false);
+    game.moveBy(49 * 3600_000);
+    expect(refused(key)).toBe(false);
+    game.left(player);
+    game.moveBy(49 * 3600_000);
+    expect(refused(key)).toBe(true);
+  });
+});
+
+describe('what players have', () => {
+  const bag = slice('bag', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number> }));
+  const spend = defineWorld({
+    requests: {
+      5: (player, count) => {
+        bag(player).coins -= whole(count, 1, bag(player).coins);
+        delete bag(player).goods[7];
+        player.send(6, { coins: bag(player).coins });
+      },
+    },
+  });
+
+  it('is stored before the client reads of it, and outlives a line that was cut off', () => {
+    const dataFile = file();
+    const game = new GameServer({ dataFile, features: [spend] });
+    let stored = '';
+    const client = new Client(game, game.createRole(130, 'Spender'), (id) => {
+      if (id === 6) stored = readFileSync(dataFile, 'utf8');
+    });
+    client.ask(5, 4);
+    expect(stored).toContain('"coins":6');
+
+    const { id, name } = client.player;
+    writeFileSync(dataFile, `${stored}["player/${id}",{"id":${id},"na`);
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const again = new GameServer({ dataFile, features: [spend] }).players.get(id)!;
+    expect([again.name, bag(again).coins]).toEqual([name, 6]);
+  });
+
+  it('gains the fields of a newer version and loses nothing', () => {
+    const dataFile = file();
+    const client = enter(new GameServer({ dataFile, features: [spend] }));
+    client.ask(5, 4);
+    const newer = slice('bag', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number>, size: 50 }));
+    const again = new GameServer({ dataFile, features: [spend] }).players.get(client.player.id)!;
+    expect(newer(again)).toEqual({ coins: 6, goods: {}, size: 50 });
+  });
+
+  it('stays as it was after a request that no client of ours sends', () => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const client = enter(new GameServer({ features: [spend] }));
+    const answers = [-5, 11, 1.5, Number.NaN, '3', null, { a: 1 }].map((count) => client.ask(5, count));
+    answers.push(client.ask(99_999));
+    expect(answers.flat()).toEqual([]);
+    expect(bag(client.player).coins).toBe(10);
+    expect(warn).toHaveBeenCalledTimes(8);
+  });
+});
+
+describe('time', () => {
+  it('brings each day once: at midnight UTC+8 to those who are there, to others at their next log-in', () => {
+    const days = mirror('days', 9, () => ({ seen: 0 }));
+    const count = defineWorld({ newDay: (player) => days.change(player, { seen: days(player).seen + 1 }) });
+    const game = new GameServer({ features: [count] });
+    const here = enter(game);
+    const away = enter(game);
+    away.session.lost();
+    const seen = () => [here, away].map(({ player }) => days(player).seen);
+    vi.advanceTimersByTime(11.9 * 3600_000);
+    expect(seen()).toEqual([0, 0]);
+    vi.advanceTimersByTime(0.2 * 3600_000);
+    expect(seen()).toEqual([1, 0]);
+    game.moveBy(2 * 86_400_000);
+    expect(seen()).toEqual([3, 0]);
+    new Client(game, away.player);
+    new Client(game, away.player);
+    expect(seen()).toEqual([3, 1]);
+  });
+
+  it('runs the windows of the calendar, and any of them at once', () => {
+    const log: string[] = [];
+    const boss = defineWorld({
+      windows: () => ({
+        boss: {
+          openTime: 20 * 3600,
+          endTime: 21 * 3600,
+          // The test begins on a Monday.
+          week: [1, 7],
+          opens: () => log.push('open'),
+          closes: () => log.push('closed'),
+        },
+      }),
+    });
+    const game = new GameServer({ features: [boss] });
+    vi.advanceTimersByTime(8.5 * 3600_000);
+    expect([log, game.calendar.isOpen('boss')]).toEqual([['open'], true]);
+    vi.advanceTimersByTime(3600_000);
+    expect([log, game.calendar.isOpen('boss')]).toEqual([['open', 'closed'], false]);
+    expect(game.calendar.run('boss').start).toBe(Date.parse('2027-03-07T20:00:00+08:00') / 1000);
+    game.calendar.openNow('boss');
+    vi.advanceTimersByTime(3599_000);
+    expect(log).toEqual(['open', 'closed', 'open']);
+    vi.advanceTimersByTime(2000);
+    expect(log).toEqual(['open', 'closed', 'open', 'closed']);
+  });
+});
+
+it('starts a role further on, and tells the client so', () => {
+  const { told, player } = enter(new GameServer(), { day: 30, chapter: 200, level: 120, vip: 5 });
+  const [, record] = told.find(([id]) => id === 31002)!;
+  expect(record).toMatchObject({ grade: 120, chapter: 200, vipGrade: 5 });
+  expect(player.day).toBe(30);
+  expect(player.realm.day).toBe(1);
+});
+
+it('renames by the rules of new names', () => {
+  const game = new GameServer();
+  game.createRole(130, 'Taken_1');
+  game.createRole(126, 'Elsewhere');
+  const client = enter(game);
+  const result = (name: string) => client.ask(30058, 2, name).at(-1);
+  const cases = [
+    'taken_1',
+    'Admin77',
+    'abc',
+    '云海',
+    '云海仙人道长大师啊',
+    'two words',
+    'Elsewhere',
+    'elsewherE',
+  ];
+  expect(cases.map(result)).toEqual([2, 3, 5, 1, 5, 6, 1, 1].map((res) => [123, { res }]));
+  expect(client.player.name).toBe('elsewherE');
+  game.createRole(130, 'Other');
+  expect(game.players.isNameTaken(130, '云海')).toBe(false);
+});

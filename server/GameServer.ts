@@ -1,0 +1,170 @@
+import { Incoming } from '#core/tables/messages';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { Calendar } from './Calendar.ts';
+import { LOGIN_PHASES, type WorldFeature } from './defineWorld.ts';
+import { allFeatures } from './features.ts';
+import type { Player } from './Player.ts';
+import { Players } from './Players.ts';
+import { Realm, type RealmRecord } from './Realm.ts';
+import { RecordFile } from './RecordFile.ts';
+import { CloseReason, type Link, Session } from './Session.ts';
+import { openedAt, serverById } from './servers.ts';
+import { parseStart, type StartAs, startText } from './startAs.ts';
+import { Turns } from './Turns.ts';
+import { type TimeSource, WorldClock } from './WorldClock.ts';
+
+export interface GameOptions {
+  /** Where players are kept. Without a file they live as long as the process. */
+  dataFile?: string;
+  clock?: TimeSource;
+  /** Moves the world ahead: days, beside those that earlier runs moved it. */
+  daysAhead?: number;
+  /** Windows of the calendar that open at once, whatever the time. */
+  openNow?: string[];
+  /** For tests of the server itself; all `world.ts` of the project otherwise. */
+  features?: WorldFeature[];
+}
+
+interface WorldRecord {
+  /** The second at which the day of the first start began. */
+  began: number;
+  /** Milliseconds. */
+  ahead: number;
+}
+
+const { sendOver, gameReplace, time } = Incoming.CommonMsgProxy;
+
+/** The game server without a wire: who plays, and what the features answer. */
+export class GameServer {
+  readonly records: RecordFile;
+  readonly turns: Turns;
+  readonly clock: WorldClock;
+  readonly calendar: Calendar;
+  readonly players: Players;
+
+  private readonly world: WorldRecord;
+  private readonly realms = new Map<number, Realm>();
+  private readonly features: WorldFeature[];
+  private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
+
+  constructor(options: GameOptions = {}) {
+    this.records = new RecordFile(options.dataFile);
+    this.turns = new Turns(this.records);
+    const stored = this.records.get<WorldRecord>('world');
+    const ahead = (stored?.ahead ?? 0) + (options.daysAhead ?? 0) * DAY_SECONDS * 1000;
+    this.clock = new WorldClock(options.clock, ahead, (alarm) => this.turns.run('a timer', alarm));
+    this.world = { began: stored?.began ?? this.clock.today(), ahead };
+    this.records.set('world', this.world);
+    this.players = new Players(this, this.records);
+    this.calendar = new Calendar(this.clock);
+    this.features = options.features ?? allFeatures;
+    for (const feature of this.features) this.join(feature);
+    for (const name of options.openNow ?? []) this.calendar.openNow(name);
+    this.clock.everyDay(() => {
+      for (const player of this.players.online()) this.beginDay(player);
+    });
+  }
+
+  /** What the features bring of one kind, an entry each. */
+  contributions<Field extends keyof WorldFeature>(field: Field): NonNullable<WorldFeature[Field]>[] {
+    return this.features
+      .map((feature) => feature[field])
+      .filter((brought) => brought !== undefined) as NonNullable<WorldFeature[Field]>[];
+  }
+
+  realm(id: number): Realm | undefined {
+    const server = serverById(id);
+    if (server && !this.realms.has(id)) {
+      const fresh = { opened: openedAt(server, this.world.began), slices: {} };
+      const record = this.records.get<RealmRecord>(`realm/${id}`) ?? fresh;
+      this.realms.set(id, new Realm(this, id, record, (keeper) => this.turns.touch(keeper)));
+    }
+    return this.realms.get(id);
+  }
+
+  /** Makes a role, if told so one that starts further on, with its first-run scene behind it. */
+  createRole(realm: number, name: string, sex = 1, startAs: StartAs | string = ''): Player {
+    const start = typeof startAs === 'string' ? startAs : startText(startAs);
+    const player = this.players.create({ realm, name, sex, introduced: start !== '' });
+    for (const [field, value] of parseStart(start)) {
+      const starts = this.contributions('starts').filter((table) => Object.hasOwn(table, field));
+      if (!starts.length) console.warn(`startAs: no feature knows "${field}"`);
+      for (const table of starts) this.turns.run(`startAs ${field}`, () => table[field](player, value));
+    }
+    return player;
+  }
+
+  /** Opens a player's connection and tells the client all it has to know, or answers nothing to a wrong key. */
+  connect(key: unknown, link: Link): Session | undefined {
+    const player = this.players.ownerOf(key);
+    if (!player) return undefined;
+    const session = new Session(player, link);
+    this.turns.run('a log-in', () => {
+      player.session?.send(gameReplace);
+      player.session?.close(CloseReason.REPLACED);
+      if (player.record.day < this.clock.today()) this.beginDay(player);
+      this.players.prolongKey(player);
+      player.session = session;
+      this.greet(player);
+    });
+    return session;
+  }
+
+  /** A connection is gone; its player stays in memory. */
+  left(player: Player): void {
+    player.session = undefined;
+    for (const leave of this.contributions('leave')) this.turns.run('a farewell', () => leave(player));
+  }
+
+  /** Lets a feature answer one request. */
+  answer(player: Player, id: number, values: unknown[]): void {
+    const request = this.requests.get(id);
+    if (!request) {
+      console.warn(`No feature answers request ${id} (${JSON.stringify(values)})`);
+      return;
+    }
+    this.turns.run(`request ${id}`, () => {
+      this.turns.touch(player);
+      request(player, ...values);
+    });
+  }
+
+  /** Moves the world's time ahead, and all clients with it. */
+  moveBy(ms: number): void {
+    this.clock.moveBy(ms);
+    this.world.ahead = this.clock.ahead;
+    this.records.set('world', this.world);
+    for (const player of this.players.online()) player.send(time, { t: this.clock.second() });
+  }
+
+  stop(): void {
+    for (const player of this.players.online()) player.session?.close(CloseReason.STOPPED);
+    this.clock.stop();
+  }
+
+  private join({ requests, windows, setup }: WorldFeature): void {
+    for (const [id, request] of Object.entries(requests ?? {})) {
+      if (this.requests.has(Number(id)))
+        console.error(`Two features answer request ${id}; the first one does`);
+      else this.requests.set(Number(id), request);
+    }
+    for (const [name, window] of Object.entries(windows?.(this) ?? {})) this.calendar.add(name, window);
+    if (setup) this.turns.run('the start', () => setup(this));
+  }
+
+  private greet(player: Player): void {
+    for (const phase of LOGIN_PHASES) {
+      for (const login of this.contributions('login')) {
+        const tell = login[phase];
+        if (tell) this.turns.run(`log-in, ${phase}`, () => tell(player));
+      }
+    }
+    player.send(sendOver);
+  }
+
+  private beginDay(player: Player): void {
+    player.record.day = this.clock.today();
+    this.players.prolongKey(player);
+    for (const newDay of this.contributions('newDay')) this.turns.run('a new day', () => newDay(player));
+  }
+}

@@ -1,0 +1,205 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type { GameServer } from './GameServer.ts';
+import { Code, nameFault } from './names.ts';
+import { noticesFor } from './notices.ts';
+import type { Player } from './Player.ts';
+import { OFFERED, SERVERS, type ServerInfo, serverById } from './servers.ts';
+
+/** What the page asked, and the address under which it reached this process. */
+export interface LoginRequest {
+  query: URLSearchParams;
+  host: string;
+}
+
+interface Role {
+  id: number;
+  realm: number;
+  /** Each `startAs` has a role of its own, so that such a link leaves the player's other roles alone. */
+  startAs: string;
+}
+
+interface Account {
+  language?: string;
+  /** The role entered last comes first. */
+  roles: Role[];
+}
+
+/** One log-in of an account, as the `recent` request began it. */
+interface Visit {
+  account: string;
+  startAs: string;
+  at: number;
+}
+
+/** An id that is no secret proves nobody's identity: whoever brings one plays as a guest. */
+const SECRET_LENGTH = 16;
+const VISIT_SECONDS = 86_400;
+const MOST_VISITS = 10_000;
+const RECENT = 8;
+const MOST_ROLES_OF_REALM = 5000;
+
+const OPEN = 1;
+const CLOSED = 2;
+
+/** Accounts, servers and roles: what happens before the game server is reached. */
+export class LoginServer {
+  private readonly visits = new Map<string, Visit>();
+  private readonly endpoints: Record<string, (request: LoginRequest) => object> = {
+    recent: (request) => this.recent(request),
+    uid: (request) => this.uid(request),
+    name: (request) => this.name(request),
+    all: (request) => this.all(request),
+    notice: ({ query }) => ({ list: noticesFor(query.get('language'), this.game.clock.second()) }),
+    getConfig: ({ query }) => this.config(Number(query.get('aidx'))),
+    getlanguage: ({ query }) => this.language(query),
+    updatelanguage: ({ query }) => this.chooseLanguage(query),
+  };
+
+  constructor(private readonly game: GameServer) {}
+
+  /** The reply to `/client/<endpoint>`, or nothing when there is no such endpoint. */
+  answer(endpoint: string, request: LoginRequest): object | undefined {
+    if (!Object.hasOwn(this.endpoints, endpoint)) return undefined;
+    return this.game.turns.run(endpoint, () => this.endpoints[endpoint](request)) ?? { c: Code.FAILED };
+  }
+
+  private recent({ query, host }: LoginRequest): object {
+    const startAs = query.get('startAs') ?? '';
+    const account = accountKey(query.get('openid')) ?? accountKey(randomBytes(18).toString('base64url'))!;
+    const visit = { account, startAs, at: this.game.clock.second() };
+    const token = randomBytes(18).toString('base64url');
+    this.forgetOldVisits();
+    this.visits.set(token, visit);
+    const servers = startAs ? [OFFERED[0]] : this.recentServers(visit);
+    return {
+      c: Code.DONE,
+      openid: token,
+      name: '',
+      ct: SERVERS.length,
+      // A link to a role that starts further on leads straight into the game.
+      s: servers.map((server) => ({ ...this.row(server, visit, query, host), ...(startAs && { isnew: 1 }) })),
+    };
+  }
+
+  private uid({ query }: LoginRequest): object {
+    const visit = this.visitOf(query);
+    const server = serverById(Number(query.get('id')));
+    if (!visit || !server) return { c: Code.EXPIRED };
+    if (server.closed) return { c: Code.MAINTENANCE };
+    const role = this.roleOf(visit, server) ?? (visit.startAs ? this.startFurther(visit, server) : undefined);
+    if (role) return this.enter(visit, role);
+    return { c: server.full ? Code.NO_NEW_ROLES : Code.NO_ROLE };
+  }
+
+  private name({ query }: LoginRequest): object {
+    const visit = this.visitOf(query);
+    const server = serverById(Number(query.get('id')));
+    if (!visit || !server) return { c: Code.EXPIRED };
+    if (server.closed) return { c: Code.MAINTENANCE };
+    // The page asks again when it lost the reply.
+    const existing = this.roleOf(visit, server);
+    if (existing) return this.enter(visit, existing);
+    if (server.full) return { c: Code.NO_NEW_ROLES };
+    if (this.game.players.count(server.id) >= MOST_ROLES_OF_REALM) return { c: Code.FULL };
+    const name = (query.get('name') ?? '').trim();
+    const fault = nameFault(name);
+    if (fault) return { c: fault };
+    if (this.game.players.isNameTaken(server.id, name)) return { c: Code.TAKEN };
+    return this.enter(visit, this.create(visit, server, name, Number(query.get('sex'))));
+  }
+
+  private all({ query, host }: LoginRequest): object {
+    const visit = this.visitOf(query);
+    return visit ? SERVERS.map((server) => this.row(server, visit, query, host)) : [];
+  }
+
+  private config(id: number): object {
+    return {
+      c: Code.DONE,
+      spiritRoot: 1,
+      toast: id === OFFERED[1].id ? 1 : 0,
+      userCount: this.game.players.count(id),
+    };
+  }
+
+  private language(query: URLSearchParams): object {
+    const language = this.account(accountKey(query.get('openid'))).language;
+    return language ? { c: Code.DONE, language } : { c: Code.NO_LANGUAGE };
+  }
+
+  private chooseLanguage(query: URLSearchParams): object {
+    const key = accountKey(query.get('openid'));
+    const language = query.get('language') ?? '';
+    if (!key || !/^[\w-]{2,20}$/.test(language)) return { c: Code.EXPIRED };
+    this.game.records.set(key, { ...this.account(key), language });
+    return { c: Code.DONE, language };
+  }
+
+  /** The servers where the account plays; somebody new chooses between two. */
+  private recentServers(visit: Visit): ServerInfo[] {
+    const roles = this.account(visit.account).roles.filter((role) => role.startAs === visit.startAs);
+    return roles.length ? roles.slice(0, RECENT).map((role) => serverById(role.realm)!) : OFFERED;
+  }
+
+  private row(server: ServerInfo, visit: Visit, query: URLSearchParams, host: string): object {
+    const [name, port = query.get('isHttps') ? '443' : '80'] = host.split(/:(?=\d+$)/);
+    const hasRole = this.roleOf(visit, server) !== undefined;
+    return {
+      id: server.id,
+      aid: server.id,
+      svridx: server.id,
+      an: server.names[query.get('language')?.startsWith('zh') ? 1 : 0],
+      s: server.closed ? CLOSED : OPEN,
+      isnew: hasRole ? 0 : 1,
+      isNewArea: server === SERVERS[0] ? 1 : 0,
+      isCanCreate: server.full && !hasRole,
+      ip: name,
+      p: Number(port),
+      gateurl: `${query.get('isHttps') ? 'wss' : 'ws'}://${host}/game`,
+      tpurl: host,
+    };
+  }
+
+  private enter(visit: Visit, player: Player): object {
+    const account = this.account(visit.account);
+    const entered = { id: player.id, realm: player.realm.id, startAs: visit.startAs };
+    const roles = [entered, ...account.roles.filter((role) => role.id !== player.id)];
+    this.game.records.set(visit.account, { ...account, roles });
+    const newbie = player.record.introduced ? 1 : 0;
+    return { c: Code.DONE, u: String(player.id), k: this.game.players.issueKey(player), newbie };
+  }
+
+  private create(visit: Visit, server: ServerInfo, name: string, sex: number): Player {
+    return this.game.createRole(server.id, name, sex === 2 ? 2 : 1, visit.startAs);
+  }
+
+  private startFurther(visit: Visit, server: ServerInfo): Player {
+    return this.create(visit, server, `Wanderer${randomBytes(3).toString('hex')}`, 1);
+  }
+
+  private roleOf(visit: Visit, server: ServerInfo): Player | undefined {
+    const isIt = (role: Role) => role.realm === server.id && role.startAs === visit.startAs;
+    const role = this.account(visit.account).roles.find(isIt);
+    return role && this.game.players.get(role.id);
+  }
+
+  private account(key: string | undefined): Account {
+    return (key && this.game.records.get<Account>(key)) || { roles: [] };
+  }
+
+  private visitOf(query: URLSearchParams): Visit | undefined {
+    const visit = this.visits.get(query.get('openid') ?? '');
+    return visit && visit.at + VISIT_SECONDS > this.game.clock.second() ? visit : undefined;
+  }
+
+  private forgetOldVisits(): void {
+    const [oldest] = this.visits.keys();
+    if (this.visits.size >= MOST_VISITS) this.visits.delete(oldest);
+  }
+}
+
+/** Accounts are found by a hash of their id, which is all that proves who comes back. */
+function accountKey(openid: string | null): string | undefined {
+  if (!openid || openid.length < SECRET_LENGTH) return undefined;
+  return `account/${createHash('sha256').update(openid).digest('hex')}`;
+}

@@ -1,0 +1,85 @@
+import { DAY_SECONDS } from '#core/time/dayStart';
+import type { GameServer } from './GameServer.ts';
+import { Keeper, type Slices } from './Keeper.ts';
+import { dayNumber, type Realm } from './Realm.ts';
+import type { Session } from './Session.ts';
+
+export interface PlayerRecord {
+  id: number;
+  realm: number;
+  name: string;
+  /** 1 male, 2 female. */
+  sex: number;
+  /** The first-run scene is behind this player. */
+  introduced: boolean;
+  created: number;
+  /** The day (its first second) whose `newDay` has run. */
+  day: number;
+  /** Where `startAs` gave the role an older server, its opening time. */
+  opened?: number;
+  /** Hash of the login key, and the second until which it opens a connection. */
+  key?: string;
+  keyUntil?: number;
+  slices: Slices;
+}
+
+/** One role, there or not. Features keep its state in slices. */
+export class Player extends Keeper {
+  readonly recordKey: string;
+  /** The open connection, while the player is there. */
+  session?: Session;
+
+  constructor(
+    readonly realm: Realm,
+    readonly record: PlayerRecord,
+    touched: (keeper: Keeper) => void,
+  ) {
+    super(record.slices, touched);
+    this.recordKey = `player/${record.id}`;
+  }
+
+  get id(): number {
+    return this.record.id;
+  }
+
+  get name(): string {
+    return this.record.name;
+  }
+
+  get sex(): number {
+    return this.record.sex;
+  }
+
+  get game(): GameServer {
+    return this.realm.game;
+  }
+
+  /** The second at which the server opened, as this player sees it. */
+  get opened(): number {
+    return this.record.opened ?? this.realm.opened;
+  }
+
+  /** The day of the server, as this player sees it. The opening day is day 1. */
+  get day(): number {
+    return dayNumber(this.opened, this.game.clock.second());
+  }
+
+  /** Lets the player see the server at a later day than its own. */
+  openServerOnDay(day: number): void {
+    this.record.opened = this.game.clock.today() - (day - 1) * DAY_SECONDS;
+  }
+
+  /** Sends a message when the player is there. The log-in tells the rest. */
+  send(id: number, body?: unknown): void {
+    this.session?.send(id, body);
+  }
+
+  /** A text of the language table as a floating notice, its gaps filled in turn. */
+  notice(key: string, ...values: (string | number)[]): void {
+    this.send(93, [key, ...values.map(String)]);
+  }
+
+  toJSON(): PlayerRecord {
+    return this.record;
+  }
+}

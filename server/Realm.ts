@@ -1,0 +1,44 @@
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import type { GameServer } from './GameServer.ts';
+import { Keeper, type Slices } from './Keeper.ts';
+import { serverById } from './servers.ts';
+
+export interface RealmRecord {
+  /** The second at which its first day began. */
+  opened: number;
+  slices: Slices;
+}
+
+/** One game server of the list: its age, and what all its players share. */
+export class Realm extends Keeper {
+  readonly recordKey: string;
+  readonly opened: number;
+
+  constructor(
+    readonly game: GameServer,
+    readonly id: number,
+    record: RealmRecord,
+    touched: (keeper: Keeper) => void,
+  ) {
+    super(record.slices, touched);
+    this.recordKey = `realm/${id}`;
+    this.opened = record.opened;
+  }
+
+  get name(): string {
+    return serverById(this.id)!.names[0];
+  }
+
+  /** The opening day is day 1. */
+  get day(): number {
+    return dayNumber(this.opened, this.game.clock.second());
+  }
+
+  toJSON(): RealmRecord {
+    return { opened: this.opened, slices: this.slices };
+  }
+}
+
+export function dayNumber(opened: number, second: number): number {
+  return Math.floor((dayStart(second) - dayStart(opened)) / DAY_SECONDS) + 1;
+}

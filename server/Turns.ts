@@ -1,0 +1,56 @@
+import type { Keeper } from './Keeper.ts';
+import type { RecordFile } from './RecordFile.ts';
+import { BadRequest } from './values.ts';
+
+/**
+ * Whatever changes the world runs in a turn: a request, a log-in, a timer. At its end all that it changed is stored,
+ * and only then do its messages go, so that no client was ever told what a killed server has forgotten.
+ */
+export class Turns {
+  private depth = 0;
+  private sending = false;
+  private readonly touched = new Set<Keeper>();
+  private readonly outbox: (() => void)[] = [];
+
+  constructor(private readonly records: RecordFile) {}
+
+  /** Runs a turn, or a part of one. What fails is logged, ends only this part, and answers nothing. */
+  run<Result>(what: string, part: () => Result): Result | undefined {
+    this.depth++;
+    try {
+      return part();
+    } catch (error) {
+      if (error instanceof BadRequest) console.warn(`${what}: ${error.message}`);
+      else console.error(`${what} failed:`, error);
+      return undefined;
+    } finally {
+      this.depth--;
+      if (!this.depth) this.finish();
+    }
+  }
+
+  /** This one may have changed. */
+  touch(keeper: Keeper): void {
+    this.touched.add(keeper);
+    if (!this.depth) queueMicrotask(() => this.finish());
+  }
+
+  /** Calls when all that the turn changed is stored. */
+  afterwards(send: () => void): void {
+    this.outbox.push(send);
+    if (!this.depth) this.finish();
+  }
+
+  private finish(): void {
+    for (const keeper of this.touched) this.records.set(keeper.recordKey, keeper.toJSON());
+    this.touched.clear();
+    // Who gets a message may answer at once, and that answer comes after what still waits here.
+    if (this.sending) return;
+    this.sending = true;
+    try {
+      for (let send = this.outbox.shift(); send; send = this.outbox.shift()) send();
+    } finally {
+      this.sending = false;
+    }
+  }
+}

@@ -1,0 +1,195 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { encode } from '@msgpack/msgpack';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { WebSocket } from 'ws';
+import { folderHandler } from './files.ts';
+import { type RunningWorld, startWorld } from './World.ts';
+import { unpackMessage } from './wire.ts';
+
+interface Server {
+  id: number;
+  s: number;
+  gateurl: string;
+  isCanCreate: boolean;
+}
+
+interface Reply {
+  c: number;
+  openid: string;
+  s: Server[];
+  u: string;
+  k: string;
+  newbie: number;
+  language?: string;
+}
+
+let running: RunningWorld;
+const secret = (name: string) => `${name}-0123456789abcdef`;
+
+beforeAll(async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'site-'));
+  mkdirSync(join(folder, 'dist'));
+  writeFileSync(join(folder, 'dist/index.html'), 'start page');
+  writeFileSync(join(folder, 'private.txt'), 'private');
+  running = await startWorld({
+    port: 0,
+    serveClient: folderHandler(join(folder, 'dist')),
+    resourceFile: async (path) =>
+      path.endsWith('a b.json') ? { type: 'application/json', body: `"${path}"` } : null,
+  });
+});
+
+afterAll(() => running.close());
+
+/** Sends the path as it stands; `fetch` would tidy it up first. */
+function get(path: string): Promise<{ status: number; text: string }> {
+  return new Promise((done, failed) => {
+    const call = request({ port: running.port, path }, async (response) => {
+      let text = '';
+      for await (const chunk of response) text += chunk;
+      done({ status: response.statusCode!, text });
+    });
+    call.on('error', failed).end();
+  });
+}
+
+async function ask(endpoint: string, query: Record<string, string | number>): Promise<Reply> {
+  const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return JSON.parse((await get(`/client/${endpoint}?${pairs.join('&')}`)).text);
+}
+
+/** All that a socket brings until it closes or has brought a message with this id. */
+function hear(url: string, first: Uint8Array, until?: number): Promise<{ ids: number[]; closed?: number }> {
+  return new Promise((done) => {
+    const socket = new WebSocket(url);
+    const ids: number[] = [];
+    socket.on('open', () => socket.send(first));
+    socket.on('message', (data: Buffer) => {
+      const [id] = unpackMessage(data)!;
+      ids.push(id);
+      if (id === until) done({ ids });
+    });
+    socket.on('close', (closed) => done({ ids, closed }));
+    socket.on('error', () => {});
+  });
+}
+
+describe('the log-in', () => {
+  it('leads a new player to a role and into the game, and the next time straight there', async () => {
+    const openid = secret('newcomer');
+    const recent = await ask('recent', { openid, language: 'en_us' });
+    const [{ id, gateurl }] = recent.s;
+    expect(recent.s).toHaveLength(2);
+    const visit = { id, openid: recent.openid };
+    expect((await ask('uid', visit)).c).toBe(7);
+    const made = await ask('name', { ...visit, name: '云中鹤', sex: 2 });
+    const repeated = await ask('name', { ...visit, name: '云中鹤', sex: 2 });
+    expect([made.c, repeated.c, repeated.u]).toEqual([1, 1, made.u]);
+    const { ids } = await hear(gateurl, encode([0, repeated.k]), 31001);
+    expect([ids[0], ids[1], ids.at(-1)]).toEqual([28, 80, 31001]);
+
+    const later = await ask('recent', { openid });
+    expect(later.s.map((server) => server.id)).toEqual([id]);
+    expect(await ask('uid', { id, openid: later.openid })).toMatchObject({ c: 1, u: made.u });
+  });
+
+  it('gives a role to nobody who merely knows or guesses the id of an account', async () => {
+    const openid = secret('victim');
+    const { s, openid: visit } = await ask('recent', { openid });
+    const { id } = s[0];
+    await ask('name', { id, openid: visit, name: 'Victim', sex: 1 });
+    for (const guess of [openid, '', '1', '__proto__'])
+      expect((await ask('uid', { id, openid: guess })).c).toBe(9);
+    // Whoever shares an id that is no secret shares no role.
+    const one = await ask('recent', { openid: '1' });
+    await ask('name', { id, openid: one.openid, name: 'First_1', sex: 1 });
+    const other = await ask('recent', { openid: '1' });
+    expect((await ask('uid', { id, openid: other.openid })).c).toBe(7);
+  });
+
+  it('keeps closed and full servers closed, whatever the page asks', async () => {
+    const { openid } = await ask('recent', { openid: secret('pusher') });
+    const all = (await ask('all', { openid })) as unknown as Server[];
+    expect(all).toHaveLength(130);
+    const closed = all.find((server) => server.s === 2)!;
+    const full = all.find((server) => server.isCanCreate && server.s !== 2)!;
+    const enter = (id: number) => ask('name', { id, openid, debug: 1, name: 'Pusher', sex: 1 });
+    expect([(await enter(closed.id)).c, (await enter(full.id)).c]).toEqual([8, 12]);
+  });
+
+  it('remembers the language of an account', async () => {
+    const openid = secret('linguist');
+    expect((await ask('getlanguage', { openid })).c).toBe(2);
+    await ask('updatelanguage', { openid, language: 'zh_hans' });
+    expect(await ask('getlanguage', { openid })).toEqual({ c: 1, language: 'zh_hans' });
+  });
+
+  it('lets a link lead to a role that is further on, and leaves the own role alone', async () => {
+    const openid = secret('tester');
+    const own = await ask('recent', { openid });
+    const { id } = own.s[0];
+    const { u } = await ask('name', { id, openid: own.openid, name: 'OwnRole', sex: 1 });
+    const link = { openid, startAs: 'day:30,chapter:200' };
+    const further = await ask('recent', link);
+    const role = await ask('uid', { id: further.s[0].id, openid: further.openid });
+    expect([role.c, role.newbie, role.u === u]).toEqual([1, 1, false]);
+    expect(running.game.players.get(Number(role.u))!.day).toBe(30);
+    const again = await ask('recent', link);
+    expect((await ask('uid', { id: again.s[0].id, openid: again.openid })).u).toBe(role.u);
+    const back = await ask('recent', { openid });
+    expect((await ask('uid', { id, openid: back.openid })).u).toBe(u);
+  });
+});
+
+it('tells a client with a wrong key so, and hangs up', async () => {
+  const url = `ws://localhost:${running.port}/game`;
+  for (const first of [encode([0, '100001.guess']), encode([31001]), new Uint8Array([0xc1])]) {
+    expect(await hear(url, first)).toEqual({ ids: [10004], closed: 4001 });
+  }
+});
+
+it('hangs up on a client that fell silent', async () => {
+  const impatient = await startWorld({
+    port: 0,
+    silenceMs: 50,
+    serveClient() {},
+    resourceFile: async () => null,
+  });
+  const { game, port, close } = impatient;
+  const key = game.players.issueKey(game.createRole(130, 'Sleeper'));
+  expect((await hear(`ws://localhost:${port}/game`, encode([0, key]))).closed).toBe(4002);
+  expect(game.players.online()).toEqual([]);
+  await close();
+});
+
+it('serves files by escaped addresses and with doubled slashes, and nothing outside their folder', async () => {
+  const status = async (path: string) => (await get(path)).status;
+  expect(await get('/')).toEqual({ status: 200, text: 'start page' });
+  expect((await get('/resource_en_us//map/a%20b.json?v=2')).text).toBe('"resource_en_us/map/a b.json"');
+  expect(await status('/resource_en_us/missing.json')).toBe(404);
+  const outside = [
+    '/../private.txt',
+    '/%2e%2e/private.txt',
+    '/..%2fprivate.txt',
+    '/%00',
+    '/client/constructor',
+  ];
+  expect(await Promise.all(outside.map(status))).toEqual(outside.map(() => 404));
+  expect(await status('/%zz')).toBe(400);
+});
+
+it('fails when it is told to, and then recovers', async () => {
+  const { faults } = running;
+  const end = faults.add({ path: '/client/recent', kind: 'html' });
+  expect((await get('/client/recent')).text).toContain('<html>');
+  end();
+  faults.add({ path: /temp/, kind: 'missing', times: 1 });
+  expect((await get('/temp/a%20b.json')).status).toBe(404);
+  expect((await get('/temp/a%20b.json')).status).toBe(200);
+  faults.add({ path: '/ver/get', kind: 'down', times: 1 });
+  await expect(get('/ver/get')).rejects.toThrow();
+  expect(JSON.parse((await get('/ver/get')).text)).toHaveProperty('ver');
+});

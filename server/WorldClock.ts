@@ -1,0 +1,119 @@
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+
+/** Where the time comes from: the machine, or in tests the game's own `clock`, so that both sides move together. */
+export interface TimeSource {
+  /** Unix time in milliseconds. */
+  date(): number;
+  setTimeout(run: () => void, ms: number): unknown;
+  clearTimeout(id: never): void;
+}
+
+const machine: TimeSource = {
+  date: () => Date.now(),
+  // A waiting alarm is no reason to keep a process alive.
+  setTimeout: (run, ms) => setTimeout(run, ms).unref(),
+  clearTimeout: (id) => clearTimeout(id),
+};
+
+interface Alarm {
+  at: number;
+  run: () => void;
+}
+
+/** Timers of the machine can't wait longer than 24 days. */
+const LONGEST_WAIT = 86_400_000;
+
+/** The world's time. It can be moved ahead, and everything that is due on the way then happens in order. */
+export class WorldClock {
+  /** Milliseconds that this world is ahead of its source. */
+  ahead: number;
+  private readonly alarms: Alarm[] = [];
+  private wake: unknown;
+
+  constructor(
+    private readonly source: TimeSource = machine,
+    ahead = 0,
+    private readonly call = (run: () => void): void => run(),
+  ) {
+    this.ahead = ahead;
+  }
+
+  /** Unix time in milliseconds. */
+  now(): number {
+    return this.source.date() + this.ahead;
+  }
+
+  /** Unix time in seconds, as messages carry it. */
+  second(): number {
+    return Math.floor(this.now() / 1000);
+  }
+
+  /** The second at which the running day began. */
+  today(): number {
+    return dayStart(this.second());
+  }
+
+  /** Calls once after a time. The answer takes the call back. */
+  after(ms: number, run: () => void): () => void {
+    const alarm = { at: this.now() + ms, run };
+    const index = this.alarms.findIndex((other) => other.at > alarm.at);
+    this.alarms.splice(index < 0 ? this.alarms.length : index, 0, alarm);
+    this.wait();
+    return () => {
+      const place = this.alarms.indexOf(alarm);
+      if (place >= 0) this.alarms.splice(place, 1);
+    };
+  }
+
+  /** Calls again and again, until taken back. */
+  every(ms: number, run: () => void): () => void {
+    let stop = this.after(ms, tick);
+    const clock = this;
+    function tick() {
+      stop = clock.after(ms, tick);
+      run();
+    }
+    return () => stop();
+  }
+
+  /** Calls at each midnight, until taken back. */
+  everyDay(run: () => void): () => void {
+    const untilMidnight = () => (this.today() + DAY_SECONDS) * 1000 - this.now();
+    const tick = () => {
+      stop = this.after(untilMidnight(), tick);
+      run();
+    };
+    let stop = this.after(untilMidnight(), tick);
+    return () => stop();
+  }
+
+  /** Moves the world ahead. */
+  moveBy(ms: number): void {
+    const goal = this.now() + ms;
+    for (let next = this.alarms[0]; next && next.at <= goal; next = this.alarms[0]) {
+      this.ahead += Math.max(0, next.at - this.now());
+      this.ring();
+    }
+    this.ahead += Math.max(0, goal - this.now());
+    this.wait();
+  }
+
+  stop(): void {
+    this.alarms.length = 0;
+    this.source.clearTimeout(this.wake as never);
+  }
+
+  private ring(): void {
+    while (this.alarms.length && this.alarms[0].at <= this.now()) this.call(this.alarms.shift()!.run);
+  }
+
+  private wait(): void {
+    this.source.clearTimeout(this.wake as never);
+    if (!this.alarms.length) return;
+    const ms = Math.min(LONGEST_WAIT, Math.max(0, this.alarms[0].at - this.now()));
+    this.wake = this.source.setTimeout(() => {
+      this.ring();
+      this.wait();
+    }, ms);
+  }
+}

@@ -1,0 +1,118 @@
+import { Incoming } from '#core/tables/messages';
+import { mirror } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+
+const Own = Incoming.PlayerMsgProxy;
+
+type Grades = Record<string, number>;
+
+/** The main record: what the bars of the game show. */
+export const role = mirror('role', Own.initPlayerInfo, () => ({
+  grade: 1,
+  gp: 0,
+  chapter: 1,
+  relife: 0,
+  apgrade: 1,
+  vipGrade: 0,
+  vipGp: 0,
+  extvipgp: 0,
+  gold: 0,
+  point: 0,
+  fjade: 0,
+  fcon: 0,
+  fcul: 0,
+  fairyism: 0,
+  charge: 0,
+  allcharge: 0,
+  monthcharge: 0,
+  daycharge: 0,
+  canCharge: 1,
+  /** Days with a log-in, this one included. */
+  days: 1,
+  award: 0,
+  vipaward: 0,
+  /** Seconds of today, up to the last log-in. */
+  onlinedaytime: 0,
+  isforb: 0,
+  urt: 0,
+  inner: 0,
+}));
+
+/** Counters and flags of all features. `seg_8` holds the boxes taken of stage box 8. */
+export const counters = mirror(
+  'counters',
+  Own.typeValueUpdate,
+  (): Grades => ({ sp: 0, acvalue: 0, acbox: 0, elf_spirit: 0 }),
+);
+
+/** What others see and read of the player. */
+export const looks = mirror('looks', Own.playerModel, () => ({
+  apid: 0,
+  petName: '',
+  fereName: '',
+  fireName: '',
+  partnerName: '',
+}));
+
+/** Owned heads, frames, bubbles and themes with their grades, and the ones in use. */
+export const heads = mirror('heads', Own.themeUpdate, () => ({
+  head: { 1: 1 } as Grades,
+  frame: { 1: 1 } as Grades,
+  chatBubble: { 1: 1 } as Grades,
+  theme: {} as Grades,
+  currentHead: 1,
+  currentFrame: 1,
+  currBubble: 1,
+  curTheme: 0,
+}));
+
+/** The realm in 1, points won, rewards taken. */
+export const turnup = mirror('turnup', Own.turnupInfo, () => ({ 1: 0, point_num: 0, award_num: 0, cap: 0 }));
+
+/** The grade in 1, and the progress of the conditions of the next one. */
+export const rebirth = mirror('rebirth', Own.revolveLifeInfoo, () => ({
+  1: 0,
+  cap: 0,
+  v1: 0,
+  v2: 0,
+  v3: 0,
+  v4: 0,
+}));
+
+/** Fairy and god seal: the grades in 1 to 6. */
+export const fairy = mirror('fairy', Own.fairyInfo, (): Grades => ({ xcap: 0, scap: 0, ak: 0, dk: 0 }));
+
+/** Grades by sub type, and the one in use. */
+export const superEquipment = mirror('superEquipment', Own.superequipInfoHandker, (): Grades => ({ use: 0 }));
+export const fashions = mirror('fashions', Own.fashionInfoHandker, (): Grades => ({ use: 0, cap: 0 }));
+export const mounts = mirror(
+  'mounts',
+  Own.mountInfoHandker,
+  (): Grades => ({ use: 0, mount_cap: 0, war_cap: 0 }),
+);
+
+/** Rewards of the platform, by bits. */
+export const privileges = mirror('privileges', Own.privilegeReward, (): Grades => ({ rv: 0, rv1: 0 }));
+
+/** Grades of suits and of gear that comes in groups, by the names that the player manager has for them. */
+export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({
+  suitInfo: {} as Grades,
+  speciaEquipInfo: {} as Grades,
+  mountGroupInfo: {} as Grades,
+  pinionInfo: {} as Grades,
+  artifactInfo: {} as Grades,
+}));
+
+/** The player's attributes with the combat power (`cap`): the sum of what all features give. */
+export function attributesOf(player: Player): Grades {
+  const sum: Grades = {};
+  for (const attributes of player.game.contributions('attributes')) {
+    for (const [name, value] of Object.entries(attributes(player))) sum[name] = (sum[name] ?? 0) + value;
+  }
+  return sum;
+}
+
+/** Tells the client its attributes. Whatever raises the player calls this afterwards. */
+export function tellAttributes(player: Player): void {
+  player.send(Own.playerAttrUpdate, attributesOf(player));
+}

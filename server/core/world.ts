@@ -1,0 +1,173 @@
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { defineWorld, mirror, slice } from '../defineWorld.ts';
+import { Code, nameFault } from '../names.ts';
+import type { Player } from '../Player.ts';
+import { record, text, whole } from '../values.ts';
+import {
+  counters,
+  fairy,
+  fashions,
+  gearGroups,
+  heads,
+  looks,
+  mounts,
+  privileges,
+  rebirth,
+  role,
+  superEquipment,
+  tellAttributes,
+  turnup,
+} from './records.ts';
+import { switchesOf } from './switches.ts';
+
+const { CommonMsgProxy: Common, PlayerMsgProxy: Own, ChatMsgProxy: Chat } = Incoming;
+const { CommonMsgProxy: Ask } = Outgoing;
+const NOVICE_ACTIVE = 76;
+
+/** What the player chose in the settings, by the names of the settings message. */
+const settings = mirror('settings', Chat.resultinstall, () => ({
+  disable_effect: 1,
+  ult: 1,
+  auto_agree: 0,
+  option: 0,
+  cstatus: 0,
+}));
+
+/** 1 while the player hides the others on the map. */
+const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
+
+/** When the player came, for the online time of the day. */
+const visit = slice('visit', () => ({ since: 0 }));
+
+const RECORDS = [
+  looks,
+  heads,
+  turnup,
+  rebirth,
+  fairy,
+  superEquipment,
+  fashions,
+  mounts,
+  gearGroups,
+  privileges,
+  settings,
+  avatars,
+];
+
+export default defineWorld({
+  requests: {
+    [Ask.message31001]: (player) => player.send(Common.heartbeat, { t: player.game.clock.second() }),
+    [Ask.getUiData]: (player, _1, _2, _3, key) => tellScreenData(player, text(key, 100)),
+    [Ask.newbie]: (player) => {
+      player.record.introduced = true;
+    },
+    [NOVICE_ACTIVE]: () => {},
+    [Ask.reNameAndSex]: (player, _kind, name, chosen) => {
+      if (name) rename(player, text(name, 100));
+      else changeSettings(player, record(chosen));
+    },
+    [Ask.headAndSex]: (player, head) => wear(player, 'head', 'currentHead', whole(head)),
+    [Ask.frameAndSex]: (player, frame) => wear(player, 'frame', 'currentFrame', whole(frame)),
+    // The other mark is never shown.
+    [Ask.displayHideMark]: (player, mark, shown) => {
+      if (whole(mark, 1, 2) === 2) counters.change(player, { isFrequency: whole(shown, 0, 1) });
+    },
+    [Ask.sendAvatarStatus]: (player, hide) => avatars.change(player, { status: whole(hide, 0, 1) }),
+    [Ask.sendBulletinInfo]: (player) =>
+      player.send(Common.bulletinInfo, {
+        t: 'News of the cloud road',
+        c: 'The realm is quiet today. Raise your companions, and look after your friends.',
+        f: true,
+      }),
+  },
+
+  login: {
+    time: (player) => player.send(Common.time, { t: player.game.clock.second() }),
+    switches: (player) => player.send(Common.switch, switchesOf(player.realm)),
+    player: (player) => {
+      visit(player).since = player.game.clock.second();
+      player.send(Own.initPlayerInfo, { ...role(player), ...identity(player) });
+      for (const record of RECORDS) record.tell(player);
+      tellAttributes(player);
+    },
+    counters: (player) => counters.tell(player),
+  },
+
+  leave: (player) => {
+    const from = Math.max(visit(player).since, player.game.clock.today());
+    role(player).onlinedaytime += player.game.clock.second() - from;
+  },
+
+  newDay: (player) => {
+    role.change(player, { days: role(player).days + 1, onlinedaytime: 0, daycharge: 0 });
+  },
+
+  attributes: (player) => {
+    const { grade } = role(player);
+    return {
+      hp: 1000 + 120 * grade,
+      atk: 100 + 12 * grade,
+      atkmax: 110 + 13 * grade,
+      def: 40 + 5 * grade,
+      hit: 20 + grade,
+      dodge: 10 + grade,
+      crit: 10 + grade,
+      recr: 5 + grade,
+      cap: 500 + 60 * grade,
+    };
+  },
+
+  starts: {
+    day: (player, day) => player.openServerOnDay(whole(Number(day), 1, 10_000)),
+    level: (player, level) => role.change(player, { grade: whole(Number(level), 1) }),
+    chapter: (player, chapter) => role.change(player, { chapter: whole(Number(chapter), 1) }),
+    vip: (player, grade) => role.change(player, { vipGrade: whole(Number(grade)) }),
+  },
+});
+
+function identity({ id, name, sex, realm, opened, record, game }: Player): object {
+  return {
+    uid: id,
+    name,
+    sex,
+    serverID: realm.id,
+    areaname: realm.name,
+    ssite: `S${realm.id}.`,
+    openServerTime: opened * 1000,
+    ctime: record.created,
+    logintime: game.clock.second(),
+  };
+}
+
+function tellScreenData(player: Player, key: string): void {
+  const table = player.game.contributions('screenData').find((answers) => Object.hasOwn(answers, key));
+  if (table) table[key](player);
+  else console.warn(`No feature has the screen data "${key}"`);
+}
+
+function rename(player: Player, wanted: string): void {
+  const name = wanted.trim();
+  const own = name.toLowerCase() === player.name.toLowerCase();
+  const taken = !own && player.game.players.isNameTaken(player.realm.id, name);
+  const res = nameFault(name) ?? (taken ? Code.TAKEN : Code.DONE);
+  if (res === Code.DONE) {
+    player.game.players.rename(player, name);
+    player.send(Own.initPlayerInfo, { name });
+  }
+  player.send(Common.renameResult, { res });
+}
+
+function changeSettings(player: Player, chosen: Record<string, unknown>): void {
+  const own: Record<string, unknown> = settings(player);
+  const known = Object.entries(chosen).filter(([name]) => typeof own[name] === 'number');
+  settings.change(player, Object.fromEntries(known.map(([name, value]) => [name, whole(value)])));
+}
+
+function wear(
+  player: Player,
+  kind: 'head' | 'frame',
+  worn: 'currentHead' | 'currentFrame',
+  id: number,
+): void {
+  if (heads(player)[kind][id]) heads.change(player, { [worn]: id });
+}

@@ -1,0 +1,79 @@
+import type { TimeWindow } from './Calendar.ts';
+import type { GameServer } from './GameServer.ts';
+import type { Keeper } from './Keeper.ts';
+import type { Player } from './Player.ts';
+
+/** What a player is told after the log-in, in this order. The end of the sequence (31001) follows by itself. */
+export const LOGIN_PHASES = ['time', 'switches', 'player', 'bag', 'activities', 'counters', 'tasks'] as const;
+export type LoginPhase = (typeof LOGIN_PHASES)[number];
+
+/**
+ * What a `world.ts` adds to the local game server. A room whose features share more than this declares its own field:
+ *
+ *     declare module '#server/defineWorld' {
+ *       interface WorldFeature { ranks?: Record<string, (player: Player) => RankRow[]> }
+ *     }
+ *
+ * and reads it with `game.contributions('ranks')`.
+ */
+export interface WorldFeature {
+  /** Answers to requests, by message id. Values come from outside: read them with `whole`, `text` and their kin. */
+  requests?: Record<number, (player: Player, ...values: unknown[]) => void>;
+  /** Answers to the shared request for a screen's data (21), by its key text. */
+  screenData?: Record<string, (player: Player) => void>;
+  /** What this feature sends at log-in, and when. */
+  login?: Partial<Record<LoginPhase, (player: Player) => void>>;
+  /** Fields of `startAs` that this feature understands, with the text behind the colon. */
+  starts?: Record<string, (player: Player, value: string) => void>;
+  /** Times of the day at which something runs here. `game.calendar` knows the next run of each. */
+  windows?: (game: GameServer) => Record<string, TimeWindow>;
+  /** Share of this feature in the player's attributes; `cap` is its share of the combat power. */
+  attributes?: (player: Player) => Record<string, number>;
+  /** Runs for each player who is there at midnight, and at the first log-in of a later day. */
+  newDay?: (player: Player) => void;
+  /** Runs when a player's connection ends. */
+  leave?: (player: Player) => void;
+  /** Runs once when the world starts: timers, rooms. */
+  setup?: (game: GameServer) => void;
+}
+
+export function defineWorld(feature: WorldFeature): WorldFeature {
+  return feature;
+}
+
+/**
+ * State of one feature, kept with a player or, for what all share, with a realm:
+ *
+ *     const bag = slice('bag', () => ({ goods: {} as Record<number, number>, size: 100 }));
+ *     bag(player).size += 20;
+ *
+ * It must be plain data. A field that what was stored lacks gets its fresh value, so a new version of the feature
+ * resets nothing; this goes one level deep, since an entry missing further down may have been used up.
+ */
+export function slice<State extends object>(name: string, fresh: () => State): (keeper: Keeper) => State {
+  return (keeper) => keeper.slice(name, fresh);
+}
+
+export interface Mirror<State extends object> {
+  (player: Player): State;
+  /** Changes fields here and at the client. */
+  change(player: Player, fields: Partial<State>): void;
+  /** Sends the whole record, as a log-in does. */
+  tell(player: Player): void;
+}
+
+/** A slice of which the client holds a copy, filled by the fields of one message. */
+export function mirror<State extends object>(
+  name: string,
+  message: number,
+  fresh: () => State,
+): Mirror<State> {
+  const state = slice(name, fresh);
+  return Object.assign((player: Player) => state(player), {
+    change(player: Player, fields: Partial<State>) {
+      Object.assign(state(player), fields);
+      player.send(message, fields);
+    },
+    tell: (player: Player) => player.send(message, state(player)),
+  });
+}

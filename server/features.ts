@@ -1,0 +1,13 @@
+import type { WorldFeature } from './defineWorld.ts';
+
+const modules = import.meta.glob<{ default: WorldFeature }>(['./**/world.ts', '../src/**/world.ts']);
+
+/** Every `world.ts` of the project, by path. One broken file must not stop the world: it is named and left out. */
+export const allFeatures: WorldFeature[] = [];
+for (const path of Object.keys(modules).sort()) {
+  try {
+    allFeatures.push((await modules[path]()).default);
+  } catch (error) {
+    console.error(`${path} is left out of the game server:`, error);
+  }
+}

@@ -1,0 +1,97 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { sendPage } from './files.ts';
+import { GameSockets } from './GameSockets.ts';
+import type { World } from './World.ts';
+
+export type Handler = (request: IncomingMessage, response: ServerResponse) => void;
+
+export interface ListenOptions {
+  port: number;
+  host: string;
+  silenceMs: number;
+  serveClient: Handler;
+}
+
+export interface Listener {
+  server: Server;
+  port: number;
+  close(): Promise<void>;
+}
+
+/** Opens a port to the world. */
+export async function listen(world: World, options: ListenOptions): Promise<Listener> {
+  const server = createServer((request, response) => {
+    serve(world, options.serveClient, request, response).catch((error) => {
+      const isTheirs = error instanceof URIError;
+      if (!isTheirs) console.error(`${request.url}:`, error);
+      response.writeHead(isTheirs ? 400 : 500).end();
+    });
+  });
+  const sockets = new GameSockets(world, options.silenceMs);
+  server.on('upgrade', (request, socket, head) => {
+    const known = sockets.upgrade(request, socket, head);
+    // Somebody else may serve sockets here, too: the development server.
+    if (!known && server.listenerCount('upgrade') === 1) socket.destroy();
+  });
+  await new Promise<void>((ready, failed) => {
+    server.once('error', failed);
+    server.listen(options.port, options.host, ready);
+  });
+  return {
+    server,
+    port: (server.address() as AddressInfo).port,
+    async close() {
+      sockets.close();
+      server.closeAllConnections();
+      await new Promise((closed) => server.close(closed));
+    },
+  };
+}
+
+async function serve(
+  world: World,
+  serveClient: Handler,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const address = request.url ?? '/';
+  if (!(await isSpared(world, address, response))) return;
+  // The client may stand on another web host.
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.setHeader('Access-Control-Allow-Headers', '*');
+  if (request.method === 'OPTIONS') response.writeHead(204).end();
+  else if (address.startsWith('/statistics/error')) await noteError(request, response);
+  else {
+    const page = await world.get(address, hostOf(request));
+    if (page) await sendPage(request, response, page);
+    else serveClient(request, response);
+  }
+}
+
+/** Lets a fault strike. Answers whether the request still gets its answer. */
+async function isSpared(world: World, address: string, response: ServerResponse): Promise<boolean> {
+  const fault = world.faults.strike(address);
+  if (!fault) return true;
+  if (fault.kind === 'slow') await new Promise((done) => setTimeout(done, (fault.seconds ?? 3) * 1000));
+  if (fault.kind === 'down') response.destroy();
+  if (fault.kind === 'missing') response.writeHead(404).end();
+  if (fault.kind === 'html') {
+    const page = '<html><body>Please log in to this network</body></html>';
+    response.writeHead(200, { 'Content-Type': 'text/html' }).end(page);
+  }
+  return fault.kind === 'slow';
+}
+
+function hostOf(request: IncomingMessage): string {
+  const host = request.headers.host ?? '';
+  return /^[\w.:[\]-]+$/.test(host) ? host : 'localhost';
+}
+
+/** What players' browsers report. */
+async function noteError(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  let text = '';
+  for await (const chunk of request) if (text.length < 4000) text += chunk;
+  console.warn('A client reports:', JSON.stringify(text || request.url?.slice(0, 4000)));
+  response.writeHead(204).end();
+}

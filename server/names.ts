@@ -1,0 +1,54 @@
+/** Result codes of the login server. Those from 2 to 7 also answer a renaming in the game. */
+export const Code = {
+  DONE: 1,
+  TAKEN: 2,
+  NO_LANGUAGE: 2,
+  FORBIDDEN_WORD: 3,
+  WRONG_LENGTH: 5,
+  WRONG_CHARACTERS: 6,
+  NOT_NOW: 7,
+  NO_ROLE: 7,
+  MAINTENANCE: 8,
+  EXPIRED: 9,
+  FAILED: 10,
+  FULL: 11,
+  NO_NEW_ROLES: 12,
+} as const;
+
+const LEAST = 4;
+const MOST = 16;
+
+/** What nobody may call himself: the voice of the house, and words that would spoil the fun for others. */
+const FORBIDDEN = [
+  'admin',
+  'gamemaster',
+  'moderator',
+  'official',
+  'system',
+  'support',
+  '管理员',
+  '官方',
+  '系统',
+  '客服',
+];
+const INSULTS = ['fuck', 'shit', 'bitch', 'cunt', 'nazi', 'hitler', '傻逼', '操你', '妈的'];
+
+/** Whether a text holds a word that players must not read. Marks between the letters hide nothing. */
+export function isInsulting(text: string): boolean {
+  const letters = lettersOf(text);
+  return INSULTS.some((word) => letters.includes(word));
+}
+
+/** The code that refuses a role name, or nothing. Whether it is taken is the realm's to say. */
+export function nameFault(name: string): number | undefined {
+  if (!/^[\u4e00-\u9fa5\w]+$/.test(name)) return Code.WRONG_CHARACTERS;
+  const length = [...name].reduce((sum, letter) => sum + (letter > '\u4dff' ? 2 : 1), 0);
+  if (length < LEAST || length > MOST) return Code.WRONG_LENGTH;
+  const letters = lettersOf(name);
+  if (isInsulting(name) || FORBIDDEN.some((word) => letters.includes(word))) return Code.FORBIDDEN_WORD;
+  return undefined;
+}
+
+function lettersOf(text: string): string {
+  return text.toLowerCase().replace(/[^a-z\u4e00-\u9fa5]/g, '');
+}

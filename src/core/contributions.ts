@@ -1,0 +1,53 @@
+import type { Service } from './App.ts';
+import { errorNull } from './globals.ts';
+
+/**
+ * What a feature can bring. The room that reads a field declares it:
+ *
+ *     declare module '#core/contributions' {
+ *       interface Feature { entries?: EntryRow[] }
+ *     }
+ *
+ * and reads it with `contributions` or `contributedTable`.
+ */
+export interface Feature {
+  /** Members of `App`. */
+  services?: Record<string, Service>;
+  /** Start-up work of a room: bars, pools, timed actions. Runs once, before the connection opens. */
+  setup?: () => void;
+}
+
+export function defineFeature(feature: Feature): Feature {
+  return feature;
+}
+
+const ROOMS = ['core', 'platform', 'redpoint', 'widgets', 'scene', 'hud', 'guide', 'activities', 'features'];
+
+let features: Feature[] = [];
+
+/** Takes all `feature.ts` of the game, as `import.meta.glob` gives them: lower rooms first, then by path. */
+export function collectFeatures(modules: Record<string, Feature>): void {
+  const room = (path: string) => ROOMS.findIndex((name) => path.includes(`/${name}/`));
+  features = Object.keys(modules)
+    .sort((a, b) => room(a) - room(b) || (a < b ? -1 : 1))
+    .map((path) => modules[path]);
+}
+
+type Row<Field> = Field extends (infer Item)[] ? Item : Field;
+
+/** What all features bring of one kind, in one list: the rows of their lists, or their functions. */
+export function contributions<Field extends keyof Feature>(field: Field): Row<NonNullable<Feature[Field]>>[] {
+  return features.flatMap((feature): unknown => feature[field] ?? []) as Row<NonNullable<Feature[Field]>>[];
+}
+
+/** The same for records: one table with the keys of all features. A key belongs to one feature. */
+export function contributedTable<Field extends keyof Feature>(field: Field): NonNullable<Feature[Field]> {
+  const table: Record<string, unknown> = {};
+  for (const record of contributions(field) as Record<string, unknown>[]) {
+    for (const key of Object.keys(record)) {
+      if (key in table) errorNull(`Two features bring ${field} "${key}"`);
+      else table[key] = record[key];
+    }
+  }
+  return table as NonNullable<Feature[Field]>;
+}

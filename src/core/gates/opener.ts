@@ -1,0 +1,33 @@
+import { UIManager } from '../screens/UIManager.ts';
+import type { ScreenId } from '../tables/UIConst.ts';
+import { type Gate, passes } from './passes.ts';
+
+interface Options {
+  /** The tab that opens when none is asked for. Without one, the screen opens without a tab. */
+  tab?: number;
+  /**
+   * What happens when the screen is open already: it closes, as everywhere, it takes the tab, or it opens anew.
+   */
+  again?: 'close' | 'take' | 'reopen';
+  /** Runs between the gates and the screen. */
+  before?: () => void;
+}
+
+type Gates = (tab: number) => readonly (Gate | false)[];
+
+/** The way to a screen: gates in their order, some of them for one tab only, then the screen itself. */
+export function opener(screen: ScreenId, gates: Gates = () => [], options: Options = {}) {
+  return (tab = options.tab, ...more: unknown[]): void => {
+    if (!passes(...gates(tab ?? 0))) return;
+    options.before?.();
+    const ui = UIManager.instance;
+    const open = ui.getUIById(screen);
+    const params = tab === undefined ? [] : [tab, ...more];
+    if (open && options.again === 'take') {
+      open.preData(...params);
+      return;
+    }
+    if (open && options.again === 'reopen') ui.close(screen);
+    ui.open(screen, ...params);
+  };
+}

@@ -1,0 +1,39 @@
+import { neighbour } from '../neighbours.ts';
+import { MaxLevel } from '../tables/MaxLevel.ts';
+
+const playerVo = neighbour('playerVo', { chapter: 0, grade: 0 });
+const player = neighbour('player', {
+  revolveLifeInfo: { grade: 0, turnupNum: 0 },
+  turnupInfo: { grade: 0 },
+  totalCap: 0,
+});
+const vip = neighbour('vip', { vipInfo: { vipGrade: 0 } });
+const godScript = neighbour('godScript', { godLv: 0 });
+const hijacking = neighbour('hijacking', { serverLv: 0 });
+
+/** How far the player is, as gates compare it. What the server has not told yet counts 0. */
+export const standing = {
+  chapter: () => playerVo.chapter || 0,
+  level: () => playerVo.grade || 0,
+  realm: () => player.turnupInfo.grade || 0,
+  rebirth: () => player.revolveLifeInfo.grade || 0,
+  rebirths: () => player.revolveLifeInfo.turnupNum || 0,
+  power: () => player.totalCap || 0,
+  vip: () => vip.vipInfo.vipGrade || 0,
+  godScript: () => godScript.godLv || 0,
+  hijacking: () => hijacking.serverLv || 0,
+};
+
+const GRADES_PER_TURN = 3;
+
+/** The rebirth turn that a rebirth grade belongs to. Beyond the peak, every grade is a turn. */
+export function turnOf(grade: number): number {
+  const peak = MaxLevel.REVOLVE_LIFE_NORMAL_LEVEL;
+  if (grade > peak) return grade - peak + MaxLevel.REVOLVE_LEFE_NORMAL_STEP;
+  return Math.ceil(Math.max(grade, 0) / GRADES_PER_TURN);
+}
+
+/** The rebirth grade with which a turn begins. */
+export function firstGradeOf(turn: number): number {
+  return GRADES_PER_TURN * (turn - 1) + 1;
+}

@@ -1,0 +1,28 @@
+import { neighbour } from '../neighbours.ts';
+
+interface TopButton {
+  isClick: boolean;
+  showRedPoint: boolean;
+  x: number;
+  y: number;
+  parent: { x: number; y: number } | null;
+  __updateRedPoint?(): void;
+}
+
+/** The bar at the top of the map, as far as ways begin there. */
+export const topBar = neighbour('topToolsBar', {
+  checkCharmRank: (): boolean => false,
+  checkExchangeShopTop: (): boolean => false,
+  checkFunny: (): boolean => false,
+  checkHoliday6: (): boolean => false,
+  checkHoliday7: (): boolean => false,
+  checkHoliday8: (): boolean => false,
+  checkShopTop: (): boolean => true,
+  getBtnByType: (_type: string): TopButton | undefined => undefined,
+  getBtnCheckByType:
+    (_type: string): ((type: string) => boolean) =>
+    () =>
+      false,
+  localToGlobal: (x: number, y: number): { x: number; y: number } => ({ x, y }),
+  updateBtnByType: (_type: string): void => {},
+});

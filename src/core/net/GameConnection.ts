@@ -1,0 +1,114 @@
+import { decode, encode } from '@msgpack/msgpack';
+import { clock, type EngineEvent, now, Socket, SocketEvents } from '#engine';
+import { zup } from '../zup.ts';
+
+/** The first message of a connection: it proves who is there. */
+const LOGIN = 0;
+const HEARTBEAT = 31001;
+const BEAT_EVERY = 4000;
+const SILENCE = 8000;
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 15000;
+
+export interface ConnectionListener {
+  /** The connection stands; `again` when it was lost before. */
+  connected(again: boolean): void;
+  lost(): void;
+  message(id: number, body: unknown): void;
+}
+
+/**
+ * The way to the game server: log-in by key, heartbeat, and a new try with growing pauses after a loss. It runs
+ * on page timers, so that a hidden tab keeps its connection.
+ */
+export class GameConnection {
+  private readonly socket = new Socket();
+  private url = '';
+  private key = '';
+  private pause = FIRST_PAUSE;
+  private retry: number | undefined;
+  private beating: number | undefined;
+  /** When the oldest heartbeat without an answer was sent. */
+  private asked: number | undefined;
+  private everOpen = false;
+
+  constructor(private readonly listener: ConnectionListener) {
+    this.socket.addEventListener(SocketEvents.OPEN, this.opened, this);
+    this.socket.addEventListener(SocketEvents.MESSAGE, this.received, this);
+    this.socket.addEventListener(SocketEvents.CLOSE, this.closed, this);
+  }
+
+  get isOpen(): boolean {
+    return this.socket.connected;
+  }
+
+  open(url: string, key: string): void {
+    this.close();
+    this.url = url;
+    this.key = key;
+    this.everOpen = false;
+    this.socket.connect(url);
+  }
+
+  /** Ends the connection for good. */
+  close(): void {
+    this.stopRetry();
+    clock.clearInterval(this.beating);
+    this.socket.close();
+  }
+
+  stopRetry(): void {
+    clock.clearTimeout(this.retry);
+    this.retry = undefined;
+  }
+
+  send(frame: Uint8Array): boolean {
+    return this.socket.send(frame);
+  }
+
+  private opened(): void {
+    this.pause = FIRST_PAUSE;
+    this.asked = undefined;
+    this.socket.send(encode([LOGIN, this.key]));
+    clock.clearInterval(this.beating);
+    this.beating = clock.setInterval(() => this.beat(), BEAT_EVERY);
+    const again = this.everOpen;
+    this.everOpen = true;
+    this.listener.connected(again);
+  }
+
+  /** A tab that sleeps beats late; only a heartbeat that stays without an answer tells of a loss. */
+  private beat(): void {
+    if (this.asked !== undefined && now() - this.asked >= SILENCE) {
+      this.socket.close();
+      this.closed();
+      return;
+    }
+    this.asked ??= now();
+    this.socket.send(encode([HEARTBEAT]));
+  }
+
+  private received(event: EngineEvent<Uint8Array | string>): void {
+    this.asked = undefined;
+    const message = readFrame(event.data);
+    if (message) this.listener.message(message[0], message[1]);
+  }
+
+  private closed(): void {
+    clock.clearInterval(this.beating);
+    this.retry = clock.setTimeout(() => this.socket.connect(this.url), this.pause);
+    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+    this.listener.lost();
+  }
+}
+
+function readFrame(frame: Uint8Array | string): [id: number, body: unknown] | undefined {
+  try {
+    const message = typeof frame === 'string' ? undefined : decode(frame);
+    if (Array.isArray(message) && Number.isInteger(message[0])) return message as [number, unknown];
+  } catch {
+    // Logged below, with everything else that is no message.
+  }
+  zup.warn('The game server sent what is no message.');
+  return undefined;
+}

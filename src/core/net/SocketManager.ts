@@ -1,0 +1,83 @@
+import { encode } from '@msgpack/msgpack';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { neighbour } from '../neighbours.ts';
+import { type Callback, PairList } from '../PairList.ts';
+import { instanceOf } from '../services.ts';
+import { ComConst } from '../tables/ComConst.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
+import { zup } from '../zup.ts';
+import { type ConnectionListener, GameConnection } from './GameConnection.ts';
+
+/** The server's last message of the log-in sequence. */
+export const LOGIN_SEQUENCE_END = 31001;
+
+const notice = neighbour('connectionNotice', { lost: (): void => {}, back: (): void => {} });
+
+/** The game server: requests by id with up to five values, and handlers by the id of what comes in. */
+export class SocketManager implements ConnectionListener {
+  /** Proves to the game server who connects; from the log-in server. */
+  loginKey = '';
+
+  private readonly handlers = new Map<number, PairList>();
+  private readonly connection = new GameConnection(this);
+  private resuming = false;
+
+  static get instance(): SocketManager {
+    return instanceOf(SocketManager);
+  }
+
+  addEventListener(id: number, handler: Callback, receiver: unknown): void {
+    const list = this.handlers.get(id) ?? new PairList();
+    this.handlers.set(id, list);
+    list.add(handler, receiver);
+  }
+
+  removeEventListener(id: number, handler: Callback, receiver: unknown): void {
+    this.handlers.get(id)?.remove(handler, receiver);
+  }
+
+  /**
+   * Sends a request. Its values are written down at once: a list that is emptied afterwards has been sent whole.
+   * An empty position travels as null.
+   */
+  sendArgs(id: number, ...values: unknown[]): void {
+    const frame = encode([id, ...values.map((value) => value ?? null)]);
+    if (!this.connection.send(frame)) zup.warn(`Not connected: request ${id} was not sent.`);
+  }
+
+  isConnected(): boolean {
+    return this.connection.isOpen;
+  }
+
+  openGame(ip: string, port: number | string, gateurl?: string): void {
+    this.resuming = false;
+    this.connection.open(gateurl || `${ComConst.ISHTTPS ? 'wss' : 'ws'}://${ip}:${port}`, this.loginKey);
+  }
+
+  /** Ends the tries of an earlier connection; the one under way goes on. */
+  stop(): void {
+    this.connection.stopRetry();
+  }
+
+  /** Leaves the game server for good. */
+  leave(): void {
+    this.connection.close();
+  }
+
+  connected(again: boolean): void {
+    this.resuming = again;
+  }
+
+  lost(): void {
+    if (ComConst.GAME_REPLACE) this.connection.close();
+    else notice.lost();
+  }
+
+  message(id: number, body: unknown): void {
+    this.handlers.get(id)?.run(...(body === undefined ? [] : [body]));
+    if (id !== LOGIN_SEQUENCE_END) return;
+    notice.back();
+    if (this.resuming) DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+    this.resuming = false;
+  }
+}

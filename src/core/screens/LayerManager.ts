@@ -1,0 +1,50 @@
+import type { DisplayObject, Stage } from '#engine';
+import { instanceOf } from '../services.ts';
+import { StageManager } from '../time/StageManager.ts';
+import { Backdrop, type BackdropKind, SpriteLayer, SpriteTouchLayer } from './SpriteLayer.ts';
+
+export type LayerKind = 0 | 1 | 2 | 3 | 4;
+
+/** The display layers of the game, from the map at the bottom to what must stay above everything. */
+export class LayerManager {
+  static readonly SCENE = 0;
+  static readonly UI = 1;
+  static readonly TOOLS = 2;
+  static readonly TOP = 3;
+  static readonly STAGE_TOP = 4;
+
+  static readonly NONE_BLOCKGOUND = Backdrop.NONE;
+  static readonly BLCAK_BLOCKGOUND = Backdrop.BLACK;
+  static readonly ALPHA_BLOCKGOUND = Backdrop.ALPHA;
+
+  /** Banners and effects over the map. */
+  readonly sceneLayer = new SpriteLayer();
+  /** Frames, the tool bars, and panels of maps under them. */
+  readonly uiLayer = new SpriteLayer();
+  /** Tips that slide in over the frames, and arrows at the bars. */
+  readonly toolsLayer = new SpriteLayer();
+  /** Dialogs, tips and popups. */
+  readonly topLayer = new SpriteTouchLayer();
+  readonly stageTopLayer = new SpriteLayer();
+
+  static get instance(): LayerManager {
+    return instanceOf(LayerManager);
+  }
+
+  /** In the order of their kinds. */
+  private get layers(): SpriteLayer[] {
+    return [this.sceneLayer, this.uiLayer, this.toolsLayer, this.topLayer, this.stageTopLayer];
+  }
+
+  getStageWidth(): number {
+    return StageManager.stageWidth;
+  }
+
+  init(stage?: Stage): void {
+    for (const layer of this.layers) stage?.addChild(layer);
+  }
+
+  addToLayer(view: DisplayObject, layer: LayerKind, backdrop?: BackdropKind): void {
+    this.layers[layer].addToLayer(view, backdrop);
+  }
+}

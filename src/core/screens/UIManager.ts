@@ -1,0 +1,253 @@
+import { type DisplayObject, type EngineEvent, resources } from '#engine';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { GObj } from '../GObj.ts';
+import { msgTip } from '../globals.ts';
+import { neighbour } from '../neighbours.ts';
+import { instanceOf } from '../services.ts';
+import { GEvent } from '../tables/GEvent.ts';
+import { Language } from '../text/Language.ts';
+import { zup } from '../zup.ts';
+import type { Frame, Popup, PopupClass } from './Frame.ts';
+import { LayerManager } from './LayerManager.ts';
+import { UISet } from './UISet.ts';
+
+/** A screen that opens later: a frame, or a popup by its class. */
+interface FollowUp {
+  uid: string;
+  pop: PopupClass | null;
+  params: unknown[];
+}
+
+interface MapEntry extends FollowUp {
+  /** Opens on entering its own map, or else on entering any other one. */
+  isEnter: boolean;
+}
+
+const avatars = neighbour('avatarLayer', { visible: true });
+
+/**
+ * Opens and closes the screens. A frame's art and code load under a spinner; then it takes the place of the open
+ * frame, unless the two may coexist. Opening an open frame closes it.
+ */
+export class UIManager extends UISet {
+  private readonly frames = new Map<string, Frame>();
+  private readonly popups = new Map<string, Set<DisplayObject>>();
+  private readonly followUps = new Map<string, FollowUp>();
+  private readonly mapEntries = new Map<number, MapEntry>();
+  private readonly topViews = new Set<DisplayObject>();
+  /** Resource groups that were loaded for a frame. */
+  private readonly groups = new Set<string>();
+  /** The request whose frame is loading. A later request takes its place. */
+  private request: { id: string; params: unknown[] } | null = null;
+
+  static get instance(): UIManager {
+    return instanceOf(UIManager);
+  }
+
+  get existUI(): boolean {
+    return this.frames.size > 0;
+  }
+
+  getExistUIFrame(): Frame | undefined {
+    return this.frames.values().next().value;
+  }
+
+  getUIById(id: string): Frame | undefined {
+    return this.frames.get(id);
+  }
+
+  hasUI(id: string): boolean {
+    return this.frames.has(id);
+  }
+
+  /** Opens a frame, or the frame of a tab. Answers whether the gates let it. */
+  open(id: string, ...params: unknown[]): boolean {
+    const allowed = this.views.has(id) ? this.openViewCheck(id) : this.openCheck(id);
+    return allowed && this.openFrame(id, params);
+  }
+
+  openMain(id: string, ...params: unknown[]): boolean {
+    return this.open(id, ...params);
+  }
+
+  /** Opens the first frame; the second follows when that one closes and no other is open. */
+  openObiterClose(id: string, next: string, pop: PopupClass | null = null, ...params: unknown[]): void {
+    if (this.open(id)) this.followUps.set(id, { uid: next, pop, params });
+  }
+
+  /** Queues a screen for a later map entry: the way back to where the player left for a map. */
+  enterMapOpenUI(
+    mapId: number,
+    id: string,
+    pop: PopupClass | null = null,
+    isEnter = false,
+    ...params: unknown[]
+  ): void {
+    this.mapEntries.set(mapId, { uid: id, pop, params, isEnter });
+  }
+
+  /** The scene has entered a map: its bars show, and the screens that waited for it open. */
+  $enterMap(mapId: number, barState?: unknown): void {
+    if (!mapId) return;
+    for (const bar of this.bars) bar.enterMap?.(mapId, barState);
+    for (const view of this.topViews) LayerManager.instance.addToLayer(view, LayerManager.TOP);
+    for (const [queued, entry] of [...this.mapEntries]) {
+      if ((queued === mapId) !== entry.isEnter) continue;
+      this.mapEntries.delete(queued);
+      this.openFollowUp(entry);
+    }
+  }
+
+  addTopUISwitchMap(view: DisplayObject): void {
+    this.topViews.add(view);
+  }
+
+  removeTopUISwitchMap(view: DisplayObject): void {
+    this.topViews.delete(view);
+  }
+
+  close(target: string | Frame | null | undefined, reopen = true): void {
+    avatars.visible = true;
+    if (!target) return;
+    const id = this.frameIdOf(typeof target === 'string' ? target : target.id);
+    this.destroyFrame(id);
+    const next = this.followUps.get(id);
+    this.followUps.delete(id);
+    const follows = !!next && reopen && !this.existUI && this.openFollowUp(next);
+    this.existFrame(follows || this.existUI);
+    DispatcherManager.dispatch(GEvent.CLOSE_FRAME_DESTORY, id);
+  }
+
+  /** Closes every frame and opens nothing in their place. What waits for a map entry keeps waiting. */
+  closeAll(): void {
+    this.followUps.clear();
+    for (const id of [...this.frames.keys()]) this.close(id, false);
+  }
+
+  /** Shows a popup. It closes with the frame that owns it. A first parameter of null is left out. */
+  popup<T extends Popup>(owner: string | null, type: PopupClass<T>, ...params: unknown[]): T {
+    const popup = GObj.create(type);
+    popup.preData(...(params[0] === null || params[0] === undefined ? params.slice(1) : params));
+    this.pop(owner, type.name, popup);
+    return popup;
+  }
+
+  /** Shows a popup of another room by its name, once its code is there. */
+  async popupByName(owner: string | null, name: string, ...params: unknown[]): Promise<Popup | null> {
+    const load = this.popupLoads.get(name);
+    if (!load) {
+      zup.warn(`No popup has the name ${name}`);
+      return null;
+    }
+    return this.popup(owner, await load(), null, ...params);
+  }
+
+  hasPopup(name: string): boolean {
+    return this.popupLoads.has(name);
+  }
+
+  /** Shows a popup that its caller has made and filled. */
+  pop(owner: string | null, _name: string, popup: Popup): void {
+    if (owner) {
+      const owned = this.popups.get(owner) ?? new Set();
+      this.popups.set(owner, owned.add(popup));
+    }
+    popup.show();
+  }
+
+  /** Frees what was loaded for frames that never opened, since another one was asked for meanwhile. */
+  gc(): void {
+    for (const id of [...this.groups]) {
+      if (!this.frames.has(id) && this.frameIdOf(this.request?.id ?? '') !== id) this.freeGroup(id);
+    }
+  }
+
+  private openFollowUp({ uid, pop, params }: FollowUp): boolean {
+    if (!pop) return this.openFrame(uid, params);
+    this.popup(null, pop, null, ...params);
+    return false;
+  }
+
+  private openFrame(id: string, params: unknown[]): boolean {
+    const frameId = this.frameIdOf(id);
+    const load = this.frameLoads.get(frameId);
+    if (!load) {
+      zup.warn(`UIManager's _uiClz has no id :${frameId}`);
+      return false;
+    }
+    const open = this.frames.get(frameId);
+    if (open) {
+      this.request = null;
+      this.loading.hide();
+      if (this.reopenFrame) this.feed(open, id, params);
+      else this.close(frameId, false);
+      return true;
+    }
+    if (this.firstOpen.delete(frameId)) this.firstOpened(frameId);
+    const request = { id, params };
+    this.request = request;
+    this.loading.show();
+    this.groups.add(frameId);
+    Promise.all([load(), resources.isGroupLoaded(frameId) || resources.loadGroup(frameId)]).then(
+      ([type]) => {
+        if (this.request === request) this.show(GObj.create(type, frameId), request);
+      },
+      (error) => {
+        zup.warn(`${frameId} could not be loaded.`, error);
+        if (this.request !== request) return;
+        this.request = null;
+        this.loading.hide();
+        msgTip(Language.getString('screen_not_loaded'));
+      },
+    );
+    return true;
+  }
+
+  private show(frame: Frame, { id, params }: { id: string; params: unknown[] }): void {
+    const frameId = this.frameIdOf(id);
+    this.request = null;
+    if (!this.coexisting.has(frameId)) for (const other of [...this.frames.keys()]) this.destroyFrame(other);
+    frame.__zup_dispose__ = false;
+    frame.addEventListener(GEvent.DISPOSE, this.frameDisposed, this);
+    this.frames.set(frameId, frame);
+    if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI);
+    const view = this.views.get(id);
+    if (view) frame.$initViewByData?.(view);
+    this.feed(frame, id, params);
+    avatars.visible = false;
+    this.loading.hide();
+    this.existFrame(true);
+  }
+
+  private feed(frame: Frame, id: string, params: unknown[]): void {
+    if (params.length) frame.preData(...params);
+    const view = this.views.get(id);
+    if (view) frame.$updateTab?.(view, ...params);
+  }
+
+  /** A frame may end itself: most close buttons do. */
+  private frameDisposed(event: EngineEvent): void {
+    const frame = event.currentTarget as Frame;
+    if (frame.__zup_dispose__) return;
+    frame.__zup_dispose__ = true;
+    this.close(frame);
+  }
+
+  private destroyFrame(id: string): void {
+    const frame = this.frames.get(id);
+    if (!frame) return;
+    this.frames.delete(id);
+    for (const popup of this.popups.get(id) ?? []) GObj.disposeObject(popup);
+    this.popups.delete(id);
+    if (!frame.__zup_dispose__) {
+      frame.__zup_dispose__ = true;
+      GObj.disposeObject(frame);
+    }
+    this.freeGroup(id);
+  }
+
+  private freeGroup(id: string): void {
+    this.groups.delete(id);
+    resources.destroy(id);
+  }
+}

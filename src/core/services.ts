@@ -1,0 +1,29 @@
+import { zup } from './zup.ts';
+
+type Class<T = object> = new () => T;
+
+const instances = new Map<Class, object>();
+
+/** Reports the second construction of a class that is meant to exist once. */
+export function singleton(stored: object | undefined): void {
+  if (stored) zup.warn(`${stored.constructor.name} was constructed twice`);
+}
+
+/**
+ * The one instance of a service class, made on first use. Its `init` runs after all constructors, when the
+ * instance can be reached already, so that two services may use each other in `init`.
+ */
+export function instanceOf<T extends object>(service: Class<T>): T {
+  const stored = instances.get(service);
+  if (stored) return stored as T;
+  const made = new service();
+  singleton(instances.get(service));
+  instances.set(service, made);
+  (made as { init?(): void }).init?.();
+  return made;
+}
+
+/** Forgets all services, for a second game in one process. Only tests start one. */
+export function forgetServices(): void {
+  instances.clear();
+}

@@ -1,0 +1,46 @@
+import type { Markup } from './escapeMarkup.ts';
+import type { TextKeys } from './textKeys.ts';
+
+/** Entries that hold one text for each inner key. */
+export interface NestedTexts {
+  attr_name: Record<string, string>;
+  attr_rate_name: Record<string, string>;
+  attr_color: Record<string, string>;
+  qua_name: Record<string, string>;
+}
+
+/** The texts of one language. */
+export type TextTable = Record<keyof TextKeys, string> & NestedTexts;
+
+/** A language that has no words yet for some keys: the English texts stand in. */
+export type PartialTextTable = Partial<TextTable>;
+
+export type TextValue = string | number | Markup;
+
+type Values<Count> = Count extends 0
+  ? []
+  : Count extends 1
+    ? [TextValue]
+    : Count extends 2
+      ? [TextValue, TextValue]
+      : Count extends 3
+        ? [TextValue, TextValue, TextValue]
+        : TextValue[];
+
+/** Whether a type is one fixed text, and not a pattern or any text. */
+type IsFixed<Key extends string> = Record<never, 1> extends Record<Key, 1> ? false : true;
+
+/**
+ * The values that a text takes: a known key takes its own number, an unknown one does not compile, and a key that
+ * is put together at run time takes any.
+ */
+export type ValuesOf<Key extends string> = Key extends keyof TextKeys
+  ? Values<TextKeys[Key]>
+  : Key extends keyof NestedTexts
+    ? []
+    : IsFixed<Key> extends true
+      ? [noSuchTextKey: never]
+      : TextValue[];
+
+/** What is stored under a key. */
+export type TextOf<Key> = Key extends keyof NestedTexts ? NestedTexts[Key] : string;

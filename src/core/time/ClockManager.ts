@@ -1,0 +1,98 @@
+import { clock, now } from '#engine';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import type { Callback } from '../PairList.ts';
+import { instanceOf } from '../services.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
+import { DAY_SECONDS, dayStart } from './dayStart.ts';
+
+interface Alarmed {
+  $clockExecute(): void;
+}
+
+const HOUR = 3600;
+const HOUR_EVENTS = [
+  [HOUR, KsEvent.UPDATE_HOUR1],
+  [12 * HOUR, KsEvent.UPDATE_HOUR12],
+  [DAY_SECONDS, KsEvent.UPDATE_HOUR24],
+] as const;
+
+/** The server's time, which goes on with the local clock between the server's messages. */
+export class ClockManager {
+  private readonly alarms = new Map<Alarmed, number>();
+  private readonly started = now();
+  /** Server time at the local moment 0. */
+  private offset = clock.date() - now();
+  private heard = 0;
+  private synchronised = false;
+
+  static get instance(): ClockManager {
+    return instanceOf(ClockManager);
+  }
+
+  /** Calls back once, at the earliest after the delay. It can't be cancelled: `later` ends with its owner. */
+  static setTimeout(callback: Callback, receiver: unknown, delay: number, ...values: unknown[]): void {
+    clock.setTimeout(() => callback.apply(receiver, values as never[]), delay);
+  }
+
+  init(): void {
+    this.heard = this.serverSecond;
+    clock.setInterval(() => this.beat(), 1000);
+  }
+
+  get serverTime(): number {
+    return now() + this.offset;
+  }
+
+  set serverTime(milliseconds: number) {
+    this.offset = milliseconds - now();
+    // The way from the device's clock to the server's is no passing of hours.
+    if (!this.synchronised) this.heard = this.serverSecond;
+    this.synchronised = true;
+  }
+
+  get serverSecond(): number {
+    return Math.floor(this.serverTime / 1000);
+  }
+
+  get date(): Date {
+    return new Date(this.serverTime);
+  }
+
+  get midnightTime(): number {
+    return dayStart(this.serverSecond);
+  }
+
+  get todaySecond(): number {
+    return this.serverSecond - this.midnightTime;
+  }
+
+  get onlineTime(): number {
+    return Math.floor((now() - this.started) / 1000);
+  }
+
+  /** Calls the receiver's `$clockExecute` once. A receiver has one alarm at most. */
+  registeClock(receiver: Alarmed, delay: number): void {
+    this.unregisteClock(receiver);
+    const timer = clock.setTimeout(() => {
+      this.alarms.delete(receiver);
+      receiver.$clockExecute();
+    }, delay);
+    this.alarms.set(receiver, timer);
+  }
+
+  unregisteClock(receiver: Alarmed): void {
+    const timer = this.alarms.get(receiver);
+    if (timer !== undefined) clock.clearTimeout(timer);
+    this.alarms.delete(receiver);
+  }
+
+  private beat(): void {
+    const before = this.heard;
+    this.heard = this.serverSecond;
+    DispatcherManager.dispatch(KsEvent.HEARTBEAT);
+    for (const [span, event] of HOUR_EVENTS) {
+      const part = (second: number) => Math.floor((second - dayStart(0)) / span);
+      if (part(this.heard) > part(before)) DispatcherManager.dispatch(event);
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import { clock } from '#engine';
+import { type Callback, PairList } from '../PairList.ts';
+import { instanceOf } from '../services.ts';
+import { zup } from '../zup.ts';
+
+interface Delayed {
+  $delayExecute(): void;
+}
+
+/** Calls the game's callbacks on every frame, and delayed work once on the next one. */
+export class EnterFrameManager {
+  private readonly main = new PairList();
+  private readonly second = new PairList();
+  private readonly render = new PairList();
+  private delayed = new Set<Delayed>();
+
+  static get instance(): EnterFrameManager {
+    return instanceOf(EnterFrameManager);
+  }
+
+  init(): void {
+    clock.onFrame(this.frame, this);
+  }
+
+  registeEnterFrame(callback: Callback, receiver?: unknown): void {
+    this.main.add(callback, receiver);
+  }
+
+  unRegisteEnterFrame(callback: Callback, receiver?: unknown): void {
+    this.main.remove(callback, receiver);
+  }
+
+  registeEnterFrame2(callback: Callback, receiver?: unknown): void {
+    this.second.add(callback, receiver);
+  }
+
+  unRegisteEnterFrame2(callback: Callback, receiver?: unknown): void {
+    this.second.remove(callback, receiver);
+  }
+
+  registeRender(callback: Callback, receiver?: unknown): void {
+    this.render.add(callback, receiver);
+  }
+
+  unRegisteRender(callback: Callback, receiver?: unknown): void {
+    this.render.remove(callback, receiver);
+  }
+
+  /** Its `$delayExecute` runs once, on the next frame. */
+  addDelay(work: Delayed): void {
+    this.delayed.add(work);
+  }
+
+  private frame(): void {
+    const delayed = this.delayed;
+    this.delayed = new Set();
+    for (const list of [this.main, this.second, this.render]) list.run();
+    for (const work of delayed) {
+      try {
+        work.$delayExecute();
+      } catch (error) {
+        zup.warn(error);
+      }
+    }
+  }
+}

@@ -1,0 +1,3 @@
+export { engineLog } from '../events/engineLog.ts';
+export * from './Clock.ts';
+export * from './Timer.ts';

@@ -1,0 +1,93 @@
+import { DisplayObject } from './DisplayObject.ts';
+import { picture } from './picture.ts';
+import { NineSliceSprite, Texture as PixiTexture, Sprite } from './pixi.ts';
+import type { Rect, Size } from './Rect.ts';
+import type { Texture } from './Texture.ts';
+
+/** Shows a texture. A written size stretches it. */
+export class Bitmap extends DisplayObject {
+  declare node: Sprite | NineSliceSprite;
+  private _texture: Texture | null = null;
+  private _nineSlice: Rect | null = null;
+
+  constructor(texture?: Texture | null) {
+    super(new Sprite());
+    if (texture) this.texture = texture;
+  }
+
+  get texture(): Texture | null {
+    return this._texture;
+  }
+
+  set texture(texture: Texture | null | undefined) {
+    if (texture === this._texture) return;
+    this._texture = texture ?? null;
+    this.node.texture = texture ? texture.pixi : PixiTexture.EMPTY;
+    this.sizeGiven();
+    this.contentChanged();
+  }
+
+  /** Colour that the picture is multiplied with. */
+  get tint(): number {
+    return this.node.tint;
+  }
+
+  set tint(colour: number) {
+    this.node.tint = colour;
+    picture.changed = true;
+  }
+
+  /** The part of the texture that stretches; the edges around it keep their size. */
+  get nineSlice(): Rect | null {
+    return this._nineSlice;
+  }
+
+  set nineSlice(inner: Rect | null | undefined) {
+    this._nineSlice = inner ?? null;
+    const texture = this._texture?.pixi ?? PixiTexture.EMPTY;
+    const { tint } = this;
+    if (inner) this.replaceNode(new NineSliceSprite({ texture }));
+    else if (this.node instanceof NineSliceSprite) this.replaceNode(new Sprite(texture));
+    this.tint = tint;
+    this.sizeGiven();
+  }
+
+  /** Looks at the texture again after it was cropped. */
+  refresh(): void {
+    if (this._texture) picture.cropped.add(this._texture.pixi);
+    this.sizeGiven();
+    this.contentChanged();
+  }
+
+  protected override measure(): Size {
+    const texture = this._texture;
+    return texture ? { width: texture.width, height: texture.height } : { width: 0, height: 0 };
+  }
+
+  protected override sizeGiven(): void {
+    const texture = this._texture;
+    const width = this.givenWidth;
+    const height = this.givenHeight;
+    const { node } = this;
+    if (node instanceof NineSliceSprite) {
+      const inner = this._nineSlice;
+      if (!texture || !inner) return;
+      node.leftWidth = inner.x;
+      node.topHeight = inner.y;
+      node.rightWidth = texture.width - inner.right;
+      node.bottomHeight = texture.height - inner.bottom;
+      node.width = width ?? texture.width;
+      node.height = height ?? texture.height;
+    } else if (!texture || (width === undefined && height === undefined)) this.stretch(1, 1);
+    else this.stretch((width ?? texture.width) / texture.width, (height ?? texture.height) / texture.height);
+  }
+
+  protected override hit(x: number, y: number): DisplayObject | null {
+    if (!super.hit(x, y)) return null;
+    const texture = this._texture;
+    if (!texture || !this.pixelHitTest) return this;
+    return texture.alphaAt((x * texture.width) / this.width, (y * texture.height) / this.height)
+      ? this
+      : null;
+  }
+}

@@ -1,0 +1,237 @@
+import { Events } from '../events/index.ts';
+import type { Bounds } from './Bounds.ts';
+import { constrain, measureChildren } from './constraints.ts';
+import { DisplayObject } from './DisplayObject.ts';
+import type { Point } from './Point.ts';
+import { picture } from './picture.ts';
+import { Container as PixiContainer } from './pixi.ts';
+import type { Size } from './Rect.ts';
+
+/** Layouts that depend on each other's sizes settle in two or three rounds; more means that they never will. */
+const MAX_ROUNDS = 10;
+
+/**
+ * An object made of others. Children with constraints follow its size.
+ *
+ * To lay out children in another way, override
+ * - `measure()`: the size that the content needs while nobody gives one;
+ * - `updateLayout(width, height)`: size and place the children with their `setLayoutSize` and `setLayoutPosition`;
+ * - `placesChildren`: true if `updateLayout` has work to do (by default: if any child has constraints).
+ * and call `invalidateLayout()` when a setting changes that they use, `contentChanged()` when it changes the size.
+ * Layouts run from the top down before the next frame is drawn; `layoutNow()` runs them at once.
+ */
+export class Container extends DisplayObject {
+  /** Off: a touch on the children hits the container itself. */
+  touchChildren = true;
+  private readonly list: DisplayObject[] = [];
+  private layoutDirty = false;
+  private dirtyBelow = false;
+  private lastWidth = 0;
+  private lastHeight = 0;
+
+  constructor() {
+    super(new PixiContainer());
+  }
+
+  get children(): readonly DisplayObject[] {
+    return this.list;
+  }
+
+  get numChildren(): number {
+    return this.list.length;
+  }
+
+  // ── children ──
+
+  /** Takes the child off its old parent. One that is here already moves to the top, which is no removal. */
+  addChild<T extends DisplayObject>(child: T): T {
+    return this.addChildAt(child, this.list.length);
+  }
+
+  addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    if (child.parent === this) {
+      this.setChildIndex(child, index);
+      return child;
+    }
+    if (child instanceof Container && child.contains(this)) {
+      throw new Error('An object cannot hold one that it lies in.');
+    }
+    child.removeFromParent();
+    const place = within(index, this.list.length);
+    this.list.splice(place, 0, child);
+    this.node.addChildAt(child.node, place);
+    this.childResized();
+    child.setParent(this);
+    if (child instanceof Container && child.needsLayout) this.markBelow();
+    return child;
+  }
+
+  removeChild<T extends DisplayObject>(child: T): T {
+    const index = this.list.indexOf(child);
+    if (index < 0) return child;
+    this.list.splice(index, 1);
+    this.node.removeChild(child.node);
+    this.childResized();
+    child.setParent(null);
+    return child;
+  }
+
+  removeChildAt(index: number): DisplayObject | undefined {
+    const child = this.list[index];
+    return child && this.removeChild(child);
+  }
+
+  removeChildren(): void {
+    for (const child of this.list.toReversed()) this.removeChild(child);
+  }
+
+  getChildAt(index: number): DisplayObject | undefined {
+    return this.list[index];
+  }
+
+  /** −1 for one that is not here. */
+  getChildIndex(child: DisplayObject): number {
+    return this.list.indexOf(child);
+  }
+
+  setChildIndex(child: DisplayObject, index: number): void {
+    const old = this.list.indexOf(child);
+    const place = within(index, this.list.length - 1);
+    if (old < 0 || old === place) return;
+    this.list.splice(old, 1);
+    this.list.splice(place, 0, child);
+    this.node.addChildAt(child.node, place);
+    this.childResized();
+  }
+
+  getChildByName(name: string): DisplayObject | undefined {
+    return this.list.find((child) => child.name === name);
+  }
+
+  /** Whether the object is this one or lies in it at any depth. */
+  contains(object: unknown): boolean {
+    for (let up = object instanceof DisplayObject ? object : null; up; up = up.parent)
+      if (up === this) return true;
+    return false;
+  }
+
+  /** Lets go of the children, which may live on elsewhere. */
+  override dispose(): void {
+    if (this.disposed) return;
+    super.dispose();
+    this.removeChildren();
+  }
+
+  // ── layout ──
+
+  /** Lays out before the next frame is drawn. */
+  invalidateLayout(): void {
+    if (this.layoutDirty) return;
+    this.layoutDirty = true;
+    picture.changed = true;
+    this.parent?.markBelow();
+  }
+
+  /** Lays out this container and all below it at once. */
+  layoutNow(): void {
+    for (let round = 0; round < MAX_ROUNDS && this.needsLayout; round++) this.runLayout();
+  }
+
+  /** A child has another size, or there are other children. */
+  childResized(): void {
+    this.contentChanged();
+    this.invalidateLayout();
+  }
+
+  /** A child has moved by itself. */
+  childMoved(): void {
+    this.contentChanged();
+  }
+
+  protected override measure(): Size {
+    return measureChildren(this.list);
+  }
+
+  protected get placesChildren(): boolean {
+    return this.list.some((child) => child.constrained);
+  }
+
+  protected updateLayout(width: number, height: number): void {
+    for (const child of this.list) if (child.constrained) constrain(child, width, height);
+  }
+
+  protected override sizeGiven(): void {
+    this.invalidateLayout();
+  }
+
+  protected override sizeMayDiffer(): void {
+    this.invalidateLayout();
+    super.sizeMayDiffer();
+  }
+
+  private get needsLayout(): boolean {
+    return this.layoutDirty || this.dirtyBelow;
+  }
+
+  private markBelow(): void {
+    if (this.dirtyBelow) return;
+    this.dirtyBelow = true;
+    this.parent?.markBelow();
+  }
+
+  private runLayout(): void {
+    if (this.layoutDirty) {
+      this.layoutDirty = false;
+      // Whoever reads a size is told of its changes, so nobody reads it without need.
+      if (this.placesChildren) this.updateLayout(this.width, this.height);
+      if (this.hasEventListener(Events.RESIZE)) this.announceSize();
+    }
+    if (!this.dirtyBelow) return;
+    this.dirtyBelow = false;
+    for (const child of this.list.slice())
+      if (child instanceof Container && child.needsLayout) child.runLayout();
+  }
+
+  private announceSize(): void {
+    const { width, height } = this;
+    if (width === this.lastWidth && height === this.lastHeight) return;
+    this.lastWidth = width;
+    this.lastHeight = height;
+    this.dispatch(Events.RESIZE);
+  }
+
+  // ── touch and points ──
+
+  protected override hit(x: number, y: number): DisplayObject | null {
+    let touched = false;
+    for (let i = this.list.length - 1; i >= 0; i--) {
+      const hit = this.list[i].hitFromParent(x, y);
+      if (!hit) continue;
+      touched = true;
+      if (hit.touchEnabled) return this.touchChildren ? hit : this;
+    }
+    // Children that take no touch still make the container solid.
+    return touched || this.takesTouchAt(x, y) ? this : null;
+  }
+
+  /** Whether the container takes touches where no child is. */
+  protected takesTouchAt(_x: number, _y: number): boolean {
+    return false;
+  }
+
+  override addBoxTo(bounds: Bounds, map: (point: Point) => void): void {
+    if (this.givenWidth !== undefined && this.givenHeight !== undefined) super.addBoxTo(bounds, map);
+    for (const child of this.list) {
+      if (child.visible) child.addBoxTo(bounds, (point) => map(child.toParent(point)));
+    }
+  }
+
+  override collectFamily(family: DisplayObject[]): void {
+    super.collectFamily(family);
+    for (const child of this.list) child.collectFamily(family);
+  }
+}
+
+function within(index: number, length: number): number {
+  return index < 0 || index > length ? length : index;
+}

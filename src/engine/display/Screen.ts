@@ -1,0 +1,188 @@
+import type { DisplayObject } from './DisplayObject.ts';
+import { Point } from './Point.ts';
+import { picture } from './picture.ts';
+import {
+  autoDetectRenderer,
+  Container as PixiContainer,
+  Texture as PixiTexture,
+  type Renderer,
+  Sprite,
+} from './pixi.ts';
+import type { Stage, StageOptions } from './Stage.ts';
+import { Texture } from './Texture.ts';
+
+/** `fixedHeight`: the content's height always fills the page. `noScale`: pixels of the stage are pixels of the page. */
+export type ScaleMode = 'fixedHeight' | 'noScale';
+/** `portrait`: a page that lies on its side shows the stage turned. */
+export type Orientation = 'auto' | 'portrait';
+
+/** More would cost a phone time for detail that nobody sees. */
+const LINE_HEIGHT = 40;
+const MAX_PIXEL_RATIO = 2;
+
+/** The stage in a page: its canvas, its size, its pictures, and the fingers on it. */
+export class Screen {
+  /** Pixels of the page for one of the stage. */
+  scale = 1;
+  private mode: ScaleMode;
+  private turn: Orientation;
+  private turned = false;
+  private readonly root = new PixiContainer();
+  private readonly closing = new AbortController();
+
+  private constructor(
+    private readonly stage: Stage,
+    private readonly renderer: Renderer,
+    readonly canvas: HTMLCanvasElement,
+    options: StageOptions,
+  ) {
+    this.mode = options.scaleMode ?? 'fixedHeight';
+    this.turn = options.orientation ?? 'auto';
+    this.root.addChild(stage.node);
+    Object.assign(canvas.style, { position: 'absolute', left: '0', top: '0', touchAction: 'none' });
+    this.fit();
+    this.listen();
+  }
+
+  static async open(stage: Stage, options: StageOptions): Promise<Screen> {
+    const canvas = options.canvas ?? document.body.appendChild(document.createElement('canvas'));
+    const renderer = await autoDetectRenderer({
+      canvas,
+      preference: 'webgl',
+      autoDensity: true,
+      antialias: true,
+      background: 0x000000,
+      // The stage asks for a frame when something has changed; nothing else draws.
+      eventMode: 'none',
+      powerPreference: 'high-performance',
+    });
+    return new Screen(stage, renderer, canvas, options);
+  }
+
+  get scaleMode(): ScaleMode {
+    return this.mode;
+  }
+
+  set scaleMode(mode: ScaleMode) {
+    this.mode = mode;
+    this.fit();
+  }
+
+  get orientation(): Orientation {
+    return this.turn;
+  }
+
+  set orientation(orientation: Orientation) {
+    this.turn = orientation;
+    this.fit();
+  }
+
+  /** A point of the stage in the page. */
+  toPage(x: number, y: number, out = new Point()): Point {
+    const box = this.canvas.getBoundingClientRect();
+    return this.turned
+      ? out.setTo(box.right - y * this.scale, box.top + x * this.scale)
+      : out.setTo(box.left + x * this.scale, box.top + y * this.scale);
+  }
+
+  draw(): void {
+    if (picture.cropped.size) refreshCropped(this.root);
+    picture.cropped.clear();
+    this.renderer.render(this.root);
+  }
+
+  snapshot(target: DisplayObject): Texture {
+    const { x, y, width, height } = target.getBoundsIn(target);
+    const frame = this.stage.node.getLocalBounds().rectangle.clone();
+    frame.x = x;
+    frame.y = y;
+    frame.width = width;
+    frame.height = height;
+    return new Texture(
+      this.renderer.generateTexture({ target: target.node, frame, resolution: picture.pixelRatio }),
+      true,
+    );
+  }
+
+  close(): void {
+    this.closing.abort();
+    this.renderer.destroy({ removeView: true });
+  }
+
+  /** Fits the stage to the page. */
+  private fit(): void {
+    const { innerWidth, innerHeight } = window;
+    this.turned = this.turn === 'portrait' && innerWidth > innerHeight;
+    const width = this.turned ? innerHeight : innerWidth;
+    const height = this.turned ? innerWidth : innerHeight;
+    const { contentWidth, contentHeight } = this.stage;
+    // A page narrower than the content would cut it off: then the width fills the page, and the stage is higher.
+    this.scale = this.mode === 'noScale' ? 1 : Math.min(height / contentHeight, width / contentWidth);
+    const density = Math.min(window.devicePixelRatio || 1, MAX_PIXEL_RATIO);
+    this.renderer.resize(width, height, density);
+    this.canvas.style.transformOrigin = '0 0';
+    this.canvas.style.transform = this.turned ? `translateX(${innerWidth}px) rotate(90deg)` : '';
+    this.root.scale.set(this.scale);
+    picture.pixelRatio = this.scale * density;
+    picture.changed = true;
+    this.stage.resize(Math.round(width / this.scale), Math.round(height / this.scale));
+  }
+
+  private listen(): void {
+    const { canvas, stage } = this;
+    const { signal } = this.closing;
+    window.addEventListener('resize', () => this.fit(), { signal });
+    canvas.addEventListener('webglcontextrestored', () => (picture.changed = true), { signal });
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+    canvas.addEventListener('pointerleave', () => stage.stopHover(), { signal });
+    document.addEventListener(
+      'visibilitychange',
+      () => (document.hidden ? stage.onPause() : stage.onResume()),
+      { signal },
+    );
+    const hear = (type: string, kind: 'begin' | 'move' | 'end' | 'cancel') =>
+      canvas.addEventListener(
+        type as 'pointerdown',
+        (event) => {
+          if (kind === 'begin') {
+            if (event.button !== 0) return;
+            // Moves and the end come even when the finger has left the canvas.
+            canvas.setPointerCapture(event.pointerId);
+          }
+          const { x, y } = this.toStage(event.clientX, event.clientY);
+          stage.touch(kind, x, y, event.pointerId);
+        },
+        { signal },
+      );
+    canvas.addEventListener('wheel', (event) => this.hearWheel(event), { signal, passive: false });
+    hear('pointerdown', 'begin');
+    hear('pointermove', 'move');
+    hear('pointerup', 'end');
+    hear('pointercancel', 'cancel');
+  }
+
+  private hearWheel(event: WheelEvent): void {
+    event.preventDefault();
+    // Some mice count in lines or pages.
+    const pixels = [1, LINE_HEIGHT, window.innerHeight][event.deltaMode] / this.scale;
+    const { x, y } = this.toStage(event.clientX, event.clientY);
+    this.stage.wheel(x, y, { x: event.deltaX * pixels, y: event.deltaY * pixels });
+  }
+
+  private toStage(pageX: number, pageY: number): Point {
+    const box = this.canvas.getBoundingClientRect();
+    return this.turned
+      ? new Point((pageY - box.top) / this.scale, (box.right - pageX) / this.scale)
+      : new Point((pageX - box.left) / this.scale, (pageY - box.top) / this.scale);
+  }
+}
+
+/** PixiJS keeps the corners of a picture until the node itself changes. */
+function refreshCropped(node: PixiContainer): void {
+  if (node instanceof Sprite && picture.cropped.has(node.texture)) {
+    const { texture } = node;
+    node.texture = PixiTexture.EMPTY;
+    node.texture = texture;
+  }
+  for (const child of node.children) refreshCropped(child);
+}

@@ -1,0 +1,4 @@
+/** PixiJS, as the engine imports it: in this order it loads on Node, too. */
+import './nodeNavigator.ts';
+
+export * from 'pixi.js';

@@ -1,0 +1,5 @@
+export * from './externalInterface.ts';
+export * from './localStore.ts';
+export * from './page.ts';
+export * from './readZip.ts';
+export * from './wakeLock.ts';

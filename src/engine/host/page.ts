@@ -1,0 +1,42 @@
+import { clock, engineLog } from '../clock/index.ts';
+
+const inBrowser = typeof document !== 'undefined';
+
+/** What the game asks of its web page. Without one nothing happens but a line in the log. */
+export const page = {
+  /** A message of the browser's own, for when nothing of the game can be shown yet. */
+  alert(text: string): void {
+    if (inBrowser) window.alert(text);
+    else engineLog.warn(text);
+  },
+
+  reload(): void {
+    if (inBrowser) location.reload();
+    else engineLog.warn('The game asked for a reload.');
+  },
+
+  loadScript(url: string): Promise<void> {
+    if (!inBrowser) return Promise.reject(new Error(`There is no page to run ${url}`));
+    return new Promise((loaded, failed) => {
+      const script = document.createElement('script');
+      script.src = url;
+      script.onload = () => loaded();
+      script.onerror = () => failed(new Error(`The script ${url} did not load`));
+      document.head.append(script);
+    });
+  },
+
+  /** Offers a text to the player as a file. */
+  download(name: string, text: string): void {
+    if (!inBrowser) {
+      engineLog.warn(`The game offered the file ${name}.`);
+      return;
+    }
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(new Blob([text], { type: 'text/plain' }));
+    link.download = name;
+    link.click();
+    // Some browsers read the file only after this call has returned.
+    clock.setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  },
+};

@@ -1,0 +1,3 @@
+export * from './SkeletonData.ts';
+export * from './SkeletonDisplay.ts';
+export * from './SkeletonFactory.ts';

@@ -1,0 +1,2 @@
+export * from './Sound.ts';
+export * from './SoundChannel.ts';

@@ -1,0 +1,2 @@
+export * from './Ease.ts';
+export * from './Tween.ts';

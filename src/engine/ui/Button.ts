@@ -1,0 +1,89 @@
+import type { DisplayObject, Texture } from '../display/index.ts';
+import { Events } from '../events/index.ts';
+import { Control } from './Control.ts';
+import { Image } from './Image.ts';
+import type { Label } from './Label.ts';
+
+/** The names of the game's button looks: `declare module '#engine/ui/Button' { interface ButtonKinds { primary: true } }`. */
+export interface ButtonKinds {
+  plain: true;
+}
+export type ButtonKind = keyof ButtonKinds;
+
+const RELEASES = [Events.TOUCH_END, Events.TOUCH_RELEASE_OUTSIDE, Events.TOUCH_CANCEL] as const;
+
+/** How far the icon reaches over the corner of a button whose skin has no place for it. */
+const OVERHANG = 4;
+
+/** Something to tap. Its parts take no touch of their own, so a button that is switched off is off as a whole. */
+export class Button extends Control<ButtonKind> {
+  declare labelDisplay: Label | undefined;
+  declare iconDisplay: Image | undefined;
+  protected readonly lookName: string = 'Button';
+  private _label = '';
+  private _icon: Texture | string | null = null;
+  private pressed = false;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+    this.addEventListener(Events.TOUCH_BEGIN, this.press, this);
+  }
+
+  get label(): string {
+    return this._label;
+  }
+
+  set label(label: string) {
+    this._label = label;
+    if (this.labelDisplay) this.labelDisplay.text = label;
+  }
+
+  /** A small picture at the upper right corner, mostly the red dot that says "here is something to do". */
+  get icon(): Texture | string | null {
+    return this._icon;
+  }
+
+  set icon(icon: Texture | string | null | undefined) {
+    this._icon = icon ?? null;
+    this.showIcon();
+  }
+
+  override partAdded(name: string, part: DisplayObject): void {
+    super.partAdded(name, part);
+    if (name === 'labelDisplay' && this._label) (part as Label).text = this._label;
+  }
+
+  protected override skinBuilt(): void {
+    super.skinBuilt();
+    this.showIcon();
+  }
+
+  override getCurrentState(): string {
+    return this.skinState ?? (!this.enabled ? 'disabled' : this.pressed ? 'down' : 'up');
+  }
+
+  private showIcon(): void {
+    if (!this.hasSkin) return;
+    if (!this.iconDisplay && this._icon) this.iconDisplay = this.addChild(cornerIcon());
+    if (this.iconDisplay) this.iconDisplay.source = this._icon;
+  }
+
+  private press(): void {
+    this.pressed = true;
+    for (const type of RELEASES) this.addEventListener(type, this.release, this);
+    this.invalidateState();
+  }
+
+  private release(): void {
+    this.pressed = false;
+    for (const type of RELEASES) this.removeEventListener(type, this.release, this);
+    this.invalidateState();
+  }
+}
+
+function cornerIcon(): Image {
+  const icon = new Image();
+  icon.right = icon.top = -OVERHANG;
+  return icon;
+}

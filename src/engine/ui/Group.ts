@@ -1,0 +1,166 @@
+import { Container, type DisplayObject, Rect } from '../display/index.ts';
+import { Events } from '../events/index.ts';
+import type { Layout } from '../skin/layouts.ts';
+import { type Box, measureBoxes, placeBoxes, type Size } from './arrange.ts';
+
+/** Holds children and places them: by a layout, or without one by each child's constraints. */
+export class Group extends Container {
+  /** The layout as it was set, and the same for others: what they write there lays out anew. */
+  protected settings: Layout | null = null;
+  private watched: Layout | null = null;
+  private content: Size | null = null;
+  private clipped = false;
+  private h = 0;
+  private v = 0;
+
+  /** The group's own copy. Its fields can be changed at any time: `(list.layout as TileLayout).columns = 3`. */
+  get layout(): Layout | null {
+    return this.watched;
+  }
+
+  set layout(layout: Layout | null | undefined) {
+    this.settings = layout ? { ...layout } : null;
+    this.watched = this.settings && this.watch(this.settings);
+    this.layoutChanged();
+  }
+
+  /** Shows nothing outside the group's own size. */
+  get clip(): boolean {
+    return this.clipped;
+  }
+
+  set clip(clip: boolean) {
+    if (clip === this.clipped) return;
+    this.clipped = clip;
+    this.updateClip();
+    this.invalidateLayout();
+  }
+
+  /** The room that the children take, which may be more than the group's own. */
+  get contentWidth(): number {
+    return this.contentSize.width;
+  }
+
+  get contentHeight(): number {
+    return this.contentSize.height;
+  }
+
+  /** How far the content has been moved up, in pixels. */
+  get scrollV(): number {
+    return this.v;
+  }
+
+  set scrollV(scrollV: number) {
+    this.scrollTo(this.h, scrollV);
+  }
+
+  get scrollH(): number {
+    return this.h;
+  }
+
+  set scrollH(scrollH: number) {
+    this.scrollTo(scrollH, this.v);
+  }
+
+  /** Runs after the content has been scrolled. */
+  protected scrolled(): void {
+    this.dispatch(Events.SCROLL);
+  }
+
+  /** Works out the room that the content takes. */
+  protected measureContent(): Size {
+    const { settings } = this;
+    return settings ? measureBoxes(settings, this.boxes, this.givenWidth) : super.measure();
+  }
+
+  /** Runs when a field of the layout has changed. */
+  protected layoutChanged(): void {
+    this.contentChanged();
+    this.invalidateLayout();
+  }
+
+  protected override measure(): Size {
+    return this.measureContent();
+  }
+
+  protected override contentChanged(): void {
+    this.content = null;
+    super.contentChanged();
+  }
+
+  protected override sizeGiven(): void {
+    this.content = null;
+    super.sizeGiven();
+  }
+
+  protected override get placesChildren(): boolean {
+    return (
+      this.settings !== null ||
+      this.clipped ||
+      super.placesChildren ||
+      this.hasEventListener(Events.LAYOUT_COMPLETE)
+    );
+  }
+
+  protected override updateLayout(width: number, height: number): void {
+    if (this.settings) this.placeByLayout(this.settings, width, height);
+    else super.updateLayout(width, height);
+    this.updateClip();
+    this.dispatch(Events.LAYOUT_COMPLETE);
+  }
+
+  /** Sizes and places the children as the layout says. */
+  protected placeByLayout(layout: Layout, width: number, height: number): void {
+    const children = this.laidOut;
+    const places = placeBoxes(layout, children.map(boxOf), { width, height });
+    for (const [index, place] of places.entries()) {
+      children[index].setLayoutSize(place.width, place.height);
+      children[index].setLayoutPosition(place.x, place.y);
+    }
+  }
+
+  private get contentSize(): Size {
+    this.content ??= this.measureContent();
+    return this.content;
+  }
+
+  private get laidOut(): DisplayObject[] {
+    return this.children.filter((child) => child.includeInLayout);
+  }
+
+  private get boxes(): Box[] {
+    return this.laidOut.map(boxOf);
+  }
+
+  private scrollTo(h: number, v: number): void {
+    if (h === this.h && v === this.v) return;
+    this.h = h;
+    this.v = v;
+    this.setScroll(h, v);
+    this.updateClip();
+    this.scrolled();
+  }
+
+  private updateClip(): void {
+    if (this.clipped) this.mask = new Rect(this.h, this.v, this.width, this.height);
+    else if (this.mask instanceof Rect) this.mask = null;
+  }
+
+  private watch(settings: Layout): Layout {
+    return new Proxy(settings, {
+      set: (target, name, value) => {
+        if (Reflect.get(target, name) !== value) {
+          Reflect.set(target, name, value);
+          this.layoutChanged();
+        }
+        return true;
+      },
+    });
+  }
+}
+
+function boxOf(child: DisplayObject): Box {
+  const { width, height } = child.preferredSize;
+  const { percentWidth, percentHeight, visible } = child;
+  return { width, height, percentWidth, percentHeight, visible };
+}

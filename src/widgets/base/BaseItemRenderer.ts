@@ -1,0 +1,41 @@
+import { GObj } from '#core/GObj';
+import { Events, ItemRenderer } from '#engine';
+import { screenHooks } from './screenHooks.ts';
+
+/** A row of a list. It ends when it leaves the stage: lists never use such a row again. */
+export class BaseItemRenderer<T = unknown> extends screenHooks(ItemRenderer) {
+  /** The last skin state seen. */
+  currStates = '';
+  /** The selection last told to `selectedChange`. */
+  preSelected = false;
+
+  declare data: T;
+
+  constructor() {
+    super();
+    this.addEventListener(Events.REMOVED_FROM_STAGE, () => GObj.disposeObject(this));
+  }
+
+  override init(): void {
+    super.init();
+    // A row can be selected before it has a skin to show it.
+    this.invalidateState();
+  }
+
+  /** Shows the data that came before the skin. */
+  override initData(): void {
+    this.dataChanged();
+  }
+
+  /** Runs when the selection has changed and no finger is on the row. */
+  selectedChange(): void {}
+
+  override invalidateState(): void {
+    super.invalidateState();
+    this.currStates = this.getCurrentState();
+    const settled = this.currStates === 'up' || this.currStates === 'upAndSelected';
+    if (!this.initFinish || !settled || this.selected === this.preSelected) return;
+    this.preSelected = this.selected;
+    this.selectedChange();
+  }
+}

@@ -1,0 +1,79 @@
+import {
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  type PartData,
+  type PartProps,
+  Rectangle,
+} from '#engine/skin/parts';
+import { color, mix, quality } from './tokens.ts';
+
+const DARK = 0x131b23;
+
+function glow(hue: number) {
+  return { lineColor: hue, color: mix(0x1a232c, hue, 0.55) };
+}
+
+const byQuality = Object.fromEntries(quality.map((hue, index) => [`quality${index}`, glow(hue)]));
+
+/**
+ * The border and inner glow of a goods cell. It follows the state "quality1" to "quality7" of the component around it
+ * unless a fixed quality is given.
+ */
+export function GoodsGround({
+  quality: fixed,
+  ...place
+}: PartProps<'Rectangle'> & { quality?: number }): PartData {
+  return (
+    <Rectangle
+      fill
+      radius={8}
+      colorTo={DARK}
+      gradient="out"
+      lineWidth={2}
+      {...glow(quality[fixed ?? 0])}
+      states={fixed === undefined ? byQuality : undefined}
+      {...place}
+    />
+  );
+}
+
+/** A sign that there is something to claim or raise; hidden until code shows it. */
+export function RedDot(props: PartProps<'Rectangle'>): PartData {
+  return (
+    <Rectangle
+      width={12}
+      height={12}
+      radius={6}
+      right={-4}
+      top={-4}
+      color={color.red}
+      lineColor={0xffd9cf}
+      lineWidth={1.5}
+      visible={false}
+      touchEnabled={false}
+      {...props}
+    />
+  );
+}
+
+/** A line of goods cells, drawn by the row class that is named. */
+export function RowOfGoods({ gap = 12, ...list }: PartProps<'List'> & { gap?: number }): PartData {
+  return <List layout={columns({ gap, align: 'middle' })} {...list} />;
+}
+
+/** What something costs: `costIcon` and `costLab`, which turns red by the state "short". */
+export function CostLine({
+  icon = 'costIcon',
+  text = 'costLab',
+  ...place
+}: PartProps<'Group'> & { icon?: string; text?: string }): PartData {
+  return (
+    <Group layout={columns({ gap: 6, align: 'middle' })} {...place}>
+      <Image id={icon} width={24} height={24} />
+      <Label id={text} style="text" states={{ short: { textColor: color.short } }} />
+    </Group>
+  );
+}

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { startGame } from './startGame.ts';
+
+it('speaks with a silent server and with the sample world', async () => {
+  const alone = await startGame();
+  App.socket.sendArgs(803, 2);
+  expect(alone.sent).toEqual([[803, 2]]);
+
+  const game = await startGame({ startAs: { day: 3 } });
+  expect(game.player.day).toBe(3);
+  await game.advance(60_000);
+  expect(App.socket.isConnected()).toBe(true);
+  expect(game.warnings).toEqual([]);
+});

@@ -1,0 +1,177 @@
+import { decode, encode } from '@msgpack/msgpack';
+import { world as content, theme as contentTheme } from '#content/load';
+import { App } from '#core/App';
+import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
+import type { Frame } from '#core/screens/Frame';
+import { forgetServices } from '#core/services';
+import type { GameData } from '#core/startUp';
+import { provideServices, startUp } from '#core/startUp';
+import { zup } from '#core/zup';
+import { clock, type DisplayObject, type SkinData, Stage, theme } from '#engine';
+import { transport } from '#engine/net/transport';
+import { localTransport } from '#server/localTransport';
+import type { Player } from '#server/Player';
+import type { StartAs } from '#server/startAs';
+import { World } from '#server/World';
+import { gameFeatures } from '../src/gameFeatures.ts';
+
+export interface StartOptions {
+  /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
+  startAs?: StartAs;
+}
+
+type Message = [id: number, ...values: unknown[]];
+
+const LOGIN = 0;
+const HEARTBEAT = 31001;
+
+/** Turns of the event loop that a screen's art and code may take to arrive. */
+const PATIENCE = 2000;
+
+/** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
+export async function startGame({ startAs }: StartOptions = {}): Promise<TestGame> {
+  clock.manual = true;
+  forgetServices();
+  zup.$logList.length = 0;
+  const world = new World({ clock });
+  const local = localTransport(world);
+  const wire = new Wire(startAs ? local.socket : () => new SilentSocket());
+  transport.http = local.http;
+  transport.socket = () => wire.connect() as WebSocket;
+
+  provideServices(gameFeatures);
+  theme.add(contentTheme as Record<string, SkinData>);
+  const stage = await Stage.start();
+  startUp(
+    stage,
+    structuredClone({
+      templates: content.templates,
+      texts: content.texts.en_us,
+      constants: content.constants,
+    }) as GameData,
+  );
+
+  const player = startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs);
+  if (player) App.socket.loginKey = world.game.players.issueKey(player);
+  App.socket.openGame('localhost', 0);
+  const game = new TestGame(stage, wire, player);
+  await game.until(() => App.socket.isConnected(), 'the connection');
+  if (player) await game.until(() => wire.received.has(LOGIN_SEQUENCE_END), 'the log-in sequence');
+  return game;
+}
+
+export class TestGame {
+  constructor(
+    readonly stage: Stage,
+    private readonly wire: Wire,
+    private readonly role?: Player,
+  ) {}
+
+  /** The requests since the start or the last `sent.length = 0`, as they were written down. */
+  get sent(): Message[] {
+    return this.wire.sent;
+  }
+
+  /** The player at the sample world, when that answers. */
+  get player(): Player {
+    if (!this.role) throw new Error('Start the game with startAs, so that a server answers.');
+    return this.role;
+  }
+
+  /** What was logged as going wrong. */
+  get warnings(): readonly string[] {
+    return zup.$logList;
+  }
+
+  /** A message of the game server. */
+  receive(id: number, body?: unknown): void {
+    this.wire.deliver(encode(body === undefined ? [id] : [id, body]));
+  }
+
+  /** Opens a screen, as a button would, and waits until it stands. */
+  async open<T = Frame>(id: string, ...params: unknown[]): Promise<T> {
+    App.ui.open(id, ...params);
+    return (await this.until(() => App.ui.getUIById(id), `${id} to open`)) as T;
+  }
+
+  /** Waits for what comes with art, code or answers; time stands still meanwhile. */
+  async until<T>(found: () => T | undefined | null | false, what: string): Promise<T> {
+    for (let turn = 0; turn < PATIENCE; turn++) {
+      const value = found();
+      if (value) return value;
+      await new Promise((next) => setImmediate(next));
+    }
+    throw new Error(`Waited in vain for ${what}.\n${zup.$logList.slice(-5).join('\n')}`);
+  }
+
+  /** Lets frames, timers and both clocks run. */
+  async advance(ms: number): Promise<void> {
+    const step = 100;
+    for (let passed = 0; passed < ms; passed += step) {
+      clock.advance(Math.min(step, ms - passed));
+      await new Promise((next) => setImmediate(next));
+    }
+  }
+
+  /** A finger on the middle of an object: what lies above it gets the tap instead. */
+  tap(target: DisplayObject): void {
+    this.stage.layoutNow();
+    this.stage.tap(target);
+  }
+}
+
+type Socket = ReturnType<ReturnType<typeof localTransport>['socket']>;
+
+/** Hears what passes between the game and its server, and can speak for the server. */
+class Wire {
+  readonly sent: Message[] = [];
+  /** The ids of the messages that came in. */
+  readonly received = new Set<number>();
+  private socket?: Socket | SilentSocket;
+
+  constructor(private readonly open: () => Socket | SilentSocket) {}
+
+  connect(): Socket | SilentSocket {
+    const socket = this.open();
+    const send = socket.send.bind(socket);
+    socket.send = (frame: Uint8Array) => {
+      const message = decode(frame) as Message;
+      if (message[0] !== LOGIN && message[0] !== HEARTBEAT) this.sent.push(message);
+      send(frame);
+    };
+    this.socket = new Proxy(socket, {
+      set: (target, name, value) => {
+        const heard = (event: { data: ArrayBuffer }) => {
+          this.received.add((decode(event.data) as Message)[0]);
+          value(event);
+        };
+        return Reflect.set(target, name, name === 'onmessage' && value ? heard : value);
+      },
+    });
+    return this.socket;
+  }
+
+  deliver(frame: Uint8Array): void {
+    this.socket?.onmessage?.({ data: frame.slice().buffer } as never);
+  }
+}
+
+/** A server that accepts everything and says nothing. */
+class SilentSocket {
+  binaryType: BinaryType = 'arraybuffer';
+  readyState = 1;
+  onopen: (() => void) | null = null;
+  onmessage: ((event: never) => void) | null = null;
+  onclose: (() => void) | null = null;
+  onerror: (() => void) | null = null;
+
+  constructor() {
+    queueMicrotask(() => this.onopen?.());
+  }
+
+  send(_frame: unknown): void {}
+
+  close(): void {
+    this.readyState = 3;
+  }
+}

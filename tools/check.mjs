@@ -1,0 +1,39 @@
+// `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests.
+import { spawn } from 'node:child_process';
+import { relative, resolve } from 'node:path';
+import { ensurePackages, root } from './setup.mjs';
+
+ensurePackages();
+const folders = process.argv.slice(2).map((folder) => relative(root, resolve(folder)));
+if (!folders.length) {
+  console.error('Which folder? npm run check src/features/goals/achievement');
+  process.exit(2);
+}
+
+function run(name, ...args) {
+  return new Promise((done) => {
+    const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, FORCE_COLOR: '0' } });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
+    child.on('close', (code) => done({ name, output, failed: code !== 0 }));
+  });
+}
+
+/** The compiler sees the whole game; what it says of other folders is theirs. */
+async function types() {
+  const result = await run('types', 'node_modules/typescript/bin/tsc', '-p', '.', '--pretty', 'false');
+  const blocks = result.output
+    .split(/\n(?=\S)/)
+    .filter((block) => folders.some((folder) => block.startsWith(folder)));
+  return { ...result, output: blocks.join('\n'), failed: blocks.length > 0 };
+}
+
+const results = await Promise.all([
+  run('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--colors=off', ...folders),
+  ...folders.map((folder) => run('imports', 'tools/rooms.mjs', folder)),
+  types(),
+  run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...folders),
+]);
+for (const { name, output, failed } of results)
+  console.log(`${failed ? '✗' : '✓'} ${name}${failed ? `\n${output.trim()}\n` : ''}`);
+process.exitCode = results.some(({ failed }) => failed) ? 1 : 0;

@@ -1,0 +1,98 @@
+// What the commands of this project need on a machine, installed when it is missing. Uses Node alone, since a fresh
+// clone has nothing else.
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, rmSync, statSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, join, resolve } from 'node:path';
+
+export const root = resolve(import.meta.dirname, '..');
+const sleep = (ms) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ms);
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function ensurePackages() {
+  const lockFile = join(root, 'package-lock.json');
+  const installed = join(root, 'node_modules/.package-lock.json');
+  const fresh = () => existsSync(installed) && statSync(installed).mtimeMs >= statSync(lockFile).mtimeMs;
+  if (fresh()) return;
+  withLock('install', () => {
+    if (fresh()) return;
+    console.log('Installing packages …');
+    execFileSync('npm', ['ci', '--no-fund', '--no-audit'], {
+      cwd: root,
+      stdio: 'inherit',
+      shell: process.platform === 'win32',
+    });
+  });
+}
+
+/** Two commands may start side by side in one checkout: the second waits for the first one's work. */
+function withLock(name, work) {
+  const lock = join(root, '.cache', `${name}.lock`);
+  mkdirSync(join(root, '.cache'), { recursive: true });
+  for (let waited = 0; ; waited += 200) {
+    try {
+      mkdirSync(lock);
+      break;
+    } catch {
+      // A run that was killed leaves its lock behind.
+      if (waited > 180_000) rmSync(lock, { recursive: true, force: true });
+      sleep(200);
+    }
+  }
+  try {
+    work();
+  } finally {
+    rmSync(lock, { recursive: true, force: true });
+  }
+}
+
+function onPath(...names) {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of names) if (folder && existsSync(join(folder, name))) return join(folder, name);
+  }
+}
+
+const findChromium = () =>
+  process.env.CHROMIUM ||
+  onPath('chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome');
+
+/** The browser of the tests and pictures: from the setting CHROMIUM, from PATH, or from Debian's packages. */
+export function ensureChromium() {
+  const found = findChromium();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    withLock('chromium', () => {
+      if (findChromium()) return;
+      console.log('Installing Chromium …');
+      const apt = (...args) =>
+        spawnSync('apt-get', args, {
+          stdio: 'inherit',
+          env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+        });
+      apt('update', '-q');
+      apt('install', '-qy', '--no-install-recommends', 'chromium');
+    });
+  }
+  const installed = findChromium();
+  if (!installed)
+    throw new Error(
+      'Chromium is missing. Install it (Debian: apt install chromium), or name it in the setting CHROMIUM.',
+    );
+  return installed;
+}
+
+/** PORT when it is set, else the usual port, or any other that is free when the usual one is taken. */
+export async function freePort(usual = 0) {
+  if (process.env.PORT) return Number(process.env.PORT);
+  return (await tryPort(usual)) ?? tryPort(0);
+}
+
+function tryPort(wanted) {
+  return new Promise((done) => {
+    const probe = createServer().once('error', () => done(undefined));
+    probe.listen(wanted, '127.0.0.1', () => {
+      const { port } = probe.address();
+      probe.close(() => done(port));
+    });
+  });
+}

@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  cacheDir: '.cache/vite',
+  // The game looks classes up by name, so minifying must leave names alone.
+  build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
+  test: {
+    include: ['{src,content,server,tools,test}/**/*.test.ts'],
+    setupFiles: ['./test/setup.ts'],
+  },
+});
