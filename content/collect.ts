@@ -23,10 +23,10 @@ export function collect(contents: readonly Content[]): World {
   };
   for (const content of contents) {
     for (const [table, rows] of Object.entries(content.templates ?? {})) {
-      addRows((world.templates[table] ??= {}), rows);
+      addRows(tableOf(world, table), rows);
     }
     for (const [name, value] of Object.entries(content.config ?? {})) {
-      (world.templates.configtemp ??= {})[name] = { tid: name, value: configText(value) };
+      tableOf(world, 'configtemp')[name] = { tid: name, value: configText(value) };
     }
     mergeInto(world.texts, content.texts);
     mergeInto(world.json, content.json);
@@ -39,6 +39,11 @@ export function collect(contents: readonly Content[]): World {
   }
   for (const [table, rows] of Object.entries(world.templates)) world.templates[table] = rising(rows);
   return world;
+}
+
+function tableOf({ templates }: World, name: string): World['templates'][string] {
+  templates[name] ??= {};
+  return templates[name];
 }
 
 function addRows(table: Record<string, Row | string>, rows: NonNullable<Content['templates']>[string]): void {

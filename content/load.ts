@@ -1,6 +1,15 @@
-import { collect } from './collect.ts';
+import { collect, type World } from './collect.ts';
 import type { Content } from './define.ts';
-import { keysOf, scanSources } from './sources.ts';
+import { readSource, type Source, scanSources } from './sources.ts';
+
+export interface GameWorld {
+  /** All that the features and the ground bring. */
+  world: World;
+  /** All skins by the path that components ask for. */
+  theme: Record<string, object>;
+  /** The resource keys that the game's files name. */
+  sources: Source[];
+}
 
 interface SkinModule {
   default?: object;
@@ -49,20 +58,24 @@ const [contents, skinModules] = await Promise.all([
   loadAll<SkinModule>(import.meta.glob('../src/**/*.skin.tsx')),
 ]);
 
-/** All that the features and the ground bring, as one world. */
-export const world = collect(contents.map(([, module]) => module.default).filter(Boolean));
-
-/** All skins by the path that components ask for. A file gives the one skin of its name, or several by theirs. */
-export const theme: Record<string, object> = {};
-for (const [path, { default: skin, skins }] of skinModules) {
-  const own = path.slice(path.lastIndexOf('/') + 1, -'.skin.tsx'.length);
-  for (const [name, data] of Object.entries({ ...(skin && { [own]: skin }), ...skins })) {
-    const key = `ui/${name}.exml`;
-    if (key in theme) console.error(`Two skins are called ${name}; ${path} wins`);
-    theme[key] = data;
+/** A skin's file gives the one skin of its name, or several by theirs. */
+function themeOf(modules: readonly (readonly [path: string, module: SkinModule])[]): Record<string, object> {
+  const theme: Record<string, object> = {};
+  for (const [path, { default: skin, skins }] of modules) {
+    const own = path.slice(path.lastIndexOf('/') + 1, -'.skin.tsx'.length);
+    for (const [name, data] of Object.entries({ ...(skin && { [own]: skin }), ...skins })) {
+      const key = `ui/${name}.exml`;
+      if (key in theme) console.error(`Two skins are called ${name}; the one of ${path} is taken`);
+      theme[key] = data;
+    }
   }
+  return theme;
 }
 
-/** The resource keys that the game's files name, by file. */
-export const sources = scanSources();
-sources.push({ path: 'content', keys: keysOf(world.frames.join(' ')), text: '' });
+const world = collect(contents.map(([, module]) => module.default).filter(Boolean));
+
+export const game: GameWorld = {
+  world,
+  theme: themeOf(skinModules),
+  sources: [...scanSources(), readSource('content', world.frames.join(' '))],
+};

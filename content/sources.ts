@@ -8,7 +8,8 @@ export interface Source {
   path: string;
   /** Sheet frames (`core_json.close_png`) and single files (`click_mp3`). */
   keys: string[];
-  text: string;
+  /** Addresses of pictures below the resource root, written out in full. */
+  files: string[];
 }
 
 /** How far numbers run that the code puts into a key: `core_json.quality_${quality}_png`. */
@@ -31,13 +32,15 @@ export function keysOf(text: string): string[] {
   return [...keys];
 }
 
+export function readSource(path: string, text: string): Source {
+  const files = [...text.matchAll(/['"`]((?:\w+\/)+\w+\.(?:png|jpg))['"`]/g)].map(([, file]) => file);
+  return { path, keys: keysOf(text), files };
+}
+
 export function scanSources(): Source[] {
   return readdirSync(src, { recursive: true, encoding: 'utf8' })
     .map((path) => path.replaceAll('\\', '/'))
     .filter((path) => /\.tsx?$/.test(path) && !path.endsWith('.test.ts'))
     .sort()
-    .map((path) => {
-      const text = readFileSync(join(src, path), 'utf8');
-      return { path, keys: keysOf(text), text: path.endsWith('feature.ts') ? text : '' };
-    });
+    .map((path) => readSource(path, readFileSync(join(src, path), 'utf8')));
 }

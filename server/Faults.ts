@@ -8,6 +8,9 @@
  */
 export type FaultKind = 'down' | 'silent' | 'slow' | 'html' | 'missing';
 
+/** How long a slow answer takes when the fault does not say. */
+export const SLOW_SECONDS = 3;
+
 export interface Fault {
   kind: FaultKind;
   /** The path of the request holds this text, or matches. `/game` is the game server's socket. */

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { SLOW_SECONDS } from './Faults.ts';
 import { sendPage } from './files.ts';
 import { GameSockets } from './GameSockets.ts';
 import type { World } from './World.ts';
@@ -73,7 +74,8 @@ async function serve(
 async function isSpared(world: World, address: string, response: ServerResponse): Promise<boolean> {
   const fault = world.faults.strike(address);
   if (!fault) return true;
-  if (fault.kind === 'slow') await new Promise((done) => setTimeout(done, (fault.seconds ?? 3) * 1000));
+  if (fault.kind === 'slow')
+    await new Promise((done) => setTimeout(done, (fault.seconds ?? SLOW_SECONDS) * 1000));
   if (fault.kind === 'down') response.destroy();
   if (fault.kind === 'missing') response.writeHead(404).end();
   if (fault.kind === 'html') {

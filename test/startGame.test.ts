@@ -10,6 +10,6 @@ it('speaks with a silent server and with the sample world', async () => {
   const game = await startGame({ startAs: { day: 3 } });
   expect(game.player.day).toBe(3);
   await game.advance(60_000);
-  expect(App.socket.isConnected()).toBe(true);
   expect(game.warnings).toEqual([]);
+  expect(App.socket.isConnected()).toBe(true);
 });

@@ -1,5 +1,5 @@
 import { decode, encode } from '@msgpack/msgpack';
-import { world as content, theme as contentTheme } from '#content/load';
+import { game as sample } from '#content/load';
 import { App } from '#core/App';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
 import type { Frame } from '#core/screens/Frame';
@@ -28,10 +28,14 @@ const HEARTBEAT = 31001;
 /** Turns of the event loop that a screen's art and code may take to arrive. */
 const PATIENCE = 2000;
 
+let lastStage: Stage | undefined;
+
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({ startAs }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   forgetServices();
+  clock.clearTimers();
+  lastStage?.dispose();
   zup.$logList.length = 0;
   const world = new World({ clock });
   const local = localTransport(world);
@@ -40,14 +44,15 @@ export async function startGame({ startAs }: StartOptions = {}): Promise<TestGam
   transport.socket = () => wire.connect() as WebSocket;
 
   provideServices(gameFeatures);
-  theme.add(contentTheme as Record<string, SkinData>);
+  theme.add(sample.theme as Record<string, SkinData>);
   const stage = await Stage.start();
+  lastStage = stage;
   startUp(
     stage,
     structuredClone({
-      templates: content.templates,
-      texts: content.texts.en_us,
-      constants: content.constants,
+      templates: sample.world.templates,
+      texts: sample.world.texts.en_us,
+      constants: sample.world.constants,
     }) as GameData,
   );
 

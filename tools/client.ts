@@ -1,9 +1,23 @@
 import { resolve } from 'node:path';
-import { build } from 'vite';
+import { build, type Plugin } from 'vite';
 
 const root = resolve(import.meta.dirname, '..');
 
-/** Builds the client's files into a folder. */
-export async function buildClient(folder: string): Promise<void> {
-  await build({ root, logLevel: 'warn', build: { outDir: resolve(root, folder), emptyOutDir: true } });
+/** Builds the client's files into a folder. `extra` names a script that the start page loads, too. */
+export async function buildClient(folder: string, extra?: string): Promise<void> {
+  const plugins: Plugin[] = extra
+    ? [{ name: 'extra-script', transformIndexHtml: () => [scriptTag(extra)] }]
+    : [];
+  await build({
+    root,
+    logLevel: 'warn',
+    plugins,
+    build: { outDir: resolve(root, folder), emptyOutDir: true },
+  });
 }
+
+const scriptTag = (src: string) => ({
+  tag: 'script',
+  attrs: { type: 'module', src },
+  injectTo: 'body' as const,
+});

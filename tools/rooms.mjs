@@ -1,5 +1,6 @@
 // The import rules of the house. Rooms stand in a line; a file imports from its own room and from those before it.
-// A class is extended only from a lower room or from its own folder, which keeps circular imports harmless.
+// A class is extended only from a lower room, from its own folder, or from its room's folder "base", which keeps
+// circular imports harmless: a base imports nothing else of its room but looks.
 // `node tools/rooms.mjs [folder]` prints each breach and exits with 1.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
@@ -52,7 +53,10 @@ function breaches(file) {
     if (above && !free) found.push(`${room} may not import ${from}${typeOnly ? ', not even its types' : ''}`);
     if (typeOnly || roomOf(path) !== room || room === 'engine') continue;
     const folder = dirname(file);
-    const near = path.startsWith(`${folder}/`) || folder.startsWith(dirname(path));
+    const near =
+      path.startsWith(`${folder}/`) ||
+      folder.startsWith(dirname(path)) ||
+      path.startsWith(join(src, room, 'base/'));
     for (const name of names.match(/\w+/g) ?? []) {
       if (extended.has(name) && !near) found.push(`${name} of ${from} is extended outside its folder`);
     }

@@ -81,9 +81,9 @@ export function ensureChromium() {
   return installed;
 }
 
-/** PORT when it is set, else the usual port, or any other that is free when the usual one is taken. */
+/** Any free port. Where there is a usual one: PORT when that is set, else the usual port unless it is taken. */
 export async function freePort(usual = 0) {
-  if (process.env.PORT) return Number(process.env.PORT);
+  if (usual && process.env.PORT) return Number(process.env.PORT);
   return (await tryPort(usual)) ?? tryPort(0);
 }
 

@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { rmSync } from 'node:fs';
 import { folderHandler } from '#server/files';
 import { startWorld } from '#server/World';
+import { worldArguments } from '#server/worldArguments';
 import { buildClient } from './client.ts';
 import { freePort } from './setup.mjs';
 
@@ -18,11 +19,10 @@ export async function main(...args: string[]): Promise<void> {
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
   await buildClient(folder);
-  const days = args.find((arg) => arg.startsWith('--days='))?.slice('--days='.length);
   const { url } = await startWorld({
     port,
     dataFile: `.cache/world-${port}.jsonl`,
-    daysAhead: days ? Number(days) : undefined,
+    ...worldArguments(args),
     serveClient: folderHandler(folder),
   });
   console.log(`\nThe game is open: ${url}\nCtrl+C ends it.`);

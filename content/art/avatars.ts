@@ -1,10 +1,10 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
 import { hash } from '../define.ts';
 import { BEASTS, drawQuadruped, QUADRUPEDS } from './beasts.ts';
 import {
   apart,
-  type Canvas,
   chance,
   clear,
   disc,
@@ -12,7 +12,6 @@ import {
   mix,
   outwards,
   type Pen,
-  picture,
   qualityColour,
   shape,
 } from './canvas.ts';
@@ -20,11 +19,13 @@ import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
 import { ACTIONS, type Pose } from './poses.ts';
-import { pack, trim } from './sheet.ts';
+import { packFrames } from './sheet.ts';
 import { paint, shadow } from './space.ts';
 
 /** The turns of the five drawn directions, from down over right to up. */
 const TURNS = [0, 45, 90, 135, 180];
+/** Half the width, the height and the place of the feet, as parts of a model's reach. */
+const ROOM = { w: 2, h: 1.9, feet: 1.5 };
 
 interface Model {
   draw(pen: Pen, turn: number, pose: Pose): void;
@@ -36,7 +37,8 @@ interface Model {
   reach?: number;
 }
 
-const numberIn = (name: string) => Number(/(\d{1,6})\D*$/.exec(name)?.[1] ?? 0);
+/** Ids such as 20003 name the third of their kind. */
+const numberIn = (name: string) => Number(/(\d{1,4})\D*$/.exec(name)?.[1] ?? 0);
 /** The quality that a number in a name stands for, from 1 to 7. */
 const rankOf = (number: number) => (number < 1 ? 1 : ((number - 1) % 7) + 1);
 
@@ -62,15 +64,39 @@ function person(model: string): Person {
   };
 }
 
-const DEMON: Partial<Person> = { horns: true, skin: '#d9705a', hair: '#2a1420', size: 1.25, bulk: 1.3 };
+const DEMON: Partial<Person> = {
+  horns: true,
+  skin: '#d9705a',
+  hair: '#2a1420',
+  robe: '#5c2a44',
+  trim: '#e8a23c',
+  inner: '#2a1822',
+  size: 1.25,
+  bulk: 1.3,
+};
 const BANDIT: Partial<Person> = { mask: true, hair: '#22201c', robe: '#5b6b3a', trim: '#31391f' };
 
 /** What wanders around when a name says nothing. */
-const MONSTERS = ['wolf', 'boar', 'tiger', 'spider', 'ghost', 'golem', 'snake', 'slime', 'mushroom', 'bandit', 'demon', 'bear'];
+const MONSTERS = [
+  'wolf',
+  'boar',
+  'tiger',
+  'spider',
+  'ghost',
+  'golem',
+  'snake',
+  'slime',
+  'mushroom',
+  'bandit',
+  'demon',
+  'bear',
+];
 const BOSSES = ['dragon', 'demon', 'golem', 'phoenix', 'tiger', 'qilin', 'spider', 'lion'];
 const PETS = ['fox', 'rabbit', 'panda', 'crane', 'deer', 'turtle', 'tiger', 'phoenix', 'qilin', 'wolf'];
-const WILD = /^(npc|monster|mon|enemy|foe|elite)/;
-const GREAT = /boss|king|lord/;
+/** Five-digit ids begin with the kind: 2 people, 5 pets, 6 bosses, 7 monsters. */
+const PET = /pet|animal|beast|^5\d{4}$/;
+const GREAT = /boss|king|lord|^6\d{4}$/;
+const WILD = /^(npc|monster|mon|enemy|foe|elite)|^7\d{4}$/;
 
 /** A word in the name decides what somebody is; a number, which colours it has. */
 function creatureOf(name: string): string | undefined {
@@ -78,7 +104,7 @@ function creatureOf(name: string): string | undefined {
   if (word) return word;
   const choose = (list: readonly string[]) => list[(numberIn(name) || hash(name)) % list.length];
   if (GREAT.test(name)) return choose(BOSSES);
-  if (/pet|animal|beast/.test(name)) return choose(PETS);
+  if (PET.test(name)) return choose(PETS);
   return WILD.test(name) ? choose(MONSTERS) : undefined;
 }
 
@@ -88,18 +114,21 @@ function body(model: string): Model {
   const great = GREAT.test(name);
   const size = great ? 1.6 : 1;
   const number = numberIn(name);
-  const colour = creature && number > 1 ? mix(qualityColour(rankOf(number)), '#ffffff', 0.06) : undefined;
+  const tint = number > 1 ? qualityColour(rankOf(number)) : undefined;
   const beast = creature ? BEASTS[creature] : undefined;
-  const who = { ...person(model), ...(creature === 'demon' ? DEMON : creature === 'bandit' ? BANDIT : undefined) };
+  const who = {
+    ...person(model),
+    ...(creature === 'demon' ? DEMON : creature === 'bandit' ? BANDIT : undefined),
+  };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),
     reach: 100 * size,
     draw(pen, turn, pose) {
       shadow(pen, (beast ? 27 : 20) * size);
-      if (great) groundLight(pen, colour ?? '#ff7a4c', 36 * size);
+      if (great) groundLight(pen, tint ?? '#ff7a4c', 36 * size);
       apart(pen, () => {
         pen.scale(size, size);
-        if (beast) beast(pen, turn, pose, colour);
+        if (beast) beast(pen, turn, pose, tint);
         else drawPerson(pen, turn, pose, who);
       });
     },
@@ -108,7 +137,11 @@ function body(model: string): Model {
 
 /** The great stand in a ring of light. */
 function groundLight(pen: Pen, colour: string, radius: number): void {
-  for (const [size, width, alpha] of [[1, 5, 0.28], [1, 2, 0.9], [0.8, 1.2, 0.6]] as const) {
+  for (const [size, width, alpha] of [
+    [1, 5, 0.28],
+    [1, 2, 0.9],
+    [0.8, 1.2, 0.6],
+  ] as const) {
     pen.beginPath();
     pen.ellipse(0, 0, radius * size, radius * size * 0.36, 0, 0, Math.PI * 2);
     pen.strokeStyle = clear(colour, alpha);
@@ -132,12 +165,18 @@ const MOUNTS = ['horse', 'deer', 'flyingsword', 'tiger', 'cloud', 'qilin', 'lion
 
 function mount(name: string): Model {
   const lower = name.toLowerCase();
-  const kind = MOUNTS.find((word) => lower.includes(word)) ?? MOUNTS[(numberIn(name) || hash(name)) % MOUNTS.length];
+  const kind =
+    MOUNTS.find((word) => lower.includes(word)) ?? MOUNTS[(numberIn(name) || hash(name)) % MOUNTS.length];
   const { colour, rank } = gear(name);
   if (kind === 'cloud') return { head: 92, seat: 22, draw: (pen, _, pose) => cloud(pen, pose, colour) };
-  if (kind === 'flyingsword') return { head: 92, seat: 20, draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour) };
+  if (kind === 'flyingsword')
+    return { head: 92, seat: 20, draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour) };
   const beast = QUADRUPEDS[kind];
-  const painted = { ...beast, colour: rank > 1 ? mix(beast.colour, colour, 0.45) : beast.colour, saddle: '#a8382f' };
+  const painted = {
+    ...beast,
+    colour: rank > 1 ? mix(beast.colour, colour, 0.45) : beast.colour,
+    saddle: '#a8382f',
+  };
   return {
     head: 92,
     seat: Math.round((beast.height + beast.girth * 0.7) * 1.4),
@@ -155,9 +194,23 @@ function mount(name: string): Model {
 function cloud(pen: Pen, pose: Pose, colour: string): void {
   shadow(pen, 30, 0.2);
   const tone = mix(colour, '#ffffff', 0.75);
-  for (const [x, y, size] of [[-24, -15, 11], [24, -15, 11], [-11, -19, 14], [13, -20, 14], [0, -13, 16], [-33, -11, 7], [34, -12, 7]]) {
+  for (const [x, y, size] of [
+    [-24, -15, 11],
+    [24, -15, 11],
+    [-11, -19, 14],
+    [13, -20, 14],
+    [0, -13, 16],
+    [-33, -11, 7],
+    [34, -12, 7],
+  ]) {
     const [cx, cy] = [x + pose.sway * 3, y - pose.bob];
-    disc(pen, cx, cy, size, outwards(pen, cx - 3, cy - 5, size * 1.5, '#ffffff', tone, mix(colour, '#ffffff', 0.4)));
+    disc(
+      pen,
+      cx,
+      cy,
+      size,
+      outwards(pen, cx - 3, cy - 5, size * 1.5, '#ffffff', tone, mix(colour, '#ffffff', 0.4)),
+    );
   }
 }
 
@@ -207,29 +260,23 @@ function avatarSheet(address: string, scale: number): Drawing {
   const action = ACTIONS[actionName] ?? ACTIONS.stand;
   const model = part.model(name);
   const reach = model.reach ?? 100;
-  const [width, height, ground] = [reach * 2 * scale, reach * 1.9 * scale, reach * 1.5 * scale];
+  const size = { w: reach * ROOM.w * scale, h: reach * ROOM.h * scale };
   const empty = part.optional && /^0*$/.test(name);
-  const frames: { canvas: Canvas; x: number; y: number }[] = [];
-  for (const turn of TURNS) {
-    for (let frame = 0; frame < action.frames; frame++) {
-      const drawn = picture(empty ? 1 : width, empty ? 1 : height, (pen) => {
-        if (empty) return;
-        pen.translate(width / 2, ground);
-        pen.scale(scale, scale);
-        model.draw(pen, turn, action.pose(frame / action.frames));
-      });
-      frames.push(trim(drawn));
-    }
-  }
-  const { canvas, places } = pack(frames.map((frame) => frame.canvas));
+  const { canvas, frames } = packFrames(
+    TURNS.length * action.frames,
+    empty ? { w: 1, h: 1 } : size,
+    empty ? { x: 0, y: 0 } : { x: size.w / 2, y: reach * ROOM.feet * scale },
+    (pen, frame) => {
+      if (empty) return;
+      const turn = TURNS[Math.floor(frame / action.frames)];
+      pen.scale(scale, scale);
+      model.draw(pen, turn, action.pose((frame % action.frames) / action.frames));
+    },
+  );
   return {
     [`${address}.png`]: canvas,
     [`${address}.json`]: {
-      frames: places.map((place, i) => ({
-        ...place,
-        ox: Math.round(frames[i].x - width / 2),
-        oy: Math.round(frames[i].y - ground),
-      })),
+      frames,
       size: action.frames,
       order: part.order,
       head: Math.round(model.head * scale),
@@ -247,3 +294,56 @@ const folder = (start: string, scale: number): Folder => ({
 /** "avatar/body/wolf_2/run.json": small on maps, larger on screens. */
 export const avatars = folder('avatar/', 1);
 export const figures = folder('figure/', 2);
+
+const BONES_SCALE = 1.25;
+/** Figures on bones always look the same way. */
+const BONES_TURN = 45;
+const FRAME_MS = 90;
+
+/**
+ * A figure for the skeletal runtime, "bones/60001/skeleton.json" with its atlas: one bone that shows picture after
+ * picture. Real skeletons may come in its place.
+ */
+function skeleton(folder: string): Drawing {
+  const model = body(folder.slice(folder.lastIndexOf('/') + 1));
+  const moments = Object.entries(ACTIONS).flatMap(([action, { frames, pose }]) =>
+    Array.from({ length: frames }, (_, i) => ({ name: `${action}_${i}`, pose: pose(i / frames) })),
+  );
+  const reach = (model.reach ?? 100) * BONES_SCALE;
+  const { canvas, frames } = packFrames(
+    moments.length,
+    { w: reach * ROOM.w, h: reach * ROOM.h },
+    { x: reach, y: reach * ROOM.feet },
+    (pen, i) => {
+      pen.scale(BONES_SCALE, BONES_SCALE);
+      model.draw(pen, BONES_TURN, moments[i].pose);
+    },
+  );
+  // The middle of a picture lies on its place.
+  const pictures = frames.map(({ ox, oy, w, h }, i) => ({
+    name: moments[i].name,
+    x: ox + w / 2,
+    y: oy + h / 2,
+  }));
+  const animations = Object.entries(ACTIONS).map(([action, { frames: count }]) => {
+    const picture = Array.from({ length: count }, (_, i) => [i * FRAME_MS, `${action}_${i}`]);
+    return [action, { duration: count * FRAME_MS, slots: { body: { picture } } }];
+  });
+  const armature = {
+    bones: [{ name: 'root' }],
+    slots: [{ name: 'body', bone: 'root', pictures }],
+    animations: Object.fromEntries(animations),
+  };
+  const atlas = frames.map(({ x, y, w, h }, i) => [moments[i].name, { x, y, w, h }]);
+  return {
+    [`${folder}/${GConfig.BONES_DATA_FILE}`]: { version: 5, armatures: { [GConfig.BONES_AVATAR]: armature } },
+    [`${folder}/${GConfig.BONES_TEXTURE_DATA_FILE}`]: { frames: Object.fromEntries(atlas) },
+    [`${folder}/${GConfig.BONES_TEXTURE_FILE}`]: canvas,
+  };
+}
+
+export const skeletons: Folder = {
+  start: 'bones/',
+  batch: (name) => name.slice(0, name.lastIndexOf('/')),
+  draw: skeleton,
+};

@@ -1,4 +1,4 @@
-import { apart, clear, darker, disc, lighter, outwards, type Pen, shape } from './canvas.ts';
+import { apart, clear, darker, disc, lighter, mix, outwards, type Pen, shape } from './canvas.ts';
 import { rolled, vanishing } from './human.ts';
 import type { Pose } from './poses.ts';
 import { limb, paint, type Seen, type Spot, View } from './space.ts';
@@ -30,25 +30,180 @@ export interface Quadruped {
 }
 
 export const QUADRUPEDS: Record<string, Quadruped> = {
-  wolf: { colour: '#7c8796', belly: '#c9d0d8', length: 19, height: 21, girth: 9, neck: 9, head: 8.5, snout: 7, ears: 'pointed', tail: 'bushy' },
-  fox: { colour: '#e0803a', belly: '#fff2df', length: 16, height: 17, girth: 7.5, neck: 8, head: 8.5, snout: 6, ears: 'pointed', tail: 'bushy' },
-  tiger: { colour: '#e89a3c', belly: '#fff4e2', length: 22, height: 20, girth: 11, neck: 7, head: 11, snout: 4, ears: 'round', tail: 'thin', stripes: '#3a2418' },
-  lion: { colour: '#d9a45a', belly: '#f4dcb0', length: 22, height: 21, girth: 11, neck: 8, head: 10.5, snout: 4.5, ears: 'round', tail: 'tuft', mane: '#8f4a22' },
-  boar: { colour: '#6b4f45', belly: '#8d6d5f', length: 19, height: 15, girth: 12.5, neck: 2, head: 10, snout: 7, ears: 'pointed', tail: 'short', horns: 'tusks', mane: '#3a2a26' },
-  bear: { colour: '#5f4636', belly: '#82634c', length: 20, height: 18, girth: 14, neck: 5, head: 11, snout: 5, ears: 'round', tail: 'short' },
-  panda: { colour: '#f2f0ea', belly: '#2b2d33', length: 17, height: 15, girth: 13.5, neck: 5, head: 12, snout: 3.5, ears: 'round', tail: 'short', legs: '#2b2d33' },
-  deer: { colour: '#c08a56', belly: '#f0dcc0', length: 18, height: 28, girth: 8.5, neck: 17, head: 7, snout: 6, ears: 'long', tail: 'short', horns: 'antlers' },
-  horse: { colour: '#8d5a3b', belly: '#a8744f', length: 23, height: 30, girth: 11, neck: 18, head: 7.5, snout: 9, ears: 'pointed', tail: 'tuft', mane: '#2c2019' },
-  ox: { colour: '#5b5560', belly: '#77707c', length: 23, height: 21, girth: 14, neck: 5, head: 10, snout: 7, ears: 'long', tail: 'tuft', horns: 'bull' },
-  qilin: { colour: '#3fae96', belly: '#d8f2d0', length: 22, height: 26, girth: 11, neck: 13, head: 9, snout: 7, ears: 'long', tail: 'tuft', horns: 'one', mane: '#f0b040' },
-  rabbit: { colour: '#f4f1ec', belly: '#ffffff', length: 9, height: 9, girth: 8, neck: 7, head: 8, snout: 2, ears: 'long', tail: 'short' },
-  turtle: { colour: '#6f8f5c', belly: '#c8d0a0', length: 20, height: 10, girth: 12, neck: 4, head: 8, snout: 4, ears: 'round', tail: 'short', shell: '#3e6b58' },
+  wolf: {
+    colour: '#7c8796',
+    belly: '#c9d0d8',
+    length: 19,
+    height: 21,
+    girth: 9,
+    neck: 9,
+    head: 8.5,
+    snout: 7,
+    ears: 'pointed',
+    tail: 'bushy',
+  },
+  fox: {
+    colour: '#e0803a',
+    belly: '#fff2df',
+    length: 16,
+    height: 17,
+    girth: 7.5,
+    neck: 8,
+    head: 8.5,
+    snout: 6,
+    ears: 'pointed',
+    tail: 'bushy',
+  },
+  tiger: {
+    colour: '#e89a3c',
+    belly: '#fff4e2',
+    length: 22,
+    height: 20,
+    girth: 11,
+    neck: 7,
+    head: 11,
+    snout: 4,
+    ears: 'round',
+    tail: 'thin',
+    stripes: '#3a2418',
+  },
+  lion: {
+    colour: '#d9a45a',
+    belly: '#f4dcb0',
+    length: 22,
+    height: 21,
+    girth: 11,
+    neck: 8,
+    head: 10.5,
+    snout: 4.5,
+    ears: 'round',
+    tail: 'tuft',
+    mane: '#8f4a22',
+  },
+  boar: {
+    colour: '#6b4f45',
+    belly: '#8d6d5f',
+    length: 19,
+    height: 15,
+    girth: 12.5,
+    neck: 2,
+    head: 10,
+    snout: 7,
+    ears: 'pointed',
+    tail: 'short',
+    horns: 'tusks',
+    mane: '#3a2a26',
+  },
+  bear: {
+    colour: '#5f4636',
+    belly: '#82634c',
+    length: 20,
+    height: 18,
+    girth: 14,
+    neck: 5,
+    head: 11,
+    snout: 5,
+    ears: 'round',
+    tail: 'short',
+  },
+  panda: {
+    colour: '#f2f0ea',
+    belly: '#2b2d33',
+    length: 17,
+    height: 15,
+    girth: 13.5,
+    neck: 5,
+    head: 12,
+    snout: 3.5,
+    ears: 'round',
+    tail: 'short',
+    legs: '#2b2d33',
+  },
+  deer: {
+    colour: '#c08a56',
+    belly: '#f0dcc0',
+    length: 18,
+    height: 28,
+    girth: 8.5,
+    neck: 17,
+    head: 7,
+    snout: 6,
+    ears: 'long',
+    tail: 'short',
+    horns: 'antlers',
+  },
+  horse: {
+    colour: '#8d5a3b',
+    belly: '#a8744f',
+    length: 23,
+    height: 30,
+    girth: 11,
+    neck: 18,
+    head: 7.5,
+    snout: 9,
+    ears: 'pointed',
+    tail: 'tuft',
+    mane: '#2c2019',
+  },
+  ox: {
+    colour: '#5b5560',
+    belly: '#77707c',
+    length: 23,
+    height: 21,
+    girth: 14,
+    neck: 5,
+    head: 10,
+    snout: 7,
+    ears: 'long',
+    tail: 'tuft',
+    horns: 'bull',
+  },
+  qilin: {
+    colour: '#3fae96',
+    belly: '#d8f2d0',
+    length: 22,
+    height: 26,
+    girth: 11,
+    neck: 13,
+    head: 9,
+    snout: 7,
+    ears: 'long',
+    tail: 'tuft',
+    horns: 'one',
+    mane: '#f0b040',
+  },
+  rabbit: {
+    colour: '#f4f1ec',
+    belly: '#ffffff',
+    length: 9,
+    height: 9,
+    girth: 8,
+    neck: 7,
+    head: 8,
+    snout: 2,
+    ears: 'long',
+    tail: 'short',
+  },
+  turtle: {
+    colour: '#6f8f5c',
+    belly: '#c8d0a0',
+    length: 20,
+    height: 10,
+    girth: 12,
+    neck: 4,
+    head: 8,
+    snout: 4,
+    ears: 'round',
+    tail: 'short',
+    shell: '#3e6b58',
+  },
 };
 
 /** Beasts are drawn small and shown as large as people are. */
 const SIZE = 1.3;
 
-export type DrawBeast = (pen: Pen, turn: number, pose: Pose, colour?: string) => void;
+/** A tint tells one kind of a beast from another. */
+export type DrawBeast = (pen: Pen, turn: number, pose: Pose, tint?: string) => void;
 
 export function drawQuadruped(pen: Pen, turn: number, pose: Pose, beast: Quadruped): void {
   const view = new View(pen, turn + pose.spin);
@@ -145,11 +300,23 @@ function tail({ pen }: View, see: (spot: Spot) => Seen, beast: Quadruped, pose: 
   const { length, height, girth } = beast;
   const root = see([0, -length * 0.8 - girth * 0.7, height + 5]);
   const reach = beast.tail === 'short' ? 5 : 17;
-  const end = see([pose.sway * 8, -length - reach, height + (beast.tail === 'tuft' ? -4 : 12) - pose.sway * 3]);
+  const end = see([
+    pose.sway * 8,
+    -length - reach,
+    height + (beast.tail === 'tuft' ? -4 : 12) - pose.sway * 3,
+  ]);
   if (beast.tail === 'bushy') {
     const [x, y] = [(root.x + end.x) / 2, (root.y + end.y) / 2];
     pen.beginPath();
-    pen.ellipse(x, y, Math.hypot(end.x - root.x, end.y - root.y) * 0.72 + 3, 6, Math.atan2(end.y - root.y, end.x - root.x), 0, Math.PI * 2);
+    pen.ellipse(
+      x,
+      y,
+      Math.hypot(end.x - root.x, end.y - root.y) * 0.72 + 3,
+      6,
+      Math.atan2(end.y - root.y, end.x - root.x),
+      0,
+      Math.PI * 2,
+    );
     paint(pen, beast.colour);
     disc(pen, end.x, end.y, 4, beast.belly ?? lighter(beast.colour, 0.4));
     return;
@@ -172,7 +339,12 @@ function mane(pen: Pen, neck: Seen, head: Seen, beast: Quadruped): void {
   for (let i = 0; i <= 6; i++) {
     const part = i / 6;
     const size = beast.head * (1.25 - 0.35 * (1 - part));
-    disc(pen, neck.x + (head.x - neck.x) * part + (i % 2 ? 2 : -2), neck.y + (head.y - neck.y) * part - 2, size);
+    disc(
+      pen,
+      neck.x + (head.x - neck.x) * part + (i % 2 ? 2 : -2),
+      neck.y + (head.y - neck.y) * part - 2,
+      size,
+    );
     pen.fillStyle = i % 2 ? colour : lighter(colour, 0.12);
     pen.fill();
   }
@@ -183,7 +355,8 @@ function beastHead(view: View, see: (spot: Spot) => Seen, head: Seen, beast: Qua
   const { length, height, colour } = beast;
   const size = beast.head * 1.15;
   const base = height + 6 + beast.neck;
-  const at = (side: number, ahead: number, up: number) => see([side * size, length + 6 + ahead * size, base + up * size]);
+  const at = (side: number, ahead: number, up: number) =>
+    see([side * size, length + 6 + ahead * size, base + up * size]);
   const ears = () => {
     for (const side of [1, -1]) {
       const root = at(side * 0.62, -0.1, 0.62);
@@ -219,7 +392,10 @@ function hornsOf(pen: Pen, at: (side: number, ahead: number, up: number) => Seen
   const line = (points: Seen[], width: number) => {
     pen.lineCap = 'round';
     pen.lineJoin = 'round';
-    for (const [extra, colour] of [[1.6, '#6b5a3c'], [0, bone]] as const) {
+    for (const [extra, colour] of [
+      [1.6, '#6b5a3c'],
+      [0, bone],
+    ] as const) {
       pen.beginPath();
       for (const { x, y } of points) pen.lineTo(x, y);
       pen.lineWidth = width + extra;
@@ -227,10 +403,11 @@ function hornsOf(pen: Pen, at: (side: number, ahead: number, up: number) => Seen
       pen.stroke();
     }
   };
-  if (kind === 'one') return line([at(0, 0.4, 0.8), at(0, 0.9, 2.3)], 3);
+  if (kind === 'one') line([at(0, 0.4, 0.8), at(0, 0.9, 2.3)], 3);
   for (const side of [1, -1]) {
     if (kind === 'tusks') line([at(side * 0.5, 1.2, -0.4), at(side * 0.75, 1.5, 0.3)], 2.4);
-    if (kind === 'bull') line([at(side * 0.6, 0, 0.7), at(side * 1.5, 0.1, 0.9), at(side * 1.7, 0.3, 1.7)], 3.4);
+    if (kind === 'bull')
+      line([at(side * 0.6, 0, 0.7), at(side * 1.5, 0.1, 0.9), at(side * 1.7, 0.3, 1.7)], 3.4);
     if (kind === 'antlers') {
       line([at(side * 0.4, 0, 0.9), at(side * 0.9, -0.2, 2.2), at(side * 1.7, -0.1, 3.3)], 2.2);
       line([at(side * 0.9, -0.2, 2.2), at(side * 0.5, 0.3, 3.2)], 1.8);
@@ -245,23 +422,51 @@ function winding(pen: Pen, turn: number, pose: Pose, colour: string, dragon: boo
   const count = 17;
   const rise = dragon ? 30 : 5;
   apart(pen, () => {
+    pen.scale(SIZE, SIZE);
     vanishing(pen, pose);
     const balls = Array.from({ length: count }, (_, i) => {
       const part = i / (count - 1);
       const phase = part * 7 + pose.sway * 1.4 + pose.stride * 0.12;
       const ahead = 28 - part * 74 + pose.lean * (1 - part) * 1.6;
-      const up = dragon ? rise + Math.sin(phase) * 11 + (1 - part) * 16 : part < 0.3 ? 6 + (0.3 - part) * 110 : 6;
+      const up = dragon
+        ? rise + Math.sin(phase) * 11 + (1 - part) * 16
+        : part < 0.3
+          ? 6 + (0.3 - part) * 110
+          : 6;
       const size = (dragon ? 9.5 : 9) * Math.min(1, 0.55 + part * 2.4) * (1.05 - part * 0.85);
-      return { place: view.see([Math.cos(phase) * 10, dragon ? ahead : Math.max(ahead, -34 + part * 8), up + pose.bob]), size, part };
+      return {
+        place: view.see([
+          Math.cos(phase) * 10,
+          dragon ? ahead : Math.max(ahead, -34 + part * 8),
+          up + pose.bob,
+        ]),
+        size,
+        part,
+      };
     });
     for (const { place, size, part } of balls) {
       view.at(place.near, () => {
         if (dragon) {
-          shape(pen, [place.x - 4, place.y - size + 2, place.x - 1, place.y - size - 7 * (1 - part * 0.6), place.x + 4, place.y - size + 2]);
+          shape(pen, [
+            place.x - 4,
+            place.y - size + 2,
+            place.x - 1,
+            place.y - size - 7 * (1 - part * 0.6),
+            place.x + 4,
+            place.y - size + 2,
+          ]);
           paint(pen, '#f0a83c');
         }
         disc(pen, place.x, place.y, size);
-        pen.fillStyle = outwards(pen, place.x - 2, place.y - size * 0.5, size * 1.7, lighter(colour, 0.45), colour, darker(colour, 0.35));
+        pen.fillStyle = outwards(
+          pen,
+          place.x - 2,
+          place.y - size * 0.5,
+          size * 1.7,
+          lighter(colour, 0.45),
+          colour,
+          darker(colour, 0.35),
+        );
         pen.fill();
       });
     }
@@ -277,7 +482,7 @@ function serpentHead(view: View, { x, y }: Seen, colour: string, dragon: boolean
   const snout = view.see([0, size * 1.25, 0]);
   if (dragon) {
     for (let i = 0; i < 7; i++) {
-      const angle = Math.PI + (i / 6) * Math.PI;
+      const angle = Math.PI * (1.12 + (i / 6) * 0.76);
       shape(pen, [x - 5, y, x + Math.cos(angle) * size * 1.9, y + Math.sin(angle) * size * 1.5, x + 5, y]);
       paint(pen, i % 2 ? '#f0a83c' : '#ffd06a');
     }
@@ -285,14 +490,24 @@ function serpentHead(view: View, { x, y }: Seen, colour: string, dragon: boolean
   disc(pen, x, y, size);
   paint(pen, colour);
   if (view.front < -0.5) return;
-  limb(pen, { x, y: y + 1, near: 0 }, { x: x + snout.x, y: y + snout.y + 2, near: 0 }, size * 1.5, size, lighter(colour, 0.14));
+  limb(
+    pen,
+    { x, y: y + 1, near: 0 },
+    { x: x + snout.x, y: y + snout.y + 2, near: 0 },
+    size * 1.5,
+    size,
+    lighter(colour, 0.14),
+  );
   for (const side of [0.5, -0.5]) {
     const eye = view.see([side * size, size * 0.7, size * 0.25]);
     if (eye.near < 0) continue;
     disc(pen, x + eye.x, y + eye.y, 2.5, '#ffe14a');
     disc(pen, x + eye.x, y + eye.y, 1.2, '#2a1010');
     if (!dragon) continue;
-    const [root, tip] = [view.see([side * size, 0, size * 0.8]), view.see([side * size * 2.3, -size, size * 2.1])];
+    const [root, tip] = [
+      view.see([side * size, 0, size * 0.8]),
+      view.see([side * size * 2.3, -size, size * 2.1]),
+    ];
     pen.beginPath();
     pen.moveTo(x + root.x, y + root.y);
     pen.quadraticCurveTo(x + root.x, y + tip.y, x + tip.x, y + tip.y);
@@ -309,6 +524,27 @@ function serpentHead(view: View, { x, y }: Seen, colour: string, dragon: boolean
   }
 }
 
+/** A wing of broad feathers behind a strong front edge. `at` places a point by its distance from the body. */
+function wing(
+  pen: Pen,
+  root: Seen,
+  at: (out: number, back: number, lift: number) => Seen,
+  colour: string,
+): void {
+  const feathers = [
+    [50, 2, 10],
+    [50, -9, 3],
+    [44, -19, -5],
+    [34, -26, -11],
+    [22, -28, -14],
+  ] as const;
+  for (const [i, [out, back, lift]] of feathers.entries()) {
+    const [tip, front, rear] = [at(out, back, lift), at(out * 0.7, 7, 8), at(out * 0.45, -16, 1)];
+    shape(pen, [root.x, root.y, front.x, front.y, tip.x, tip.y, rear.x, rear.y], true);
+    paint(pen, i < 2 ? darker(colour, 0.4) : lighter(colour, i * 0.09));
+  }
+}
+
 /** Birds beat their wings all the time; `long` ones have a crane's neck and legs. */
 function bird(pen: Pen, turn: number, pose: Pose, colour: string, long: boolean): void {
   const view = new View(pen, turn + pose.spin);
@@ -316,16 +552,13 @@ function bird(pen: Pen, turn: number, pose: Pose, colour: string, long: boolean)
   const see = ([side, ahead, height]: Spot) => view.see([side, ahead + pose.lean, height + up]);
   const beat = pose.sway * 1.3 + Math.sin(pose.stride / 4);
   apart(pen, () => {
+    pen.scale(SIZE, SIZE);
     vanishing(pen, pose);
     for (const side of [1, -1]) {
       const root = see([side * 5, 0, 4]);
-      view.at(root.near, () => {
-        for (let i = 0; i < 6; i++) {
-          const tip = see([side * (46 - i * 6), -4 - i * 5, 12 + beat * 20 - i * 4]);
-          shape(pen, [root.x, root.y - 3, tip.x, tip.y, root.x - side * view.front * 3, root.y + 6]);
-          paint(pen, i < 2 ? darker(colour, 0.45) : lighter(colour, i * 0.08));
-        }
-      });
+      view.at(root.near, () =>
+        wing(pen, root, (out, back, lift) => see([side * out, back, lift + beat * out * 0.42]), colour),
+      );
     }
     const [rear, chest] = [see([0, -10, 0]), see([0, 8, 3])];
     view.at(rear.near - 5, () => {
@@ -360,7 +593,11 @@ function spider(pen: Pen, turn: number, pose: Pose, colour: string): void {
     for (const side of [1, -1]) {
       for (let i = 0; i < 4; i++) {
         const step = (i % 2 ? pose.stride : -pose.stride) * side * 0.5;
-        const [root, knee, foot] = [see([side * 7, 8 - i * 5, 15]), see([side * 27, 20 - i * 14 + step, 34]), view.see([side * 40, 28 - i * 19 + step, 0])];
+        const [root, knee, foot] = [
+          see([side * 7, 8 - i * 5, 15]),
+          see([side * 27, 20 - i * 14 + step, 34]),
+          view.see([side * 40, 28 - i * 19 + step, 0]),
+        ];
         view.at(knee.near - 12, () => {
           limb(pen, root, knee, 5, 4, darker(colour, 0.25));
           limb(pen, knee, foot, 4, 1.8, darker(colour, 0.35));
@@ -371,13 +608,19 @@ function spider(pen: Pen, turn: number, pose: Pose, colour: string): void {
     view.at(back.near, () => {
       disc(pen, back.x, back.y, 18);
       paint(pen, colour);
-      for (const size of [10, 5]) disc(pen, back.x, back.y - 4, size, size > 5 ? darker(colour, 0.4) : '#ffcf5a');
+      for (const size of [10, 5])
+        disc(pen, back.x, back.y - 4, size, size > 5 ? darker(colour, 0.4) : '#ffcf5a');
     });
     view.at(head.near, () => {
       disc(pen, head.x, head.y, 10.5);
       paint(pen, lighter(colour, 0.1));
       if (view.front < -0.3) return;
-      for (const [side, up] of [[4, 2], [-4, 2], [7, 5], [-7, 5]] as const) {
+      for (const [side, up] of [
+        [4, 2],
+        [-4, 2],
+        [7, 5],
+        [-7, 5],
+      ] as const) {
         const eye = see([side, 22, 15 + up]);
         disc(pen, eye.x, eye.y, 2, '#ff5a3c');
       }
@@ -393,12 +636,32 @@ function ghost(pen: Pen, turn: number, pose: Pose, colour: string): void {
   apart(pen, () => {
     vanishing(pen, pose);
     const middle = view.see([0, pose.lean, up + 42]);
-    disc(pen, middle.x, middle.y + 8, 46, outwards(pen, middle.x, middle.y + 8, 46, clear(colour, 0.4), clear(colour, 0)));
+    disc(
+      pen,
+      middle.x,
+      middle.y + 8,
+      46,
+      outwards(pen, middle.x, middle.y + 8, 46, clear(colour, 0.4), clear(colour, 0)),
+    );
     pen.beginPath();
     pen.moveTo(middle.x - 17, middle.y);
     pen.bezierCurveTo(middle.x - 17, middle.y - 26, middle.x + 17, middle.y - 26, middle.x + 17, middle.y);
-    pen.bezierCurveTo(middle.x + 24, middle.y + 24, middle.x + 10 - sway, middle.y + 34, middle.x - sway * 1.6, middle.y + 50);
-    pen.bezierCurveTo(middle.x - 14 - sway, middle.y + 34, middle.x - 25, middle.y + 24, middle.x - 17, middle.y);
+    pen.bezierCurveTo(
+      middle.x + 24,
+      middle.y + 24,
+      middle.x + 10 - sway,
+      middle.y + 34,
+      middle.x - sway * 1.6,
+      middle.y + 50,
+    );
+    pen.bezierCurveTo(
+      middle.x - 14 - sway,
+      middle.y + 34,
+      middle.x - 25,
+      middle.y + 24,
+      middle.x - 17,
+      middle.y,
+    );
     const light = pen.createLinearGradient(0, middle.y - 20, 0, middle.y + 50);
     light.addColorStop(0, lighter(colour, 0.7));
     light.addColorStop(1, clear(colour, 0.25));
@@ -406,7 +669,14 @@ function ghost(pen: Pen, turn: number, pose: Pose, colour: string): void {
     pen.fill();
     for (const side of [1, -1]) {
       const hand = view.see([side * 24, 12 + pose.lean * 1.4, up + 34]);
-      limb(pen, { x: middle.x + side * 12 * view.front, y: middle.y + 8, near: 0 }, hand, 8, 4, lighter(colour, 0.5));
+      limb(
+        pen,
+        { x: middle.x + side * 12 * view.front, y: middle.y + 8, near: 0 },
+        hand,
+        8,
+        4,
+        lighter(colour, 0.5),
+      );
     }
     if (view.front < -0.5) return;
     for (const side of [6, -6]) {
@@ -430,7 +700,14 @@ function golem(pen: Pen, turn: number, pose: Pose, colour: string): void {
       return [place.x + Math.cos(angle) * reach, place.y + Math.sin(angle) * reach];
     }).flat();
     shape(pen, points);
-    pen.fillStyle = outwards(pen, place.x - size * 0.3, place.y - size * 0.5, size * 1.8, lighter(tone, 0.35), darker(tone, 0.25));
+    pen.fillStyle = outwards(
+      pen,
+      place.x - size * 0.3,
+      place.y - size * 0.5,
+      size * 1.8,
+      lighter(tone, 0.35),
+      darker(tone, 0.25),
+    );
     pen.fill();
     pen.strokeStyle = darker(tone, 0.55);
     pen.lineWidth = 1.4;
@@ -476,7 +753,15 @@ function blob(pen: Pen, turn: number, pose: Pose, colour: string, cap: boolean):
     const middle = view.see([0, pose.lean, 17 * stretch + hop]);
     pen.beginPath();
     pen.ellipse(middle.x, middle.y, (cap ? 14 : 24) / stretch, 18 * stretch, 0, 0, Math.PI * 2);
-    pen.fillStyle = outwards(pen, middle.x - 6, middle.y - 9, 36, lighter(colour, 0.65), colour, darker(colour, 0.3));
+    pen.fillStyle = outwards(
+      pen,
+      middle.x - 6,
+      middle.y - 9,
+      36,
+      lighter(colour, 0.65),
+      colour,
+      darker(colour, 0.3),
+    );
     pen.fill();
     pen.strokeStyle = darker(colour, 0.5);
     pen.lineWidth = 1.3;
@@ -486,7 +771,12 @@ function blob(pen: Pen, turn: number, pose: Pose, colour: string, cap: boolean):
       pen.ellipse(middle.x, middle.y - 10, 27, 22, 0, Math.PI, Math.PI * 2);
       pen.ellipse(middle.x, middle.y - 10, 27, 7, 0, 0, Math.PI);
       paint(pen, '#d9503f');
-      for (const [x, y, size] of [[-12, -20, 4], [3, -25, 5], [14, -16, 3.4]]) disc(pen, middle.x + x, middle.y + y, size, '#fff4e2');
+      for (const [x, y, size] of [
+        [-12, -20, 4],
+        [3, -25, 5],
+        [14, -16, 3.4],
+      ])
+        disc(pen, middle.x + x, middle.y + y, size, '#fff4e2');
     }
     for (const side of [6, -6]) {
       const eye = view.see([side, 15, 0]);
@@ -497,21 +787,31 @@ function blob(pen: Pen, turn: number, pose: Pose, colour: string, cap: boolean):
   });
 }
 
-const quadruped = (name: string): DrawBeast => (pen, turn, pose, colour) => {
-  const beast = QUADRUPEDS[name];
-  drawQuadruped(pen, turn, pose, colour ? { ...beast, colour } : beast);
-};
+/** Beasts keep most of the colour that nature gave them. */
+const tinted = (own: string, tint?: string) => (tint ? mix(own, tint, 0.32) : own);
+
+const quadruped =
+  (name: string): DrawBeast =>
+  (pen, turn, pose, tint) => {
+    const beast = QUADRUPEDS[name];
+    drawQuadruped(pen, turn, pose, { ...beast, colour: tinted(beast.colour, tint) });
+  };
+
+const other =
+  (own: string, draw: (pen: Pen, turn: number, pose: Pose, colour: string) => void): DrawBeast =>
+  (pen, turn, pose, tint) =>
+    draw(pen, turn, pose, tinted(own, tint));
 
 /** All beasts by the word that stands for them in a model's name. */
 export const BEASTS: Record<string, DrawBeast> = {
   ...Object.fromEntries(Object.keys(QUADRUPEDS).map((name) => [name, quadruped(name)])),
-  snake: (pen, turn, pose, colour = '#5f9a4c') => winding(pen, turn, pose, colour, false),
-  dragon: (pen, turn, pose, colour = '#2f8f8a') => winding(pen, turn, pose, colour, true),
-  crane: (pen, turn, pose, colour = '#f2f4f6') => bird(pen, turn, pose, colour, true),
-  phoenix: (pen, turn, pose, colour = '#e8603a') => bird(pen, turn, pose, colour, false),
-  spider: (pen, turn, pose, colour = '#5a4468') => spider(pen, turn, pose, colour),
-  ghost: (pen, turn, pose, colour = '#6fa8d8') => ghost(pen, turn, pose, colour),
-  golem: (pen, turn, pose, colour = '#8a8578') => golem(pen, turn, pose, colour),
-  slime: (pen, turn, pose, colour = '#5cc0a0') => blob(pen, turn, pose, colour, false),
-  mushroom: (pen, turn, pose, colour = '#f0dcc0') => blob(pen, turn, pose, colour, true),
+  snake: other('#5f9a4c', (pen, turn, pose, colour) => winding(pen, turn, pose, colour, false)),
+  dragon: other('#2f8f8a', (pen, turn, pose, colour) => winding(pen, turn, pose, colour, true)),
+  crane: other('#f2f4f6', (pen, turn, pose, colour) => bird(pen, turn, pose, colour, true)),
+  phoenix: other('#e8603a', (pen, turn, pose, colour) => bird(pen, turn, pose, colour, false)),
+  spider: other('#5a4468', spider),
+  ghost: other('#6fa8d8', ghost),
+  golem: other('#8a8578', golem),
+  slime: other('#5cc0a0', (pen, turn, pose, colour) => blob(pen, turn, pose, colour, false)),
+  mushroom: other('#f0dcc0', (pen, turn, pose, colour) => blob(pen, turn, pose, colour, true)),
 };

@@ -26,11 +26,37 @@ const along = (from: Seen, to: Seen, part: number, aside = 0): readonly [number,
 
 /** Outlines of blades along their length, as pairs of place and half width. */
 const BLADES: readonly (readonly (readonly [number, number])[])[] = [
-  [[0.16, 2], [0.85, 1.8], [1, 0]],
-  [[0.16, 2.4], [0.5, 3.4], [0.8, 4.6], [1, 0]],
-  [[0.16, 1.6], [0.3, 3.6], [0.7, 3], [0.84, 4], [1, 0]],
-  [[0.16, 1.2], [0.72, 1.2], [0.76, 5], [0.86, 3.4], [1, 0]],
-  [[0.16, 3.4], [0.9, 3.8], [0.96, 1.5], [1, 0]],
+  [
+    [0.16, 2],
+    [0.85, 1.8],
+    [1, 0],
+  ],
+  [
+    [0.16, 2.4],
+    [0.5, 3.4],
+    [0.8, 4.6],
+    [1, 0],
+  ],
+  [
+    [0.16, 1.6],
+    [0.3, 3.6],
+    [0.7, 3],
+    [0.84, 4],
+    [1, 0],
+  ],
+  [
+    [0.16, 1.2],
+    [0.72, 1.2],
+    [0.76, 5],
+    [0.86, 3.4],
+    [1, 0],
+  ],
+  [
+    [0.16, 3.4],
+    [0.9, 3.8],
+    [0.96, 1.5],
+    [1, 0],
+  ],
 ];
 
 export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
@@ -39,8 +65,16 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
     fallen(pen, pose);
     const hand = leant(pose, pose.right);
     const length = 46 + gear.rank * 2;
-    const to: Spot = [hand[0] + pose.blade[0] * length, hand[1] + pose.blade[1] * length, hand[2] + pose.blade[2] * length];
-    const back: Spot = [hand[0] - pose.blade[0] * 9, hand[1] - pose.blade[1] * 9, hand[2] - pose.blade[2] * 9];
+    const to: Spot = [
+      hand[0] + pose.blade[0] * length,
+      hand[1] + pose.blade[1] * length,
+      hand[2] + pose.blade[2] * length,
+    ];
+    const back: Spot = [
+      hand[0] - pose.blade[0] * 9,
+      hand[1] - pose.blade[1] * 9,
+      hand[2] - pose.blade[2] * 9,
+    ];
     const [start, end, pommel] = [view.see(hand), view.see(to), view.see(back)];
     pen.beginPath();
     pen.moveTo(pommel.x, pommel.y);
@@ -75,7 +109,12 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
 
 /** Feathers of one wing: how far out and up their tips stand when it is open. */
 const FEATHERS: readonly (readonly [out: number, up: number])[] = [
-  [40, 44], [46, 30], [46, 16], [40, 3], [31, -7], [21, -14],
+  [40, 44],
+  [46, 30],
+  [46, 16],
+  [40, 3],
+  [31, -7],
+  [21, -14],
 ];
 
 export const drawWings: DrawGear = (pen, turn, pose, gear) => {
@@ -91,7 +130,11 @@ export const drawWings: DrawGear = (pen, turn, pose, gear) => {
         for (const [out, up] of FEATHERS) {
           const spread = gear.shape % 3 === 1 ? 1.1 : 1;
           const tip = view.see(
-            leant(pose, [side * out * open * size * spread, -12 - (1 - open) * 30, 46 + up * size * (0.9 + (1 - open))]),
+            leant(pose, [
+              side * out * open * size * spread,
+              -12 - (1 - open) * 30,
+              46 + up * size * (0.9 + (1 - open)),
+            ]),
           );
           feather(pen, root, tip, gear, out / 46);
         }
@@ -128,7 +171,18 @@ export const drawCloak: DrawGear = (pen, turn, pose, gear) => {
     const see = (spot: Spot) => view.see(leant(pose, spot));
     const [left, right] = [see([11, -4, 52]), see([-11, -4, 52])];
     const [low, far] = [view.see([19, -10 + pose.sway * 13, 9]), view.see([-19, -10 + pose.sway * 13, 9])];
-    shape(pen, [left.x, left.y, low.x, low.y, (low.x + far.x) / 2, (low.y + far.y) / 2 + 5, far.x, far.y, right.x, right.y]);
+    shape(pen, [
+      left.x,
+      left.y,
+      low.x,
+      low.y,
+      (low.x + far.x) / 2,
+      (low.y + far.y) / 2 + 5,
+      far.x,
+      far.y,
+      right.x,
+      right.y,
+    ]);
     paint(pen, gear.colour);
     pen.beginPath();
     pen.moveTo(low.x, low.y);
@@ -143,8 +197,20 @@ export const drawCloak: DrawGear = (pen, turn, pose, gear) => {
 export const drawSoul: DrawGear = (pen, turn, pose, gear) => {
   const view = new View(pen, turn);
   const place = view.see([26 + pose.sway * 3, -4, 78 + pose.bob * 2 + pose.sway * 4]);
-  disc(pen, place.x, place.y, 15, outwards(pen, place.x, place.y, 15, clear(gear.colour, 0.8), clear(gear.colour, 0)));
-  disc(pen, place.x, place.y, 5.5, outwards(pen, place.x - 1.5, place.y - 1.5, 6, '#ffffff', lighter(gear.colour, 0.25)));
+  disc(
+    pen,
+    place.x,
+    place.y,
+    15,
+    outwards(pen, place.x, place.y, 15, clear(gear.colour, 0.8), clear(gear.colour, 0)),
+  );
+  disc(
+    pen,
+    place.x,
+    place.y,
+    5.5,
+    outwards(pen, place.x - 1.5, place.y - 1.5, 6, '#ffffff', lighter(gear.colour, 0.25)),
+  );
   pen.strokeStyle = lighter(gear.colour, 0.5);
   pen.lineWidth = 1.3;
   for (const tilt of [0.5, -0.6]) {

@@ -65,7 +65,9 @@ export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): 
       [pose.left, [11, 0, 49]],
       [pose.right, [-11, 0, 49]],
     ] as const) {
-      view.at(view.see(hand).near * 0.6 + view.see(shoulder).near + 0.1, () => sleeve(view, see(shoulder), see(hand), person));
+      view.at(view.see(hand).near * 0.6 + view.see(shoulder).near + 0.1, () =>
+        sleeve(view, see(shoulder), see(hand), person),
+      );
     }
     head(view, see, pose, person);
     view.finish();
@@ -135,7 +137,14 @@ function robe(view: View, see: (spot: Spot) => Seen, pose: Pose, person: Person)
     if (view.front > -0.2) {
       const [top, low] = [see([0, 8, 52]), view.see([0, 12 - pose.sway * 3, 4 + pose.bob])];
       const lap = 4.4 * Math.max(0.4, view.front);
-      shape(pen, [top.x - lap, top.y - 3, top.x + lap, top.y - 3, waist.x + (low.x - waist.x) * 0.4, waist.y - 2]);
+      shape(pen, [
+        top.x - lap,
+        top.y - 3,
+        top.x + lap,
+        top.y - 3,
+        waist.x + (low.x - waist.x) * 0.4,
+        waist.y - 2,
+      ]);
       pen.fillStyle = person.inner;
       pen.fill();
       pen.beginPath();
@@ -186,7 +195,14 @@ function sash(view: View, see: (spot: Spot) => Seen, pose: Pose, { trim }: Perso
       const end = view.see([side * (22 + pose.sway * 4), -18 + pose.sway * 9, 16 + pose.sway * 5]);
       pen.beginPath();
       pen.moveTo(start.x, start.y);
-      pen.bezierCurveTo(start.x + side * 14 * view.front, start.y - 6, end.x - side * 4, end.y - 16, end.x, end.y);
+      pen.bezierCurveTo(
+        start.x + side * 14 * view.front,
+        start.y - 6,
+        end.x - side * 4,
+        end.y - 16,
+        end.x,
+        end.y,
+      );
       pen.strokeStyle = clear(lighter(trim, 0.25), 0.85);
       pen.lineWidth = 3.4;
       pen.lineCap = 'round';
@@ -230,7 +246,18 @@ function head(view: View, see: (spot: Spot) => Seen, pose: Pose, person: Person)
     const width = person.woman ? 10 : 6;
     shape(
       pen,
-      [middle.x - width, middle.y - 2, end.x - width * 0.6, end.y - 4, end.x, end.y + 5, end.x + width * 0.6, end.y - 4, middle.x + width, middle.y - 2],
+      [
+        middle.x - width,
+        middle.y - 2,
+        end.x - width * 0.6,
+        end.y - 4,
+        end.x,
+        end.y + 5,
+        end.x + width * 0.6,
+        end.y - 4,
+        middle.x + width,
+        middle.y - 2,
+      ],
       true,
     );
     paint(pen, hair);
@@ -295,7 +322,10 @@ function face(view: View, middle: Seen, person: Person): void {
 function crown(view: View, see: (spot: Spot) => Seen, person: Person): void {
   const { pen } = view;
   const knots = person.woman
-    ? ([[7.5, -3, HEAD + 10], [-7.5, -3, HEAD + 10]] as const)
+    ? ([
+        [7.5, -3, HEAD + 10],
+        [-7.5, -3, HEAD + 10],
+      ] as const)
     : ([[0, -2, HEAD + 14]] as const);
   for (const knot of knots) {
     const { x, y } = see(knot);

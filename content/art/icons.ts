@@ -10,6 +10,14 @@ const SIZE = 512;
 
 /** The words of the game, with the pictures that stand for them. Numbers in a name choose among several. */
 const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
+  [/heart/, 'glass-heart hearts'],
+  [/dice|luck/, 'rolling-dices perspective-dice-six-faces-random clover'],
+  [/loading/, 'cycle'],
+  [/name|(^|_)pen\b|write/, 'quill-ink'],
+  [/lock|not_?open/, 'padlock plain-padlock'],
+  [/award|reward/, 'open-treasure-chest locked-chest'],
+  [/(^|_)box/, 'locked-chest open-treasure-chest'],
+  [/score|point/, 'star-medal'],
   [/coin|money|cash/, 'two-coins coins coins-pile'],
   [/gold(?!en)/, 'gold-bar gold-stack gold-nuggets'],
   [/jade|emerald/, 'emerald cut-diamond'],
@@ -38,7 +46,7 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/boss/, 'horned-skull daemon-skull dragon-head minotaur'],
   [/child|baby/, 'baby-face new-born'],
   [/fire|flame|flash|burn/, 'fire fireball flame small-fire'],
-  [/ice|snow|frost/, 'snowflake-1 ice-bolt snowflake-2 frozen-orb'],
+  [/(^|_)ice|snow|frost/, 'snowflake-1 ice-bolt snowflake-2 frozen-orb'],
   [/thunder|lightning/, 'lightning-storm lightning-trio lightning-branches'],
   [/star|season|constel/, 'star-formation stars-stack polar-star ringed-planet'],
   [/moon|lunar|midautumn/, 'moon moon-orbit'],
@@ -80,7 +88,6 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/egg/, 'dinosaur-egg cosmic-egg'],
   [/food|gruel|cake|dish/, 'dumpling-bao hot-meal noodles'],
   [/help|info|tip/, 'info scroll-unfurled'],
-  [/lock/, 'padlock plain-padlock'],
   [/hp|blood|life/, 'hearts heart-drop'],
   [/atk|attack/, 'sword-brandish crossed-swords'],
   [/share/, 'paper-plane share'],

@@ -1,7 +1,11 @@
-import { avatars, figures } from './avatars.ts';
+import { avatars, figures, skeletons } from './avatars.ts';
 import type { Canvas, Pen } from './canvas.ts';
 import { picture } from './canvas.ts';
+import { damage, drops, effects, interfaceEffects } from './effects.ts';
 import { icon, iconFor } from './icons.ts';
+import { maps } from './landscape.ts';
+import { pictures } from './pictures.ts';
+import { sounds } from './sound.ts';
 
 /** A picture, a sound's bytes, or a description to be written as JSON. */
 export type Art = Canvas | Buffer | object;
@@ -23,6 +27,7 @@ const anything: Folder = {
   start: '',
   batch: (name) => name,
   draw(name) {
+    if (!/\.(png|jpg)$/.test(name)) return {};
     const size = 96;
     const draw = (pen: Pen) =>
       icon(pen, iconFor(withoutEnding(name)), size / 2, size / 2, size * 0.8, '#ebe6d5');
@@ -30,7 +35,18 @@ const anything: Folder = {
   },
 };
 
-const FOLDERS: readonly Folder[] = [avatars, figures];
+const FOLDERS: readonly Folder[] = [
+  avatars,
+  figures,
+  skeletons,
+  maps,
+  effects,
+  interfaceEffects,
+  damage,
+  drops,
+  sounds,
+  ...pictures,
+];
 
 export const folderOf = (name: string): Folder =>
   FOLDERS.find(({ start }) => name.startsWith(start)) ?? anything;

@@ -16,61 +16,24 @@ import {
   text,
 } from './canvas.ts';
 import { icon, iconFor } from './icons.ts';
+import { button, card, type FrameSize, panel } from './interfaceParts.ts';
+import { LOGIN_FRAMES } from './loginFrames.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
 export const DIGITS = '0123456789.,%+-×/KMB';
 
-interface Frame {
-  name: string;
-  w: number;
-  h: number;
+interface Frame extends FrameSize {
   /** The last number in the name, or 1. */
   number: number;
 }
 type Drawer = (pen: Pen, frame: Frame) => void;
-type Colours = readonly [top: string, bottom: string, line: string];
-
-function plate(pen: Pen, { w, h }: Frame, [top, bottom, line]: Colours, radius = 8): void {
-  box(pen, 1, 1, w - 2, h - 2, radius);
-  pen.fillStyle = downwards(pen, 0, h, top, bottom);
-  pen.fill();
-  pen.strokeStyle = line;
-  pen.lineWidth = 1.5;
-  pen.stroke();
-  box(pen, 3, 2.5, w - 6, h * 0.42, radius - 2);
-  pen.fillStyle = clear('#ffffff', 0.08);
-  pen.fill();
-}
-
-/** The lacquer of frames and popups, with its thin gold line. */
-export function panel(pen: Pen, { w, h }: { w: number; h: number }, radius = 10): void {
-  box(pen, 1, 1, w - 2, h - 2, radius);
-  pen.fillStyle = downwards(pen, 0, h, clear(look.panelTop, 0.96), clear(look.panelBottom, 0.96));
-  pen.fill();
-  pen.strokeStyle = look.line;
-  pen.lineWidth = 1.5;
-  pen.stroke();
-  box(pen, 4.5, 4.5, w - 9, h - 9, radius - 3);
-  pen.strokeStyle = '#3a4652';
-  pen.lineWidth = 1;
-  pen.stroke();
-}
-
-function card(pen: Pen, { w, h, name }: Frame): void {
-  const tone = /yellow|gold|selected|unlock/.test(name) ? look.line : look.cardLine;
-  box(pen, 0.5, 0.5, w - 1, h - 1, 8);
-  pen.fillStyle = /yellow|gold/.test(name) ? '#2b2618cc' : clear(look.card, 0.62);
-  pen.fill();
-  pen.strokeStyle = tone;
-  pen.stroke();
-}
 
 /** A goods cell: the quality colours the border and glows from within. */
 function cell(pen: Pen, { w, h, number, name }: Frame): void {
   const colour = qualityColour(number);
   const radius = name.includes('circle') ? w / 2 : 9;
   box(pen, 1.5, 1.5, w - 3, h - 3, radius);
-  pen.fillStyle = outwards(pen, w / 2, h * 0.36, w * 0.72, mixDark(colour, 0.5), '#131b23');
+  pen.fillStyle = outwards(pen, w / 2, h * 0.36, w * 0.72, darker(colour, 0.5), '#131b23');
   pen.fill();
   pen.strokeStyle = colour;
   pen.lineWidth = 2.5;
@@ -82,23 +45,22 @@ function cell(pen: Pen, { w, h, number, name }: Frame): void {
   pen.lineWidth = 1;
   pen.stroke();
 }
-const mixDark = (colour: string, part: number) => darker(colour, part);
 
-function button(pen: Pen, frame: Frame): void {
+function textButton(pen: Pen, frame: Frame): void {
   const { name, number, w, h } = frame;
   const colours = /gold|yellow|charge|pay|buy/.test(name)
     ? look.gold
     : /grey|gray|dis|unsel|no$|cancel|close/.test(name) || (/^btn_/.test(name) && number % 2 === 0)
       ? look.slate
       : look.jade;
-  plate(pen, frame, colours);
+  button(pen, frame, colours);
   const sign = /^btn_?\d*$/.test(name) ? undefined : iconOfButton(name);
   if (sign) icon(pen, sign, w / 2, h / 2, Math.min(w, h) * 0.62, look.text);
 }
 
 const BUTTON_SIGNS: readonly [RegExp, string][] = [
-  [/yes|confirm|enter|start|agree/, 'check-mark'],
   [/_no$|cancel|refuse/, 'cross-mark'],
+  [/yes|confirm|enter|start|agree/, 'check-mark'],
   [/random|switch|change/, 'cycle'],
   [/cache|clear/, 'broom'],
   [/age/, 'person'],
@@ -214,7 +176,10 @@ function ribbon(pen: Pen, { w, h, name }: Frame): void {
 }
 
 function selection(pen: Pen, { w, h, name }: Frame): void {
-  if (/unsel/.test(name)) return card(pen, { name, w, h, number: 1 });
+  if (/unsel/.test(name)) {
+    card(pen, { name, w, h });
+    return;
+  }
   for (const [inset, width, alpha] of [
     [4, 7, 0.18],
     [3, 4, 0.35],
@@ -299,6 +264,7 @@ function words(content: string, colours: readonly string[]): Drawer {
 
 /** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
 const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
+  ...LOGIN_FRAMES,
   [/red_?(point|dot)/i, 16, 16, redPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],
@@ -311,12 +277,12 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   [/bar_(bg|back)|track|prog_?back/i, 120, 12, barTrack],
   [/line|split/i, 360, 4, line],
   [/title|lab$|ribbon|rank_?btn/i, 240, 44, ribbon],
-  [/unsel|select|sel\d?$|_sel_|shine/i, 84, 84, selection],
+  [/selected|_select$|sel\d?$|_sel_|shine/i, 84, 84, selection],
   [/mask/i, 84, 84, mask],
   [/hp_role_bg/, 70, 8, barTrack],
   [/hp_role/, 68, 6, barFill],
   [/head|medal|circle|ball/i, 68, 68, medallion],
-  [/btn|button|change_server|enter|(^|_)(yes|no)$|confirm|cancel/i, 132, 44, button],
+  [/btn|button|change_server|enter|(^|_)(yes|no)$|confirm|cancel/i, 132, 44, textButton],
   [/pop_bg|frame_?bg|border|large|board|alert_back|back\d?$/i, 412, 480, panel],
   [/tag|pass$/i, 64, 28, ribbon],
   [/item|list|bg\d?|bg|frame|back/i, 430, 88, card],

@@ -1,5 +1,18 @@
 import { hash } from '../define.ts';
-import { apart, type Canvas, chance, clear, darker, disc, downwards, lighter, mix, outwards, type Pen, picture } from './canvas.ts';
+import {
+  apart,
+  type Canvas,
+  chance,
+  clear,
+  darker,
+  disc,
+  downwards,
+  lighter,
+  mix,
+  outwards,
+  type Pen,
+  picture,
+} from './canvas.ts';
 import type { Drawing, Folder } from './index.ts';
 import { HORIZON, LAND, type Point, routeOf, smooth, TILE } from './route.ts';
 import { put, THINGS } from './scenery.ts';
@@ -26,75 +39,229 @@ interface Theme {
 const THEMES: readonly Theme[] = [
   {
     // Peach valley
-    sky: ['#7fc0e6', '#e8f4ee'], sun: '#fff3cf', hills: ['#9cc3cf', '#78aca8', '#5f9a7c'],
-    ground: '#86b865', path: '#d9c594', water: '#4fb0c6', shore: '#e2d6a6', cliff: '#9a8a72',
-    trees: [['broadleaf', '#f0a8bf'], ['broadleaf', '#f6c4d2'], ['willow', '#8fc36a'], ['broadleaf', '#7cb35e']],
-    small: [['bush', '#6fa552'], ['rock', '#a9a69b'], ['bush', '#e79ab4'], ['lantern', '#ffffff']],
-    flowers: ['#ffffff', '#ffd0de', '#ffe58a'], roof: '#3f7f8c',
+    sky: ['#7fc0e6', '#e8f4ee'],
+    sun: '#fff3cf',
+    hills: ['#9cc3cf', '#78aca8', '#5f9a7c'],
+    ground: '#86b865',
+    path: '#d9c594',
+    water: '#4fb0c6',
+    shore: '#e2d6a6',
+    cliff: '#9a8a72',
+    trees: [
+      ['broadleaf', '#f0a8bf'],
+      ['broadleaf', '#f6c4d2'],
+      ['willow', '#8fc36a'],
+      ['broadleaf', '#7cb35e'],
+    ],
+    small: [
+      ['bush', '#6fa552'],
+      ['rock', '#a9a69b'],
+      ['bush', '#e79ab4'],
+      ['lantern', '#ffffff'],
+    ],
+    flowers: ['#ffffff', '#ffd0de', '#ffe58a'],
+    roof: '#3f7f8c',
   },
   {
     // Bamboo sea
-    sky: ['#9fd0c8', '#eef6e2'], sun: '#fbffdd', hills: ['#9cc4ae', '#74a988', '#4f8a62'],
-    ground: '#74a95a', path: '#cbbd92', water: '#4a9f9a', shore: '#c9c690', cliff: '#7f8468',
-    trees: [['bamboo', '#6faa44'], ['bamboo', '#86b84c'], ['pine', '#3f7f58'], ['broadleaf', '#6aa04c']],
-    small: [['rock', '#8d968a'], ['bush', '#5a9448'], ['stupa', '#a9ab9c'], ['lantern', '#ffffff']],
-    flowers: ['#f4ffd0', '#ffffff', '#c0e87a'], roof: '#4b6b58',
+    sky: ['#9fd0c8', '#eef6e2'],
+    sun: '#fbffdd',
+    hills: ['#9cc4ae', '#74a988', '#4f8a62'],
+    ground: '#74a95a',
+    path: '#cbbd92',
+    water: '#4a9f9a',
+    shore: '#c9c690',
+    cliff: '#7f8468',
+    trees: [
+      ['bamboo', '#6faa44'],
+      ['bamboo', '#86b84c'],
+      ['pine', '#3f7f58'],
+      ['broadleaf', '#6aa04c'],
+    ],
+    small: [
+      ['rock', '#8d968a'],
+      ['bush', '#5a9448'],
+      ['stupa', '#a9ab9c'],
+      ['lantern', '#ffffff'],
+    ],
+    flowers: ['#f4ffd0', '#ffffff', '#c0e87a'],
+    roof: '#4b6b58',
   },
   {
     // Maple hills
-    sky: ['#86b4da', '#fbe9cf'], sun: '#ffe2a8', hills: ['#c0b2ae', '#c08f6c', '#a86a44'],
-    ground: '#c2a558', path: '#ecd9a6', water: '#4c97b4', shore: '#ead29a', cliff: '#8f6d55',
-    trees: [['broadleaf', '#e8743a'], ['broadleaf', '#f0a03c'], ['broadleaf', '#d4503a'], ['pine', '#5c7f4a']],
-    small: [['bush', '#d98a3c'], ['rock', '#a5927f'], ['bush', '#b8a24a'], ['lantern', '#ffffff']],
-    flowers: ['#ffce6a', '#ff9a5c', '#fff0c4'], roof: '#8f3f34',
+    sky: ['#86b4da', '#fbe9cf'],
+    sun: '#ffe2a8',
+    hills: ['#c0b2ae', '#c08f6c', '#a86a44'],
+    ground: '#c2a558',
+    path: '#ecd9a6',
+    water: '#4c97b4',
+    shore: '#ead29a',
+    cliff: '#8f6d55',
+    trees: [
+      ['broadleaf', '#e8743a'],
+      ['broadleaf', '#f0a03c'],
+      ['broadleaf', '#d4503a'],
+      ['pine', '#5c7f4a'],
+    ],
+    small: [
+      ['bush', '#d98a3c'],
+      ['rock', '#a5927f'],
+      ['bush', '#b8a24a'],
+      ['lantern', '#ffffff'],
+    ],
+    flowers: ['#ffce6a', '#ff9a5c', '#fff0c4'],
+    roof: '#8f3f34',
   },
   {
     // Snow peaks
-    sky: ['#86b2dc', '#eaf4fb'], sun: '#ffffff', hills: ['#c9dbea', '#a3c0da', '#86a8c6'],
-    ground: '#e3edf4', path: '#c7cfd6', water: '#79b8dc', shore: '#f6fbff', cliff: '#8fa4b8',
-    trees: [['snowPine', '#4f8290'], ['snowPine', '#3f7080'], ['deadTree', '#6f6a70'], ['snowPine', '#5a8f8a']],
-    small: [['rock', '#b4c2d0'], ['crystal', '#86cdf2'], ['bush', '#dcebf4'], ['lantern', '#ffffff']],
-    flowers: ['#ffffff', '#cfe9ff', '#a9d4f4'], roof: '#4f6f9a',
+    sky: ['#86b2dc', '#eaf4fb'],
+    sun: '#ffffff',
+    hills: ['#c9dbea', '#a3c0da', '#86a8c6'],
+    ground: '#e3edf4',
+    path: '#c7cfd6',
+    water: '#79b8dc',
+    shore: '#f6fbff',
+    cliff: '#8fa4b8',
+    trees: [
+      ['snowPine', '#4f8290'],
+      ['snowPine', '#3f7080'],
+      ['deadTree', '#6f6a70'],
+      ['snowPine', '#5a8f8a'],
+    ],
+    small: [
+      ['rock', '#b4c2d0'],
+      ['crystal', '#86cdf2'],
+      ['bush', '#dcebf4'],
+      ['lantern', '#ffffff'],
+    ],
+    flowers: ['#ffffff', '#cfe9ff', '#a9d4f4'],
+    roof: '#4f6f9a',
   },
   {
     // Lotus lakes
-    sky: ['#6fb6e2', '#e2f6f4'], sun: '#fffbe0', hills: ['#9fcbd4', '#74b4ae', '#529a84'],
-    ground: '#7dbb74', path: '#e2cf9f', water: '#3fa4c0', shore: '#e8dcae', cliff: '#8d8f7c',
-    trees: [['willow', '#84c264'], ['willow', '#9acb6e'], ['broadleaf', '#f3b9c9'], ['bamboo', '#7ab450']],
-    small: [['bush', '#69ab5c'], ['rock', '#a2a89f'], ['lantern', '#ffffff'], ['bush', '#f0a8c0']],
-    flowers: ['#ffffff', '#ffc2da', '#fff3a0'], roof: '#356f74',
+    sky: ['#6fb6e2', '#e2f6f4'],
+    sun: '#fffbe0',
+    hills: ['#9fcbd4', '#74b4ae', '#529a84'],
+    ground: '#7dbb74',
+    path: '#e2cf9f',
+    water: '#3fa4c0',
+    shore: '#e8dcae',
+    cliff: '#8d8f7c',
+    trees: [
+      ['willow', '#84c264'],
+      ['willow', '#9acb6e'],
+      ['broadleaf', '#f3b9c9'],
+      ['bamboo', '#7ab450'],
+    ],
+    small: [
+      ['bush', '#69ab5c'],
+      ['rock', '#a2a89f'],
+      ['lantern', '#ffffff'],
+      ['bush', '#f0a8c0'],
+    ],
+    flowers: ['#ffffff', '#ffc2da', '#fff3a0'],
+    roof: '#356f74',
   },
   {
     // Red canyon
-    sky: ['#78bfe0', '#fdeccc'], sun: '#fff0c0', hills: ['#d8b39c', '#c98a68', '#b56a48'],
-    ground: '#dfae72', path: '#f4dcae', water: '#3fa9b0', shore: '#f2ddb0', cliff: '#b4633f',
-    trees: [['deadTree', '#7a5644'], ['bush', '#9aa550'], ['pine', '#7f9050'], ['broadleaf', '#a8b054']],
-    small: [['rock', '#c4805c'], ['rock', '#a9694c'], ['bush', '#b8a850'], ['stupa', '#d0a884']],
-    flowers: ['#fff0c4', '#f4703c', '#ffd24a'], roof: '#a0522f',
+    sky: ['#78bfe0', '#fdeccc'],
+    sun: '#fff0c0',
+    hills: ['#d8b39c', '#c98a68', '#b56a48'],
+    ground: '#dfae72',
+    path: '#f4dcae',
+    water: '#3fa9b0',
+    shore: '#f2ddb0',
+    cliff: '#b4633f',
+    trees: [
+      ['deadTree', '#7a5644'],
+      ['bush', '#9aa550'],
+      ['pine', '#7f9050'],
+      ['broadleaf', '#a8b054'],
+    ],
+    small: [
+      ['rock', '#c4805c'],
+      ['rock', '#a9694c'],
+      ['bush', '#b8a850'],
+      ['stupa', '#d0a884'],
+    ],
+    flowers: ['#fff0c4', '#f4703c', '#ffd24a'],
+    roof: '#a0522f',
   },
   {
     // Moonlit garden
-    sky: ['#1d2f5e', '#5f7fb4'], sun: '#f4f4ff', hills: ['#4a669c', '#38568a', '#2c4a74'],
-    ground: '#3f7074', path: '#93a3b4', water: '#3a78b4', shore: '#7f9cb4', cliff: '#4a5c7c',
-    trees: [['broadleaf', '#6f7fd0'], ['willow', '#4f9a94'], ['broadleaf', '#a884d8'], ['pine', '#2f6f74']],
-    small: [['lantern', '#ffffff'], ['crystal', '#86d8f2'], ['bush', '#4f8fa0'], ['rock', '#6f84a4']],
-    flowers: ['#c8f4ff', '#e8c8ff', '#fff3b0'], roof: '#46548f', air: '#182a6020',
+    sky: ['#1d2f5e', '#5f7fb4'],
+    sun: '#f4f4ff',
+    hills: ['#4a669c', '#38568a', '#2c4a74'],
+    ground: '#3f7074',
+    path: '#93a3b4',
+    water: '#3a78b4',
+    shore: '#7f9cb4',
+    cliff: '#4a5c7c',
+    trees: [
+      ['broadleaf', '#6f7fd0'],
+      ['willow', '#4f9a94'],
+      ['broadleaf', '#a884d8'],
+      ['pine', '#2f6f74'],
+    ],
+    small: [
+      ['lantern', '#ffffff'],
+      ['crystal', '#86d8f2'],
+      ['bush', '#4f8fa0'],
+      ['rock', '#6f84a4'],
+    ],
+    flowers: ['#c8f4ff', '#e8c8ff', '#fff3b0'],
+    roof: '#46548f',
+    air: '#182a6020',
   },
   {
     // Ember caves
-    sky: ['#4a2430', '#d8743c'], sun: '#ffd08a', hills: ['#8a4a44', '#6c3638', '#522a30'],
-    ground: '#7a5650', path: '#b08f7c', water: '#f27a2c', shore: '#4a2c30', cliff: '#54343a',
-    trees: [['deadTree', '#3f2a30'], ['crystal', '#ff7a4c'], ['deadTree', '#5a3a3c'], ['broadleaf', '#c8503c']],
-    small: [['rock', '#5c4248'], ['crystal', '#ffb04a'], ['rock', '#73525a'], ['stupa', '#8f6a64']],
-    flowers: ['#ffb04a', '#ff7a3c', '#ffe08a'], roof: '#3f2a3c',
+    sky: ['#4a2430', '#d8743c'],
+    sun: '#ffd08a',
+    hills: ['#8a4a44', '#6c3638', '#522a30'],
+    ground: '#7a5650',
+    path: '#b08f7c',
+    water: '#f27a2c',
+    shore: '#4a2c30',
+    cliff: '#54343a',
+    trees: [
+      ['deadTree', '#3f2a30'],
+      ['crystal', '#ff7a4c'],
+      ['deadTree', '#5a3a3c'],
+      ['broadleaf', '#c8503c'],
+    ],
+    small: [
+      ['rock', '#5c4248'],
+      ['crystal', '#ffb04a'],
+      ['rock', '#73525a'],
+      ['stupa', '#8f6a64'],
+    ],
+    flowers: ['#ffb04a', '#ff7a3c', '#ffe08a'],
+    roof: '#3f2a3c',
   },
   {
     // Jade heaven
-    sky: ['#8fd0f2', '#fff6e2'], sun: '#fff6d0', hills: ['#d8e8f0', '#b8d8e2', '#9accd0'],
-    ground: '#a9d6b4', path: '#f8efd8', water: '#7fd0e6', shore: '#ffffff', cliff: '#c4ccd8',
-    trees: [['broadleaf', '#f6dc9a'], ['broadleaf', '#f8c8d8'], ['willow', '#a4dcb0'], ['pine', '#6fbca0']],
-    small: [['crystal', '#9af0d8'], ['stupa', '#f0f0e8'], ['lantern', '#ffffff'], ['bush', '#f4e0a0']],
-    flowers: ['#ffffff', '#ffe8a0', '#ffc8dc'], roof: '#d9a441',
+    sky: ['#8fd0f2', '#fff6e2'],
+    sun: '#fff6d0',
+    hills: ['#d8e8f0', '#b8d8e2', '#9accd0'],
+    ground: '#a9d6b4',
+    path: '#f8efd8',
+    water: '#7fd0e6',
+    shore: '#ffffff',
+    cliff: '#c4ccd8',
+    trees: [
+      ['broadleaf', '#f6dc9a'],
+      ['broadleaf', '#f8c8d8'],
+      ['willow', '#a4dcb0'],
+      ['pine', '#6fbca0'],
+    ],
+    small: [
+      ['crystal', '#9af0d8'],
+      ['stupa', '#f0f0e8'],
+      ['lantern', '#ffffff'],
+      ['bush', '#f4e0a0'],
+    ],
+    flowers: ['#ffffff', '#ffe8a0', '#ffc8dc'],
+    roof: '#d9a441',
   },
 ];
 
@@ -128,7 +295,13 @@ function sky(pen: Pen, theme: Theme, roll: () => number): void {
   pen.fillStyle = downwards(pen, 0, HORIZON, ...theme.sky);
   pen.fillRect(0, 0, LAND, HORIZON + 80);
   const sun = LAND * (0.25 + roll() * 0.5);
-  disc(pen, sun, 150, 260, outwards(pen, sun, 150, 260, theme.sun, clear(theme.sun, 0.35), clear(theme.sun, 0)));
+  disc(
+    pen,
+    sun,
+    150,
+    260,
+    outwards(pen, sun, 150, 260, theme.sun, clear(theme.sun, 0.35), clear(theme.sun, 0)),
+  );
   for (let i = 0; i < 16; i++) {
     const [x, y, size] = [roll() * LAND, 30 + roll() * 190, 30 + roll() * 50];
     for (let puff = 0; puff < 7; puff++) {
@@ -137,7 +310,7 @@ function sky(pen: Pen, theme: Theme, roll: () => number): void {
       disc(pen, px, py, radius, outwards(pen, px, py, radius, clear('#ffffff', 0.5), clear('#ffffff', 0)));
     }
   }
-  theme.hills.forEach((colour, range) => mountains(pen, colour, theme.sky[1], range, roll));
+  for (const [range, colour] of theme.hills.entries()) mountains(pen, colour, theme.sky[1], range, roll);
 }
 
 /** One range of mountains, with light on the slopes that face it and mist at its feet. */
@@ -175,7 +348,8 @@ function mountains(pen: Pen, colour: string, mist: string, range: number, roll: 
 
 function ground(pen: Pen, theme: Theme, roll: () => number): void {
   const edge: Point[] = [];
-  for (let x = 0; x <= LAND; x += 32) edge.push({ x, y: HORIZON + Math.sin(x / 190) * 16 + Math.sin(x / 71) * 7 });
+  for (let x = 0; x <= LAND; x += 32)
+    edge.push({ x, y: HORIZON + Math.sin(x / 190) * 16 + Math.sin(x / 71) * 7 });
   pen.beginPath();
   pen.moveTo(0, LAND);
   for (const { x, y } of edge) pen.lineTo(x, y);
@@ -199,7 +373,12 @@ function ground(pen: Pen, theme: Theme, roll: () => number): void {
 
 /** Short blades of grass, a few thousand in each of some tones. */
 function grass(pen: Pen, theme: Theme, course: Course, roll: () => number): void {
-  for (const tone of [darker(theme.ground, 0.2), darker(theme.ground, 0.1), lighter(theme.ground, 0.25), lighter(theme.ground, 0.45)]) {
+  for (const tone of [
+    darker(theme.ground, 0.2),
+    darker(theme.ground, 0.1),
+    lighter(theme.ground, 0.25),
+    lighter(theme.ground, 0.45),
+  ]) {
     pen.beginPath();
     for (let i = 0; i < 1900; i++) {
       const [x, y] = [roll() * LAND, HORIZON + 20 + roll() * (LAND - HORIZON)];
@@ -242,7 +421,8 @@ function terrace(pen: Pen, theme: Theme, x: number, y: number, size: number, rol
     pen.fill();
   };
   fill(height + 12, clear('#101c26', 0.2));
-  for (let drop = height; drop > 0; drop -= 3) fill(drop, mix(darker(theme.cliff, 0.42), lighter(theme.cliff, 0.16), 1 - drop / height));
+  for (let drop = height; drop > 0; drop -= 3)
+    fill(drop, mix(darker(theme.cliff, 0.42), lighter(theme.cliff, 0.16), 1 - drop / height));
   pen.lineWidth = 2;
   for (const point of edge) {
     if (point.y < y || roll() < 0.25) continue;
@@ -272,7 +452,11 @@ function river(pen: Pen, theme: Theme, { river: line }: Course, roll: () => numb
   pen.lineCap = 'round';
   for (let i = 0; i < 260; i++) {
     const at = line[Math.floor(roll() * line.length)];
-    const [x, y, length] = [at.x + (roll() - 0.5) * RIVER * 1.5, at.y + (roll() - 0.5) * RIVER * 1.5, 8 + roll() * 22];
+    const [x, y, length] = [
+      at.x + (roll() - 0.5) * RIVER * 1.5,
+      at.y + (roll() - 0.5) * RIVER * 1.5,
+      8 + roll() * 22,
+    ];
     pen.beginPath();
     pen.moveTo(x - length, y);
     pen.quadraticCurveTo(x, y - 4, x + length, y);
@@ -284,7 +468,12 @@ function river(pen: Pen, theme: Theme, { river: line }: Course, roll: () => numb
   for (let i = 0; i < 46; i++) {
     const at = line[Math.floor(roll() * line.length)];
     const side = roll() < 0.5 ? -1 : 1;
-    lotus(pen, at.x + side * RIVER * (0.5 + roll() * 0.35), at.y + side * RIVER * (0.4 + roll() * 0.3), roll() < 0.45);
+    lotus(
+      pen,
+      at.x + side * RIVER * (0.5 + roll() * 0.35),
+      at.y + side * RIVER * (0.4 + roll() * 0.3),
+      roll() < 0.45,
+    );
   }
 }
 
@@ -299,7 +488,11 @@ function lotus(pen: Pen, x: number, y: number, blooms: boolean): void {
   pen.lineWidth = 1;
   pen.stroke();
   if (!blooms) return;
-  for (const [dx, lean] of [[-5, -0.6], [5, 0.6], [0, 0]]) {
+  for (const [dx, lean] of [
+    [-5, -0.6],
+    [5, 0.6],
+    [0, 0],
+  ]) {
     pen.beginPath();
     pen.ellipse(x + dx, y - 7, 3.4, 7, lean, 0, Math.PI * 2);
     pen.fillStyle = dx ? '#f7a8c4' : '#ffd8e6';
@@ -313,14 +506,24 @@ function road(pen: Pen, theme: Theme, { path }: Course, roll: () => number): voi
   for (const { x, y } of path) {
     for (let i = 0; i < 5; i++) {
       const angle = roll() * Math.PI * 2;
-      disc(pen, x + Math.cos(angle) * ROAD * 0.94, y + Math.sin(angle) * ROAD * 0.9, 4 + roll() * 8, darker(theme.path, 0.14));
+      disc(
+        pen,
+        x + Math.cos(angle) * ROAD * 0.94,
+        y + Math.sin(angle) * ROAD * 0.9,
+        4 + roll() * 8,
+        darker(theme.path, 0.14),
+      );
     }
   }
   stroke(pen, path, ROAD * 1.7, theme.path, true);
   stroke(pen, path, ROAD * 0.9, clear(lighter(theme.path, 0.4), 0.5), true);
   for (const { x, y } of path) {
     for (let i = 0; i < 7; i++) {
-      const [sx, sy, size] = [x + (roll() - 0.5) * ROAD * 1.6, y + (roll() - 0.5) * ROAD * 1.6, 4 + roll() * 8];
+      const [sx, sy, size] = [
+        x + (roll() - 0.5) * ROAD * 1.6,
+        y + (roll() - 0.5) * ROAD * 1.6,
+        4 + roll() * 8,
+      ];
       pen.beginPath();
       pen.ellipse(sx, sy, size, size * 0.55, 0, 0, Math.PI * 2);
       pen.fillStyle = clear(roll() < 0.5 ? darker(theme.path, 0.25) : lighter(theme.path, 0.5), 0.35);
@@ -421,7 +624,10 @@ export function paintLandscape(name: string): Canvas {
   const theme = THEMES[number % THEMES.length];
   const roll = chance(`land ${name}`);
   const across = 1100 + roll() * 420;
-  const bend = [0, 1, 2, 3, 4, 5].map((i) => ({ x: (i - 0.5) * (LAND / 4), y: across + (roll() - 0.5) * 460 }));
+  const bend = [0, 1, 2, 3, 4, 5].map((i) => ({
+    x: (i - 0.5) * (LAND / 4),
+    y: across + (roll() - 0.5) * 460,
+  }));
   const course = { path: smooth(routeOf(name)), river: smooth(bend, 24, false) };
   return picture(LAND, LAND, (pen) => {
     sky(pen, theme, roll);
@@ -429,7 +635,8 @@ export function paintLandscape(name: string): Canvas {
     grass(pen, theme, course, roll);
     for (let i = 0, found = 0; i < 200 && found < 9; i++) {
       const [x, y, size] = [roll() * LAND, HORIZON + 130 + roll() * (LAND - HORIZON - 200), 80 + roll() * 90];
-      if (nearest(course.path, x, y) < size * 1.4 + 75 || nearest(course.river, x, y) < size * 1.4 + 90) continue;
+      if (nearest(course.path, x, y) < size * 1.4 + 75 || nearest(course.river, x, y) < size * 1.4 + 90)
+        continue;
       terrace(pen, theme, x, y, size, roll);
       found++;
     }
@@ -450,7 +657,8 @@ const TILES = Math.ceil(LAND / TILE);
 export const maps: Folder = {
   start: 'map/',
   batch: (name) => name.slice(0, name.lastIndexOf('/')),
-  draw(batch) {
+  draw(batch, name) {
+    if (!/\/\d+_\d+\.jpg$/.test(name)) return {};
     const land = paintLandscape(batch.slice('map/'.length));
     const drawing: Drawing = {};
     for (let row = 0; row < TILES; row++) {

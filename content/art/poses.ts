@@ -46,13 +46,17 @@ type Key = readonly [time: number, changes: Partial<Pose>];
 
 /** The pose between two key poses. */
 function between(keys: readonly Key[], time: number): Pose {
-  const next = Math.max(1, keys.findIndex(([at]) => at >= time));
+  const next = Math.max(
+    1,
+    keys.findIndex(([at]) => at >= time),
+  );
   const [[fromTime, from], [toTime, to]] = [keys[next - 1], keys[next] ?? keys[keys.length - 1]];
   const linear = Math.min(1, Math.max(0, (time - fromTime) / (toTime - fromTime || 1)));
   const part = linear * linear * (3 - 2 * linear);
   const a = { ...REST, ...from };
   const b = { ...REST, ...to };
-  const number = (name: 'bob' | 'lean' | 'stride' | 'sway' | 'spin' | 'fall') => a[name] + (b[name] - a[name]) * part;
+  const number = (name: 'bob' | 'lean' | 'stride' | 'sway' | 'spin' | 'fall') =>
+    a[name] + (b[name] - a[name]) * part;
   return {
     bob: number('bob'),
     lean: number('lean'),
@@ -69,15 +73,59 @@ function between(keys: readonly Key[], time: number): Pose {
 
 const SLASH: readonly Key[] = [
   [0, {}],
-  [0.3, { lean: -4, bob: -1, right: [-15, -10, 60], left: [13, 12, 38], blade: [-0.2, -0.75, 0.6], sway: -0.6, stride: -4 }],
-  [0.5, { lean: 9, bob: -3, right: [-2, 24, 40], left: [15, -6, 34], blade: [0.35, 0.9, 0.1], sway: 1, stride: 9 }],
-  [0.7, { lean: 8, bob: -3, right: [8, 20, 26], left: [15, -8, 34], blade: [0.85, 0.4, -0.25], sway: 0.7, stride: 9 }],
+  [
+    0.3,
+    {
+      lean: -4,
+      bob: -1,
+      right: [-15, -10, 60],
+      left: [13, 12, 38],
+      blade: [-0.2, -0.75, 0.6],
+      sway: -0.6,
+      stride: -4,
+    },
+  ],
+  [
+    0.5,
+    {
+      lean: 9,
+      bob: -3,
+      right: [-2, 24, 40],
+      left: [15, -6, 34],
+      blade: [0.35, 0.9, 0.1],
+      sway: 1,
+      stride: 9,
+    },
+  ],
+  [
+    0.7,
+    {
+      lean: 8,
+      bob: -3,
+      right: [8, 20, 26],
+      left: [15, -8, 34],
+      blade: [0.85, 0.4, -0.25],
+      sway: 0.7,
+      stride: 9,
+    },
+  ],
   [1, { sway: -0.2 }],
 ];
 
 const FALL: readonly Key[] = [
   [0, { lean: -3, sway: -0.5 }],
-  [0.35, { lean: -8, bob: -4, left: [17, -4, 44], right: [-18, -4, 44], blade: [-0.8, 0, 0.4], fall: 0.2, sway: 0.8 }],
+  [
+    0.35,
+    {
+      lean: -8,
+      bob: -4,
+      left: [17, -4, 44],
+      right: [-18, -4, 44],
+      blade: [-0.8, 0, 0.4],
+      fall: 0.2,
+      sway: 0.8,
+    },
+  ],
   [0.75, { lean: -6, left: [18, 0, 40], right: [-20, 0, 40], blade: [-0.9, 0.2, 0], fall: 1 }],
   [1, { lean: -6, left: [18, 0, 38], right: [-20, 0, 38], blade: [-0.9, 0.2, 0], fall: 1 }],
 ];
@@ -91,7 +139,12 @@ export interface Action {
 export const ACTIONS: Record<string, Action> = {
   stand: {
     frames: 8,
-    pose: (time) => ({ ...REST, bob: wave(time) * 0.7, sway: wave(time, 0.2) * 0.35, right: [-16, 6, 32 + wave(time) * 0.8] }),
+    pose: (time) => ({
+      ...REST,
+      bob: wave(time) * 0.7,
+      sway: wave(time, 0.2) * 0.35,
+      right: [-16, 6, 32 + wave(time) * 0.8],
+    }),
   },
   run: {
     frames: 8,
@@ -138,7 +191,14 @@ export const ACTIONS: Record<string, Action> = {
     frames: 4,
     pose: (time) => {
       const blow = Math.sin(time * Math.PI);
-      return { ...REST, lean: -9 * blow, bob: -2 * blow, stride: -6 * blow, sway: blow, left: [17, 6, 31 + 9 * blow] };
+      return {
+        ...REST,
+        lean: -9 * blow,
+        bob: -2 * blow,
+        stride: -6 * blow,
+        sway: blow,
+        left: [17, 6, 31 + 9 * blow],
+      };
     },
   },
   die: { frames: 8, pose: (time) => between(FALL, time) },

@@ -22,7 +22,10 @@ function foliage(pen: Pen, x: number, y: number, radius: number, colour: string,
     const angle = i * 2.39996 + roll() * 0.5;
     const [dx, dy] = [Math.cos(angle) * reach, Math.sin(angle) * reach * 0.92];
     const bright = (dx * LIGHT.x + dy * LIGHT.y) / radius;
-    const tone = bright > 0 ? lighter(colour, bright * 0.5 + roll() * 0.12) : darker(colour, -bright * 0.32 + roll() * 0.06);
+    const tone =
+      bright > 0
+        ? lighter(colour, bright * 0.5 + roll() * 0.12)
+        : darker(colour, -bright * 0.32 + roll() * 0.06);
     disc(pen, x + dx, y + dy, radius * (0.15 + roll() * 0.11), tone);
   }
 }
@@ -82,7 +85,24 @@ const snowPine: Thing = (pen, colour, roll) => {
   pine(pen, colour, () => (size - 0.85) * 2);
   for (let tier = 0; tier < 5; tier++) {
     const [width, y] = [(30 - tier * 5.5) * size, (-32 - tier * 23) * size];
-    shape(pen, [0, y - 27 * size, width * 0.8, y, width * 0.3, y - 4, 0, y + 4 * size, -width * 0.4, y - 3, -width, y + 2], true);
+    shape(
+      pen,
+      [
+        0,
+        y - 27 * size,
+        width * 0.8,
+        y,
+        width * 0.3,
+        y - 4,
+        0,
+        y + 4 * size,
+        -width * 0.4,
+        y - 3,
+        -width,
+        y + 2,
+      ],
+      true,
+    );
     pen.fillStyle = '#f4f9fdee';
     pen.fill();
   }
@@ -106,7 +126,16 @@ const bamboo: Thing = (pen, colour, roll) => {
       const [lx, ly] = [x + bend * part * part, -height * part];
       const angle = (leaf % 2 ? 0.5 : Math.PI - 0.5) + roll() * 0.7;
       const length = 15 + roll() * 10;
-      shape(pen, [lx, ly, lx + Math.cos(angle) * length * 0.5, ly + Math.sin(angle) * length * 0.5 - 3, lx + Math.cos(angle) * length, ly + Math.sin(angle) * length, lx + Math.cos(angle) * length * 0.5, ly + Math.sin(angle) * length * 0.5 + 2]);
+      shape(pen, [
+        lx,
+        ly,
+        lx + Math.cos(angle) * length * 0.5,
+        ly + Math.sin(angle) * length * 0.5 - 3,
+        lx + Math.cos(angle) * length,
+        ly + Math.sin(angle) * length,
+        lx + Math.cos(angle) * length * 0.5,
+        ly + Math.sin(angle) * length * 0.5 + 2,
+      ]);
       pen.fillStyle = mix(darker(colour, 0.15), lighter(colour, 0.4), roll());
       pen.fill();
     }
@@ -151,20 +180,42 @@ const rock: Thing = (pen, colour, roll) => {
 
 const bush: Thing = (pen, colour, roll) => {
   groundShadow(pen, 22);
-  for (const [x, y, radius] of [[-11, -8, 11], [11, -8, 12], [0, -14, 13]]) foliage(pen, x, y, radius, colour, roll);
+  for (const [x, y, radius] of [
+    [-11, -8, 11],
+    [11, -8, 12],
+    [0, -14, 13],
+  ])
+    foliage(pen, x, y, radius, colour, roll);
 };
 
 const crystal: Thing = (pen, colour, roll) => {
   groundShadow(pen, 26);
-  disc(pen, 0, -18, 46, (() => {
-    const glow = pen.createRadialGradient(0, -18, 0, 0, -18, 46);
-    glow.addColorStop(0, clear(colour, 0.5));
-    glow.addColorStop(1, clear(colour, 0));
-    return glow;
-  })());
+  disc(
+    pen,
+    0,
+    -18,
+    46,
+    (() => {
+      const glow = pen.createRadialGradient(0, -18, 0, 0, -18, 46);
+      glow.addColorStop(0, clear(colour, 0.5));
+      glow.addColorStop(1, clear(colour, 0));
+      return glow;
+    })(),
+  );
   for (let i = 0; i < 5; i++) {
     const [x, height, lean] = [(i - 2) * 9, 28 + roll() * 40 - Math.abs(i - 2) * 8, (i - 2) * 5];
-    shape(pen, [x - 6, 0, x - 7 + lean, -height * 0.7, x + lean, -height, x + 6 + lean, -height * 0.66, x + 6, 0]);
+    shape(pen, [
+      x - 6,
+      0,
+      x - 7 + lean,
+      -height * 0.7,
+      x + lean,
+      -height,
+      x + 6 + lean,
+      -height * 0.66,
+      x + 6,
+      0,
+    ]);
     pen.fillStyle = downwards(pen, -height, 0, lighter(colour, 0.7), colour);
     pen.fill();
     shape(pen, [x - 6, 0, x - 7 + lean, -height * 0.7, x + lean, -height, x + lean * 0.6, 0]);
@@ -287,12 +338,18 @@ const lantern: Thing = (pen) => {
   pen.fillStyle = '#a9a598';
   pen.fillRect(-4, -24, 8, 25);
   pen.fillRect(-9, -2, 18, 5);
-  disc(pen, 0, -31, 24, (() => {
-    const glow = pen.createRadialGradient(0, -31, 0, 0, -31, 24);
-    glow.addColorStop(0, '#ffd98a99');
-    glow.addColorStop(1, '#ffd98a00');
-    return glow;
-  })());
+  disc(
+    pen,
+    0,
+    -31,
+    24,
+    (() => {
+      const glow = pen.createRadialGradient(0, -31, 0, 0, -31, 24);
+      glow.addColorStop(0, '#ffd98a99');
+      glow.addColorStop(1, '#ffd98a00');
+      return glow;
+    })(),
+  );
   pen.fillStyle = '#ffe2a0';
   pen.fillRect(-6, -37, 12, 13);
   pen.fillStyle = '#8b877a';
@@ -329,7 +386,15 @@ export const THINGS: Record<string, Thing> = {
   stupa,
 };
 
-export function put(pen: Pen, thing: Thing, x: number, y: number, colour: string, roll: Roll, scale = 1): void {
+export function put(
+  pen: Pen,
+  thing: Thing,
+  x: number,
+  y: number,
+  colour: string,
+  roll: Roll,
+  scale = 1,
+): void {
   apart(pen, () => {
     pen.translate(x, y);
     pen.scale(roll() < 0.5 ? -scale : scale, scale);

@@ -83,10 +83,14 @@ export function limb(
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const [a, b] = [startWidth / 2, endWidth / 2];
   const points = [
-    from.x + cos * a, from.y + sin * a,
-    to.x + cos * b, to.y + sin * b,
-    to.x - cos * b, to.y - sin * b,
-    from.x - cos * a, from.y - sin * a,
+    from.x + cos * a,
+    from.y + sin * a,
+    to.x + cos * b,
+    to.y + sin * b,
+    to.x - cos * b,
+    to.y - sin * b,
+    from.x - cos * a,
+    from.y - sin * a,
   ];
   shape(pen, points);
   paint(pen, fill, outline);

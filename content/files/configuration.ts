@@ -1,3 +1,4 @@
+import { LoadingConst } from '#boot/LoadingConst';
 import { UIConst } from '#core/tables/UIConst';
 import type { World } from '../collect.ts';
 import type { Source } from '../sources.ts';
@@ -24,12 +25,15 @@ const START_JSON = ['config_data_json', 'language_json'];
 
 /** What the pre-loader's screens need, by group. */
 const PRELOADER_GROUPS: Record<string, string[]> = {
-  selectserver: ['selectserver_json', 'loading_json'],
-  selectrole: ['selectrole_json', 'nick_name_lib_json', 'newcard_json', 'loading_json'],
-  useragree: ['useragreement_json', 'useragree_json'],
+  [LoadingConst.LOADING]: ['loading_lang_json', 'loading_json'],
+  [LoadingConst.SELECTSERVER]: ['selectserver_json', 'loading_json'],
+  [LoadingConst.SELECTROLE]: ['selectrole_json', 'nick_name_lib_json', 'newcard_json', 'loading_json'],
+  [LoadingConst.USERAGREE_GROUP]: ['useragreement_json', 'useragree_json'],
 };
 
 const SHEET = /^(\w+_json)\./;
+/** Large pictures load when they are first shown. */
+const SINGLE_PICTURE = /_(png|jpg)$/;
 const inPreloader = (source: Source) => source.path.startsWith('boot/');
 /** A feature's own sheets come with its screens; all other rooms are always there. */
 const comesLater = (source: Source) => source.path.startsWith('features/');
@@ -46,45 +50,53 @@ function describe(key: string, sheets: ReadonlySet<string>): Resource {
   return { name: key, type: 'image', url: `pictures/${name}.${ending}` };
 }
 
+/** Lists the resources of all groups, and `others` that are loaded singly. What nobody makes yet is left out. */
 function configuration(
-  keys: Iterable<string>,
-  groups: Record<string, Iterable<string>>,
+  { json }: World,
   sources: Source[],
+  groups: Record<string, Iterable<string>>,
+  others: string[] = [],
 ): Configuration {
   const sheets = new Set(
-    sources
-      .flatMap((source) => source.keys)
-      .filter((key) => SHEET.test(key))
-      .map(resourceOf),
+    sources.flatMap((source) => source.keys.filter((key) => SHEET.test(key)).map(resourceOf)),
   );
-  const all = new Set([...keys, ...Object.values(groups).flatMap((group) => [...group])]);
+  const isMade = (key: string) =>
+    !key.endsWith('_json') || sheets.has(key) || key in json || START_JSON.includes(key);
+  const made = Object.entries(groups).map(([name, keys]) => ({
+    name,
+    keys: [...new Set(keys)].filter(isMade),
+  }));
+  const all = new Set([...others.filter(isMade), ...made.flatMap((group) => group.keys)]);
   return {
     resources: [...all].sort().map((key) => describe(key, sheets)),
-    groups: Object.entries(groups).map(([name, group]) => ({ name, keys: [...new Set(group)].join(',') })),
+    groups: made.map(({ name, keys }) => ({ name, keys: keys.join(',') })),
   };
 }
 
 /** "loading.res": what stands on the screen before the game has loaded. */
-export function preloaderConfiguration(sources: Source[]): Configuration {
+export function preloaderConfiguration(world: World, sources: Source[]): Configuration {
   const named = sources.filter(inPreloader).flatMap((source) => source.keys.map(resourceOf));
-  return configuration([...PRELOADER_JSON, ...named], PRELOADER_GROUPS, sources);
+  return configuration(world, sources, PRELOADER_GROUPS, [...PRELOADER_JSON, ...named]);
 }
 
 /** "default.res": the game's resources, with a group for each screen. */
 export function gameConfiguration(world: World, sources: Source[]): Configuration {
   const game = sources.filter((source) => !inPreloader(source));
+  const always = game
+    .filter((source) => !comesLater(source))
+    .flatMap((source) => source.keys.map(resourceOf));
   const preload = new Set([
     ...START_JSON,
     ...Object.keys(world.json).filter((key) => !PRELOADER_JSON.includes(key) && !FETCHED.test(key)),
     'click_mp3',
-    ...game.filter((source) => !comesLater(source)).flatMap((source) => source.keys.map(resourceOf)),
+    ...always.filter((key) => !SINGLE_PICTURE.test(key)),
   ]);
   const groups: Record<string, Set<string>> = { preload, games: new Set(['games_json']) };
   for (const name of Object.values(UIConst)) groups[name] = new Set();
 
-  const folders: Record<string, Source[]> = {};
-  for (const source of game.filter(comesLater)) (folders[folderOf(source.path)] ??= []).push(source);
-  for (const folder of Object.values(folders)) {
+  const later = game.filter(comesLater);
+  for (const name of new Set(later.map((source) => folderOf(source.path)))) {
+    const folder = later.filter((source) => folderOf(source.path) === name);
     const keys = folder.flatMap((source) => source.keys.map(resourceOf)).filter((key) => !preload.has(key));
     for (const { path } of folder) {
       // A screen's group has the name of its class, and so of its file.
@@ -95,5 +107,5 @@ export function gameConfiguration(world: World, sources: Source[]): Configuratio
   for (const [name, keys] of Object.entries(world.groups)) {
     groups[name] = new Set([...(groups[name] ?? []), ...keys.map(resourceOf)]);
   }
-  return configuration([], groups, game);
+  return configuration(world, game, groups, always);
 }

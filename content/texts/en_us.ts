@@ -1,4 +1,4 @@
-import type { TextTable } from '#core/text/TextTable';
+import type { PartialTextTable } from '#core/text/TextTable';
 
 /** The texts in English, by key. `{}` takes the next value; `<u>…</u>` marks a link to tap. */
 export default {
@@ -3460,4 +3460,4 @@ export default {
   duration_dh: '{}d {}h',
   duration_hm: '{}h {}m',
   duration_ms: '{}m {}s',
-} satisfies TextTable;
+} satisfies PartialTextTable;

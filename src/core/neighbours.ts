@@ -1,8 +1,11 @@
 import { App, type Services } from './App.ts';
 
-/** A lower room may name only those fields of a record that it reads. */
+/**
+ * A lower room may name only those fields of a record that it reads, and only what it hands over itself: a method's
+ * parameters are compared both ways.
+ */
 type Part<T> = T extends (...values: infer Values) => infer Answer
-  ? (...values: Values) => Partial<Answer>
+  ? { answer(...values: Values): Partial<Answer> }['answer']
   : Partial<T>;
 type Parts<T> = { [Member in keyof T]?: Part<T[Member]> };
 type Members<Name extends string> = Name extends keyof Services ? Parts<Services[Name]> : object;

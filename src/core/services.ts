@@ -23,7 +23,8 @@ export function instanceOf<T extends object>(service: Class<T>): T {
   return made;
 }
 
-/** Forgets all services, for a second game in one process. Only tests start one. */
+/** Ends all services, for a second game in one process. Only tests start one. */
 export function forgetServices(): void {
+  for (const service of instances.values()) (service as { end?(): void }).end?.();
   instances.clear();
 }

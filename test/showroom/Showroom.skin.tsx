@@ -1,23 +1,28 @@
 import {
   Button,
   CheckBox,
+  columns,
   Group,
   Image,
   Label,
   List,
   ProgressBar,
+  Rectangle,
   rows,
   Scroller,
   Skin,
   type SkinData,
+  tiles,
 } from '#engine/skin/parts';
 import {
   Actions,
   Card,
+  CostLine,
   Divider,
   Frame,
   GoodsGround,
   InputField,
+  Popup,
   RedDot,
   RowOfGoods,
 } from '#widgets/look/index';
@@ -26,7 +31,7 @@ const showroom = (
   <Frame
     title="Achievements"
     height={776}
-    tabs={{ rewardsBtn: 'Rewards', tasksBtn: 'Gift code', rankBtn: 'Ranking' }}
+    tabs={{ rewardsBtn: 'Rewards', piecesBtn: 'Pieces', rankBtn: 'Ranking' }}
   >
     <Group fill showIn="rewards">
       <Card left={0} right={0} top={0} height={90}>
@@ -48,7 +53,7 @@ const showroom = (
         <Button id="claimBtn" kind="primary" label="Claim all" />
       </Actions>
     </Group>
-    <Group fill showIn="code">
+    <Group fill showIn="pieces">
       <Card left={0} right={0} top={0} height={190}>
         <Label text="Enter a gift code" style="heading" />
         <InputField
@@ -59,6 +64,27 @@ const showroom = (
         />
         <CheckBox id="mailBox" label="Send the gift by mail" top={88} />
         <Button id="sendBtn" kind="small" label="Send" right={0} bottom={0} />
+      </Card>
+      <Card left={0} right={0} top={200} layout={rows({ gap: 12 })}>
+        <Group layout={columns({ gap: 8, align: 'middle' })}>
+          <Button kind="primary" label="Do it" />
+          <Button kind="gold" label="Buy it" />
+          <Button label="Leave it" />
+        </Group>
+        <Group layout={columns({ gap: 8, align: 'middle' })}>
+          <Button kind="primary" label="Not yet" enabled={false} />
+          <Button kind="smallPrimary" label="Claim" />
+          <Button kind="small" label="Go" />
+          <Button kind="round" label="?" />
+        </Group>
+        <CostLine icon="jadeIcon" text="jadeLab" />
+        <CheckBox label="Ticked" selected />
+      </Card>
+      <Card left={0} right={0} top={424} layout={rows({ gap: 12, align: 'justify' })}>
+        <ProgressBar value={64} />
+        <ProgressBar kind="thin" value={100} />
+        <ProgressBar kind="life" value={38} />
+        <ProgressBar kind="gold" value={2} />
       </Card>
     </Group>
     <Scroller fill showIn="rank">
@@ -80,7 +106,7 @@ const rewardRow = (
 
 const rankRow = (
   <Skin height={44}>
-    <Card fill />
+    <Card fill selectable />
     <Label id="placeLab" style="gold" left={16} verticalCenter={0} />
     <Label id="nameLab" style="text" left={80} verticalCenter={0} />
     <Label id="powerLab" style="quiet" right={16} verticalCenter={0} />
@@ -96,9 +122,39 @@ const goodsCell = (
   </Skin>
 );
 
+const question = (
+  <Popup title="Send the gift?">
+    <Label
+      id="textLab"
+      style="text"
+      percentWidth={100}
+      textAlign="center"
+      text="It goes to the mail of your role, where it waits for thirty days. A code counts only once."
+    />
+    <Actions>
+      <Button id="noBtn" label="Not now" />
+      <Button id="yesBtn" kind="primary" label="Send" />
+    </Actions>
+  </Popup>
+);
+
+/** A corner of a map under the veil that lies behind an open frame. */
+const backdrop = (
+  <Skin>
+    <Group horizontalCenter={0} layout={tiles({ columns: 2 })}>
+      {['0_1', '0_2', '1_1', '1_2'].map((tile) => (
+        <Image source={`/resource/map/1/${tile}.jpg`} width={512} height={512} />
+      ))}
+    </Group>
+    <Rectangle fill color={0x0a0f14} fillAlpha={0.6} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
+  Backdrop: backdrop,
   Showroom: showroom,
   RewardRow: rewardRow,
   RankRow: rankRow,
   GoodsCell: goodsCell,
+  Question: question,
 };

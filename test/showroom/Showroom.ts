@@ -2,6 +2,7 @@ import {
   ArrayCollection,
   type Button,
   Component,
+  type DisplayObject,
   Events,
   type Image,
   ItemRenderer,
@@ -98,8 +99,8 @@ export class RankRow extends ItemRenderer<Rank> {
 
 for (const type of [GoodsCell, RewardRow, RankRow]) registerPart(type.name, type);
 
-const RED_POINT = 'core_json.red_point_png';
-const TABS = ['rewards', 'code', 'rank'];
+const RED_POINT = 'common_json.redpoint_png';
+const TABS = ['rewards', 'pieces', 'rank'];
 const goods = (icon: string, quality: number, count: number, ready = false): Goods => ({
   icon,
   quality,
@@ -107,11 +108,27 @@ const goods = (icon: string, quality: number, count: number, ready = false): Goo
   ready,
 });
 
+class Question extends Component {
+  declare closeBtn: Button;
+  declare noBtn: Button;
+  declare yesBtn: Button;
+
+  constructor() {
+    super();
+    this.skinName = theme.pathOf('Question');
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override partAdded(name: string, part: DisplayObject): void {
+    if (name.endsWith('Btn')) part.addEventListener(Events.TOUCH_TAP, this.dispose, this);
+  }
+}
+
 /** Every public piece of the UI kit on one screen. */
 export class Showroom extends Component {
   declare closeBtn: Button;
   declare rewardsBtn: ToggleButton;
-  declare tasksBtn: ToggleButton;
+  declare piecesBtn: ToggleButton;
   declare rankBtn: ToggleButton;
   declare gradeLab: Label;
   declare endLab: Label;
@@ -123,32 +140,36 @@ export class Showroom extends Component {
   declare rankList: List;
   declare claimBtn: Button;
   declare sendBtn: Button;
+  declare jadeIcon: Image;
+  declare jadeLab: Label;
   declare codeInput: TextInput;
-  private readonly tabs = new ToggleButtonGroup();
+  readonly #tabs = new ToggleButtonGroup();
 
   constructor() {
     super();
     this.skinName = theme.pathOf('Showroom');
     this.horizontalCenter = this.verticalCenter = 0;
-    this.once(Events.SKIN_COMPLETE, this.fill, this);
+    this.once(Events.SKIN_COMPLETE, this.#fill, this);
   }
 
   override dispose(): void {
-    this.tabs.dispose();
+    this.#tabs.dispose();
     super.dispose();
   }
 
-  private fill(): void {
-    for (const button of [this.rewardsBtn, this.tasksBtn, this.rankBtn]) this.tabs.addToggleButton(button);
-    this.tabs.addEventListener(Events.CHANGE, this.showTab, this);
-    this.tabs.selectedIndex = 0;
-    this.tasksBtn.icon = this.claimBtn.icon = RED_POINT;
+  #fill(): void {
+    for (const button of [this.rewardsBtn, this.piecesBtn, this.rankBtn]) this.#tabs.addToggleButton(button);
+    this.#tabs.addEventListener(Events.CHANGE, this.#showTab, this);
+    this.#tabs.selectedIndex = 0;
+    this.piecesBtn.icon = this.claimBtn.icon = RED_POINT;
 
     this.gradeLab.text = 'Grade 42';
     this.endLab.text = 'Ends in 6d 04:12:09';
     this.pointsLab.text = '380 / 1,000 points';
     this.nextLab.text = 'Grade 50';
     this.proBar.value = 38;
+    this.jadeIcon.source = '/resource/icons/emerald.png';
+    this.jadeLab.text = '860 / 1,200';
     this.rewardList.dataProvider = new ArrayCollection(
       Array.from({ length: 20 }, (_, index) => ({
         grade: 41 + index,
@@ -167,11 +188,16 @@ export class Showroom extends Component {
         power: 9_128_406 - index * 831,
       })),
     );
-    this.sendBtn.addEventListener(Events.TOUCH_TAP, () => this.codeInput.focus(), this);
+    this.sendBtn.addEventListener(Events.TOUCH_TAP, this.#ask, this);
     this.closeBtn.addEventListener(Events.TOUCH_TAP, this.dispose, this);
   }
 
-  private showTab(): void {
-    this.skinState = TABS[this.tabs.selectedIndex];
+  #ask(): void {
+    if (this.codeInput.text) this.stage?.addChild(new Question());
+    else this.codeInput.focus();
+  }
+
+  #showTab(): void {
+    this.skinState = TABS[this.#tabs.selectedIndex];
   }
 }

@@ -9,7 +9,7 @@ interface Options {
    * What happens when the screen is open already: it closes, as everywhere, it takes the tab, or it opens anew.
    */
   again?: 'close' | 'take' | 'reopen';
-  /** Runs between the gates and the screen. */
+  /** Runs right before the screen opens. */
   before?: () => void;
 }
 
@@ -19,7 +19,6 @@ type Gates = (tab: number) => readonly (Gate | false)[];
 export function opener(screen: ScreenId, gates: Gates = () => [], options: Options = {}) {
   return (tab = options.tab, ...more: unknown[]): void => {
     if (!passes(...gates(tab ?? 0))) return;
-    options.before?.();
     const ui = UIManager.instance;
     const open = ui.getUIById(screen);
     const params = tab === undefined ? [] : [tab, ...more];
@@ -28,6 +27,7 @@ export function opener(screen: ScreenId, gates: Gates = () => [], options: Optio
       return;
     }
     if (open && options.again === 'reopen') ui.close(screen);
+    options.before?.();
     ui.open(screen, ...params);
   };
 }

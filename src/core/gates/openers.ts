@@ -34,6 +34,7 @@ import { type Gate, gate, passes, unless } from './passes.ts';
 import { standing } from './standing.ts';
 import { isopen } from './switches.ts';
 import { topBar } from './topBar.ts';
+import { waivers } from './waivers.ts';
 
 interface Companion {
   /** The skin in use; set once the player owns the companion. */
@@ -71,6 +72,13 @@ const southRelic = () => {
   return [day(settings[3] ?? 0), gate(() => standing.power() >= power, 'southrelic43', power / 10_000)];
 };
 
+/** What the flash transformation asks for. Its button shows only behind these. */
+export function flashGates(): Gate[] {
+  const [openDay = 0, realm = 0] = hijackingOpen();
+  const realmReached = gate(() => standing.realm() >= realm, 'child15', realm, StaticData.FLASH_VIP);
+  return [gate(() => isopen(1126)), ...belowVip(StaticData.FLASH_VIP, day(openDay), realmReached)];
+}
+
 /** The ways to the screens that follow one pattern: gates in order, then the screen. */
 export const openers = {
   openAnimalTower: opener(UIConst.TENDONS, () => [
@@ -79,10 +87,7 @@ export const openers = {
   ]),
   openApprenticeShipframe: opener(UIConst.APPRENTICE_SHIP, () => [
     switchOn(1101, 'public032'),
-    waivable(
-      'getTeachAct',
-      gate(() => false),
-    ),
+    gate(waivers.getTeachAct),
     godScript(StaticData.GODSCRIPT_TEACHER_LV),
     chapter(StaticData.TEACH_CH, '502'),
   ]),
@@ -180,11 +185,7 @@ export const openers = {
     ],
     { tab: 0 },
   ),
-  openFlaash: opener(UIConst.FLASH, () => {
-    const [openDay = 0, realm = 0] = hijackingOpen();
-    const realmReached = gate(() => standing.realm() >= realm, 'child15', realm, StaticData.FLASH_VIP);
-    return [gate(() => isopen(1126)), ...belowVip(StaticData.FLASH_VIP, day(openDay), realmReached)];
-  }),
+  openFlaash: opener(UIConst.FLASH, flashGates),
   openGodscript: opener(
     UIConst.GOD_SCRIPT,
     () => [switchOn(1102), chapter(StaticData.GODSCRIPT_OPEN_CHAPTER)],

@@ -1,3 +1,4 @@
+import { App } from '../App.ts';
 import { neighbour } from '../neighbours.ts';
 
 interface TopButton {
@@ -26,3 +27,8 @@ export const topBar = neighbour('topToolsBar', {
   localToGlobal: (x: number, y: number): { x: number; y: number } => ({ x, y }),
   updateBtnByType: (_type: string): void => {},
 });
+
+/** Whether a button's group has something to show. The bar's own tests read the bar. */
+export function isGroupShown(type: string): boolean {
+  return topBar.getBtnCheckByType(type).call(Reflect.get(App, 'topToolsBar'), type);
+}

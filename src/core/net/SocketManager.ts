@@ -38,10 +38,11 @@ export class SocketManager implements ConnectionListener {
 
   /**
    * Sends a request. Its values are written down at once: a list that is emptied afterwards has been sent whole.
-   * An empty position travels as null.
+   * An empty position travels as null, and those after the last used one not at all.
    */
   sendArgs(id: number, ...values: unknown[]): void {
-    const frame = encode([id, ...values.map((value) => value ?? null)]);
+    while (values.length && values.at(-1) === undefined) values.pop();
+    const frame = encode([id, ...values.map((value) => value ?? null)], { ignoreUndefined: true });
     if (!this.connection.send(frame)) zup.warn(`Not connected: request ${id} was not sent.`);
   }
 

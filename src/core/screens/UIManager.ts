@@ -139,7 +139,8 @@ export class UIManager extends UISet {
       zup.warn(`No popup has the name ${name}`);
       return null;
     }
-    return this.popup(owner, await load(), null, ...params);
+    const type = await load().catch((error) => zup.warn(`${name} could not be loaded.`, error));
+    return type ? this.popup(owner, type, null, ...params) : null;
   }
 
   hasPopup(name: string): boolean {

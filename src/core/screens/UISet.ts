@@ -85,6 +85,16 @@ export class UISet {
     return this.frameLoads.has(this.frameIdOf(id));
   }
 
+  /** The frame and the tab that a tab's own id stands for. */
+  getView(id: string): ViewRecord | undefined {
+    return this.views.get(id);
+  }
+
+  /** Whether a frame may be opened. If not, the player reads why. */
+  mayOpen(frame: string): boolean {
+    return this.openCheck(frame);
+  }
+
   /** Whether the tab of a frame may be shown; with `tell` the player reads why not. */
   mayShowTab(frame: string, index: number, tell = true): boolean {
     return this.tabCheck(frame, index, tell);

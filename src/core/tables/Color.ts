@@ -41,10 +41,10 @@ export const Color = {
   Q6_S: '#D9503F',
   Q7: 0xe8c27a,
   Q7_S: '#E8C27A',
-  Q8: 0xe86fb5,
-  Q8_S: '#E86FB5',
-  Q11: 0xffd24a,
-  Q11_S: '#FFD24A',
+  Q8: 0xf07ab0,
+  Q8_S: '#F07AB0',
+  Q11: 0xc9f06a,
+  Q11_S: '#C9F06A',
 
   /** Darker, from done (1) to not done (5). */
   DQ1: 0x2e8f57,

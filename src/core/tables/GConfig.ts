@@ -1,17 +1,17 @@
 /** The tuning of loading, map and battle. The resource "config_data_json" replaces members at start. */
 export class GConfig {
-  /** Object: damage-number style key to its display settings. */
+  /** Damage-number style key to its display settings. */
   static $DAMAGE_CONFIG: Record<string, Record<string, unknown>> = {};
-  /** List of damage-number style keys in the order tried. */
+  /** Damage-number style keys in the order tried. */
   static $DAMAGE_ORDER: string[] = [];
   /** Event bus test mode. */
   static $DEBUG = false;
   /** Tile columns that cover the stage; recomputed on resize. */
-  static $TILE_COL = 5;
+  static $TILE_COL = 4;
   /** Tile rows that cover the stage; recomputed on resize. */
-  static $TILE_ROW = 7;
+  static $TILE_ROW = 5;
   /** Map tile size in pixels. */
-  static $TILE_SIZE = 256;
+  static $TILE_SIZE = 512;
   /** Avatar part id used for every part that is not set. */
   static AVATAR_DEFAULT = '0';
   /** Armature name built from skeleton data. */
@@ -42,7 +42,7 @@ export class GConfig {
   static GHOST_NUM = 3;
   /** Number of parallel loaders. */
   static LOADER_MAX = 6;
-  /** Flag: busy loading slots check their age on every heartbeat. */
+  /** Busy loading slots check their age on every heartbeat. */
   static LOADER_TIMEOUT = true;
   /** Milliseconds after which a busy slot fails. */
   static LOADER_TIMEOUT_TIME = 20000;

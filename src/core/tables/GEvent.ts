@@ -14,7 +14,7 @@ export const GEvent = {
   ACTIVE_DISCOUNT_UPDATE: 'ACTIVE_DISCOUNT_UPDATE',
   ACTIVE_PEAK: 'ACTIVE_PEAK',
   ACTIVITY_DAYLY: 'ACTIVITY_DAYLY',
-  /** With list of the active sub types (numbers) changed by the message. */
+  /** With the list of the active sub types (numbers) changed by the message. */
   ACT_SKILLINFO_UPDATE: 'ACT_SKILLINFO_UPDATE',
   ACVALUE_CHANGE: 'ACVALUE_CHANGE',
   ACVALUE_REWARD_CHANGE: 'ACVALUE_REWARD_CHANGE',
@@ -116,11 +116,11 @@ export const GEvent = {
   COMBAT_TALENT_SKILL: 'COMBAT_TALENT_SKILL',
   /** With the result object. */
   COMBINE_GET_ITEM: 'COMBINE_GET_ITEM',
-  /** With the quality and App.cardCombine.curQua is set to it. */
+  /** With the quality. */
   COMBINE_SELECT_QUAL: 'COMBINE_SELECT_QUAL',
-  /** With id of the task that was completed (the previous task). */
+  /** With the id of the task that was completed (the previous task). */
   COMPLETE_TASK: 'COMPLETE_TASK',
-  /** With template id of the prize drawn. */
+  /** With the template id of the prize drawn. */
   COMPOSE_LUCK_UPDATE: 'COMPOSE_LUCK_UPDATE',
   /** With the result value, 1 on success. */
   COMPOSE_RESULT: 'COMPOSE_RESULT',
@@ -255,7 +255,7 @@ export const GEvent = {
   FAIRY_MELTHINF_QUA: 'FAIRY_MELTHINF_QUA',
   FAIRY_MELTHINF_SINGLE_QUA: 'FAIRY_MELTHINF_SINGLE_QUA',
   FAIRY_MERGE_INFO: 'FAIRY_MERGE_INFO',
-  /** With slot: 1 left, 2 right. */
+  /** With the slot: 1 left, 2 right. */
   FAIRY_MERGE_SELECT: 'FAIRY_MERGE_SELECT',
   FAIRY_SUIT_CAM: 'FAIRY_SUIT_CAM',
   FAIRY_TAB_SWITCH: 'FAIRY_TAB_SWITCH',
@@ -330,7 +330,7 @@ export const GEvent = {
   FUNNY_COPY_SELF_TEAM: 'FUNNY_COPY_SELF_TEAM',
   FUNNY_COPY_TEAM: 'FUNNY_COPY_TEAM',
   FUNNY_TEMP_UPDATE: 'FUNNY_TEMP_UPDATE',
-  /** With list of the timed-activity ids whose player state changed, or none. */
+  /** With the list of the timed-activity ids whose player state changed, or none. */
   FUNNY_USER_UPDATE: 'FUNNY_USER_UPDATE',
   FUN_OPEN_GET: 'FUN_OPEN_GET',
   FURNACE_UPDATE: 'FURNACE_UPDATE',
@@ -340,11 +340,11 @@ export const GEvent = {
   GEM_UPDATE: 'GEM_UPDATE',
   /** With the record's rankType. */
   GENERAL_RANK_UPDATE: 'GENERAL_RANK_UPDATE',
-  /** With result r of message 8888, or none. */
+  /** With the result r of message 8888, or none. */
   GET_CASTSOUL_INFO: 'GET_CASTSOUL_INFO',
   GET_CASTSOUL_ITEM_INFO: 'GET_CASTSOUL_ITEM_INFO',
   GET_GODSUITCAST_INFO: 'GET_GODSUITCAST_INFO',
-  /** With new task id (negated for a turn-up task). */
+  /** With the new task id (negated for a turn-up task). */
   GET_NEW_TASK: 'GET_NEW_TASK',
   GM_UPDATE: 'GM_UPDATE',
   GOAL_MAIN_INFO: 'GOAL_MAIN_INFO',
@@ -401,7 +401,7 @@ export const GEvent = {
   GOLD_MOUSE_UPDATA: 'GOLD_MOUSE_UPDATA',
   GOLD_RAT_OVER: 'GOLD_RAT_OVER',
   GOLD_RAT_UPDATE: 'GOLD_RAT_UPDATE',
-  /** With list of the ids of the changed goods stacks (may be empty). */
+  /** With the list of the ids of the changed goods stacks (may be empty). */
   GOODS_UPDATE: 'GOODS_UPDATE',
   GOTO_SNOWMAN: 'GOTO_SNOWMAN',
   GO_TO_HOLIDAY_TURN: 'GO_TO_HOLIDAY_TURN',
@@ -457,7 +457,7 @@ export const GEvent = {
   HIJACKING_INFO: 'HIJACKING_INFO',
   HIJACKING_PLAYER_IN: 'HIJACKING_PLAYER_IN',
   HIJACKING_PLAYER_LEAVE: 'HIJACKING_PLAYER_LEAVE',
-  /** With boolean: the combined progress changed. */
+  /** With a boolean: the combined progress changed. */
   HIJACKING_STATUS: 'HIJACKING_STATUS',
   HIJACK_BOSS_RELIFE: 'HIJACK_BOSS_RELIFE',
   IMMORTAL_BATTLE_EQUIP_INFO: 'IMMORTAL_BATTLE_EQUIP_INFO',
@@ -470,7 +470,7 @@ export const GEvent = {
   IMM_ADVANCE: 'IMM_ADVANCE',
   IMM_EQUIP_BAG_UPDATE: 'IMM_EQUIP_BAG_UPDATE',
   IMM_FETTER_UPDATE: 'IMM_FETTER_UPDATE',
-  /** With companion type (may be absent). */
+  /** With the companion type (may be absent). */
   IMM_INFO_UPDATE: 'IMM_INFO_UPDATE',
   IMM_LEVEL_UP: 'IMM_LEVEL_UP',
   IMM_LIFE_FERE: 'IMM_LIFE_FERE',
@@ -510,7 +510,7 @@ export const GEvent = {
   LOTTERY_RECORD: 'LOTTERY_RECORD',
   LOTUS_LANTERN: 'LOTUS_LANTERN',
   LUCKYDRAW_TIME_UPDATE: 'LUCKYDRAW_TIME_UPDATE',
-  /** With kind 1 (draw result or end time), 2 (own records) or 3 (other players' wins). */
+  /** With the kind 1 (draw result or end time), 2 (own records) or 3 (other players' wins). */
   LUCKYDRAW_UPDATE: 'LUCKYDRAW_UPDATE',
   /** With the award list of message 692. */
   LUCKY_EGGS_UPDATE: 'LUCKY_EGGS_UPDATE',
@@ -521,23 +521,23 @@ export const GEvent = {
   MAGIC_PRACTICE_TRANSMIT: 'MAGIC_PRACTICE_TRANSMIT',
   MAGIC_PRACTICE_UPDATE: 'MAGIC_PRACTICE_UPDATE',
   MAGIC_PRACTICE_WORSHIP: 'MAGIC_PRACTICE_WORSHIP',
-  /** With list of records of players who join the map (id, type, ...). */
+  /** With the list of records of players who join the map (id, type, ...). */
   MAP_ADD_ROLE: 'MAP_ADD_ROLE',
   /** With {u, d: [{id, l, k}]}: the attacker's id and, per hit avatar, its id, its life left and its killer. */
   MAP_ATTACK: 'MAP_ATTACK',
-  /** With boss state, a boss's attack. */
+  /** With the boss state, a boss's attack. */
   MAP_BOSS_ATTACK: 'MAP_BOSS_ATTACK',
-  /** With damage value (1 for a hit without values). */
+  /** With the damage value (1 for a hit without values). */
   MAP_BOSS_DAMAGE: 'MAP_BOSS_DAMAGE',
-  /** With list of boss nodes {id, state, x, y, ...}; state 2 means dead. */
+  /** With the list of boss nodes {id, state, x, y, ...}; state 2 means dead. */
   MAP_BOSS_NODES: 'MAP_BOSS_NODES',
-  /** With boss state. */
+  /** With the boss state. */
   MAP_BOSS_UPDATE: 'MAP_BOSS_UPDATE',
   /** With the elite drops. */
   MAP_DROP_ELITE_GOODS: 'MAP_DROP_ELITE_GOODS',
   /** With the drops of a node. */
   MAP_DROP_GOODS: 'MAP_DROP_GOODS',
-  /** With object with mapid. */
+  /** With an object with mapid. */
   MAP_ENTER_OVER: 'MAP_ENTER_OVER',
   /** With the number of monsters that one attack killed. */
   MAP_KILL_NPC: 'MAP_KILL_NPC',
@@ -548,9 +548,9 @@ export const GEvent = {
   MAP_SEASON_BOSS_RESULT: 'MAP_SEASON_BOSS_RESULT',
   /** With the record (the observer makes it the player's foe). */
   MAP_SELECTED_FOE: 'MAP_SELECTED_FOE',
-  /** With power of the attack's skill action (gauge 100 = full). */
+  /** With the power of the attack's skill action (gauge 100 = full). */
   MAP_SKILL_POWER: 'MAP_SKILL_POWER',
-  /** With le. */
+  /** With the level. */
   MAP_TEAM_PASS: 'MAP_TEAM_PASS',
   MARRY_GIFT_STATE: 'MARRY_GIFT_STATE',
   MARTAIL_FRISTWIN_UPDATE: 'MARTAIL_FRISTWIN_UPDATE',
@@ -559,7 +559,7 @@ export const GEvent = {
   MARTIALT_LIST: 'MARTIALT_LIST',
   /** With the opponents list. */
   MARTIALT_PROVOKE: 'MARTIALT_PROVOKE',
-  /** With array of log entries. */
+  /** With an array of log entries. */
   MARTIALT_PROVOKE_LOG: 'MARTIALT_PROVOKE_LOG',
   MARTIALT_SHOP: 'MARTIALT_SHOP',
   MARTIART_SHRESH: 'MARTIART_SHRESH',
@@ -568,10 +568,8 @@ export const GEvent = {
   MAT_COP_EXP: 'MAT_COP_EXP',
   MERGE_AREA_FREE_GIFT: 'MERGE_AREA_FREE_GIFT',
   MINI_CLIENT_DOWNLOAD_STATE_UPDATE: 'MINI_CLIENT_DOWNLOAD_STATE_UPDATE',
-  /** With none (bossBelongDic changed). */
   MONSCAMP_BELONG_UPDATE: 'MONSCAMP_BELONG_UPDATE',
   MONSCAMP_BOSS_UPDATE: 'MONSCAMP_BOSS_UPDATE',
-  /** With none (devilBelongDic changed). */
   MONSCAMP_DEVIL_BELONG_UPDATE: 'MONSCAMP_DEVIL_BELONG_UPDATE',
   MONSCAMP_HP_UPDATE: 'MONSCAMP_HP_UPDATE',
   /** With {boss, name, isBelongFamily} (the boss record, oname, isBelongFamily). */
@@ -581,12 +579,10 @@ export const GEvent = {
   /** With the list of role records that joined (camp PvP). */
   MONSTER_CAMP_IN: 'MONSTER_CAMP_IN',
   MONSTER_CAMP_LEAVE: 'MONSTER_CAMP_LEAVE',
-  /** With none (luckCount changed). */
   MONSTER_CAMP_LUCK: 'MONSTER_CAMP_LUCK',
   MONSTER_CAMP_PLAYER: 'MONSTER_CAMP_PLAYER',
-  /** With list of goods {tid, count, p1} won on the map. */
+  /** With the list of goods {tid, count, p1} won on the map. */
   MONSTER_CAMP_REWARD: 'MONSTER_CAMP_REWARD',
-  /** With none (devilBossInfo changed). */
   MONSTER_DEVIL_BOSS: 'MONSTER_DEVIL_BOSS',
   MONSTER_DEVIL_END: 'MONSTER_DEVIL_END',
   MONSTER_DEVIL_MAPINFO: 'MONSTER_DEVIL_MAPINFO',
@@ -635,7 +631,7 @@ export const GEvent = {
   PALACE_LEAVE: 'PALACE_LEAVE',
   /** With a list of reward maps (goods template id to count). */
   PALACE_REWARD: 'PALACE_REWARD',
-  /** With list of the passive sub types (numbers) changed. */
+  /** With the list of the passive sub types (numbers) changed. */
   PAS_SKILLINFO_UPDATE: 'PAS_SKILLINFO_UPDATE',
   PAVILION_INFO: 'PAVILION_INFO',
   PAYTASK_UPDATE: 'PAYTASK_UPDATE',
@@ -658,7 +654,7 @@ export const GEvent = {
   PRACTICE_FAIRY_BIG: 'PRACTICE_FAIRY_BIG',
   PRACTICE_FAIRY_LOTTERY: 'PRACTICE_FAIRY_LOTTERY',
   PRESTIGE_INFO: 'PRESTIGE_INFO',
-  /** With index of the row to open, -1 closes all. */
+  /** With the index of the row to open, -1 closes all. */
   PRIVILEGE_BUY_TASK_LIST: 'PRIVILEGE_BUY_TASK_LIST',
   PRIVILEGE_INFO_UPDATE: 'PRIVILEGE_INFO_UPDATE',
   PRIVILEGE_REWARD_UPDATE: 'PRIVILEGE_REWARD_UPDATE',
@@ -674,15 +670,15 @@ export const GEvent = {
   /** With the rank list record just stored. */
   RANK_UPDATE_DATA: 'RANK_UPDATE_DATA',
   READ_CHAT_MSG: 'READ_CHAT_MSG',
-  /** kind: 1 carries the draw result. */
+  /** With a kind: 1 carries the draw result. */
   REAL_RECHARGE_TURNTABLE_UPDATE: 'REAL_RECHARGE_TURNTABLE_UPDATE',
   RECHARGE_CARD_UPDATE: 'RECHARGE_CARD_UPDATE',
   RECHARGE_CHANGE: 'RECHARGE_CHANGE',
   RECHARGE_GIFT_GET_UPDATE: 'RECHARGE_GIFT_GET_UPDATE',
   RECHARGE_GIFT_UPDATE: 'RECHARGE_GIFT_UPDATE',
-  /** kind: 1 main state, 3 records. */
+  /** With a kind: 1 main state, 3 records. */
   RECHARGE_TREASURE_UPDATE: 'RECHARGE_TREASURE_UPDATE',
-  /** kind: 1 carries the draw result. */
+  /** With a kind: 1 carries the draw result. */
   RECHARGE_TURNTABLE_UPDATE: 'RECHARGE_TURNTABLE_UPDATE',
   /** With the message. */
   REDENVELOPE_MONEY_UPDATE: 'REDENVELOPE_MONEY_UPDATE',
@@ -695,7 +691,7 @@ export const GEvent = {
   RED_ENVELOPES_UP: 'RED_ENVELOPES_UP',
   RED_POINT_CHANGE: 'RED_POINT_CHANGE',
   REMOVE_CALL_GOD: 'REMOVE_CALL_GOD',
-  /** With boolean: rename succeeded. */
+  /** With a boolean: rename succeeded. */
   RENAME_RES_UI: 'RENAME_RES_UI',
   RESULT_CLOSE: 'RESULT_CLOSE',
   REVELRY_BOSS_UPDATE: 'REVELRY_BOSS_UPDATE',
@@ -705,9 +701,9 @@ export const GEvent = {
   REVOLVELIFE_UPDATE: 'REVOLVELIFE_UPDATE',
   REWARD_COUNT_UPDATE: 'REWARD_COUNT_UPDATE',
   REWARD_GET_UPDATE: 'REWARD_GET_UPDATE',
-  /** With a list holding its goods record, the start button is enabled again, the slot leaves the drawable list (later slots move up one pos. */
+  /** With a list holding its goods record. */
   REWARD_GOODS_UPDATE: 'REWARD_GOODS_UPDATE',
-  /** With tab index. */
+  /** With the tab index. */
   REWARD_INDEX: 'REWARD_INDEX',
   RING_SKILL_UPDATEINFO: 'RING_SKILL_UPDATEINFO',
   RING_UPDATEINFO: 'RING_UPDATEINFO',
@@ -735,7 +731,7 @@ export const GEvent = {
   SEVEN_DAY_IMM: 'SEVEN_DAY_IMM',
   SEVEN_LOGIN_GET_UPDATE: 'SEVEN_LOGIN_GET_UPDATE',
   SHARED_INFO_UPDATE: 'SHARED_INFO_UPDATE',
-  /** With record {shareType, shareUID, parm} (none for the plain instant share). */
+  /** With the record {shareType, shareUID, parm} (none for the plain instant share). */
   SHARED_SUCCESS: 'SHARED_SUCCESS',
   SHARE_DOGZ_UPDATE: 'SHARE_DOGZ_UPDATE',
   SHARE_GODFRIEND_UPDATE: 'SHARE_GODFRIEND_UPDATE',
@@ -758,7 +754,7 @@ export const GEvent = {
   SKINSCOLLECT_UPDATE: 'SKINSCOLLECT_UPDATE',
   SKIP_TO_CLOSE: 'SKIP_TO_CLOSE',
   SMELTINGANALYSIS: 'SMELTINGANALYSIS',
-  /** With r. */
+  /** With the result. */
   SMELTING_PROMPT: 'SMELTING_PROMPT',
   SOCIETY_BOSS_INFO: 'SOCIETY_BOSS_INFO',
   SOCIETY_REWARD_INFO: 'SOCIETY_REWARD_INFO',
@@ -789,7 +785,7 @@ export const GEvent = {
   SPECIAL_EQUIP_UPDATE: 'SPECIAL_EQUIP_UPDATE',
   SPIRI_EQUIP_ACTIVATE: 'SPIRI_EQUIP_ACTIVATE',
   SPIRI_SUIT_ACTIVATE: 'SPIRI_SUIT_ACTIVATE',
-  /** With list of the box types (stage-box kinds) whose state changed. */
+  /** With the list of the box types (stage-box kinds) whose state changed. */
   STAGE_BOX_STATE_UPDATE: 'STAGE_BOX_STATE_UPDATE',
   STORE_EVOMAS_UPDATE: 'STORE_EVOMAS_UPDATE',
   STORE_EVO_UPDATE: 'STORE_EVO_UPDATE',
@@ -797,7 +793,6 @@ export const GEvent = {
   STORE_MASTER_UPDATE: 'STORE_MASTER_UPDATE',
   /** With the ticked list. */
   STORE_UP_CHECK: 'STORE_UP_CHECK',
-  /** With none (currStoreVo is set first). */
   STORE_UP_SELECTED: 'STORE_UP_SELECTED',
   STORE_UP_UPDATE: 'STORE_UP_UPDATE',
   SUIT_COLLECT_UPDATE: 'SUIT_COLLECT_UPDATE',
@@ -808,7 +803,7 @@ export const GEvent = {
   SUPER_TREASURE_UPDATE: 'SUPER_TREASURE_UPDATE',
   /** With the winning sector (1 to 12). */
   SUPER_TURN_UPDATE: 'SUPER_TURN_UPDATE',
-  /** With claim flag (boolean) or none. */
+  /** With the claim flag (boolean) or none. */
   SUPREME_CARD_UPDATE: 'SUPREME_CARD_UPDATE',
   /** With the list of changed switch ids. */
   SWITCH_CHANGE: 'SWITCH_CHANGE',
@@ -867,7 +862,7 @@ export const GEvent = {
   TOTAL_RECHARGE_MONTH: 'TOTAL_RECHARGE_MONTH',
   TREASURE_GOODS_CHOICE: 'TREASURE_GOODS_CHOICE',
   TREASURE_HEAVEN: 'TREASURE_HEAVEN',
-  /** kind: 1 main state (counts, results). */
+  /** With a kind: 1 main state (counts, results). */
   TREASURE_INFO_UPDATE: 'TREASURE_INFO_UPDATE',
   /** With a list of entries {index (the won cell, from 0), item, count}. */
   TREASURE_TOMB_LOTTOR: 'TREASURE_TOMB_LOTTOR',
@@ -889,14 +884,14 @@ export const GEvent = {
   UPDATE_LEISURE_REWARD: 'UPDATE_LEISURE_REWARD',
   UPDATE_OTHER_INFO: 'UPDATE_OTHER_INFO',
   UPDATE_SELECTED_RUNES: 'UPDATE_SELECTED_RUNES',
-  /** With new dot state; raised under this name + button type key. */
+  /** With the new dot state; raised under this name + button type key. */
   UPDATE_TOPBUTTON_GROUP_REDPOINT: 'UPDATE_TOPBUTTON_GROUP_REDPOINT',
   /** With the result (a star-up failed). */
   UPSTAR_FAIL: 'UPSTAR_FAIL',
   UPSTAR_UPDATE: 'UPSTAR_UPDATE',
   USEREBATE_2: 'USEREBATE_2',
   USE_ITEM: 'USE_ITEM',
-  /** With flag, skill template (template only with true). */
+  /** With the flag, skill template (template only with true). */
   USE_SKILL_INLAY: 'USE_SKILL_INLAY',
   VALENTINES_INFO: 'VALENTINES_INFO',
   VALENTINES_LAYRE_REWARD: 'VALENTINES_LAYRE_REWARD',
@@ -931,12 +926,12 @@ export const GEvent = {
   WILD_TENDONS_UPDADE: 'WILD_TENDONS_UPDADE',
   WUSHEN_TOWER_INFO: 'WUSHEN_TOWER_INFO',
   WX_CAN_CHARGE: 'WX_CAN_CHARGE',
-  /** kind: 1 main state (counts, results). */
+  /** With a kind: 1 main state (counts, results). */
   XIANYU_INFO_UPDATE: 'XIANYU_INFO_UPDATE',
   YAOCHI_PEACH_INFO: 'YAOCHI_PEACH_INFO',
   /** With the draw result. */
   YOKA_LUCKY: 'YOKA_LUCKY',
-  /** kind: 1 main state (counts, results). */
+  /** With a kind: 1 main state (counts, results). */
   YUANBAO_INFO_UPDATE: 'YUANBAO_INFO_UPDATE',
   ZHENBAO_SHOP_UPDATE: 'ZHENBAO_SHOP_UPDATE',
   /** With msg (text). */

@@ -135,7 +135,7 @@ export class StaticData {
   static APPELL_WINGS = 217;
   /** Title id of the sword (zedling) rank. */
   static APPELL_ZEDLING = 218;
-  /** List: ascending first places of the arena's rank-reward bands. */
+  /** Ascending first places of the arena's rank-reward bands. */
   static ARENA_BOX_LIST: number[] = [1, 2, 3, 4, 6, 11, 21, 51, 101, 201, 501, 1001, 2001];
   /** Chapter that opens the arena. */
   static ARENA_CH = 12;
@@ -157,9 +157,9 @@ export class StaticData {
   static ATTACK_COMMON_CONT = 2;
   /** Highest chapter at which the tutorial arrow's time-out taps by itself. */
   static AUTO_CLICK_CH = 3;
-  /** Object: goddess figure key (sub type _ number) to {offsetX, offsetY}. */
+  /** Goddess figure key (sub type _ number) to {offsetX, offsetY}. */
   static AVATAR_GODDESS_OFFSET: Record<string, Offset> = {};
-  /** Object: look goods key to figure offsets. */
+  /** Look goods key to figure offsets. */
   static AVATAR_OFFSET: Record<string, Offset> = {};
   /** Goods id of the fashion percentage pill. */
   static AVATAR_PCTPILL = 311201601;
@@ -167,15 +167,15 @@ export class StaticData {
   static BAG_CH = 1;
   /** Chapter that opens the investment plans. */
   static BANK_CH = 6;
-  /** Flag: review build (story, tutorial, VIP and recharge buttons off). */
+  /** Review build (story, tutorial, VIP and recharge buttons off). */
   static BANSHU = false;
-  /** Object: ship grade to the ship's effect set (enemy_r, rotation, scaleX, duneff, baoeff, atkeff, beatkeff ...). */
+  /** Ship grade to the ship's effect set (enemy_r, rotation, scaleX, duneff, baoeff, atkeff, beatkeff ...). */
   static BATTLESHIP_ACATAR: Record<number, ShipEffects> = {};
   /** Server day that opens the battleship. */
   static BATTLESHIP_DAY = 3;
   /** Chapter above which the big-skill button counts as open. */
   static BIG_SKILL_CH = 6;
-  /** List by chapter bracket: boss attribute rows. */
+  /** Chapter bracket: boss attribute rows. */
   static BOSS_ATTR: AttributeBand[] = [
     { hp: 1200, atk: 24, def: 6, hit: 10, dodge: 5 },
     { hp: 3600, atk: 72, def: 18, hit: 30, dodge: 15 },
@@ -190,7 +190,7 @@ export class StaticData {
   static BOSS_CH = 15;
   /** Avatar resource of a boss whose template has no res. */
   static BOSS_DEF_ID = '60001';
-  /** Object: map type to list of {name, op, task} suppression shortcuts. */
+  /** Map type to list of {name, op, task} suppression shortcuts. */
   static BOSS_SUP: Record<number, SuppressionShortcut[]> = {};
   /** Upgrade master type of the boxes (handled by the red-dot and goods rules). */
   static BOX_MASTYPE = 0;
@@ -200,7 +200,7 @@ export class StaticData {
   static CAMERA_MOVE_SPEED = 16;
   /** Chapter that opens the material copies. */
   static CAMPAIGN_CH = 11;
-  /** Object: material copy kind (7, 9, 11, 13, 33) to the name of its configuration entry. */
+  /** Material copy kind (7, 9, 11, 13, 33) to the name of its configuration entry. */
   static CAMPAIGN_FRAME_CONFIG_KEY: Record<number, string> = {
     7: 'material_level_7',
     9: 'material_level_9',
@@ -210,7 +210,7 @@ export class StaticData {
   };
   /** Rebirth grade that opens soul casting. */
   static CASTINGSOUL = 4;
-  /** Flag: baptize (casting) features are open. */
+  /** Baptize (casting) features are open. */
   static CAST_OPEN = false;
   /** Chapter that opens celebrity investment. */
   static CELEBRITY_CH = 9;
@@ -218,7 +218,7 @@ export class StaticData {
   static CELEBRITY_DAY = 2;
   /** Chapter that opens the sect challenge. */
   static CHANLLENGE_CH = 16;
-  /** List of rising chapter numbers: bounds of the attribute brackets. */
+  /** Rising chapter numbers: bounds of the attribute brackets. */
   static CHAPTER_COMPUTE: number[] = [1, 10, 20, 40, 60, 100, 200, 400];
   /** Chapter needed to chat. */
   static CHAT_CH = 5;
@@ -276,7 +276,7 @@ export class StaticData {
   static DARK_MAP_ENTER_GAP = 10;
   /** Rebirth grade of the second dark-world preview. */
   static DARK_WORLD_TU = 10;
-  /** Object: today's calendar entries by key. */
+  /** Today's calendar entries by key. */
   static DAY_CALENDAR: Record<string, CalendarEntry> = {};
   /** Map id of the demons-invade PvE map. */
   static DEMONS_INVADE_MAP_ID = 9002;
@@ -308,13 +308,13 @@ export class StaticData {
   static DROP_NUM_SPLIT = 8;
   /** Width of a drop view in pixels. */
   static DROP_WIDTH = 48;
-  /** Object: goods id to {effect, num, x, y} shown on gift pages. */
+  /** Goods id to {effect, num, x, y} shown on gift pages. */
   static EFFECT_ITEM: Record<number, GoodsEffect> = {};
   /** Chapter that opens the mail screen. */
   static EMAIL_CH = 3;
   /** Server day of the emperor fire tab. */
   static EMPEROR_OPEN_DAY = 4;
-  /** List of selectable enchant quality indexes, from 0. */
+  /** Selectable enchant quality indexes, from 0. */
   static ENCHANT_QUA: number[] = [0, 1, 2, 3, 4];
   /** Goods id of the enchant stone. */
   static ENCHANT_STONE = 315701601;
@@ -384,19 +384,19 @@ export class StaticData {
   static FLASH_VIP = 6;
   /** Chapter that opens the forge tab. */
   static FORGE_CH = 5;
-  /** Flag: forge features are open. */
+  /** Forge features are open. */
   static FORGE_OPEN = true;
-  /** Object: screen id to the chapter that opens it (24 entries filled at start). */
+  /** Screen id to the chapter that opens it (24 entries filled at start). */
   static FRAME_CHAPTER_CHECK: Record<string, number> = {};
-  /** Object: screen id to list; element tab + 1 = chapter of the tab. */
+  /** Screen id to list; element tab + 1 = chapter of the tab. */
   static FRAME_CHAPTER_GROUP: Record<string, number[]> = {};
-  /** Object: screen id to list; element tab + 1 = server day of the tab. */
+  /** Screen id to list; element tab + 1 = server day of the tab. */
   static FRAME_DAYNUMBER_GROUP: Record<string, number[]> = {};
-  /** Object: screen id to the rebirth turn it needs. */
+  /** Screen id to the rebirth turn it needs. */
   static FRAME_RELIFE_CHECK: Record<string, number> = {};
-  /** Object: screen id to a list by tab (named by the tab gate, not used). */
+  /** Screen id to a list by tab (named by the tab gate, not used). */
   static FRAME_RELIFE_GROUP: Record<string, number[]> = {};
-  /** Object: screen id to the turn-up grade it needs. */
+  /** Screen id to the turn-up grade it needs. */
   static FRAME_TURNUP_CHECK: Record<string, number> = {};
   /** Server day after which the free shop changes (compared with the open day). */
   static FREESHOP_CHARTER = 7;
@@ -474,7 +474,7 @@ export class StaticData {
   static GOLD_EGGS_CHAPTER = 12;
   /** Server day of the gold eggs. */
   static GOLD_EGGS_OPEN_DAY = 2;
-  /** List of goods ids counted as gold-pig earnings. */
+  /** Goods ids counted as gold-pig earnings. */
   static GOLD_PIG_TIDS: number[] = [100101401, 100201601, 101201601];
   /** Map id of the gold rat. */
   static GOLD_RAT_MAP_ID = 9004;
@@ -496,9 +496,9 @@ export class StaticData {
   static HARRY_NODE_RANGE = 120;
   /** Relive interval of the harry battle in seconds. */
   static HARRY_RELIVE_TIME = 15;
-  /** Flag: hides the recharge button. */
+  /** Hides the recharge button. */
   static HIDE_GOLD = false;
-  /** Flag: recharge offers hidden; set at run time by the platform manager. */
+  /** Recharge offers hidden; set at run time by the platform manager. */
   static HIDE_RECHARGE = false;
   /** VIP grade from which the hijacking entry always shows. */
   static HIJACKING = 6;
@@ -532,7 +532,7 @@ export class StaticData {
   static IMM_WING_VIP = 5;
   /** Chapter that opens strengthening. */
   static INTENSIFY_ENABLE_LV = 5;
-  /** Flag: notched screen (set to true at start). */
+  /** Notched screen (set to true at start). */
   static IS_BANGSCREEN = true;
   /** Highest level shown by the jade shop. */
   static JADE_SHOP_MAX_GRADE = 200;
@@ -570,7 +570,7 @@ export class StaticData {
   static LOTUS_LANTERN_TURNUP = 4;
   /** Chapter of the magic practice. */
   static MAGIC_PRACITIVE = 30;
-  /** List: title id by ranking tab of the magic practice. */
+  /** Title id by ranking tab of the magic practice. */
   static MAGIC_PRACTICE_APPELL: number[] = [221, 222, 223, 224];
   /** Places shown by the magic-practice ranking. */
   static MAGIC_PRACTICE_MAX_RANK = 50;
@@ -580,11 +580,11 @@ export class StaticData {
   static MAGIC_RING_VIP = 7;
   /** Chapter that opens the sects. */
   static MARTIALART_CH = 14;
-  /** List of the sects (names and looks by sect id). */
+  /** The sects (names and looks by sect id). */
   static MARTIALART_LIST: number[] = [1, 2, 3];
-  /** List: activity value of each daily box. */
+  /** Activity value of each daily box. */
   static MARTIALT_ACVALUE_LIST: number[] = [20, 40, 60, 80, 100];
-  /** Object: sect id _ duty id to the title id of the place. */
+  /** Sect id _ duty id to the title id of the place. */
   static MARTIALT_APPELL: Record<string, number> = {
     '1_109': 231,
     '1_209': 232,
@@ -606,25 +606,25 @@ export class StaticData {
   static MAX_AVATAR = 20;
   /** Avatar resource shown by an activation tip without a model. */
   static MEIREN_NOOPEN = '60001';
-  /** List of task ids that open the mini-client screen. */
+  /** Task ids that open the mini-client screen. */
   static MINI_CLIENT_TID: number[] = [];
   /** Map id of the mirror fight. */
   static MIRROR_MAP_ID = 9006;
-  /** Object: upgrade template id to a patch record applied at log-in. */
+  /** Upgrade template id to a patch record applied at log-in. */
   static MODIFY_UPGRADE: Record<string, { op_type?: number; [field: string]: unknown }> = {};
   /** Chapter that opens the monster camp. */
   static MONSTER_CAMP_OPEN_CHARTER = 23;
-  /** Object: layer number to {x, y, scale} of the boss figure. */
+  /** Layer number to {x, y, scale} of the boss figure. */
   static MONSTER_DEVIL_AVATAR_CONF: Record<number, { x?: number; y?: number; scale?: number }> = {};
   /** Chapter that opens the monster records. */
   static MONTERRECORD_OPEN_CHARTER = 13;
   /** Chapter that opens the mounts. */
   static MOUNT_CH = 6;
-  /** Object: mount sub type to {ox, oy} of the figure. */
+  /** Mount sub type to {ox, oy} of the figure. */
   static MOUNT_OFF_SET: Record<number, { ox: number; oy: number }> = {};
   /** Goods id of the mount percentage pill. */
   static MOUNT_PCTPILL = 311501601;
-  /** Flag: send the novice-activation message at log-in. */
+  /** Send the novice-activation message at log-in. */
   static NEED_NOVICE_ACTIVE = false;
   /** Last server day of the new recharge gift, stage 1. */
   static NEWRECHARGEGIFT_DAY = 7;
@@ -648,7 +648,7 @@ export class StaticData {
   static NORMAL_SCREEN_OFFSET = 20;
   /** Attack distance of monsters. */
   static NPC_ATTACK_DIS = 80;
-  /** List by chapter bracket: monster attribute rows. */
+  /** Chapter bracket: monster attribute rows. */
   static NPC_ATTR: AttributeBand[] = [
     { hp: 90, atk: 10, def: 3, hit: 10, dodge: 5 },
     { hp: 270, atk: 30, def: 9, hit: 30, dodge: 15 },
@@ -679,7 +679,7 @@ export class StaticData {
   static PET_OPEN = 28;
   /** Goods id of the pet's percentage pill. */
   static PET_PCTPILL = 311601601;
-  /** Object: pet skill id to display info. */
+  /** Pet skill id to display info. */
   static PET_SKILL_INFO: Record<number, SkillInfo> = {};
   /** Chapter from which the wings companion counts. */
   static PINION_CH = 19;
@@ -757,7 +757,7 @@ export class StaticData {
   static ROLE_ATTACK_DIS = 110;
   /** Chapter that opens the role screen. */
   static ROLE_CH = 1;
-  /** List of angles in degrees for the safety move. */
+  /** Angles in degrees for the safety move. */
   static ROLE_SAFE_ANGLE: number[] = [45, -45, 90, -90, 135, -135];
   /** Closest the player stays to its foe. */
   static ROLE_SAFE_DIS = 60;
@@ -789,11 +789,11 @@ export class StaticData {
   static SHAKE_BIG_RANKE = 10;
   /** Pixels of a scene shake. */
   static SHAKE_RANGE = 4;
-  /** List by share index: image files under icons/shareImg/awy/. */
+  /** Share index: image files under icons/shareImg/awy/. */
   static SHARE_ICON: string[] = ['1.jpg', '2.jpg', '3.jpg'];
-  /** List by share index: share titles. */
+  /** Share index: share titles. */
   static SHARE_TITLE: string[] = ['Wandering Cloud', 'A sword and a cloud', 'Your sect awaits'];
-  /** List by share index: share texts. */
+  /** Share index: share texts. */
   static SHARE_TXT: string[] = [
     'Come and cultivate with me!',
     'Help me through the next realm!',
@@ -801,7 +801,7 @@ export class StaticData {
   ];
   /** Player level of the share-video activity. */
   static SHARE_VIDEO = 30;
-  /** Flag: share-video activity on for every channel. */
+  /** Share-video activity on for every channel. */
   static SHARE_VIDEO_GO = false;
   /** Chapter that opens the shop. */
   static SHOP_CH = 3;
@@ -815,17 +815,17 @@ export class StaticData {
   static SKILL_AUTO_CHAPTER = 2;
   /** Chapter that opens the skill screen. */
   static SKILL_CH = 2;
-  /** Object: skill id to display info. */
+  /** Skill id to display info. */
   static SKILL_INFO: Record<number, SkillInfo> = {};
-  /** Object: abhijnana skill to display info. */
+  /** Abhijnana skill to display info. */
   static SKILL_INFO_ABHIJNANA: Record<number, SkillInfo> = {};
-  /** List of shared skill display infos (id mod 10000 from 10000 on). */
+  /** Shared skill display infos (id mod 10000 from 10000 on). */
   static SKILL_INFO_COMMON: SkillInfo[] = [];
   /** Length of SKILL_INFO_COMMON, set at start. */
   static SKILL_INFO_COMMON_LENGTH = 0;
-  /** List: fire-strike twins of SKILL_INFO_COMMON. */
+  /** Fire-strike twins of SKILL_INFO_COMMON. */
   static SKILL_INFO_COMMON_VFX: SkillInfo[] = [];
-  /** List: display infos of the flash form (entry 0 used). */
+  /** Display infos of the flash form (entry 0 used). */
   static SKILL_INFO_FLASH: SkillInfo[] = [];
   /** VIP grade that may skip draw animations. */
   static SKIP_LUCKDRAW_ANIMATION = 3;
@@ -909,7 +909,7 @@ export class StaticData {
   static TENDONS_CH = 16;
   /** Chapter that opens the ten-privilege card. */
   static TEN_PRIVILEGE_CHAPTER = 8;
-  /** List of three goods ids: soul items of kinds 1 to 3. */
+  /** Three goods ids: soul items of kinds 1 to 3. */
   static THREE_SOUL_ID: number[] = [316401601, 316501601, 316601601];
   /** Goods id: money type 14. */
   static TIDS_GOODS_301901601 = 301901601;
@@ -1023,9 +1023,9 @@ export class StaticData {
   static TIPS_GOODS_340201502 = 340201502;
   /** Chapter that opens the titles. */
   static TITLE_CH = 6;
-  /** Object with matchRelation: button type to the button types grouped under it. */
+  /** With matchRelation: button type to the button types grouped under it. */
   static TOPTOOL_BAR_BTN_GROUP: { matchRelation: Record<string, string[]> } = { matchRelation: {} };
-  /** Object: top-bar button type to its settings (such as chapter). */
+  /** Top-bar button type to its settings (such as chapter). */
   static TOPTOOL_BAR_CONF: Record<string, { chapter: number }> = {};
   /** Chapter that opens the trigger boxes. */
   static TRIGGER_BOX = 10;
@@ -1033,9 +1033,9 @@ export class StaticData {
   static TURNUP_BOSS_RL = 1;
   /** Chapter that opens the turn-up screen. */
   static TURNUP_CH = 7;
-  /** List of option values (0 = all, then kinds): filter of the auction's demon category. */
+  /** Option values (0 = all, then kinds): filter of the auction's demon category. */
   static VENDUE_DEMON_CONFIG: number[] = [0, 1, 2, 3, 4];
-  /** List of option values (0 = all, then quality levels): filter of the auction's equipment categories. */
+  /** Option values (0 = all, then quality levels): filter of the auction's equipment categories. */
   static VENDUE_EQUIP_CONFIG: number[] = [0, 5, 4, 3, 2];
   /** Chapter from which rewarded video is offered. */
   static VIDEO_AD = 6;
@@ -1047,7 +1047,7 @@ export class StaticData {
   static WEALTH_DISH_CH = 11;
   /** VIP grade that opens wealth-dish pool 1. */
   static WEALTH_DISH_VIP = 1;
-  /** Object: weekday number to the week's calendar entries. */
+  /** Weekday number to the week's calendar entries. */
   static WEEK_CALENDAR: Record<number, { nameList: string[] }> = {};
   /** Highest wild-tendons grade. */
   static WILD_TENDONS_MAX_GRADE = 44;
@@ -1059,13 +1059,13 @@ export class StaticData {
   static WING_SOUL = 316901601;
   /** Chapter at which the first-share button disappears. */
   static WX_FIRST_SHARE_CHARTER = 12;
-  /** List by share index: WeChat share texts. */
+  /** Share index: WeChat share texts. */
   static WX_SHARE_TXT: string[] = [
     'Come and cultivate with me!',
     'Help me through the next realm!',
     'Gifts for new disciples!',
   ];
-  /** List by share index: image files under icons/shareImg/. */
+  /** Share index: image files under icons/shareImg/. */
   static WX_SHARE_URLS: string[] = ['1.jpg', '2.jpg', '3.jpg'];
   /** Total seconds of the YMG team copy. */
   static YMG_TOTAL_TIME = 600;

@@ -1297,6 +1297,7 @@ export const Outgoing = {
     message31007: 31007,
     message31008: 31008,
     message31009: 31009,
+    noviceProgress: 31050,
   },
   PreviewMsgProxy: {
     sendGetFuncOpen: 89,

@@ -48,7 +48,9 @@ test('previews and ended growth keep one line for each attribute', () => {
 });
 
 test('values that count several times leave a lone attack bound as it is', () => {
-  expect(AttributeUtil.getAttrAsStringByAttrIdcount(2, 2)).toBe('Attack  +224\nDefence  +14\nReduction  +25.0%');
+  expect(AttributeUtil.getAttrAsStringByAttrIdcount(2, 2)).toBe(
+    'Attack  +224\nDefence  +14\nReduction  +25.0%',
+  );
   expect(AttributeUtil.getAttrAsStringByAttrIdcount(3, 2)).toBe('Lower attack  +100');
   expect(AttributeUtil.getAttrAsArrayByAttrId(4)).toEqual(['Reduction +100.0%']);
 });

@@ -22,6 +22,10 @@ export class EnterFrameManager {
     clock.onFrame(this.frame, this);
   }
 
+  end(): void {
+    clock.offFrame(this.frame, this);
+  }
+
   registeEnterFrame(callback: Callback, receiver?: unknown): void {
     this.main.add(callback, receiver);
   }

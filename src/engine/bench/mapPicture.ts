@@ -7,6 +7,7 @@ import { Bitmap, Container, cutStrip, Stage, Texture } from '../display/index.ts
 import { autoDetectRenderer, Container as PixiContainer, Sprite, Text } from '../display/pixi.ts';
 import { TextField } from '../text/index.ts';
 import { type Figure, ratio } from './compare.ts';
+import { scriptOnly } from './scriptOnly.ts';
 
 const AVATARS = 60;
 const PARTS = 6;
@@ -117,10 +118,8 @@ async function compare(withTexts: boolean): Promise<number> {
   return value;
 }
 
-export async function bench(): Promise<Figure[]> {
-  const manual = clock.manual;
-  clock.manual = true;
-  const figures: Figure[] = [
+export function bench(): Promise<Figure[]> {
+  return scriptOnly(async () => [
     { name: 'map picture, against PixiJS alone', value: await compare(true), unit: '×', bound: 1.3 },
     {
       name: 'map picture without texts, against PixiJS alone',
@@ -128,7 +127,5 @@ export async function bench(): Promise<Figure[]> {
       unit: '×',
       bound: 1.3,
     },
-  ];
-  clock.manual = manual;
-  return figures;
+  ]);
 }

@@ -114,6 +114,12 @@ export class Clock {
     this.clearTimeout(id);
   }
 
+  /** Ends all page timers, as a reload of the page would. */
+  clearTimers(): void {
+    for (const timer of this.timers.values()) this.disarm(timer);
+    this.timers.clear();
+  }
+
   /** Calls `fn` in each frame with the milliseconds since the last one. Higher priority first. */
   onFrame(fn: (dt: number) => void, receiver?: unknown, priority = 0): void {
     if (!this.frames.length) this.lastFrame = this.now();

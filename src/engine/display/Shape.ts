@@ -89,6 +89,8 @@ export class Shape extends DisplayObject {
     if (this.disposed) return;
     super.dispose();
     this.node.clear();
+    // The forms have buffers of their own beside the node's.
+    this.node.context.unload();
   }
 
   protected override measure(): Size {

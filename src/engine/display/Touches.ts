@@ -2,8 +2,13 @@ import { Events } from '../events/index.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { TouchEvent } from './TouchEvent.ts';
 
+/** Pixels that a finger trembles: within them it neither drags nor leaves what it began on. */
+export const TREMBLE = 8;
+
 interface Touch {
   readonly target: DisplayObject;
+  readonly x: number;
+  readonly y: number;
   /** False once the finger drags something: then its end is neither tap nor release. */
   mayTap: boolean;
 }
@@ -21,7 +26,7 @@ export class Touches {
     if (this.touches.has(id)) this.cancel(x, y, id);
     const target = this.hitTest(x, y);
     if (!target || this.touches.size >= this.max) return;
-    this.touches.set(id, { target, mayTap: true });
+    this.touches.set(id, { target, x, y, mayTap: true });
     raise(target, Events.TOUCH_BEGIN, x, y, id);
   }
 
@@ -34,7 +39,8 @@ export class Touches {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
-    const target = this.hitTest(x, y);
+    const trembled = Math.hypot(x - touch.x, y - touch.y) < TREMBLE;
+    const target = trembled ? this.hitTest(touch.x, touch.y) : this.hitTest(x, y);
     if (target) raise(target, Events.TOUCH_END, x, y, id);
     if (!touch.mayTap) return;
     raise(touch.target, target === touch.target ? Events.TOUCH_TAP : Events.TOUCH_RELEASE_OUTSIDE, x, y, id);

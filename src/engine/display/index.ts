@@ -10,3 +10,4 @@ export * from './Shape.ts';
 export * from './Stage.ts';
 export * from './Texture.ts';
 export * from './TouchEvent.ts';
+export { TREMBLE } from './Touches.ts';

@@ -102,6 +102,15 @@ test('a tap begins and ends on the same object; else that object hears of the re
   ]);
 });
 
+test('a finger that trembles over an edge still taps', () => {
+  add(stage, 'a', picture());
+  add(stage, 'b', picture(), 100);
+  note(Events.TOUCH_TAP);
+  stage.touch('begin', 98, 50);
+  stage.touch('end', 102, 52);
+  expect(heard).toEqual(['touchTap a']);
+});
+
 test('a drag or a call from outside ends the tap', () => {
   add(stage, 'a', picture());
   note(Events.TOUCH_CANCEL, Events.TOUCH_END, Events.TOUCH_TAP, Events.TOUCH_RELEASE_OUTSIDE);

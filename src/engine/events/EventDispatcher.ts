@@ -27,7 +27,7 @@ export class EventDispatcher {
     priority?: number,
   ): void;
   addEventListener(type: string, fn: unknown, receiver?: unknown, capture = false, priority = 0): void {
-    this.register(type, fn as Listener, receiver, capture, priority, false);
+    this.addRecord(type, fn as Listener, receiver, capture, priority, false);
   }
 
   /** Hears the event one time. */
@@ -46,7 +46,7 @@ export class EventDispatcher {
     priority?: number,
   ): void;
   once(type: string, fn: unknown, receiver?: unknown, capture = false, priority = 0): void {
-    this.register(type, fn as Listener, receiver, capture, priority, true);
+    this.addRecord(type, fn as Listener, receiver, capture, priority, true);
   }
 
   removeEventListener(type: string, fn: (event: never) => void, receiver?: unknown, capture = false): void {
@@ -95,7 +95,7 @@ export class EventDispatcher {
     for (const type of types) this.listenersChanged(type);
   }
 
-  private register(
+  private addRecord(
     type: string,
     fn: Listener,
     receiver: unknown,

@@ -15,55 +15,55 @@ declare module '../events/EventMap.ts' {
  * refilling begin a new one, so that an empty list on screen never empties its owner's records.
  */
 export class ArrayCollection<T = unknown> extends EventDispatcher {
-  private items: T[];
+  #items: T[];
 
   constructor(source: T[] = []) {
     super();
-    this.items = source;
+    this.#items = source;
   }
 
   get source(): T[] {
-    return this.items;
+    return this.#items;
   }
 
   set source(items: T[] | null | undefined) {
-    this.items = items ?? [];
+    this.#items = items ?? [];
     this.refresh();
   }
 
   get length(): number {
-    return this.items.length;
+    return this.#items.length;
   }
 
   getItemAt(index: number): T | undefined {
-    return this.items[index];
+    return this.#items[index];
   }
 
   getItemIndex(item: T): number {
-    return this.items.indexOf(item);
+    return this.#items.indexOf(item);
   }
 
   addItem(item: T): void {
-    this.addItemAt(item, this.items.length);
+    this.addItemAt(item, this.#items.length);
   }
 
   addItemAt(item: T, index: number): void {
-    const place = Math.min(Math.max(index, 0), this.items.length);
-    this.items.splice(place, 0, item);
-    this.changed({ kind: 'added', index: place });
+    const place = Math.min(Math.max(index, 0), this.#items.length);
+    this.#items.splice(place, 0, item);
+    this.#changed({ kind: 'added', index: place });
   }
 
   removeItemAt(index: number): T | undefined {
-    if (!(index in this.items)) return undefined;
-    const [item] = this.items.splice(index, 1);
-    this.changed({ kind: 'removed', index });
+    if (!(index in this.#items)) return undefined;
+    const [item] = this.#items.splice(index, 1);
+    this.#changed({ kind: 'removed', index });
     return item;
   }
 
   replaceItemAt(item: T, index: number): T | undefined {
-    if (!(index in this.items)) return undefined;
-    const [old] = this.items.splice(index, 1, item);
-    this.changed({ kind: 'updated', index });
+    if (!(index in this.#items)) return undefined;
+    const [old] = this.#items.splice(index, 1, item);
+    this.#changed({ kind: 'updated', index });
     return old;
   }
 
@@ -77,21 +77,21 @@ export class ArrayCollection<T = unknown> extends EventDispatcher {
 
   /** Redraws the item's row after its fields have changed. */
   itemUpdated(item: T): void {
-    const index = this.items.indexOf(item);
-    if (index >= 0) this.changed({ kind: 'updated', index });
+    const index = this.#items.indexOf(item);
+    if (index >= 0) this.#changed({ kind: 'updated', index });
   }
 
   /** Redraws all rows. */
   refresh(): void {
-    this.changed({ kind: 'all' });
+    this.#changed({ kind: 'all' });
   }
 
   dispose(): void {
     this.removeAllListeners();
-    this.items = [];
+    this.#items = [];
   }
 
-  private changed(change: CollectionChange): void {
+  #changed(change: CollectionChange): void {
     this.dispatch('collectionChange', change);
   }
 }

@@ -4,38 +4,38 @@ import { Component } from '../ui/Component.ts';
 export class ItemRenderer<T = unknown> extends Component {
   /** The place of its item in the list's collection. */
   itemIndex = -1;
-  private item!: T;
-  private chosen = false;
-  private down = false;
+  #data!: T;
+  #selected = false;
+  #pressed = false;
 
   get data(): T {
-    return this.item;
+    return this.#data;
   }
 
   /** Redraws each time, also for the same object, whose fields may have changed. */
   set data(item: T) {
-    this.item = item;
+    this.#data = item;
     this.dataChanged();
   }
 
   get selected(): boolean {
-    return this.chosen;
+    return this.#selected;
   }
 
   set selected(selected: boolean) {
-    if (selected === this.chosen) return;
-    this.chosen = selected;
+    if (selected === this.#selected) return;
+    this.#selected = selected;
     this.invalidateState();
   }
 
   /** A finger is on it. Its list sees to that. */
   get pressed(): boolean {
-    return this.down;
+    return this.#pressed;
   }
 
   set pressed(pressed: boolean) {
-    if (pressed === this.down) return;
-    this.down = pressed;
+    if (pressed === this.#pressed) return;
+    this.#pressed = pressed;
     this.invalidateState();
   }
 
@@ -45,8 +45,8 @@ export class ItemRenderer<T = unknown> extends Component {
   override getCurrentState(): string {
     if (this.skinState !== undefined) return this.skinState;
     if (!this.enabled) return 'disabled';
-    const state = this.down ? 'down' : 'up';
-    return this.chosen ? `${state}AndSelected` : state;
+    const state = this.#pressed ? 'down' : 'up';
+    return this.#selected ? `${state}AndSelected` : state;
   }
 
   /** The gaps between its parts belong to the row. */

@@ -9,6 +9,9 @@ import { ItemEvent } from './ItemEvent.ts';
 import { ItemRenderer } from './ItemRenderer.ts';
 import { RowTaps } from './RowTaps.ts';
 
+/** A hidden list may have no size yet, and is then as long as its content. It must not make a row for every item. */
+const LARGEST_HIDDEN = 2000;
+
 /**
  * Shows a row for each item of a collection, or with a virtual layout for each item in view. Rows live as long as they
  * are on the stage: one is used again only in its place, by new data, and a list that comes back makes new ones.
@@ -19,98 +22,100 @@ import { RowTaps } from './RowTaps.ts';
 export class List extends Group {
   /** One row is always selected while there are any. */
   requireSelection = false;
-  private rendererClass: new () => ItemRenderer = ItemRenderer;
-  private rendererSkin: string | SkinData | undefined;
-  private collection: ArrayCollection | null = null;
+  #rendererClass: new () => ItemRenderer = ItemRenderer;
+  #rendererSkin: string | SkinData | undefined;
+  #collection: ArrayCollection | null = null;
   /** As asked for; it counts once there are so many items, so that it outlives a refill. */
-  private chosen = -1;
+  #chosen = -1;
   /** Rows whose items have changed. */
-  private readonly stale = new Set<ItemRenderer>();
+  readonly #stale = new Set<ItemRenderer>();
   /** The size of the first row; a virtual layout takes it for all. */
-  private cell: Size | null = null;
-  private hadRows = false;
+  #cell: Size | null = null;
+  #hadRows = false;
 
   constructor() {
     super();
     this.layout = rows();
-    new RowTaps(this, (row) => this.choose(row));
+    new RowTaps(this, (row) => this.#choose(row));
   }
 
   get itemRenderer(): new () => ItemRenderer {
-    return this.rendererClass;
+    return this.#rendererClass;
   }
 
-  set itemRenderer(type: new () => ItemRenderer) {
-    if (type === this.rendererClass) return;
-    this.rendererClass = type;
-    this.dropRows();
+  set itemRenderer(type: (new () => ItemRenderer) | undefined) {
+    if (type === this.#rendererClass) return;
+    // A skin may name a class that nobody has registered.
+    if (!type) engineLog.warn('A list has no class for its rows.');
+    this.#rendererClass = type ?? ItemRenderer;
+    this.#dropRows();
   }
 
   /** A skin for the rows in place of the one that they name themselves. */
   get itemRendererSkinName(): string | SkinData | undefined {
-    return this.rendererSkin;
+    return this.#rendererSkin;
   }
 
   set itemRendererSkinName(skin: string | SkinData | undefined) {
-    if (skin === this.rendererSkin) return;
-    this.rendererSkin = skin;
-    this.dropRows();
+    if (skin === this.#rendererSkin) return;
+    this.#rendererSkin = skin;
+    this.#dropRows();
   }
 
   get dataProvider(): ArrayCollection | null {
-    return this.collection;
+    return this.#collection;
   }
 
   set dataProvider(collection: ArrayCollection | null | undefined) {
-    this.collection?.removeEventListener('collectionChange', this.itemsChanged, this);
-    this.collection = collection ?? null;
-    this.collection?.addEventListener('collectionChange', this.itemsChanged, this);
-    this.redrawAll();
+    this.#collection?.removeEventListener('collectionChange', this.#itemsChanged, this);
+    this.#collection = collection ?? null;
+    this.#collection?.addEventListener('collectionChange', this.#itemsChanged, this);
+    this.#redrawAll();
   }
 
   /** −1: none. */
   get selectedIndex(): number {
-    if (this.chosen >= 0 && this.chosen < this.length) return this.chosen;
-    return this.requireSelection && this.length ? 0 : -1;
+    if (this.#chosen >= 0 && this.#chosen < this.#length) return this.#chosen;
+    return this.requireSelection && this.#length ? 0 : -1;
   }
 
   set selectedIndex(index: number) {
-    this.chosen = index;
-    this.showSelection();
+    this.#chosen = index;
+    this.#showSelection();
   }
 
   get selectedItem(): unknown {
-    return this.collection?.getItemAt(this.selectedIndex);
+    return this.#collection?.getItemAt(this.selectedIndex);
   }
 
   set selectedItem(item: unknown) {
-    this.selectedIndex = this.collection?.getItemIndex(item) ?? -1;
+    this.selectedIndex = this.#collection?.getItemIndex(item) ?? -1;
   }
 
   /** The row of an item, if it has one now. */
   getRendererAt(index: number): ItemRenderer | undefined {
-    return this.rows.find((row) => row.itemIndex === index);
+    return this.#rows.find((row) => row.itemIndex === index);
   }
 
   override dispose(): void {
     if (this.disposed) return;
     this.dataProvider = null;
-    this.dropRows();
+    this.#dropRows();
     super.dispose();
   }
 
-  private get length(): number {
-    return this.collection?.length ?? 0;
+  get #length(): number {
+    return this.#collection?.length ?? 0;
   }
 
   /** In the order of their items. */
-  private get rows(): readonly ItemRenderer[] {
+  get #rows(): readonly ItemRenderer[] {
     return this.children as readonly ItemRenderer[];
   }
 
   // ── selection ──
 
-  private choose(row: ItemRenderer): void {
+  #choose(row: ItemRenderer): void {
     const index = row.itemIndex;
     if (index !== this.selectedIndex && this.dispatchEvent(new ItemEvent(Events.CHANGING, row, true))) {
       this.selectedIndex = index;
@@ -119,38 +124,39 @@ export class List extends Group {
     this.dispatchEvent(new ItemEvent(Events.ITEM_TAP, row));
   }
 
-  private showSelection(): void {
+  #showSelection(): void {
     const index = this.selectedIndex;
-    for (const row of this.rows) row.selected = row.itemIndex === index;
+    for (const row of this.#rows) row.selected = row.itemIndex === index;
   }
 
   // ── items ──
 
-  private itemsChanged({ data: change }: EngineEvent<CollectionChange>): void {
-    if (change.kind === 'all') this.redrawAll();
-    else if (change.kind === 'updated') this.redraw(this.getRendererAt(change.index));
-    else this.shift(change.index, change.kind === 'added' ? 1 : -1);
+  #itemsChanged({ data: change }: EngineEvent<CollectionChange>): void {
+    if (change.kind === 'all') this.#redrawAll();
+    else if (change.kind === 'updated') this.#redraw(this.getRendererAt(change.index));
+    else this.#shift(change.index, change.kind === 'added' ? 1 : -1);
   }
 
-  private redrawAll(): void {
-    for (const row of this.rows) this.stale.add(row);
-    this.cell = null;
+  #redrawAll(): void {
+    for (const row of this.#rows) this.#stale.add(row);
+    this.#cell = null;
     this.contentChanged();
     this.invalidateLayout();
   }
 
-  private redraw(row: ItemRenderer | undefined): void {
+  #redraw(row: ItemRenderer | undefined): void {
     if (!row) return;
-    this.stale.add(row);
+    this.#stale.add(row);
     this.invalidateLayout();
   }
 
   /** An item has come or gone: the rows behind it keep theirs, under another index. */
-  private shift(from: number, by: 1 | -1): void {
-    if (by < 0) this.drop(this.getRendererAt(from));
-    for (const row of this.rows) if (row.itemIndex >= from) row.itemIndex += by;
-    if (by < 0 && this.chosen === from) this.chosen = -1;
-    else if (this.chosen >= from) this.chosen += by;
+  #shift(from: number, by: 1 | -1): void {
+    if (by < 0) this.#drop(this.getRendererAt(from));
+    for (const row of this.#rows) if (row.itemIndex >= from) row.itemIndex += by;
+    if (by < 0 && this.#chosen === from) this.#chosen = -1;
+    else if (this.#chosen >= from) this.#chosen += by;
+    this.#showSelection();
     this.contentChanged();
     this.invalidateLayout();
   }
@@ -159,19 +165,19 @@ export class List extends Group {
 
   protected override onRemovedFromStage(): void {
     super.onRemovedFromStage();
-    this.dropRows();
+    this.#dropRows();
   }
 
-  private dropRows(): void {
-    for (const row of this.rows.toReversed()) this.drop(row);
-    this.cell = null;
-    this.hadRows = false;
+  #dropRows(): void {
+    for (const row of this.#rows.toReversed()) this.#drop(row);
+    this.#cell = null;
+    this.#hadRows = false;
     this.invalidateLayout();
   }
 
-  private drop(row: ItemRenderer | undefined): void {
+  #drop(row: ItemRenderer | undefined): void {
     if (!row) return;
-    this.stale.delete(row);
+    this.#stale.delete(row);
     this.removeChild(row);
     row.dispose();
   }
@@ -188,26 +194,26 @@ export class List extends Group {
   protected override measureContent(): Size {
     const { settings } = this;
     if (!settings?.virtual) return super.measureContent();
-    const grid = this.gridFor(settings, this.givenWidth ?? 0, this.givenHeight ?? 0);
+    const grid = this.#gridFor(settings, this.givenWidth ?? 0, this.givenHeight ?? 0);
     return { width: grid.contentWidth, height: grid.contentHeight };
   }
 
   protected override updateLayout(width: number, height: number): void {
-    const [from, to] = this.range(width, height);
-    this.fillRows(from, to);
+    const [from, to] = this.#range(width, height);
+    this.#fillRows(from, to);
     super.updateLayout(width, height);
-    const { hadRows } = this;
-    this.hadRows = this.numChildren > 0;
-    if (this.hadRows && !hadRows) this.dispatch(Events.CHILD_ADDED);
+    const first = !this.#hadRows && this.numChildren > 0;
+    this.#hadRows = this.numChildren > 0;
+    if (first) this.dispatch(Events.CHILD_ADDED);
   }
 
   protected override placeByLayout(layout: Layout, width: number, height: number): void {
-    if (layout.virtual) this.placeByGrid(layout, this.gridFor(layout, width, height));
+    if (layout.virtual) this.#placeByGrid(layout, this.#gridFor(layout, width, height));
     else super.placeByLayout(layout, width, height);
   }
 
-  private placeByGrid(layout: Layout, grid: VirtualGrid): void {
-    for (const row of this.rows) {
+  #placeByGrid(layout: Layout, grid: VirtualGrid): void {
+    for (const row of this.#rows) {
       const place = grid.placeOf(row.itemIndex);
       if (layout.align === 'justify') row.setLayoutSize(place.width, place.height);
       const inCell = layout.kind === 'tiles';
@@ -218,24 +224,27 @@ export class List extends Group {
     }
   }
 
-  private gridFor(layout: Layout, width: number, height: number): VirtualGrid {
-    return new VirtualGrid(layout, this.length, this.cellSize, { width, height });
+  #gridFor(layout: Layout, width: number, height: number): VirtualGrid {
+    return new VirtualGrid(layout, this.#length, this.#cellSize, { width, height });
   }
 
-  private get cellSize(): Size {
-    if (!this.cell && this.length) {
-      const row = this.rows[0] ?? this.make(0);
-      if (this.stale.has(row)) this.fill(row, Math.min(row.itemIndex, this.length - 1));
-      this.cell = row.preferredSize;
+  get #cellSize(): Size {
+    if (!this.#cell && this.#length) {
+      const row = this.#rows[0] ?? this.#make(0);
+      if (this.#stale.has(row)) this.#fill(row, Math.min(row.itemIndex, this.#length - 1));
+      this.#cell = row.preferredSize;
     }
-    return this.cell ?? { width: 0, height: 0 };
+    return this.#cell ?? { width: 0, height: 0 };
   }
 
   /** The items that need a row, from the first to the one after the last. */
-  private range(width: number, height: number): [from: number, to: number] {
-    const { settings, length } = this;
+  #range(width: number, height: number): [from: number, to: number] {
+    const { settings } = this;
+    const length = this.#length;
     if (!settings?.virtual) return [0, length];
-    const [from, to] = this.gridFor(settings, width, height).range(this.scrollH, this.scrollV);
+    const most = this.stage && this.isVisible ? Number.POSITIVE_INFINITY : LARGEST_HIDDEN;
+    const grid = this.#gridFor(settings, Math.min(width, most), Math.min(height, most));
+    const [from, to] = grid.range(this.scrollH, this.scrollV);
     // One line more or less is in view as the list moves. Rows that aren't needed for the moment stay in use.
     const count = to - from;
     const spare = Math.min(Math.max(this.numChildren - count, 0), count);
@@ -243,46 +252,46 @@ export class List extends Group {
     return [Math.max(end - count - spare, 0), end];
   }
 
-  private fillRows(from: number, to: number): void {
+  #fillRows(from: number, to: number): void {
     const kept = new Set<number>();
     const free: ItemRenderer[] = [];
-    for (const row of this.rows) {
+    for (const row of this.#rows) {
       if (row.itemIndex >= from && row.itemIndex < to) kept.add(row.itemIndex);
       else free.push(row);
     }
     for (let index = from; index < to; index++) {
       if (kept.has(index)) continue;
       const row = free.pop();
-      if (row) this.move(row, index);
-      else this.make(index);
+      if (row) this.#move(row, index);
+      else this.#make(index);
     }
-    for (const row of free) this.drop(row);
-    for (const row of [...this.stale]) this.fill(row, row.itemIndex);
+    for (const row of free) this.#drop(row);
+    for (const row of [...this.#stale]) this.#fill(row, row.itemIndex);
   }
 
-  private make(index: number): ItemRenderer {
-    const row = new this.rendererClass();
-    if (this.rendererSkin) row.skinName = this.rendererSkin;
+  #make(index: number): ItemRenderer {
+    const row = new this.#rendererClass();
+    if (this.#rendererSkin) row.skinName = this.#rendererSkin;
     row.completeSkin();
-    this.fill(row, index);
-    return this.addChildAt(row, this.placeInOrder(row));
+    this.#fill(row, index);
+    return this.addChildAt(row, this.#placeInOrder(row));
   }
 
-  private move(row: ItemRenderer, index: number): void {
-    this.fill(row, index);
-    this.setChildIndex(row, this.placeInOrder(row));
+  #move(row: ItemRenderer, index: number): void {
+    this.#fill(row, index);
+    this.setChildIndex(row, this.#placeInOrder(row));
   }
 
-  private placeInOrder(row: ItemRenderer): number {
-    return this.rows.filter((other) => other.itemIndex < row.itemIndex).length;
+  #placeInOrder(row: ItemRenderer): number {
+    return this.#rows.filter((other) => other.itemIndex < row.itemIndex).length;
   }
 
-  private fill(row: ItemRenderer, index: number): void {
-    this.stale.delete(row);
+  #fill(row: ItemRenderer, index: number): void {
+    this.#stale.delete(row);
     row.itemIndex = index;
     row.selected = index === this.selectedIndex;
     try {
-      row.data = this.collection?.getItemAt(index);
+      row.data = this.#collection?.getItemAt(index);
     } catch (error) {
       // One broken record must not keep the others from the screen.
       engineLog.warn(`Row ${index} of a list can't show its item.`, error);

@@ -1,6 +1,23 @@
 import { expect, test } from 'vitest';
 import { ScrollAxis } from './ScrollAxis.ts';
 
+test('a finger that catches the content behind an end moves it on from there', () => {
+  const axis = new ScrollAxis();
+  axis.press(-60, 0);
+  expect(axis.drag(0, 10)).toBeCloseTo(-60);
+  expect(axis.drag(10_000, 20)).toBeGreaterThan(-170);
+});
+
+test('a slow device, with few moves of the finger, glides as well', () => {
+  const axis = new ScrollAxis();
+  axis.max = 2000;
+  axis.press(500, 0);
+  axis.drag(-150, 150);
+  axis.drag(-300, 300);
+  axis.release(310);
+  expect(axis.step(800, 2000)).toBeGreaterThan(1000);
+});
+
 /** Drags by `pixels` in `ms`, rests for `pause`, lets go, and answers where it comes to a halt. */
 function fling(
   axis: ScrollAxis,

@@ -7,10 +7,19 @@ const BRAKE_MS = 40;
 const RETURN_MS = 70;
 /** The finger's speed is that of its last moments; resting before letting go gives none. */
 const SPEED_MS = 100;
-/** Behind an end the content follows the finger only so far. */
-const SOFTNESS = 0.4;
+/** Behind an end the content follows at half the finger's way, then ever less, and never further than this. */
+const REACH = 160;
 /** Pixels per ms below which nothing is seen to move. */
 const REST = 0.02;
+
+function reachOf(pull: number): number {
+  return (REACH * pull) / (Math.abs(pull) + 2 * REACH);
+}
+
+/** How far a finger has pulled for the content to be so far behind an end. */
+function pullFor(reach: number): number {
+  return (2 * REACH * reach) / Math.max(REACH - Math.abs(reach), 1);
+}
 
 /** One direction of scrolling: follows a finger, glides on when it lets go, and springs back from behind an end. */
 export class ScrollAxis {
@@ -37,7 +46,8 @@ export class ScrollAxis {
   press(position: number, time: number): void {
     this.halt();
     this.fall = GLIDE_MS;
-    this.start = position;
+    const end = this.clamp(position);
+    this.start = end + pullFor(position - end);
     this.trail.push({ time, position });
   }
 
@@ -45,17 +55,18 @@ export class ScrollAxis {
   drag(moved: number, time: number): number {
     const asked = this.start - moved;
     const end = this.clamp(asked);
-    const position = end + (asked - end) * SOFTNESS;
-    this.trail = this.trail.filter((point) => time - point.time <= SPEED_MS);
+    const position = end + reachOf(asked - end);
+    // One older point stays, or on a slow device there would be nothing to measure by.
+    while (this.trail.length > 1 && time - this.trail[1].time > SPEED_MS) this.trail.shift();
     this.trail.push({ time, position });
     return position;
   }
 
   release(time: number): void {
-    const [first] = this.trail.filter((point) => time - point.time <= SPEED_MS);
+    const [first] = this.trail;
     const last = this.trail.at(-1);
-    if (first && last && last.time > first.time)
-      this.push((last.position - first.position) / (time - first.time));
+    if (first && last && last.time > first.time && time - last.time <= SPEED_MS)
+      this.push((last.position - first.position) / (last.time - first.time));
     this.trail = [];
   }
 

@@ -1,3 +1,3 @@
-export * from './SkeletonData.ts';
+export type { AtlasData, SkeletonData } from './SkeletonData.ts';
 export * from './SkeletonDisplay.ts';
 export * from './SkeletonFactory.ts';

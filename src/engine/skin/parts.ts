@@ -4,13 +4,12 @@ import { flatten, makePart, type PartChildren, type PartData, type SkinData } fr
 import type { Layout } from './layouts.ts';
 
 export type { PartChildren, PartData, SkinData } from './data.ts';
-export { columns, rows, tiles } from './layouts.ts';
+export { columns, type Layout, rows, tiles } from './layouts.ts';
 
 /** What a skin can write down for a property whose class takes more than plain values. */
 interface WrittenValues {
   layout: Layout | null;
   nineSlice: RectData | null;
-  mask: RectData | null;
   skinName: string | SkinData;
   itemRendererSkinName: string | SkinData;
   itemRenderer: keyof PartKinds;
@@ -63,7 +62,7 @@ const EDGES = { left: 0, right: 0, top: 0, bottom: 0 };
 
 function describe(
   kind: string,
-  options: WithChildren<PartOptions & { states?: Record<string, object> }>,
+  options: WithChildren<PartOptions & { states?: Record<string, object>; style?: string }>,
 ): PartData {
   const { id, fill, showIn, states: given, children, ...own } = options;
   const props: Record<string, unknown> = { ...(fill ? EDGES : undefined), ...own };
@@ -97,7 +96,10 @@ export const Group = holder('Group');
 export const Scroller = holder('Scroller');
 export const Panel = holder('Panel');
 export const ViewStack = holder('ViewStack');
-export const Label = leaf('Label');
+/** The style comes first, whatever the order: the other properties hold against it. */
+export function Label(props: PartProps<'Label'>): PartData {
+  return describe('Label', { style: undefined, ...props });
+}
 export const Image = leaf('Image');
 export const Button = leaf('Button');
 export const ToggleButton = leaf('ToggleButton');

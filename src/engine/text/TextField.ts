@@ -1,5 +1,5 @@
 import { DisplayObject, picture, type Size, type TouchEvent } from '../display/index.ts';
-import { Events } from '../events/index.ts';
+import { type EngineEvent, Events } from '../events/index.ts';
 import { fonts } from './fonts.ts';
 import { layoutText, type StyledText, type TextLayout } from './layoutText.ts';
 import { alignFactor, paintText, type TextAlign } from './paintText.ts';
@@ -111,7 +111,7 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   /** Whether the text came as one, without runs. */
   private isPlain = true;
   /** The lines, with the width and the fonts that they were made for. */
-  private set: { block: TextLayout; width: number | undefined; revision: number } | null = null;
+  private laidOut: { block: TextLayout; width: number | undefined; revision: number } | null = null;
   /** The size that the layout of the screen counts on. */
   private reported: Size | null = null;
 
@@ -165,6 +165,7 @@ export class TextField extends DisplayObject implements TextLook, Picture {
     return this.styled({ text: '' }).style.font;
   }
 
+  /** The size less the offset. */
   protected get drawnSize(): number {
     return this.styled({ text: '' }).style.size;
   }
@@ -181,7 +182,7 @@ export class TextField extends DisplayObject implements TextLook, Picture {
 
   /** Sets the lines anew and has them drawn when they are seen. */
   refresh(): void {
-    this.set = null;
+    this.laidOut = null;
     this.redraw();
     const { reported } = this;
     // A countdown changes every frame and its size hardly ever: then nobody around it needs to move.
@@ -201,13 +202,13 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   }
 
   protected override sizeGiven(): void {
-    this.set = null;
+    this.laidOut = null;
     this.node.redraw();
   }
 
   protected override onAddedToStage(): void {
     onStage.add(this);
-    if (this.set && this.set.revision !== fonts.revision) this.refresh();
+    if (this.laidOut && this.laidOut.revision !== fonts.revision) this.refresh();
   }
 
   protected override onRemovedFromStage(): void {
@@ -218,9 +219,9 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   private get block(): TextLayout {
     const width = this.wordWrap ? (this.givenWidth ?? this.maxWidth) : undefined;
     const { revision } = fonts;
-    if (this.set?.width !== width || this.set?.revision !== revision) this.set = null;
-    this.set ??= { block: this.layOut(width), width, revision };
-    return this.set.block;
+    if (this.laidOut?.width !== width || this.laidOut?.revision !== revision) this.laidOut = null;
+    this.laidOut ??= { block: this.layOut(width), width, revision };
+    return this.laidOut.block;
   }
 
   private layOut(width: number | undefined): TextLayout {
@@ -301,5 +302,11 @@ export class TextField extends DisplayObject implements TextLook, Picture {
       }
     }
     return link;
+  }
+}
+
+declare module '../events/EventMap.ts' {
+  interface EventMap {
+    link: EngineEvent<string>;
   }
 }

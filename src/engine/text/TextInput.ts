@@ -80,7 +80,7 @@ export class TextInput extends TextField {
 
   focus(): void {
     const { stage } = this;
-    if (this._focused || !this._editable || !stage) return;
+    if (this._focused || !this._editable || !stage || !this.isVisible) return;
     this._focused = true;
     stage.addEventListener(Events.TOUCH_BEGIN, this.touched, this, true);
     if (stage.page) {

@@ -1,4 +1,5 @@
-import { type BatchableSprite, type Bounds, CanvasSource, Texture, ViewContainer } from '../display/pixi.ts';
+import { type BatchableSprite, type Bounds, Texture, ViewContainer } from '../display/pixi.ts';
+import { Sheet } from './Sheet.ts';
 
 /** Draws itself with the context's origin at the upper left corner of the node. */
 export interface Picture {
@@ -7,27 +8,21 @@ export interface Picture {
   draw(context: CanvasRenderingContext2D): void;
 }
 
-/** Canvases grow and shrink in steps, so that a counting number keeps its canvas and its place in the batch. */
-const STEP = 32;
 const NO_AREA = { x: 0, y: 0, width: 0, height: 0 };
 
-/**
- * Shows a picture that is drawn when it is first seen, and again only after `redraw`. A hidden node never draws.
- * It keeps one canvas and one texture for as long as it has something to show.
- */
+/** Shows a picture that is drawn when it is first seen, and again only after `redraw`. A hidden node never draws. */
 export class TextNode extends ViewContainer<BatchableSprite> {
   /** All that hold a drawing. */
   static readonly drawn = new Set<TextNode>();
 
   override readonly renderPipeId = 'textNode';
   override batched = true;
-  texture = Texture.EMPTY;
+  picture: Picture | null = null;
+  /** Where the drawing goes, in the node's units. */
   readonly quad = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-  private context: CanvasRenderingContext2D | null = null;
+  private sheet: Sheet | null = null;
   private resolution = 0;
   private outdated = true;
-
-  picture: Picture | null = null;
 
   constructor() {
     super({ label: 'text' });
@@ -41,38 +36,43 @@ export class TextNode extends ViewContainer<BatchableSprite> {
     this.onViewUpdate();
   }
 
-  /** Called by the renderer for what it is about to show; `resolution` is in pixels of the screen for one of the node. */
-  prepare(resolution: number): void {
-    if (!this.outdated && resolution === this.resolution) return;
-    this.outdated = false;
-    this.resolution = resolution;
-    const { x, y, width, height } = this.picture?.area ?? NO_AREA;
-    if (!this.picture || !(width > 0 && height > 0)) {
-      this.release();
-      return;
-    }
-    const columns = Math.ceil((width * resolution) / STEP) * STEP;
-    const rows = Math.ceil((height * resolution) / STEP) * STEP;
-    const context = this.clearCanvas(columns, rows);
-    context.setTransform(resolution, 0, 0, resolution, -x * resolution, -y * resolution);
-    this.picture.draw(context);
-    this.texture.source.update();
-    this.quad.minX = x;
-    this.quad.minY = y;
-    this.quad.maxX = x + columns / resolution;
-    this.quad.maxY = y + rows / resolution;
+  get texture(): Texture {
+    return this.sheet?.texture ?? Texture.EMPTY;
   }
 
-  /** Gives canvas and texture back; the next time it is seen, it draws anew. */
+  /** Called by the renderer for what it is about to show; `resolution`: pixels of the screen for one of the node. */
+  prepare(resolution: number): void {
+    if (!this.outdated && resolution === this.resolution) return;
+    this.resolution = resolution;
+    const { picture } = this;
+    const { x, y, width, height } = picture?.area ?? NO_AREA;
+    if (!picture || !(width > 0 && height > 0)) {
+      this.release();
+      this.outdated = false;
+      return;
+    }
+    this.outdated = false;
+    if (!this.sheet) {
+      this.sheet = Sheet.take();
+      TextNode.drawn.add(this);
+    }
+    this.sheet.draw(width * resolution, height * resolution, (context) => {
+      context.setTransform(resolution, 0, 0, resolution, -x * resolution, -y * resolution);
+      picture.draw(context);
+    });
+    this.quad.minX = x;
+    this.quad.minY = y;
+    this.quad.maxX = x + this.sheet.width / resolution;
+    this.quad.maxY = y + this.sheet.height / resolution;
+  }
+
+  /** Gives the drawing up; the next time the node is seen, it draws anew. */
   release(): void {
-    if (!this.context) return;
-    TextNode.drawn.delete(this);
-    this.texture.destroy(true);
-    this.texture = Texture.EMPTY;
-    // Some browsers keep the memory of a canvas until its size is gone.
-    this.context.canvas.width = 0;
-    this.context = null;
     this.outdated = true;
+    if (!this.sheet) return;
+    TextNode.drawn.delete(this);
+    this.sheet.giveBack();
+    this.sheet = null;
   }
 
   protected override updateBounds(): void {
@@ -87,27 +87,5 @@ export class TextNode extends ViewContainer<BatchableSprite> {
   override unload(): void {
     this.release();
     super.unload();
-  }
-
-  private clearCanvas(columns: number, rows: number): CanvasRenderingContext2D {
-    if (!this.context) {
-      const canvas = document.createElement('canvas');
-      // Small pictures that go to the graphics card whole are drawn fastest in plain memory.
-      this.context = canvas.getContext('2d', { willReadFrequently: true })!;
-      canvas.width = columns;
-      canvas.height = rows;
-      TextNode.drawn.add(this);
-      this.texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
-      return this.context;
-    }
-    const { canvas } = this.context;
-    if (canvas.width !== columns || canvas.height !== rows) {
-      canvas.width = columns;
-      canvas.height = rows;
-    } else {
-      this.context.resetTransform();
-      this.context.clearRect(0, 0, columns, rows);
-    }
-    return this.context;
   }
 }

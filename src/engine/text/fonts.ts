@@ -185,16 +185,13 @@ class Fonts {
     };
     const first = firstFiles.map(add);
     otherFiles.forEach(add);
-    document.fonts.addEventListener('loadingdone', () => this.changed());
+    document.fonts.addEventListener('loadingdone', () => {
+      this.revision++;
+      for (const listener of this.listeners) listener();
+    });
     const results = await Promise.allSettled(first.map((face) => face.load()));
     for (const result of results)
       if (result.status === 'rejected') engineLog.warn('A font is missing.', result.reason);
-    this.changed();
-  }
-
-  private changed(): void {
-    this.revision++;
-    for (const listener of this.listeners) listener();
   }
 }
 

@@ -79,6 +79,17 @@ test('loops go on until removed; one without any length runs once a frame', () =
   expect(box.spins).toBeLessThan(70);
 });
 
+test('a disposed object is moved no more', () => {
+  const box = target({ x: 0, disposed: false });
+  Tween.get(box, { loop: true }).to({ x: 100 }, 1000);
+  clock.advance(100);
+  box.disposed = true;
+  const { x } = box;
+  clock.advance(100);
+  expect(box.x).toBe(x);
+  expect(Tween.has(box)).toBe(false);
+});
+
 test('a failing step is logged once and the chain goes on', () => {
   const warnings: unknown[] = [];
   engineLog.set((...values) => warnings.push(values));

@@ -22,7 +22,7 @@ interface Step {
 /**
  * A chain of movements, waits and calls on one object. It starts by itself, and runs whether or not the object is
  * shown. Several chains of one object run side by side; `removeTweens` ends them all, which also makes a chain of
- * `wait` and `call` the timer of whatever may close early.
+ * `wait` and `call` the timer of whatever may close early. A disposed object loses its chains by itself.
  */
 export class Tween {
   /** All chains that run, by target; a target's chains in the order in which they were made. */
@@ -51,6 +51,7 @@ export class Tween {
     const time = now();
     // Chains that begin during this frame have their first step in the next one.
     for (const tween of [...Tween.running.values()].flat()) {
+      if ((tween.target as { disposed?: boolean }).disposed === true) Tween.removeTweens(tween.target);
       if (tween.active) tween.advanceTo(time);
     }
   }

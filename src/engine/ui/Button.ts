@@ -20,64 +20,64 @@ export class Button extends Control<ButtonKind> {
   declare labelDisplay: Label | undefined;
   declare iconDisplay: Image | undefined;
   protected readonly lookName: string = 'Button';
-  private _label = '';
-  private _icon: Texture | string | null = null;
-  private pressed = false;
+  #label = '';
+  #icon: Texture | string | null = null;
+  #pressed = false;
 
   constructor() {
     super();
     this.touchChildren = false;
-    this.addEventListener(Events.TOUCH_BEGIN, this.press, this);
+    this.addEventListener(Events.TOUCH_BEGIN, this.#press, this);
   }
 
   get label(): string {
-    return this._label;
+    return this.#label;
   }
 
   set label(label: string) {
-    this._label = label;
+    this.#label = label;
     if (this.labelDisplay) this.labelDisplay.text = label;
   }
 
   /** A small picture at the upper right corner, mostly the red dot that says "here is something to do". */
   get icon(): Texture | string | null {
-    return this._icon;
+    return this.#icon;
   }
 
   set icon(icon: Texture | string | null | undefined) {
-    this._icon = icon ?? null;
-    this.showIcon();
+    this.#icon = icon ?? null;
+    this.#showIcon();
   }
 
   override partAdded(name: string, part: DisplayObject): void {
     super.partAdded(name, part);
-    if (name === 'labelDisplay' && this._label) (part as Label).text = this._label;
+    if (name === 'labelDisplay' && this.#label) (part as Label).text = this.#label;
   }
 
   protected override skinBuilt(): void {
     super.skinBuilt();
-    this.showIcon();
+    this.#showIcon();
   }
 
   override getCurrentState(): string {
-    return this.skinState ?? (!this.enabled ? 'disabled' : this.pressed ? 'down' : 'up');
+    return this.skinState ?? (!this.enabled ? 'disabled' : this.#pressed ? 'down' : 'up');
   }
 
-  private showIcon(): void {
+  #showIcon(): void {
     if (!this.hasSkin) return;
-    if (!this.iconDisplay && this._icon) this.iconDisplay = this.addChild(cornerIcon());
-    if (this.iconDisplay) this.iconDisplay.source = this._icon;
+    if (!this.iconDisplay && this.#icon) this.iconDisplay = this.addChild(cornerIcon());
+    if (this.iconDisplay) this.iconDisplay.source = this.#icon;
   }
 
-  private press(): void {
-    this.pressed = true;
-    for (const type of RELEASES) this.addEventListener(type, this.release, this);
+  #press(): void {
+    this.#pressed = true;
+    for (const type of RELEASES) this.addEventListener(type, this.#release, this);
     this.invalidateState();
   }
 
-  private release(): void {
-    this.pressed = false;
-    for (const type of RELEASES) this.removeEventListener(type, this.release, this);
+  #release(): void {
+    this.#pressed = false;
+    for (const type of RELEASES) this.removeEventListener(type, this.#release, this);
     this.invalidateState();
   }
 }

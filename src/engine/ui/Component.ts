@@ -1,5 +1,5 @@
-import { Container, type DisplayObject, type Size } from '../display/index.ts';
-import { Events } from '../events/index.ts';
+import { Container, DisplayObject, type Size } from '../display/index.ts';
+import { Events, engineLog } from '../events/index.ts';
 import type { SkinData } from '../skin/data.ts';
 import { type BuiltSkin, buildSkin } from './buildSkin.ts';
 import { theme } from './theme.ts';
@@ -18,21 +18,22 @@ const EMPTY: SkinData = { kind: 'Skin' };
  * with `declare` or `!`, never with a value.
  */
 export class Component extends Container {
-  private skinSource: string | SkinData | undefined;
-  private built: BuiltSkin | null = null;
-  private skinSizes: SkinSizes = {};
-  private complete = false;
-  private fixedState: string | undefined;
-  private _enabled = true;
+  // Hidden by #, as in all controls: skins and the game's classes name their parts as they like.
+  #skin: string | SkinData | undefined;
+  #built: BuiltSkin | null = null;
+  #sizes: SkinSizes = {};
+  #complete = false;
+  #state: string | undefined;
+  #enabled = true;
 
   /** The path of a skin in the theme, or the skin itself. Another one replaces the parts at once. */
   get skinName(): string | SkinData | undefined {
-    return this.skinSource;
+    return this.#skin;
   }
 
   set skinName(skin: string | SkinData | undefined) {
-    if (skin === this.skinSource) return;
-    this.skinSource = skin;
+    if (skin === this.#skin) return;
+    this.#skin = skin;
     this.skinChanged();
   }
 
@@ -41,9 +42,9 @@ export class Component extends Container {
    * constructors have run, and at the latest it happens as the component enters the stage.
    */
   completeSkin(): void {
-    if (this.complete || this.disposed) return;
-    this.complete = true;
-    this.buildParts();
+    if (this.#complete || this.disposed) return;
+    this.#complete = true;
+    this.#buildParts();
     this.dispatch(Events.SKIN_COMPLETE);
   }
 
@@ -52,7 +53,7 @@ export class Component extends Container {
 
   /** Whether the skin's parts are there. */
   protected get hasSkin(): boolean {
-    return this.built !== null;
+    return this.#built !== null;
   }
 
   /** Runs when all parts of a skin are in place, also of one that replaces another. */
@@ -60,44 +61,44 @@ export class Component extends Container {
 
   /** Replaces the parts when there is another skin than before. */
   protected skinChanged(): void {
-    if (this.complete && !this.disposed) this.buildParts();
+    if (this.#complete && !this.disposed) this.#buildParts();
   }
 
   /** A state set by code, in place of the one that `getCurrentState` finds. */
   get skinState(): string | undefined {
-    return this.fixedState;
+    return this.#state;
   }
 
   set skinState(state: string | undefined) {
-    this.fixedState = state;
+    this.#state = state;
     this.invalidateState();
   }
 
   getCurrentState(): string {
-    return this.fixedState ?? (this._enabled ? 'up' : 'disabled');
+    return this.#state ?? (this.#enabled ? 'up' : 'disabled');
   }
 
   /** Shows the parts as the skin wants them in the current state, at once. */
   invalidateState(): void {
-    this.built?.states.enter(this.fixedState ?? this.getCurrentState());
+    this.#built?.states.enter(this.#state ?? this.getCurrentState());
   }
 
   /** Off: neither the component nor anything in it takes a touch. */
   get enabled(): boolean {
-    return this._enabled;
+    return this.#enabled;
   }
 
   set enabled(enabled: boolean) {
-    if (enabled === this._enabled) return;
-    this._enabled = enabled;
+    if (enabled === this.#enabled) return;
+    this.#enabled = enabled;
     this.invalidateState();
   }
 
   override dispose(): void {
     if (this.disposed) return;
     super.dispose();
-    for (const part of this.built?.all ?? []) part.dispose();
-    this.built = null;
+    for (const part of this.#built?.all ?? []) part.dispose();
+    this.#built = null;
   }
 
   /** The skin of a component that names none. */
@@ -111,7 +112,7 @@ export class Component extends Container {
   }
 
   protected override measure(): Size {
-    const { width, height, minWidth = 0, minHeight = 0 } = this.skinSizes;
+    const { width, height, minWidth = 0, minHeight = 0 } = this.#sizes;
     if (width !== undefined && height !== undefined) return { width, height };
     const content = super.measure();
     return {
@@ -121,20 +122,20 @@ export class Component extends Container {
   }
 
   protected override hit(x: number, y: number): DisplayObject | null {
-    return this._enabled ? super.hit(x, y) : null;
+    return this.#enabled ? super.hit(x, y) : null;
   }
 
-  private buildParts(): void {
-    this.dropParts();
-    const source = this.skinSource ?? this.defaultSkin;
+  #buildParts(): void {
+    this.#dropParts();
+    const source = this.#skin ?? this.defaultSkin;
     const skin = (typeof source === 'string' ? theme.require(source) : source) ?? EMPTY;
     const built = buildSkin(skin);
-    this.built = built;
-    this.skinSizes = skin.props ?? {};
+    this.#built = built;
+    this.#sizes = skin.props ?? {};
     // Below whatever code has added.
     for (const [index, part] of built.parts.entries()) this.addChildAt(part, index);
     for (const [name, part] of built.named) {
-      this.fields[name] = part;
+      setField(this, name, part);
       this.partAdded(name, part);
     }
     this.contentChanged();
@@ -142,14 +143,21 @@ export class Component extends Container {
     this.skinBuilt();
   }
 
-  private dropParts(): void {
-    if (!this.built) return;
-    for (const [name, part] of this.built.named)
-      if (this.fields[name] === part) this.fields[name] = undefined;
-    for (const part of this.built.all) part.dispose();
+  #dropParts(): void {
+    if (!this.#built) return;
+    const fields = this as object as Fields;
+    for (const [name, part] of this.#built.named) if (fields[name] === part) fields[name] = undefined;
+    for (const part of this.#built.all) part.dispose();
   }
+}
 
-  private get fields(): Record<string, DisplayObject | undefined> {
-    return this as unknown as Record<string, DisplayObject | undefined>;
-  }
+type Fields = Record<string, unknown>;
+
+/** A part that is called like something else of the component must not take its place. */
+function setField(component: Component, name: string, part: DisplayObject): void {
+  const fields = component as object as Fields;
+  const old = fields[name] ?? part;
+  if (old instanceof DisplayObject) fields[name] = part;
+  else
+    engineLog.warn(`A part of ${component.constructor.name} can't be called "${name}": it has that already`);
 }

@@ -6,19 +6,19 @@ import { theme } from './theme.ts';
 export abstract class Control<Kind extends string = string> extends Component {
   /** The first half of the names of its looks, as in "Button.primary". */
   protected abstract readonly lookName: string;
-  private _kind = 'plain' as Kind;
+  #kind = 'plain' as Kind;
 
   get kind(): Kind {
-    return this._kind;
+    return this.#kind;
   }
 
   set kind(kind: Kind) {
-    if (kind === this._kind) return;
-    this._kind = kind;
+    if (kind === this.#kind) return;
+    this.#kind = kind;
     if (!this.skinName) this.skinChanged();
   }
 
   protected override get defaultSkin(): string | SkinData | undefined {
-    return theme.lookOf(this.lookName, this._kind);
+    return theme.lookOf(this.lookName, this.#kind);
   }
 }

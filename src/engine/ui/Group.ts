@@ -7,59 +7,60 @@ import { type Box, measureBoxes, placeBoxes, type Size } from './arrange.ts';
 export class Group extends Container {
   /** The layout as it was set, and the same for others: what they write there lays out anew. */
   protected settings: Layout | null = null;
-  private watched: Layout | null = null;
-  private content: Size | null = null;
-  private clipped = false;
-  private h = 0;
-  private v = 0;
+  #watched: Layout | null = null;
+  #content: Size | null = null;
+  #clipped = false;
+  #h = 0;
+  #v = 0;
 
   /** The group's own copy. Its fields can be changed at any time: `(list.layout as TileLayout).columns = 3`. */
   get layout(): Layout | null {
-    return this.watched;
+    return this.#watched;
   }
 
   set layout(layout: Layout | null | undefined) {
     this.settings = layout ? { ...layout } : null;
-    this.watched = this.settings && this.watch(this.settings);
+    this.#watched = this.settings && this.#watch(this.settings);
     this.layoutChanged();
   }
 
   /** Shows nothing outside the group's own size. */
   get clip(): boolean {
-    return this.clipped;
+    return this.#clipped;
   }
 
   set clip(clip: boolean) {
-    if (clip === this.clipped) return;
-    this.clipped = clip;
-    this.updateClip();
+    if (clip === this.#clipped) return;
+    this.#clipped = clip;
+    if (!clip) this.mask = null;
+    this.#updateClip();
     this.invalidateLayout();
   }
 
   /** The room that the children take, which may be more than the group's own. */
   get contentWidth(): number {
-    return this.contentSize.width;
+    return this.#contentSize.width;
   }
 
   get contentHeight(): number {
-    return this.contentSize.height;
+    return this.#contentSize.height;
   }
 
   /** How far the content has been moved up, in pixels. */
   get scrollV(): number {
-    return this.v;
+    return this.#v;
   }
 
   set scrollV(scrollV: number) {
-    this.scrollTo(this.h, scrollV);
+    this.#scrollTo(this.#h, scrollV);
   }
 
   get scrollH(): number {
-    return this.h;
+    return this.#h;
   }
 
   set scrollH(scrollH: number) {
-    this.scrollTo(scrollH, this.v);
+    this.#scrollTo(scrollH, this.#v);
   }
 
   /** Runs after the content has been scrolled. */
@@ -70,7 +71,7 @@ export class Group extends Container {
   /** Works out the room that the content takes. */
   protected measureContent(): Size {
     const { settings } = this;
-    return settings ? measureBoxes(settings, this.boxes, this.givenWidth) : super.measure();
+    return settings ? measureBoxes(settings, this.#boxes, this.givenWidth) : super.measure();
   }
 
   /** Runs when a field of the layout has changed. */
@@ -84,19 +85,19 @@ export class Group extends Container {
   }
 
   protected override contentChanged(): void {
-    this.content = null;
+    this.#content = null;
     super.contentChanged();
   }
 
   protected override sizeGiven(): void {
-    this.content = null;
+    this.#content = null;
     super.sizeGiven();
   }
 
   protected override get placesChildren(): boolean {
     return (
       this.settings !== null ||
-      this.clipped ||
+      this.#clipped ||
       super.placesChildren ||
       this.hasEventListener(Events.LAYOUT_COMPLETE)
     );
@@ -105,13 +106,13 @@ export class Group extends Container {
   protected override updateLayout(width: number, height: number): void {
     if (this.settings) this.placeByLayout(this.settings, width, height);
     else super.updateLayout(width, height);
-    this.updateClip();
+    this.#updateClip();
     this.dispatch(Events.LAYOUT_COMPLETE);
   }
 
   /** Sizes and places the children as the layout says. */
   protected placeByLayout(layout: Layout, width: number, height: number): void {
-    const children = this.laidOut;
+    const children = this.#laidOut;
     const places = placeBoxes(layout, children.map(boxOf), { width, height });
     for (const [index, place] of places.entries()) {
       children[index].setLayoutSize(place.width, place.height);
@@ -119,34 +120,33 @@ export class Group extends Container {
     }
   }
 
-  private get contentSize(): Size {
-    this.content ??= this.measureContent();
-    return this.content;
+  get #contentSize(): Size {
+    this.#content ??= this.measureContent();
+    return this.#content;
   }
 
-  private get laidOut(): DisplayObject[] {
+  get #laidOut(): DisplayObject[] {
     return this.children.filter((child) => child.includeInLayout);
   }
 
-  private get boxes(): Box[] {
-    return this.laidOut.map(boxOf);
+  get #boxes(): Box[] {
+    return this.#laidOut.map(boxOf);
   }
 
-  private scrollTo(h: number, v: number): void {
-    if (h === this.h && v === this.v) return;
-    this.h = h;
-    this.v = v;
+  #scrollTo(h: number, v: number): void {
+    if (h === this.#h && v === this.#v) return;
+    this.#h = h;
+    this.#v = v;
     this.setScroll(h, v);
-    this.updateClip();
+    this.#updateClip();
     this.scrolled();
   }
 
-  private updateClip(): void {
-    if (this.clipped) this.mask = new Rect(this.h, this.v, this.width, this.height);
-    else if (this.mask instanceof Rect) this.mask = null;
+  #updateClip(): void {
+    if (this.#clipped) this.mask = new Rect(this.#h, this.#v, this.width, this.height);
   }
 
-  private watch(settings: Layout): Layout {
+  #watch(settings: Layout): Layout {
     return new Proxy(settings, {
       set: (target, name, value) => {
         if (Reflect.get(target, name) !== value) {

@@ -6,26 +6,26 @@ type RectLike = Pick<Rect, 'x' | 'y' | 'width' | 'height'>;
 
 /** A picture by texture, by sheet key ("core_json.close_png") or by address. Raises COMPLETE when it shows, or ERROR. */
 export class Image extends Bitmap {
-  private _source: Texture | string | null = null;
+  #source: Texture | string | null = null;
   /** The address that this image holds in the resources. */
-  private heldUrl: string | null = null;
+  #heldUrl: string | null = null;
 
   get source(): Texture | string | null {
-    return this._source;
+    return this.#source;
   }
 
   set source(source: Texture | string | null | undefined) {
     const next = source || null;
-    if (next === this._source) return;
-    this._source = next;
-    this.release();
+    if (next === this.#source) return;
+    this.#source = next;
+    this.#release();
     // An old picture under a new name would be a lie; what is loaded comes back before anything is drawn.
     this.texture = next instanceof Texture ? next : null;
     if (typeof next !== 'string') return;
-    if (resources.has(next) || !next.includes('/')) resources.getAsync<Texture>(next, this.arrived, this);
+    if (resources.has(next) || !next.includes('/')) resources.getAsync<Texture>(next, this.#arrived, this);
     else {
-      this.heldUrl = next;
-      resources.loadUrl<Texture>(next, this.arrived, this, 'image');
+      this.#heldUrl = next;
+      resources.loadUrl<Texture>(next, this.#arrived, this, 'image');
     }
   }
 
@@ -43,8 +43,8 @@ export class Image extends Bitmap {
     super.dispose();
   }
 
-  private arrived(texture: Texture | undefined, source: string): void {
-    if (source !== this._source) return;
+  #arrived(texture: Texture | undefined, source: string): void {
+    if (source !== this.#source) return;
     if (!(texture instanceof Texture)) {
       this.dispatch(Events.ERROR, source);
       return;
@@ -53,8 +53,8 @@ export class Image extends Bitmap {
     this.dispatch(Events.COMPLETE, source);
   }
 
-  private release(): void {
-    if (this.heldUrl) resources.destroy(this.heldUrl);
-    this.heldUrl = null;
+  #release(): void {
+    if (this.#heldUrl) resources.destroy(this.#heldUrl);
+    this.#heldUrl = null;
   }
 }

@@ -9,15 +9,15 @@ import { theme } from './theme.ts';
 export interface TextStyles {}
 
 export class Label extends TextField {
-  private styleName: keyof TextStyles | undefined;
+  #styleName: keyof TextStyles | undefined;
 
   /** Sets all that the style names; what is set afterwards holds. The theme has it as "Label.title". */
   get style(): keyof TextStyles | undefined {
-    return this.styleName;
+    return this.#styleName;
   }
 
   set style(name: keyof TextStyles | undefined) {
-    this.styleName = name;
+    this.#styleName = name;
     if (name) Object.assign(this, theme.require(theme.lookOf('Label', name)).props);
   }
 }

@@ -13,21 +13,21 @@ export class Panel extends Control {
   /** Kept for the skin. */
   titleX = 0;
   titleY = 0;
-  private _title: Source = '';
-  private _titleBg: Source = null;
-  private _content: Group | undefined;
-  private pending: DisplayObject[] = [];
+  #title: Source = '';
+  #titleBg: Source = null;
+  #content: Group | undefined;
+  #pending: DisplayObject[] = [];
 
   get content(): Group | undefined {
-    return this._content;
+    return this.#content;
   }
 
   /** The first group stays; later ones are ignored. */
   set content(content: Group | undefined) {
-    if (this._content || !content) return;
-    this._content = content;
-    for (const [index, child] of this.pending.entries()) content.addChildAt(child, index);
-    this.pending = [];
+    if (this.#content || !content) return;
+    this.#content = content;
+    for (const [index, child] of this.#pending.entries()) content.addChildAt(child, index);
+    this.#pending = [];
   }
 
   set elementsContent(children: readonly DisplayObject[]) {
@@ -35,41 +35,41 @@ export class Panel extends Control {
   }
 
   get title(): Source {
-    return this._title;
+    return this.#title;
   }
 
   set title(title: Source) {
-    if (title === this._title) return;
-    this._title = title;
+    if (title === this.#title) return;
+    this.#title = title;
     if (this.titleDisplay) this.titleDisplay.source = title;
   }
 
   get titleBg(): Source {
-    return this._titleBg;
+    return this.#titleBg;
   }
 
   set titleBg(titleBg: Source) {
-    if (titleBg === this._titleBg) return;
-    this._titleBg = titleBg;
+    if (titleBg === this.#titleBg) return;
+    this.#titleBg = titleBg;
     if (this.titleBgDisplay) this.titleBgDisplay.source = titleBg;
   }
 
   override addChild<T extends DisplayObject>(child: T): T {
-    if (this._content) return this._content.addChild(child);
-    this.pending.push(child);
+    if (this.#content) return this.#content.addChild(child);
+    this.#pending.push(child);
     return child;
   }
 
   override removeChild<T extends DisplayObject>(child: T): T {
     if (child.parent === this) return super.removeChild(child);
-    this.pending = this.pending.filter((waiting) => waiting !== child);
+    this.#pending = this.#pending.filter((waiting) => waiting !== child);
     child.removeFromParent();
     return child;
   }
 
   override partAdded(name: string, part: DisplayObject): void {
     super.partAdded(name, part);
-    if (name === 'titleDisplay') (part as Image).source = this._title;
-    if (name === 'titleBgDisplay' && this._titleBg) (part as Image).source = this._titleBg;
+    if (name === 'titleDisplay') (part as Image).source = this.#title;
+    if (name === 'titleBgDisplay' && this.#titleBg) (part as Image).source = this.#titleBg;
   }
 }

@@ -44,12 +44,12 @@ export class Rectangle extends DisplayObject implements RectangleLook {
     for (const name of lookNames) {
       Object.defineProperty(Rectangle.prototype, name, {
         get(this: Rectangle) {
-          return this.look[name];
+          return this.#look[name];
         },
         set(this: Rectangle, value: never) {
-          if (value === this.look[name]) return;
-          this.look[name] = value;
-          this.draw();
+          if (value === this.#look[name]) return;
+          this.#look[name] = value;
+          this.#draw();
         },
       });
     }
@@ -66,7 +66,7 @@ export class Rectangle extends DisplayObject implements RectangleLook {
   declare round: RectangleLook['round'];
 
   declare node: Graphics;
-  private readonly look: RectangleLook = {
+  readonly #look: RectangleLook = {
     color: undefined,
     colorTo: undefined,
     gradient: 'down',
@@ -87,29 +87,29 @@ export class Rectangle extends DisplayObject implements RectangleLook {
   }
 
   protected override sizeGiven(): void {
-    this.draw();
+    this.#draw();
   }
 
-  private draw(): void {
+  #draw(): void {
     const { width, height, node } = this;
     node.clear();
     picture.changed = true;
     if (width <= 0 || height <= 0) return;
-    const { color, colorTo, gradient, fillAlpha, lineColor, lineWidth, lineAlpha } = this.look;
+    const { color, colorTo, gradient, fillAlpha, lineColor, lineWidth, lineAlpha } = this.#look;
     if (color !== undefined) {
-      this.outline(width, height);
+      this.#outline(width, height);
       const fill = colorTo === undefined ? { color } : gradientFill(gradient, color, colorTo);
       node.fill({ ...fill, alpha: fillAlpha });
     }
     if (lineColor !== undefined && lineWidth > 0) {
-      this.outline(width, height);
+      this.#outline(width, height);
       // The line lies inside, so that it covers the edge of the fill.
       node.stroke({ color: lineColor, width: lineWidth, alpha: lineAlpha, alignment: 1 });
     }
   }
 
-  private outline(width: number, height: number): void {
-    const { radius, round } = this.look;
+  #outline(width: number, height: number): void {
+    const { radius, round } = this.#look;
     const most = Math.min(radius, width / 2, height / 2);
     if (round === 'all' || !most) {
       this.node.roundRect(0, 0, width, height, most);

@@ -2,6 +2,7 @@ import type { DisplayObject, Texture } from '../display/index.ts';
 import { Events } from '../events/index.ts';
 import { Button } from './Button.ts';
 import type { Image } from './Image.ts';
+import { theme } from './theme.ts';
 
 type Source = Texture | string | null;
 
@@ -11,64 +12,70 @@ export class ToggleButton extends Button {
   protected override readonly lookName: string = 'ToggleButton';
   /** Off: a tap changes nothing by itself. */
   autoToggle = true;
-  private _selected = false;
-  private _selIcon: Source = null;
-  private _unselIcon: Source = null;
+  #selected = false;
+  #selIcon: Source = null;
+  #unselIcon: Source = null;
 
   constructor() {
     super();
     // On the tap event, so that a listener of higher priority can stop it and code can raise it.
-    this.addEventListener(Events.TOUCH_TAP, this.toggle, this);
+    this.addEventListener(Events.TOUCH_TAP, this.#toggle, this);
   }
 
   get selected(): boolean {
-    return this._selected;
+    return this.#selected;
   }
 
   set selected(selected: boolean) {
     const next = Boolean(selected);
-    if (next === this._selected) return;
-    this._selected = next;
-    this.showSelection();
+    if (next === this.#selected) return;
+    this.#selected = next;
+    this.#showSelection();
     this.invalidateState();
     this.dispatch('propertyChange', 'selected');
   }
 
   get selIcon(): Source {
-    return this._selIcon;
+    return this.#selIcon;
   }
 
   set selIcon(icon: Source) {
-    this._selIcon = icon;
-    if (this._selected) this.showSelection();
+    this.#selIcon = icon;
+    if (this.#selected) this.#showSelection();
   }
 
   get unselIcon(): Source {
-    return this._unselIcon;
+    return this.#unselIcon;
   }
 
   set unselIcon(icon: Source) {
-    this._unselIcon = icon;
-    if (!this._selected) this.showSelection();
+    this.#unselIcon = icon;
+    if (!this.#selected) this.#showSelection();
   }
 
   override partAdded(name: string, part: DisplayObject): void {
     super.partAdded(name, part);
-    if (name === 'seleletDisplay') this.showSelection();
+    if (name === 'seleletDisplay') this.#showSelection();
   }
 
   override getCurrentState(): string {
     const state = super.getCurrentState();
-    return this._selected && !this.skinState ? `${state}AndSelected` : state;
+    return this.#selected && !this.skinState ? `${state}AndSelected` : state;
   }
 
-  private showSelection(): void {
-    if (this.seleletDisplay) this.seleletDisplay.source = this._selected ? this._selIcon : this._unselIcon;
+  /** Looks that only buttons have serve toggle buttons, too. */
+  protected override get defaultSkin(): string {
+    const own = theme.lookOf(this.lookName, this.kind);
+    return theme.get(own) ? own : theme.lookOf('Button', this.kind);
   }
 
-  private toggle(): void {
+  #showSelection(): void {
+    if (this.seleletDisplay) this.seleletDisplay.source = this.#selected ? this.#selIcon : this.#unselIcon;
+  }
+
+  #toggle(): void {
     if (!this.autoToggle) return;
-    this.selected = !this._selected;
+    this.selected = !this.#selected;
     this.dispatch(Events.CHANGE);
   }
 }

@@ -98,7 +98,7 @@ function placeLine(layout: LineLayout, boxes: readonly Box[], inner: Size): Plac
     else asked += (inner[along] * box[alongPercent]) / 100;
   }
   // Percentages are of the whole room, and shrink together when the others leave less.
-  const shrink = asked > free ? Math.max(free, 0) / asked : 1;
+  const shrink = asked > Math.max(free, 0) ? Math.max(free, 0) / asked : 1;
   const align = layout.align ?? (layout.kind === 'rows' ? 'left' : 'top');
   let at = Math.max(free - asked * shrink, 0) * SHARES[layout.justify ?? 'left'];
 
@@ -108,13 +108,14 @@ function placeLine(layout: LineLayout, boxes: readonly Box[], inner: Size): Plac
     const acrossShare = align === 'justify' ? 100 : box[acrossPercent];
     const breadth = acrossShare === undefined ? box[across] : (inner[across] * acrossShare) / 100;
     const offset = (inner[across] - breadth) * SHARES[align];
-    const decided = {
-      [along]: percent === undefined ? undefined : length,
-      [across]: acrossShare === undefined ? undefined : breadth,
-    };
-    const place = along === 'width' ? { x: at, y: offset } : { x: offset, y: at };
+    const givenLength = percent === undefined ? undefined : length;
+    const givenBreadth = acrossShare === undefined ? undefined : breadth;
+    const place: Place =
+      along === 'width'
+        ? { x: at, y: offset, width: givenLength, height: givenBreadth }
+        : { x: offset, y: at, width: givenBreadth, height: givenLength };
     if (!isClosed(box, length)) at += length + gap;
-    return { ...place, ...decided };
+    return place;
   });
 }
 

@@ -27,12 +27,8 @@ export function buildSkin(skin: SkinData): BuiltSkin {
 function buildPart(data: PartData, skin: BuiltSkin): DisplayObject {
   const part = make(data.kind);
   skin.all.push(part);
-  for (const name in data.props) {
-    const value = data.props[name];
-    // Skins name the class of a list's rows; the list wants the class itself.
-    (part as object as Record<string, unknown>)[name] =
-      name === 'itemRenderer' && typeof value === 'string' ? partClass(value) : value;
-  }
+  for (const name in data.props)
+    setProperty(part as object as Record<string, unknown>, name, data.props[name]);
   part.completeSkin?.();
   if (data.children)
     addParts(
@@ -45,6 +41,16 @@ function buildPart(data: PartData, skin: BuiltSkin): DisplayObject {
   }
   if (data.states) skin.states.add(part, data.states);
   return part;
+}
+
+function setProperty(part: Record<string, unknown>, name: string, value: unknown): void {
+  if (name !== 'itemRenderer') part[name] = value;
+  else {
+    // Skins name the class of a list's rows; the list wants the class itself.
+    const type = partClass(String(value));
+    if (type) part[name] = type;
+    else engineLog.warn(`No row "${value}" is registered`);
+  }
 }
 
 function make(kind: string): SkinPart {

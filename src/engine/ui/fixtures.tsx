@@ -14,10 +14,8 @@ export const screen = (
       <Button id="yesBtn" label="Yes" />
       <Button id="noBtn" label="No" />
     </Group>
-    <>
-      <Label id="waitingLab" showIn="waiting" text="Soon" />
-      <Label id="overLab" showIn={['over', 'closed']} text="Over" />
-    </>
+    <Label id="waitingLab" showIn="waiting" text="Soon" />
+    <Label id="overLab" showIn={['over', 'closed']} text="Over" />
     <Part is="Group" layout={rows()} />
   </Skin>
 );

@@ -16,7 +16,7 @@ export const theme = {
   lookOf(control: string, kind: string): string {
     return theme.pathOf(`${control}.${kind}`);
   },
-  /** Adds skins by path. A later one replaces one of the same name. */
+  /** Adds skins by path or name. A later one replaces one of the same name. */
   add(more: Record<string, SkinData>): void {
     for (const path in more) {
       skins.set(nameOf(path), more[path]);

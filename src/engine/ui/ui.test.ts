@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { engineLog } from '../clock/index.ts';
 import { type DisplayObject, Shape, Stage } from '../display/index.ts';
 import { Events } from '../events/index.ts';
+import { Label as LabelPart } from '../skin/parts.ts';
 import { Button } from './Button.ts';
 import { Component } from './Component.ts';
 import { button, screen } from './fixtures.tsx';
@@ -86,6 +87,24 @@ describe('components', () => {
     made.skinName = 'ui/Nowhere.exml';
     show(made);
     expect(warn.mock.calls.flat().join()).toContain('ui/Nowhere.exml');
+    engineLog.set(console.warn);
+  });
+
+  test('keep their own members when a part is called the same', () => {
+    const warn = vi.fn();
+    engineLog.set(warn);
+    const made = new Component();
+    made.skinName = {
+      kind: 'Skin',
+      children: [
+        { kind: 'Group', id: 'children' },
+        { kind: 'Group', id: 'item' },
+      ],
+    };
+    show(made);
+    expect(made.children).toHaveLength(2);
+    expect(made).toHaveProperty('item', made.children[1]);
+    expect(warn).toHaveBeenCalledTimes(1);
     engineLog.set(console.warn);
   });
 
@@ -297,4 +316,12 @@ test('a progress bar fills its share of the room and stops at its ends', () => {
   bar.maximum = 20;
   stage.layoutNow();
   expect(bar.thumb?.width).toBe(200);
+});
+
+test('a label takes its style, whatever is set beside it holds', () => {
+  theme.add({ 'Label.title': { kind: 'Skin', props: { size: 26, textColor: 0xe8c27a } } });
+  const made = new Component();
+  made.skinName = { kind: 'Skin', children: [LabelPart({ id: 'titleLab', size: 40, style: 'title' })] };
+  show(made);
+  expect(made).toMatchObject({ titleLab: { size: 40, textColor: 0xe8c27a } });
 });

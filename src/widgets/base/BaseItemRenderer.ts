@@ -1,15 +1,16 @@
 import { GObj } from '#core/GObj';
 import { Events, ItemRenderer } from '#engine';
-import { screenHooks } from './screenHooks.ts';
+import { type Hooked, ownSkin, screenHooks } from './screenHooks.ts';
+
+// The type of the data passes through the mixin.
+const Row = screenHooks(ItemRenderer) as unknown as new <T>() => Hooked<ItemRenderer<T>>;
 
 /** A row of a list. It ends when it leaves the stage: lists never use such a row again. */
-export class BaseItemRenderer<T = unknown> extends screenHooks(ItemRenderer) {
+export class BaseItemRenderer<T = unknown> extends Row<T> {
   /** The last skin state seen. */
   currStates = '';
   /** The selection last told to `selectedChange`. */
   preSelected = false;
-
-  declare data: T;
 
   constructor() {
     super();
@@ -37,5 +38,9 @@ export class BaseItemRenderer<T = unknown> extends screenHooks(ItemRenderer) {
     if (!this.initFinish || !settled || this.selected === this.preSelected) return;
     this.preSelected = this.selected;
     this.selectedChange();
+  }
+
+  protected override get defaultSkin() {
+    return ownSkin(this);
   }
 }

@@ -1,5 +1,6 @@
-import { Component } from '#engine';
-import { screenHooks } from './screenHooks.ts';
+import { GObj } from '#core/GObj';
+import { Component, type DisplayObject, Events } from '#engine';
+import { ownSkin, screenHooks } from './screenHooks.ts';
 
 /** Every screen, view and popup. */
 export class BaseUI extends screenHooks(Component) {
@@ -17,5 +18,19 @@ export class BaseUI extends screenHooks(Component) {
   /** Whether the screen manager puts the frame on the UI layer. */
   showFrame(): boolean {
     return true;
+  }
+
+  /** A tap on the part `closeBtn`. */
+  __closeHandler(): void {
+    GObj.disposeObject(this);
+  }
+
+  override partAdded(name: string, part: DisplayObject): void {
+    super.partAdded(name, part);
+    if (name === 'closeBtn') part.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+  }
+
+  protected override get defaultSkin() {
+    return ownSkin(this);
   }
 }

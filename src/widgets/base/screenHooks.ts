@@ -1,7 +1,7 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { EventListener } from '#core/events/GDispatcher';
 import { GEvent } from '#core/tables/GEvent';
-import { type Component, Events, Tween } from '#engine';
+import { type Component, Events, Tween, theme } from '#engine';
 
 type ComponentClass<T extends Component> = new () => T;
 
@@ -79,4 +79,16 @@ export function screenHooks<T extends Component>(Base: ComponentClass<T>) {
   }
 
   return Hooked as unknown as new () => Hooked & T;
+}
+
+/** A component with the hooks. */
+export type Hooked<T extends Component> = InstanceType<ReturnType<typeof screenHooks<T>>>;
+
+/** The skin with the name of the object's class, or of the nearest class it extends. What is built in code has none. */
+export function ownSkin(object: object): string | undefined {
+  for (let type = object.constructor; type.name; type = Object.getPrototypeOf(type)) {
+    const path = theme.pathOf(type.name);
+    if (theme.get(path)) return path;
+  }
+  return undefined;
 }

@@ -8,7 +8,7 @@ import {
   type PartProps,
   Rectangle,
 } from '#engine/skin/parts';
-import { color, mix, quality } from './tokens.ts';
+import { color, mix, quality } from '#boot/look/index';
 
 const DARK = 0x131b23;
 

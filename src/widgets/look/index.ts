@@ -1,5 +1,3 @@
 /** The shared looks, for skins: plain data like the parts they are made of. */
-export * from './frames.tsx';
+export { Actions, Card, color, Divider, Frame, InputField, mix, PanelGround, Popup, plates, quality } from '#boot/look/index';
 export * from './goods.tsx';
-export * from './inputs.tsx';
-export { color, mix, plates, quality } from './tokens.ts';

@@ -1,0 +1,535 @@
+import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { hash } from '../define.ts';
+import {
+  apart,
+  type Canvas,
+  chance,
+  clear,
+  disc,
+  lighter,
+  mix,
+  outwards,
+  type Pen,
+  picture,
+  shape,
+  text,
+} from './canvas.ts';
+import { icon, iconFor } from './icons.ts';
+import type { Drawing, Folder } from './index.ts';
+import { pack, packFrames } from './sheet.ts';
+
+/** Draws one moment of an effect, from 0 to 1, around the point 0, 0; `size` is its reach. */
+type Effect = (pen: Pen, time: number, size: number, colour: string, roll: () => number) => void;
+
+const fade = (time: number) => Math.sin(Math.min(1, Math.max(0, time)) * Math.PI);
+
+function shine(pen: Pen, colour: string, blur = 12): void {
+  pen.shadowColor = colour;
+  pen.shadowBlur = blur;
+}
+
+/** A crescent that sweeps around and thins out. */
+const slash: Effect = (pen, time, size, colour) => {
+  const turned = -2.4 + time * 3.6;
+  const length = 0.5 + fade(time) * 1.9;
+  apart(pen, () => {
+    pen.scale(1, 0.62);
+    pen.globalAlpha = 1 - time ** 3;
+    shine(pen, colour);
+    for (const [width, tone] of [
+      [0.34, clear(colour, 0.5)],
+      [0.2, lighter(colour, 0.45)],
+      [0.08, '#ffffff'],
+    ] as const) {
+      pen.beginPath();
+      pen.arc(0, 0, size * 0.9, turned - length, turned);
+      pen.arc(
+        -size * width * 0.35 * Math.cos(turned),
+        0,
+        size * (0.9 - width),
+        turned,
+        turned - length,
+        true,
+      );
+      pen.closePath();
+      pen.fillStyle = tone;
+      pen.fill();
+    }
+  });
+};
+
+const burst: Effect = (pen, time, size, colour, roll) => {
+  const reach = size * (0.25 + time * 0.75);
+  pen.globalAlpha = 1 - time * time;
+  disc(
+    pen,
+    0,
+    0,
+    reach,
+    outwards(pen, 0, 0, reach, clear('#ffffff', 1 - time), clear(colour, 0.7), clear(colour, 0)),
+  );
+  shine(pen, colour, 8);
+  for (let i = 0; i < 12; i++) {
+    const angle = (i / 12) * Math.PI * 2 + roll() * 0.4;
+    const [from, to, width] = [
+      reach * (0.3 + time * 0.45),
+      reach * (0.75 + roll() * 0.35),
+      size * 0.045 * (1 - time * 0.7),
+    ];
+    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+    shape(pen, [
+      cos * from - sin * width,
+      sin * from + cos * width,
+      cos * to,
+      sin * to,
+      cos * from + sin * width,
+      sin * from - cos * width,
+    ]);
+    pen.fillStyle = lighter(colour, 0.6);
+    pen.fill();
+  }
+};
+
+const fire: Effect = (pen, time, size, colour, roll) => {
+  for (let i = 0; i < 40; i++) {
+    const [shift, x] = [roll(), (roll() + roll() - 1) * size * 0.6];
+    const age = (time + shift) % 1;
+    const radius = size * 0.24 * (1 - age * 0.85);
+    const y = size * 0.42 - age * size * (1.25 - Math.abs(x / size));
+    apart(pen, () => {
+      pen.translate(x * (1 - age * 0.7), y);
+      pen.scale(0.72, 1.35);
+      disc(
+        pen,
+        0,
+        0,
+        radius,
+        outwards(
+          pen,
+          0,
+          0,
+          radius,
+          clear(mix('#fff2b0', colour, age), 0.6),
+          clear(colour, 0.3),
+          clear(colour, 0),
+        ),
+      );
+    });
+  }
+};
+
+const ice: Effect = (pen, time, size, colour, roll) => {
+  const grown = Math.min(1, time * 2.4);
+  pen.globalAlpha = time < 0.6 ? 1 : 1 - (time - 0.6) / 0.4;
+  shine(pen, colour, 8);
+  for (let i = 0; i < 9; i++) {
+    const x = (i - 4) * size * 0.2;
+    const height = size * (1.15 - Math.abs(i - 4) * 0.17) * grown * (0.75 + roll() * 0.3);
+    const base = size * 0.35 + ((i % 3) - 1) * size * 0.1;
+    shape(pen, [x - size * 0.1, base, x + (i - 4) * size * 0.05, base - height, x + size * 0.1, base]);
+    pen.fillStyle = lighter(colour, i % 2 ? 0.75 : 0.45);
+    pen.fill();
+  }
+};
+
+const lightning: Effect = (pen, time, size, colour, roll) => {
+  const alpha = time < 0.75 ? 1 : (1 - time) * 4;
+  pen.globalAlpha = Math.max(0, alpha);
+  disc(
+    pen,
+    0,
+    size * 0.35,
+    size * 0.7,
+    outwards(pen, 0, size * 0.35, size * 0.7, clear(colour, 0.6), clear(colour, 0)),
+  );
+  shine(pen, colour, 14);
+  for (let bolt = 0; bolt < 3; bolt++) {
+    const points: number[] = [];
+    let x = (bolt - 1) * size * 0.55 + (roll() - 0.5) * size * 0.3;
+    for (let i = 0; i <= 7; i++) {
+      points.push(x, -size + (i / 7) * size * 1.4);
+      x += (roll() - 0.5) * size * 0.34 - x * 0.16;
+    }
+    for (const [width, tone] of [
+      [size * 0.07, colour],
+      [size * 0.026, '#ffffff'],
+    ] as const) {
+      pen.beginPath();
+      for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i], points[i + 1]);
+      pen.lineWidth = width;
+      pen.strokeStyle = tone;
+      pen.lineJoin = 'round';
+      pen.stroke();
+    }
+  }
+};
+
+/** Rings of light with signs that turn on the ground; repeats without a seam. */
+const aura: Effect = (pen, time, size, colour) => {
+  apart(pen, () => {
+    pen.scale(1, 0.42);
+    disc(
+      pen,
+      0,
+      0,
+      size,
+      outwards(pen, 0, 0, size, clear(colour, 0.05), clear(colour, 0.35), clear(colour, 0)),
+    );
+    shine(pen, colour, 8);
+    pen.strokeStyle = lighter(colour, 0.5);
+    pen.rotate((time * Math.PI) / 3);
+    for (const [reach, width] of [
+      [0.92, 3],
+      [0.7, 1.6],
+    ]) {
+      pen.lineWidth = width;
+      pen.beginPath();
+      pen.arc(0, 0, size * reach, 0, Math.PI * 2);
+      pen.stroke();
+    }
+    for (const half of [0, Math.PI / 3]) {
+      pen.beginPath();
+      for (let i = 0; i < 3; i++)
+        pen.lineTo(
+          Math.cos(half + (i * Math.PI * 2) / 3) * size * 0.9,
+          Math.sin(half + (i * Math.PI * 2) / 3) * size * 0.9,
+        );
+      pen.closePath();
+      pen.stroke();
+    }
+  });
+  for (let i = 0; i < 9; i++) {
+    const age = (time + i / 9) % 1;
+    const angle = i * 2.4;
+    disc(
+      pen,
+      Math.cos(angle) * size * 0.75,
+      Math.sin(angle) * size * 0.3 - age * size * 0.9,
+      size * 0.035 * (1 - age) + 1,
+      clear(lighter(colour, 0.6), 1 - age),
+    );
+  }
+};
+
+/** Something that flies to the right, with a tail of light. */
+const shot: Effect = (pen, time, size, colour) => {
+  const flicker = 0.9 + Math.sin(time * Math.PI * 4) * 0.1;
+  shape(pen, [size * 0.35, -size * 0.17, size * 0.55, 0, size * 0.35, size * 0.17, -size * flicker, 0], true);
+  const tail = pen.createLinearGradient(-size, 0, size * 0.5, 0);
+  tail.addColorStop(0, clear(colour, 0));
+  tail.addColorStop(0.8, colour);
+  tail.addColorStop(1, '#ffffff');
+  pen.fillStyle = tail;
+  shine(pen, colour, 12);
+  pen.fill();
+  disc(pen, size * 0.36, 0, size * 0.13 * flicker, '#ffffff');
+};
+
+const swords: Effect = (pen, time, size, colour) => {
+  for (let i = 0; i < 7; i++) {
+    const age = Math.min(1, Math.max(0, time * 2.2 - i * 0.13));
+    if (!age) continue;
+    const x = (((i * 3) % 7) - 3) * size * 0.26;
+    const y = size * 0.1 - size * 0.8 * (1 - age * age) + ((i % 3) - 1) * size * 0.18;
+    pen.globalAlpha = time > 0.75 ? (1 - time) * 4 : 1;
+    shine(pen, colour, 9);
+    const w = size * 0.05;
+    shape(pen, [
+      x - w,
+      y - size * 0.5,
+      x + w,
+      y - size * 0.5,
+      x + w * 0.8,
+      y + size * 0.1,
+      x,
+      y + size * 0.24,
+      x - w * 0.8,
+      y + size * 0.1,
+    ]);
+    pen.fillStyle = lighter(colour, 0.7);
+    pen.fill();
+    pen.fillStyle = colour;
+    pen.fillRect(x - w * 2.4, y - size * 0.52, w * 4.8, w);
+    pen.fillRect(x - w * 0.5, y - size * 0.68, w, size * 0.16);
+  }
+};
+
+const heal: Effect = (pen, time, size, colour, roll) => {
+  disc(pen, 0, 0, size, outwards(pen, 0, 0, size, clear(colour, 0.4 * fade(time)), clear(colour, 0)));
+  for (let i = 0; i < 12; i++) {
+    const [x, shift] = [(roll() - 0.5) * size * 1.5, roll()];
+    const age = (time + shift) % 1;
+    const w = size * 0.045;
+    const y = size * 0.5 - age * size * 1.3;
+    pen.fillStyle = clear(lighter(colour, 0.5), fade(age));
+    pen.fillRect(x - w * 2, y - w / 2, w * 4, w);
+    pen.fillRect(x - w / 2, y - w * 2, w, w * 4);
+  }
+};
+
+const smoke: Effect = (pen, time, size, colour, roll) => {
+  for (let i = 0; i < 11; i++) {
+    const angle = roll() * Math.PI * 2;
+    const reach = size * (0.2 + time * 0.6) * roll();
+    const radius = size * (0.2 + time * 0.24);
+    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach * 0.7 - time * size * 0.3];
+    disc(
+      pen,
+      x,
+      y,
+      radius,
+      outwards(pen, x, y, radius, clear(lighter(colour, 0.55), 0.55 * (1 - time)), clear(colour, 0)),
+    );
+  }
+};
+
+/** Light that runs around a frame; used for buttons and cells that want attention. */
+const surround: Effect = (pen, time, size, colour) => {
+  const half = size * 0.84;
+  const points = Array.from({ length: 26 }, (_, i) => {
+    const way = ((time + i / 104) % 1) * 4;
+    const side = Math.floor(way);
+    const part = (way - side) * 2 - 1;
+    return [
+      [part, -1],
+      [1, part],
+      [-part, 1],
+      [-1, -part],
+    ][side];
+  });
+  points.forEach(([x, y], i) => {
+    const strength = i / points.length;
+    for (const turn of [1, -1]) {
+      disc(
+        pen,
+        x * half * turn,
+        y * half * turn,
+        size * 0.1 * strength + 1,
+        clear(lighter(colour, strength * 0.7), strength * 0.55),
+      );
+    }
+  });
+};
+
+const sparkle: Effect = (pen, time, size, colour, roll) => {
+  for (let i = 0; i < 9; i++) {
+    const [x, y, shift] = [(roll() - 0.5) * size * 1.7, (roll() - 0.5) * size * 1.7, roll()];
+    const light = fade((time + shift) % 1);
+    const reach = size * 0.2 * light;
+    shape(pen, [
+      x,
+      y - reach,
+      x + reach * 0.16,
+      y - reach * 0.16,
+      x + reach,
+      y,
+      x + reach * 0.16,
+      y + reach * 0.16,
+      x,
+      y + reach,
+      x - reach * 0.16,
+      y + reach * 0.16,
+      x - reach,
+      y,
+      x - reach * 0.16,
+      y - reach * 0.16,
+    ]);
+    pen.fillStyle = clear(lighter(colour, 0.7), light);
+    pen.fill();
+  }
+};
+
+const rising: Effect = (pen, time, size, colour) => {
+  const height = size * 1.7 * Math.min(1, time * 2);
+  const beam = pen.createLinearGradient(0, size * 0.6 - height, 0, size * 0.6);
+  beam.addColorStop(0, clear(colour, 0));
+  beam.addColorStop(1, clear(lighter(colour, 0.5), 0.85 * (1 - time)));
+  pen.fillStyle = beam;
+  pen.fillRect(-size * 0.38, size * 0.6 - height, size * 0.76, height);
+  apart(pen, () => {
+    pen.translate(0, size * 0.6);
+    aura(pen, time, size * 0.75, colour, () => 0.5);
+  });
+};
+
+/** Effects by the words in their names, with the colour they have when no other is named. */
+const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
+  [/fire|flame|burn|huo/, fire, '#ff7a2c'],
+  [/ice|snow|frost|cold/, ice, '#7cc8f4'],
+  [/thunder|light|bolt|storm/, lightning, '#a88cff'],
+  [/heal|cure|recover/, heal, '#5fd97a'],
+  [/shoot|shot|arrow|ball|fly|missile/, shot, '#6fd0ff'],
+  [/swords|array|rain/, swords, '#9ff0ff'],
+  [/slash|attack|cut|atk/, slash, '#9ff0ff'],
+  [/aura|shield|buff|aperture|ring|circle|array/, aura, '#e8c27a'],
+  [/die|smoke|dust|dead/, smoke, '#8fa0b0'],
+  [/surround|btn|frame|equip|calendar|card|suit|zhandou|direct|trigger/, surround, '#ffd24a'],
+  [/level|up|turnup|award|open|chapter|tele|appear/, rising, '#ffd24a'],
+  [/hit|bruise|boom|burst|break/, burst, '#ffb04a'],
+];
+const ANY: readonly (readonly [RegExp, Effect, string])[] = [
+  [/./, slash, '#9ff0ff'],
+  [/./, burst, '#ffb04a'],
+  [/./, lightning, '#a88cff'],
+  [/./, swords, '#8fd8ff'],
+  [/./, ice, '#7cc8f4'],
+  [/./, fire, '#ff7a2c'],
+];
+const COLOURS: readonly (readonly [RegExp, string])[] = [
+  [/red|blood/, '#ff5a3c'],
+  [/blue/, '#4ca6ff'],
+  [/purple/, '#b45cff'],
+  [/green|jade/, '#4fd98a'],
+  [/orange/, '#ff9a3c'],
+  [/pink|marry|charm|love/, '#ff8ac0'],
+  [/gold/, '#ffd24a'],
+];
+
+function effectOf(name: string, others: typeof ANY): { draw: Effect; colour: string } {
+  const lower = name.toLowerCase();
+  const number = Number(/(\d+)\D*$/.exec(lower)?.[1] ?? hash(lower));
+  const [, draw, own] = EFFECTS.find(([words]) => words.test(lower)) ?? others[number % others.length];
+  return { draw, colour: COLOURS.find(([words]) => words.test(lower))?.[1] ?? own };
+}
+
+const FRAMES = 8;
+/** Light that adds to what it falls on. */
+const GLOWING = new Set([fire, burst, lightning, shot, heal]);
+const REACH = 90;
+
+/** Frames that turn with the direction; the others look the same from everywhere. */
+const TURNS: readonly (readonly [direction: number, degrees: number])[] = [
+  [AvatarConsts.B_B, 90],
+  [AvatarConsts.R_B, 45],
+  [AvatarConsts.R_R, 0],
+  [AvatarConsts.R_T, -45],
+  [AvatarConsts.T_T, -90],
+];
+
+/**
+ * An effect sheet: "frames" are the rectangles, and "directions" name for each drawn direction its layers with the
+ * frames they show. `x` and `y` lay a frame's corner off the effect's point.
+ */
+function effectSheet(address: string): Drawing {
+  const name = address.slice(address.lastIndexOf('/') + 1);
+  const { draw, colour } = effectOf(name, ANY);
+  const turning = draw === slash;
+  const turns = turning ? TURNS : TURNS.slice(0, 1);
+  const margin = Math.ceil(REACH * 1.35);
+  const size = { w: margin * 2, h: margin * 2 };
+  const { canvas, frames } = packFrames(
+    turns.length * FRAMES,
+    size,
+    { x: margin, y: margin },
+    (pen, frame) => {
+      // Half the turn is enough: the ground is seen from above.
+      if (turning) pen.rotate((turns[Math.floor(frame / FRAMES)][1] * Math.PI) / 360);
+      draw(pen, (frame % FRAMES) / FRAMES, REACH, colour, chance(name));
+    },
+  );
+  const ground = draw === aura ? 0 : -38;
+  const layer = { y: ground, below: draw === aura, bm: GLOWING.has(draw) ? 'add' : 'normal' };
+  const directions = turns.map(([direction], row) => [
+    direction,
+    [{ frames: Array.from({ length: FRAMES }, (_, i) => row * FRAMES + i), ...layer }],
+  ]);
+  return {
+    [`${address}.png`]: canvas,
+    [`${address}.json`]: {
+      ftime: 60,
+      ...(draw === shot && { shootSpeed: 24 }),
+      frames,
+      directions: Object.fromEntries(directions),
+    },
+  };
+}
+
+export const effects: Folder = {
+  start: 'effect/',
+  batch: (name) => name.replace(/\.\w+$/, ''),
+  draw: effectSheet,
+};
+
+const UI_SIZE = 128;
+
+/** A strip of equal frames side by side. */
+export const interfaceEffects: Folder = {
+  start: 'uieffect/',
+  batch: (name) => name,
+  draw(batch, name) {
+    const plain = batch.slice(batch.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+    const { draw, colour } = effectOf(plain, [[/./, sparkle, '#ffd24a']]);
+    const big = /big|great|main|mian/.test(plain) ? 2 : 1;
+    const size = UI_SIZE * big;
+    return {
+      [name]: picture(size * FRAMES, size, (pen) => {
+        for (let frame = 0; frame < FRAMES; frame++) {
+          apart(pen, () => {
+            pen.beginPath();
+            pen.rect(frame * size, 0, size, size);
+            pen.clip();
+            pen.translate((frame + 0.5) * size, size / 2);
+            draw(pen, frame / FRAMES, size * 0.46, colour, chance(plain));
+          });
+        }
+      }),
+    };
+  },
+};
+
+/** The looks of damage numbers: fill from above to below, outline, height. */
+const DAMAGE: Record<string, readonly [top: string, low: string, outline: string, size: number]> = {
+  normal: ['#fff6d8', '#ffc84a', '#5a2a00', 34],
+  crit: ['#ffe6b0', '#ff6a3c', '#5e1008', 46],
+  hurt: ['#ffd8d0', '#ff4a3c', '#4a0a0a', 34],
+  heal: ['#eaffdc', '#4fd96a', '#0c4420', 34],
+  fere: ['#f2e2ff', '#b06cff', '#341060', 32],
+  pet: ['#e2f4ff', '#4cb0ff', '#0c2f5e', 32],
+  fire: ['#fff0c0', '#ff8a2c', '#642000', 32],
+  god: ['#ffffff', '#ffe27a', '#7a4a00', 36],
+  soul: ['#e6fffa', '#3fd0c0', '#0a4a48', 32],
+};
+const CHARACTERS = '0123456789+-.KMB';
+const WORDS = { miss: 'MISS', crit: 'CRIT', immune: 'IMMUNE', block: 'BLOCK' };
+
+/** A sheet of digits and words, each a frame of its own. */
+export const damage: Folder = {
+  start: 'damage/',
+  batch: (name) => name.replace(/\.\w+$/, ''),
+  draw(batch) {
+    const name = batch.slice(batch.lastIndexOf('/') + 1);
+    const [top, low, outline, size] = DAMAGE[name] ?? DAMAGE.normal;
+    const write = (words: string): Canvas => {
+      const width = words.length * size * (words.length > 1 ? 0.78 : 0.62) + 8;
+      return picture(width, size + 8, (pen) => {
+        const fill = pen.createLinearGradient(0, 6, 0, size);
+        fill.addColorStop(0, top);
+        fill.addColorStop(1, low);
+        text(pen, words, width / 2, size / 2 + 4, size, fill, outline);
+      });
+    };
+    const entries = [...[...CHARACTERS].map((character) => [character, character]), ...Object.entries(WORDS)];
+    const { canvas, places } = pack(entries.map(([, words]) => write(words)));
+    return {
+      [`${batch}.png`]: canvas,
+      [`${batch}.json`]: {
+        file: `${name}.png`,
+        frames: Object.fromEntries(entries.map(([key], i) => [key, places[i]])),
+      },
+    };
+  },
+};
+
+/** Goods on the ground, with a ray of light. */
+export const drops: Folder = {
+  start: 'drop/',
+  batch: (name) => name,
+  draw: (_, name) => ({
+    [name]: picture(56, 56, (pen) => {
+      const plain = name.slice('drop/'.length).replace(/\.\w+$/, '');
+      disc(pen, 28, 30, 26, outwards(pen, 28, 30, 26, '#ffe9a0cc', '#ffd24a00'));
+      icon(pen, iconFor(plain), 28, 30, 38, '#5a3a10');
+      icon(pen, iconFor(plain), 28, 28, 36, '#ffe9bd');
+    }),
+  }),
+};

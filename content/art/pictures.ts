@@ -1,0 +1,350 @@
+import { hash } from '../define.ts';
+import {
+  apart,
+  box,
+  type Canvas,
+  clear,
+  darker,
+  disc,
+  downwards,
+  lighter,
+  look,
+  mix,
+  outwards,
+  type Pen,
+  picture,
+  qualityColour,
+  text,
+} from './canvas.ts';
+import { drawWings } from './gear.ts';
+import { drawPerson, type Person } from './human.ts';
+import { icon, iconFor } from './icons.ts';
+import type { Folder } from './index.ts';
+import { interfaceFrame } from './interface.ts';
+import { paintLandscape } from './landscape.ts';
+import { ACTIONS } from './poses.ts';
+import { put, THINGS } from './scenery.ts';
+
+const plainName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+const single = (
+  start: string,
+  draw: (plain: string, address: string) => ReturnType<typeof picture>,
+): Folder => ({
+  start,
+  batch: (name) => name,
+  draw: (_, name) => ({ [name]: draw(plainName(name), name) }),
+});
+
+const ICON = 76;
+
+/**
+ * An icon for a goods cell: light metal with a hint of its own colour. Numbers at the end of a name choose among the
+ * pictures that fit, so neighbours differ.
+ */
+export const icons = single('icons/', (plain, address) => {
+  const folder = address.split('/').at(-2) ?? '';
+  const sign = iconFor(/[a-z]{3}/i.test(plain) ? plain : `${folder}_${plain}`);
+  const tint = qualityColour(2 + (hash(plain) % 6));
+  return picture(ICON, ICON, (pen) => {
+    if (/skill|imm/.test(folder)) skillPlate(pen, tint);
+    const size = ICON * (/skill|imm/.test(folder) ? 0.66 : 0.8);
+    icon(pen, sign, ICON / 2 + 1, ICON / 2 + 2.5, size, '#0a0f14b0');
+    icon(
+      pen,
+      sign,
+      ICON / 2,
+      ICON / 2,
+      size,
+      downwards(pen, 8, ICON - 8, '#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)),
+    );
+  });
+});
+
+function skillPlate(pen: Pen, colour: string): void {
+  disc(
+    pen,
+    ICON / 2,
+    ICON / 2,
+    ICON / 2 - 2,
+    outwards(pen, ICON / 2, ICON * 0.36, ICON * 0.56, darker(colour, 0.25), '#141c26'),
+  );
+  pen.strokeStyle = lighter(colour, 0.2);
+  pen.lineWidth = 2.5;
+  pen.stroke();
+}
+
+/** "build/pagoda_2.png"; other names get one of the things that stand in landscapes. */
+export const buildings = single('build/', (plain) => {
+  const names = Object.keys(THINGS);
+  const name =
+    names.find((thing) => plain.toLowerCase().includes(thing.toLowerCase())) ??
+    names[hash(plain) % names.length];
+  return picture(240, 230, (pen) => put(pen, THINGS[name], 120, 222, '#5f9a7c', () => 0.6));
+});
+
+const HERO: Record<string, Person> = {
+  man: {
+    woman: false,
+    rank: 6,
+    robe: '#eef4f8',
+    trim: '#2f9a82',
+    inner: '#ffffff',
+    hair: '#1d202b',
+    skin: '#f6dcc2',
+  },
+  woman: {
+    woman: true,
+    rank: 6,
+    robe: '#e88aa4',
+    trim: '#f0c86a',
+    inner: '#fff7ee',
+    hair: '#241c28',
+    skin: '#fde6d4',
+  },
+};
+
+/** Somebody in full dress, `size` times as large as on a map, with the feet on the point. */
+function hero(pen: Pen, who: Person, x: number, y: number, size: number, turn = 20): void {
+  const pose = ACTIONS.stand.pose(0.2);
+  apart(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size, size);
+    drawWings(pen, turn, pose, { colour: who.trim, shape: 0, rank: 6 });
+    drawPerson(pen, turn, pose, who);
+  });
+}
+
+/** Several pictures in a row look into the same landscape. */
+let lastLand: { name: string; canvas: Canvas } | undefined;
+
+function landscape(name: string): Canvas {
+  if (lastLand?.name !== name) lastLand = { name, canvas: paintLandscape(name) };
+  return lastLand.canvas;
+}
+
+/** A window into a landscape that fills the picture. */
+function scene(pen: Pen, width: number, height: number, land: string): void {
+  const scale = Math.max(width / 1300, height / 1100);
+  pen.drawImage(landscape(land), 300, 0, width / scale, height / scale, 0, 0, width, height);
+  pen.fillStyle = downwards(pen, 0, height, '#10202c00', '#10202c00', '#10202ccc');
+  pen.fillRect(0, 0, width, height);
+}
+
+function gameTitle(pen: Pen, x: number, y: number, size: number): void {
+  apart(pen, () => {
+    pen.shadowColor = '#0a1420cc';
+    pen.shadowBlur = 14;
+    text(
+      pen,
+      'Wandering Cloud',
+      x,
+      y,
+      size,
+      downwards(pen, y - size / 2, y + size / 2, '#fffbe8', '#f0c86a'),
+      '#4a2a10',
+    );
+  });
+}
+
+/** The role to be, in a ring of light. */
+function standing(pen: Pen, name: string, width: number, height: number): void {
+  const [x, y, radius] = [width / 2, height * 0.53, width * 0.48];
+  disc(pen, x, y, radius, outwards(pen, x, y, radius, '#fff6d8aa', '#fff6d800'));
+  hero(pen, name.endsWith('2') ? HERO.woman : HERO.man, x, height * 0.73, width / 118);
+}
+
+interface Backdrop {
+  words: RegExp;
+  width: number;
+  height: number;
+  draw(pen: Pen, width: number, height: number, name: string): void;
+}
+
+/** The pictures of the screens before the game, by the words in their names. */
+const BACKDROPS: readonly Backdrop[] = [
+  {
+    // Phones show it at half its size.
+    words: /select_role_[12]$/,
+    width: 992,
+    height: 1760,
+    draw(pen, width, height, name) {
+      scene(pen, width, height, name.endsWith('2') ? '9' : '17');
+      standing(pen, name, width, height);
+    },
+  },
+  {
+    words: /select_role_pc[12]$/,
+    width: 496,
+    height: 880,
+    draw: (pen, width, height, name) => standing(pen, name, width, height),
+  },
+  {
+    words: /bigbg_pc/,
+    width: 1600,
+    height: 900,
+    draw: (pen, width, height) => scene(pen, width, height, '9'),
+  },
+  {
+    words: /loading_charge|loading_bg|_pc$/,
+    width: 496,
+    height: 880,
+    draw(pen, width, height) {
+      scene(pen, width, height, '9');
+      gameTitle(pen, width / 2, 150, 52);
+      hero(pen, HERO.woman, 330, 560, 2.1, 335);
+      hero(pen, HERO.man, 180, 590, 2.4);
+    },
+  },
+  {
+    words: /banner|adver/,
+    width: 420,
+    height: 130,
+    draw(pen, width, height) {
+      box(pen, 2, 2, width - 4, height - 4, 14);
+      pen.fillStyle = downwards(pen, 0, height, '#22303ce8', '#161f28e8');
+      pen.fill();
+      pen.strokeStyle = look.line;
+      pen.lineWidth = 2;
+      pen.stroke();
+      hero(pen, HERO.man, 60, 118, 1.05);
+      text(pen, 'The mountains are waiting', width / 2 + 40, height / 2, 24, look.title);
+    },
+  },
+  { words: /indulge/, width: 496, height: 880, draw: indulge },
+];
+
+/** The notice on healthy play that comes first. */
+function indulge(pen: Pen, width: number, height: number): void {
+  pen.fillStyle = downwards(pen, 0, height, look.panelTop, look.panelBottom);
+  pen.fillRect(0, 0, width, height);
+  icon(pen, 'meditation', width / 2, 330, 120, look.title);
+  [
+    'Rest your eyes now and then,',
+    'keep your password to yourself,',
+    'and leave time for the world outside.',
+  ].forEach((line, i) => {
+    text(pen, line, width / 2, 450 + i * 36, 22, i ? look.quiet : look.text);
+  });
+}
+
+/** What the pre-loader fetches by address, before any sheet is there. */
+export const startPictures = (start: string): Folder =>
+  single(start, (plain) => {
+    const backdrop = BACKDROPS.find(({ words }) => words.test(plain));
+    if (!backdrop) return interfaceFrame(plain);
+    const { width, height, draw } = backdrop;
+    return picture(width, height, (pen) => draw(pen, width, height, plain));
+  });
+
+/** Names of skills and maps as calligraphy: the words of the file's name. */
+const written = (start: string, size: number): Folder =>
+  single(start, (plain) => {
+    const words = plain.replace(/_/g, ' ').trim();
+    const width = Math.max(120, words.length * size * 0.62 + 40);
+    return picture(width, size * 1.6, (pen) => {
+      text(
+        pen,
+        words,
+        width / 2,
+        size * 0.8,
+        size,
+        downwards(pen, size * 0.3, size * 1.3, '#fffbe8', '#f0c86a'),
+        '#4a2410',
+      );
+    });
+  });
+
+const emoticons = single('emoticon/', (plain) => {
+  const number = Number(/(\d+)\D*$/.exec(plain)?.[1] ?? 0);
+  const tone = ['#ffd24a', '#ffb04a', '#ff9a8a', '#8fd8f4', '#a8e07a'][Math.floor(number / 6) % 5];
+  return picture(48, 48, (pen) => {
+    disc(pen, 24, 24, 22, outwards(pen, 18, 14, 36, lighter(tone, 0.6), tone));
+    pen.strokeStyle = darker(tone, 0.4);
+    pen.lineWidth = 1.5;
+    pen.stroke();
+    face(pen, number);
+  });
+});
+
+/** Eyes and a mouth from a few forms each, so that dozens of faces differ. */
+function face(pen: Pen, number: number): void {
+  const [eyes, mouth] = [number % 5, Math.floor(number / 2) % 5];
+  pen.strokeStyle = '#4a2a14';
+  pen.fillStyle = '#4a2a14';
+  pen.lineWidth = 2.4;
+  pen.lineCap = 'round';
+  for (const x of [16, 32]) {
+    pen.beginPath();
+    if (eyes === 0) pen.arc(x, 19, 2.8, 0, Math.PI * 2);
+    if (eyes === 1) pen.arc(x, 21, 4, Math.PI, Math.PI * 2);
+    if (eyes === 2) pen.arc(x, 17, 4, 0.2, Math.PI - 0.2);
+    if (eyes === 3) pen.rect(x - 4, 18, 8, 2);
+    if (eyes === 4) pen.ellipse(x, 19, 3, 5, 0, 0, Math.PI * 2);
+    if (eyes === 0 || eyes === 4) pen.fill();
+    else pen.stroke();
+  }
+  pen.beginPath();
+  if (mouth === 0) pen.arc(24, 27, 8, 0.2, Math.PI - 0.2);
+  if (mouth === 1) pen.ellipse(24, 33, 4, 5, 0, 0, Math.PI * 2);
+  if (mouth === 2) pen.arc(24, 38, 7, Math.PI + 0.4, -0.4);
+  if (mouth === 3) pen.arc(24, 28, 8, 0, Math.PI);
+  if (mouth === 4) pen.rect(18, 32, 12, 1);
+  if (mouth === 3 || mouth === 1) pen.fill();
+  else pen.stroke();
+  if (number % 7 === 3) disc(pen, 37, 28, 3.4, clear('#4ca6ff', 0.9));
+  if (number % 7 === 5) for (const x of [10, 38]) disc(pen, x, 27, 3.6, clear('#ff5a5a', 0.5));
+}
+
+/** Clouds and mist that drift over a map. */
+const mapEffects = single('mapeffect/', (plain) =>
+  picture(420, 190, (pen) => {
+    const seed = hash(plain) % 7;
+    for (let i = 0; i < 12; i++) {
+      const [x, y, radius] = [60 + i * 27, 100 + Math.sin(i * 1.7 + seed) * 24, 44 + Math.sin(i + seed) * 16];
+      disc(pen, x, y, radius, outwards(pen, x, y, radius, '#ffffff88', '#ffffff00'));
+    }
+  }),
+);
+
+/** A skill's great moment: the background streaks, or the hero in front of them. */
+const skillPictures = single('skill/', (plain) => {
+  if (plain.startsWith('bust') && !plain.includes('effect')) {
+    return picture(420, 420, (pen) => hero(pen, plain.endsWith('2') ? HERO.woman : HERO.man, 210, 600, 6.4));
+  }
+  return picture(496, 260, (pen) => {
+    for (let i = 0; i < 40; i++) {
+      const [y, length] = [((i * 53) % 260) + 2, 160 + ((i * 97) % 300)];
+      pen.fillStyle = i % 3 ? '#ffd24a66' : '#ffffff99';
+      pen.fillRect(((i * 131) % 496) - length / 2, y, length, 1 + (i % 3));
+    }
+  });
+});
+
+const scenes = (start: string): Folder =>
+  single(start, (plain) =>
+    picture(496, 620, (pen) =>
+      scene(pen, 496, 620, String(9 + (Number(/\d+/.exec(plain)?.[0] ?? hash(plain)) % 9))),
+    ),
+  );
+
+/** Single pictures that a screen names by key: wide ones are landscapes, the rest is drawn like sheet frames. */
+const keyed = single('pictures/', (plain, address) =>
+  address.endsWith('.jpg')
+    ? picture(496, 880, (pen) => scene(pen, 496, 880, String(9 + (hash(plain) % 9))))
+    : interfaceFrame(plain),
+);
+
+export const pictures: readonly Folder[] = [
+  icons,
+  buildings,
+  startPictures('eui_asset/'),
+  startPictures('privacy/'),
+  written('skillname/', 34),
+  written('mapname/', 40),
+  emoticons,
+  mapEffects,
+  skillPictures,
+  scenes('fairycam/'),
+  scenes('ffmountain/'),
+  keyed,
+];

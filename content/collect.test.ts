@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { collect } from './collect.ts';
+import { grades, reserveIds, sequence, upgradeId } from './define.ts';
+
+test('features add to what stands below them, or override it, key by key', () => {
+  const world = collect([
+    {
+      templates: { itemtemp: { 316000002: { name: 'Pill', qua: 2 } }, previewtemp: { '74_1': '1,2' } },
+      texts: { en_us: { greeting: 'Hello', parting: 'Bye' } },
+      json: { desc_json: { harry: 'Old rules', arena: 'Arena rules' } },
+    },
+    {
+      templates: {
+        itemtemp: [
+          { tid: 316000002, qua: 5 },
+          { tid: 316000001, name: 'Stone' },
+        ],
+      },
+      texts: { en_us: { greeting: 'Welcome' } },
+      json: { desc_json: { harry: 'New rules' } },
+    },
+  ]);
+  expect(world.templates.itemtemp[316000002]).toEqual({ tid: 316000002, name: 'Pill', qua: 5 });
+  expect(world.templates.previewtemp['74_1']).toBe('1,2');
+  expect(world.texts.en_us).toEqual({ greeting: 'Welcome', parting: 'Bye' });
+  expect(world.json.desc_json).toEqual({ harry: 'New rules', arena: 'Arena rules' });
+});
+
+test('tables stand in rising order of id, even where ids are too large to be list indexes', () => {
+  const rows = grades([142, 2], 1, 3, (grade) => ({ p1: grade })).reverse();
+  const { upgradetemp } = collect([{ templates: { upgradetemp: rows } }]).templates;
+  expect(Object.keys(upgradetemp)).toEqual([1, 2, 3].map((grade) => String(upgradeId(142, 2, grade))));
+});
+
+test.each([
+  [5, '5'],
+  ['a,b|c', 'a,b|c'],
+  [[1, 2, 3], '1,2,3'],
+  [
+    [
+      [1, 2],
+      [3, 4],
+    ],
+    '1,2|3,4',
+  ],
+  [[], ''],
+])('a configuration value %j is written as "%s"', (value, text) => {
+  const { configtemp } = collect([{ config: { ANY: value } }]).templates;
+  expect(configtemp.ANY).toEqual({ tid: 'ANY', value: text });
+});
+
+test('reserved ids stay the same and never meet', () => {
+  const names = Array.from({ length: 300 }, (_, i) => `growth ${i}`);
+  const first = names.map((name) => reserveIds('attrtemp', name));
+  expect(names.map((name) => reserveIds('attrtemp', name))).toEqual(first);
+  const sorted = [...first].sort((a, b) => a - b);
+  for (let i = 1; i < sorted.length; i++) expect(sorted[i] - sorted[i - 1]).toBeGreaterThanOrEqual(1000);
+  expect(sequence(first[0], 2, (i) => ({ hp: i }))).toEqual([
+    { tid: first[0], hp: 0 },
+    { tid: first[0] + 1, hp: 1 },
+  ]);
+});

@@ -1,0 +1,98 @@
+import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { EffectData } from '#core/tables/EffectData';
+import { PATH } from '#core/tables/PATH';
+import { StaticData } from '#core/tables/StaticData';
+import { LAND, TILE } from '../art/route.ts';
+import type { Row } from '../define.ts';
+import type { GameWorld } from '../load.ts';
+import type { Resources } from '../resources.ts';
+
+export interface BuildNames {
+  version: string;
+  templateVersion: string;
+  languages: readonly string[];
+}
+
+const { PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT } = AvatarConsts;
+const ACTIONS = Object.entries(AvatarConsts).flatMap(([name, value]) =>
+  name.startsWith('ACTION_') ? String(value) : [],
+);
+/** Screens show people at rest or in a fight, and what they ride on the move. */
+const screenActions = (part: string) =>
+  part === PART_MOUNT ? [AvatarConsts.ACTION_WALK] : [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_ATTACK];
+const sheet = (address: string) => [`${address}.json`, `${address}.png`];
+
+/** Every value that the world's data has under one of these names, however deep it stands. */
+function valuesOf(data: unknown, names: ReadonlySet<string>, found = new Set<string>()): Set<string> {
+  if (typeof data !== 'object' || data === null) return found;
+  for (const [name, value] of Object.entries(data)) {
+    if (names.has(name) && (typeof value === 'string' || typeof value === 'number')) found.add(String(value));
+    else valuesOf(value, names, found);
+  }
+  return found;
+}
+
+function* models(game: GameWorld): Iterable<[part: string, model: string]> {
+  const people = [...StaticData.ROBOT_BODY_LIST, StaticData.ROBOT_BODY_ID];
+  for (const body of new Set(people)) {
+    for (const sex of [StaticData.SEX_BOY, StaticData.SEX_GIRL]) yield [PART_BODY, `${body}${sex}`];
+  }
+  const creatures = valuesOf([game.world.templates, game.world.maps], new Set(['res', 'model']));
+  for (const body of new Set([...creatures, ...StaticData.ROBOT_PET_LIST, StaticData.BOSS_DEF_ID]))
+    yield [PART_BODY, body];
+  for (const weapon of StaticData.ROBOT_WEAPON_LIST) yield [PART_WEAPON, weapon];
+  for (const wing of StaticData.ROBOT_WING_LIST) yield [PART_WING, wing];
+  for (const mount of StaticData.ROBOT_MOUNT_LIST) yield [PART_MOUNT, mount];
+}
+
+function* art(resources: Resources, game: GameWorld): Iterable<string> {
+  const { world } = game;
+  const { templates, constants } = world;
+  for (const { url, type } of [...resources.preloader().resources, ...resources.configuration().resources]) {
+    yield url;
+    if (type === 'sheet') yield url.replace(/json$/, 'png');
+  }
+  const maps = [...Object.keys(world.maps), ...valuesOf(templates, new Set(['mapid']))].map(Number);
+  const lands = new Set(maps.map((id) => resources.mapOf(id).resId ?? id));
+  for (const land of lands) {
+    for (let row = 0; row < LAND / TILE; row++) {
+      for (let column = 0; column < LAND / TILE; column++) yield `map/${land}/${row}_${column}.jpg`;
+    }
+  }
+  for (const id of maps) yield `map/${id}.json`;
+  for (const [part, model] of models(game)) {
+    for (const action of ACTIONS) yield* sheet(`avatar/${part}/${model}/${action}`);
+    for (const action of screenActions(part)) yield* sheet(`figure/${part}/${model}/${action}`);
+  }
+  for (const effect of valuesOf(constants, new Set(['attack', 'bruise']))) yield* sheet(`effect/${effect}`);
+  for (const look of valuesOf(constants, new Set(['sheet']))) yield* sheet(`damage/${look}`);
+  for (const name of Object.keys(EffectData.UI_EFFECT)) yield `uieffect/${name}.png`;
+  for (const id of Object.keys(templates.upgradetemp ?? {})) {
+    yield `${PATH.skill_icon}${Math.floor(Number(id) / 10_000)}.png`;
+  }
+  for (const item of Object.values(templates.itemtemp ?? {}) as Row[])
+    if (item.icon) yield `icons/${item.icon}.png`;
+  // Files that the code names in full.
+  for (const source of game.sources) yield* source.files;
+}
+
+/** All addresses, each once. */
+export function* addresses(resources: Resources, game: GameWorld, names: BuildNames): Iterable<string> {
+  const { version, templateVersion, languages } = names;
+  const files = new Set([
+    `loading.res${version}.json`,
+    `default.res${version}.json`,
+    `default.thm${version}.json`,
+    `gameEui${version}.json`,
+    'languages.json',
+    'useragree.json',
+    `${PATH.staticdata}desc.json`,
+    ...art(resources, game),
+  ]);
+  for (const language of languages) {
+    yield `temp/temp_md5${templateVersion}_${language}.json`;
+    for (const file of files) yield `resource_${language}//${file}`;
+  }
+  for (const part of resources.templates().keys())
+    yield* [`temp/${part}`, `temp/${part.replace('json', 'zip')}`];
+}

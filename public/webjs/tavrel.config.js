@@ -1,0 +1,11 @@
+// Settings of the host that serves the client. The page reads them anew each time; no build is needed to change one.
+globalThis.tavrel_config = {
+  // The log-in server. This page's own host serves the sample world.
+  loginServer: location.origin,
+  // Where the resources lie. The language becomes a part of it: "resource/" is read as "resource_en_us//".
+  resource: 'resource/',
+  // Without a language the player is asked for one, and the log-in server remembers it.
+  language: 'en_us',
+};
+// Ends the address of the pictures that show before the game; another number has browsers fetch them anew.
+globalThis.local_route = 2;

@@ -1,0 +1,37 @@
+import { Events, ItemRenderer } from '#engine';
+import { viewHooks } from './viewHooks.ts';
+
+// The type of the data passes through the mixin.
+const Row = viewHooks(ItemRenderer) as unknown as new <T>() => InstanceType<
+  ReturnType<typeof viewHooks<ItemRenderer<T>>>
+>;
+
+/** A row of a list before the game. It ends when it leaves the stage: lists never use such a row again. */
+export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
+  /** The last state seen. */
+  currStates = '';
+  /** The selection last told to `selectedChange`. */
+  preSelected = false;
+
+  constructor() {
+    super();
+    this.addEventListener(Events.REMOVED_FROM_STAGE, () => this.dispose());
+  }
+
+  /** Shows the data that came before the view. */
+  override initData(): void {
+    this.dataChanged();
+  }
+
+  /** Runs when the selection has changed and no finger is on the row. */
+  selectedChange(): void {}
+
+  override invalidateState(): void {
+    super.invalidateState();
+    this.currStates = this.getCurrentState();
+    const settled = this.currStates === 'up' || this.currStates === 'upAndSelected';
+    if (!this.initFinish || !settled || this.selected === this.preSelected) return;
+    this.preSelected = this.selected;
+    this.selectedChange();
+  }
+}

@@ -1,0 +1,235 @@
+import { columns, Group, Image, Label, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { textLooks } from './textLooks.ts';
+import { color, mix, plates } from './tokens.ts';
+
+declare module '#engine/ui/Button' {
+  interface ButtonKinds {
+    primary: true;
+    gold: true;
+    /** Lower, for rows. */
+    small: true;
+    smallPrimary: true;
+    tab: true;
+    close: true;
+    round: true;
+    /** A place to go to, in the bars: a picture `artImg` in a disc, and its name under it. */
+    entry: true;
+    /** Only an area to tap, under art of the screen's own. */
+    bare: true;
+  }
+}
+
+declare module '#engine/ui/ProgressBar' {
+  interface BarKinds {
+    life: true;
+    gold: true;
+    thin: true;
+  }
+}
+
+interface PlateOptions {
+  plate: keyof typeof plates;
+  height?: number;
+  minWidth?: number;
+  size?: number;
+}
+
+const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
+
+/** A button that grows with its text. */
+function Plate({ plate, height = 42, minWidth = 118, size = 20 }: PlateOptions): SkinData {
+  const { from, to, line, text } = plates[plate];
+  return (
+    <Skin minWidth={minWidth} height={height}>
+      <Rectangle
+        fill
+        radius={8}
+        color={from}
+        colorTo={to}
+        lineColor={line}
+        lineWidth={1.5}
+        states={{ down: { color: to, colorTo: mix(to, 0, 0.25) }, disabled: LOCKED }}
+      />
+      <Group layout={columns({ padding: { left: 18, right: 18 } })} horizontalCenter={0} verticalCenter={0}>
+        <Label
+          id="labelDisplay"
+          style="button"
+          size={size}
+          textColor={text}
+          states={{ disabled: { textColor: color.quiet } }}
+        />
+      </Group>
+    </Skin>
+  );
+}
+
+const tab = (
+  <Skin minWidth={84} height={40}>
+    <Rectangle
+      fill
+      round="top"
+      radius={8}
+      color={0x1a242d}
+      lineColor={0x4a5763}
+      states={{ selected: { color: color.chosen, lineColor: color.panelLine } }}
+    />
+    <Group layout={columns({ padding: { left: 16, right: 16 } })} horizontalCenter={0} verticalCenter={0}>
+      <Label
+        id="labelDisplay"
+        style="button"
+        size={19}
+        textColor={color.quiet}
+        states={{ selected: { textColor: color.title } }}
+      />
+    </Group>
+  </Skin>
+);
+
+/** A disc smaller than the area that takes the touch. */
+function Disc({ size, children }: { size: number; children?: SkinData }): SkinData {
+  const inset = (size - 34) / 2;
+  return (
+    <Skin width={size} height={size}>
+      <Rectangle fill color={0} fillAlpha={0} />
+      <Rectangle
+        left={inset}
+        right={inset}
+        top={inset}
+        bottom={inset}
+        radius={size}
+        color={0x2a3743}
+        lineColor={color.panelLine}
+        lineWidth={1.5}
+        states={{ down: { color: 0x1a242d } }}
+      />
+      {children}
+    </Skin>
+  );
+}
+
+const checkBox = (
+  <Skin height={40}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Rectangle
+      width={24}
+      height={24}
+      verticalCenter={0}
+      radius={6}
+      color={0x0d141a}
+      lineColor={0x4a5763}
+      lineWidth={1.5}
+      states={{ selected: { lineColor: color.good } }}
+    />
+    <Rectangle
+      left={6}
+      width={12}
+      height={12}
+      verticalCenter={0}
+      radius={3}
+      color={plates.jade.line}
+      colorTo={plates.jade.from}
+      visible={false}
+      states={{ selected: { visible: true } }}
+    />
+    <Label id="labelDisplay" style="text" left={34} verticalCenter={0} />
+  </Skin>
+);
+
+const entry = (
+  <Skin width={58} height={62}>
+    <Rectangle
+      width={44}
+      height={44}
+      radius={22}
+      horizontalCenter={0}
+      color={0x2c3b48}
+      colorTo={0x141c24}
+      gradient="out"
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+      states={{ down: { color: 0x141c24 } }}
+    />
+    <Image id="artImg" width={28} height={28} top={8} horizontalCenter={0} />
+    <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
+    <Image id="iconDisplay" right={3} top={-3} />
+  </Skin>
+);
+
+/** A track with its filling, and the figures on it when it is high enough. */
+function Bar({ from, to, height }: { from: number; to: number; height: number }): SkinData {
+  return (
+    <Skin minWidth={80} height={height}>
+      <Rectangle fill radius={height / 2} color={0x0d141a} lineColor={0x4a5763} />
+      <Group left={1.5} right={1.5} top={1.5} bottom={1.5}>
+        <Rectangle id="thumb" left={0} top={0} bottom={0} radius={height / 2} color={from} colorTo={to} />
+      </Group>
+      {height >= 18 && <Label id="labelDisplay" style="count" horizontalCenter={0} verticalCenter={0} />}
+    </Skin>
+  );
+}
+
+const picture = (
+  <Skin>
+    <Image id="seleletDisplay" />
+    <Label id="labelDisplay" style="button" horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
+const jadeBar = { from: 0x63d2b4, to: 0x2b8f78 };
+const plain = <Plate plate="slate" />;
+const primary = <Plate plate="jade" />;
+
+export const controls: Record<string, SkinData> = {
+  'Button.plain': plain,
+  'Button.primary': primary,
+  'Button.gold': <Plate plate="gold" />,
+  'Button.small': <Plate plate="slate" height={36} minWidth={78} size={18} />,
+  'Button.smallPrimary': <Plate plate="jade" height={36} minWidth={78} size={18} />,
+  'Button.bare': (
+    <Skin>
+      <Rectangle fill color={0} fillAlpha={0} />
+    </Skin>
+  ),
+  'Button.round': (
+    <Disc size={44}>
+      <Label id="labelDisplay" style="button" horizontalCenter={0} verticalCenter={0} />
+    </Disc>
+  ),
+  'Button.entry': entry,
+  'Button.close': (
+    <Disc size={44}>
+      <Label text="×" style="button" size={24} horizontalCenter={0} verticalCenter={0} />
+    </Disc>
+  ),
+  'ToggleButton.plain': tab,
+  'ToggleButton.tab': tab,
+  'ToggleButton.bare': picture,
+  'CheckBox.plain': checkBox,
+  'ProgressBar.plain': <Bar {...jadeBar} height={20} />,
+  'ProgressBar.thin': <Bar {...jadeBar} height={12} />,
+  'ProgressBar.life': <Bar from={0xff8d6b} to={0xb8352a} height={12} />,
+  'ProgressBar.gold': <Bar from={0xf3cf7c} to={0xa8762a} height={12} />,
+  'Panel.plain': (
+    <Skin>
+      <Image id="titleBgDisplay" horizontalCenter={0} />
+      <Image id="titleDisplay" horizontalCenter={0} />
+      <Group id="content" fill />
+    </Skin>
+  ),
+};
+
+// The names by which code asks for shared buttons.
+Object.assign(controls, {
+  SimpleButton_1: primary,
+  SimpleButton_2: plain,
+  SimpleButton_3: primary,
+  SimpleButton_4: controls['Button.gold'],
+  SelectedButton_1: picture,
+  SelectedButton_2: picture,
+  SelectedButton_7: tab,
+  SelectedButton_8: tab,
+  SelectedButton_9: tab,
+  SelectedButton_10: picture,
+});
+
+for (const [name, props] of Object.entries(textLooks)) controls[`Label.${name}`] = { kind: 'Skin', props };

@@ -1,0 +1,170 @@
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  type Layout,
+  type PartChildren,
+  type PartData,
+  type PartProps,
+  Rectangle,
+  rows,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { color } from './tokens.ts';
+
+const MARGIN = 16;
+const TAB_HEIGHT = 40;
+/** Where the content begins: under the title, and under the tabs. */
+const UNDER_TITLE = 62;
+const UNDER_TABS = UNDER_TITLE + TAB_HEIGHT + 8;
+
+/** The dark lacquer with its gold line and inner groove, as the ground of frames, bars and popups. */
+export function PanelGround({ radius = 10 }: { radius?: number }): PartData {
+  const [from, to] = color.panel;
+  return (
+    <Group fill touchChildren={false}>
+      <Rectangle
+        fill
+        radius={radius}
+        color={from}
+        colorTo={to}
+        fillAlpha={0.96}
+        lineColor={color.panelLine}
+        lineWidth={1.5}
+      />
+      <Rectangle
+        left={1.5}
+        right={1.5}
+        top={1.5}
+        bottom={1.5}
+        radius={radius - 1.5}
+        lineColor={color.panelGroove}
+        lineWidth={3}
+      />
+      <Rectangle
+        left={4.5}
+        right={4.5}
+        top={4.5}
+        bottom={4.5}
+        radius={radius - 4}
+        lineColor={color.panelInner}
+      />
+    </Group>
+  );
+}
+
+interface FrameOptions {
+  width?: number;
+  /** Without it the frame is as high as its content needs. */
+  height?: number;
+  /** The title, when it is always the same; code may set `titleLab`. */
+  title?: string;
+  /** The fields of the tab buttons with their texts, or `true` for buttons that code puts into `tabGroup`. */
+  tabs?: true | Record<string, string>;
+  /** Off: left by its own buttons only. */
+  close?: boolean;
+  /** How the frame's own parts stand; without it each by its place. */
+  layout?: Layout;
+  children?: PartChildren;
+}
+
+/**
+ * A screen's skin: title `titleLab`, `closeBtn`, tabs, and room for its own parts, whose places count from the upper
+ * left corner of that room.
+ */
+export function Frame({
+  width = 468,
+  height,
+  title,
+  tabs,
+  close = true,
+  layout,
+  children,
+}: FrameOptions): SkinData {
+  return (
+    <Skin width={width} height={height}>
+      <PanelGround />
+      <Label id="titleLab" style="title" text={title} top={17} horizontalCenter={0} />
+      {tabs && <Tabs tabs={tabs === true ? {} : tabs} />}
+      <Group
+        left={MARGIN}
+        right={MARGIN}
+        top={tabs ? UNDER_TABS : UNDER_TITLE}
+        bottom={MARGIN}
+        layout={layout}
+      >
+        {children}
+      </Group>
+      {close && <Button id="closeBtn" kind="close" right={6} top={7} />}
+    </Skin>
+  );
+}
+
+/** A small frame whose parts stand one under the other, and that is as high as they need. */
+export function Popup(options: Omit<FrameOptions, 'height' | 'layout'>): SkinData {
+  return <Frame width={400} layout={rows({ gap: 16, align: 'center' })} {...options} />;
+}
+
+/** The tab buttons on the line that they stand on. */
+function Tabs({ tabs }: { tabs: Record<string, string> }): PartData {
+  return (
+    <Group left={MARGIN} right={MARGIN} top={UNDER_TITLE} height={TAB_HEIGHT}>
+      <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
+      <Group id="tabGroup" layout={columns({ gap: 4 })}>
+        {Object.entries(tabs).map(([id, label]) => (
+          <ToggleButton id={id} kind="tab" label={label} />
+        ))}
+      </Group>
+    </Group>
+  );
+}
+
+/** The main buttons of a frame, side by side at its lower edge. */
+export function Actions({ children, ...place }: PartProps<'Group'> & { children?: PartChildren }): PartData {
+  return (
+    <Group layout={columns({ gap: 12 })} horizontalCenter={0} bottom={0} {...place}>
+      {children}
+    </Group>
+  );
+}
+
+interface CardOptions extends PartProps<'Group'> {
+  padding?: readonly [x: number, y: number];
+  /** Shows when the row that the card stands for is selected. */
+  selectable?: boolean;
+  children?: PartChildren;
+}
+
+/** A section or row within a panel. Its parts keep the distance of its padding to the edges. */
+export function Card({ children, layout, padding = [12, 10], selectable, ...place }: CardOptions): PartData {
+  const [x, y] = padding;
+  return (
+    <Group {...place}>
+      <Rectangle
+        fill
+        radius={8}
+        color={color.card}
+        fillAlpha={0.6}
+        lineColor={color.cardLine}
+        states={selectable ? { selected: { color: color.chosen, lineColor: color.panelLine } } : undefined}
+      />
+      {children && (
+        <Group left={x} right={x} top={y} bottom={y} layout={layout}>
+          {children}
+        </Group>
+      )}
+    </Group>
+  );
+}
+
+/** A thin line between two groups of things. */
+export function Divider({
+  vertical = false,
+  ...place
+}: PartProps<'Rectangle'> & { vertical?: boolean }): PartData {
+  const size = vertical ? { width: 1 } : { height: 1 };
+  return <Rectangle color={color.panelInner} {...size} {...place} />;
+}

@@ -1,0 +1,33 @@
+/** How many cells each bag has. The server keeps to the same sizes: what finds no cell waits there. */
+export const BAG_SIZES = {
+  equipBagSize: 100,
+  itemBagSize: 200,
+  propBagSize: 200,
+  propEnercleBagSize: 200,
+  runeBagSize: 200,
+  soulCrystalBagSize: 200,
+  fairyBagSize: 200,
+  houseBagSize: 100,
+};
+
+export type BagSize = keyof typeof BAG_SIZES;
+
+interface Bag {
+  /** The master types of the goods that share it. */
+  holds: readonly number[];
+  size: BagSize;
+}
+
+const items: Bag = { holds: [3, 5], size: 'itemBagSize' };
+
+/** By the master type of goods. Types without a bag always find room. */
+export const BAGS: Readonly<Record<number, Bag | undefined>> = {
+  2: { holds: [2], size: 'equipBagSize' },
+  3: items,
+  4: { holds: [4], size: 'propBagSize' },
+  5: items,
+  6: { holds: [6], size: 'propEnercleBagSize' },
+  7: { holds: [7], size: 'runeBagSize' },
+  10: { holds: [10, 11], size: 'soulCrystalBagSize' },
+  14: { holds: [14], size: 'fairyBagSize' },
+};

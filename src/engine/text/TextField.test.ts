@@ -1,0 +1,95 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { Container, Stage } from '../display/index.ts';
+import { parseMarkup } from './parseMarkup.ts';
+import { TextField } from './TextField.ts';
+
+describe('TextField', () => {
+  afterEach(() => {
+    TextField.offset_size = 0;
+  });
+
+  it('has its size as soon as the text is set', () => {
+    const field = new TextField();
+    field.size = 20;
+    field.text = 'one';
+    const { width, height } = field;
+    field.text = 'one and two';
+    expect(field.width).toBeGreaterThan(2 * width);
+    field.text = 'one\ntwo\nthree';
+    expect(field.height).toBe(3 * height);
+    field.width = 40;
+    field.text = 'one and two';
+    expect(field.width).toBe(40);
+    expect(field.height).toBe(field.numLines * height);
+    expect(field.numLines).toBeGreaterThan(1);
+  });
+
+  it('grows its parent, also after texts that changed nothing', () => {
+    const parent = new Container();
+    const field = parent.addChild(new TextField());
+    field.text = '10:00';
+    const { width } = parent;
+    field.text = '09:59';
+    expect(parent.width).toBe(width);
+    field.text = '09:59 left';
+    expect(parent.width).toBe(field.width);
+    expect(parent.width).toBeGreaterThan(width);
+  });
+
+  it('wraps at its largest width', () => {
+    const field = new TextField();
+    field.text = 'Defeat the mountain spirits';
+    const { height } = field;
+    field.maxWidth = 100;
+    expect(field.width).toBeLessThanOrEqual(100);
+    expect(field.height).toBeGreaterThan(height);
+  });
+
+  it('draws every size smaller by the offset and reads it as set', () => {
+    const [plain, reduced] = [new TextField(), new TextField()];
+    plain.size = 20;
+    plain.text = 'Jade Ravine';
+    const { textWidth } = plain;
+    TextField.offset_size = 2;
+    reduced.size = 30;
+    reduced.textFlow = [{ text: 'Jade Ravine', size: 22 }];
+    expect(reduced.size).toBe(30);
+    expect(reduced.textWidth).toBe(textWidth);
+    reduced.size = 2;
+    reduced.text = 'Jade Ravine';
+    expect(reduced.textWidth).toBe(0);
+  });
+
+  it('takes plain text as it is, in place of all runs', () => {
+    const field = new TextField();
+    field.textFlow = parseMarkup('<b>bold</b> text');
+    expect(field.text).toBe('bold text');
+    field.text = 'bold text';
+    expect(field.textFlow).toEqual([{ text: 'bold text' }]);
+    field.text = '<b>x</b>';
+    expect(field.text).toBe('<b>x</b>');
+    field.text = undefined as unknown as string;
+    expect(field.text).toBe('');
+  });
+
+  it('raises the link that is tapped', () => {
+    const stage = new Stage();
+    const field = stage.addChild(new TextField());
+    const links: unknown[] = [];
+    field.addEventListener('link', (event) => links.push(event.data));
+    Object.assign(field, { x: 50, y: 100, width: 400, size: 20, textAlign: 'right' });
+    field.textFlow = parseMarkup(
+      "<a href='event:0'>Accept</a> this offer or<br/><a href='event:1'><u>refuse it</u></a>",
+    );
+    const tap = (x: number, y: number) => {
+      stage.touch('begin', x, y);
+      stage.touch('end', x, y);
+    };
+    const left = 450 - field.textWidth;
+    tap(left + 10, 110);
+    tap(440, 110 + 24);
+    tap(430, 108);
+    tap(100, 110);
+    expect(links).toEqual(['0', '1']);
+  });
+});

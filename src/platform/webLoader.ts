@@ -1,0 +1,49 @@
+import { setPlatform } from '#boot/platform';
+import { SmallLoading } from '#boot/start/SmallLoading';
+import { page, tavrel } from '#boot/tavrel';
+import { page as browser, engineLog, Stage } from '#engine';
+import type { Callback } from './facade/operations.ts';
+import { TavrelOpenSdk, type WebLoader } from './facade/TavrelOpenSdk.ts';
+
+/** How the game stands in its page. */
+const STAGE = { contentWidth: 496, contentHeight: 880, maxTouches: 2, frameRate: 60 };
+
+type LoaderPage = typeof globalThis & { TavrelWeb?: WebLoader; tavrelOpenSdk?: TavrelOpenSdk };
+
+/**
+ * Joins the page, the platform and the engine. The platform comes first: with a channel's script the engine starts
+ * only when that has answered.
+ */
+export function startWebLoader(loadGame: () => Promise<unknown>): void {
+  tavrel.urlParam = { ...Object.fromEntries(new URLSearchParams(location.search)), ...tavrel.urlParam };
+  tavrel.curPlatform ??= page.tavrel_config?.platform ?? '';
+
+  const facade = new TavrelOpenSdk();
+  setPlatform(facade);
+  const global = globalThis as LoaderPage;
+  // Channel scripts know the facade and the loader by these names.
+  global.tavrelOpenSdk = facade;
+  global.TavrelWeb = {
+    loadEngine: (callback, receiver) => void loadEngine(callback, receiver),
+    loadMainCode: (callback) => void loadGame().then(() => callback(), callback),
+    loadPlatformScript: (url) => void loadPlatformScript(url),
+  };
+  facade.init();
+}
+
+async function loadEngine(callback?: Callback, receiver?: unknown): Promise<void> {
+  const stage = await Stage.start(STAGE);
+  stage.addChild(new SmallLoading());
+  callback?.call(receiver);
+}
+
+/** Without its script a channel can't log anybody in; a reload is the way on. */
+async function loadPlatformScript(url: string): Promise<void> {
+  try {
+    await browser.loadScript(url);
+  } catch (error) {
+    engineLog.warn(error);
+    browser.alert('The platform does not answer.');
+    browser.reload();
+  }
+}

@@ -1,0 +1,34 @@
+import type { EventListener } from '#core/events/GDispatcher';
+import { StaticData } from '#core/tables/StaticData';
+import { Button, type DisplayObject } from '#engine';
+
+/** When a red dot shows, and what may change that. */
+export interface DotRule {
+  rule: () => boolean;
+  /** Events of the game after which the rule is asked again. */
+  events?: readonly string[];
+}
+
+export interface Dot extends DotRule {
+  /** The button that carries it, or the dot's own picture. */
+  on: DisplayObject | undefined;
+}
+
+interface Listener {
+  listen(name: string, listener: EventListener): void;
+}
+
+/** A button wears the dot as its icon; a picture of the dot just shows. */
+export function showDot(target: DisplayObject | undefined, lit: boolean): void {
+  if (target instanceof Button) target.icon = lit ? StaticData.RED_POINT_PNG : null;
+  else if (target) target.visible = lit;
+}
+
+/** Lights red dots by their rules now and after each of their events, for as long as the view lives. */
+export function dots(view: Listener, ...list: readonly Dot[]): void {
+  for (const { on, rule, events = [] } of list) {
+    const update = () => showDot(on, rule());
+    for (const event of events) view.listen(event, update);
+    update();
+  }
+}

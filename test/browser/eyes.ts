@@ -1,0 +1,33 @@
+import { LoadingLayer } from '#boot/LoadingLayer';
+import { Point } from '#engine';
+import { findPart } from '../eyes.ts';
+
+/** What a person sees on the canvas, for the browser run. Only its build of the client has it. */
+export const eyes = {
+  /** The middle of a part on the page, once a finger there would reach it. */
+  middleOf(path: string): { x: number; y: number } | undefined {
+    const { stage } = LoadingLayer.instance;
+    const part = stage && findPart(stage, path);
+    if (!part || !stage.page) return undefined;
+    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+    const under = stage.hitTest(x, y);
+    let reached = under;
+    while (reached && reached !== part) reached = reached.parent;
+    if (!reached) return undefined;
+    const place = stage.page.toPage(x, y, new Point());
+    return { x: place.x, y: place.y };
+  },
+
+  textOf(path: string): string | undefined {
+    const { stage } = LoadingLayer.instance;
+    const part = stage && (findPart(stage, path) as { text?: string; label?: string } | undefined);
+    return part ? (part.text ?? part.label ?? '') : undefined;
+  },
+};
+
+declare global {
+  interface Window {
+    eyes: typeof eyes;
+  }
+}
+window.eyes = eyes;

@@ -1,0 +1,41 @@
+import { rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { resolve } from 'node:path';
+import { buildClient } from '../../tools/client.ts';
+import { openBrowser } from '../../tools/page.ts';
+import { type Play, Visit } from './Visit.ts';
+
+const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
+
+/** The browser run: each play has a world and a browser of its own, so they run side by side. */
+export async function main(...names: string[]): Promise<void> {
+  const folder = resolve(`.cache/browser-${process.pid}`);
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+  await buildClient(folder, '/test/browser/eyes.ts');
+  const waiting = Object.keys(plays).filter(
+    (file) => !names.length || names.some((name) => file.includes(name)),
+  );
+  let failed = 0;
+
+  async function next(): Promise<void> {
+    for (let file = waiting.shift(); file; file = waiting.shift()) {
+      const name = file.replace(/^\.\/|\.play\.ts$/g, '');
+      const begun = Date.now();
+      const browser = await openBrowser();
+      const visit = new Visit(browser, folder, name);
+      try {
+        await (await plays[file]())(visit);
+        visit.expectNoFaults();
+        console.log(`✓ ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
+      } catch (error) {
+        failed++;
+        console.log(`✗ ${name}: ${(error as Error).stack}\n  last picture: ${await visit.picture('failed')}`);
+      }
+      await visit.leave();
+      await browser.close();
+    }
+  }
+
+  await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, next));
+  process.exit(failed ? 1 : 0);
+}

@@ -1,0 +1,26 @@
+import type { Container, DisplayObject, Stage } from '#engine';
+
+/**
+ * Finds a part by the names that its screens give it: "claimBtn", "rewardView.claimBtn". What lies on top and can be
+ * seen comes first.
+ */
+export function findPart(stage: Stage, path: string): DisplayObject | undefined {
+  const names = path.split('.');
+  const search = (object: DisplayObject): DisplayObject | undefined => {
+    if (!object.visible) return undefined;
+    let part: unknown = object;
+    for (const name of names) part = (part as Record<string, unknown> | undefined)?.[name];
+    if (isShown(part)) return part;
+    const children = (object as Container).children ?? [];
+    for (let i = children.length - 1; i >= 0; i--) {
+      const found = search(children[i]);
+      if (found) return found;
+    }
+  };
+  return search(stage);
+}
+
+function isShown(part: unknown): part is DisplayObject {
+  const object = part as Partial<DisplayObject> | undefined;
+  return !!object?.stage && !!object.isVisible;
+}

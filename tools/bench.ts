@@ -1,0 +1,51 @@
+import type { Figure } from '../src/engine/bench/compare.ts';
+import { openBrowser, servePage } from './page.ts';
+
+/** Measurements that need no page: the whole game without a display. */
+const onNode = import.meta.glob<{ bench(): Promise<Figure[]> }>('../test/bench/*.bench.ts');
+
+/**
+ * `npm run bench [-- name] [-- --json]`: every figure with its bound. A name picks the files whose path holds it.
+ * Each file gets a browser of its own, so that none measures what another left behind.
+ */
+export async function main(...args: string[]): Promise<void> {
+  const name = args.find((arg) => !arg.startsWith('--')) ?? '';
+  const figures: Figure[] = [];
+  const world = await servePage('test/bench/index.html');
+  const visit = async <T>(
+    work: (page: Awaited<ReturnType<typeof openPage>>['page']) => Promise<T>,
+  ): Promise<T> => {
+    const { browser, page } = await openPage(`${world.url}test/bench/index.html`);
+    try {
+      return await work(page);
+    } finally {
+      await browser.close();
+    }
+  };
+  const files = await visit((page) => page.evaluate(() => window.benches()));
+  for (const file of files.filter((path) => path.includes(name))) {
+    figures.push(...(await visit((page) => page.evaluate((path) => window.measure(path), file))));
+  }
+  for (const [file, load] of Object.entries(onNode)) {
+    if (file.includes(name)) figures.push(...(await (await load()).bench()));
+  }
+  await world.close();
+
+  if (args.includes('--json')) console.log(JSON.stringify(figures, null, 2));
+  else for (const figure of figures) console.log(line(figure));
+  process.exit(figures.every(({ value, bound }) => value <= bound) ? 0 : 1);
+}
+
+async function openPage(url: string) {
+  const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
+  const page = await browser.newPage();
+  page.on('pageerror', (error) => console.error(error.stack));
+  await page.goto(url);
+  await page.waitForFunction(() => window.benches);
+  return { browser, page };
+}
+
+function line({ name, value, unit, bound }: Figure): string {
+  const mark = value <= bound ? ' ' : '✗';
+  return `${mark} ${name.padEnd(72)} ${value.toFixed(2).padStart(9)} ${unit.padEnd(6)} at most ${bound}`;
+}
