@@ -7,5 +7,7 @@ export default defineConfig({
   test: {
     include: ['{src,content,server,tools,test}/**/*.test.ts'],
     setupFiles: ['./test/setup.ts'],
+    // One file loads in a quarter of the time that its hundreds of modules take, once for each test file.
+    alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
   },
 });

@@ -1,6 +1,6 @@
 import { strToU8, zipSync } from 'fflate';
 import { folderOf } from './art/index.ts';
-import { interfaceSheet } from './art/sheets.ts';
+import { interfaceSheet } from './art/interface.ts';
 import type { MapData } from './define.ts';
 import { gameConfiguration, preloaderConfiguration } from './files/configuration.ts';
 import { templateParts } from './files/templates.ts';

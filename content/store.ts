@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, rename, writeFile } from 'node:fs/promises';
-import { join, resolve } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import type { Art, Drawing } from './art/index.ts';
 
 const JPEG_QUALITY = 88;
+const DAY = 86_400_000;
 const root = resolve(import.meta.dirname, '..');
 const print = (text: string | Buffer) => createHash('sha256').update(text).digest('hex').slice(0, 32);
 
@@ -21,6 +22,16 @@ async function encode(value: Art, name: string): Promise<Buffer> {
   return name.endsWith('.jpg') ? value.encode('jpeg', JPEG_QUALITY) : value.encode('png');
 }
 
+/** Other code's drawings go after a day, for somebody may switch to and fro between two versions. */
+function dropOldDrawings(current: string): void {
+  const all = dirname(current);
+  for (const name of readdirSync(all)) {
+    const folder = join(all, name);
+    const age = Date.now() - (statSync(folder, { throwIfNoEntry: false })?.mtimeMs ?? Date.now());
+    if (folder !== current && age > DAY) rmSync(folder, { recursive: true, force: true });
+  }
+}
+
 /** Keeps on disk what was drawn. */
 export class ArtStore {
   private readonly folder = join(root, '.cache/art', codePrint());
@@ -28,6 +39,7 @@ export class ArtStore {
 
   constructor() {
     mkdirSync(this.folder, { recursive: true });
+    dropOldDrawings(this.folder);
   }
 
   /**

@@ -4,6 +4,7 @@ import { folderHandler } from './files.ts';
 import { type GameOptions, GameServer } from './GameServer.ts';
 import { LoginServer } from './LoginServer.ts';
 import { type Handler, listen } from './listen.ts';
+import { platformPage } from './platform/pages.ts';
 
 export interface Page {
   status: number;
@@ -66,7 +67,7 @@ export class World {
     if (path.startsWith('/client/')) {
       return json(this.login.answer(path.slice('/client/'.length), { query, host }));
     }
-    if (!/^\/(resource(_\w+)?|temp)\//.test(path)) return undefined;
+    if (!/^\/(resource(_\w+)?|temp)\//.test(path)) return platformPage(this.game, path, query);
     const resourceFile = this.resourceFile ?? (await import('#content/index')).resourceFile;
     const file = await resourceFile(path.slice(1));
     return file ? { status: 200, ...file } : NOT_FOUND;

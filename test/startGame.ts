@@ -1,13 +1,14 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
 import type { Frame } from '#core/screens/Frame';
 import { forgetServices } from '#core/services';
 import type { GameData } from '#core/startUp';
 import { provideServices, startUp } from '#core/startUp';
 import { zup } from '#core/zup';
-import { clock, type DisplayObject, type SkinData, Stage, theme } from '#engine';
+import { clock, type DisplayObject, resources, type SkinData, Stage, theme } from '#engine';
 import { transport } from '#engine/net/transport';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
@@ -25,17 +26,17 @@ type Message = [id: number, ...values: unknown[]];
 const LOGIN = 0;
 const HEARTBEAT = 31001;
 
-/** Turns of the event loop that a screen's art and code may take to arrive. */
-const PATIENCE = 2000;
+/** Milliseconds that a screen's code may take to arrive. */
+const PATIENCE = 5000;
 
 let lastStage: Stage | undefined;
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({ startAs }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
+  lastStage?.dispose();
   forgetServices();
   clock.clearTimers();
-  lastStage?.dispose();
   zup.$logList.length = 0;
   const world = new World({ clock });
   const local = localTransport(world);
@@ -55,6 +56,9 @@ export async function startGame({ startAs }: StartOptions = {}): Promise<TestGam
       constants: sample.world.constants,
     }) as GameData,
   );
+
+  // Screens open without their art.
+  for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
 
   const player = startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs);
   if (player) App.socket.loginKey = world.game.players.issueKey(player);
@@ -93,15 +97,16 @@ export class TestGame {
     this.wire.deliver(encode(body === undefined ? [id] : [id, body]));
   }
 
-  /** Opens a screen, as a button would, and waits until it stands. */
+  /** Opens a screen, or one of its tabs, as a button would, and waits until it stands. */
   async open<T = Frame>(id: string, ...params: unknown[]): Promise<T> {
     App.ui.open(id, ...params);
-    return (await this.until(() => App.ui.getUIById(id), `${id} to open`)) as T;
+    const frame = App.uiset.getView(id)?.fid ?? id;
+    return (await this.until(() => App.ui.getUIById(frame), `${id} to open`)) as T;
   }
 
   /** Waits for what comes with art, code or answers; time stands still meanwhile. */
   async until<T>(found: () => T | undefined | null | false, what: string): Promise<T> {
-    for (let turn = 0; turn < PATIENCE; turn++) {
+    for (const end = performance.now() + PATIENCE; performance.now() < end; ) {
       const value = found();
       if (value) return value;
       await new Promise((next) => setImmediate(next));

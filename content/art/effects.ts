@@ -1,4 +1,5 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { EffectData } from '#core/tables/EffectData';
 import { hash } from '../define.ts';
 import {
   apart,
@@ -14,9 +15,11 @@ import {
   shape,
   text,
 } from './canvas.ts';
+import { ring } from './heads.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing, Folder } from './index.ts';
 import { pack, packFrames } from './sheet.ts';
+import { waterStrip } from './water.ts';
 
 /** Draws one moment of an effect, from 0 to 1, around the point 0, 0; `size` is its reach. */
 type Effect = (pen: Pen, time: number, size: number, colour: string, roll: () => number) => void;
@@ -354,6 +357,7 @@ const rising: Effect = (pen, time, size, colour) => {
 
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
+  [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
   [/ice|snow|frost|cold/, ice, '#7cc8f4'],
   [/thunder|light|bolt|storm/, lightning, '#a88cff'],
@@ -451,6 +455,10 @@ export const effects: Folder = {
 };
 
 const UI_SIZE = 128;
+/** How far an effect reaches from the middle of its frame. */
+const UI_REACH = 0.46;
+/** The animations of titles and head frames, whose names are only known when one is shown. */
+const FRAMES_OF_LOOKS = 5;
 
 /** A strip of equal frames side by side. */
 export const interfaceEffects: Folder = {
@@ -461,15 +469,18 @@ export const interfaceEffects: Folder = {
     const { draw, colour } = effectOf(plain, [[/./, sparkle, '#ffd24a']]);
     const big = /big|great|main|mian/.test(plain) ? 2 : 1;
     const size = UI_SIZE * big;
+    const frames = EffectData.UI_EFFECT[plain] ?? FRAMES_OF_LOOKS;
+    const water = waterStrip(plain, frames);
+    if (water) return { [name]: water };
     return {
-      [name]: picture(size * FRAMES, size, (pen) => {
-        for (let frame = 0; frame < FRAMES; frame++) {
+      [name]: picture(size * frames, size, (pen) => {
+        for (let frame = 0; frame < frames; frame++) {
           apart(pen, () => {
             pen.beginPath();
             pen.rect(frame * size, 0, size, size);
             pen.clip();
             pen.translate((frame + 0.5) * size, size / 2);
-            draw(pen, frame / FRAMES, size * 0.46, colour, chance(plain));
+            draw(pen, frame / frames, size * UI_REACH, colour, chance(plain));
           });
         }
       }),

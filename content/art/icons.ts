@@ -10,6 +10,7 @@ const SIZE = 512;
 
 /** The words of the game, with the pictures that stand for them. Numbers in a name choose among several. */
 const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
+  [/worship|pray/, 'prayer incense'],
   [/heart/, 'glass-heart hearts'],
   [/dice|luck/, 'rolling-dices perspective-dice-six-faces-random clover'],
   [/loading/, 'cycle'],

@@ -16,8 +16,10 @@ import {
   text,
 } from './canvas.ts';
 import { icon, iconFor } from './icons.ts';
+import type { Drawing } from './index.ts';
 import { button, card, type FrameSize, panel } from './interfaceParts.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
+import { pack } from './sheet.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
 export const DIGITS = '0123456789.,%+-×/KMB';
@@ -302,4 +304,17 @@ export function interfaceFrame(name: string): Canvas {
     number: Number(/(\d+)\D*$/.exec(name)?.[1] ?? 1),
   };
   return picture(frame.w, frame.h, (pen) => draw(pen, frame));
+}
+
+/** A user interface sheet with these frames, and the description that the resource manager reads. */
+export function interfaceSheet(name: string, frames: readonly string[]): Drawing {
+  const { canvas, places } = pack(frames.map((frame) => interfaceFrame(frame.replace(/_(png|jpg)$/, ''))));
+  const file = name.slice(name.lastIndexOf('/') + 1);
+  return {
+    [`${name}.png`]: canvas,
+    [`${name}.json`]: {
+      file: `${file}.png`,
+      frames: Object.fromEntries(frames.map((frame, i) => [frame, places[i]])),
+    },
+  };
 }

@@ -1,139 +1,160 @@
 import { apart, box, clear, disc, downwards, lighter, look, outwards, type Pen, text } from './canvas.ts';
-import { drawPerson } from './human.ts';
 import { icon } from './icons.ts';
-import { button, card, type FrameDrawer, type FrameSize, panel } from './interfaceParts.ts';
-import { ACTIONS } from './poses.ts';
+import type { Colours, FrameDrawer, FrameSize } from './interfaceParts.ts';
+import { goldClouds, panelPainting, titleLine } from './lacquer.ts';
+import { cap, pointer, result, wheel } from './spiritWheel.ts';
+import { drawSister, drawWanderer } from './wanderer.ts';
 
-/** The large button that leads into the game; shown at half its size. */
+/** A plate of lacquer with light on its upper edge. */
+function plate(pen: Pen, { w, h }: FrameSize, [top, bottom, line]: Colours, radius = h / 2): void {
+  const edge = h * 0.03;
+  box(pen, edge, edge, w - edge * 2, h - edge * 2, radius);
+  pen.fillStyle = downwards(pen, 0, h, lighter(top, 0.12), top, bottom);
+  pen.fill();
+  pen.strokeStyle = line;
+  pen.lineWidth = edge;
+  pen.stroke();
+}
+
+/** The way into the game: jade in a gold setting, with clouds at both ends. */
 function start(pen: Pen, frame: FrameSize): void {
-  button(pen, frame, look.gold, 26);
-  text(pen, 'Start', frame.w / 2, frame.h / 2 + 2, frame.h * 0.5, '#fff6e2', '#6b3f0c');
+  const { w, h } = frame;
+  const [top, bottom] = look.jade;
+  const inner = { name: '', w: w - h * 0.16, h: h * 0.84 };
+  apart(pen, () => {
+    pen.shadowColor = '#06141ccc';
+    pen.shadowBlur = h * 0.08;
+    plate(pen, frame, ['#f6dda0', '#8d6a2c', '#5c4420']);
+  });
+  apart(pen, () => {
+    pen.translate(h * 0.08, h * 0.08);
+    plate(pen, inner, [top, bottom, '#123f36']);
+    box(pen, 0, 0, inner.w, inner.h, inner.h / 2);
+    pen.clip();
+    goldClouds(pen, h * 0.12, h * 0.12, h * 0.5, 0.4);
+    goldClouds(pen, inner.w - h * 0.12, h * 0.12, h * 0.5, 0.4, true);
+    pen.fillStyle = downwards(pen, 0, h * 0.42, '#ffffff38', '#ffffff08');
+    box(pen, h * 0.14, h * 0.05, inner.w - h * 0.28, h * 0.34, h * 0.17);
+    pen.fill();
+  });
 }
 
 /** A portrait in a medal; the one that is not chosen is dim. */
 function portrait(pen: Pen, { w, h, name }: FrameSize): void {
   const woman = /sel1$/.test(name);
   const chosen = !name.includes('unsel');
-  disc(
-    pen,
-    w / 2,
-    h / 2,
-    w / 2 - 6,
-    outwards(pen, w / 2, h / 2, w / 2, woman ? '#f3b4c4' : '#9fd0e8', '#1d2a36'),
-  );
+  const radius = w / 2 - 7;
+  const sky = woman ? ['#fbd9c4', '#a5688f', '#3c3a64'] : ['#f2ecc8', '#62a9b4', '#1d4f60'];
+  disc(pen, w / 2, h / 2, radius, outwards(pen, w * 0.36, h * 0.32, radius * 1.7, ...sky));
   apart(pen, () => {
     pen.clip();
-    pen.translate(w / 2, h * 1.32);
-    pen.scale(1.75, 1.75);
-    drawPerson(pen, woman ? 340 : 20, ACTIONS.stand.pose(0), {
-      woman,
-      rank: 4,
-      robe: woman ? '#e88aa4' : '#eef4f8',
-      trim: woman ? '#f0c86a' : '#2f9a82',
-      inner: '#ffffff',
-      hair: '#1d202b',
-      skin: '#fbe3cf',
-    });
+    const size = w * 3.1;
+    if (woman) drawSister(pen, w * 0.46, h * 0.6 + size * 0.9, size);
+    else drawWanderer(pen, w * 0.47, h * 0.54 + size * 0.9, size);
   });
-  disc(pen, w / 2, h / 2, w / 2 - 6);
+  disc(pen, w / 2, h / 2, radius);
   if (!chosen) {
-    pen.fillStyle = '#16202a99';
+    pen.fillStyle = '#16202a88';
     pen.fill();
   }
-  pen.strokeStyle = chosen ? look.title : look.slate[2];
-  pen.lineWidth = chosen ? 8 : 5;
+  pen.strokeStyle = chosen ? downwards(pen, 0, h, '#fff1c8', '#c08f3c') : '#8798a5';
+  pen.lineWidth = chosen ? 9 : 5;
   pen.stroke();
 }
 
 const mark =
   (colour: string): FrameDrawer =>
   (pen, { w, h }) => {
-    disc(pen, w / 2, h / 2, w / 2, outwards(pen, w / 2, h / 2, w / 2, clear(colour, 0.8), clear(colour, 0)));
-    disc(
-      pen,
-      w / 2,
-      h / 2,
-      w * 0.27,
-      outwards(pen, w * 0.42, h * 0.4, w * 0.36, lighter(colour, 0.6), colour),
-    );
+    const [x, y] = [w / 2, h / 2];
+    disc(pen, x, y, x, outwards(pen, x, y, x, clear(colour, 0.8), clear(colour, 0)));
+    disc(pen, x, y, w * 0.27, outwards(pen, w * 0.42, h * 0.4, w * 0.36, lighter(colour, 0.6), colour));
   };
 
 const round =
   (sign: string): FrameDrawer =>
   (pen, { w, h }) => {
-    disc(pen, w / 2, h / 2, w / 2 - 1.5, downwards(pen, 0, h, '#2c3b48', '#141c24'));
+    disc(pen, w / 2, h / 2, w / 2 - 4, downwards(pen, 0, h, '#2c3b48', '#141c24'));
     pen.strokeStyle = look.line;
-    pen.lineWidth = 2;
+    pen.lineWidth = 3.5;
     pen.stroke();
-    icon(pen, sign, w / 2, h / 2, w * 0.6, look.title);
+    icon(pen, sign, w / 2, h / 2, w * 0.56, look.title);
   };
 
 const age =
   (years: string): FrameDrawer =>
-  (pen, { w, h }) => {
-    button(pen, { name: '', w, h }, ['#4c93d9', '#27507f', '#bfe0fa'], 8);
-    text(pen, years, w / 2, h / 2 + 1, h * 0.42, '#ffffff');
+  (pen, frame) => {
+    plate(pen, frame, ['#4c93d9', '#27507f', '#bfe0fa'], 14);
+    text(pen, years, frame.w / 2, frame.h / 2 + 2, frame.h * 0.4, '#ffffff');
   };
 
-function track(pen: Pen, { w, h }: FrameSize): void {
-  box(pen, 0.5, 0.5, w - 1, h - 1, h / 2);
-  pen.fillStyle = '#0d141acc';
-  pen.fill();
+function close(pen: Pen, { w, h }: FrameSize): void {
+  disc(pen, w / 2, h / 2, w / 2 - 5, '#2a3743');
   pen.strokeStyle = look.line;
+  pen.lineWidth = 3;
   pen.stroke();
+  const arm = w * 0.15;
+  pen.strokeStyle = look.text;
+  pen.lineWidth = 4;
+  pen.lineCap = 'round';
+  for (const side of [-1, 1]) {
+    pen.beginPath();
+    pen.moveTo(w / 2 - arm, h / 2 - arm * side);
+    pen.lineTo(w / 2 + arm, h / 2 + arm * side);
+    pen.stroke();
+  }
 }
 
-function fill(pen: Pen, { w, h }: FrameSize, top: string, bottom: string): void {
-  box(pen, 0, 0, w, h, h / 2);
-  pen.fillStyle = downwards(pen, 0, h, top, bottom);
-  pen.fill();
+/** Fine gold at both ends of a strip. */
+function strip(pen: Pen, { w, h }: FrameSize): void {
+  box(pen, 2, 2, w - 4, h - 4, h / 2);
+  pen.clip();
+  goldClouds(pen, h * 0.5, h * 0.2, h * 0.62, 0.22);
+  goldClouds(pen, w - h * 0.5, h * 0.2, h * 0.62, 0.22, true);
 }
 
-/** Sheet frames of the screens before the game, whose sizes those screens rely on. */
+const plain =
+  (colours: Colours, radius = 16): FrameDrawer =>
+  (pen, frame) =>
+    plate(pen, frame, colours, radius);
+
+const nothing: FrameDrawer = () => {};
+
+/**
+ * Sheet frames of the screens before the game, whose sizes those screens rely on. Buttons and signs are drawn at twice
+ * the size that they are shown at.
+ */
 export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
-  [/^select(server_start|_role_enter)/, 380, 120, start],
-  [/^select_role_(un)?sel[12]$/, 160, 160, portrait],
-  [/^selectserver_back|^select_role_name/, 330, 50, card],
-  [/^select_role_random$/, 44, 44, round('rolling-dices')],
-  [/^close_server$/, 26, 26, mark('#8a96a0')],
-  [/^new_server$/, 26, 26, mark('#35c48a')],
-  [/^hot_server$/, 26, 26, mark('#f0603c')],
-  [/^notice_btn$/, 50, 50, round('scroll-unfurled')],
-  [/^clear_cache$/, 50, 50, round('broom')],
-  [/age12_btn$/, 50, 60, age('12+')],
-  [/age_btn$/, 50, 60, age('16+')],
-  [/^selectserver_app_btn$/, 115, 30, (pen, frame) => button(pen, frame, look.slate, 8)],
-  [/^selectserver_clab1$|^change_server_back3$/, 128, 58, (pen, frame) => button(pen, frame, look.slate, 8)],
-  [/^selectserver_clab2$|^change_server_back2$/, 128, 58, (pen, frame) => button(pen, frame, look.jade, 8)],
-  [/^change_server_back4$/, 276, 54, card],
-  [/^change_server_back$/, 490, 626, panel],
-  [/^change_server/, 28, 28, (pen, { w, h }) => icon(pen, 'cycle', w / 2, h / 2, w, look.title)],
-  [/^notice_bg$/, 440, 560, panel],
-  [/^alert_borderbg$/, 181, 49, panel],
-  [/^alert_back$/, 479, 290, (pen, { w, h }) => inset(pen, w, h)],
-  [/^frame_pop_bg$/, 412, 584, panel],
-  [
-    /^frame_pop_title$/,
-    412,
-    52,
-    (pen, frame) => button(pen, frame, [look.panelTop, look.panelBottom, look.line], 10),
-  ],
-  [/^frame_item_bg$/, 370, 495, card],
-  [/^prog_back$/, 436, 14, track],
-  [/^prog_thumb$/, 424, 6, (pen, frame) => fill(pen, frame, '#b8f4e2', '#35a58a')],
-  [/^prog_thumb_run$/, 424, 6, (pen, frame) => fill(pen, frame, '#fff0c4', '#d9a441')],
-  [/^select_lanuage_bg$/, 480, 350, panel],
-  [/^select_lanuage_btn$/, 150, 46, (pen, frame) => button(pen, frame, look.jade, 8)],
-  [/^select_lanuage_item1$/, 165, 49, (pen, frame) => button(pen, frame, look.slate, 8)],
-  [/^select_lanuage_item2$/, 165, 49, (pen, frame) => button(pen, frame, look.gold, 8)],
+  [/^select(server_start|_role_enter)/, 440, 136, start],
+  [/^select_role_sel[12]$/, 196, 196, portrait],
+  [/^select_role_unsel[12]$/, 160, 160, portrait],
+  [/^selectserver_back|^select_role_name/, 696, 112, strip],
+  [/^select_role_random$/, 88, 88, round('rolling-dices')],
+  [/^close_server$/, 52, 52, mark('#8a96a0')],
+  [/^new_server$/, 52, 52, mark('#35c48a')],
+  [/^hot_server$/, 52, 52, mark('#f0603c')],
+  [/^notice_btn$/, 104, 104, round('scroll-unfurled')],
+  [/^clear_cache$/, 104, 104, round('broom')],
+  [/age12_btn$/, 88, 106, age('12+')],
+  [/age_btn$/, 88, 106, age('16+')],
+  [/^selectserver_app_btn$/, 230, 60, plain(look.slate)],
+  [/^selectserver_clab1$|^change_server_back3$/, 272, 116, plain(['#26333f', '#1a242d', '#4a5763'])],
+  [/^selectserver_clab2$|^change_server_back2$/, 272, 116, plain(look.jade)],
+  [/^change_server_back4$|^frame_item_bg$/, 8, 8, nothing],
+  [/^change_server_back$/, 490, 626, panelPainting],
+  [/^change_server/, 56, 56, (pen, { w, h }) => icon(pen, 'cycle', w / 2, h / 2, w, look.title)],
+  [/^notice_bg$/, 440, 560, panelPainting],
+  [/^notice_close$|^useragreement_yes$/, 300, 92, plain(look.jade)],
+  [/^useragreement_no$/, 300, 92, plain(look.slate)],
+  [/^alert_close$|^frame_colse2$/, 80, 80, close],
+  [/^alert_(border|back)/, 8, 8, nothing],
+  [/^frame_pop_bg$/, 412, 584, panelPainting],
+  [/^frame_pop_title$/, 412, 52, titleLine],
+  [/^select_lanuage_bg$/, 480, 350, panelPainting],
+  [/^select_lanuage_btn$/, 300, 92, plain(look.jade)],
+  [/^select_lanuage_item1$/, 165, 49, plain(['#26333f', '#1a242d', '#4a5763'], 8)],
+  [/^select_lanuage_item2$/, 165, 49, plain(look.jade, 8)],
+  [/^spirit_wheel$/, 840, 912, wheel],
+  [/^spirit_pointer$/, 242, 340, pointer],
+  [/^spirit_cap$/, 112, 112, cap],
+  [/^spirit_result$/, 600, 600, result],
 ];
-
-/** The alert's face lies 22 and 20 pixels inside its picture. */
-function inset(pen: Pen, w: number, h: number): void {
-  apart(pen, () => {
-    pen.translate(22, 20);
-    pen.shadowColor = '#000000aa';
-    pen.shadowBlur = 16;
-    panel(pen, { name: '', w: w - 44, h: h - 40 });
-  });
-}

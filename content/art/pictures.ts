@@ -1,14 +1,12 @@
 import { hash } from '../define.ts';
 import {
   apart,
-  box,
   type Canvas,
   clear,
   darker,
   disc,
   downwards,
   lighter,
-  look,
   mix,
   outwards,
   type Pen,
@@ -17,11 +15,13 @@ import {
   text,
 } from './canvas.ts';
 import { drawWings } from './gear.ts';
+import { headFrames, heads } from './heads.ts';
 import { drawPerson, type Person } from './human.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Folder } from './index.ts';
 import { interfaceFrame } from './interface.ts';
 import { paintLandscape } from './landscape.ts';
+import { loginPictures } from './loginPictures.ts';
 import { ACTIONS } from './poses.ts';
 import { put, THINGS } from './scenery.ts';
 
@@ -36,6 +36,8 @@ const single = (
 });
 
 const ICON = 76;
+/** A sign is filled in its own units. */
+const SIGN = 512;
 
 /**
  * An icon for a goods cell: light metal with a hint of its own colour. Numbers at the end of a name choose among the
@@ -55,7 +57,7 @@ export const icons = single('icons/', (plain, address) => {
       ICON / 2,
       ICON / 2,
       size,
-      downwards(pen, 8, ICON - 8, '#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)),
+      downwards(pen, 0, SIGN, '#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)),
     );
   });
 });
@@ -129,112 +131,6 @@ function scene(pen: Pen, width: number, height: number, land: string): void {
   pen.fillStyle = downwards(pen, 0, height, '#10202c00', '#10202c00', '#10202ccc');
   pen.fillRect(0, 0, width, height);
 }
-
-function gameTitle(pen: Pen, x: number, y: number, size: number): void {
-  apart(pen, () => {
-    pen.shadowColor = '#0a1420cc';
-    pen.shadowBlur = 14;
-    text(
-      pen,
-      'Wandering Cloud',
-      x,
-      y,
-      size,
-      downwards(pen, y - size / 2, y + size / 2, '#fffbe8', '#f0c86a'),
-      '#4a2a10',
-    );
-  });
-}
-
-/** The role to be, in a ring of light. */
-function standing(pen: Pen, name: string, width: number, height: number): void {
-  const [x, y, radius] = [width / 2, height * 0.53, width * 0.48];
-  disc(pen, x, y, radius, outwards(pen, x, y, radius, '#fff6d8aa', '#fff6d800'));
-  hero(pen, name.endsWith('2') ? HERO.woman : HERO.man, x, height * 0.73, width / 118);
-}
-
-interface Backdrop {
-  words: RegExp;
-  width: number;
-  height: number;
-  draw(pen: Pen, width: number, height: number, name: string): void;
-}
-
-/** The pictures of the screens before the game, by the words in their names. */
-const BACKDROPS: readonly Backdrop[] = [
-  {
-    // Phones show it at half its size.
-    words: /select_role_[12]$/,
-    width: 992,
-    height: 1760,
-    draw(pen, width, height, name) {
-      scene(pen, width, height, name.endsWith('2') ? '9' : '17');
-      standing(pen, name, width, height);
-    },
-  },
-  {
-    words: /select_role_pc[12]$/,
-    width: 496,
-    height: 880,
-    draw: (pen, width, height, name) => standing(pen, name, width, height),
-  },
-  {
-    words: /bigbg_pc/,
-    width: 1600,
-    height: 900,
-    draw: (pen, width, height) => scene(pen, width, height, '9'),
-  },
-  {
-    words: /loading_charge|loading_bg|_pc$/,
-    width: 496,
-    height: 880,
-    draw(pen, width, height) {
-      scene(pen, width, height, '9');
-      gameTitle(pen, width / 2, 150, 52);
-      hero(pen, HERO.woman, 330, 560, 2.1, 335);
-      hero(pen, HERO.man, 180, 590, 2.4);
-    },
-  },
-  {
-    words: /banner|adver/,
-    width: 420,
-    height: 130,
-    draw(pen, width, height) {
-      box(pen, 2, 2, width - 4, height - 4, 14);
-      pen.fillStyle = downwards(pen, 0, height, '#22303ce8', '#161f28e8');
-      pen.fill();
-      pen.strokeStyle = look.line;
-      pen.lineWidth = 2;
-      pen.stroke();
-      hero(pen, HERO.man, 60, 118, 1.05);
-      text(pen, 'The mountains are waiting', width / 2 + 40, height / 2, 24, look.title);
-    },
-  },
-  { words: /indulge/, width: 496, height: 880, draw: indulge },
-];
-
-/** The notice on healthy play that comes first. */
-function indulge(pen: Pen, width: number, height: number): void {
-  pen.fillStyle = downwards(pen, 0, height, look.panelTop, look.panelBottom);
-  pen.fillRect(0, 0, width, height);
-  icon(pen, 'meditation', width / 2, 330, 120, look.title);
-  [
-    'Rest your eyes now and then,',
-    'keep your password to yourself,',
-    'and leave time for the world outside.',
-  ].forEach((line, i) => {
-    text(pen, line, width / 2, 450 + i * 36, 22, i ? look.quiet : look.text);
-  });
-}
-
-/** What the pre-loader fetches by address, before any sheet is there. */
-export const startPictures = (start: string): Folder =>
-  single(start, (plain) => {
-    const backdrop = BACKDROPS.find(({ words }) => words.test(plain));
-    if (!backdrop) return interfaceFrame(plain);
-    const { width, height, draw } = backdrop;
-    return picture(width, height, (pen) => draw(pen, width, height, plain));
-  });
 
 /** Names of skills and maps as calligraphy: the words of the file's name. */
 const written = (start: string, size: number): Folder =>
@@ -335,10 +231,11 @@ const keyed = single('pictures/', (plain, address) =>
 );
 
 export const pictures: readonly Folder[] = [
+  heads,
+  headFrames,
   icons,
   buildings,
-  startPictures('eui_asset/'),
-  startPictures('privacy/'),
+  ...loginPictures,
   written('skillname/', 34),
   written('mapname/', 40),
   emoticons,

@@ -72,9 +72,11 @@ function* art(resources: Resources, game: GameWorld): Iterable<string> {
   }
   for (const item of Object.values(templates.itemtemp ?? {}) as Row[])
     if (item.icon) yield `icons/${item.icon}.png`;
-  // Files that the code names in full.
-  for (const source of game.sources) yield* source.files;
 }
+
+/** Files that the code names in full; some with the root before them. */
+const named = (game: GameWorld, rooted: boolean) =>
+  game.sources.flatMap((source) => source.files).filter((file) => file.startsWith('resource/') === rooted);
 
 /** All addresses, each once. */
 export function* addresses(resources: Resources, game: GameWorld, names: BuildNames): Iterable<string> {
@@ -88,7 +90,9 @@ export function* addresses(resources: Resources, game: GameWorld, names: BuildNa
     'useragree.json',
     `${PATH.staticdata}desc.json`,
     ...art(resources, game),
+    ...named(game, false),
   ]);
+  yield* new Set(named(game, true));
   for (const language of languages) {
     yield `temp/temp_md5${templateVersion}_${language}.json`;
     for (const file of files) yield `resource_${language}//${file}`;

@@ -6,6 +6,9 @@ globalThis.tavrel_config = {
   resource: 'resource/',
   // Without a language the player is asked for one, and the log-in server remembers it.
   language: 'en_us',
+  // The platform to log in, pay and share by, with its script in "js/". The sample world's only pretends. Without one
+  // the game runs in a plain browser, and nothing can be bought.
+  platform: 'demo',
 };
 // Ends the address of the pictures that show before the game; another number has browsers fetch them anew.
 globalThis.local_route = 2;

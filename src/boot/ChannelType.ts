@@ -1,8 +1,10 @@
 /** Keys of the channels that some step treats in its own way; compared with `snKey` and `zoneKey`. */
 export const ChannelType = {
   AWY: 'tosk_awy',
+  FK: 'tosk_fk',
   GAME4399: 'h0027',
   HUA_SHENG: 'h0005',
+  HUOSHU: 'tosk_huoshu',
   KELB_188QC: 'kelb_188qc',
   KELB_AG: 'vaske_ftgt',
   KELB_BH: 'kelb_bh',
@@ -17,6 +19,7 @@ export const ChannelType = {
   KELB_VEK: 'kelb_vek',
   KELB_XQ: 'kelb_xq',
   KELB_YH: 'kelb_yh',
+  QQHALL: 'tosk_qqhall',
   QQGame: 'kelb_sq',
   QQGameSn: 'h0035',
   QQ_H0108: 'h0108',
@@ -24,6 +27,7 @@ export const ChannelType = {
   TOLVANE: 'tosk_tolvane',
   TOSK_FP: 'tosk_fp',
   TOSK_WZ: 'tosk_wz',
+  WANBA: 'tosk_wanba',
   WAN188: 'tosk_188wan',
   WAN188_2: 'tosk_188wan2',
   WAN188_20078: 'tosk_188wan20078',
@@ -37,4 +41,6 @@ export const ChannelType = {
   WAN188_XCX: 'tosk_188wanxcx',
   WEIXIN: 'tosk_wxbt',
   WEIXIN_CX: 'kelb_cx',
+  WXXL: 'tosk_wxxl',
+  XINYUE: 'tosk_xinyue',
 } as const;

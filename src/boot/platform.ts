@@ -16,7 +16,14 @@ export interface PlatformLogin {
   openId?: string;
   snOpenId?: string;
   guid?: string;
-  result?: { user?: { openid?: string; snOpenId?: string; sign?: string } };
+  user?: PlatformAccount;
+  result?: { user?: PlatformAccount };
+}
+
+export interface PlatformAccount {
+  openid?: string;
+  snOpenId?: string;
+  sign?: string;
 }
 
 /** What a platform knows about the player. */

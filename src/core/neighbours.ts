@@ -1,12 +1,16 @@
 import { App, type Services } from './App.ts';
 
 /**
- * A lower room may name only those fields of a record that it reads, and only what it hands over itself: a method's
- * parameters are compared both ways.
+ * A lower room may name only those fields of a record that it reads, also of the records in it, and only what it hands
+ * over itself: a method's parameters are compared both ways.
  */
 type Part<T> = T extends (...values: infer Values) => infer Answer
-  ? { answer(...values: Values): Partial<Answer> }['answer']
-  : Partial<T>;
+  ? { answer(...values: Values): Part<Answer> }['answer']
+  : T extends readonly (infer Item)[]
+    ? readonly Part<Item>[]
+    : T extends object
+      ? { [Member in keyof T]?: Part<T[Member]> }
+      : T;
 type Parts<T> = { [Member in keyof T]?: Part<T[Member]> };
 type Members<Name extends string> = Name extends keyof Services ? Parts<Services[Name]> : object;
 

@@ -1,9 +1,10 @@
 import { setPlatform } from '#boot/platform';
 import { SmallLoading } from '#boot/start/SmallLoading';
 import { page, tavrel } from '#boot/tavrel';
-import { page as browser, engineLog, Stage } from '#engine';
+import { Stage } from '#engine';
 import type { Callback } from './facade/operations.ts';
 import { TavrelOpenSdk, type WebLoader } from './facade/TavrelOpenSdk.ts';
+import { awaitChannel, startChannel } from './sdk/startChannel.ts';
 
 /** How the game stands in its page. */
 const STAGE = { contentWidth: 496, contentHeight: 880, maxTouches: 2, frameRate: 60 };
@@ -21,12 +22,17 @@ export function startWebLoader(loadGame: () => Promise<unknown>): void {
   const facade = new TavrelOpenSdk();
   setPlatform(facade);
   const global = globalThis as LoaderPage;
+  // That host starts the game by itself.
+  const started = page.uc ? () => {} : awaitChannel();
   // Channel scripts know the facade and the loader by these names.
   global.tavrelOpenSdk = facade;
   global.TavrelWeb = {
-    loadEngine: (callback, receiver) => void loadEngine(callback, receiver),
+    loadEngine: (callback, receiver) => {
+      started();
+      void loadEngine(callback, receiver);
+    },
     loadMainCode: (callback) => void loadGame().then(() => callback(), callback),
-    loadPlatformScript: (url) => void loadPlatformScript(url),
+    loadPlatformScript: (url) => void startChannel(facade, url),
   };
   facade.init();
 }
@@ -35,15 +41,4 @@ async function loadEngine(callback?: Callback, receiver?: unknown): Promise<void
   const stage = await Stage.start(STAGE);
   stage.addChild(new SmallLoading());
   callback?.call(receiver);
-}
-
-/** Without its script a channel can't log anybody in; a reload is the way on. */
-async function loadPlatformScript(url: string): Promise<void> {
-  try {
-    await browser.loadScript(url);
-  } catch (error) {
-    engineLog.warn(error);
-    browser.alert('The platform does not answer.');
-    browser.reload();
-  }
 }

@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import type { Popup } from '#core/screens/Frame';
 import { LayerManager } from '#core/screens/LayerManager';
 import { provideServices, startUp } from '#core/startUp';
+import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, fonts, resources, type SkinData, Stage, TextField, theme } from '#engine';
 import { gameFeatures } from '../../src/gameFeatures.ts';
@@ -31,6 +32,7 @@ declare global {
 async function start(): Promise<void> {
   const json = async (path: string) => (await fetch(path)).json();
   TextField.offset_size = 2;
+  ComConst.RES_URL = ROOT;
   provideServices(gameFeatures);
   const [stage, skins, parts] = await Promise.all([
     Stage.start(),

@@ -1,3 +1,4 @@
+import '../look/controlsTheme.ts';
 import { Component } from '#engine';
 import { viewHooks } from './viewHooks.ts';
 

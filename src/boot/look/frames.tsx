@@ -9,6 +9,7 @@ import {
   type PartProps,
   Rectangle,
   rows,
+  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
@@ -17,6 +18,8 @@ import { color } from './tokens.ts';
 
 const MARGIN = 16;
 const TAB_HEIGHT = 40;
+/** Red dots reach over the corners of their tabs. */
+const DOT_ROOM = 8;
 /** Where the content begins: under the title, and under the tabs. */
 const UNDER_TITLE = 62;
 const UNDER_TABS = UNDER_TITLE + TAB_HEIGHT + 8;
@@ -113,11 +116,13 @@ function Tabs({ tabs }: { tabs: Record<string, string> }): PartData {
   return (
     <Group left={MARGIN} right={MARGIN} top={UNDER_TITLE} height={TAB_HEIGHT}>
       <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
-      <Group id="tabGroup" layout={columns({ gap: 4 })}>
-        {Object.entries(tabs).map(([id, label]) => (
-          <ToggleButton id={id} kind="tab" label={label} />
-        ))}
-      </Group>
+      <Scroller id="tabScroller" left={0} right={0} top={-DOT_ROOM} bottom={0} vertical="off">
+        <Group id="tabGroup" layout={columns({ gap: 4, padding: { top: DOT_ROOM, right: DOT_ROOM } })}>
+          {Object.entries(tabs).map(([id, label]) => (
+            <ToggleButton id={id} kind="tab" label={label} />
+          ))}
+        </Group>
+      </Scroller>
     </Group>
   );
 }

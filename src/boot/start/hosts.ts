@@ -4,7 +4,7 @@ import { LoadingConst } from '../LoadingConst.ts';
 import { loadingText } from '../loadingText.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LoadPostHttp } from '../login/LoadPostHttp.ts';
-import { type PlatformLogin, platform } from '../platform.ts';
+import { type PlatformAccount, type PlatformLogin, platform } from '../platform.ts';
 import {
   $setZupVersion,
   getAllURLParam,
@@ -39,13 +39,33 @@ export function $tavrelJs(callback: Callback, receiver?: unknown): void {
     if (LoadingConst.IS_WXGAME) void startMiniGame(callback, receiver);
     else if (page.uc) ucLogin(callback, receiver);
     else if (page.iosgame || urlParam.ios) iosLogin(callback, receiver);
-    else {
-      $setZupVersion();
-      const params = getAllURLParam();
+    else channelLogin(callback, receiver);
+  });
+}
+
+/** A channel with accounts of its own knows the player. Elsewhere everybody plays as the player of this browser. */
+function channelLogin(callback: Callback, receiver?: unknown): void {
+  $setZupVersion();
+  const params = getAllURLParam();
+  const login = () => {
+    let isAsked = false;
+    const answer = (result: PlatformLogin) => {
+      const { openid, snOpenId, sign } = accountOf(result);
+      if (isAsked && !openid) return refuse(login);
+      if (openid) takeIdentity({ openid, snOpenId, sign, sn: platform.getSN() });
       params.openid ||= localPlayerId();
       callback.call(receiver);
-    }
-  });
+    };
+    // Where nobody can be asked, the answer comes within the call.
+    isAsked = platform.login(undefined, answer);
+  };
+  if (params.openid) callback.call(receiver);
+  else login();
+}
+
+/** Each platform says in its own way who the player is. */
+function accountOf({ openid, snOpenId, user, result }: PlatformLogin): PlatformAccount {
+  return { openid, snOpenId, ...user, ...result?.user };
 }
 
 /** Reads the scheme and the parameters of the page's address. */
@@ -66,7 +86,8 @@ export function initURLParam(): void {
 
 export function ucLogin(callback: Callback, receiver?: unknown): void {
   const login = () =>
-    platform.login(0, ({ openid, snOpenId }) => {
+    platform.login(0, (result) => {
+      const { openid, snOpenId } = accountOf(result);
       if (!openid) return refuse(login);
       tavrel.openid = openid;
       takeIdentity({ code: openid, openid, snOpenId, sn: platform.getSN() });
@@ -85,7 +106,8 @@ export function iosLogin(callback: Callback, receiver?: unknown, param?: unknown
       const token = snKey && CHECKED[snKey]?.(result);
       if (!token) {
         // Whoever has no id of the platform plays as the player of this device.
-        takeIdentity({ openid: result.openid || localPlayerId() });
+        const { openid = localPlayerId(), snOpenId, sign } = accountOf(result);
+        takeIdentity({ openid, snOpenId, sign });
         if (result.openId) takeAppIdentity(result as AppIdentity);
         callback.call(receiver);
         return;
@@ -179,9 +201,9 @@ export function $getVerComplete(text: string, callback: Callback, receiver?: unk
 function loginMiniGame(callback: Callback, receiver: unknown): void {
   const { source_appid, client_id, channel_id, sub_channel_id, __wxConfig } = host;
   const ids = { source_appid, client_id, identify: 'tosk', channel_id, sub_channel_id };
-  platform.login(ids, ({ retCode, result }) => {
-    const user = result?.user;
-    if (retCode !== 0 || !user?.openid) return refuse(() => loginMiniGame(callback, receiver));
+  platform.login(ids, (result) => {
+    const user = accountOf(result);
+    if (result.retCode !== 0 || !user.openid) return refuse(() => loginMiniGame(callback, receiver));
     takeIdentity({ openid: user.openid, sn: platform.getSN(), snOpenId: user.snOpenId, sign: user.sign });
     callback.call(receiver);
     if (!__wxConfig) return;

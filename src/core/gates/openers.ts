@@ -29,6 +29,7 @@ import {
   waivable,
 } from './gates.ts';
 import { gradeAndStep, levelIndex } from './hijackingLevel.ts';
+import { isReduced } from './isReduced.ts';
 import { opener } from './opener.ts';
 import { type Gate, gate, passes, unless } from './passes.ts';
 import { standing } from './standing.ts';
@@ -295,7 +296,7 @@ export const openers = {
     (tab) => [
       gate(topBar.checkShopTop, '4'),
       tab === 3 && gate(() => isopen(1065), '4'),
-      tab === 5 && gate(() => !isopen(6012) && !events.hideAll(), 'teamcopy11'),
+      tab === 5 && gate(() => !isReduced(), 'teamcopy11'),
       tab === 10 && gate(() => isopen(1170) && levelIndex(standing.hijacking()) >= 6, '4'),
     ],
     { tab: 0 },

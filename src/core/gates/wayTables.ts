@@ -17,7 +17,7 @@ type Way = () => void;
 
 const martialArt = neighbour('martialArt', { info: { fid: 0 } });
 const output = neighbour('outputAlert', {
-  show: (_tid: number, _count: number, _compact: boolean): void => {},
+  show: (_tid: number, _count: number, _jade: boolean, _noTip: boolean, _textOnly: boolean): void => {},
 });
 
 const inSect = () => martialArt.info.fid > 0;
@@ -51,7 +51,7 @@ for (const type of [11, 12]) goalWays[type] = goalWays[7];
 
 /** By the kind of condition that a rebirth still needs. */
 export const rebirthWays: Record<number, Way> = {
-  1: () => output.show(StaticData.TID_EXP_ID, 1, true),
+  1: () => output.show(StaticData.TID_EXP_ID, 1, false, false, true),
   2: to(UIConst.STORE, 0),
   3: to(UIConst.STORE, 1),
   4: to(UIConst.STORE, 6),

@@ -51,7 +51,7 @@ const CHAPTER_MAP = 1;
 const BEASTS = 1146;
 
 const goods = neighbour('goods', {
-  getGoodsListByTypes: (_masterTypes: readonly number[], _bag: number): readonly unknown[] => [],
+  getGoodsListByTypes: (_masterTypes: readonly number[], _bag: number): readonly object[] => [],
   getGoodsListByBagType: (_bag: number): readonly { templateInfo?: { star?: number } }[] => [],
 });
 const scene = neighbour('scene', { sceneType: 0 });

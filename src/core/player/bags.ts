@@ -1,13 +1,13 @@
 /** How many cells each bag has. The server keeps to the same sizes: what finds no cell waits there. */
 export const BAG_SIZES = {
-  equipBagSize: 100,
+  equipBagSize: 60,
   itemBagSize: 200,
   propBagSize: 200,
   propEnercleBagSize: 200,
   runeBagSize: 200,
   soulCrystalBagSize: 200,
   fairyBagSize: 200,
-  houseBagSize: 100,
+  houseBagSize: 200,
 };
 
 export type BagSize = keyof typeof BAG_SIZES;

@@ -83,11 +83,11 @@ class BackdropRect extends Shape {
 
   private shown(): void {
     this.draw();
-    StageManager.stage.addEventListener(Events.RESIZE, this.draw, this);
+    this.stage?.addEventListener(Events.RESIZE, this.draw, this);
   }
 
   private hidden(): void {
-    StageManager.stage.removeEventListener(Events.RESIZE, this.draw, this);
+    this.stage?.removeEventListener(Events.RESIZE, this.draw, this);
   }
 
   private draw(): void {

@@ -23,7 +23,7 @@ interface MapEntry extends FollowUp {
   isEnter: boolean;
 }
 
-const avatars = neighbour('avatarLayer', { visible: true });
+const avatars = neighbour('avatarLayer', { visible: true as boolean });
 
 /**
  * Opens and closes the screens. A frame's art and code load under a spinner; then it takes the place of the open

@@ -107,6 +107,9 @@ export const Incoming = {
   CelebrityMsgProxy: {
     flyRedBag: 1080,
   },
+  ChargeMsgProxy: {
+    chargeReply: 31101,
+  },
   CharmMsgProxy: {
     message1234: 1234,
     charmInfoUpdate: 1235,
@@ -362,6 +365,7 @@ export const Incoming = {
   GoodsMsgProxy: {
     message31008: 31008,
     goodsUpdate: 31009,
+    goodsWon: 31100,
   },
   HallowsMsgProxy: {
     hallowUpgrade: 1062,

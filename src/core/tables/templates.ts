@@ -76,6 +76,8 @@ export interface ItemTemp extends Template {
   revStone?: number;
   revexp?: number;
   revGold?: number;
+  revjade?: number;
+  /** Points for the furnace. */
   revgp?: number;
 }
 

@@ -7,27 +7,25 @@ export interface Figure {
 }
 
 /**
- * How many times longer `ours` takes than `theirs`. They run in turns, so that whatever else the machine does hits both,
- * and the median of the turns counts.
+ * How many times longer `ours` takes than `theirs`. They run in turns, and of each side a quick turn counts: what the
+ * machine does beside only ever makes turns slower.
  */
-export function ratio(ours: () => void, theirs: () => void, turns = 21): number {
-  const run = (work: () => void) => {
+export function ratio(ours: () => void, theirs: () => void, turns = 24): number {
+  const times = { ours: [] as number[], theirs: [] as number[] };
+  const run = (side: 'ours' | 'theirs') => {
     const start = performance.now();
-    work();
-    return performance.now() - start;
+    if (side === 'ours') ours();
+    else theirs();
+    times[side].push(performance.now() - start);
   };
-  for (let i = 0; i < 3; i++) {
-    ours();
-    theirs();
+  for (let turn = 0; turn < turns; turn++) {
+    // Who begins changes: the second finds the caches of the first.
+    run(turn % 2 ? 'ours' : 'theirs');
+    run(turn % 2 ? 'theirs' : 'ours');
   }
-  const shares = Array.from({ length: turns }, (_, turn) => {
-    // Who begins changes, too: the second finds the caches of the first.
-    if (turn % 2) {
-      const mine = run(ours);
-      return mine / run(theirs);
-    }
-    const other = run(theirs);
-    return run(ours) / other;
-  });
-  return shares.sort((a, b) => a - b)[turns >> 1];
+  return quick(times.ours) / quick(times.theirs);
+}
+
+function quick(times: number[]): number {
+  return times.sort((a, b) => a - b)[times.length >> 2];
 }

@@ -44,11 +44,12 @@ export class Bitmap extends DisplayObject {
 
   set nineSlice(inner: Rect | null | undefined) {
     this._nineSlice = inner ?? null;
-    const texture = this._texture?.pixi ?? PixiTexture.EMPTY;
-    const { tint } = this;
-    if (inner) this.replaceNode(new NineSliceSprite({ texture }));
-    else if (this.node instanceof NineSliceSprite) this.replaceNode(new Sprite(texture));
-    this.tint = tint;
+    if (!!inner !== this.node instanceof NineSliceSprite) {
+      const texture = this._texture?.pixi ?? PixiTexture.EMPTY;
+      const { tint } = this;
+      this.replaceNode(inner ? new NineSliceSprite({ texture }) : new Sprite(texture));
+      this.tint = tint;
+    }
     this.sizeGiven();
   }
 
@@ -68,18 +69,23 @@ export class Bitmap extends DisplayObject {
     const texture = this._texture;
     const width = this.givenWidth;
     const height = this.givenHeight;
-    const { node } = this;
-    if (node instanceof NineSliceSprite) {
-      const inner = this._nineSlice;
-      if (!texture || !inner) return;
-      node.leftWidth = inner.x;
-      node.topHeight = inner.y;
-      node.rightWidth = texture.width - inner.right;
-      node.bottomHeight = texture.height - inner.bottom;
-      node.width = width ?? texture.width;
-      node.height = height ?? texture.height;
-    } else if (!texture || (width === undefined && height === undefined)) this.stretch(1, 1);
+    if (this._nineSlice) this.fitSlices(this.node as NineSliceSprite);
+    else if (!texture || (width === undefined && height === undefined)) this.stretch(1, 1);
     else this.stretch((width ?? texture.width) / texture.width, (height ?? texture.height) / texture.height);
+  }
+
+  private fitSlices(node: NineSliceSprite): void {
+    const inner = this._nineSlice;
+    const texture = this._texture;
+    // The slices take the size themselves.
+    this.stretch(1, 1);
+    if (!texture || !inner) return;
+    node.leftWidth = inner.x;
+    node.topHeight = inner.y;
+    node.rightWidth = texture.width - inner.right;
+    node.bottomHeight = texture.height - inner.bottom;
+    node.width = this.givenWidth ?? texture.width;
+    node.height = this.givenHeight ?? texture.height;
   }
 
   protected override hit(x: number, y: number): DisplayObject | null {

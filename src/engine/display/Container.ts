@@ -1,11 +1,11 @@
 import { Events } from '../events/index.ts';
-import type { Bounds } from './Bounds.ts';
 import { constrain, measureChildren } from './constraints.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import type { Point } from './Point.ts';
 import { picture } from './picture.ts';
 import { Container as PixiContainer } from './pixi.ts';
 import type { Size } from './Rect.ts';
+import type { StageMember } from './StageMember.ts';
 
 /** Layouts that depend on each other's sizes settle in two or three rounds; more means that they never will. */
 const MAX_ROUNDS = 10;
@@ -192,7 +192,8 @@ export class Container extends DisplayObject {
       if (child instanceof Container && child.needsLayout) child.runLayout();
   }
 
-  private announceSize(): void {
+  /** Raises RESIZE if the size is another than the last time. */
+  protected announceSize(): void {
     const { width, height } = this;
     if (width === this.lastWidth && height === this.lastHeight) return;
     this.lastWidth = width;
@@ -219,14 +220,14 @@ export class Container extends DisplayObject {
     return false;
   }
 
-  override addBoxTo(bounds: Bounds, map: (point: Point) => void): void {
-    if (this.givenWidth !== undefined && this.givenHeight !== undefined) super.addBoxTo(bounds, map);
+  protected override visitContent(visit: (corner: Point) => void): void {
+    if (this.givenWidth !== undefined && this.givenHeight !== undefined) super.visitContent(visit);
     for (const child of this.list) {
-      if (child.visible) child.addBoxTo(bounds, (point) => map(child.toParent(point)));
+      if (child.visible) child.visitCorners((corner) => visit(child.toParent(corner)));
     }
   }
 
-  override collectFamily(family: DisplayObject[]): void {
+  override collectFamily(family: StageMember[]): void {
     super.collectFamily(family);
     for (const child of this.list) child.collectFamily(family);
   }

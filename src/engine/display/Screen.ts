@@ -3,9 +3,11 @@ import { Point } from './Point.ts';
 import { picture } from './picture.ts';
 import {
   autoDetectRenderer,
+  Matrix,
   Container as PixiContainer,
   Texture as PixiTexture,
   type Renderer,
+  RenderTexture,
   Sprite,
 } from './pixi.ts';
 import type { Stage, StageOptions } from './Stage.ts';
@@ -17,8 +19,9 @@ export type ScaleMode = 'fixedHeight' | 'noScale';
 export type Orientation = 'auto' | 'portrait';
 
 /** More would cost a phone time for detail that nobody sees. */
-const LINE_HEIGHT = 40;
 const MAX_PIXEL_RATIO = 2;
+/** Of a mouse wheel that counts in lines. */
+const LINE_HEIGHT = 40;
 
 /** The stage in a page: its canvas, its size, its pictures, and the fingers on it. */
 export class Screen {
@@ -91,17 +94,30 @@ export class Screen {
     this.renderer.render(this.root);
   }
 
-  snapshot(target: DisplayObject): Texture {
-    const { x, y, width, height } = target.getBoundsIn(target);
-    const frame = this.stage.node.getLocalBounds().rectangle.clone();
-    frame.x = x;
-    frame.y = y;
-    frame.width = width;
-    frame.height = height;
-    return new Texture(
-      this.renderer.generateTexture({ target: target.node, frame, resolution: picture.pixelRatio }),
-      true,
-    );
+  snapshot(object: DisplayObject): Texture {
+    const { node } = object;
+    const { x, y, width, height } = object.getBoundsIn(object);
+    const target = RenderTexture.create({
+      width: Math.max(1, width),
+      height: Math.max(1, height),
+      resolution: picture.pixelRatio,
+      antialias: true,
+    });
+    // The object's own place and scale stay out of the picture; what stretches it to its size does not.
+    node.updateLocalTransform();
+    const transform = new Matrix(node.scale.x / object.scaleX, 0, 0, node.scale.y / object.scaleY, -x, -y);
+    transform.append(node.localTransform.clone().invert());
+    // For a moment the node lives elsewhere: PixiJS would otherwise go on treating it as a root.
+    const home = node.parent;
+    const place = home?.getChildIndex(node) ?? 0;
+    const container = new PixiContainer();
+    container.addChild(node);
+    this.renderer.render({ container, target, transform, clearColor: [0, 0, 0, 0] });
+    if (home) home.addChildAt(node, place);
+    else node.removeFromParent();
+    container.destroy();
+    picture.changed = true;
+    return new Texture(target, true);
   }
 
   close(): void {

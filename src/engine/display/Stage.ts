@@ -115,7 +115,7 @@ export class Stage extends Container {
     if (width === this.explicitWidth && height === this.explicitHeight) return;
     this.width = width;
     this.height = height;
-    this.dispatch(Events.RESIZE);
+    this.announceSize();
   }
 
   // ── touch ──

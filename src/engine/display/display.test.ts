@@ -115,6 +115,16 @@ test('a container tells of a new size once', () => {
   expect(sizes).toEqual([10, 17]);
 });
 
+test('the stage tells of a new size at once, and once', () => {
+  const stage = new Stage();
+  const sizes: number[] = [];
+  stage.addEventListener(Events.RESIZE, () => sizes.push(stage.stageWidth));
+  stage.layoutNow();
+  stage.resize(600, 880);
+  stage.layoutNow();
+  expect(sizes).toEqual([600]);
+});
+
 test('desktop positions are cut toward zero', () => {
   const bitmap = new Bitmap();
   DisplayObject.wholePixels = true;

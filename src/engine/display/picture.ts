@@ -6,6 +6,7 @@ export const picture = {
   changed: true,
   /** Textures that were cut anew, so that all that shows them has to look again. */
   cropped: new Set<Texture>(),
+  wholePixels: false,
   /** Pixels of the screen for one of the stage, for text that wants to be sharp. */
   pixelRatio: 1,
 };

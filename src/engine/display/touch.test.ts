@@ -153,7 +153,10 @@ test('a finger taps an object where it is free, and what covers it where it is n
   target.addEventListener(Events.TOUCH_TAP, (event: TouchEvent) => places.push(event.localX));
   expect(stage.tap(target)).toBe(true);
   expect(places).toEqual([10]);
+  target.mask = new Rect(0, 0, 10, 10);
+  expect(stage.tap(target)).toBe(true);
+  expect(places).toEqual([10, 5]);
   cover.x = 0;
   expect(stage.tap(target)).toBe(false);
-  expect(places).toHaveLength(1);
+  expect(places).toHaveLength(2);
 });

@@ -15,11 +15,16 @@ export const page = {
     else engineLog.warn('The game asked for a reload.');
   },
 
-  loadScript(url: string): Promise<void> {
+  /** With a hash (`sha384-…`) the script runs only when it is the one that was meant. */
+  loadScript(url: string, integrity?: string): Promise<void> {
     if (!inBrowser) return Promise.reject(new Error(`There is no page to run ${url}`));
     return new Promise((loaded, failed) => {
       const script = document.createElement('script');
       script.src = url;
+      if (integrity) {
+        script.integrity = integrity;
+        script.crossOrigin = 'anonymous';
+      }
       script.onload = () => loaded();
       script.onerror = () => failed(new Error(`The script ${url} did not load`));
       document.head.append(script);

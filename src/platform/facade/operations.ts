@@ -114,7 +114,7 @@ const reports = {
   reportOther: tells<[data: Data]>(),
   reportPayOrderLog: bids<[paydata: Data, gamedata: Data]>(),
   reportEnterGame: bids<[data?: Data]>(),
-  reportChat: bids<[data: Data]>(),
+  reportChat: bids<[data?: Data]>(),
 };
 
 const sharing = {

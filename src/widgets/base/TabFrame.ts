@@ -9,15 +9,19 @@ import {
   type EngineEvent,
   Events,
   type Group,
+  type Scroller,
   ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
 import { BaseUI } from './BaseUI.ts';
 import { dots } from './dots.ts';
-import { isTabHidden, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
+import { isTabHidden, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
 
 /** What opens tabs while the frame is open. */
 const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE];
+
+/** How much of a neighbour shows beside the chosen tab, so that the player knows of it. */
+const MARGIN = 24;
 
 /**
  * A frame with tabs, which features bring in their field `tabs`. A tab that refuses keeps the old one in view. The
@@ -26,6 +30,8 @@ const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_C
 export class TabFrame extends BaseUI {
   /** Where buttons are added that the skin doesn't have. */
   declare tabGroup: Group | undefined;
+  /** What `tabGroup` lies in when there may be more tabs than fit. */
+  declare tabScroller: Scroller | undefined;
   /** Where the views lie; without it on the frame itself. */
   declare viewGroup: Container | undefined;
   /** The view on show. */
@@ -36,6 +42,7 @@ export class TabFrame extends BaseUI {
   private readonly views = new Map<Tab, TabView>();
   /** For the view that is to be shown next. */
   private params: unknown[] = [];
+  private tabFollows = false;
 
   constructor(id = '') {
     super(id);
@@ -60,17 +67,22 @@ export class TabFrame extends BaseUI {
     dots(this, ...this.tabs.flatMap((tab) => (tab.dot ? [{ ...tab.dot, on: this.buttonOf(tab) }] : [])));
   }
 
-  /** The first tab; another one takes its place when the frame was opened with it. */
+  /** The first open tab; another one takes its place when the frame was opened with it. */
   override initData(): void {
-    this.toggles.selectedIndex = this.tabs.findIndex((tab) => !isTabHidden(tab));
+    this.toggles.selectedIndex = this.tabs.findIndex((tab) => isTabOpen(this.id, tab));
   }
 
   override preData(index?: unknown, ...params: unknown[]): void {
-    if (typeof index === 'number') this.showTab(index, ...params);
+    if (typeof index === 'number' && !this.tabFollows) this.showTab(index, ...params);
   }
 
-  /** The screen manager has been asked for a tab by its id. */
+  /** The frame opens for a tab that was asked for by its id: all parameters are for the view. */
+  $initViewByData(): void {
+    this.tabFollows = true;
+  }
+
   $updateTab({ index }: ViewRecord, ...params: unknown[]): void {
+    this.tabFollows = false;
     this.showTab(index, ...params);
   }
 
@@ -125,16 +137,31 @@ export class TabFrame extends BaseUI {
   private async __selectedChangeHandler(): Promise<void> {
     const tab = this.currTab;
     if (!tab) return;
+    this.revealButton(this.buttonOf(tab));
     try {
       const type = this.views.has(tab) ? null : await tab.view();
       // Meanwhile another tab may have been chosen, or the frame closed.
       if (tab !== this.currTab || this.destory) return;
-      if (type && !this.views.has(tab)) this.views.set(tab, GObj.create(type));
+      if (type && !this.views.has(tab)) this.views.set(tab, this.createView(type));
       this.showView(this.views.get(tab) as TabView);
     } catch (error) {
       zup.warn(`The tab ${tab.id} could not be shown.`, error);
       msgTip(Language.getString('screen_not_loaded'));
     }
+  }
+
+  /** A view fills the room for it, unless it has a place of its own. */
+  private createView(type: new () => TabView): TabView {
+    const view = GObj.create(type);
+    const placed = view.horizontalCenter !== undefined || view.left !== undefined;
+    if (this.viewGroup && !placed) Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 });
+    return view;
+  }
+
+  private revealButton({ x, width }: ToggleButton): void {
+    const scroller = this.tabScroller;
+    if (!scroller?.stage) return;
+    scroller.scrollH = Math.min(Math.max(scroller.scrollH, x + width - scroller.width + MARGIN), x - MARGIN);
   }
 
   private showView(view: TabView): void {

@@ -1,7 +1,8 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { EventListener } from '#core/events/GDispatcher';
+import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
-import { type Component, Events, Tween, theme } from '#engine';
+import { type Component, type DisplayObject, Events, Tween, theme } from '#engine';
 
 type ComponentClass<T extends Component> = new () => T;
 
@@ -74,7 +75,11 @@ export function screenHooks<T extends Component>(Base: ComponentClass<T>) {
       this.heard = [];
       Tween.removeTweens(this);
       this.dispatch(GEvent.DISPOSE);
+      const family: DisplayObject[] = [];
+      this.collectFamily(family);
       super.dispose();
+      // What code has added ends as well, however deep it lies: animations would run on unseen.
+      for (const member of family) if (member !== this) GObj.disposeObject(member);
     }
   }
 

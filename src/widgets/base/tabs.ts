@@ -42,6 +42,11 @@ export function isTabHidden({ gates }: Tab): boolean {
   return (gates?.() ?? []).some((gate) => gate && !gate.refuse && !gate.test());
 }
 
+/** The same as `mayShowTab`, without a word to the player. */
+export function isTabOpen(frame: string, { index, gates }: Tab): boolean {
+  return App.uiset.mayShowTab(frame, index, false) && (gates?.() ?? []).every((gate) => !gate || gate.test());
+}
+
 /** Whether the tab may be shown. If not, the player reads why. */
 export function mayShowTab(frame: string, { index, gates }: Tab): boolean {
   return App.uiset.mayShowTab(frame, index) && passes(...(gates?.() ?? []));

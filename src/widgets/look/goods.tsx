@@ -1,3 +1,4 @@
+import { color, mix, quality } from '#boot/look/index';
 import {
   columns,
   Group,
@@ -8,7 +9,6 @@ import {
   type PartProps,
   Rectangle,
 } from '#engine/skin/parts';
-import { color, mix, quality } from '#boot/look/index';
 
 const DARK = 0x131b23;
 

@@ -1,0 +1,222 @@
+import { Bag } from '#core/goods/bags';
+import { amountsOf, type Cost, shortOf } from '#core/goods/enough';
+import { purseField } from '#core/goods/money';
+import { BAG_SIZES, BAGS } from '#core/player/bags';
+import { Incoming } from '#core/tables/messages';
+import type { ItemTemp } from '#core/tables/templates';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+import { counters, role } from './records.ts';
+import { templates } from './templates.ts';
+
+const In = Incoming.GoodsMsgProxy;
+
+/** One stack, as the client knows it. */
+export interface Stack {
+  id: number;
+  tid: number;
+  count: number;
+  btype: number;
+  /** The second at which it expires. */
+  endTime?: number;
+  [field: `p${number}`]: number | string;
+}
+
+/** Goods of which each piece has a cell and a history of its own. */
+const SINGLE = [2, 7, 10, 11, 14];
+
+const masterType = (tid: number) => Math.floor(tid / 100_000_000);
+
+/** A goods template. Those that `lasts` are gone after so many seconds. */
+export function goodsTemplate(tid: number): (ItemTemp & { lasts?: number }) | undefined {
+  return templates.itemtemp?.[tid];
+}
+
+const bags = slice('bag', () => ({
+  lastId: 0,
+  stacks: {} as Record<string, Stack>,
+  /** What found no cell. It comes as soon as there is room. */
+  waiting: [] as { tid: number; count: number }[],
+}));
+
+/** The player's stacks: all, or those of one bag. */
+export function stacksOf(player: Player, bag?: number): Stack[] {
+  const stacks = Object.values(bags(player).stacks);
+  return bag === undefined ? stacks : stacks.filter(({ btype }) => btype === bag);
+}
+
+/** A stack that the player holds in a bag; nothing for one that is gone, which a second tap may still name. */
+export function stackIn(player: Player, bag: number, id: number): Stack | undefined {
+  const stack = bags(player).stacks[id];
+  return stack?.btype === bag ? stack : undefined;
+}
+
+/** How much the player can pay with. What is worn or lies in the warehouse pays nothing. */
+export function held(player: Player, tid: number): number {
+  const field = purseField(tid);
+  if (field) return purse(player, field)[field] ?? 0;
+  return stacksOf(player, Bag.MAIN)
+    .filter((stack) => stack.tid === tid)
+    .reduce((sum, { count }) => sum + count, 0);
+}
+
+/** Takes a cost, all of it or, where anything lacks, nothing. Answers whether it was paid. */
+export function pay(player: Player, cost: Cost | undefined, times = 1): boolean {
+  if (shortOf(cost, times, (tid) => held(player, tid))) return false;
+  const changed: Stack[] = [];
+  for (const { tid, count } of amountsOf(cost, times)) {
+    if (purseField(tid)) earn(player, tid, -count);
+    else changed.push(...takeGoods(player, tid, count));
+  }
+  tell(player, changed);
+  return true;
+}
+
+/** Hands out goods and money. With `show` the player sees them one by one. */
+export function give(player: Player, goods: Cost | undefined, { show = false, times = 1 } = {}): void {
+  const given = amountsOf(goods, times);
+  const changed: Stack[] = [];
+  for (const { tid, count } of given) {
+    if (purseField(tid)) earn(player, tid, count);
+    else changed.push(...stow(player, tid, count));
+  }
+  tell(player, changed);
+  if (show) player.send(In.goodsWon, given);
+}
+
+/** Takes some of one stack, whichever bag holds it. */
+export function takeFrom(player: Player, stack: Stack, count = 1): void {
+  stack.count -= count;
+  if (stack.count <= 0) remove(player, stack);
+  tell(player, [stack]);
+}
+
+/** Takes whole stacks away. The client sees it as one change. */
+export function discard(player: Player, stacks: readonly Stack[]): void {
+  for (const stack of stacks) remove(player, stack);
+  tell(player, stacks);
+}
+
+/** Turns a piece into another one, where it lies. */
+export function become(player: Player, stack: Stack, tid: number): void {
+  stack.tid = tid;
+  tell(player, [stack]);
+}
+
+/** Moves stacks into other bags, where they join their like. The client sees it as one change. */
+export function move(player: Player, ...moves: readonly (readonly [stack: Stack, bag: number])[]): void {
+  const changed = moves.flatMap(([stack, bag]) => {
+    const like = joinable(player, stack.tid, bag, stack.endTime);
+    if (!like) {
+      stack.btype = bag;
+      return [stack];
+    }
+    like.count += stack.count;
+    remove(player, stack);
+    return [stack, like];
+  });
+  tell(player, changed);
+}
+
+/** Whether a bag has a cell for these goods. */
+export function hasRoom(player: Player, tid: number, bag: number = Bag.MAIN): boolean {
+  const kind = BAGS[masterType(tid)];
+  if (bag === Bag.WAREHOUSE) return stacksOf(player, bag).length < BAG_SIZES.houseBagSize;
+  if (bag !== Bag.MAIN || !kind) return true;
+  const taken = stacksOf(player, bag).filter((stack) => kind.holds.includes(masterType(stack.tid)));
+  return taken.length < BAG_SIZES[kind.size];
+}
+
+/** Takes away what has expired. */
+export function dropExpired(player: Player): void {
+  const now = player.game.clock.second();
+  const expired = stacksOf(player).filter(({ endTime }) => endTime && endTime <= now);
+  if (expired.length) discard(player, expired);
+}
+
+/** Sends all bags, as a log-in does. */
+export function tellBags(player: Player): void {
+  const all = Object.values(Bag).map((bag) => [bag, stacksOf(player, bag)]);
+  player.send(In.message31008, Object.fromEntries(all));
+}
+
+/** Tells the client what changed. Cells that became free go to what waits for one. */
+function tell(player: Player, changed: readonly Stack[]): void {
+  const all = [...changed, ...welcomeWaiting(player)];
+  if (all.length) player.send(In.goodsUpdate, [...new Set(all)]);
+}
+
+function welcomeWaiting(player: Player): Stack[] {
+  const bag = bags(player);
+  return bag.waiting.splice(0).flatMap(({ tid, count }) => stow(player, tid, count));
+}
+
+/** Puts goods into the main bag. Answers the stacks that changed. */
+function stow(player: Player, tid: number, count: number): Stack[] {
+  const bag = bags(player);
+  const { lasts } = goodsTemplate(tid) ?? {};
+  const endTime = lasts && player.game.clock.second() + lasts;
+  const single = SINGLE.includes(masterType(tid));
+  const like = joinable(player, tid, Bag.MAIN, endTime);
+  if (like) {
+    like.count += count;
+    return [like];
+  }
+  const changed: Stack[] = [];
+  while (count > 0 && hasRoom(player, tid)) {
+    const stack: Stack = { id: ++bag.lastId, tid, count: single ? 1 : count, btype: Bag.MAIN };
+    if (endTime) stack.endTime = endTime;
+    bag.stacks[stack.id] = stack;
+    changed.push(stack);
+    count -= stack.count;
+  }
+  if (count > 0) {
+    const waits = bag.waiting.find((other) => other.tid === tid);
+    if (waits) waits.count += count;
+    else bag.waiting.push({ tid, count });
+  }
+  return changed;
+}
+
+function remove(player: Player, stack: Stack): void {
+  stack.count = 0;
+  delete bags(player).stacks[stack.id];
+}
+
+/** The stack in a bag that takes more of these goods. */
+function joinable(player: Player, tid: number, bag: number, endTime?: number): Stack | undefined {
+  if (SINGLE.includes(masterType(tid))) return undefined;
+  return stacksOf(player, bag).find((stack) => stack.tid === tid && stack.endTime === endTime);
+}
+
+/** Takes goods out of the main bag, those that expire first. */
+function takeGoods(player: Player, tid: number, count: number): Stack[] {
+  const changed: Stack[] = [];
+  const last = (stack: Stack) => stack.endTime ?? Number.POSITIVE_INFINITY;
+  const stacks = stacksOf(player, Bag.MAIN).filter((stack) => stack.tid === tid);
+  for (const stack of stacks.sort((a, b) => (last(a) < last(b) ? -1 : 1))) {
+    if (count <= 0) break;
+    const taken = Math.min(count, stack.count);
+    count -= taken;
+    stack.count -= taken;
+    if (!stack.count) remove(player, stack);
+    changed.push(stack);
+  }
+  return changed;
+}
+
+type Field = NonNullable<ReturnType<typeof purseField>>;
+
+/** Some money lies in the main record, other in the counters. */
+function recordOf(player: Player, field: Field) {
+  return field in role(player) ? role : counters;
+}
+
+function purse(player: Player, field: Field): Partial<Record<Field, number>> {
+  return recordOf(player, field)(player);
+}
+
+function earn(player: Player, tid: number, amount: number): void {
+  const field = purseField(tid)!;
+  recordOf(player, field).change(player, { [field]: (purse(player, field)[field] ?? 0) + amount });
+}

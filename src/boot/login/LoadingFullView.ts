@@ -1,0 +1,50 @@
+import { Bitmap, Events } from '#engine';
+import { LoadingLayer } from '../LoadingLayer.ts';
+import { LoadingManager } from './LoadingManager.ts';
+import { LoginBackView } from './LoginBackView.ts';
+
+/** One picture behind everything that fills the whole stage, also beside the screens. */
+export class LoadingFullView extends Bitmap {
+  private static inst: LoadingFullView | undefined;
+
+  private readonly ground = LoadingManager.$stage;
+
+  constructor() {
+    super();
+    LoadingFullView.inst ??= this;
+    this.touchEnabled = false;
+    this.ground?.addEventListener(Events.RESIZE, this.updateView, this);
+  }
+
+  static get instance(): LoadingFullView {
+    return LoadingFullView.inst ?? new LoadingFullView();
+  }
+
+  show(): void {
+    LoadingLayer.instance.addChildAt(this, 0);
+    this.updateView();
+  }
+
+  /** Takes one of the backdrop's pictures, by its key. */
+  updateBigBg(key: string): void {
+    this.texture = LoginBackView.instance.getTextureByName(key) ?? null;
+    this.updateView();
+  }
+
+  /** In each direction: a smaller picture is stretched, a larger one keeps its size and loses both ends. */
+  updateView(): void {
+    if (!this.texture || !this.ground) return;
+    const { stageWidth, stageHeight } = this.ground;
+    this.width = Math.max(stageWidth, this.texture.width);
+    this.height = Math.max(stageHeight, this.texture.height);
+    this.x = (stageWidth - this.width) / 2;
+    this.y = (stageHeight - this.height) / 2;
+  }
+
+  override dispose(): void {
+    if (LoadingFullView.inst === this) LoadingFullView.inst = undefined;
+    this.ground?.removeEventListener(Events.RESIZE, this.updateView, this);
+    this.texture = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,33 @@
+import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { PanelGround } from '../look/index.ts';
+import { pictureButton } from '../screens/pictureButton.tsx';
+
+const close = {
+  width: 150,
+  height: 46,
+  source: 'selectserver_json.notice_close_png',
+  plate: 'jade',
+} as const;
+
+export const noticeLook: SkinData = (
+  <Skin width={440} height={560}>
+    <Group id="ground" fill>
+      <PanelGround />
+      <Image source="selectserver_json.notice_bg_png" fill />
+    </Group>
+    <Label id="titleTxt" style="title" top={20} horizontalCenter={0} />
+    <Scroller left={20} right={20} top={68} bottom={84}>
+      <List id="noticeList" layout={rows({ gap: 8 })} />
+    </Scroller>
+    <Label
+      id="emptyTxt"
+      style="quiet"
+      left={40}
+      right={40}
+      top={220}
+      textAlign="center"
+      touchEnabled={false}
+    />
+    <Button id="closeBtn" skinName={pictureButton(close)} horizontalCenter={0} bottom={20} />
+  </Skin>
+);

@@ -1,0 +1,27 @@
+import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { PanelGround } from '../look/index.ts';
+import { pictureButton } from './pictureButton.tsx';
+
+/** Groups on the left, their servers on the right; each builds only the rows in view. */
+export const changeServerLook: SkinData = (
+  <Skin width={490} height={626}>
+    <PanelGround />
+    <Image source="selectserver_json.change_server_back_png" fill />
+    <Label id="titleTxt" style="title" top={20} horizontalCenter={0} />
+    <Scroller id="groupScroller" left={20} top={74} width={140} bottom={20}>
+      <List id="serverGroupList" layout={rows({ gap: 4, virtual: true })} />
+    </Scroller>
+    <Scroller id="listScroller" left={184} top={74} width={286} bottom={20}>
+      <List id="serverList" layout={rows({ gap: 4, virtual: true })} />
+    </Scroller>
+    <Group left={184} top={74} width={286} height={120} touchEnabled={false} touchChildren={false}>
+      <Label id="descTxt" style="quiet" left={16} right={16} textAlign="center" verticalCenter={0} />
+    </Group>
+    <Button
+      id="closeBtn"
+      skinName={pictureButton({ width: 40, height: 40, source: 'loading_json.alert_close_png' })}
+      right={8}
+      top={10}
+    />
+  </Skin>
+);

@@ -1,0 +1,63 @@
+import { clock, type Label, parseMarkup, Rect } from '#engine';
+import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
+import { label } from '../base/look.ts';
+
+const LINES = 6;
+const LINE_HEIGHT = 22;
+const STEP = 0.5;
+/** A line above this has left the view. */
+const GONE = -18;
+
+interface Line {
+  readonly label: Label;
+  y: number;
+}
+
+/** Lines of text that roll by from below, for ever. */
+export class LinGenNoticeListView extends LoadingBaseUI {
+  /** From top to bottom. */
+  private readonly lines: Line[] = Array.from({ length: LINES }, (_, i) => ({
+    label: label('', { size: 18, x: 85, y: i * LINE_HEIGHT }),
+    y: i * LINE_HEIGHT,
+  }));
+  private texts: string[] = [];
+  /** How many texts have been shown; after the last one the first comes again. */
+  private shown = 0;
+
+  constructor() {
+    super('LinGenNoticeListView');
+    this.width = 500;
+    this.height = 100;
+    this.mask = new Rect(0, 0, 500, 100);
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  override initView(): void {
+    for (const line of this.lines) this.addChild(line.label);
+    clock.onFrame(this.roll, this);
+  }
+
+  /** Fewer texts than lines stand still. */
+  set contents(texts: string[]) {
+    this.texts = texts;
+    this.shown = Math.min(texts.length, LINES);
+    for (let i = 0; i < this.shown; i++) this.lines[i].label.textFlow = parseMarkup(texts[i]);
+  }
+
+  override dispose(): void {
+    clock.offFrame(this.roll, this);
+    super.dispose();
+  }
+
+  private roll(): void {
+    if (this.shown < LINES) return;
+    for (const line of this.lines) line.y -= STEP;
+    if (this.lines[0].y < GONE) {
+      const line = this.lines.shift()!;
+      line.label.textFlow = parseMarkup(this.texts[this.shown++ % this.texts.length]);
+      line.y = LINE_HEIGHT * (LINES - 1) - STEP;
+      this.lines.push(line);
+    }
+    for (const line of this.lines) line.label.y = line.y;
+  }
+}

@@ -1,0 +1,92 @@
+import { clock, Events, Rectangle, Tween } from '#engine';
+import { complete } from '../base/viewHooks.ts';
+import { LingGenShowView } from './LingGenShowView.ts';
+import { LoginScreen } from './LoginScreen.ts';
+
+const LINE_MS = 700;
+const INTRODUCTION_MS = 3200;
+/** Who does not touch the pointer sees it turn by itself. */
+const PATIENCE_MS = 10_000;
+const FAREWELL_MS = 2500;
+const FADE_MS = 300;
+/** Reaches beyond the design on every stage. */
+const BEYOND = -1200;
+
+/** The stage for the test of the spirit root: an introduction, the wheel, the result, and then the game loads. */
+export class LingGenView extends LoginScreen {
+  private static inst: LingGenView | undefined;
+
+  private showView!: LingGenShowView;
+  private onEnd: (() => void) | undefined;
+  private wait = 0;
+
+  constructor() {
+    super('LingGenView');
+    LingGenView.inst ??= this;
+  }
+
+  static get instance(): LingGenView {
+    return LingGenView.inst ?? new LingGenView();
+  }
+
+  /** Calls back when the result has been seen. */
+  override show(callback?: () => void, receiver?: unknown): void {
+    this.onEnd = callback?.bind(receiver);
+    super.show();
+  }
+
+  override initView(): void {
+    const night = Object.assign(new Rectangle(), { color: 0x24485a, colorTo: 0x070c12, gradient: 'out' });
+    Object.assign(night, { left: BEYOND, right: BEYOND, top: BEYOND, bottom: BEYOND });
+    this.addChild(night);
+    this.showView = complete(new LingGenShowView(() => this.end()));
+    this.addChild(this.showView);
+  }
+
+  override initData(): void {
+    const { showView } = this;
+    showView.showNameList();
+    for (const [i, line] of showView.introduction.entries())
+      Tween.get(line)
+        .wait(LINE_MS * i)
+        .to({ alpha: 1 }, LINE_MS);
+    this.after(INTRODUCTION_MS, () => this.showWheel());
+    // Who has read it goes on at once.
+    this.addEventListener(Events.TOUCH_TAP, this.showWheel, this);
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    if (LingGenView.inst === this) LingGenView.inst = undefined;
+    clock.clearTimeout(this.wait);
+    for (const line of this.showView?.introduction ?? []) Tween.removeTweens(line);
+    Tween.removeTweens(this);
+    super.dispose();
+  }
+
+  private showWheel(): void {
+    this.removeEventListener(Events.TOUCH_TAP, this.showWheel, this);
+    this.showView.hasShow = true;
+    this.showView.showActive();
+    this.after(PATIENCE_MS, () => this.showView.__lotteryHandler());
+  }
+
+  /** The game loads behind the result, which stays a moment longer. */
+  private end(): void {
+    this.onEnd?.();
+    this.addEventListener(Events.TOUCH_TAP, this.leave, this);
+    this.after(FAREWELL_MS, () => this.leave());
+  }
+
+  private leave(): void {
+    this.removeEventListener(Events.TOUCH_TAP, this.leave, this);
+    Tween.get(this)
+      .to({ alpha: 0 }, FADE_MS)
+      .call(() => this.dispose());
+  }
+
+  private after(milliseconds: number, call: () => void): void {
+    clock.clearTimeout(this.wait);
+    this.wait = clock.setTimeout(call, milliseconds);
+  }
+}

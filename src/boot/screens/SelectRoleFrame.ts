@@ -1,0 +1,402 @@
+import {
+  type Button,
+  clock,
+  Events,
+  type Group,
+  type Image,
+  type Label,
+  resources,
+  type TextInput,
+  Timer,
+  Tween,
+} from '#engine';
+import { LoadingAlert } from '../base/LoadingAlert.ts';
+import { complete } from '../base/viewHooks.ts';
+import { ChannelType } from '../ChannelType.ts';
+import { LoadingConst } from '../LoadingConst.ts';
+import { getLanguage, loadingText } from '../loadingText.ts';
+import { LoadingErrorType } from '../login/LoadingErrorType.ts';
+import { LoadingFullView } from '../login/LoadingFullView.ts';
+import { LoadingManager } from '../login/LoadingManager.ts';
+import { coverArea, LoginBackView } from '../login/LoginBackView.ts';
+import { color } from '../look/index.ts';
+import { platform } from '../platform.ts';
+import { getUrlParameter } from '../tavrel.ts';
+import { AgreementPanel } from './AgreementPanel.tsx';
+import { getUseragreeInfo, isOpenUserAgreement2 } from './agreements.ts';
+import { createRole, enterWithNewRole, passesFilter } from './createRole.ts';
+import { LoginScreen } from './LoginScreen.ts';
+import { roleScreenLook } from './SelectRoleFrame.look.tsx';
+import { UseragreeFrame } from './UseragreeFrame.ts';
+
+const { TYPE_1, TYPE_4, TYPE_1000, TYPE_1001, TYPE_1002, TYPE_1003, TYPE_1004 } = LoadingErrorType;
+
+const SHORTEST = 4;
+const LONGEST = 16;
+/** Random names drawn for one offer. */
+const DRAWS = 10;
+const FADE_MS = 200;
+/** The middle of both icons, the left edge of each at rest, and what a chosen one, which is larger, moves by. */
+const ICON = { size: 80, chosenSize: 98, top: 26, man: 152, woman: 264, up: 22, left: 9 };
+/** Channels whose platform asks for the player's consent by a button of its own. */
+const ASKING_CHANNELS = ['h0113', 'h0129'];
+
+const ICONS = [
+  ['selectrole_json.select_role_unsel2_png', 'selectrole_json.select_role_sel2_png'],
+  ['selectrole_json.select_role_unsel1_png', 'selectrole_json.select_role_sel1_png'],
+] as const;
+
+/** Makes a role: the player picks a sex and a name, and enters. Who lets the time pass enters as well. */
+export class SelectRoleFrame extends LoginScreen {
+  /** Some role screen has offered a name before. */
+  private static isFirstClick = false;
+
+  declare roleImg_1: Image;
+  declare roleImg_2: Image;
+  declare backImg: Image;
+  declare sexGroup: Group;
+  declare manBtn: Image;
+  declare womanBtn: Image;
+  declare msgTxt: Label;
+  declare nameBackImg: Image;
+  declare nickNameTxt: TextInput;
+  declare randomBtn: Button;
+  declare enterGameBtn: Button;
+  declare timeEndTxt: Label;
+  declare ageBtn: Button;
+
+  readonly MAX_TIME = 15;
+  countDown = 0;
+  enterGameing = false;
+  /** 0 man, 1 woman. */
+  private selectIndex = 0;
+  private initName = false;
+  private currName = '';
+  private checkNun = DRAWS;
+  /** The word filter is at work on the name to enter with. */
+  private checking = false;
+  private isAgree = 0;
+  private useragreeType = 0;
+  private isUseragree = false;
+  private useragreeStr = '';
+  private useragreementFrame: AgreementPanel | undefined;
+  private readonly _time = new Timer(1000);
+  private readonly manager = LoadingManager.instance;
+
+  constructor() {
+    super('SelectRoleFrame');
+    this.skinName = roleScreenLook();
+  }
+
+  override initView(): void {
+    LoadingFullView.instance.updateBigBg(LoadingConst.LOADING_CR_BIG_BACK);
+    LoginBackView.instance.updateBanner(0);
+    this.isHideSexUI();
+    this.initUserAgreement();
+    platform.reportUserRegisterNew({ createTime: String(Math.floor(clock.date() / 1000)) });
+    platform.gameReport(6, { event: 'af_complete_Interface' });
+    platform.adjustUpload('', 'LoadNativeSCVTFileEnd');
+    platform.adjustUpload('', 'SelectServerCompleted');
+  }
+
+  override initEvent(): void {
+    this.manBtn.addEventListener(Events.TOUCH_TAP, () => this.__roleChangeHandler(0));
+    this.womanBtn.addEventListener(Events.TOUCH_TAP, () => this.__roleChangeHandler(1));
+    this.randomBtn.addEventListener(Events.TOUCH_TAP, this.__randomNameNickHandler, this);
+    this.enterGameBtn.addEventListener(Events.TOUCH_TAP, this.__enterGameHandler, this);
+    this.ageBtn.addEventListener(Events.TOUCH_TAP, this.__ageBtnClickHandler, this);
+    this.nickNameTxt.addEventListener(Events.FOCUS_IN, this.__focusInTxtHandler, this);
+    this.nickNameTxt.addEventListener(Events.FOCUS_OUT, this.__focusOutTxtHandler, this);
+    this._time.addEventListener('timer', this.__countDownHandler, this);
+    for (const art of this.arts) art.addEventListener(Events.COMPLETE, this.resize, this);
+  }
+
+  override initData(): void {
+    this.__roleChangeHandler(0);
+    this.showTime();
+    this._time.start();
+    if (LoadingConst.ISGUNFU || !ASKING_CHANNELS.includes(getUrlParameter('snKey'))) return;
+    this.backImg.source = this.roleImg_1.source;
+    this.backImg.visible = true;
+    platform.createUeserInfoBtn(this.hideBg, this);
+    this._time.stop();
+  }
+
+  /** On a phone the art covers the whole stage. */
+  override resize(): void {
+    super.resize();
+    if (!this.stage) return;
+    const { stageWidth, stageHeight } = this.stage;
+    for (const art of this.arts)
+      if (LoadingConst.IS_MOBILE) coverArea(art, this, stageWidth, stageHeight);
+      else art.horizontalCenter = 0;
+  }
+
+  /** The platform has what it wanted to know. */
+  hideBg(): void {
+    this.backImg.visible = false;
+    this._time.start();
+  }
+
+  // ── sex ──
+
+  __roleChangeHandler(index: number): void {
+    this.selectIndex = index;
+    const sex = index + 1;
+    const [shown, hidden] = index ? [this.roleImg_2, this.roleImg_1] : [this.roleImg_1, this.roleImg_2];
+    const path = LoadingConst.IS_MOBILE
+      ? platform.getCreateRoleBgUrl(sex)
+      : platform.getCreateRolePCBgUrl(sex);
+    shown.source = `${LoadingConst.res_url}${path}?v=${LoadingConst.LOCAL_ROUTE}`;
+    for (const art of [shown, hidden]) Tween.removeTweens(art);
+    Tween.get(shown).to({ alpha: 1 }, FADE_MS);
+    Tween.get(hidden).to({ alpha: 0 }, FADE_MS);
+    this.showIcon(this.manBtn, 0, ICON.man);
+    this.showIcon(this.womanBtn, 1, ICON.woman);
+    this.__randomNameNickHandler();
+    this.updateMsg(TYPE_1000);
+  }
+
+  /** Some platforms leave the player no choice. */
+  isHideSexUI(): void {
+    this.sexGroup.visible = platform.getAllStatus()?.hideSex?.status !== true;
+  }
+
+  private showIcon(icon: Image, index: number, x: number): void {
+    const chosen = this.selectIndex === index;
+    icon.source = ICONS[index][chosen ? 1 : 0];
+    icon.width = icon.height = chosen ? ICON.chosenSize : ICON.size;
+    icon.x = x - (chosen ? ICON.left : 0);
+    icon.y = ICON.top - (chosen ? ICON.up : 0);
+  }
+
+  // ── name ──
+
+  __randomNameNickHandler(): void {
+    if (this.enterGameing) return;
+    if (SelectRoleFrame.isFirstClick) this.reportFirstLogin();
+    SelectRoleFrame.isFirstClick = true;
+    const { name } = this.manager;
+    const first = !this.initName;
+    this.initName = true;
+    if (first && name) {
+      this.nickNameTxt.text = name;
+      return;
+    }
+    this.checkNun = DRAWS;
+    void this.getNickName();
+    this.updateMsg(TYPE_1000);
+  }
+
+  /** Draws names until the platform likes one. */
+  async getNickName(): Promise<void> {
+    while (this.checkNun > 0) {
+      this.checkNun--;
+      const name = this.manager.getNickNameBySex(this.selectIndex + 1);
+      this.currName = name;
+      const passes = await passesFilter(name);
+      // The player has asked for another meanwhile.
+      if (this.destory || name !== this.currName) return;
+      if (passes) return this.updateName();
+    }
+  }
+
+  updateName(): void {
+    this.nickNameTxt.text = this.currName;
+  }
+
+  /** Says what a code means, in red unless it is a mere hint. */
+  updateMsg(code: number): void {
+    this.say(this.manager.getMsgPrompt(code), code === TYPE_1000 ? color.text : color.short);
+  }
+
+  private say(text: string, textColor: number = color.short): void {
+    Object.assign(this.msgTxt, { text, textColor });
+  }
+
+  // ── enter ──
+
+  __enterGameHandler(): void {
+    if (!this.isAgree) {
+      this.__useragreeBtnHandler();
+      LoadingAlert.show(loadingText('请先同意') + this.useragreeStr);
+      return;
+    }
+    if (this.enterGameing || this.checking) return;
+    this.reportFirstLogin();
+    const fault = nameFault(this.nickNameTxt.text.trim());
+    if (fault) this.refuse(fault);
+    else void this.checkName(this.nickNameTxt.text.trim());
+  }
+
+  setEntering(entering: boolean): void {
+    this.enterGameing = entering;
+  }
+
+  private async checkName(name: string): Promise<void> {
+    this.checking = true;
+    const passes = await passesFilter(name);
+    this.checking = false;
+    if (this.destory) return;
+    if (passes) void this.platformCheckDirty();
+    else this.refuse(TYPE_4);
+  }
+
+  /** The platform lets the name pass. */
+  async platformCheckDirty(): Promise<void> {
+    if (this.enterGameing) return;
+    this.setEntering(true);
+    const code = await createRole(this.nickNameTxt.text.trim(), this.selectIndex + 1);
+    if (this.destory) return;
+    if (code === TYPE_1) {
+      this.dispose();
+      enterWithNewRole();
+    } else this.refuse(code);
+  }
+
+  /** Without a code the network is to blame. Either way the player may enter again. */
+  private refuse(code: number | undefined): void {
+    if (code === undefined) this.say(getLanguage('load6'));
+    else this.updateMsg(code);
+    this.resetCountDown();
+    this.setEntering(false);
+  }
+
+  reportFirstLogin(): void {
+    platform.gameReport(6, { event: 'af_first_login' });
+  }
+
+  // ── countdown ──
+
+  __countDownHandler(): void {
+    if (this.enterGameing || this.checking) return;
+    this.countDown++;
+    this.showTime();
+    if (this.countDown < this.MAX_TIME) return;
+    this.resetCountDown();
+    this.__enterGameHandler();
+  }
+
+  resetCountDown(): void {
+    this.countDown = 0;
+    this.showTime();
+  }
+
+  private showTime(): void {
+    this.timeEndTxt.text = loadingText('{}秒后自动进入游戏', this.MAX_TIME - this.countDown);
+  }
+
+  /** Nobody is hurried while writing. */
+  private __focusInTxtHandler(): void {
+    this._time.stop();
+    this.timeEndTxt.visible = false;
+  }
+
+  private __focusOutTxtHandler(): void {
+    this.timeEndTxt.visible = true;
+    this.resetCountDown();
+    if (!this.destory && !this.useragreementFrame) this._time.start();
+  }
+
+  // ── agreements ──
+
+  initUserAgreement(): void {
+    resources.loadGroup(LoadingConst.USERAGREE_GROUP).then(
+      () => this.__loadUserAgreement(),
+      () => (this.isAgree = 1),
+    );
+  }
+
+  __loadUserAgreement(): void {
+    if (this.destory) return;
+    this.ageBtn.visible = true;
+    const zone = getUrlParameter('zoneKey');
+    const asks = isOpenUserAgreement2() && !this.manager.newbie;
+    if (asks && zone === ChannelType.KELB_YH) this.__useragreeBtnHandler();
+    else if (asks && zone === ChannelType.QQGame) {
+      new UseragreeFrame().show(this.__getUseragreeHander, this);
+      this.pause();
+    } else this.isAgree = 1;
+  }
+
+  __useragreeBtnHandler(): void {
+    this.useragreeType = 0;
+    const zone = getUrlParameter('zoneKey');
+    const hasPrivacy = zone === ChannelType.KELB_YH || zone === ChannelType.QQGame;
+    const isPrivacy = (hasPrivacy && this.isUseragree) || getUrlParameter('snKey') === 'q17';
+    this.useragreeStr = loadingText(isPrivacy ? '隐私协议' : '用户协议');
+    this.initUserFrame();
+  }
+
+  private __ageBtnClickHandler(): void {
+    this.useragreeType = 1;
+    this.useragreeStr = loadingText('适龄提示');
+    this.initUserFrame();
+  }
+
+  initUserFrame(): void {
+    if (this.useragreementFrame) return;
+    const close = () => this.__cancelHander();
+    const actions = this.useragreeType
+      ? { close }
+      : { refuse: close, agree: () => this.__getUseragreeHander() };
+    this.useragreementFrame = complete(new AgreementPanel(actions));
+    Object.assign(this.useragreementFrame, { x: 42, y: 90 });
+    this.useragreementFrame.read(this.useragreeStr, getUseragreeInfo(this.useragreeType, this.isUseragree));
+    this.addChild(this.useragreementFrame);
+    this.pause();
+  }
+
+  /** The player agrees: to the user agreement first, then to the privacy policy. */
+  private __getUseragreeHander(): void {
+    if (!this.useragreementFrame || this.isUseragree) this.isAgree = 1;
+    this.__closeBtnHander();
+  }
+
+  /** The player refuses, or has read who may play. */
+  private __cancelHander(): void {
+    this.closePanel();
+    this.isUseragree = false;
+    this._time.start();
+  }
+
+  /** After the user agreement comes the privacy policy. */
+  __closeBtnHander(): void {
+    const last = !this.useragreementFrame || this.isUseragree || !!this.useragreeType;
+    this.closePanel();
+    this.isUseragree = !last;
+    if (last) this._time.start();
+    else this.__useragreeBtnHandler();
+  }
+
+  private closePanel(): void {
+    this.useragreementFrame?.dispose();
+    this.useragreementFrame = undefined;
+  }
+
+  private pause(): void {
+    this.resetCountDown();
+    this._time.stop();
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    LoadingFullView.instance.updateBigBg(LoadingConst.LOADING_BIG_BACK);
+    this._time.stop();
+    for (const art of this.arts) Tween.removeTweens(art);
+    super.dispose();
+  }
+
+  private get arts(): Image[] {
+    return [this.roleImg_1, this.roleImg_2, this.backImg];
+  }
+}
+
+/** The code of what a name lacks, or nothing. */
+function nameFault(name: string): number | undefined {
+  if (!name) return TYPE_1001;
+  if (!/^[\u4e00-\u9fa5\w]+$/.test(name)) return TYPE_1002;
+  const length = LoadingConst.getStringLength(name);
+  if (length < SHORTEST) return TYPE_1003;
+  return length > LONGEST ? TYPE_1004 : undefined;
+}

@@ -1,0 +1,30 @@
+import { LoadingConst } from '../LoadingConst.ts';
+import { LoadRequest } from '../login/LoadRequest.ts';
+import { readReply } from '../login/replies.ts';
+import { getSLanguageUrl } from '../login/urls.ts';
+import { getUrlParameter } from '../tavrel.ts';
+
+/** A language that the game can be played in. */
+export interface LanguageEntry {
+  /** Its code. */
+  type: string;
+  /** Its name. */
+  desc?: string;
+  /** Texts of the language screen. */
+  title?: string;
+  label?: string;
+}
+
+/** Calls back with the languages, or with nothing when they can't be had. */
+export function loadLanguages(callback: (languages: LanguageEntry[] | undefined) => void): void {
+  LoadRequest.send(LoadingConst.res_url + LoadingConst.LANGUDAGEINFO, (text) => {
+    const list = readReply<LanguageEntry[] | Record<string, LanguageEntry>>(text);
+    callback(list && Object.values(list));
+  });
+}
+
+/** The login server remembers the choice for the next time. */
+export function chooseLanguage(code: string): void {
+  LoadingConst.LANGUAGE = code;
+  LoadRequest.send(getSLanguageUrl(getUrlParameter('openid'), code), () => {});
+}

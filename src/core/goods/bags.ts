@@ -1,0 +1,15 @@
+/** The places where goods lie, as client and server number them. */
+export const Bag = {
+  MAIN: 1,
+  EQUIPMENT: 2,
+  GEMS: 5,
+  RUNES: 6,
+  COLOR_EQUIPMENT: 7,
+  IMMORTAL_EQUIPMENT: 8,
+  SOUL_CRYSTALS: 9,
+  TEN_MOUNTS: 11,
+  DARK_SERIES: 12,
+  WAREHOUSE: 13,
+  /** Kept for a later kind of gear. */
+  RESERVE: 14,
+} as const;

@@ -1,0 +1,185 @@
+/** What a tree without a renderer cannot show: that the pixels are right. The browser run opens this page. */
+import { clock } from '../../clock/index.ts';
+import {
+  Bitmap,
+  ColorMatrixFilter,
+  Container,
+  cutStrip,
+  type DisplayObject,
+  Rect,
+  Shape,
+  Stage,
+  Texture,
+} from '../index.ts';
+
+const CELL = 80;
+const COLUMNS = 6;
+const NOTHING = 0x000000;
+const RED = 0xff0000;
+const BLUE = 0x0000ff;
+const WHITE = 0xffffff;
+
+/** Left half red, right half blue, 40 pixels wide and high. */
+function halves(): Texture {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 40;
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = '#f00';
+  pen.fillRect(0, 0, 20, 40);
+  pen.fillStyle = '#00f';
+  pen.fillRect(20, 0, 20, 40);
+  return Texture.from(canvas);
+}
+
+function bitmap(settings: Partial<Bitmap> = {}): Bitmap {
+  return Object.assign(new Bitmap(halves()), settings);
+}
+
+function inside(...children: DisplayObject[]): Container {
+  const container = new Container();
+  for (const child of children) container.addChild(child);
+  return container;
+}
+
+interface Picture {
+  name: string;
+  object: DisplayObject;
+  /** Points of the cell, as "x y", with the colour that they must have. */
+  pixels: Record<string, number>;
+  /** What happens after the first frame. */
+  change?: () => void;
+}
+
+function pictures(stage: Stage): Picture[] {
+  const cropped = halves();
+  const freed = halves();
+  const clipped = inside(bitmap());
+  clipped.mask = new Rect(10, 10, 20, 20);
+  const whitened = new ColorMatrixFilter();
+  return [
+    {
+      name: 'stretched',
+      object: bitmap({ width: 70, height: 10 }),
+      pixels: { '30 5': RED, '60 5': BLUE, '5 15': NOTHING },
+    },
+    {
+      name: 'mirrored',
+      object: bitmap({ scaleX: -1, anchorX: 40 }),
+      pixels: { '5 5': BLUE, '35 5': RED },
+    },
+    {
+      name: 'turned about its anchor',
+      object: inside(bitmap({ x: 20, y: 20, anchorX: 20, anchorY: 20, rotation: 90 })),
+      pixels: { '20 5': RED, '20 35': BLUE },
+    },
+    {
+      name: 'nine slices',
+      object: bitmap({ width: 70, nineSlice: new Rect(5, 5, 5, 5) }),
+      pixels: { '30 5': RED, '45 5': RED, '60 5': BLUE },
+    },
+    {
+      name: 'clipped',
+      object: clipped,
+      pixels: { '5 15': NOTHING, '15 15': RED, '25 25': BLUE, '35 15': NOTHING },
+    },
+    {
+      name: 'clipped and stretched',
+      object: bitmap({ mask: new Rect(20, 0, 40, 40), width: 80 }),
+      pixels: { '10 5': NOTHING, '30 5': RED, '50 5': BLUE, '70 5': NOTHING },
+    },
+    {
+      name: 'masked by a shape',
+      object: bitmap({ mask: new Shape().fillCircle(20, 20, 20, 0) }),
+      pixels: { '2 2': NOTHING, '10 20': RED, '30 20': BLUE },
+    },
+    {
+      name: 'shared filter, changed while shown',
+      object: inside(bitmap({ filters: [whitened] })),
+      change: () => {
+        whitened.matrix = [1, 0, 0, 0, 255, 0, 1, 0, 0, 255, 0, 0, 1, 0, 255, 0, 0, 0, 1, 0];
+      },
+      pixels: { '5 5': WHITE, '35 5': WHITE, '45 5': NOTHING },
+    },
+    {
+      name: 'added light',
+      object: inside(bitmap(), bitmap({ scaleX: -1, anchorX: 40, blendMode: 'add' })),
+      pixels: { '5 5': 0xff00ff },
+    },
+    {
+      name: 'frame of a strip',
+      object: new Bitmap(cutStrip(halves(), 2)[1]),
+      pixels: { '5 5': BLUE, '25 5': NOTHING },
+    },
+    {
+      name: 'part with its cut edges',
+      object: new Bitmap(halves().subTexture(0, 0, 20, 40, 10, 0, 60, 40)),
+      pixels: { '5 5': NOTHING, '15 5': RED, '35 5': NOTHING },
+    },
+    {
+      name: 'cropped while shown',
+      object: new Bitmap(cropped),
+      change: () => cropped.crop(30, 10),
+      pixels: { '5 5': RED, '25 5': BLUE, '35 5': NOTHING, '5 15': NOTHING },
+    },
+    {
+      name: 'freed while shown',
+      object: new Bitmap(freed),
+      change: () => freed.dispose(),
+      pixels: { '5 5': NOTHING },
+    },
+    {
+      name: 'picture of a clip',
+      object: new Bitmap(stage.snapshot(clipped)),
+      pixels: { '5 5': RED, '15 5': BLUE, '25 5': NOTHING },
+    },
+    {
+      name: 'shapes',
+      object: new Shape()
+        .fillGradient(0, 0, 40, 40, 10, RED, RED)
+        .fillPolygon([20, 0, 40, 0, 40, 40, 20, 40], BLUE),
+      pixels: { '1 1': NOTHING, '10 20': RED, '30 20': BLUE },
+    },
+  ];
+}
+
+/** Draws everything and answers which pixels are wrong. */
+async function faults(): Promise<string[]> {
+  clock.manual = true;
+  const stage = await Stage.start();
+  const shown = pictures(stage);
+  for (const [i, { object }] of shown.entries()) {
+    const cell = stage.addChild(inside(object));
+    cell.x = (i % COLUMNS) * CELL;
+    cell.y = Math.floor(i / COLUMNS) * CELL;
+  }
+  clock.advance(20);
+  for (const { change } of shown) change?.();
+  clock.advance(20);
+
+  const canvas = document.createElement('canvas');
+  const { width, height } = stage.page!.canvas;
+  Object.assign(canvas, { width, height });
+  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
+  // In the same task as the drawing: later the browser has taken the picture away.
+  pen.drawImage(stage.page!.canvas, 0, 0);
+  return shown.flatMap(({ name, object, pixels }) =>
+    Object.entries(pixels).flatMap(([point, color]) => {
+      const [x, y] = point.split(' ').map(Number);
+      const cell = object.parent!;
+      const [red, green, blue] = pen.getImageData(cell.x + x, cell.y + y, 1, 1).data;
+      const found = (red << 16) | (green << 8) | blue;
+      return found === color ? [] : [`${name}: ${hex(found)} instead of ${hex(color)} at ${x}, ${y}`];
+    }),
+  );
+}
+
+function hex(color: number): string {
+  return `#${color.toString(16).padStart(6, '0')}`;
+}
+
+declare global {
+  interface Window {
+    drawingFaults: Promise<string[]>;
+  }
+}
+window.drawingFaults = faults();

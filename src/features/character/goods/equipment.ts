@@ -1,0 +1,92 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { turnOf } from '#core/gates/standing';
+import { Bag } from '#core/goods/bags';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
+import type { GoodsBags } from './GoodsBags.ts';
+
+const EQUIPMENT = 2;
+/** Marks in `p4` of pieces that are never smelted. */
+const KEPT = [10101, 20202];
+
+const isColor = (sonType: number) => GoodsSonList.COLOR_EQUIP_TYPE_ARRAY.includes(sonType);
+
+/** The bag in which gear of this kind is worn. */
+export function wornBag(sonType: number): number {
+  if (isColor(sonType)) return Bag.COLOR_EQUIPMENT;
+  return GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.includes(sonType) ? Bag.IMMORTAL_EQUIPMENT : Bag.EQUIPMENT;
+}
+
+/** The fighting power of a piece: its template's, and what the piece alone adds. */
+export function fightOf({ templateInfo, fight }: GoodsInfo): number {
+  return (Number(templateInfo?.p2) || 0) + fight;
+}
+
+/** The first of the strongest pieces above a power. */
+export function strongest(pieces: readonly GoodsInfo[], above: number): GoodsInfo | undefined {
+  let best: GoodsInfo | undefined;
+  let most = above;
+  for (const piece of pieces) {
+    if (fightOf(piece) <= most) continue;
+    best = piece;
+    most = fightOf(piece);
+  }
+  return best;
+}
+
+/** Whether a piece beats the worn one of its kind. */
+export function beatsWorn(bags: GoodsBags, piece: GoodsInfo): boolean {
+  const [worn] = bags.getGoodsListByBagAndType(wornBag(piece.sonType), piece.sonType);
+  return !worn || fightOf(worn) < fightOf(piece);
+}
+
+/** Pieces that can be taken up into a golden one: of a rebirth, a quality and, for golden ones, a star. */
+export function storable(
+  bags: GoodsBags,
+  rebirths: number,
+  quality: number,
+  star: number,
+  sonType?: number,
+): GoodsInfo[] {
+  const isTaken = ({ quality: own, templateInfo }: GoodsInfo) =>
+    own === GoodsQuality.QUALITY_6 || (own === GoodsQuality.QUALITY_11 && templateInfo?.star === star);
+  return bags
+    .getGoodsListByTypes([EQUIPMENT], Bag.MAIN)
+    .filter(
+      (piece) =>
+        piece.quality === quality &&
+        GoodsSonList.EQUIP_TYPE_ARRAY.includes(piece.sonType) &&
+        turnOf(piece.templateInfo?.step ?? 0) === rebirths &&
+        (!sonType || piece.sonType === sonType) &&
+        isTaken(piece),
+    );
+}
+
+/**
+ * The equipment that may be smelted: all below quality 6, and of the better ones all but the strongest of each kind,
+ * which goes, too, when the worn piece is as good. Gear of the golden steps stays, whatever it is.
+ */
+export function surplus(bags: GoodsBags): GoodsInfo[] {
+  const goldenStep =
+    Number.parseInt(TemplateManager.getConfigValue(ConfigConst.GOLDEN_STAR_REINCARNATION), 10) || 1;
+  const best = new Map<number, GoodsInfo>();
+  const taken: GoodsInfo[] = [];
+  for (const piece of bags.getGoodsListByTypes([EQUIPMENT], Bag.MAIN)) {
+    const { sonType, templateInfo } = piece;
+    if (KEPT.includes(Number(templateInfo?.p4)) || (templateInfo?.step ?? 0) >= goldenStep) continue;
+    const rival = best.get(sonType);
+    if (piece.quality < GoodsQuality.QUALITY_6 || (rival && fightOf(piece) <= fightOf(rival))) {
+      taken.push(piece);
+      continue;
+    }
+    best.set(sonType, piece);
+    // A god-suit piece that is beaten may still serve another one.
+    if (rival && !isColor(sonType)) taken.push(rival);
+  }
+  for (const [sonType, piece] of best) {
+    if (!isColor(sonType) && !beatsWorn(bags, piece)) taken.push(piece);
+  }
+  return taken;
+}

@@ -1,0 +1,121 @@
+import type { Row } from '#content/define';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { gearFor } from './gear.ts';
+
+type Content = readonly (readonly [tid: number, count: number])[];
+
+const KEY = 300300001;
+const SPIRIT_STONE = 300100000;
+
+const goodsText = (content: Content) => content.map((row) => row.join(',')).join('|');
+
+interface Box extends Row {
+  tid: number;
+  /** All that is in it, or of a mystery box what the player may choose from. */
+  content: Content;
+}
+
+const boxes: readonly Box[] = [
+  {
+    tid: 500100001,
+    name: "Traveller's Chest",
+    icon: 'locked-chest',
+    qua: 3,
+    desc: 'Left at the roadside by somebody who travels lighter now.',
+    outsrc: 'Chapters and their bosses',
+    content: [
+      [Known.TID_GOLD_ID, 20_000],
+      [Known.TID_GOODS_2, 10],
+      [SPIRIT_STONE + 3, 3],
+    ],
+  },
+  {
+    tid: 500100002,
+    name: 'Gourd of Insight',
+    icon: 'pouring-chalice',
+    qua: 4,
+    desc: 'One sip, and yesterday makes sense.',
+    outsrc: 'Daily tasks',
+    content: [[Known.TID_EXP_ID, 5000]],
+  },
+  {
+    tid: 500100003,
+    name: 'Dragonlock Chest',
+    icon: 'mimic-chest',
+    qua: 6,
+    desc: 'The lock breathes. It wants a dragon key.',
+    outsrc: 'Sect shop,ShopFrame,2|Boss hunts,BossFrame',
+    p2: KEY,
+    content: [
+      [Known.TID_JADE_ID, 100],
+      [Known.EUQIP_EVO, 5],
+      [Known.TID_GOODS_11, 1],
+      [gearFor(2001, 30, 6), 1],
+    ],
+  },
+  {
+    tid: 500100004,
+    name: 'Casket of the Fox',
+    icon: 'strongbox',
+    qua: 5,
+    desc: 'The fox lets you take one thing. Choose well, it is watching.',
+    outsrc: 'Gifts of the season',
+    content: [
+      [Known.IMM_41, 5],
+      [Known.IMM_43, 5],
+      [Known.IMM_45, 5],
+      [Known.IMM_47, 5],
+    ],
+    mystery: true,
+  },
+];
+
+const others: Row[] = [
+  {
+    tid: KEY,
+    name: 'Dragon Key',
+    icon: 'boss-key',
+    qua: 5,
+    desc: 'Turns in a Dragonlock Chest, and nowhere else.',
+    outsrc: 'Boss hunts,BossFrame|Sect shop,ShopFrame,2',
+    revGold: 1000,
+  },
+  {
+    tid: 501400001,
+    name: 'Festive Red Envelope',
+    icon: 'envelope',
+    qua: 5,
+    desc: 'Luck grows when it is handed out.',
+    outsrc: 'Gifts of the season',
+    p1: 3,
+    p3: 200,
+  },
+  {
+    tid: 501400002,
+    name: 'Family Red Envelope',
+    icon: 'love-letter',
+    qua: 6,
+    desc: 'For the people under one roof.',
+    outsrc: 'Gifts of the season',
+    p1: 4,
+    p3: 500,
+  },
+];
+
+const previewKey = (tid: number) => `box_${tid}`;
+
+export const boxGoods: Row[] = [
+  ...boxes.map(({ content, mystery, ...row }) => ({
+    ...row,
+    p6: previewKey(row.tid),
+    p8: 2,
+    revGold: 500 * Number(row.qua),
+    ...(mystery === true && { p7: goodsText(content) }),
+  })),
+  ...others,
+];
+
+/** What the boxes hold, as their popups show it and the server hands it out. */
+export const boxPreviews: Record<string, string> = Object.fromEntries(
+  boxes.map((box) => [previewKey(box.tid), goodsText(box.content)]),
+);

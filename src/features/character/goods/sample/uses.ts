@@ -1,0 +1,79 @@
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { amountsOf, type Cost } from '#core/goods/enough';
+import { MasterType } from '#core/tables/MasterType';
+import type { ItemTemp } from '#core/tables/templates';
+import { give, goodsTemplate, pay, type Stack, takeFrom } from '#server/core/bag';
+import { heads, rebirth, role, turnup } from '#server/core/records';
+import { templates } from '#server/core/templates';
+import type { Player } from '#server/Player';
+
+/** Goods that a player uses. */
+export interface Use {
+  template: ItemTemp;
+  count: number;
+  /** The content that was chosen, from 0. */
+  choice: number;
+}
+
+type Effect = (player: Player, use: Use) => boolean;
+
+const BOX = 5001;
+const RED_BAG = 5014;
+const GOODS_FROM = 100_000_000;
+
+/** What boxes may ask for, by kind. */
+const reached: Record<number, (player: Player) => number> = {
+  1: (player) => role(player).grade,
+  2: (player) => turnup(player)[1],
+  3: (player) => rebirth(player)[1],
+};
+
+const effects: Record<number, Effect> = { [BOX]: openBox, [RED_BAG]: () => true };
+
+/** Looks that goods unlock, by the growth that they raise. */
+const looks: Record<number, 'head' | 'frame' | 'chatBubble' | 'theme'> = {
+  [MasterType.HEAD_IMAGE]: 'head',
+  [MasterType.HEAD_FRAME]: 'frame',
+  [MasterType.CHAT_BUBBLE]: 'chatBubble',
+  [MasterType.THEME]: 'theme',
+};
+
+/** Uses some of a stack. They are gone only when they did something. */
+export function useGoods(player: Player, stack: Stack, count: number, choice: number): void {
+  const template = goodsTemplate(stack.tid);
+  if (!template) return;
+  const kind = Math.floor(stack.tid / 100_000);
+  const effect =
+    player.game.contributions('uses').find((table) => kind in table)?.[kind] ?? effects[kind] ?? unlockLook;
+  const use = { template, count: Math.min(count, stack.count), choice };
+  if (effect(player, use)) takeFrom(player, stack, use.count);
+}
+
+function openBox(player: Player, { template, count, choice }: Use): boolean {
+  const price = priceOf(player, template);
+  const content = template.p7 ? amountsOf(template.p7)[choice] : templates.previewtemp?.[String(template.p6)];
+  if (price === undefined || !content || !pay(player, price, count)) return false;
+  give(player, content, { show: true, times: count });
+  return true;
+}
+
+/** What opening one box costs: a key or money, or nothing. Undefined while the player may not open it. */
+function priceOf(player: Player, { p2, p3, p4 }: ItemTemp): Cost | undefined {
+  const [kind, value] = [Number(p3) || 0, Number(p4) || 0];
+  if (p2) return { tid: Number(p2), count: 1 };
+  if (kind >= GOODS_FROM) return { tid: kind, count: value };
+  const far = value ? reached[kind]?.(player) : role(player).vipGrade;
+  return kind && (far ?? 0) < (value || kind) ? undefined : [];
+}
+
+function unlockLook(player: Player, { template, count }: Use): boolean {
+  const growth = template.utid ?? 0;
+  const table = looks[UpgradeTemplate.getMasterTypeByTid(growth)];
+  if (!table) return false;
+  const owned = heads(player)[table];
+  const part = UpgradeTemplate.getSubTypeByTid(growth);
+  const grade = (owned[part] ?? 0) + count;
+  if (grade > (templates.upgradetemp?.[growth]?.maxgrade ?? 1)) return false;
+  heads.change(player, { [table]: { ...owned, [part]: grade } });
+  return true;
+}

@@ -1,0 +1,105 @@
+import { App } from '#core/App';
+import { ComConst } from '#core/tables/ComConst';
+import { EffectData } from '#core/tables/EffectData';
+import { FileConst } from '#core/tables/FileConst';
+import { PathConst } from '#core/tables/PathConst';
+import { StaticData } from '#core/tables/StaticData';
+import { IconCache } from '#core/visual/IconCache';
+import { Bitmap, Container, cutStrip, Events, now, type Texture } from '#engine';
+import { frameAt } from './frameAt.ts';
+
+/** An animation of the screens, by its name. Raises COMPLETE when all its loops have run. */
+export class MovieEffect extends Container {
+  /** Whether its size is that of its frames; else it takes no room. */
+  calculateRect = true;
+
+  protected readonly bitmap = this.addChild(new Bitmap());
+  private movie = '';
+  private address = '';
+  private frames: Texture[] = [];
+  private interval = StaticData.PLAY_UI_INTERVAL;
+  private loops = 0;
+  private startTime = 0;
+  private playing = false;
+
+  constructor() {
+    super();
+    this.init();
+  }
+
+  /** Runs at creation, before the fields of a subclass have their values. */
+  init(): void {}
+
+  /** Loads an animation and plays it; 0 loops have no end. */
+  start(name: string, interval = StaticData.PLAY_UI_INTERVAL, loops = 0): void {
+    this.interval = interval || StaticData.PLAY_UI_INTERVAL;
+    if (name !== this.movie) this.load(name);
+    this.play(loops);
+  }
+
+  /** From the first frame, or another animation as `start` does. */
+  play(loops?: number): void;
+  play(name: string, interval?: number, loops?: number): void;
+  play(first: number | string = 0, interval?: number, loops?: number): void {
+    if (typeof first === 'string') {
+      this.start(first, interval, loops);
+      return;
+    }
+    this.loops = first;
+    this.startTime = now();
+    this.playing = true;
+    App.enterFrame.registeEnterFrame(this.update, this);
+    this.update();
+  }
+
+  /** Halts on the frame on show. */
+  stop(): void {
+    this.playing = false;
+    App.enterFrame.unRegisteEnterFrame(this.update, this);
+  }
+
+  /** Runs when the frames are there. */
+  completeHandler(texture: Texture, key: string): void {
+    this.frames = cutStrip(texture, EffectData.UI_EFFECT[key] ?? Math.round(texture.width / texture.height));
+    if (!this.calculateRect) this.width = this.height = 0;
+    this.bitmap.texture = this.frames[0];
+    // The show begins when there is something to see.
+    this.startTime = now();
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.stop();
+    this.forget();
+    super.dispose();
+  }
+
+  private load(name: string): void {
+    this.forget();
+    this.movie = name;
+    this.address = ComConst.RES_URL + PathConst.PATH_UIEFFECT + name + FileConst.png;
+    IconCache.instance.getIcon(this.address, this.__loaded, this);
+  }
+
+  private forget(): void {
+    if (this.address) IconCache.instance.clearIcon(this.address, this.__loaded, this);
+    this.movie = this.address = '';
+    this.frames = [];
+    this.bitmap.texture = null;
+  }
+
+  private __loaded(texture: Texture | undefined, address: string): void {
+    if (texture && address === this.address) this.completeHandler(texture, this.movie);
+  }
+
+  private update(): void {
+    if (!this.playing || !this.frames.length) return;
+    const frame = frameAt(now() - this.startTime, this.interval, this.frames.length, this.loops);
+    if (frame >= 0) {
+      this.bitmap.texture = this.frames[frame];
+      return;
+    }
+    this.stop();
+    this.dispatch(Events.COMPLETE);
+  }
+}

@@ -1,0 +1,51 @@
+import { Color } from '#core/tables/Color';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { Label } from '#engine';
+
+export interface TimeTexts {
+  /** The key of a text that takes the time left; without one the time stands alone. */
+  left?: string;
+  /** The key of the text for afterwards. */
+  over?: string;
+  /** How the seconds are written. */
+  format?: (seconds: number) => string;
+  /** Runs when the time is over. */
+  onEnd?: () => void;
+}
+
+/** Counts down to a second of the server's clock, for as long as it lives. */
+export class TimeLabel extends Label {
+  private stop: (() => void) | null = null;
+  private ownColor: number | null = null;
+
+  /** Another end takes the place of the one before. */
+  countTo(end: number, { left, over, format = DateUtil.formatDateBySec4, onEnd }: TimeTexts = {}): void {
+    this.halt();
+    this.ownColor ??= this.textColor;
+    this.textColor = this.ownColor;
+    const show = (seconds: number) => {
+      const time = format(seconds);
+      if (seconds > 0) this.text = left ? Language.getString(left, time) : time;
+      else this.showOver(over);
+    };
+    this.stop = countdown(this, end, show, onEnd);
+  }
+
+  /** Stands still with what it shows. */
+  halt(): void {
+    this.stop?.();
+    this.stop = null;
+  }
+
+  override dispose(): void {
+    this.halt();
+    super.dispose();
+  }
+
+  private showOver(key?: string): void {
+    this.text = key ? Language.getString(key) : '';
+    this.textColor = Color.C;
+  }
+}

@@ -1,0 +1,16 @@
+import { defineContent } from '#content/define';
+import { goodsMoneyIcons, inlineIcons, moneyIcons, moneyKey } from './moneyIcons.ts';
+
+const signs = new Set([
+  ...Object.values(moneyIcons).flatMap(({ icon, gray }) => [icon, gray].filter((name) => name !== undefined)),
+  ...Object.values(goodsMoneyIcons),
+  ...Object.values(inlineIcons),
+]);
+
+export default defineContent({
+  frames: [...signs].map(moneyKey),
+  texts: {
+    en_us: { power_held: 'Power', power_preview: 'Power once active' },
+    de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach' },
+  },
+});

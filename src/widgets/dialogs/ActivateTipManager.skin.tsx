@@ -1,0 +1,15 @@
+import { Group, Label, Part, rows, Skin } from '#engine/skin/parts';
+import { PanelGround } from '#widgets/look/index';
+
+export default (
+  <Skin width={300} height={330}>
+    <PanelGround />
+    <Label id="titleLab" style="title" top={16} horizontalCenter={0} />
+    <Part is="FigureView" id="figure" x={150} y={230} />
+    <Part is="ImageIcon" id="iconImg" width={120} height={120} horizontalCenter={0} top={80} />
+    <Group layout={rows({ gap: 8, align: 'center' })} left={0} right={0} bottom={20}>
+      <Label id="nameLab" style="gold" />
+      <Part is="PowerView" id="fightView" />
+    </Group>
+  </Skin>
+);

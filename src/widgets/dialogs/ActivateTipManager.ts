@@ -1,0 +1,92 @@
+import { LayerManager } from '#core/screens/LayerManager';
+import { instanceOf } from '#core/services';
+import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { Language } from '#core/text/Language';
+import { Ease, type Label, Tween } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import type { PowerView } from '#widgets/base/PowerView';
+import type { FigureView } from '#widgets/figure/FigureView';
+
+interface Tip {
+  title: 'look_activated' | 'look_evolved';
+  name: string;
+  power: number;
+  /** A figure's part, or a picture. */
+  model?: string | number;
+  part?: string;
+  icon?: string;
+}
+
+const FADE = 200;
+const REST = 2000;
+
+/** Shows what the player has just won for good: a look, a companion. Several pass one after the other. */
+export class ActivateTipManager extends BaseUI {
+  declare titleLab: Label;
+  declare figure: FigureView;
+  declare iconImg: ImageIcon;
+  declare nameLab: Label;
+  declare fightView: PowerView;
+  private readonly waiting: Tip[] = [];
+  private shownPart: string | undefined;
+
+  static get instance(): ActivateTipManager {
+    return instanceOf(ActivateTipManager);
+  }
+
+  constructor() {
+    super('ActivateTipManager');
+    this.touchEnabled = this.touchChildren = false;
+    this.horizontalCenter = 0;
+    this.verticalCenter = -60;
+  }
+
+  /** A look, drawn as the part of a figure that it changes. */
+  show(_kind: number, name: string, power: number, model: string | number, part: string, sex?: number): void {
+    const isBody = part === AvatarConsts.PART_BODY && sex !== undefined;
+    this.add({ title: 'look_activated', name, power, model: isBody ? `${model}${sex}` : model, part });
+  }
+
+  /** A look that has changed by its evolution. */
+  showEvo(_kind: number, name: string, power: number, model: string | number, part: string): void {
+    this.add({ title: 'look_evolved', name, power, model, part });
+  }
+
+  /** Something that has a picture only. */
+  showStatic(_kind: number | null, name: string, power: number, icon: string): void {
+    this.add({ title: 'look_activated', name, power, icon });
+  }
+
+  /** With the game's end. */
+  end(): void {
+    this.dispose();
+  }
+
+  private add(tip: Tip): void {
+    this.waiting.push(tip);
+    if (!this.parent) this.next();
+  }
+
+  private next(): void {
+    const tip = this.waiting.shift();
+    if (!tip) {
+      this.removeFromParent();
+      return;
+    }
+    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    this.titleLab.text = Language.getString(tip.title);
+    this.nameLab.text = tip.name;
+    this.fightView.update(tip.power);
+    this.iconImg.source = tip.icon;
+    this.figure.updatePart(null, this.shownPart);
+    this.figure.updatePart(tip.model, tip.part);
+    this.shownPart = tip.part;
+    this.alpha = 0;
+    Tween.get(this)
+      .to({ alpha: 1 }, FADE, Ease.sineOut)
+      .wait(REST)
+      .to({ alpha: 0 }, FADE, Ease.sineIn)
+      .call(this.next, this);
+  }
+}

@@ -1,0 +1,55 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { type Box, claimBox, isMailed } from './boxes.ts';
+import { showPart } from './showPart.ts';
+
+/** What a reward box holds, and its claim once the player has reached what it asks for. */
+export class BoxFrame extends PopUI {
+  declare titleLab: Label;
+  declare descLab2: Label;
+  declare goodsList: List;
+  declare bottomDescLab: Label;
+  declare getBtn: Button;
+
+  private box: Box = { type: 0, progress: 0, total: 0, id: 0 };
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('107');
+    this.bottomDescLab.text = Language.getString('funny39');
+    this.getBtn.label = Language.getString('104');
+  }
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getClickHandler, this);
+    this.listen(GEvent.SKIP_TO_CLOSE, this.__closeHandler);
+  }
+
+  override show(
+    type = 0,
+    progress: number | null = 0,
+    total = 0,
+    boxId: number | null = 0,
+    p1?: unknown,
+    p2?: unknown,
+  ): void {
+    this.box = { type, progress: progress ?? 0, total, id: boxId ?? 0, p1, p2 };
+    const mailed = isMailed(this.box);
+    const reached = this.box.progress >= total;
+    this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(type, this.box.id));
+    this.descLab2.text = Language.getString('112', this.box.progress, total);
+    showPart(this.descLab2, !mailed && !reached);
+    showPart(this.bottomDescLab, mailed);
+    showPart(this.getBtn, !mailed);
+    this.getBtn.enabled = reached;
+    super.show();
+  }
+
+  private __getClickHandler(): void {
+    claimBox(this.box);
+    GObj.disposeObject(this);
+  }
+}

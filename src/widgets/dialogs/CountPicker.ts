@@ -1,0 +1,131 @@
+import { msgTip } from '#core/globals';
+import { enough } from '#core/goods/enough';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Group, type Label, type TextInput } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { holdButton } from './holdButton.ts';
+import { showPart } from './showPart.ts';
+
+/** What one costs: goods or money by their id. */
+export interface UnitPrice {
+  tid: number;
+  count: number;
+}
+
+const MOST = 9999;
+
+/** Lets the player choose how many, by buttons to hold and by typing, and shows for how much. Raises CHANGE. */
+export class CountPicker extends BaseUI {
+  declare minBtn: Button;
+  declare delBtn: Button;
+  declare addBtn: Button;
+  declare maxBtn: Button;
+  declare countInput: TextInput;
+  declare priceGroup: Group;
+  declare captionLab: Label;
+  declare moneyIcon: ImageIcon;
+  declare priceLab: Label;
+
+  private least = 1;
+  private most = MOST;
+  private count = 1;
+  private unitPrice: UnitPrice | null = null;
+
+  get minCount(): number {
+    return this.least;
+  }
+
+  set minCount(count: number) {
+    this.least = count;
+    this.selectedCount = this.count;
+  }
+
+  get maxCount(): number {
+    return this.most;
+  }
+
+  set maxCount(count: number) {
+    this.most = count;
+    this.selectedCount = this.count;
+  }
+
+  get selectedCount(): number {
+    return this.count;
+  }
+
+  /** Stays within the bounds. */
+  set selectedCount(count: number) {
+    const before = this.count;
+    this.count = Math.max(Math.min(Math.ceil(count), this.most), this.least);
+    this.initData();
+    if (this.count !== before) this.dispatch(Events.CHANGE);
+  }
+
+  get price(): UnitPrice | null {
+    return this.unitPrice;
+  }
+
+  /** Without one, only the count shows. */
+  set price(price: UnitPrice | null) {
+    this.unitPrice = price;
+    this.initData();
+  }
+
+  /** What all of them cost together. */
+  get total(): UnitPrice {
+    const { tid, count } = this.unitPrice ?? { tid: 0, count: 0 };
+    return { tid, count: count * this.count };
+  }
+
+  override initView(): void {
+    this.captionLab.text = Language.getString('output2');
+  }
+
+  override initEvent(): void {
+    const steps = [
+      [this.minBtn, -10],
+      [this.delBtn, -1],
+      [this.addBtn, 1],
+      [this.maxBtn, 10],
+    ] as const;
+    for (const [button, step] of steps) holdButton(button, () => (this.selectedCount += step));
+    this.countInput.addEventListener(Events.FOCUS_IN, this.showCount, this);
+    this.countInput.addEventListener(Events.CHANGE, this.__typedHandler, this);
+    this.countInput.addEventListener(Events.FOCUS_OUT, this.__focusOutHandler, this);
+    this.listen(GEvent.POINT_CHANGE, this.initData);
+  }
+
+  override initData(): void {
+    if (!this.initFinish) return;
+    this.showCount();
+    showPart(this.priceGroup, this.unitPrice !== null);
+    if (!this.unitPrice) return;
+    const { total } = this;
+    this.moneyIcon.source = IconManager.getSmallIcon(total.tid);
+    this.priceLab.text = String(total.count);
+    this.priceLab.textColor = enough(total) ? Color.A : Color.C;
+  }
+
+  private showCount(): void {
+    this.countInput.text = this.countInput.focused ? String(this.count) : `${this.count}/${this.most}`;
+  }
+
+  private __typedHandler(): void {
+    const digits = this.countInput.text.replace(/\D/g, '');
+    if (digits !== this.countInput.text) this.countInput.text = digits;
+  }
+
+  /** The player has finished typing, or left the screen. */
+  private __focusOutHandler(): void {
+    if (!this.stage) return;
+    const { text } = this.countInput;
+    const typed = /^[1-9]\d*$/.test(text) ? Number(text) : Number.NaN;
+    if (Number.isNaN(typed)) msgTip(Language.getString('famadmin27_1'));
+    else if (typed > this.most) msgTip(Language.getString('shop9'));
+    this.selectedCount = typed || this.count;
+  }
+}

@@ -1,0 +1,28 @@
+import { DebugTool } from '#core/debug/DebugTool';
+import { GEvent } from '#core/tables/GEvent';
+import { escapeMarkup } from '#core/text/escapeMarkup';
+import { type Label, parseMarkup } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+
+const WARNING = 2;
+
+/** What the game has logged since the log was opened to the player, warnings in red. */
+export class LogView extends PopUI {
+  declare descTxt: Label;
+
+  constructor() {
+    super('LogView');
+  }
+
+  override initView(): void {
+    const lines = DebugTool.instance.logArr.map(({ type, info: [text] }) => {
+      const line = escapeMarkup(text);
+      return type === WARNING ? `<font color='#d50000'>${line}</font>` : line;
+    });
+    this.descTxt.textFlow = parseMarkup(lines.join('\n'));
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.LOG_UPDATE, this.initView);
+  }
+}

@@ -1,0 +1,51 @@
+import { LayerManager } from '#core/screens/LayerManager';
+import { instanceOf } from '#core/services';
+import { Ease, type Group, type Label, Tween } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+
+/** How the notice passes: it comes from below and leaves upward. */
+const BELOW = 80;
+const SHOWN = 30;
+const ABOVE = -20;
+const MOVE = 150;
+const REST = 1000;
+
+/** The floating notice: one line for a moment, the newest wins. Everybody reaches it by `msgTip`. */
+export class MessageTipManager extends BaseUI {
+  declare contentGroup: Group;
+  declare msgTxt: Label;
+
+  static get instance(): MessageTipManager {
+    const notice = instanceOf(MessageTipManager);
+    notice.completeSkin();
+    return notice;
+  }
+
+  constructor() {
+    super('MessageTipManager');
+    this.touchEnabled = this.touchChildren = false;
+    this.horizontalCenter = 0;
+    this.verticalCenter = -80;
+  }
+
+  show(text: string): void {
+    const { contentGroup } = this;
+    Tween.removeTweens(contentGroup);
+    contentGroup.y = BELOW;
+    contentGroup.alpha = 0;
+    this.msgTxt.text = text;
+    // Also when it stands there already: dialogs that came since must not hide it.
+    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    Tween.get(contentGroup)
+      .to({ y: SHOWN, alpha: 1 }, MOVE, Ease.sineInOut)
+      .wait(REST)
+      .to({ y: ABOVE, alpha: 0 }, MOVE, Ease.sineIn)
+      .call(this.removeFromParent, this);
+  }
+
+  /** With the game's end. */
+  end(): void {
+    Tween.removeTweens(this.contentGroup);
+    this.dispose();
+  }
+}

@@ -1,0 +1,54 @@
+import { defineContent } from '#content/define';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import type { Output, Way } from './outputs.ts';
+
+const bosses: Way = { name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 };
+const copies: Way = { name: 'Material copies', frame: UIConst.CAMPAIGN, tab: 0, chapter: 10 };
+const family: Way = { name: 'Family treasury', frame: UIConst.FAMILY, needfamily: true };
+const rebirth: Way = { name: 'Towers of the reborn', frame: UIConst.TURNPALL, tab: 1, turnupGrade: 2 };
+const shop: Way = { name: 'Shop', frame: UIConst.SHOP };
+
+/** Whetstones, sold in bundles outside all shops. */
+const WHETSTONES = 990001;
+
+const outputs: Record<number, Output> = {
+  [Known.TID_EXP_ID]: { desc: 'Ways to gain experience', way: [copies, bosses] },
+  [Known.TID_POINT_ID]: { desc: 'Ways to earn gold', way: [bosses, shop] },
+  [Known.TID_JADE_ID]: { desc: 'Ways to earn jade', way: [{ name: 'Recharge', frame: UIConst.VIP, tab: 0 }] },
+  [Known.TID_GOODS_2]: { shopid: WHETSTONES, price: 30, way: [copies] },
+  [Known.EUQIP_EVO]: { way: [bosses, family, rebirth] },
+  [Known.IMM_41]: { way: [copies, shop] },
+  [Known.IMM_45]: { way: [copies, shop] },
+  [Known.TIPS_GOODS_300255001]: { way: [bosses] },
+};
+
+export default defineContent({
+  json: { output_json: outputs },
+  config: {
+    EXCHANGE_MATERIAL: [
+      [Known.TIPS_GOODS_102401601, 100, 0],
+      [Known.TIPS_GOODS_300255001, 0, 20],
+      [Known.TIDS_GOODS_301901601, 500, 50],
+      [Known.IMM_41, 40, 4],
+      [Known.IMM_45, 40, 4],
+    ],
+  },
+  templates: {
+    shoptemp: [{ tid: WHETSTONES, type: 0, itemid: Known.TID_GOODS_2, count: 5, price: 30, moneytype: 2 }],
+  },
+  texts: {
+    en_us: {
+      connection_lost: 'The connection was lost.\nTrying to reach the server again…',
+      connection_reload: 'Start again',
+      look_activated: 'Now yours!',
+      look_evolved: 'Evolved!',
+    },
+    de_de: {
+      connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
+      connection_reload: 'Neu starten',
+      look_activated: 'Jetzt deins!',
+      look_evolved: 'Weiterentwickelt!',
+    },
+  },
+});

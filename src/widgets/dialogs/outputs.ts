@@ -1,0 +1,87 @@
+import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { isReduced } from '#core/gates/isReduced';
+import { enough } from '#core/goods/enough';
+import { neighbour } from '#core/neighbours';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { ShopTemp } from '#core/tables/templates';
+import { resources } from '#engine';
+import { IconManager } from '#widgets/base/IconManager';
+import type { UnitPrice } from './CountPicker.ts';
+
+/** A way to earn goods. */
+export interface Way {
+  name: string;
+  /** What the player must have reached: a chapter, or without one a rebirth. */
+  chapter?: number;
+  turnupGrade?: number;
+  /** The screen it leads to, with its tab. */
+  frame?: string;
+  tab?: number;
+  /** Leads by the kind of an operation in place of a screen. */
+  skipType?: number;
+  /** Only for members of a family. */
+  needfamily?: boolean | number;
+}
+
+/** Where goods come from. */
+export interface Output {
+  desc?: string;
+  way?: readonly Way[];
+  /** Sold by a shop under this id, at this price. */
+  shopid?: number;
+  price?: number;
+}
+
+/** What the popup sells. */
+export interface Offer {
+  price: UnitPrice;
+  /** Goods in one purchase. */
+  bundle: number;
+  buy(count: number): void;
+}
+
+const SHOP_GOODS = 1;
+
+const shop = neighbour('shop', {
+  getShopGoodsByShopId: (id: number): ShopTemp | undefined => TemplateManager.allTemplateData?.shoptemp?.[id],
+});
+
+/** Where goods come from; nothing when they are neither earned nor sold. */
+export function outputOf(tid: number): Output | undefined {
+  const table = isReduced() ? {} : resources.get<Record<number, Output>>('output_json');
+  if (!table) return undefined;
+  return table[tid] ?? (exchangePrice(tid) && { desc: TemplateManager.getGoodsTempsById(tid)?.name });
+}
+
+export function offerOf(tid: number, { shopid, price = 0 }: Output): Offer | undefined {
+  if (shopid) {
+    const goods = shop.getShopGoodsByShopId(shopid);
+    const money = IconManager.getTidByMoneyType(goods?.moneytype ?? 0) ?? StaticData.TID_JADE_ID;
+    const buy = (count: number) =>
+      App.socket.sendArgs(Outgoing.ShopMsgProxy.sendShopBuyGoods, SHOP_GOODS, shopid, count);
+    return { price: { tid: money, count: price }, bundle: goods?.count || 1, buy };
+  }
+  const unit = exchangePrice(tid);
+  if (!unit) return undefined;
+  const kind = unit.tid === StaticData.TID_POINT_ID ? 1 : 2;
+  return {
+    price: unit,
+    bundle: 1,
+    buy: (count) => CommonMsgProxy.conversionGoods(unit.count * count, tid, kind),
+  };
+}
+
+/** In points while the player has enough for one, else in jade. What has no price in one of them costs the other. */
+function exchangePrice(tid: number): UnitPrice | undefined {
+  const [, inPoints = 0, inJade = 0] =
+    App.config.getDataByName('EXCHANGE_MATERIAL')?.find(([id]) => id === tid) ?? [];
+  const points = { tid: StaticData.TID_POINT_ID, count: inPoints };
+  const jade = { tid: StaticData.TID_JADE_ID, count: inJade };
+  return (
+    [points, jade].find((price) => price.count > 0 && enough(price)) ??
+    [jade, points].find((price) => price.count > 0)
+  );
+}

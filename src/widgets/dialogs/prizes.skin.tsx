@@ -1,0 +1,32 @@
+import { Button, Image, Label, List, type SkinData, tiles } from '#engine/skin/parts';
+import { Popup } from '#widgets/look/index';
+
+const goods = (
+  <List
+    id="goodsList"
+    itemRenderer="GoodsItemRenderer"
+    layout={tiles({ columns: 5, gap: 12, align: 'center' })}
+  />
+);
+const chest = <Image id="getImg" source="core_json.award_box_png" width={72} height={72} />;
+
+const award = (
+  <Popup width={435}>
+    {chest}
+    <Label id="descLab" style="gold" />
+    {goods}
+    <Label id="alertLab" style="quiet" />
+  </Popup>
+);
+
+const box = (
+  <Popup width={435}>
+    {chest}
+    <Label id="descLab2" style="gold" />
+    {goods}
+    <Label id="bottomDescLab" style="quiet" />
+    <Button id="getBtn" kind="primary" />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = { AwardFrame: award, BoxFrame: box };

@@ -1,0 +1,68 @@
+import { App } from '#core/App';
+import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import { type Button, type DisplayObject, Events, type Label, type TextInput } from '#engine';
+import { CheckCard } from '#platform/game/indulge/CheckCard';
+import { IndulgeMsgProxy } from '#platform/game/indulge/IndulgeMsgProxy';
+import { PopUI } from '#widgets/base/PopUI';
+
+const PATIENCE = 10_000;
+
+/** Registers the player with a real name and an identity number. The server has the last word on both. */
+export class IndulgeRegisterView extends PopUI {
+  declare titleLab: Label;
+  declare descLab: Label;
+  declare nameInput: TextInput;
+  declare numberInput: TextInput;
+  declare faultLab: Label;
+  declare sendBtn: Button;
+  declare closeBtn: DisplayObject;
+  /** The game doesn't go on without. */
+  private isMust = false;
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('indulge3');
+    this.descLab.text = Language.getString('indulge_register');
+    this.nameInput.prompt = Language.getString('indulge_name');
+    this.numberInput.prompt = Language.getString('indulge_number');
+    this.sendBtn.label = Language.getString('7');
+  }
+
+  override initEvent(): void {
+    this.sendBtn.addEventListener(Events.TOUCH_TAP, this.send, this);
+    this.listen(GEvent.INDULGE_UPDATE, this.answered);
+  }
+
+  override preData(isMust = false): void {
+    this.isMust = isMust;
+    this.closeBtn.visible = !isMust;
+  }
+
+  override show(): void {
+    // On this layer a tap beside the popup doesn't close it.
+    if (this.isMust)
+      LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+    else super.show();
+  }
+
+  private send(): void {
+    const name = this.nameInput.text.trim();
+    const number = this.numberInput.text.trim();
+    const isComplete = name.length > 1 && CheckCard.checkIdCard(number);
+    this.faultLab.text = isComplete
+      ? ''
+      : Language.getString(name.length > 1 ? 'authen_desc12' : 'indulge_no_name');
+    if (!isComplete) return;
+    this.sendBtn.enabled = false;
+    later(this, PATIENCE, () => (this.sendBtn.enabled = true));
+    IndulgeMsgProxy.sendIndulgeRegister(name, number);
+  }
+
+  private answered(): void {
+    this.sendBtn.enabled = true;
+    if (App.indulge.indulgeVO.isRegistered) this.dispose();
+    else this.faultLab.text = Language.getString('authen_desc12');
+  }
+}

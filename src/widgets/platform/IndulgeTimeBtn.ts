@@ -1,0 +1,55 @@
+import { App } from '#core/App';
+import { isopen } from '#core/gates/switches';
+import { KsEvent } from '#core/tables/KsEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { Events, type Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+
+const REAL_NAMES = 44;
+const HOUR = 3600;
+
+/** How often the player is reminded: the longer the play, the more often. */
+const reminders = [
+  { below: 3 * HOUR, every: HOUR },
+  { below: 5 * HOUR, every: HOUR / 2 },
+  { below: Number.POSITIVE_INFINITY, every: HOUR / 4 },
+];
+
+/** The time online, in the bar of players whom the server counts. It reminds them to rest. */
+export class IndulgeTimeBtn extends BaseUI {
+  declare titleTxt: Label;
+  declare timeTxt: Label;
+  /** Seconds at the last tick. */
+  private seen = App.indulge.indulgeVO.onlineSeconds;
+
+  override initView(): void {
+    this.titleTxt.text = Language.getString('indulge1');
+  }
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.showTipsView, this);
+    this.listen(KsEvent.HEARTBEAT, this.tick);
+  }
+
+  override initData(): void {
+    if (App.indulge.indulgeVO.totalTime > 0) this.showTipsView();
+  }
+
+  showTipsView(): void {
+    const reminded = App.playerVo.newbie && isopen(REAL_NAMES) && App.indulge.indulgeVO.isInAAS;
+    if (reminded && !App.ui.hasUI(UIConst.INDULGE)) App.ui.open(UIConst.INDULGE);
+  }
+
+  private tick(): void {
+    const vo = App.indulge.indulgeVO;
+    const total = vo.onlineSeconds;
+    vo.totalTime = total;
+    this.timeTxt.text = DateUtil.format1(total);
+    // A tick can come late and miss the very second.
+    const { every } = reminders.find(({ below }) => total < below)!;
+    if (Math.floor(total / every) > Math.floor(this.seen / every)) this.showTipsView();
+    this.seen = total;
+  }
+}

@@ -1,0 +1,51 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { isopen } from '#core/gates/switches';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { IndulgeRegisterView } from './IndulgeRegisterView.ts';
+
+const REAL_NAMES = 44;
+const HOUR = 3600;
+
+/** Tells how long the player has played, and asks for a registration with a real name. */
+export class IndulgeTipsFrame extends BaseUI {
+  declare titleLab: Label;
+  declare tipsLab: Label;
+  declare writeBtn: Button;
+
+  constructor(id: string) {
+    super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('indulge20');
+    this.writeBtn.label = Language.getString('indulge3');
+    this.tipsLab.text = this.getTips();
+  }
+
+  override initEvent(): void {
+    this.writeBtn.addEventListener(Events.TOUCH_TAP, this.write, this);
+    this.listen(GEvent.SWITCH_CHANGE, this.check);
+    this.listen(GEvent.INDULGE_UPDATE, this.check);
+  }
+
+  getTips(): string {
+    const hours = App.indulge.indulgeVO.totalTime / HOUR;
+    if (hours < 3) return Language.getString('indulge16', Math.floor(hours));
+    if (hours < 5) return Language.getString('indulge17', Math.floor(hours * 2) / 2);
+    return Language.getString('indulge18');
+  }
+
+  private write(): void {
+    App.ui.pop(this.id, 'IndulgeRegisterView', GObj.create(IndulgeRegisterView));
+  }
+
+  /** The reminder ends with its reason. */
+  private check(): void {
+    if (!isopen(REAL_NAMES) || !App.indulge.indulgeVO.isInAAS) this.dispose();
+  }
+}

@@ -1,0 +1,44 @@
+import { App } from '#core/App';
+import { LayerManager } from '#core/screens/LayerManager';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, page } from '#engine';
+import { openSdk } from '#platform/game/openSdk';
+import { PopUI } from '#widgets/base/PopUI';
+
+/** A minor's playing time is over. The only way on leads out of the game. */
+export class TimeLimitPopui extends PopUI {
+  declare titleLab: Label;
+  declare contextLab: Label;
+  declare leaveBtn: Button;
+
+  static get isShow(): boolean {
+    return App.timeLimit.isShow;
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('indulge20');
+    this.leaveBtn.label = Language.getString('indulge_leave');
+  }
+
+  override initEvent(): void {
+    this.leaveBtn.addEventListener(Events.TOUCH_TAP, this.leave, this);
+  }
+
+  override preData(text: string): void {
+    this.setContent(text);
+  }
+
+  setContent(text: string): void {
+    this.contextLab.text = text;
+  }
+
+  override show(): void {
+    LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+  }
+
+  private leave(): void {
+    App.socket.leave();
+    openSdk().logOut();
+    page.reload();
+  }
+}

@@ -1,0 +1,8 @@
+import { Label, Rectangle, Skin } from '#engine/skin/parts';
+
+export default (
+  <Skin>
+    <Rectangle fill color={0x0a0f14} />
+    <Label id="desc" style="title" />
+  </Skin>
+);
