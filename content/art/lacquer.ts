@@ -17,8 +17,23 @@ function curl(pen: Pen, x: number, y: number, radius: number, from: number, turn
   }
 }
 
-/** Clouds in gold line, flowing to the right from the point; `size` is their height. */
-export function goldClouds(pen: Pen, x: number, y: number, size: number, alpha = 0.5, flip = false): void {
+interface Clouds {
+  /** Their height. */
+  size: number;
+  alpha: number;
+  /** Of the lines that they trail, as a share of the usual. */
+  tail?: number;
+  /** They flow to the left. */
+  flip?: boolean;
+}
+
+/** Clouds in gold line, flowing to the right from the point. */
+export function goldClouds(
+  pen: Pen,
+  x: number,
+  y: number,
+  { size, alpha, tail = 1, flip = false }: Clouds,
+): void {
   apart(pen, () => {
     pen.translate(x, y);
     pen.scale(flip ? -size : size, size);
@@ -32,7 +47,7 @@ export function goldClouds(pen: Pen, x: number, y: number, size: number, alpha =
     ];
     for (const [cx, cy, radius, length] of rows) {
       pen.beginPath();
-      pen.moveTo(cx + length, cy + radius);
+      pen.moveTo(cx + length * tail, cy + radius);
       pen.lineTo(cx, cy + radius);
       curl(pen, cx, cy, radius, Math.PI / 2, 1.6);
       pen.stroke();
@@ -64,8 +79,8 @@ export function panelPainting(pen: Pen, { w, h, name }: { w: number; h: number; 
     box(pen, 5, 5, w - 10, h - 10, 7);
     pen.clip();
     goldPeaks(pen, w, h, name);
-    goldClouds(pen, -14, 8, 34, 0.26);
-    goldClouds(pen, w + 14, 8, 34, 0.26, true);
+    goldClouds(pen, -14, 8, { size: 34, alpha: 0.26 });
+    goldClouds(pen, w + 14, 8, { size: 34, alpha: 0.26, flip: true });
   });
 }
 

@@ -31,8 +31,9 @@ function start(pen: Pen, frame: FrameSize): void {
     plate(pen, inner, [top, bottom, '#123f36']);
     box(pen, 0, 0, inner.w, inner.h, inner.h / 2);
     pen.clip();
-    goldClouds(pen, h * 0.12, h * 0.12, h * 0.5, 0.4);
-    goldClouds(pen, inner.w - h * 0.12, h * 0.12, h * 0.5, 0.4, true);
+    const clouds = { size: h * 0.42, alpha: 0.42, tail: 0.3 };
+    goldClouds(pen, h * 0.12, h * 0.16, clouds);
+    goldClouds(pen, inner.w - h * 0.12, h * 0.16, { ...clouds, flip: true });
     pen.fillStyle = downwards(pen, 0, h * 0.42, '#ffffff38', '#ffffff08');
     box(pen, h * 0.14, h * 0.05, inner.w - h * 0.28, h * 0.34, h * 0.17);
     pen.fill();
@@ -108,8 +109,9 @@ function close(pen: Pen, { w, h }: FrameSize): void {
 function strip(pen: Pen, { w, h }: FrameSize): void {
   box(pen, 2, 2, w - 4, h - 4, h / 2);
   pen.clip();
-  goldClouds(pen, h * 0.5, h * 0.2, h * 0.62, 0.22);
-  goldClouds(pen, w - h * 0.5, h * 0.2, h * 0.62, 0.22, true);
+  const clouds = { size: h * 0.5, alpha: 0.26, tail: 0.1 };
+  goldClouds(pen, h * 0.95, h * 0.24, clouds);
+  goldClouds(pen, w - h * 0.95, h * 0.24, { ...clouds, flip: true });
 }
 
 const plain =
@@ -127,7 +129,8 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^select(server_start|_role_enter)/, 440, 136, start],
   [/^select_role_sel[12]$/, 196, 196, portrait],
   [/^select_role_unsel[12]$/, 160, 160, portrait],
-  [/^selectserver_back|^select_role_name/, 696, 112, strip],
+  [/^selectserver_back/, 696, 112, strip],
+  [/^change_server_back4$|^frame_item_bg$|^select_role_name|^alert_(border|back)/, 8, 8, nothing],
   [/^select_role_random$/, 88, 88, round('rolling-dices')],
   [/^close_server$/, 52, 52, mark('#8a96a0')],
   [/^new_server$/, 52, 52, mark('#35c48a')],
@@ -139,14 +142,14 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^selectserver_app_btn$/, 230, 60, plain(look.slate)],
   [/^selectserver_clab1$|^change_server_back3$/, 272, 116, plain(['#26333f', '#1a242d', '#4a5763'])],
   [/^selectserver_clab2$|^change_server_back2$/, 272, 116, plain(look.jade)],
-  [/^change_server_back4$|^frame_item_bg$/, 8, 8, nothing],
   [/^change_server_back$/, 490, 626, panelPainting],
   [/^change_server/, 56, 56, (pen, { w, h }) => icon(pen, 'cycle', w / 2, h / 2, w, look.title)],
   [/^notice_bg$/, 440, 560, panelPainting],
   [/^notice_close$|^useragreement_yes$/, 300, 92, plain(look.jade)],
   [/^useragreement_no$/, 300, 92, plain(look.slate)],
   [/^alert_close$|^frame_colse2$/, 80, 80, close],
-  [/^alert_(border|back)/, 8, 8, nothing],
+  [/^alert_confirm$/, 176, 80, plain(look.jade)],
+  [/^alert_cancel$/, 176, 80, plain(look.slate)],
   [/^frame_pop_bg$/, 412, 584, panelPainting],
   [/^frame_pop_title$/, 412, 52, titleLine],
   [/^select_lanuage_bg$/, 480, 350, panelPainting],

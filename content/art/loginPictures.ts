@@ -1,9 +1,9 @@
-import { clear, downwards, type Pen, picture, text } from './canvas.ts';
+import { apart, clear, disc, downwards, outwards, type Pen, picture, text } from './canvas.ts';
 import { crane, farPagoda, gameName, ledge, pine } from './foreground.ts';
 import { icon } from './icons.ts';
 import type { Folder } from './index.ts';
 import { interfaceFrame } from './interface.ts';
-import { DAWN, DUSK, MORNING, paintPeaks } from './peaks.ts';
+import { DAWN, DUSK, MORNING, NIGHT, paintPeaks } from './peaks.ts';
 import { drawSister, drawWanderer } from './wanderer.ts';
 
 /** Phones differ in height: the design lies in the middle of a higher picture. One and a half pixels for each of it. */
@@ -12,6 +12,8 @@ const DESIGN_TOP = 110;
 /** A place of the design in a phone's picture. */
 const at = (y: number) => (y + DESIGN_TOP) * PHONE.unit;
 const WIDE = { width: 1920, height: 1080 };
+/** A figure alone, for windows whose landscape is another picture. */
+const FIGURE = { width: 760, height: 880 };
 
 interface Scene {
   /** What the file's name holds. */
@@ -34,7 +36,7 @@ function wideTitle(pen: Pen, width: number, height: number): void {
   ledge(pen, width * 0.69, 700, width, height, 1.4);
   pine(pen, width * 0.9, 690, 400);
   drawWanderer(pen, width * 0.74, 700, 280);
-  gameName(pen, width / 2, 250, 84);
+  gameName(pen, width / 2, 292, 80);
 }
 
 function wide(pen: Pen, width: number, height: number): void {
@@ -62,11 +64,38 @@ function woman(pen: Pen, width: number, height: number): void {
   shade(pen, width, height, at(520), '#272447');
 }
 
+/** Whoever has no ground under the feet stands on a cloud. */
+function onCloud(pen: Pen, draw: () => void): void {
+  draw();
+  for (const [x, y, radius] of [
+    [330, 652, 150],
+    [450, 660, 170],
+    [250, 664, 120],
+    [540, 652, 110],
+  ])
+    apart(pen, () => {
+      pen.translate(x, y);
+      pen.scale(1, 0.2);
+      disc(
+        pen,
+        0,
+        0,
+        radius,
+        outwards(pen, 0, 0, radius, '#fbfaf0ee', '#f2f5ec99', '#f2f5ec22', '#f2f5ec00'),
+      );
+    });
+}
+
+/** They cross the valley beside the wanderer. */
 function birds(pen: Pen, width: number, height: number): void {
-  crane(pen, width * 0.3, height * 0.62, 78);
-  crane(pen, width * 0.52, height * 0.34, 58, 0.7);
-  crane(pen, width * 0.7, height * 0.66, 48, 0.3);
-  crane(pen, width * 0.86, height * 0.3, 38, 0.8);
+  crane(pen, width * 0.2, height * 0.66, 74);
+  crane(pen, width * 0.39, height * 0.4, 52, 0.7);
+  crane(pen, width * 0.08, height * 0.28, 40, 0.35);
+}
+
+function night(pen: Pen, width: number, height: number): void {
+  paintPeaks(pen, width, height, { hour: NIGHT, horizon: 0.62, sun: [0.5, 0.42], seed: 's9' });
+  shade(pen, width, height, height * 0.62, '#0a1420');
 }
 
 /** The notice on healthy play that one channel begins with, on white. */
@@ -85,11 +114,10 @@ const SCENES: readonly Scene[] = [
   { words: /select_role_(wxgame)?2/, ...PHONE, draw: woman },
   {
     words: /select_role_pc1/,
-    width: 496,
-    height: 880,
-    draw: (pen) => drawWanderer(pen, 210, 640, 540),
+    ...FIGURE,
+    draw: (pen) => onCloud(pen, () => drawWanderer(pen, 345, 640, 540)),
   },
-  { words: /select_role_pc2/, width: 496, height: 880, draw: (pen) => drawSister(pen, 215, 640, 530) },
+  { words: /select_role_pc2/, ...FIGURE, draw: (pen) => onCloud(pen, () => drawSister(pen, 350, 640, 530)) },
   {
     words: /cr_bigbg/,
     ...WIDE,
@@ -108,6 +136,7 @@ const SCENES: readonly Scene[] = [
   { words: /loading_charge_pc/, ...WIDE, draw: wideTitle },
   { words: /loading_charge|loading_bg/, ...PHONE, draw: title },
   { words: /banner|adver/, width: 420, height: 130, draw: birds },
+  { words: /spirit_root/, ...PHONE, draw: night },
   { words: /indulge/, width: 496, height: 880, draw: rest },
 ];
 

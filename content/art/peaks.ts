@@ -1,4 +1,4 @@
-import { apart, chance, clear, disc, downwards, mix, outwards, type Pen } from './canvas.ts';
+import { apart, chance, clear, disc, downwards, mix, outwards, type Pen, picture } from './canvas.ts';
 
 // The pictures of the log-in: peaks above a sea of clouds, in washes like those of ink painting.
 
@@ -34,6 +34,14 @@ export const DUSK: Hour = {
   mist: '#fde9df',
   far: '#dcc4cd',
   near: '#4a3f6b',
+};
+
+export const NIGHT: Hour = {
+  sky: ['#0a1526', '#122a45', '#1f4a66', '#3b7488', '#6fa0a8'],
+  sea: ['#6fa0a8', '#5d8f9c', '#2f5a70', '#163348', '#0a1726'],
+  mist: '#b5d3d6',
+  far: '#5d8a98',
+  near: '#0f2a3c',
 };
 
 export interface Landscape {
@@ -78,53 +86,52 @@ interface Layer {
 
 /** A chain of mountains that stands in the mist, with the streaks that water has left in the rock. */
 function mountains(pen: Pen, width: number, unit: number, mist: string, layer: Layer): void {
+  const { height, colour } = layer;
   const outline = ridge(layer.seed, layer.size);
-  const top = (x: number) => layer.foot - outline(x) * layer.height;
-  apart(pen, () => {
-    pen.beginPath();
-    pen.moveTo(0, layer.foot);
-    for (let x = 0; x <= width + 2; x += 2) pen.lineTo(x, top(x));
-    pen.lineTo(width + 2, layer.foot);
-    pen.closePath();
-    const highest = layer.foot - layer.height * 0.85;
-    pen.fillStyle = downwards(
-      pen,
-      highest,
-      layer.foot,
-      layer.colour,
-      mix(layer.colour, mist, 0.2),
-      clear(mix(layer.colour, mist, 0.6), 0.75),
+  const top = (x: number) => height * (1 - outline(x));
+  // On a canvas of its own the rock bounds the streaks by itself, which is far quicker than a clip.
+  const rock = picture(width, height, (own) => {
+    own.beginPath();
+    own.moveTo(0, height);
+    for (let x = 0; x <= width + 2; x += 2) own.lineTo(x, top(x));
+    own.lineTo(width + 2, height);
+    own.closePath();
+    own.fillStyle = downwards(
+      own,
+      height * 0.15,
+      height,
+      colour,
+      mix(colour, mist, 0.2),
+      clear(mix(colour, mist, 0.6), 0.75),
       clear(mist, 0),
     );
-    pen.fill();
-    pen.clip();
+    own.fill();
+    own.globalCompositeOperation = 'source-atop';
     const roll = chance(`streaks ${layer.seed}`);
-    for (let i = 0; i < width / (unit * 2.2); i++) {
-      const x = roll() * width;
-      const start = top(x);
-      const room = layer.foot - start;
-      const length = Math.min(layer.height * (0.12 + roll() * 0.4), room * 0.8);
-      const strength = Math.min(1, room / (layer.height * 0.5));
-      const lit = top(x + unit * 5) > start;
-      pen.fillStyle = downwards(
-        pen,
-        start,
-        start + length,
-        clear(lit ? '#fff0d0' : mix(layer.colour, '#0c2833', 0.6), (lit ? 0.2 : 0.24) * strength),
-        clear(layer.colour, 0),
-      );
-      pen.beginPath();
-      pen.moveTo(x, start);
-      pen.quadraticCurveTo(
-        x + unit * (1 + roll() * 4),
-        start + length * 0.4,
-        x + unit * (roll() * 5),
-        start + length,
-      );
-      pen.lineTo(x - unit * (1.5 + roll() * 3), start + length);
-      pen.fill();
-    }
+    for (let i = 0; i < width / (unit * 2.2); i++) streak(own, roll() * width, unit, layer, top, roll);
   });
+  pen.drawImage(rock, 0, layer.foot - height);
+}
+
+function streak(
+  pen: Pen,
+  x: number,
+  unit: number,
+  { height, colour }: Layer,
+  top: (x: number) => number,
+  roll: () => number,
+): void {
+  const start = top(x);
+  const length = Math.min(height * (0.12 + roll() * 0.4), (height - start) * 0.8);
+  const end = start + length;
+  const isLit = top(x + unit * 5) > start;
+  const tone = isLit ? clear('#fff0d0', 0.22) : clear(mix(colour, '#0c2833', 0.6), 0.27);
+  pen.fillStyle = downwards(pen, start, end, tone, clear(colour, 0));
+  pen.beginPath();
+  pen.moveTo(x, start);
+  pen.quadraticCurveTo(x + unit * (1 + roll() * 4), start + length * 0.4, x + unit * (roll() * 5), end);
+  pen.lineTo(x - unit * (1.5 + roll() * 3), end);
+  pen.fill();
 }
 
 /** A bank of clouds, light above and open below. */

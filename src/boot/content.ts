@@ -8,7 +8,7 @@ const privacy = `This sample world stores the name of your role, its progress an
 Nothing leaves your machine, and nobody else reads it.
 Your browser keeps a random number that stands for you, so that you find your roles again. Clear its data, and you begin as somebody new.`;
 const ages =
-  'The game is meant for players from 12 years on. Take a break now and then: the mountains will wait.';
+  'The game is meant for players from 16 years on. Take a break now and then: the mountains will wait.';
 
 const agreementDe = `Willkommen bei Wandering Cloud.
 Diese Beispielwelt läuft auf deinem eigenen Rechner. Sie fragt weder nach Namen noch Anschrift noch Geld.
@@ -18,7 +18,7 @@ const privacyDe = `Diese Beispielwelt speichert den Namen deiner Rolle, ihre For
 Nichts verlässt deinen Rechner, und niemand sonst liest es.
 Dein Browser merkt sich eine Zufallszahl, an der wir dich wiedererkennen. Lösche seine Daten, und du beginnst als jemand Neues.`;
 const agesDe =
-  'Das Spiel ist für Spieler ab 12 Jahren gedacht. Mach ab und zu eine Pause: Die Berge laufen nicht weg.';
+  'Das Spiel ist für Spieler ab 16 Jahren gedacht. Mach ab und zu eine Pause: Die Berge laufen nicht weg.';
 
 const under = (keys: string, text: string) => Object.fromEntries(keys.split(' ').map((key) => [key, text]));
 const agreements = (user: string, secrets: string, age: string) => ({

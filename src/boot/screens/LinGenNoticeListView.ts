@@ -1,6 +1,7 @@
 import { clock, type Label, parseMarkup, Rect } from '#engine';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { label } from '../base/look.ts';
+import { framesIn } from './spinSpeed.ts';
 
 const LINES = 6;
 const LINE_HEIGHT = 22;
@@ -49,8 +50,13 @@ export class LinGenNoticeListView extends LoadingBaseUI {
     super.dispose();
   }
 
-  private roll(): void {
+  private roll(milliseconds: number): void {
     if (this.shown < LINES) return;
+    for (let frames = framesIn(milliseconds); frames > 0; frames--) this.rollOnce();
+    for (const line of this.lines) line.label.y = line.y;
+  }
+
+  private rollOnce(): void {
     for (const line of this.lines) line.y -= STEP;
     if (this.lines[0].y < GONE) {
       const line = this.lines.shift()!;
@@ -58,6 +64,5 @@ export class LinGenNoticeListView extends LoadingBaseUI {
       line.y = LINE_HEIGHT * (LINES - 1) - STEP;
       this.lines.push(line);
     }
-    for (const line of this.lines) line.label.y = line.y;
   }
 }

@@ -12,7 +12,7 @@ const WHEEL = 420;
 /** The pointer's picture is this much higher than wide. */
 const POINTER_SHAPE = 1.4;
 
-const outline = { stroke: 2, strokeColor: 0x0a1118 } as const;
+const outline = { stroke: 1, strokeColor: 0x0a1118 } as const;
 
 export function spiritShowLook(): SkinData {
   const phone = LoadingConst.IS_MOBILE;
@@ -146,7 +146,9 @@ export function spiritShowLook(): SkinData {
             id="commentLab"
             style="heading"
             text={gradeComment(BEST)}
-            horizontalCenter={0}
+            left={0}
+            right={0}
+            textAlign="center"
             visible={false}
             {...outline}
           />

@@ -13,7 +13,7 @@ import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LinGenNoticeListView } from './LinGenNoticeListView.ts';
 import { spiritShowLook } from './LingGenShowView.look.tsx';
-import { getSpeed } from './spinSpeed.ts';
+import { framesIn, getSpeed } from './spinSpeed.ts';
 import { BEST, testResult } from './spiritRoots.ts';
 
 const RESULTS = 25;
@@ -47,6 +47,7 @@ export class LingGenShowView extends LoadingBaseUI {
   /** It turns no further. */
   readonly maxRation = 3593;
   frameCount = 0;
+  private isTurning = false;
   private readonly noticeView = new LinGenNoticeListView();
 
   constructor(private readonly ended: () => void) {
@@ -66,7 +67,9 @@ export class LingGenShowView extends LoadingBaseUI {
   }
 
   override initEvent(): void {
-    this.lotteryRoadBtn.addEventListener(Events.TOUCH_TAP, this.__lotteryHandler, this);
+    // The needle alone would be hard to hit.
+    for (const part of [this.lotteryRoadBtn, this.lotteryImg])
+      part.addEventListener(Events.TOUCH_TAP, this.__lotteryHandler, this);
   }
 
   /** Shows the wheel. */
@@ -95,12 +98,13 @@ export class LingGenShowView extends LoadingBaseUI {
   /** Sets the pointer in motion, once. */
   __lotteryHandler(): void {
     if (this.isLotty) return;
-    this.isLotty = true;
+    this.isLotty = this.isTurning = true;
     clock.onFrame(this.turn, this);
   }
 
   /** The pointer rests. */
   stop(): void {
+    this.isTurning = false;
     clock.offFrame(this.turn, this);
     this.showToptops();
   }
@@ -116,7 +120,12 @@ export class LingGenShowView extends LoadingBaseUI {
     super.dispose();
   }
 
-  private turn(): void {
+  /** A slow device skips pictures, not time. */
+  private turn(milliseconds: number): void {
+    for (let frames = framesIn(milliseconds); frames > 0 && this.isTurning; frames--) this.turnOnce();
+  }
+
+  private turnOnce(): void {
     this.frameCount++;
     // Desktop browsers draw twice for each step.
     if (!LoadingConst.IS_MOBILE && this.frameCount % 2) return;

@@ -1,8 +1,11 @@
-import { clock, Events, Rectangle, Tween } from '#engine';
+import { clock, Events, Image, Rectangle, Tween } from '#engine';
 import { complete } from '../base/viewHooks.ts';
+import { LoadingConst } from '../LoadingConst.ts';
+import { coverArea } from '../login/LoginBackView.ts';
 import { LingGenShowView } from './LingGenShowView.ts';
 import { LoginScreen } from './LoginScreen.ts';
 
+const NIGHT = 'eui_asset/SelectRole/spirit_root.jpg';
 const LINE_MS = 700;
 const INTRODUCTION_MS = 3200;
 /** Who does not touch the pointer sees it turn by itself. */
@@ -16,6 +19,7 @@ const BEYOND = -1200;
 export class LingGenView extends LoginScreen {
   private static inst: LingGenView | undefined;
 
+  private readonly night = new Image();
   private showView!: LingGenShowView;
   private onEnd: (() => void) | undefined;
   private wait = 0;
@@ -36,9 +40,16 @@ export class LingGenView extends LoginScreen {
   }
 
   override initView(): void {
-    const night = Object.assign(new Rectangle(), { color: 0x24485a, colorTo: 0x070c12, gradient: 'out' });
-    Object.assign(night, { left: BEYOND, right: BEYOND, top: BEYOND, bottom: BEYOND });
-    this.addChild(night);
+    this.night.alpha = 0;
+    this.night.addEventListener(Events.COMPLETE, () => {
+      this.resize();
+      Tween.get(this.night).to({ alpha: 1 }, FADE_MS);
+    });
+    this.night.source = `${LoadingConst.res_url}${NIGHT}?v=${LoadingConst.LOCAL_ROUTE}`;
+    const dark = Object.assign(new Rectangle(), { color: 0x0f2a3c, left: BEYOND, right: BEYOND });
+    Object.assign(dark, { top: BEYOND, bottom: BEYOND });
+    this.addChild(dark);
+    this.addChild(this.night);
     this.showView = complete(new LingGenShowView(() => this.end()));
     this.addChild(this.showView);
   }
@@ -55,12 +66,17 @@ export class LingGenView extends LoginScreen {
     this.addEventListener(Events.TOUCH_TAP, this.showWheel, this);
   }
 
+  override resize(): void {
+    super.resize();
+    const { stageWidth = 0, stageHeight = 0 } = this.stage ?? {};
+    coverArea(this.night, this, stageWidth / this.scaleX, stageHeight / this.scaleY);
+  }
+
   override dispose(): void {
     if (this.destory) return;
     if (LingGenView.inst === this) LingGenView.inst = undefined;
     clock.clearTimeout(this.wait);
-    for (const line of this.showView?.introduction ?? []) Tween.removeTweens(line);
-    Tween.removeTweens(this);
+    for (const part of [this, this.night, ...(this.showView?.introduction ?? [])]) Tween.removeTweens(part);
     super.dispose();
   }
 

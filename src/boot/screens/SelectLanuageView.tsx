@@ -15,7 +15,7 @@ import { SelectLanuageVItem } from './SelectLanuageVItem.tsx';
 const look: SkinData = (
   <Skin width={110} height={40}>
     <Button id="switchBtn" kind="small" left={0} right={0} />
-    <Group id="choice" horizontalCenter={0} bottom={46} visible={false}>
+    <Group id="choice" right={0} bottom={46} visible={false}>
       <PanelGround />
       <List id="languageList" layout={rows({ gap: 4, padding: 10 })} />
     </Group>

@@ -41,6 +41,9 @@ const ICON = { size: 80, chosenSize: 98, top: 26, man: 152, woman: 264, up: 22, 
 /** Channels whose platform asks for the player's consent by a button of its own. */
 const ASKING_CHANNELS = ['h0113', 'h0129'];
 
+/** Zones that want the agreements read here. */
+const ASKING_ZONES: string[] = [ChannelType.KELB_YH, ChannelType.QQGame];
+
 const ICONS = [
   ['selectrole_json.select_role_unsel2_png', 'selectrole_json.select_role_sel2_png'],
   ['selectrole_json.select_role_unsel1_png', 'selectrole_json.select_role_sel1_png'],
@@ -301,8 +304,11 @@ export class SelectRoleFrame extends LoginScreen {
   // ── agreements ──
 
   initUserAgreement(): void {
+    const asks = isOpenUserAgreement2() && ASKING_ZONES.includes(getUrlParameter('zoneKey'));
+    this.isAgree = asks && !this.manager.newbie ? 0 : 1;
     resources.loadGroup(LoadingConst.USERAGREE_GROUP).then(
       () => this.__loadUserAgreement(),
+      // Without the texts nobody can be asked to agree.
       () => (this.isAgree = 1),
     );
   }
@@ -310,13 +316,12 @@ export class SelectRoleFrame extends LoginScreen {
   __loadUserAgreement(): void {
     if (this.destory) return;
     this.ageBtn.visible = true;
-    const zone = getUrlParameter('zoneKey');
-    const asks = isOpenUserAgreement2() && !this.manager.newbie;
-    if (asks && zone === ChannelType.KELB_YH) this.__useragreeBtnHandler();
-    else if (asks && zone === ChannelType.QQGame) {
+    if (this.isAgree) return;
+    if (getUrlParameter('zoneKey') === ChannelType.KELB_YH) this.__useragreeBtnHandler();
+    else {
       new UseragreeFrame().show(this.__getUseragreeHander, this);
       this.pause();
-    } else this.isAgree = 1;
+    }
   }
 
   __useragreeBtnHandler(): void {
@@ -335,16 +340,16 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   initUserFrame(): void {
-    if (this.useragreementFrame) return;
-    const close = () => this.__cancelHander();
-    const actions = this.useragreeType
-      ? { close }
-      : { refuse: close, agree: () => this.__getUseragreeHander() };
-    this.useragreementFrame = complete(new AgreementPanel(actions));
-    Object.assign(this.useragreementFrame, { x: 42, y: 90 });
+    this.useragreementFrame ??= this.addChild(this.agreementPanel());
     this.useragreementFrame.read(this.useragreeStr, getUseragreeInfo(this.useragreeType, this.isUseragree));
-    this.addChild(this.useragreementFrame);
     this.pause();
+  }
+
+  private agreementPanel(): AgreementPanel {
+    const close = () => this.__cancelHander();
+    const agree = () => this.__getUseragreeHander();
+    const panel = complete(new AgreementPanel(this.useragreeType ? { close } : { refuse: close, agree }));
+    return Object.assign(panel, { x: 42, y: 90 });
   }
 
   /** The player agrees: to the user agreement first, then to the privacy policy. */

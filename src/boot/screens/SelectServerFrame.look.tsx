@@ -30,13 +30,13 @@ export function serverScreenLook(): SkinData {
   };
   return (
     <Skin width={496} height={880}>
-      <Label id="versionTxt" style="quiet" size={14} stroke={2} strokeColor={0x16202a} />
+      <Label id="versionTxt" style="quiet" size={14} stroke={2} strokeColor={0x24506f} />
       <Button id="switchBtn" skinName={pictureButton(appButton)} top={10} right={0} visible={false} />
-      <Button id="noticeBtn" skinName={sideButton('selectserver_json.notice_btn_png')} top={64} />
+      <Button id="noticeBtn" skinName={sideButton('selectserver_json.notice_btn_png')} top={12} />
       <Button
         id="clearBtn"
         skinName={sideButton('selectserver_json.clear_cache_png')}
-        top={192}
+        top={130}
         visible={false}
       />
       <Image id="qqguide" horizontalCenter={0} top={220} />

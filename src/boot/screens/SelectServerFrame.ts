@@ -258,7 +258,7 @@ export class SelectServerFrame extends LoginScreen {
       : 'selectserver_json.selectserver_age_btn_png';
     this.ageBtn = new Button();
     this.ageBtn.skinName = pictureButton({ width: 44, height: 53, source });
-    this.ageBtn.top = 128;
+    this.ageBtn.top = 70;
     this.ageBtn.visible = zone !== KELB_MJXM && zone !== KELB_BILO;
     this.ageBtn.addEventListener(Events.TOUCH_TAP, this.__ageBtnClickHandler, this);
     this.addChild(this.ageBtn);

@@ -52,3 +52,10 @@ export function getSpeed(angle: number): number {
   if (next < 0) return speedConf[speedConf.length - 1][1];
   return speedConf[Math.max(next - 1, 0)][1];
 }
+
+const FRAME = 1000 / 60;
+
+/** Frames of the usual length in a time; at least the one that is being drawn. */
+export function framesIn(milliseconds: number): number {
+  return Math.max(Math.round(milliseconds / FRAME), 1);
+}

@@ -21,6 +21,11 @@ beforeEach(async () => {
   for (const list of [told, asked, ended]) list.length = 0;
   ComConst.GAME_REPLACE = false;
   game = await startGame();
+  hearNeighbours();
+});
+
+/** Puts ears in place of what higher rooms show. */
+function hearNeighbours(): void {
   provide({
     msgtip: () => ({ show: (text: string) => told.push(text) }),
     alert: () => ({ show: (text: string) => asked.push(text) }),
@@ -29,7 +34,7 @@ beforeEach(async () => {
     campaign: () => campaign,
     controlSoulManager: () => souls,
   });
-});
+}
 
 function listen(...names: string[]): unknown[][] {
   const heard: unknown[][] = [];
@@ -144,6 +149,7 @@ describe('the end of the connection', () => {
 
 it('leaves the game to a second log-in of the same player', async () => {
   const first = await startGame({ startAs: { chapter: 5 } });
+  hearNeighbours();
   const { player } = first;
   const link = { send() {}, close() {} };
   player.game.connect(player.game.players.issueKey(player), link);

@@ -8,6 +8,7 @@ import { stateMessages } from '../net/stateMessages.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { MasterType } from '../tables/MasterType.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
+import type { VipManager } from '../vip/VipManager.ts';
 import { announce } from './announce.ts';
 import { changesOf } from './changes.ts';
 import { lookRecord, showFashionActiveView, showMountTip, takeGrades, takeLooks } from './looks.ts';
@@ -44,6 +45,11 @@ const privilege = neighbour('privilege', {
 });
 
 const dispatch = DispatcherManager.dispatch;
+
+type VipMessage = Partial<
+  Pick<PlayerVO, 'vipGrade' | 'vipGp' | 'vipaward'> &
+    Pick<VipManager, 'hasFirstCharge' | 'firsrtChargeState' | 'firstChargeTime'>
+>;
 
 /** What the server tells of the player, and the player's requests that belong to no other feature. */
 export class PlayerMsgProxy extends stateMessages({
@@ -121,6 +127,7 @@ export class PlayerMsgProxy extends stateMessages({
     this.hear(In.fashionInfoHandker, this.__fashionInfoHandker);
     this.hear(In.mountInfoHandker, this.__mountInfoHandker);
     this.hear(In.privilegeReward, this.__privilegeRewardHandler);
+    this.hear(In.vipInfo, this.__vipInfoHandler);
   }
 
   // The record
@@ -267,6 +274,16 @@ export class PlayerMsgProxy extends stateMessages({
     applyFields(body, App.playerVo, { wxSubCount: {} });
     if (taken.includes('qqMiniStar')) dispatch(GEvent.PLATFORM_MONEY);
     dispatch(GEvent.PRIVILEGE_REWARD_UPDATE);
+  }
+
+  // VIP
+
+  /** Grade, points and rewards taken belong to the record; the first recharge does not. */
+  private __vipInfoHandler({ vipGrade, vipGp, vipaward, ...first }: VipMessage): void {
+    const values = Object.entries({ vipGrade, vipGp, vipaward }).filter(([, value]) => value !== undefined);
+    this.oto(first, App.vip);
+    this.takeRecord(Object.fromEntries(values));
+    if (Object.keys(first).length) dispatch(GEvent.FIRST_CHARGE_INFO);
   }
 
   // Requests

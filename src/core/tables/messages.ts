@@ -541,6 +541,7 @@ export const Incoming = {
     themeUpdate: 31088,
     tenPrivilegeInfo: 31089,
     exorcismUpdate: 31092,
+    vipInfo: 31102,
   },
   PracticeFairyMsgProxy: {
     practiceFairyBig: 975,

@@ -5,13 +5,13 @@ import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { openSdk } from './openSdk.ts';
 import type { PlatformResult } from './TavrelSDKManager.ts';
 
 const SWITCH = 1070;
-const REWARD = 808;
 
 const PLAYED = 0;
 const CLOSED_EARLY = 2;
@@ -65,7 +65,7 @@ export class RewardedVideoManager {
   }
 
   private reward(): void {
-    if (this.hasTodayTimes()) App.socket.sendArgs(REWARD, null);
+    if (this.hasTodayTimes()) App.socket.sendArgs(Outgoing.Other.message808, null);
     else msgTip(Language.getString('video2'));
   }
 }

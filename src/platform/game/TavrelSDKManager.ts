@@ -116,7 +116,8 @@ export class TavrelSDKManager extends Channel {
   }
 
   initSDK(): void {
-    this.initShareMessageCallBack();
+    // What is shared names the player, who is known only after the log-in.
+    DispatcherManager.addListener(GEvent.SEND_OVER, this.initShareMessageCallBack, this);
     this.initPaySwitch();
     openSdk().resetConfig(LoadingConst.SERVER_VER_XYX >= LoadingConst.LOCAL_VER_XYX);
   }
@@ -164,6 +165,7 @@ export class TavrelSDKManager extends Channel {
 
   /** What is shared when the player does so from the platform's own menu. */
   initShareMessageCallBack(): void {
+    DispatcherManager.removeListener(GEvent.SEND_OVER, this.initShareMessageCallBack, this);
     openSdk().initShareMessageCallBack(this.__sharedSuccessHandler, this, shareOffer());
   }
 

@@ -7,6 +7,7 @@ import { LoginManager } from '#core/login/LoginManager';
 import { neighbour } from '#core/neighbours';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
+import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import { openSdk } from './openSdk.ts';
 import { type PlatformUserRecord, platformUser } from './PlatformUserRecord.ts';
@@ -23,7 +24,6 @@ const PAID = 1;
 const PURSE_TOO_EMPTY = 2;
 const FAILED = 3;
 
-const PUSH = 140;
 const PUSH_EVERY = 50;
 /** Seconds online at which the player hears of the game on a computer. */
 const COMPUTER_TIPS = [600, 3600, 7200];
@@ -206,5 +206,5 @@ function isNews(reached: number): boolean {
 
 function push(content: string): void {
   const { openid, openkey, pf, qua }: PlatformUserRecord = platformUser();
-  App.socket.sendArgs(PUSH, null, null, null, { openid, openkey, pf, qua, content });
+  App.socket.sendArgs(Outgoing.Other.message140, null, null, null, { openid, openkey, pf, qua, content });
 }

@@ -41,6 +41,15 @@ afterEach(() => {
 });
 
 describe('sharing', () => {
+  test("the platform's own menu shares in the player's name", async () => {
+    const initShareMessageCallBack = vi.fn();
+    await play('demo', { initShareMessageCallBack });
+    App.playerVo.uid = 7;
+    DispatcherManager.dispatch(GEvent.SEND_OVER);
+    DispatcherManager.dispatch(GEvent.SEND_OVER);
+    expect(initShareMessageCallBack.mock.calls.map(([, , data]) => data.shareUID)).toEqual([7]);
+  });
+
   test('a second share takes the first answer, and only success is an event', async () => {
     const { calls, take } = slowly();
     await play('demo', { shareMessage: take });

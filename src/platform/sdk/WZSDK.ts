@@ -5,6 +5,7 @@ import { trace } from '#core/globals';
 import { page as browser, Events } from '#engine';
 import type { Callback } from '../facade/operations.ts';
 import type { TavrelOpenSdk } from '../facade/TavrelOpenSdk.ts';
+import { AgeClass, ageClassOf } from '../game/indulge/ageLimits.ts';
 import { LoginButton } from './LoginButton.tsx';
 
 declare module '#boot/tavrel' {
@@ -178,8 +179,6 @@ function backdrop(kind: 0 | 1): string {
 }
 
 function ageClass({ status, age = 0 }: RealName = {}): number {
-  if (status === 2) return 0;
-  if (status !== 1 || age >= 18) return 1;
-  if (age < 8) return 2;
-  return age < 16 ? 3 : 4;
+  if (status === 2) return AgeClass.UNKNOWN;
+  return status === 1 ? ageClassOf(age) : AgeClass.ADULT;
 }

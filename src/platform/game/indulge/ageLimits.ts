@@ -8,6 +8,13 @@ export const AgeClass = {
   OLDEST: 4,
 } as const;
 
+/** The class of a player of so many years. */
+export function ageClassOf(years: number): number {
+  if (years >= 18) return AgeClass.ADULT;
+  if (years >= 16) return AgeClass.OLDEST;
+  return years >= 8 ? AgeClass.MIDDLE : AgeClass.YOUNGEST;
+}
+
 const UNKNOWN_STATUS = -1;
 
 /** What a platform's answer means when it has none. */

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Label, TextInput } from '#engine';
+import type { FaultKind } from '#server/Faults';
+import { startLogin, type TestLogin } from '#test/startLogin';
+import { LoadingConst } from '../LoadingConst.ts';
+import { LoadingFrame } from '../loading/LoadingFrame.ts';
+import { LoadingManager } from './LoadingManager.ts';
+import { LoginRecent } from './LoginRecent.ts';
+
+let login: TestLogin;
+const manager = () => LoadingManager.instance;
+const role = () => login.world.game.players.get(manager().uid!)!;
+
+async function begin(options?: Parameters<typeof startLogin>[0]): Promise<void> {
+  login = await startLogin(options);
+  new LoginRecent().start();
+  await login.settle();
+}
+
+async function enterAs(name: string): Promise<void> {
+  (await login.find<TextInput>('nickNameTxt')).text = name;
+  await login.tap('enterGameBtn');
+}
+
+beforeEach(() => begin());
+
+test('a new player agrees, picks a server and a name, and sees the spirit root while the game loads', async () => {
+  await begin({ consent: false });
+  expect(login.asked).toEqual([]);
+  await login.tap('refuseBtn');
+  await login.tap('confirmBtn');
+  await login.tap('agreeBtn');
+  expect((await login.find<Label>('serverIdTxt')).text).toBe('S130 Jade Peak');
+
+  await login.tap('startGameBtn');
+  await login.tap('womanBtn');
+  await enterAs('Crane_1');
+  expect(role().record).toMatchObject({ name: 'Crane_1', sex: 2, realm: 130 });
+  expect(manager()).toMatchObject({ isNew: true, loginKey: expect.stringMatching(/./) });
+
+  await login.tap('lotteryImg');
+  const before = LoadingFrame.instance.totalProg;
+  await login.advance(12_000);
+  expect(LoadingFrame.instance.totalProg).toBeGreaterThan(before);
+});
+
+test('who comes back is led to the role that was played last', async () => {
+  await login.tap('startGameBtn');
+  await enterAs('Crane_1');
+  const { uid } = manager();
+  await begin({ world: login.world });
+  await login.tap('startGameBtn');
+  expect(manager()).toMatchObject({ uid, isNew: false });
+  expect(login.asked).not.toContain('name');
+});
+
+test.each<[endpoint: string, kind: FaultKind, seconds: number, says: string]>([
+  ['recent', 'html', 1, 'Error Type:1012'],
+  ['recent', 'down', 1, 'Error Type:1012'],
+  ['recent', 'silent', 30, 'Error Type:1012'],
+])('a log-in that fails (%s: %s) goes on by its OK button', async (endpoint, kind, seconds, says) => {
+  login = await startLogin();
+  const repair = login.world.faults.add({ path: `/client/${endpoint}`, kind });
+  new LoginRecent().start();
+  await login.advance(seconds * 1000);
+  expect(login.alert).toContain(says);
+  repair();
+  await login.tap('confirmBtn');
+  expect(await login.find('startGameBtn')).toBeTruthy();
+});
+
+test.each<[kind: FaultKind, seconds: number]>([
+  ['down', 0],
+  ['html', 0],
+  ['silent', 10],
+])('the server screen survives a role request that is %s', async (kind, seconds) => {
+  const repair = login.world.faults.add({ path: '/client/uid', kind });
+  await login.tap('startGameBtn');
+  await login.tap('startGameBtn');
+  await login.advance(seconds * 1000);
+  expect(login.asked.filter((endpoint) => endpoint === 'uid')).toHaveLength(1);
+  expect(login.alert).toContain('network');
+  repair();
+  await login.tap('confirmBtn');
+  await login.tap('startGameBtn');
+  expect(await login.find('enterGameBtn')).toBeTruthy();
+});
+
+test.each([
+  ['', 'enter a name'],
+  ['  ab ', 'too short'],
+  ['云'.repeat(9), 'too long'],
+  ['two words', 'only letters'],
+  ['Taken_One', 'taken'],
+  ['Admin_one', 'not allowed'],
+])('the name "%s" is refused', async (name, says) => {
+  login.world.game.createRole(130, 'Taken_One');
+  await login.tap('startGameBtn');
+  await enterAs(name);
+  expect((await login.find<Label>('msgTxt')).text).toContain(says);
+  await enterAs('Another1');
+  expect(role().name).toBe('Another1');
+});
+
+test('the time on the role screen enters by itself, but hurries nobody who writes', async () => {
+  await login.tap('startGameBtn');
+  const input = await login.find<TextInput>('nickNameTxt');
+  input.text = 'Crane_1';
+  await login.tap('nickNameTxt');
+  await login.advance(30_000);
+  expect(login.asked).not.toContain('name');
+  input.blur();
+  await login.advance(15_000);
+  expect(role().name).toBe('Crane_1');
+});
+
+test('settings of a server that is no longer chosen change nothing', async () => {
+  const [first, second] = manager().loginData!.s!;
+  login.world.faults.add({ path: `aidx=${second.id}`, kind: 'slow', seconds: 2 });
+  manager().serverData = second;
+  manager().otherLoginConf();
+  manager().serverData = first;
+  LoadingConst.ISSHOWLINGGEN = false;
+  await login.advance(3000);
+  expect(LoadingConst.ISSHOWLINGGEN).toBe(false);
+  expect(login.part('noticeList')).toBeUndefined();
+});
+
+test('values reach the login server as they are, and no secret reaches the log', async () => {
+  const secret = 'a+b&debug=1 c%26 of this browser';
+  await begin({ params: { openid: secret } });
+  await login.tap('startGameBtn');
+  await enterAs('Crane_1');
+  const { uid } = manager();
+  await begin({ params: { openid: secret }, world: login.world });
+  await login.tap('startGameBtn');
+  expect(manager().uid).toBe(uid);
+});

@@ -1,0 +1,55 @@
+import { App } from '../App.ts';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { GApp } from '../GApp.ts';
+import { MessageProxy } from '../net/MessageProxy.ts';
+import { GEvent } from '../tables/GEvent.ts';
+import { Incoming, Outgoing } from '../tables/messages.ts';
+import { RankType } from '../tables/RankType.ts';
+import type { FamilyRank, GeneralRank, RankKey, RankListVO } from './records.ts';
+
+const { RankMsgProxy: In } = Incoming;
+const { RankMsgProxy: Out } = Outgoing;
+
+export class RankMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    this.hear(In.rankUpdateData, this.__rankUpdateDataHandler);
+    this.hear(In.generalRankUpdate, this.__generalRankUpdateHandler);
+  }
+
+  /** Each ranking answers in its own way; the events name it. */
+  static getRankList(type: RankKey): void {
+    App.socket.sendArgs(Out.getRankList, type);
+  }
+
+  static sendRankList(type: RankKey, number?: number): void {
+    App.socket.sendArgs(Out.sendRankList, type, number);
+  }
+
+  static sendGeneralRank(type: RankKey): void {
+    App.socket.sendArgs(Out.sendGeneralRank, null, null, null, type);
+  }
+
+  static sendGeneralRankSoringTwo(activity: number, type: RankKey): void {
+    App.socket.sendArgs(Out.sendGeneralRankSoringTwo, String(activity), type);
+  }
+
+  static sendTreasureHeavenRank(): void {
+    App.socket.sendArgs(Out.sendTreasureHeavenRank);
+  }
+
+  private __rankUpdateDataHandler(body: RankListVO | FamilyRank): void {
+    const record = { ...body, rtime: GApp.timer };
+    if (body.type === RankType.family_total_rank) {
+      App.rank.addFamilyRank(record as FamilyRank);
+      DispatcherManager.dispatch(GEvent.FAMILY_TOTAL_RANK_UPDATE, record);
+    } else {
+      App.rank.add(record as RankListVO);
+      DispatcherManager.dispatch(GEvent.RANK_UPDATE_DATA, record);
+    }
+  }
+
+  private __generalRankUpdateHandler(body: GeneralRank): void {
+    App.rank.addGeneralRank({ ...body, rtime: GApp.timer, utime: App.clock.serverSecond });
+    DispatcherManager.dispatch(GEvent.GENERAL_RANK_UPDATE, body.rankType);
+  }
+}

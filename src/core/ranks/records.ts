@@ -1,0 +1,63 @@
+import type { RankType } from '../tables/RankType.ts';
+
+/** Names a ranking. Some lists are told apart by a number or an activity behind the name. */
+export type RankKey = (typeof RankType)[keyof typeof RankType] | (string & {});
+
+/** One place of a ranking. What else a list knows of its players, its screen declares. */
+export interface RankVO {
+  uid: number | string;
+  name: string;
+  sex?: number;
+  rank: number;
+  score: number;
+  vip?: number;
+  head?: number;
+  hfrm?: number;
+  /** The platform's badge. */
+  blueInfo?: { bluegrade: number; bluetype: number };
+  /** Looks of companions: pet, partner, fire and sword. */
+  pet?: number;
+  fere?: number;
+  fire?: number;
+  sword?: number;
+}
+
+/** A ranking of the rank screens. */
+export interface RankListVO {
+  type: RankKey;
+  /** First place first. */
+  list: RankVO[];
+  /** The player's own place; 0 without one. */
+  order?: number;
+  /** The player's own value. */
+  score?: number;
+  /** `GApp.timer` when it came. */
+  rtime?: number;
+}
+
+/** A ranking of an event or a feature. */
+export interface GeneralRank {
+  rankType: RankKey;
+  /** The activity whose ranking it is. */
+  aid?: number;
+  rank: (RankVO & { award?: { tid: number; count: number }[]; avatar?: unknown })[];
+  myrank?: number;
+  myscore?: number;
+  /** When it came: by `GApp.timer`, and the server's second. */
+  rtime?: number;
+  utime?: number;
+}
+
+export interface FamilyRank {
+  type: RankKey;
+  rankList: RankVO[];
+  /** The place and the value of the player's family. */
+  rank?: number;
+  score?: number;
+  rtime?: number;
+}
+
+/** Its further fields belong to the achievement screens. */
+export interface AchievementRank {
+  type: RankKey;
+}

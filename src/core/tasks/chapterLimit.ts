@@ -1,0 +1,29 @@
+import { parseNotation } from '../data/notation.ts';
+import { TemplateManager } from '../data/TemplateManager.ts';
+import { ConfigConst } from '../tables/ConfigConst.ts';
+
+/** What everybody may play, however weak. */
+const FIRST_LIMIT = 20;
+
+/** The highest chapter of a stretch, and the fighting power that leads beyond it. */
+export type ChapterBand = readonly [chapter: number, power: number];
+
+/** By rising chapter; none before the server's configuration is there. */
+export function chapterBands(): ChapterBand[] {
+  const text = TemplateManager.getConfigValue(ConfigConst.TASK_CHAPTER_LIMIT);
+  return parseNotation(text, 'rows') as unknown as ChapterBand[];
+}
+
+export interface ChapterLimit {
+  /** The last chapter that the power admits. */
+  chapter: number;
+  /** The power that the next one needs. */
+  power: number;
+}
+
+export function chapterLimit(power: number, bands: readonly ChapterBand[] = chapterBands()): ChapterLimit {
+  const next = bands.findIndex((band) => band[1] > power);
+  const [last, most] = bands.at(-1) ?? [FIRST_LIMIT, 0];
+  if (next < 0) return { chapter: last, power: most };
+  return { chapter: next ? bands[next - 1][0] : FIRST_LIMIT, power: bands[next][1] };
+}

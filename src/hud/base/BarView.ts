@@ -1,0 +1,51 @@
+import { App } from '#core/App';
+import { LayerManager } from '#core/screens/LayerManager';
+import type { Bar } from '#core/screens/UISet';
+import { BaseUI } from '#widgets/base/BaseUI';
+
+/**
+ * A tool bar around the map. It is made once, at the start, and lives as long as the game; its skin and its hooks wait
+ * until it is first shown, when the server has told who the player is.
+ *
+ *     static get instance(): TaskBar {
+ *       return instanceOf(TaskBar);
+ *     }
+ */
+export abstract class BarView extends BaseUI implements Bar {
+  protected _initSkin = false;
+
+  /** The usual bars, for maps that show all of them or none. */
+  get barType(): number {
+    return 1;
+  }
+
+  /** Runs each time the bar appears; the first time its skin follows. */
+  initSkin(): void {
+    this._initSkin = true;
+  }
+
+  show(): void {
+    if (this.parent) return;
+    this.initSkin();
+    App.layer.addToLayer(this, LayerManager.UI);
+  }
+
+  hide(): void {
+    this.removeFromParent();
+  }
+
+  /** A map shows all bars, or those whose ids it lists, or none (0). */
+  enterMap(_mapId: number, bars: unknown = this.barType): void {
+    if (Array.isArray(bars) ? bars.includes(this.id) : bars === this.barType) this.show();
+    else this.hide();
+  }
+
+  override completeSkin(): void {
+    if (this._initSkin) super.completeSkin();
+  }
+
+  /** The game itself ends. */
+  end(): void {
+    this.dispose();
+  }
+}

@@ -1,0 +1,43 @@
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { isRed } from '#redpoint/anyRed';
+import type { Entry } from './entries.ts';
+import { TopToolsBaseBtn } from './TopToolsBaseBtn.ts';
+
+/** The button of a row in `entries`: its icon, text and dot follow the row. */
+export class EntryBtn extends TopToolsBaseBtn {
+  declare labelTxt: Label;
+  private seen = false;
+
+  constructor(readonly entry: Entry) {
+    super(entry.type);
+  }
+
+  override initView(): void {
+    super.initView();
+    const { label } = this.entry;
+    this.labelTxt.text = label ? Language.getString(label) : '';
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    for (const event of this.entry.events ?? []) this.listen(event, this.update);
+  }
+
+  override initData(): void {
+    this.isBtnMc = this.entry.effect ?? false;
+    this.update();
+  }
+
+  /** Shows what the row says now. */
+  update(): void {
+    const { icon = this.btnType, dot, litAtFirst } = this.entry;
+    this.showIcon(typeof icon === 'function' ? icon() : icon);
+    this.showRedPoint = (litAtFirst && !this.seen) || (dot !== undefined && isRed(dot));
+  }
+
+  override __clickHandler(): void {
+    this.seen = true;
+    this.update();
+  }
+}

@@ -1,0 +1,106 @@
+import type { EventListener } from '#core/events/GDispatcher';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { type Container, Events } from '#engine';
+import { EntryBtn } from './EntryBtn.ts';
+import { type Entry, isShown, openEntry } from './entries.ts';
+
+/** What opens and closes features of all kinds. */
+const GATE_EVENTS = [
+  GEvent.CHAPTER_CHANGE,
+  GEvent.LEVEL_CHANGE,
+  GEvent.SWITCH_CHANGE,
+  GEvent.VIP_INFO_UPDATE,
+  KsEvent.UPDATE_HOUR24,
+];
+
+interface Options {
+  /** Lives as long as the buttons do: the bar or popup around them. */
+  owner: { listen(name: string, listener: EventListener): void };
+  entries: readonly Entry[];
+  /** Where a button stands; nothing for one that lives outside the bar, such as the inside buttons of a group. */
+  place: (entry: Entry) => Container | null;
+  /** The types in their order; those that it lacks follow in the order of `entries`. */
+  order?: readonly string[];
+  /** Runs after buttons have come or gone. */
+  placed?: () => void;
+  /** What a tap does. It opens what the entry leads to, unless told otherwise. */
+  tapped?: (button: EntryBtn) => void;
+}
+
+/** The buttons of a bar, group or popup. Each is made when its test first passes, and kept while it is hidden. */
+export class EntryButtons {
+  /** The buttons on show by type; of several with one type the last. */
+  readonly allBtns: Record<string, EntryBtn | undefined> = {};
+  private readonly entries: readonly Entry[];
+  private readonly made = new Map<Entry, EntryBtn>();
+  private shown = new Set<Entry>();
+
+  constructor(private readonly options: Options) {
+    const { owner, entries, order = [] } = options;
+    const rank = ({ type }: Entry) => (order.includes(type) ? order.indexOf(type) : order.length);
+    this.entries = [...entries].sort((a, b) => rank(a) - rank(b));
+    for (const event of GATE_EVENTS) owner.listen(event, () => this.update());
+    for (const entry of entries) {
+      for (const event of entry.events ?? []) owner.listen(event, () => this.updateEntries([entry]));
+    }
+    this.update();
+  }
+
+  /** The buttons on show, in their order. */
+  get buttons(): EntryBtn[] {
+    return this.entries.filter((entry) => this.shown.has(entry)).map((entry) => this.buttonOf(entry));
+  }
+
+  /** Whether any button on show has a dot. */
+  get lit(): boolean {
+    return this.buttons.some((button) => button.showRedPoint);
+  }
+
+  /** Asks again which buttons are there: all, or those of one type. */
+  update(type?: string): void {
+    this.updateEntries(type ? this.entries.filter((entry) => entry.type === type) : this.entries);
+  }
+
+  private updateEntries(entries: readonly Entry[]): void {
+    const changed = entries.filter((entry) => isShown(entry) !== this.shown.has(entry));
+    if (!changed.length) return;
+    for (const entry of changed) {
+      if (!this.shown.delete(entry)) this.shown.add(entry);
+      else this.made.get(entry)?.removeFromParent();
+    }
+    this.placeAll();
+  }
+
+  /** Every button moves to the end in turn, and so they stand in order. */
+  private placeAll(): void {
+    for (const type of Object.keys(this.allBtns)) delete this.allBtns[type];
+    for (const button of this.buttons) {
+      this.allBtns[button.btnType] = button;
+      this.options.place(button.entry)?.addChild(button);
+    }
+    this.options.placed?.();
+  }
+
+  private buttonOf(entry: Entry): EntryBtn {
+    const known = this.made.get(entry);
+    if (known) return known;
+    const button = GObj.create(entry.button ?? EntryBtn, entry);
+    button.addEventListener(Events.TOUCH_TAP, () => {
+      const { tapped = ({ entry }: EntryBtn) => openEntry(entry) } = this.options;
+      tapped(button);
+    });
+    button.addEventListener(GEvent.DISPOSE, () => this.forget(entry));
+    this.made.set(entry, button);
+    return button;
+  }
+
+  /** A button may end itself; the next passing test makes a new one. */
+  private forget(entry: Entry): void {
+    const button = this.made.get(entry);
+    this.made.delete(entry);
+    this.shown.delete(entry);
+    if (button && this.allBtns[entry.type] === button) delete this.allBtns[entry.type];
+  }
+}

@@ -1,0 +1,54 @@
+import { App } from '#core/App';
+import { contributions } from '#core/contributions';
+import type { ScreenId } from '#core/tables/UIConst';
+import type { RedRule } from '#redpoint/anyRed';
+import type { EntryBtn } from './EntryBtn.ts';
+
+/** The bars that have places for the buttons of features. */
+export type EntryBar = 'top' | 'topRight' | 'left' | 'right';
+
+/** A way into a feature from the bars around the map. */
+export interface Entry {
+  bar: EntryBar;
+  /** Names the button, its icon and its place in the bar; mostly one of `TopButtonType`. */
+  type: string;
+  /** The key of the text under the icon. */
+  label?: string;
+  /** A screen, without which there is no button, or what a tap does. */
+  open: ScreenId | (() => void);
+  /** Whether the button is there at all. */
+  show?: () => boolean;
+  dot?: RedRule;
+  /** Events of the game after which `show` and `dot` may answer otherwise. */
+  events?: readonly string[];
+  /** The dot shows until the player has tapped the button, whatever its rule says. */
+  litAtFirst?: boolean;
+  /** A light runs around the icon. */
+  effect?: boolean;
+  /** The key of the icon where it is not the type. */
+  icon?: string | (() => string);
+  /** For buttons that do more. */
+  button?: new (
+    entry: Entry,
+  ) => EntryBtn;
+}
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** Buttons in the bars. One type may have several, of which mostly one shows. */
+    entries?: Entry[];
+  }
+}
+
+export function entriesOf(bar: EntryBar): Entry[] {
+  return contributions('entries').filter((entry) => entry.bar === bar);
+}
+
+export function isShown({ open, show }: Entry): boolean {
+  return (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+}
+
+export function openEntry({ open }: Entry): void {
+  if (typeof open === 'function') open();
+  else App.ui.openMain(open);
+}

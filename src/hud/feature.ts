@@ -1,0 +1,16 @@
+import { App } from '#core/App';
+import { contributedTable, defineFeature } from '#core/contributions';
+import { instanceOf } from '#core/services';
+import { StaticData } from '#core/tables/StaticData';
+import { BARS } from './bars.ts';
+
+export default defineFeature({ setup: $barToolsInit });
+
+function $barToolsInit(): void {
+  StaticData.IS_BANGSCREEN = true;
+  const bars = contributedTable('bars');
+  for (const name of BARS) {
+    const bar = bars[name];
+    if (bar) App.uiset.addBar(instanceOf(bar));
+  }
+}

@@ -1,0 +1,93 @@
+import { GObj } from '#core/GObj';
+import { StageManager } from '#core/time/StageManager';
+import { Container, type DisplayObject } from '#engine';
+
+/** What moves by itself: `update` runs 60 times a second while it is registered. */
+export interface Moving extends DisplayObject {
+  update(): void;
+}
+
+/**
+ * Everybody and everything on the map, in map pixels. From below: effects on the ground, the avatars (who stands
+ * further down hides those behind), effects over them, and the numbers of the damage.
+ */
+export class AvatarLayer extends Container {
+  private readonly ground = this.addChild(new Container());
+  private readonly avatars = this.addChild(new Container());
+  private readonly air = this.addChild(new Container());
+  private readonly numbers = this.addChild(new Container());
+  private readonly moving = new Set<Moving>();
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  register(view: DisplayObject): void {
+    this.avatars.addChild(view);
+  }
+
+  unregister(view: DisplayObject): void {
+    this.avatars.removeChild(view);
+  }
+
+  registerEffect(view: Moving, below = false): void {
+    this.addEffect(view, below);
+    this.moving.add(view);
+  }
+
+  unregisterEffect(view: Moving): void {
+    this.moving.delete(view);
+    this.ground.removeChild(view);
+    this.air.removeChild(view);
+  }
+
+  /** Shows what does not move by itself, until it leaves its parent. */
+  addEffect(view: DisplayObject, below = false): void {
+    (below ? this.ground : this.air).addChild(view);
+  }
+
+  registerDamage(view: Moving): void {
+    this.numbers.addChild(view);
+    this.moving.add(view);
+  }
+
+  unregisterDamage(view: Moving): void {
+    this.moving.delete(view);
+    this.numbers.removeChild(view);
+  }
+
+  show(): void {
+    this.visible = true;
+  }
+
+  hide(): void {
+    this.visible = false;
+  }
+
+  /** Runs on every frame of the scene. */
+  update(): void {
+    for (let count = StageManager.countRate; count > 0; count--) {
+      for (const view of this.moving) view.update();
+    }
+    this.sort();
+  }
+
+  /** The map is left: nothing that belongs to it stays. The avatars end with their handlers. */
+  clear(): void {
+    for (const view of [...this.moving]) GObj.disposeObject(view);
+    this.moving.clear();
+    for (const layer of [this.ground, this.avatars, this.air, this.numbers]) layer.removeChildren();
+  }
+
+  /** From one frame to the next hardly anybody changes places, so each one is only compared with its neighbour. */
+  private sort(): void {
+    const { children } = this.avatars;
+    for (let i = 1; i < children.length; i++) {
+      const view = children[i];
+      let place = i;
+      while (place > 0 && children[place - 1].y > view.y) place--;
+      if (place < i) this.avatars.setChildIndex(view, place);
+    }
+  }
+}

@@ -1,0 +1,9 @@
+/** The map of the first run. */
+export const FIRST_RUN_MAP = 999;
+
+const CHAPTER_MAPS = 100_000;
+
+/** Each chapter has a map of its own. */
+export function chapterMapId(chapter: number): number {
+  return CHAPTER_MAPS + chapter;
+}

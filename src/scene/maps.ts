@@ -1,0 +1,33 @@
+import { contributedTable } from '#core/contributions';
+import type { BattleScene } from './BattleScene.ts';
+import type { DamageRule } from './battle/contributions.ts';
+import type { MapObiter } from './observers/MapObiter.ts';
+
+type Load<T> = () => Promise<T>;
+
+/** What a kind of map needs beyond its record. */
+export interface MapRow {
+  /** Runs the map; foes along the road when absent. */
+  observer?: Load<new () => MapObiter>;
+  /** The game server runs the map with the client: there are other players, or foes of the server. */
+  server?: boolean;
+  /** A scene of its own, for what no observer can do. */
+  scene?: Load<new () => BattleScene>;
+  /** Runs over every hit, in this order. */
+  damageRules?: DamageRule[];
+  /** God-will followers stay for the whole fight. */
+  harmony?: boolean;
+  /** The bars on show: all when absent, else those named, or none (0). */
+  bars?: readonly string[] | 0;
+}
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** By scene type. */
+    maps?: Record<number, MapRow>;
+  }
+}
+
+export function mapRow(type: number): MapRow {
+  return contributedTable('maps')[type] ?? {};
+}

@@ -1,0 +1,61 @@
+import type { BattleScene } from '../BattleScene.ts';
+import type { PlayerHandler } from '../fighters/PlayerHandler.ts';
+import type { MapData } from '../MapData.ts';
+
+/** Runs a map from its entry to its end. The scene asks it for a step each time the player is free to act. */
+export class MapObiter {
+  protected _start = false;
+  protected _scene: BattleScene | null = null;
+  protected _data: MapData | null = null;
+  protected _type: number | undefined;
+  protected _loop = false;
+  protected _playerHandler: PlayerHandler | null = null;
+
+  /** The scene gives it before the start. */
+  set playerHandler(player: PlayerHandler | null) {
+    this._playerHandler = player;
+  }
+
+  /** Happens once. */
+  start(data: MapData | null, scene: BattleScene): void {
+    if (!data || this._start) return;
+    this._start = true;
+    this._scene = scene;
+    this._data = data;
+    this._type = data.type;
+    this._loop = data.loop ?? false;
+    this.init();
+  }
+
+  stop(): void {
+    this._start = false;
+  }
+
+  recycle(): void {
+    this._data = null;
+    this._scene = null;
+    this._loop = this._start = false;
+  }
+
+  /** Runs on every frame of the scene. */
+  update(): void {}
+
+  /** The next step; false when there is nothing to do. */
+  actionNext(_goOn = true): boolean {
+    return false;
+  }
+
+  /** Whom the player should turn to when there is nothing to do. */
+  selected(): PlayerHandler['selectedFoe'] {
+    return null;
+  }
+
+  /** Leaves the map. */
+  exit(): void {}
+
+  dispose(): void {
+    this.recycle();
+  }
+
+  protected init(): void {}
+}

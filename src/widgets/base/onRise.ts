@@ -1,0 +1,24 @@
+import type { EventListener } from '#core/events/GDispatcher';
+
+interface Listener {
+  listen(name: string, listener: EventListener): void;
+}
+
+/**
+ * Plays something whenever a value has risen, for as long as the view lives. What it is at first rises nothing, nor
+ * does a fall.
+ */
+export function onRise(
+  view: Listener,
+  event: string,
+  value: () => number,
+  effect: (value: number, before: number) => void,
+): void {
+  let before = value();
+  view.listen(event, () => {
+    const now = value();
+    const last = before;
+    before = now;
+    if (now > last) effect(now, last);
+  });
+}

@@ -1,0 +1,73 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { KsEvent } from '#core/tables/KsEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { PopUI } from '../base/PopUI.ts';
+
+/** How a fight ended. */
+export interface FightResult {
+  title: string;
+  won?: boolean;
+  text?: string;
+  goods?: readonly GoodsInfo[];
+  /** After so many seconds it closes by itself. */
+  seconds?: number;
+  /** Runs when it has closed, in whatever way. */
+  next?: () => void;
+}
+
+const PER_ROW = 4;
+const SECONDS = 10;
+
+/** The end of a fight, with what it has brought. It leaves by its button, or by itself. */
+export class ResultFrame extends PopUI {
+  declare titleLab: Label;
+  declare descLab: Label;
+  /** Rows of four goods. */
+  declare rowList: List;
+  declare confirmBtn: Button;
+  private result: FightResult = { title: '' };
+  private seconds = SECONDS;
+
+  override preData(result: FightResult): void {
+    this.result = result;
+    this.seconds = result.seconds ?? SECONDS;
+    this.initData();
+  }
+
+  override initEvent(): void {
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+  }
+
+  override initData(): void {
+    if (!this.initFinish) return;
+    const { title, text = '', goods = [], won } = this.result;
+    this.skinState = won ? 'won' : 'lost';
+    this.titleLab.text = title;
+    this.descLab.text = text;
+    this.descLab.includeInLayout = text !== '';
+    const rows = Array.from({ length: Math.ceil(goods.length / PER_ROW) }, (_, row) =>
+      goods.slice(row * PER_ROW, (row + 1) * PER_ROW),
+    );
+    this.rowList.dataProvider = new ArrayCollection(rows);
+    this.rowList.includeInLayout = rows.length > 0;
+    this.showSeconds();
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    super.dispose();
+    this.result.next?.();
+  }
+
+  private __heartbeatHandler(): void {
+    this.seconds--;
+    if (this.seconds > 0) this.showSeconds();
+    else this.__closeHandler();
+  }
+
+  private showSeconds(): void {
+    this.confirmBtn.label = Language.getString('fightingwin001', this.seconds);
+  }
+}

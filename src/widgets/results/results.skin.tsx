@@ -1,0 +1,50 @@
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  List,
+  Part,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { color, PanelGround, RowOfGoods } from '../look/index.ts';
+
+const frame = (
+  <Skin width={468}>
+    <PanelGround />
+    <Group
+      left={16}
+      right={16}
+      top={0}
+      bottom={0}
+      layout={rows({ gap: 16, align: 'center', padding: { top: 20, bottom: 20 } })}
+    >
+      <Label id="titleLab" style="title" states={{ lost: { textColor: color.quiet } }} />
+      <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
+      <Scroller maxHeight={440} horizontal="off">
+        <List id="rowList" width={436} itemRenderer="ResultRow" layout={rows({ gap: 8, align: 'center' })} />
+      </Scroller>
+      <Button id="confirmBtn" kind="primary" />
+    </Group>
+  </Skin>
+);
+
+const row = (
+  <Skin width={436} height={108}>
+    <RowOfGoods id="goodsList" gap={8} itemRenderer="ResultGoods" horizontalCenter={0} />
+  </Skin>
+);
+
+const goods = (
+  <Skin width={100} height={108}>
+    <Group layout={columns({ justify: 'center' })} left={0} right={0}>
+      <Part is="GoodsItemView" id="item" width={74} height={74} />
+    </Group>
+    <Label id="nameTxt" style="quiet" left={0} right={0} bottom={4} textAlign="center" />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = { ResultFrame: frame, ResultRow: row, ResultGoods: goods };
