@@ -8,6 +8,7 @@ export interface World {
   constants: Record<string, Record<string, unknown>>;
   maps: Record<string, MapData>;
   frames: string[];
+  pictures: Record<string, string>;
 }
 
 /** Joins all contents, in order; what comes later adds to, and overrides, what came before. */
@@ -20,6 +21,7 @@ export function collect(contents: readonly Content[]): World {
     constants: {},
     maps: {},
     frames: [],
+    pictures: {},
   };
   for (const content of contents) {
     for (const [table, rows] of Object.entries(content.templates ?? {})) {
@@ -30,8 +32,12 @@ export function collect(contents: readonly Content[]): World {
     }
     mergeInto(world.texts, content.texts);
     mergeInto(world.json, content.json);
-    mergeInto(world.constants, content.constants);
+    for (const [table, members] of Object.entries(content.constants ?? {})) {
+      world.constants[table] ??= {};
+      mergeInto(world.constants[table], members as Record<string, unknown>);
+    }
     Object.assign(world.maps, content.maps);
+    Object.assign(world.pictures, content.pictures);
     for (const [name, keys] of Object.entries(content.groups ?? {})) {
       world.groups[name] = [...new Set([...(world.groups[name] ?? []), ...keys])];
     }

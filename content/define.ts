@@ -19,6 +19,8 @@ export interface Content {
   maps?: Record<number, MapData>;
   /** Sheet keys that the code puts together at run time: `rank_json.place_1_png`. */
   frames?: string[];
+  /** Pictures whose own names say nothing, with names that do: `'icons/skill/100100.png': 'icons/skill/wind-slap.png'`. */
+  pictures?: Record<string, string>;
 }
 
 export type Row = Record<string, unknown>;

@@ -88,7 +88,8 @@ export class Resources {
       : zipSync({ [path.slice(path.lastIndexOf('/') + 1)]: strToU8(text) });
   }
 
-  private artFile(path: string): Promise<Uint8Array | undefined> {
+  private artFile(address: string): Promise<Uint8Array | undefined> {
+    const path = this.game.world.pictures[address] ?? address;
     const [, sheet] = /^sheets\/(\w+)\.\w+$/.exec(path) ?? [];
     if (!sheet) {
       const folder = folderOf(path);

@@ -39,6 +39,12 @@ export class Players {
     return [...this.loaded.values()].filter(here);
   }
 
+  /** All roles of a realm, there or not. */
+  of(realm: number): Player[] {
+    const ids = [...this.ids].filter(([key]) => key.startsWith(`${realm}/`)).map(([, id]) => id);
+    return ids.map((id) => this.get(id)).filter((player) => player !== undefined);
+  }
+
   /** How many roles a realm has. */
   count(realm: number): number {
     return [...this.ids.keys()].filter((key) => key.startsWith(`${realm}/`)).length;

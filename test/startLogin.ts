@@ -31,7 +31,9 @@ const PICTURE = Uint8Array.from([
 const ROOT = 'resource_en_us//';
 /** The constants and flags as they are when the page opens. */
 const initial = { ...LoadingConst };
-const PATIENCE = 500;
+/** Turns of a few milliseconds, both of the clock and of real time: files may have to be made first. */
+const PATIENCE = 2000;
+const TURN = 5;
 
 let last: Stage | undefined;
 
@@ -112,7 +114,8 @@ export class TestLogin {
     for (let turn = 0; turn < PATIENCE; turn++) {
       const value = found();
       if (value) return value;
-      await this.advance(20);
+      await this.advance(TURN);
+      await new Promise((next) => setTimeout(next, 1));
     }
     throw new Error(`Waited in vain for ${what}.`);
   }

@@ -6,7 +6,13 @@ const root = resolve(import.meta.dirname, '..');
 /** Builds the client's files into a folder. `extra` names a script that the start page loads, too. */
 export async function buildClient(folder: string, extra?: string): Promise<void> {
   const plugins: Plugin[] = extra
-    ? [{ name: 'extra-script', transformIndexHtml: () => [scriptTag(extra)] }]
+    ? [
+        {
+          name: 'extra-script',
+          // Before Vite reads the page, so that it builds the script, too.
+          transformIndexHtml: { order: 'pre', handler: () => [scriptTag(extra)] },
+        },
+      ]
     : [];
   await build({
     root,

@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path';
 import { openBrowser, servePage } from './page.ts';
 
 const USAGE = `npm run shot <screen> [-- options]   a picture of one screen, tab or popup against the sample world
-  <screen>          an id of UIConst, a tab's id, or the name of any class with a skin
+  <screen>          an id of UIConst, a tab's id, the name of any class with a skin, or a map as map7001
   --as=day:30,vip:5 the role starts further on
   --data='[1,"a"]'  what the screen is opened with; for a row its data
   --tap=claimBtn,…  parts to tap one after the other, by their names

@@ -15,6 +15,7 @@ import {
   shape,
   text,
 } from './canvas.ts';
+import { goodsBorderStrip } from './goodsBorders.ts';
 import { ring } from './heads.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing, Folder } from './index.ts';
@@ -470,8 +471,8 @@ export const interfaceEffects: Folder = {
     const big = /big|great|main|mian/.test(plain) ? 2 : 1;
     const size = UI_SIZE * big;
     const frames = EffectData.UI_EFFECT[plain] ?? FRAMES_OF_LOOKS;
-    const water = waterStrip(plain, frames);
-    if (water) return { [name]: water };
+    const strip = waterStrip(plain, frames) ?? goodsBorderStrip(plain, frames);
+    if (strip) return { [name]: strip };
     return {
       [name]: picture(size * frames, size, (pen) => {
         for (let frame = 0; frame < frames; frame++) {

@@ -15,10 +15,12 @@ import {
   shape,
   text,
 } from './canvas.ts';
+import { GOODS_FRAMES } from './goodsFrames.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
 import { button, card, type FrameSize, panel } from './interfaceParts.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
+import { PERSONAL_FRAMES } from './personalFrames.ts';
 import { pack } from './sheet.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
@@ -222,6 +224,36 @@ function groundRing(pen: Pen, { w, h }: Frame): void {
   });
 }
 
+/** Light that turns behind something won. */
+function rays(pen: Pen, { w, h }: Frame): void {
+  const r = Math.min(w, h) / 2;
+  apart(pen, () => {
+    pen.translate(w / 2, h / 2);
+    disc(
+      pen,
+      0,
+      0,
+      r,
+      outwards(pen, 0, 0, r, clear('#ffe9b0', 0.55), clear('#e8c27a', 0.16), clear('#e8c27a', 0)),
+    );
+    pen.fillStyle = outwards(
+      pen,
+      0,
+      0,
+      r,
+      clear('#fff6dc', 0.75),
+      clear('#e8c27a', 0.3),
+      clear('#e8c27a', 0),
+    );
+    for (let i = 0; i < 16; i++) {
+      const width = i % 2 ? 0.05 : 0.1;
+      const [from, to] = [(i / 16) * Math.PI * 2 - width, (i / 16) * Math.PI * 2 + width];
+      shape(pen, [0, 0, Math.cos(from) * r, Math.sin(from) * r, Math.cos(to) * r, Math.sin(to) * r]);
+      pen.fill();
+    }
+  });
+}
+
 function sign(pen: Pen, { w, h, name }: Frame): void {
   const grey = /grey|gray|dark|lock|null|off|not_pass/.test(name);
   const size = Math.min(w, h) * 0.92;
@@ -267,10 +299,13 @@ function words(content: string, colours: readonly string[]): Drawer {
 /** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
 const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
   ...LOGIN_FRAMES,
+  ...GOODS_FRAMES,
+  ...PERSONAL_FRAMES,
   [/red_?(point|dot)/i, 16, 16, redPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],
   [/foe_selected/, 96, 44, groundRing],
+  [/light_rays/, 300, 300, rays],
   [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
   [/star(?!t)/i, 24, 24, star],
   [/cl?o?l?se\d?$|close/i, 34, 34, close],

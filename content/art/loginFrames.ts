@@ -119,6 +119,35 @@ const plain =
   (pen, frame) =>
     plate(pen, frame, colours, radius);
 
+/** The track of a progress bar. */
+function track(pen: Pen, { w, h }: FrameSize): void {
+  box(pen, 0.5, 0.5, w - 1, h - 1, h / 2);
+  pen.fillStyle = '#0d1c25cc';
+  pen.fill();
+  pen.strokeStyle = clear(look.line, 0.9);
+  pen.stroke();
+}
+
+/** Its filling, which is stretched, and the light that runs ahead. */
+function filling(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = downwards(pen, 0, h, '#8fe3cb', '#35a58a', '#1d6b5b');
+  pen.fillRect(0, 1, w, h - 2);
+}
+function runner(pen: Pen, { w, h }: FrameSize): void {
+  const light = pen.createLinearGradient(0, 0, w, 0);
+  light.addColorStop(0, '#fff3cf00');
+  light.addColorStop(1, '#fff3cf');
+  pen.fillStyle = light;
+  pen.fillRect(0, 1, w - h / 2, h - 2);
+  disc(pen, w - h / 2, h / 2, h / 2, '#fffbea');
+}
+
+/** The alert's painting reaches beyond its panel on all sides. */
+function alertPainting(pen: Pen, { w, h, name }: FrameSize): void {
+  pen.translate(22, 20);
+  panelPainting(pen, { name, w: w - 44, h: h - 40 });
+}
+
 const nothing: FrameDrawer = () => {};
 
 /**
@@ -130,15 +159,16 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^select_role_sel[12]$/, 196, 196, portrait],
   [/^select_role_unsel[12]$/, 160, 160, portrait],
   [/^selectserver_back/, 696, 112, strip],
-  [/^change_server_back4$|^frame_item_bg$|^select_role_name|^alert_(border|back)/, 8, 8, nothing],
+  [/^change_server_back4$|^frame_item_bg$|^select_role_name|^alert_border/, 8, 8, nothing],
+  [/^alert_back$/, 479, 290, alertPainting],
   [/^select_role_random$/, 88, 88, round('rolling-dices')],
   [/^close_server$/, 52, 52, mark('#8a96a0')],
   [/^new_server$/, 52, 52, mark('#35c48a')],
   [/^hot_server$/, 52, 52, mark('#f0603c')],
   [/^notice_btn$/, 104, 104, round('scroll-unfurled')],
   [/^clear_cache$/, 104, 104, round('broom')],
-  [/age12_btn$/, 88, 106, age('12+')],
-  [/age_btn$/, 88, 106, age('16+')],
+  [/_age12_btn$/, 88, 106, age('12+')],
+  [/_age_btn$/, 88, 106, age('16+')],
   [/^selectserver_app_btn$/, 230, 60, plain(look.slate)],
   [/^selectserver_clab1$|^change_server_back3$/, 272, 116, plain(['#26333f', '#1a242d', '#4a5763'])],
   [/^selectserver_clab2$|^change_server_back2$/, 272, 116, plain(look.jade)],
@@ -156,8 +186,11 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^select_lanuage_btn$/, 300, 92, plain(look.jade)],
   [/^select_lanuage_item1$/, 165, 49, plain(['#26333f', '#1a242d', '#4a5763'], 8)],
   [/^select_lanuage_item2$/, 165, 49, plain(look.jade, 8)],
-  [/^spirit_wheel$/, 840, 912, wheel],
-  [/^spirit_pointer$/, 242, 340, pointer],
+  [/^prog_back$/, 848, 12, track],
+  [/^prog_thumb$/, 32, 12, filling],
+  [/^prog_thumb_run$/, 108, 12, runner],
+  [/^spirit_wheel$/, 588, 638, wheel],
+  [/^spirit_pointer$/, 182, 255, pointer],
   [/^spirit_cap$/, 112, 112, cap],
-  [/^spirit_result$/, 600, 600, result],
+  [/^spirit_result$/, 360, 360, result],
 ];

@@ -22,6 +22,7 @@ import type { Folder } from './index.ts';
 import { interfaceFrame } from './interface.ts';
 import { paintLandscape } from './landscape.ts';
 import { loginPictures } from './loginPictures.ts';
+import { personalPictures } from './personalPictures.ts';
 import { ACTIONS } from './poses.ts';
 import { put, THINGS } from './scenery.ts';
 
@@ -233,6 +234,7 @@ const keyed = single('pictures/', (plain, address) =>
 export const pictures: readonly Folder[] = [
   heads,
   headFrames,
+  ...personalPictures,
   icons,
   buildings,
   ...loginPictures,

@@ -94,7 +94,7 @@ export function* addresses(resources: Resources, game: GameWorld, names: BuildNa
   ]);
   yield* new Set(named(game, true));
   for (const language of languages) {
-    yield `temp/temp_md5${templateVersion}_${language}.json`;
+    yield `temp/temp_md5_${templateVersion}_${language}.json`;
     for (const file of files) yield `resource_${language}//${file}`;
   }
   for (const part of resources.templates().keys())

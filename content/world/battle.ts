@@ -1,4 +1,5 @@
 import type { SkillInfo } from '#core/tables/StaticData';
+import { DamageFlag } from '#scene/battle/DamageFlag';
 import { TILE } from '../art/route.ts';
 import { defineContent } from '../define.ts';
 
@@ -9,25 +10,34 @@ interface DamageLook {
   word?: string;
 }
 
-/** Kinds of damage are single bits; they are looked for in this order. */
+/** Kinds of damage are single bits; they are looked for in this order, so that a critical hit looks like one. */
 const damage: readonly (readonly [bit: number, look: DamageLook])[] = [
-  [1, { sheet: 'normal', view: 'common', word: 'miss' }],
-  [2 ** 31, { sheet: 'god', view: 'common', word: 'immune' }],
-  [2 ** 29, { sheet: 'god', view: 'common', word: 'block' }],
-  [256, { sheet: 'heal', view: 'common' }],
-  [2, { sheet: 'crit', view: 'crit', word: 'crit' }],
-  [1024, { sheet: 'hurt', view: 'common' }],
-  [128, { sheet: 'fere', view: 'common' }],
-  [2048, { sheet: 'pet', view: 'common' }],
-  [4096, { sheet: 'soul', view: 'common' }],
-  [8192, { sheet: 'fire', view: 'common' }],
-  [2 ** 18, { sheet: 'soul', view: 'common' }],
-  [2 ** 20, { sheet: 'soul', view: 'common' }],
-  [2 ** 23, { sheet: 'god', view: 'common' }],
-  [2 ** 24, { sheet: 'fire', view: 'common' }],
-  [2 ** 25, { sheet: 'pet', view: 'common' }],
-  [2 ** 26, { sheet: 'god', view: 'common' }],
-  [2 ** 30, { sheet: 'fere', view: 'common' }],
+  [DamageFlag.MISS, { sheet: 'normal', view: 'common', word: 'miss' }],
+  [DamageFlag.INVULNERABLE, { sheet: 'god', view: 'common', word: 'immune' }],
+  [DamageFlag.SPECIAL, { sheet: 'god', view: 'common', word: 'block' }],
+  [DamageFlag.REGAIN, { sheet: 'heal', view: 'common' }],
+  [DamageFlag.CRIT, { sheet: 'crit', view: 'crit' }],
+  [DamageFlag.TAKEN, { sheet: 'hurt', view: 'common' }],
+  [DamageFlag.FERE, { sheet: 'fere', view: 'common' }],
+  [DamageFlag.PET, { sheet: 'pet', view: 'common' }],
+  [DamageFlag.REALM, { sheet: 'soul', view: 'common' }],
+  [DamageFlag.FIRE, { sheet: 'fire', view: 'common' }],
+  [DamageFlag.COMBAT, { sheet: 'soul', view: 'common' }],
+  [DamageFlag.SOUL, { sheet: 'soul', view: 'common' }],
+  [DamageFlag.GOD_WILL, { sheet: 'god', view: 'common' }],
+  [DamageFlag.KNIFE, { sheet: 'fire', view: 'common' }],
+  [DamageFlag.WING, { sheet: 'pet', view: 'common' }],
+  [DamageFlag.SUIT, { sheet: 'god', view: 'common' }],
+  [DamageFlag.MYTHICAL, { sheet: 'fere', view: 'common' }],
+  [DamageFlag.SWORD, { sheet: 'god', view: 'common' }],
+  [DamageFlag.MOUNT, { sheet: 'pet', view: 'common' }],
+  [DamageFlag.SPIRIT, { sheet: 'soul', view: 'common' }],
+  [DamageFlag.WAR_SHIP, { sheet: 'fire', view: 'common' }],
+  [DamageFlag.DARK_FORM, { sheet: 'soul', view: 'common' }],
+  [DamageFlag.METEOR, { sheet: 'fire', view: 'common' }],
+  [DamageFlag.ICE, { sheet: 'pet', view: 'common' }],
+  [DamageFlag.THUNDER, { sheet: 'god', view: 'common' }],
+  [DamageFlag.POISON, { sheet: 'heal', view: 'common' }],
 ];
 
 const strike = (attack: string, bruise: string, more: SkillInfo = {}): SkillInfo => ({

@@ -6,6 +6,7 @@ import { Incoming } from '#core/tables/messages';
 import type { ItemTemp } from '#core/tables/templates';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
+import { riseLevel } from './levels.ts';
 import { counters, role } from './records.ts';
 import { templates } from './templates.ts';
 
@@ -219,4 +220,5 @@ function purse(player: Player, field: Field): Partial<Record<Field, number>> {
 function earn(player: Player, tid: number, amount: number): void {
   const field = purseField(tid)!;
   recordOf(player, field).change(player, { [field]: (purse(player, field)[field] ?? 0) + amount });
+  if (field === 'gp') riseLevel(player);
 }

@@ -1,22 +1,7 @@
+import { Deed } from '#core/tasks/deeds';
 import type { Player } from '../Player.ts';
 
-/** What players do, as tasks, goals and events count it: the `type` of a task's template. */
-export const Deed = {
-  /** A stage of a chapter. */
-  STAGE: 1,
-  /** Any boss beside those of the chapters. */
-  BOSS: 2,
-  KILL: 3,
-  /** Better gear was put on. */
-  WEAR: 4,
-  SMELT: 5,
-  /** An active skill was raised. */
-  SKILL: 6,
-  /** A big skill was cast. */
-  BIG_SKILL: 7,
-  CHAPTER_BOSS: 52,
-} as const;
-export type Deed = (typeof Deed)[keyof typeof Deed];
+export { Deed };
 
 declare module '#server/defineWorld' {
   interface WorldFeature {

@@ -1,8 +1,12 @@
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { defineWorld, mirror, slice } from '../defineWorld.ts';
 import { Code, nameFault } from '../names.ts';
 import type { Player } from '../Player.ts';
 import { record, text, whole } from '../values.ts';
+import { pay } from './bag.ts';
+import { experienceOf } from './levels.ts';
 import {
   counters,
   fairy,
@@ -19,10 +23,14 @@ import {
   turnup,
 } from './records.ts';
 import { switchesOf } from './switches.ts';
+import { templates } from './templates.ts';
 
 const { CommonMsgProxy: Common, PlayerMsgProxy: Own, ChatMsgProxy: Chat } = Incoming;
 const { CommonMsgProxy: Ask } = Outgoing;
 const NOVICE_ACTIVE = 76;
+const CHANGE_SEX = 2;
+/** A new name was refused because nothing pays for it. */
+const NO_CARD = 104;
 
 /** What the player chose in the settings, by the names of the settings message. */
 const settings = mirror('settings', Chat.resultinstall, () => ({
@@ -62,8 +70,9 @@ export default defineWorld({
       player.record.introduced = true;
     },
     [NOVICE_ACTIVE]: () => {},
-    [Ask.reNameAndSex]: (player, _kind, name, chosen) => {
+    [Ask.reNameAndSex]: (player, kind, name, chosen) => {
       if (name) rename(player, text(name, 100));
+      else if (kind === CHANGE_SEX) changeSex(player, whole(record(chosen).sex, 1, 2));
       else changeSettings(player, record(chosen));
     },
     [Ask.headAndSex]: (player, head) => wear(player, 'head', 'currentHead', whole(head)),
@@ -119,7 +128,10 @@ export default defineWorld({
 
   starts: {
     day: (player, day) => player.openServerOnDay(whole(Number(day), 1, 10_000)),
-    level: (player, level) => role.change(player, { grade: whole(Number(level), 1) }),
+    level: (player, level) => {
+      const grade = whole(Number(level), 1);
+      role.change(player, { grade, gp: experienceOf(grade) });
+    },
     chapter: (player, chapter) => role.change(player, { chapter: whole(Number(chapter), 1) }),
     vip: (player, grade) => role.change(player, { vipGrade: whole(Number(grade)) }),
   },
@@ -149,12 +161,25 @@ function rename(player: Player, wanted: string): void {
   const name = wanted.trim();
   const own = name.toLowerCase() === player.name.toLowerCase();
   const taken = !own && player.game.players.isNameTaken(player.realm.id, name);
-  const res = nameFault(name) ?? (taken ? Code.TAKEN : Code.DONE);
+  const res = nameFault(name) ?? (taken ? Code.TAKEN : payForName(player, name) ? Code.DONE : NO_CARD);
   if (res === Code.DONE) {
     player.game.players.rename(player, name);
     player.send(Own.initPlayerInfo, { name });
   }
   player.send(Common.renameResult, { res });
+}
+
+/** A card, or without one what the configuration asks. The name that the player has costs nothing. */
+function payForName(player: Player, name: string): boolean {
+  const price = templates.configtemp?.[ConfigConst.CHANGE_NAME_CON]?.value;
+  return name === player.name || pay(player, StaticData.TID_RENAME_CARD) || pay(player, price);
+}
+
+function changeSex(player: Player, sex: number): void {
+  player.record.sex = sex;
+  player.send(Own.initPlayerInfo, { sex });
+  // Whatever shows the figure or its head draws it anew.
+  looks.tell(player);
 }
 
 function changeSettings(player: Player, chosen: Record<string, unknown>): void {

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { role } from '../core/records.ts';
+import { earnVip } from '../core/vip.ts';
 import { slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -73,6 +74,7 @@ export function payOut(game: GameServer, number: string): boolean {
     monthcharge: monthcharge + price,
     daycharge: daycharge + price,
   });
+  earnVip(player, price);
   saleOf(game, subject)?.deliver(player, id, price);
   return true;
 }

@@ -11,6 +11,7 @@ const EARLY: Record<string, string> = {
   '连接失败，点击"确定"重新连接': 'No connection. Tap OK to try again.',
   '网络异常，请切换网络进行重试': 'The network does not answer. Please try another one.',
   '登录失败！': 'The log-in failed.',
+  '资源加载失败，请重试': 'Not everything has loaded. Please try again.',
 };
 
 /** The text under a key, empty when there is none. */

@@ -90,6 +90,8 @@ export interface Platform {
   gameReport(action: number, data: object, callback?: Callback): boolean;
   gameStartgame(callback: Callback): boolean;
   reportUserRegister(data: RoleReport, callback?: Callback, receiver?: unknown): boolean;
+  /** The player's first action in the game. */
+  firstLogin(data: object): boolean;
   reportUserRegisterNew(data: { createTime: string }): boolean;
   adjustUpload(code: string, eventName: string): void;
 

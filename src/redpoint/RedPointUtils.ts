@@ -1,7 +1,7 @@
 import { contributedTable } from '#core/contributions';
 import { instanceOf } from '#core/services';
 import { zup } from '#core/zup';
-import type { RedPointRules } from './rules.ts';
+import type { RedPointRules } from './RedPointRules.ts';
 
 type RuleName = keyof RedPointRules;
 type Rule = (...values: never[]) => unknown;

@@ -1,5 +1,5 @@
+import type { RedPointRules } from './RedPointRules.ts';
 import { RedPointUtils } from './RedPointUtils.ts';
-import type { RedPointRules } from './rules.ts';
 
 type RuleName = keyof RedPointRules;
 type RuleCall<Name extends RuleName> = [name: Name, ...values: Parameters<RedPointRules[Name]>];

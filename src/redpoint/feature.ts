@@ -1,7 +1,13 @@
 import { defineFeature } from '#core/contributions';
 import { RedManager } from './RedManager.ts';
 import { RedPointQueueUtil } from './RedPointQueueUtil.ts';
-import type { RedPointRules } from './rules.ts';
+import type { RedPointRules } from './RedPointRules.ts';
+import { bossRules } from './rules/bosses.ts';
+import { goodsRules } from './rules/goods.ts';
+import { lookRules } from './rules/looks.ts';
+import { roleRules } from './rules/role.ts';
+import { skillRules } from './rules/skills.ts';
+import { taskRules } from './rules/tasks.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -19,5 +25,6 @@ declare module '#core/contributions' {
 
 export default defineFeature({
   services: { rq: RedPointQueueUtil },
+  rules: { ...roleRules, ...goodsRules, ...lookRules, ...skillRules, ...bossRules, ...taskRules },
   setup: () => RedManager.instance.initEvent(),
 });

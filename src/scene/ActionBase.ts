@@ -36,6 +36,10 @@ export class ActionBase<Data = unknown, View extends Movable = Movable> {
   /** Runs 60 times a second. */
   update(): void {}
 
+  moves(view: Movable): boolean {
+    return view === this._view;
+  }
+
   /** However an action ends, its owner hears of it once. */
   recycle(): void {
     App.enterFrame.unRegisteEnterFrame(this.frame, this);

@@ -2,6 +2,7 @@ import { GMath } from '#core/text/GMath';
 import { now } from '#engine';
 import { ActionConst } from './ActionConst.ts';
 import type { Movable } from './AvatarView.ts';
+import { isDue } from './isDue.ts';
 import { MoveAction } from './MoveAction.ts';
 import { stepView } from './stepView.ts';
 
@@ -45,7 +46,7 @@ export class ActionTeleport extends MoveAction<Teleport> {
       this.end();
       return;
     }
-    if (now() >= this.vanishTime) {
+    if (isDue(this.vanishTime)) {
       view.visible = true;
       this.vanishTime = 0;
     }

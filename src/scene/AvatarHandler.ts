@@ -6,6 +6,7 @@ import { GMath } from '#core/text/GMath';
 import { StageManager } from '#core/time/StageManager';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import type { AvatarRecord, AvatarView } from './AvatarView.ts';
+import { BattleAction } from './BattleAction.ts';
 import type { PathPoint } from './MapData.ts';
 import { stepView } from './stepView.ts';
 
@@ -106,6 +107,7 @@ export abstract class AvatarHandler<
 
   /** Stops whatever is under way and stands; nobody is told. */
   wait(): void {
+    if (this._avatar) BattleAction.instance.endOf(this._avatar);
     this.paths = null;
     this._onaction = false;
     this.stand();

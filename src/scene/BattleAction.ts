@@ -4,12 +4,14 @@ import { instanceOf } from '#core/services';
 import { ActionBase } from './ActionBase.ts';
 import type { Movable } from './AvatarView.ts';
 
-type ActionClass = new () => ActionBase<never, never>;
+/** What the list needs of an action, whatever it moves and is given. */
+type Running = Pick<ActionBase, 'dispose' | 'moves'>;
+type ActionClass = new () => Running;
 
 /** Starts timed actions by their type, so that nobody needs to know their classes. */
 export class BattleAction {
   /** Those that have not ended yet. */
-  readonly running = new Set<ActionBase<never, never>>();
+  readonly running = new Set<Running>();
   private readonly classes = new Map<number, ActionClass>();
 
   static get instance(): BattleAction {
@@ -34,6 +36,11 @@ export class BattleAction {
 
   addAction(type: number, action: ActionClass): void {
     this.classes.set(type, action);
+  }
+
+  /** Somebody stops on the way, or is put elsewhere. */
+  endOf(view: Movable): void {
+    for (const action of [...this.running]) if (action.moves(view)) GObj.disposeObject(action);
   }
 
   /** The map is left: whoever was on the way arrives nowhere. */

@@ -1,14 +1,24 @@
 import { LoadingLayer } from '#boot/LoadingLayer';
-import { Point } from '#engine';
+import { Point, type Stage } from '#engine';
 import { findPart } from '../eyes.ts';
+
+let ground: Stage | null = null;
+
+/** The game goes on with the stage after the log-in's layer is gone. */
+function currentStage(): Stage | null {
+  ground = LoadingLayer.instance.stage ?? ground;
+  return ground;
+}
 
 /** What a person sees on the canvas, for the browser run. Only its build of the client has it. */
 export const eyes = {
   /** The middle of a part on the page, once a finger there would reach it. */
   middleOf(path: string): { x: number; y: number } | undefined {
-    const { stage } = LoadingLayer.instance;
+    const stage = currentStage();
     const part = stage && findPart(stage, path);
     if (!part || !stage.page) return undefined;
+    // What has just appeared may not have found its place yet.
+    stage.layoutNow();
     const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
     const under = stage.hitTest(x, y);
     let reached = under;
@@ -19,7 +29,7 @@ export const eyes = {
   },
 
   textOf(path: string): string | undefined {
-    const { stage } = LoadingLayer.instance;
+    const stage = currentStage();
     const part = stage && (findPart(stage, path) as { text?: string; label?: string } | undefined);
     return part ? (part.text ?? part.label ?? '') : undefined;
   },

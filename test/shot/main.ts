@@ -60,8 +60,14 @@ async function start(): Promise<void> {
   await greeted;
 }
 
-/** Opens a frame or tab by its id, a popup by its name, or any other class by its file. */
+/** Opens a frame or tab by its id, a popup by its name, any other class by its file, or enters a map: `map7001`. */
 async function show(name: string, values: unknown[]): Promise<void> {
+  const mapId = Number(/^map(\d+)$/.exec(name)?.[1]);
+  if (mapId) {
+    App.scene.enter(mapId);
+    while (App.scene.mapId !== mapId) await new Promise((done) => setTimeout(done, 20));
+    return;
+  }
   if (App.uiset.isRegistered(name)) {
     App.ui.open(name, ...values);
     while (!App.ui.existUI) await new Promise((done) => setTimeout(done, 20));

@@ -1,19 +1,22 @@
-import { Events, Image, type Label, parseMarkup } from '#engine';
+import { Events, type Image, type Label, parseMarkup, resources } from '#engine';
 import { LoadingLayer } from '../LoadingLayer.ts';
 import { loadingText } from '../loadingText.ts';
+import type { PictureButton } from '../screens/pictureButton.tsx';
+import { alertLook } from './LoadingAlert.look.tsx';
 import { LoadingBaseUI } from './LoadingBaseUI.ts';
-import { label, panel } from './look.ts';
-import { PictureButton } from './PictureButton.ts';
 import { complete } from './viewHooks.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each caller knows the arguments it has given
 type Answer = (...values: any[]) => void;
 
-const WIDTH = 435;
-const HEIGHT = 250;
-const BUTTON = { width: 88, height: 40 };
-const BUTTON_TOP = 170;
 const MARGINS = 6;
+const PICTURES = [
+  'loading_json.alert_borderbg_png',
+  'loading_json.alert_back_png',
+  'loading_json.alert_close_png',
+  'loading_json.alert_cancel_png',
+  'loading_json.alert_confirm_png',
+];
 
 /** The one message dialog before the game. It reads well before its pictures are there. */
 export class LoadingAlert extends LoadingBaseUI {
@@ -22,11 +25,13 @@ export class LoadingAlert extends LoadingBaseUI {
 
   private static inst: LoadingAlert | undefined;
 
-  private titleLab!: Label;
-  private contentLab!: Label;
-  private closeBtn!: PictureButton;
-  private cancelBtn!: PictureButton;
-  private confirmBtn!: PictureButton;
+  declare borderImg: Image;
+  declare backImg: Image;
+  declare titleLab: Label;
+  declare contentLab: Label;
+  declare closeBtn: PictureButton;
+  declare cancelBtn: PictureButton;
+  declare confirmBtn: PictureButton;
   private onConfirm: Answer | undefined;
   private onCancel: Answer | undefined;
   private receiver: unknown;
@@ -34,6 +39,8 @@ export class LoadingAlert extends LoadingBaseUI {
 
   constructor() {
     super('LoadingAlert');
+    this.skinName = alertLook;
+    this.horizontalCenter = this.verticalCenter = 0;
     LoadingAlert.inst ??= this;
   }
 
@@ -62,39 +69,6 @@ export class LoadingAlert extends LoadingBaseUI {
     );
   }
 
-  override initView(): void {
-    this.width = WIDTH;
-    this.height = HEIGHT;
-    this.horizontalCenter = this.verticalCenter = 0;
-    const border = new Image();
-    Object.assign(border, { source: 'loading_json.alert_borderbg_png', width: WIDTH, height: HEIGHT });
-    border.nineSlice = { x: 24, y: 21, width: 133, height: 7 };
-    const back = new Image();
-    Object.assign(back, { source: 'loading_json.alert_back_png', x: -22, y: -20 });
-    this.titleLab = label('', { size: 20, y: 14, left: 0, right: 0, textAlign: 'center' });
-    this.contentLab = label('', {
-      size: 18,
-      lineSpacing: 5,
-      textAlign: 'center',
-      verticalAlign: 'middle',
-      width: 380,
-      height: 100,
-      y: 52,
-      horizontalCenter: 0,
-    });
-    this.closeBtn = new PictureButton({
-      width: 40,
-      height: 40,
-      source: 'loading_json.alert_close_png',
-      label: '',
-    });
-    this.closeBtn.right = this.closeBtn.top = 4;
-    this.cancelBtn = this.answerButton('loading_json.alert_cancel_png', 'slate');
-    this.confirmBtn = this.answerButton('loading_json.alert_confirm_png', 'jade');
-    for (const part of [panel(), border, back, this.titleLab, this.contentLab, this.closeBtn])
-      this.addChild(part);
-  }
-
   override initEvent(): void {
     this.closeBtn.addEventListener(Events.TOUCH_TAP, this.cancel, this);
     this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.cancel, this);
@@ -111,6 +85,7 @@ export class LoadingAlert extends LoadingBaseUI {
     onCancel?: Answer,
   ): void {
     Object.assign(this, { onConfirm, onCancel, receiver, values });
+    this.showPictures();
     this.titleLab.text = title;
     this.setContext(content);
     this.placeButtons(flags);
@@ -136,10 +111,11 @@ export class LoadingAlert extends LoadingBaseUI {
     super.dispose();
   }
 
-  private answerButton(source: string, plate: 'jade' | 'slate'): PictureButton {
-    const button = new PictureButton({ ...BUTTON, source, plate });
-    button.y = BUTTON_TOP;
-    return button;
+  /** Once somebody knows them. */
+  private showPictures(): void {
+    const { borderImg, backImg, closeBtn, cancelBtn, confirmBtn } = this;
+    const places = [borderImg, backImg, closeBtn.face, cancelBtn.face, confirmBtn.face];
+    for (const [i, key] of PICTURES.entries()) if (resources.has(key)) places[i].source = key;
   }
 
   private placeButtons(flags: number): void {
@@ -153,9 +129,9 @@ export class LoadingAlert extends LoadingBaseUI {
       ...(flags & LoadingAlert.NO ? [this.cancelBtn] : []),
       ...(flags & LoadingAlert.YES ? [this.confirmBtn] : []),
     ];
-    const gap = (WIDTH - MARGINS - BUTTON.width * buttons.length) / (buttons.length + 1);
+    const gap = (this.width - MARGINS - this.confirmBtn.width * buttons.length) / (buttons.length + 1);
     for (const [i, button] of buttons.entries()) {
-      button.x = gap + (BUTTON.width + gap) * i;
+      button.x = gap + (button.width + gap) * i;
       this.addChild(button);
     }
   }

@@ -1,19 +1,18 @@
 import { Label, Rectangle } from '#engine';
+import { color, plates } from '../look/index.ts';
 
-/** The colours of the screens before the game: the same as the game's, whose theme is not there yet. */
+/** The game's colours, by the names that a single settable property needs. */
 export const look = {
-  panel: 0x22303c,
-  panelTo: 0x161f28,
-  line: 0x8d7142,
-  card: 0x0f171e,
-  cardLine: 0x35424e,
-  text: 0xebe6d5,
-  quiet: 0x9fb0bd,
-  title: 0xe8c27a,
-  jade: 0x35a58a,
-  jadeTo: 0x1d6b5b,
-  slate: 0x3d4d5b,
-  slateTo: 0x2a3743,
+  panel: color.panel[0],
+  panelTo: color.panel[1],
+  line: color.panelLine,
+  card: color.card,
+  cardLine: color.cardLine,
+  text: color.text,
+  jade: plates.jade.from,
+  jadeTo: plates.jade.to,
+  slate: plates.slate.from,
+  slateTo: plates.slate.to,
 } as const;
 
 type Settings<T> = Partial<{ [K in keyof T]: T[K] }>;

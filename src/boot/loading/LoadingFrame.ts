@@ -1,7 +1,7 @@
-import { clock, engineLog, type Label, page, resources } from '#engine';
+import { clock, engineLog, type Label, page, type Rectangle, resources } from '#engine';
 import { LoadingAlert } from '../base/LoadingAlert.ts';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
-import { label } from '../base/look.ts';
+import { label, look, panel } from '../base/look.ts';
 import { complete } from '../base/viewHooks.ts';
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
@@ -27,6 +27,8 @@ const PAUSE = 100;
 /** The running bar fills in 100 frames and rests full for ten. */
 const RUN_FRAMES = 110;
 const TIPS = 6;
+/** What the bars and texts lie on. */
+const PLATE_TOP = 768;
 
 /** The progress on the way to the game, over the log-in's backdrop. It loads lists of items one after another. */
 export class LoadingFrame extends LoadingBaseUI {
@@ -35,6 +37,7 @@ export class LoadingFrame extends LoadingBaseUI {
   /** What the player reads under the bars. */
   msgTxt!: Label;
   private readonly progress = new LoadProgress();
+  private plate!: Rectangle;
   private percentLab!: Label;
   private progBar!: LoadingBar;
   private runBar!: LoadingBar;
@@ -66,20 +69,14 @@ export class LoadingFrame extends LoadingBaseUI {
     this.width = 496;
     this.height = 880;
     this.horizontalCenter = this.verticalCenter = 0;
-    this.percentLab = label('', { size: 16, horizontalCenter: 0, y: 776, stroke: 2 });
-    this.msgTxt = label('', {
-      size: 16,
-      left: 24,
-      right: 24,
-      y: 822,
-      textAlign: 'center',
-      stroke: 2,
-      visible: false,
-    });
+    const plate = { left: 24, right: 24, top: PLATE_TOP, bottom: undefined, height: 84, color: look.card };
+    this.plate = panel({ ...plate, colorTo: undefined, fillAlpha: 0.55, lineColor: undefined });
+    this.percentLab = label('', { style: 'title', size: 20, horizontalCenter: 0, y: PLATE_TOP + 4 });
+    this.msgTxt = label('', { size: 17, left: 32, right: 32, y: PLATE_TOP + 54, textAlign: 'center' });
+    this.msgTxt.visible = false;
     if (LoadingConst.isIosTest)
       this.msgTxt.text = loadingText('正在解壓縮本地資源，此過程不消耗流量，資源共76.6MB');
-    this.addChild(this.percentLab);
-    this.addChild(this.msgTxt);
+    for (const part of [this.plate, this.percentLab, this.msgTxt]) this.addChild(part);
   }
 
   /** Shows the frame with the progress at 0. */
@@ -117,10 +114,9 @@ export class LoadingFrame extends LoadingBaseUI {
 
   /** Shows that something goes on, however long the next percent takes. */
   updateFalseProg(): void {
-    if (this.loopFrame >= RUN_FRAMES) {
-      this.loopFrame = 0;
-      if (!LoadingConst.isIosTest) this.showNextTip();
-    }
+    const full = this.loopFrame >= RUN_FRAMES;
+    if (full) this.loopFrame = 0;
+    if ((full || !this.msgTxt.text) && !LoadingConst.isIosTest) this.showNextTip();
     this.msgTxt.visible = true;
     this.runBar.show(this.loopFrame);
   }
@@ -156,13 +152,13 @@ export class LoadingFrame extends LoadingBaseUI {
     };
     this.progBar = new LoadingBar(pictures);
     this.runBar = new LoadingBar(pictures);
-    Object.assign(this.progBar, { horizontalCenter: 0, y: 800 });
-    Object.assign(this.runBar, { horizontalCenter: 0, y: 811 });
+    Object.assign(this.progBar, { horizontalCenter: 0, y: PLATE_TOP + 32 });
+    Object.assign(this.runBar, { horizontalCenter: 0, y: PLATE_TOP + 43 });
     this.addChild(this.progBar);
     this.addChild(this.runBar);
     const review = LoadingConst.LOCAL_VER_XYX > (tavrel.xversion ?? 0);
     const hidden = review && getUrlParameter('zoneKey') === ChannelType.KELB_ENG;
-    this.progBar.visible = this.runBar.visible = this.percentLab.visible = !hidden;
+    for (const part of [this.plate, this.progBar, this.runBar, this.percentLab]) part.visible = !hidden;
   }
 
   private showSkillCard(): void {
@@ -172,9 +168,11 @@ export class LoadingFrame extends LoadingBaseUI {
   }
 
   private showNextTip(): void {
-    this.tip = (this.tip % TIPS) + 1;
-    const text = getLanguage(`tip${this.tip}`);
-    if (text) this.msgTxt.text = text;
+    const next = (this.tip % TIPS) + 1;
+    const text = getLanguage(`tip${next}`);
+    if (!text) return;
+    this.tip = next;
+    this.msgTxt.text = text;
   }
 
   private loadNext(list: LoadList): void {

@@ -1,9 +1,10 @@
-import { Bitmap, type Container, Events, type Label, parseMarkup, type Texture, Tween } from '#engine';
+import { Bitmap, Events, type Label, parseMarkup, type Texture, Tween } from '#engine';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { label } from '../base/look.ts';
 import { complete } from '../base/viewHooks.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { platform } from '../platform.ts';
+import { coverArea } from './coverArea.ts';
 import { LoadingFullView } from './LoadingFullView.ts';
 import { PictureQueue } from './PictureQueue.ts';
 
@@ -190,17 +191,6 @@ export class LoginBackView extends LoadingBaseUI {
     for (const picture of [this.background, this.secondBackground])
       coverArea(picture, this, Math.max(WIDTH, stageWidth), Math.max(HEIGHT, stageHeight));
   }
-}
-
-/** Centres a picture on what it lies in, large enough to cover an area around the same centre. */
-export function coverArea(picture: Bitmap, around: Container, width: number, height: number): void {
-  const { texture } = picture;
-  if (!texture) return;
-  const scale = Math.max(width / texture.width, height / texture.height);
-  picture.width = texture.width * scale;
-  picture.height = texture.height * scale;
-  picture.x = (around.width - picture.width) / 2;
-  picture.y = (around.height - picture.height) / 2;
 }
 
 function appear(picture: Bitmap): void {

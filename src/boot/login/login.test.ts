@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Label, TextInput } from '#engine';
+import type { Label, List, TextInput } from '#engine';
 import type { FaultKind } from '#server/Faults';
 import { startLogin, type TestLogin } from '#test/startLogin';
 import { LoadingConst } from '../LoadingConst.ts';
@@ -135,4 +135,23 @@ test('values reach the login server as they are, and no secret reaches the log',
   await begin({ params: { openid: secret }, world: login.world });
   await login.tap('startGameBtn');
   expect(manager().uid).toBe(uid);
+});
+
+test('a server that has news shows them, the first one open', async () => {
+  const [, second] = manager().loginData!.s!;
+  manager().serverData = second;
+  manager().otherLoginConf();
+  const list = await login.find<List>('noticeList');
+  await login.settle();
+  expect(list.selectedItem).toMatchObject({ title: 'Welcome, wanderer', len: 3 });
+  await login.tap('closeBtn');
+  expect(login.part('noticeList')).toBeUndefined();
+});
+
+test('where the login server wants it, the role is made without a question', async () => {
+  LoadingConst.IS_JUMP_CREATE = true;
+  await login.tap('startGameBtn');
+  await login.until(() => manager().uid, 'the role');
+  expect(login.part('enterGameBtn')).toBeUndefined();
+  expect(role().name).toMatch(/^\w{4,16}$/);
 });

@@ -1,7 +1,6 @@
 import { clock, Events, Image, Rectangle, Tween } from '#engine';
 import { complete } from '../base/viewHooks.ts';
 import { LoadingConst } from '../LoadingConst.ts';
-import { coverArea } from '../login/LoginBackView.ts';
 import { LingGenShowView } from './LingGenShowView.ts';
 import { LoginScreen } from './LoginScreen.ts';
 
@@ -68,8 +67,7 @@ export class LingGenView extends LoginScreen {
 
   override resize(): void {
     super.resize();
-    const { stageWidth = 0, stageHeight = 0 } = this.stage ?? {};
-    coverArea(this.night, this, stageWidth / this.scaleX, stageHeight / this.scaleY);
+    this.cover(this.night);
   }
 
   override dispose(): void {

@@ -1,6 +1,7 @@
-import { Events } from '#engine';
+import { type Bitmap, Events } from '#engine';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
+import { coverArea } from '../login/coverArea.ts';
 
 export const WIDTH = 496;
 export const HEIGHT = 880;
@@ -22,6 +23,12 @@ export abstract class LoginScreen extends LoadingBaseUI {
     if (!this.stage) return;
     const { stageWidth, stageHeight } = this.stage;
     this.scaleX = this.scaleY = Math.min(stageHeight / HEIGHT, stageWidth / WIDTH);
+  }
+
+  /** Has a picture fill the stage, also beside the design. */
+  protected cover(picture: Bitmap): void {
+    const { stageWidth = 0, stageHeight = 0 } = this.stage ?? {};
+    coverArea(picture, this, stageWidth / this.scaleX, stageHeight / this.scaleY);
   }
 
   protected override onAddedToStage(): void {

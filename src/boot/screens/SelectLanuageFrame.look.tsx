@@ -1,5 +1,6 @@
-import { Button, Group, Image, Label, List, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
+import { Button, Image, Label, List, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
 import { PanelGround } from '../look/index.ts';
+import { pictureButton } from './pictureButton.tsx';
 
 export const selectLanguageLook: SkinData = (
   <Skin width={480} height={350}>
@@ -19,8 +20,12 @@ export const selectLanguageLook: SkinData = (
         })}
       />
     </Scroller>
-    <Group horizontalCenter={0} y={280}>
-      <Button id="openBtn" kind="primary" visible={false} />
-    </Group>
+    <Button
+      id="openBtn"
+      skinName={pictureButton({ width: 150, height: 46, plate: 'jade' })}
+      horizontalCenter={0}
+      y={280}
+      visible={false}
+    />
   </Skin>
 );

@@ -1,10 +1,11 @@
-import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
+import { ArrayCollection, Events, type Image, type Label, type List } from '#engine';
 import { LoadingAlert } from '../base/LoadingAlert.ts';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { complete } from '../base/viewHooks.ts';
 import { loadingText } from '../loadingText.ts';
 import { PictureQueue } from '../login/PictureQueue.ts';
 import { chooseLanguage, type LanguageEntry, loadLanguages } from './languages.ts';
+import type { PictureButton } from './pictureButton.tsx';
 import { selectLanguageLook } from './SelectLanuageFrame.look.tsx';
 import { type LanguageItem, SelectLanuageItem } from './SelectLanuageItem.ts';
 
@@ -17,7 +18,7 @@ export class SelectLanuageFrame extends LoadingBaseUI {
   declare backImg: Image;
   declare titleTxt: Label;
   declare languageList: List;
-  declare openBtn: Button;
+  declare openBtn: PictureButton;
 
   /** Runs when the player has chosen. */
   callFun: (() => void) | undefined;
@@ -69,6 +70,7 @@ export class SelectLanuageFrame extends LoadingBaseUI {
 
   private picturesCame(): void {
     this.backImg.source = this.pictures.get('framebg');
+    this.openBtn.face.source = this.pictures.get('frameopenbtn');
     this.askLanguages();
   }
 

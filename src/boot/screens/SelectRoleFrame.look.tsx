@@ -1,10 +1,11 @@
-import { Button, Group, Image, Label, Rectangle, Skin, type SkinData, TextInput } from '#engine/skin/parts';
+import { Button, Group, Image, Label, Skin, type SkinData, TextInput } from '#engine/skin/parts';
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { loadingText } from '../loadingText.ts';
 import { color, plates } from '../look/index.ts';
 import { getUrlParameter } from '../tavrel.ts';
 import { pictureButton } from './pictureButton.tsx';
+import { pill } from './pill.tsx';
 
 const RANDOM = { width: 44, height: 44, source: 'selectrole_json.select_role_random_png' };
 
@@ -48,15 +49,7 @@ export function roleScreenLook(): SkinData {
         touchEnabled={false}
       />
       <Group width={330} height={52} horizontalCenter={0} y={692}>
-        <Rectangle
-          fill
-          radius={26}
-          color={color.panel[1]}
-          fillAlpha={0.86}
-          lineColor={color.panelLine}
-          lineWidth={1.5}
-        />
-        <Image id="nameBackImg" source={name} fill />
+        {pill({ id: 'nameBackImg', height: 52, source: name })}
         <TextInput
           id="nickNameTxt"
           maxChars={12}

@@ -14,11 +14,13 @@ import { LoadingAlert } from '../base/LoadingAlert.ts';
 import { complete } from '../base/viewHooks.ts';
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
+import { LoadingLayer } from '../LoadingLayer.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingFullView } from '../login/LoadingFullView.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
-import { coverArea, LoginBackView } from '../login/LoginBackView.ts';
+import { LoginBackView } from '../login/LoginBackView.ts';
+import { roleReport } from '../login/roleReport.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
 import { getUrlParameter } from '../tavrel.ts';
@@ -38,9 +40,10 @@ const DRAWS = 10;
 const FADE_MS = 200;
 /** The middle of both icons, the left edge of each at rest, and what a chosen one, which is larger, moves by. */
 const ICON = { size: 80, chosenSize: 98, top: 26, man: 152, woman: 264, up: 22, left: 9 };
+/** The agreements stand a little above the middle, so that the way in is seen. */
+const PANEL_MIDDLE = -58;
 /** Channels whose platform asks for the player's consent by a button of its own. */
 const ASKING_CHANNELS = ['h0113', 'h0129'];
-
 /** Zones that want the agreements read here. */
 const ASKING_ZONES: string[] = [ChannelType.KELB_YH, ChannelType.QQGame];
 
@@ -92,10 +95,15 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   override initView(): void {
-    LoadingFullView.instance.updateBigBg(LoadingConst.LOADING_CR_BIG_BACK);
+    // The backdrop shows until the art is there.
+    LoadingLayer.instance.addChildAt(LoginBackView.instance, 0);
     LoginBackView.instance.updateBanner(0);
+    LoadingFullView.instance.updateBigBg(LoadingConst.LOADING_CR_BIG_BACK);
+    LoadingFullView.instance.show();
     this.isHideSexUI();
     this.initUserAgreement();
+    // The next screen's pictures come while the player thinks of a name.
+    if (LoadingConst.ISSHOWLINGGEN) resources.getAsync('linggen_json', () => {});
     platform.reportUserRegisterNew({ createTime: String(Math.floor(clock.date() / 1000)) });
     platform.gameReport(6, { event: 'af_complete_Interface' });
     platform.adjustUpload('', 'LoadNativeSCVTFileEnd');
@@ -111,7 +119,7 @@ export class SelectRoleFrame extends LoginScreen {
     this.nickNameTxt.addEventListener(Events.FOCUS_IN, this.__focusInTxtHandler, this);
     this.nickNameTxt.addEventListener(Events.FOCUS_OUT, this.__focusOutTxtHandler, this);
     this._time.addEventListener('timer', this.__countDownHandler, this);
-    for (const art of this.arts) art.addEventListener(Events.COMPLETE, this.resize, this);
+    for (const art of this.arts) art.addEventListener(Events.COMPLETE, this.artArrived, this);
   }
 
   override initData(): void {
@@ -128,10 +136,8 @@ export class SelectRoleFrame extends LoginScreen {
   /** On a phone the art covers the whole stage. */
   override resize(): void {
     super.resize();
-    if (!this.stage) return;
-    const { stageWidth, stageHeight } = this.stage;
     for (const art of this.arts)
-      if (LoadingConst.IS_MOBILE) coverArea(art, this, stageWidth, stageHeight);
+      if (LoadingConst.IS_MOBILE) this.cover(art);
       else art.horizontalCenter = 0;
   }
 
@@ -146,23 +152,35 @@ export class SelectRoleFrame extends LoginScreen {
   __roleChangeHandler(index: number): void {
     this.selectIndex = index;
     const sex = index + 1;
-    const [shown, hidden] = index ? [this.roleImg_2, this.roleImg_1] : [this.roleImg_1, this.roleImg_2];
     const path = LoadingConst.IS_MOBILE
       ? platform.getCreateRoleBgUrl(sex)
       : platform.getCreateRolePCBgUrl(sex);
-    shown.source = `${LoadingConst.res_url}${path}?v=${LoadingConst.LOCAL_ROUTE}`;
-    for (const art of [shown, hidden]) Tween.removeTweens(art);
-    Tween.get(shown).to({ alpha: 1 }, FADE_MS);
-    Tween.get(hidden).to({ alpha: 0 }, FADE_MS);
+    this.roleArts[index].source = `${LoadingConst.res_url}${path}?v=${LoadingConst.LOCAL_ROUTE}`;
+    this.fadeArts();
     this.showIcon(this.manBtn, 0, ICON.man);
     this.showIcon(this.womanBtn, 1, ICON.woman);
     this.__randomNameNickHandler();
     this.updateMsg(TYPE_1000);
   }
 
-  /** Some platforms leave the player no choice. */
+  private artArrived(): void {
+    this.resize();
+    this.fadeArts();
+  }
+
+  /** The art of the chosen sex takes the place of the other, once it is loaded. */
+  private fadeArts(): void {
+    const shown = this.roleArts[this.selectIndex];
+    if (!shown.texture) return;
+    for (const art of this.roleArts) {
+      Tween.removeTweens(art);
+      Tween.get(art).to({ alpha: art === shown ? 1 : 0 }, FADE_MS);
+    }
+  }
+
+  /** A build under review leaves the player no choice. */
   isHideSexUI(): void {
-    this.sexGroup.visible = platform.getAllStatus()?.hideSex?.status !== true;
+    this.sexGroup.visible = !LoadingConst.IS_WX_AUDIT;
   }
 
   private showIcon(icon: Image, index: number, x: number): void {
@@ -266,7 +284,7 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   reportFirstLogin(): void {
-    platform.gameReport(6, { event: 'af_first_login' });
+    platform.firstLogin(roleReport(this.manager.serverData));
   }
 
   // ── countdown ──
@@ -340,8 +358,9 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   initUserFrame(): void {
-    this.useragreementFrame ??= this.addChild(this.agreementPanel());
+    this.useragreementFrame ??= this.agreementPanel();
     this.useragreementFrame.read(this.useragreeStr, getUseragreeInfo(this.useragreeType, this.isUseragree));
+    LoadingLayer.instance.addToLayer(this.useragreementFrame, 1);
     this.pause();
   }
 
@@ -349,7 +368,7 @@ export class SelectRoleFrame extends LoginScreen {
     const close = () => this.__cancelHander();
     const agree = () => this.__getUseragreeHander();
     const panel = complete(new AgreementPanel(this.useragreeType ? { close } : { refuse: close, agree }));
-    return Object.assign(panel, { x: 42, y: 90 });
+    return Object.assign(panel, { horizontalCenter: 0, verticalCenter: PANEL_MIDDLE });
   }
 
   /** The player agrees: to the user agreement first, then to the privacy policy. */
@@ -388,12 +407,17 @@ export class SelectRoleFrame extends LoginScreen {
     if (this.destory) return;
     LoadingFullView.instance.updateBigBg(LoadingConst.LOADING_BIG_BACK);
     this._time.stop();
+    this.closePanel();
     for (const art of this.arts) Tween.removeTweens(art);
     super.dispose();
   }
 
+  private get roleArts(): Image[] {
+    return [this.roleImg_1, this.roleImg_2];
+  }
+
   private get arts(): Image[] {
-    return [this.roleImg_1, this.roleImg_2, this.backImg];
+    return [...this.roleArts, this.backImg];
   }
 }
 

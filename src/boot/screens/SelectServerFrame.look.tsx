@@ -4,6 +4,7 @@ import { loadingText } from '../loadingText.ts';
 import { color } from '../look/index.ts';
 import { getUrlParameter } from '../tavrel.ts';
 import { pictureButton } from './pictureButton.tsx';
+import { pill } from './pill.tsx';
 
 const BACK = 'selectserver_json.selectserver_back2_png';
 const CHANGE = 'selectserver_json.change_server_png';
@@ -41,15 +42,7 @@ export function serverScreenLook(): SkinData {
       />
       <Image id="qqguide" horizontalCenter={0} top={220} />
       <Group id="changeServerImg" width={348} height={56} horizontalCenter={0} top={652}>
-        <Rectangle
-          fill
-          radius={28}
-          color={color.panel[1]}
-          fillAlpha={0.82}
-          lineColor={color.panelLine}
-          lineWidth={1.5}
-        />
-        <Image source={pictures.back} fill />
+        {pill({ height: 56, source: pictures.back })}
         <Image id="hotImg" width={26} height={26} left={20} verticalCenter={0} />
         <Label
           id="serverIdTxt"
@@ -70,7 +63,18 @@ export function serverScreenLook(): SkinData {
           touchEnabled={false}
         />
       </Group>
-      <Group id="agreeGroup" horizontalCenter={0} top={714} height={40} />
+      <Group id="agreeGroup" horizontalCenter={0} top={714} height={40} visible={false}>
+        <Rectangle
+          left={-14}
+          right={-14}
+          top={4}
+          bottom={4}
+          radius={16}
+          color={color.panel[1]}
+          fillAlpha={0.7}
+          touchEnabled={false}
+        />
+      </Group>
       <Button
         id="startGameBtn"
         label={loadingText('开始游戏')}

@@ -14,7 +14,6 @@ import { label } from '../base/look.ts';
 import { complete } from '../base/viewHooks.ts';
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
-import { LoadingLayer } from '../LoadingLayer.ts';
 import { LoadingFrame } from '../loading/LoadingFrame.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
@@ -32,6 +31,7 @@ import { AgreementPanel } from './AgreementPanel.tsx';
 import { getUseragreeInfo, isOpenUserAgreement } from './agreements.ts';
 import { ChangeServerFrame } from './ChangeServerFrame.ts';
 import { LoginScreen, WIDTH } from './LoginScreen.ts';
+import { loadTexts } from './languages.ts';
 import { pictureButton } from './pictureButton.tsx';
 import { SelectLanuageView } from './SelectLanuageView.tsx';
 import { serverScreenLook } from './SelectServerFrame.look.tsx';
@@ -77,6 +77,7 @@ export class SelectServerFrame extends LoginScreen {
   private ageBtn: Button | undefined;
   private languageView: SelectLanuageView | undefined;
   private changeFrame: ChangeServerFrame | undefined;
+  private noticeFrame: LoadingNoticeFrame | undefined;
   private readonly manager = LoadingManager.instance;
 
   constructor() {
@@ -159,9 +160,9 @@ export class SelectServerFrame extends LoginScreen {
       return;
     }
     if (LoadingConst.reportData) platform.gameReport(1, LoadingConst.reportData);
+    LoadingFrame.instance.setup();
     this.dispose();
     if (known) manager.takeRole(reply);
-    LoadingFrame.instance.setup();
     if (known) manager.enterGame();
     else manager.enterSelectRole();
   }
@@ -199,7 +200,8 @@ export class SelectServerFrame extends LoginScreen {
   }
 
   private __noticeBtnClickHandler(): void {
-    new LoadingNoticeFrame().show();
+    this.noticeFrame ??= complete(new LoadingNoticeFrame());
+    this.noticeFrame.show();
   }
 
   private __clearCacheHandler(): void {
@@ -218,10 +220,13 @@ export class SelectServerFrame extends LoginScreen {
   }
 
   /** Names and notices come in the new language from the login server. */
-  private languageChanged(): void {
+  private async languageChanged(): Promise<void> {
+    await loadTexts();
+    if (this.destory) return;
+    LoadingFrame.instance.msgTxt.text = '';
     LoadingFrame.instance.setup();
-    new LoginRecent().start();
     this.dispose();
+    new LoginRecent().start();
   }
 
   // ── agreements ──
@@ -308,9 +313,10 @@ export class SelectServerFrame extends LoginScreen {
 
   override dispose(): void {
     if (this.destory) return;
-    // The next screen takes the backdrop over.
-    if (this.contains(LoginBackView.instance)) LoadingLayer.instance.addChildAt(LoginBackView.instance, 0);
+    // The backdrop outlives the screens that show it.
+    if (this.contains(LoginBackView.instance)) this.removeChild(LoginBackView.instance);
     this.changeFrame?.dispose();
+    this.noticeFrame?.dispose();
     this.disposeUserAgreement();
     super.dispose();
   }

@@ -1,3 +1,4 @@
+import { engineLog, resources } from '#engine';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadRequest } from '../login/LoadRequest.ts';
 import { readReply } from '../login/replies.ts';
@@ -21,6 +22,21 @@ export function loadLanguages(callback: (languages: LanguageEntry[] | undefined)
     const list = readReply<LanguageEntry[] | Record<string, LanguageEntry>>(text);
     callback(list && Object.values(list));
   });
+}
+
+/** Has the screens before the game speak the chosen language. When its texts can't be had, the old ones stay. */
+export async function loadTexts(): Promise<void> {
+  const { LOADING, VER } = LoadingConst;
+  LoadingConst.useLanguage();
+  const { res_url } = LoadingConst;
+  try {
+    await resources.loadConfig(`${res_url}loading.res${VER}.json`, res_url);
+    resources.destroy(LOADING);
+    await resources.loadGroup(LOADING);
+    LoadingConst.language = undefined;
+  } catch (error) {
+    engineLog.warn(`The texts of ${LoadingConst.LANGUAGE} did not load.`, error);
+  }
 }
 
 /** The login server remembers the choice for the next time. */

@@ -1,17 +1,21 @@
+import type { Button, Image as ImageView } from '#engine';
 import { Group, Image, Label, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
 import { plates } from '../look/index.ts';
 
 interface PictureLook {
   width: number;
   height: number;
-  /** A key or an address. */
-  source: string;
+  /** A key or an address; without it code sets the source of `face`. */
+  source?: string;
   /** What shows until the picture is there. */
   plate?: keyof typeof plates;
   size?: number;
   /** Of the plate. */
   radius?: number;
 }
+
+/** What such a button has besides. */
+export type PictureButton = Button & { face: ImageView };
 
 const PRESSED = { scaleX: 0.95, scaleY: 0.95 };
 
@@ -36,7 +40,7 @@ export function pictureButton({
         states={{ down: PRESSED, disabled: { alpha: 0.5 } }}
       >
         {colours && <Rectangle fill radius={radius} {...colours} />}
-        <Image source={source} fill />
+        <Image id="face" source={source} fill />
         <Label id="labelDisplay" style="button" size={size} horizontalCenter={0} verticalCenter={0} />
       </Group>
     </Skin>

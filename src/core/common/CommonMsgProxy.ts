@@ -37,7 +37,7 @@ const login = neighbour('login', { getMsgPrompt: (_code: number): string => '' }
 const offlineRevenue = neighbour('offlineRevenue', { state: false });
 const controlSoul = neighbour('controlSoulManager', { isAutoFlash: false });
 const mountain = neighbour('ffm', { ffmListDic: {} as Record<string, unknown> });
-const scene = neighbour('scene', { avatarHide: false });
+const scene = neighbour('scene', { avatarHide: false as boolean });
 
 const eliminate = { record: () => App.common.eliminateInfo, event: GEvent.ELIMINATE_INFO };
 

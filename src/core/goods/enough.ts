@@ -1,5 +1,5 @@
 import { parseNotation } from '../data/notation.ts';
-import { neighbour } from '../neighbours.ts';
+import { heldCount } from './held.ts';
 
 export interface Amount {
   tid: number;
@@ -8,8 +8,6 @@ export interface Amount {
 
 /** Goods and money: a template's text ("301901601" or "301901601,5|101201601,50"), or records. */
 export type Cost = string | number | Amount | readonly Amount[];
-
-const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 });
 
 /** What a cost asks for, each goods once. An id without a count is one of it. */
 export function amountsOf(cost: Cost | undefined, times = 1): Amount[] {
@@ -22,7 +20,7 @@ export function amountsOf(cost: Cost | undefined, times = 1): Amount[] {
 export function shortOf(
   cost: Cost | undefined,
   times = 1,
-  held: (tid: number) => number = goods.getGoodsCount,
+  held: (tid: number) => number = heldCount,
 ): Amount | undefined {
   for (const { tid, count } of amountsOf(cost, times)) {
     const lack = count - held(tid);

@@ -1,5 +1,6 @@
 import { defineFeature } from '../contributions.ts';
 import { LoaderManager } from './LoaderManager.ts';
+import { ResourceUrls } from './ResourceUrls.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -7,4 +8,4 @@ declare module '#core/App' {
   }
 }
 
-export default defineFeature({ services: { loader: LoaderManager } });
+export default defineFeature({ services: { loader: LoaderManager }, setup: ResourceUrls.use });

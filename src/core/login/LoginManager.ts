@@ -32,7 +32,7 @@ const CHAPTER_MAP = 1;
 /** Switches what the phone's shell may do. */
 const SHELL_SWITCH = 2014;
 
-const scene = neighbour('scene', { sceneType: 0 });
+const scene = neighbour('scene', { sceneType: 0, enterWorld: (): void => {} });
 const chat = neighbour('chat', { ip: '', port: 0 });
 const indulge = neighbour('indulge', { initStatus: (_status: number): void => {} });
 const specialTips = neighbour('specialTips', { setup: (): void => {} });
@@ -95,6 +95,7 @@ export class LoginManager {
 
   /** The server has told all that a log-in brings. */
   __sendOverHandler(): void {
+    scene.enterWorld();
     this.sendLoginData();
     if (StaticData.NEED_NOVICE_ACTIVE) App.socket.sendArgs(NOVICE_ACTIVATION);
     platform.reportEnterGame();

@@ -26,10 +26,9 @@ import { TurnupInfo } from './TurnupInfo.ts';
 /** Grades by sub type, and what else the server keeps with them under names of its own. */
 export type Grades = Record<string, number>;
 
-/** The player's figure on the map. The scene says what else it can do. */
-export interface PlayerHandler {
-  avatar: { x: number; y: number; height: number };
-}
+/** The player's figure on the map. The scene says what it can do. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface PlayerHandler {}
 
 export interface RechargeCards {
   /** Days left; 0 without the card. */
@@ -100,6 +99,7 @@ export class PlayerManager {
   /** Staged rewards and scores, by kind, or by kind and activity: "17_20062". */
   readonly stageBoxState: Record<string, number> = {};
   readonly rechargeCardInfo: RechargeCards = {};
+  exorcismOpen = false;
   exorcismExp = 0;
   exorcismKillBOSS = 0;
   furnaceGrade = 0;

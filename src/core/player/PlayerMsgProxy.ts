@@ -102,8 +102,9 @@ export class PlayerMsgProxy extends stateMessages({
   },
   [In.exorcismUpdate]: {
     record: () => App.player,
-    fields: { exorcismExp: {}, exorcismKillBOSS: {}, rechargeCardInfo: { merge: true } },
+    fields: { exorcismOpen: {}, exorcismExp: {}, exorcismKillBOSS: {}, rechargeCardInfo: { merge: true } },
     event: {
+      exorcismOpen: GEvent.EXORCISM_UPDATE,
       exorcismExp: GEvent.EXORCISM_UPDATE,
       exorcismKillBOSS: GEvent.EXORCISM_UPDATE,
       rechargeCardInfo: GEvent.RECHARGE_CARD_UPDATE,

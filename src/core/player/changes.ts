@@ -25,6 +25,7 @@ const watched: readonly (readonly [event: string, ...fields: Field[]])[] = [
   [GEvent.ONLINE_TIME, 'onlinedaytime'],
   [GEvent.TOTAL_RECHARGE_MONTH, 'monthcharge'],
   [GEvent.ELFCHANGE, 'elf_spirit'],
+  [GEvent.UPDATEHEAD_INFO, 'topCou', 'isFrequency'],
 ];
 
 /** The events that a message will bring once the record has taken it: one for each group of values that it changes. */

@@ -1,7 +1,7 @@
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GApp } from '../GApp.ts';
-import { MessageProxy } from '../net/MessageProxy.ts';
+import { stateMessages } from '../net/stateMessages.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { RankType } from '../tables/RankType.ts';
@@ -10,7 +10,7 @@ import type { FamilyRank, GeneralRank, RankKey, RankListVO } from './records.ts'
 const { RankMsgProxy: In } = Incoming;
 const { RankMsgProxy: Out } = Outgoing;
 
-export class RankMsgProxy extends MessageProxy {
+export class RankMsgProxy extends stateMessages({}) {
   protected override addEvent(): void {
     this.hear(In.rankUpdateData, this.__rankUpdateDataHandler);
     this.hear(In.generalRankUpdate, this.__generalRankUpdateHandler);

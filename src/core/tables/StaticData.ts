@@ -73,7 +73,7 @@ export interface GoodsEffect {
   y?: number;
 }
 
-/** What foes start from in one band of chapters (`CHAPTER_COMPUTE`); the battle formulas let it grow. */
+/** What foes start from in one band of chapters (`CHAPTER_COMPUTE`). Each chapter multiplies it by `growth`. */
 export type AttributeBand = Record<string, number>;
 
 /**
@@ -177,14 +177,11 @@ export class StaticData {
   static BIG_SKILL_CH = 6;
   /** Chapter bracket: boss attribute rows. */
   static BOSS_ATTR: AttributeBand[] = [
-    { hp: 1200, atk: 24, def: 6, hit: 10, dodge: 5 },
-    { hp: 3600, atk: 72, def: 18, hit: 30, dodge: 15 },
-    { hp: 9600, atk: 192, def: 48, hit: 80, dodge: 40 },
-    { hp: 24000, atk: 480, def: 120, hit: 200, dodge: 100 },
-    { hp: 54000, atk: 1080, def: 270, hit: 450, dodge: 225 },
-    { hp: 144000, atk: 2880, def: 720, hit: 1200, dodge: 600 },
-    { hp: 480000, atk: 9600, def: 2400, hit: 4000, dodge: 2000 },
-    { hp: 1800000, atk: 36000, def: 9000, hit: 15000, dodge: 7500 },
+    { hp: 5800, atk: 26, def: 50, hit: 47, dodge: 6, recr: 33, growth: 1.163 },
+    { hp: 12_800, atk: 59, def: 110, hit: 105, dodge: 11, recr: 74, growth: 1.078 },
+    { hp: 27_200, atk: 126, def: 235, hit: 198, dodge: 19, recr: 136, growth: 1.034 },
+    { hp: 62_600, atk: 290, def: 545, hit: 447, dodge: 41, recr: 310, growth: 1.0143 },
+    { hp: 146_000, atk: 680, def: 1270, hit: 1015, dodge: 89, recr: 680, growth: 1.0045 },
   ];
   /** Chapter that opens the sect boss tab. */
   static BOSS_CH = 15;
@@ -219,7 +216,7 @@ export class StaticData {
   /** Chapter that opens the sect challenge. */
   static CHANLLENGE_CH = 16;
   /** Rising chapter numbers: bounds of the attribute brackets. */
-  static CHAPTER_COMPUTE: number[] = [1, 10, 20, 40, 60, 100, 200, 400];
+  static CHAPTER_COMPUTE: number[] = [5, 15, 40, 100, 250];
   /** Chapter needed to chat. */
   static CHAT_CH = 5;
   /** Chapter that opens the chat screen. */
@@ -650,14 +647,11 @@ export class StaticData {
   static NPC_ATTACK_DIS = 80;
   /** Chapter bracket: monster attribute rows. */
   static NPC_ATTR: AttributeBand[] = [
-    { hp: 90, atk: 10, def: 3, hit: 10, dodge: 5 },
-    { hp: 270, atk: 30, def: 9, hit: 30, dodge: 15 },
-    { hp: 720, atk: 80, def: 24, hit: 80, dodge: 40 },
-    { hp: 1800, atk: 200, def: 60, hit: 200, dodge: 100 },
-    { hp: 4050, atk: 450, def: 135, hit: 450, dodge: 225 },
-    { hp: 10800, atk: 1200, def: 360, hit: 1200, dodge: 600 },
-    { hp: 36000, atk: 4000, def: 1200, hit: 4000, dodge: 2000 },
-    { hp: 135000, atk: 15000, def: 4500, hit: 15000, dodge: 7500 },
+    { hp: 340, atk: 8, def: 50, hit: 47, dodge: 6, recr: 33, growth: 1.163 },
+    { hp: 750, atk: 18, def: 110, hit: 105, dodge: 11, recr: 74, growth: 1.078 },
+    { hp: 1590, atk: 38, def: 235, hit: 198, dodge: 19, recr: 136, growth: 1.034 },
+    { hp: 3680, atk: 88, def: 545, hit: 447, dodge: 41, recr: 310, growth: 1.0143 },
+    { hp: 8600, atk: 205, def: 1270, hit: 1015, dodge: 89, recr: 680, growth: 1.0045 },
   ];
   /** Attack count of a single boss whose record has none. */
   static ONE_BOSS_NUM = 3;

@@ -107,7 +107,7 @@ export const UIConst = {
   RUNE: 'RuneFrame',
   SEALEDBOOK: 'SealedBookFrame',
   SEASON_BOSS: 'SeasonBossFrame',
-  SETNAME: 'SetNameFrame',
+  SETNAME: 'GameSetFrame',
   SHARE: 'ShareFrame',
   SHAREGAME: 'ShareGameFrame',
   SHARE_VIDEO: 'ShareVideoFrame',

@@ -1270,6 +1270,9 @@ export const Outgoing = {
     checkTask: 985,
     getAwardTask: 986,
   },
+  PersonalMsgProxy: {
+    wearLook: 30261,
+  },
   PlayerMsgProxy: {
     senRedEnvelopesSignin: 30073,
     sendArchery: 30079,

@@ -1,6 +1,9 @@
 import { contributedTable } from '../contributions.ts';
 import { msgTip } from '../globals.ts';
 import { Language } from '../text/Language.ts';
+import type { Deed } from './deeds.ts';
+import { TaskManager } from './TaskManager.ts';
+import { TaskMsgProxy } from './TaskMsgProxy.ts';
 
 declare module '#core/contributions' {
   interface Feature {
@@ -15,5 +18,11 @@ export const TaskHelp = {
     const jump = contributedTable('jumps')[Number(key)];
     if (jump) jump();
     else msgTip(Language.getString('teamcopy11'));
+  },
+
+  /** Tells the server of a deed that it can't see by itself, when the realm's present task asks for it. */
+  report(deed: Deed): void {
+    const { tid, taskTemplate, taskOver } = TaskManager.instance.taskTurnVo;
+    if (taskTemplate.type === deed && !taskOver) TaskMsgProxy.sendNewTaskOver(tid);
   },
 };

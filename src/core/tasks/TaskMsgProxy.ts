@@ -1,7 +1,7 @@
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
-import { MessageProxy } from '../net/MessageProxy.ts';
 import { request } from '../net/request.ts';
+import { stateMessages } from '../net/stateMessages.ts';
 import type { RankVO } from '../ranks/records.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { GEvent } from '../tables/GEvent.ts';
@@ -17,6 +17,9 @@ const PLACES = 20;
 const ADVENTURE = 1;
 const RED_BAG = 2;
 const RED_BAG_WON = 3;
+/** How the red bag's popup opens. */
+const SEALED = 1;
+const WON = 3;
 
 /** The records that changed: one of the main task, lists of all other kinds. */
 export type TaskMessage = { main?: TaskRecord } & Partial<Record<Exclude<TaskKind, 'main'>, TaskRecord[]>>;
@@ -24,11 +27,13 @@ export type TaskMessage = { main?: TaskRecord } & Partial<Record<Exclude<TaskKin
 type ChapterRank = { my?: string } & Record<number, { name: string; chapter: number } | undefined>;
 type Goods = { tid: number; count: number }[];
 
-export class TaskMsgProxy extends MessageProxy {
+export class TaskMsgProxy extends stateMessages({
+  [In.taskMapUpdate]: { record: () => App.task, fields: { status: {} }, event: GEvent.TASK_MAP_UPDATE },
+}) {
   protected override addEvent(): void {
+    super.addEvent();
     this.hear(In.message4, this.__taskUpdateHandler);
     this.hear(In.taskChapterRankUpdate, this.__taskChapterRankUpdateHandler);
-    this.hear(In.taskMapUpdate, this.__taskMapUpdateHandler);
     this.hear(In.message1110, this.__oneRankHandler);
     this.hear(In.taskGoldbeanUpdate, this.__taskGoldbeanUpdateHandler);
     this.hear(In.taskJumpGood, this.__taskJumpGoodHandler);
@@ -90,29 +95,23 @@ export class TaskMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.TASK_CHAPTER_RANK_UPDATE);
   }
 
-  private __taskMapUpdateHandler({ status }: { status: number }): void {
-    App.task.status = status;
-    DispatcherManager.dispatch(GEvent.TASK_MAP_UPDATE);
-  }
-
   private __oneRankHandler(body: Partial<RankVO> & { chapter: number }): void {
     this.oto({ ...body, score: body.chapter }, App.task.oneRankVo);
   }
 
   private __taskGoldbeanUpdateHandler(body: { op: number; adventureTask?: number; items?: Goods }): void {
     if (body.op === ADVENTURE) App.task.adventureTask = body.adventureTask ?? 0;
-    if (body.op === RED_BAG) UIManager.instance.popupByName(null, 'GoldBeanRedPopUi', RED_BAG_POPUP.open);
-    if (body.op === RED_BAG_WON) {
-      UIManager.instance.popupByName(null, 'GoldBeanRedPopUi', RED_BAG_POPUP.won, body.items);
-      return;
-    }
-    DispatcherManager.dispatch(GEvent.TASK_GOLDBEAN_UPDATE, 1);
+    if (body.op === RED_BAG) showRedBag(SEALED);
+    if (body.op === RED_BAG_WON) showRedBag(WON, body.items);
+    else DispatcherManager.dispatch(GEvent.TASK_GOLDBEAN_UPDATE, 1);
   }
 
-  /** What the chapters that were jumped over have brought. */
-  private __taskJumpGoodHandler(body: Goods): void {
+  /** What the chapters that were jumped over have brought, by chapter. */
+  private __taskJumpGoodHandler(body: Record<number, Goods>): void {
     UIManager.instance.popupByName(null, 'TaskGoPopUi', body);
   }
 }
 
-const RED_BAG_POPUP = { open: 1, won: 3 };
+function showRedBag(mode: number, goods?: Goods): void {
+  UIManager.instance.popupByName(null, 'GoldBeanRedPopUi', mode, goods);
+}

@@ -1,4 +1,12 @@
 import { defineFeature } from '../contributions.ts';
+import { TemplateManager } from '../data/TemplateManager.ts';
+import { SwitchHelps } from '../gates/SwitchHelps.ts';
+import { neighbour } from '../neighbours.ts';
+import { PlayerManager } from '../player/PlayerManager.ts';
+import { UIManager } from '../screens/UIManager.ts';
+import { GuideConst } from '../tables/GuideConst.ts';
+import { UIConst } from '../tables/UIConst.ts';
+import { Deed } from './deeds.ts';
 import { TaskManager } from './TaskManager.ts';
 import { TaskMsgProxy } from './TaskMsgProxy.ts';
 
@@ -8,4 +16,35 @@ declare module '#core/App' {
   }
 }
 
-export default defineFeature({ services: { task: TaskManager }, proxies: [TaskMsgProxy] });
+declare module '#core/text/textKeys' {
+  interface TextKeys {
+    task_unfinished: 0;
+  }
+}
+
+const REALM = 5;
+
+const scene = neighbour('scene', { enterChapter: (): void => {} });
+const open = (screen: string) => () => void UIManager.instance.open(screen);
+
+function backToTheRoad(): void {
+  UIManager.instance.closeAll();
+  if (!PlayerManager.instance.isShowMap()) scene.enterChapter();
+}
+
+export default defineFeature({
+  services: { task: TaskManager },
+  proxies: [TaskMsgProxy],
+  jumps: {
+    1: backToTheRoad,
+    2: () => SwitchHelps.gotoMainBoss(Number(TaskManager.instance.taskVo.taskTemplate.tar) || 1),
+    3: open(UIConst.BAG),
+    4: open(UIConst.SKILL),
+  },
+  setup() {
+    const realm = Object.values(TemplateManager.allTemplateData?.tasktemp ?? {}).filter(
+      ({ taskType, type }) => taskType === REALM && type === Deed.CHAPTER_BOSS,
+    );
+    GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY = realm.map(({ tid }) => tid);
+  },
+});

@@ -6,6 +6,7 @@ import { PlayerAttribute } from '../tables/PlayerAttribute.ts';
 import type { AttrTemp } from '../tables/templates.ts';
 import { AttrDataItem, AttributeTemplate } from './AttributeTemplate.ts';
 import { ATTACK, type AttributeLine, attackMean, attributeLines, shownValue } from './attributeLines.ts';
+import { colouredName } from './colouredName.ts';
 import { markup } from './escapeMarkup.ts';
 import { Language } from './Language.ts';
 
@@ -30,12 +31,7 @@ const GAINED = '#0e8902';
 /** What a lone lower attack counts as its upper one. */
 const UPPER_ATTACK = 1.105;
 
-const skills = neighbour('skill', {
-  getColorAtt: (key: string, text: string): string => {
-    const name = PlayerAttribute.ATTR_NAMES[key] ?? PlayerAttribute.ATTR_RATE_NAMES[key] ?? '';
-    return `<font color='${PlayerAttribute.ATTR_COLOR[key] ?? ''}'>${name}</font>${text}`;
-  },
-});
+const skills = neighbour('skill', { getColorAtt: colouredName });
 
 const isBound = (key: string) => key === 'atk' || key === 'atkmax';
 const raised = (value: number, bonus: number) => Math.round(value + value * bonus);

@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import { StringUtil } from '#core/text/StringUtil';
 import type { Label } from '#engine';
 import { isRed } from '#redpoint/anyRed';
 import type { Entry } from './entries.ts';
@@ -16,7 +17,8 @@ export class EntryBtn extends TopToolsBaseBtn {
   override initView(): void {
     super.initView();
     const { label } = this.entry;
-    this.labelTxt.text = label ? Language.getString(label) : '';
+    const text = label ? Language.getString(label) : '';
+    this.labelTxt.text = StringUtil.changeOverWidthTxt(this.width, text, this.labelTxt.size);
   }
 
   override initEvent(): void {

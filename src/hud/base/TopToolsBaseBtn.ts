@@ -11,7 +11,8 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 
 type Place = readonly [x: number, y: number];
 
-const EFFECT_OFFSET = -12;
+/** How far the light reaches beyond the icon. */
+const HALO = 1.4;
 
 /** The button of a feature in the bars: an icon, a red dot, and room for a caption and a countdown. */
 export class TopToolsBaseBtn extends BaseUI {
@@ -108,7 +109,10 @@ export class TopToolsBaseBtn extends BaseUI {
   protected createEffect(group: Container): MeanEffect {
     const effect = group.addChild(GObj.create(MeanEffect));
     effect.touchEnabled = effect.touchChildren = false;
-    effect.x = effect.y = EFFECT_OFFSET;
+    effect.horizontalCenter = effect.verticalCenter = 0;
+    effect.setComputeHandler(() => {
+      effect.scaleX = effect.scaleY = (group.width * HALO) / effect.width;
+    });
     effect.start(EffectData.SURROUND_MC);
     return effect;
   }

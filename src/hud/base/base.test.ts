@@ -1,47 +1,158 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
-import { Button, Container, Group, Image, type SkinData, theme } from '#engine';
-import { startGame } from '#test/startGame';
+import { Button, columns, Group } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
 import { BarView } from './BarView.ts';
 import { BaseBottomLeftPopUi } from './BaseBottomLeftPopUi.ts';
 import { BaseBottomPopUi } from './BaseBottomPopUi.ts';
 import { EntryButtons } from './EntryButtons.ts';
 import type { Entry } from './entries.ts';
 
+let game: TestGame;
+
+beforeEach(async () => {
+  game = await startGame();
+});
+
+const { dispatch } = DispatcherManager;
+
 class Shelf extends BarView {
-  readonly container = new Container();
+  readonly calls: string[];
+
   constructor() {
     super('Shelf');
-    this.addChild(this.container);
+    this.calls = [];
   }
-  override initView(): void {
-    this.calls.push('view');
-  }
+
   override initSkin(): void {
     super.initSkin();
     this.calls.push('skin');
   }
-  declare calls: string[];
-}
-Shelf.prototype.calls = [];
 
-it('shows a bar once, builds it then, and keeps it while it is hidden', async () => {
-  await startGame();
+  override initView(): void {
+    this.calls.push('view');
+  }
+}
+
+it('builds a bar when a map first shows it, and keeps it while it is hidden', () => {
   const bar = new Shelf();
-  bar.calls = [];
+  App.uiset.addBar(bar);
   bar.completeSkin();
   expect(bar.calls).toEqual([]);
+
   bar.show();
   bar.show();
   expect(bar.calls).toEqual(['skin', 'view']);
   expect(bar.parent).toBe(LayerManager.instance.uiLayer);
-  App.uiset.addBar(bar);
+
   App.ui.$enterMap(5, ['MainToolBar']);
   expect(bar.parent).toBeNull();
-  App.ui.$enterMap(5);
-  expect(bar.parent).not.toBeNull();
+  App.ui.$enterMap(6);
+  expect(bar.parent).toBe(LayerManager.instance.uiLayer);
   expect(bar.calls).toEqual(['skin', 'view', 'skin']);
+});
+
+class Strip extends BaseBottomPopUi {
+  override initBtnGroup(): void {
+    for (let i = 0; i < 3; i++) this.selectBtnGroup.addChild(new Button());
+  }
+}
+
+it('opens a strip of buttons above a button, which a tap elsewhere closes', () => {
+  const left = App.ui.popup(null, BaseBottomLeftPopUi, null, { x: 120, y: 700 });
+  expect([left.top, left.right, left.barbg.width]).toEqual([615, 306, 86]);
+
+  let strip: Strip | undefined;
+  const opener = game.stage.addChild(new Button());
+  Object.assign(opener, { width: 60, height: 60, x: 120, y: 700 });
+  opener.addEventListener('touchTap', () => {
+    if (strip && !strip.destory) strip.dispose();
+    else strip = App.ui.popup(null, Strip, null, { x: opener.x, y: opener.y });
+  });
+  game.tap(opener);
+  expect([strip?.x, strip?.top, strip?.barbg.width]).toEqual([120, 615, 210]);
+  game.tap(strip?.selectBtnGroup.getChildAt(1) as Button);
+  expect(strip?.destory).toBe(false);
+  game.tap(opener);
+  expect(strip?.destory).toBe(true);
+
+  game.tap(opener);
+  expect(strip?.destory).toBe(false);
+  game.stage.touch('begin', 10, 10);
+  game.stage.touch('end', 10, 10);
+  expect(strip?.destory).toBe(true);
+});
+
+it('shows the buttons of open features in order, and opens what a tap asks for', () => {
+  const open = { harp: true, drum: false, flute: true };
+  const opened = vi.fn();
+  const row = (type: keyof typeof open): Entry => ({
+    bar: 'top',
+    type,
+    open: () => opened(type),
+    show: () => open[type],
+    events: [GEvent.GOODS_UPDATE],
+  });
+  const bar = new Shelf();
+  const container = new Group();
+  container.layout = columns();
+  const buttons = new EntryButtons({
+    owner: bar,
+    entries: [
+      row('flute'),
+      row('drum'),
+      row('harp'),
+      { ...row('harp'), type: 'none', open: 'NoFrame' as never },
+    ],
+    place: () => container,
+    order: ['harp', 'drum', 'flute'],
+  });
+  const shown = () => container.children.map((button) => (button as { btnType?: string }).btnType);
+  expect(shown()).toEqual(['harp', 'flute']);
+
+  const harp = buttons.allBtns.harp;
+  open.drum = true;
+  open.harp = false;
+  dispatch(GEvent.GOODS_UPDATE);
+  expect(shown()).toEqual(['drum', 'flute']);
+  expect(buttons.allBtns.harp).toBeUndefined();
+  open.harp = true;
+  buttons.update('harp');
+  expect(shown()).toEqual(['harp', 'drum', 'flute']);
+  expect(buttons.allBtns.harp).toBe(harp);
+
+  harp?.dispose();
+  expect(shown()).toEqual(['drum', 'flute']);
+  buttons.update();
+  expect(shown()).toEqual(['harp', 'drum', 'flute']);
+
+  game.stage.addChild(container);
+  game.tap(buttons.allBtns.harp as never);
+  expect(opened.mock.calls).toEqual([['harp']]);
+});
+
+it('lights a button by its rule, tells its group, and forgets what was seen', () => {
+  let lit = true;
+  const heard = vi.fn();
+  DispatcherManager.addListener(`${GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT}harp`, heard);
+  const events = [GEvent.GOODS_UPDATE];
+  const { allBtns } = new EntryButtons({
+    owner: new Shelf(),
+    entries: [
+      { bar: 'top', type: 'harp', open: () => {}, dot: () => lit, events },
+      { bar: 'top', type: 'drum', open: () => {}, dot: 'checkShopRedPoint', litAtFirst: true, events },
+    ],
+    place: () => null,
+  });
+  expect([allBtns.harp?.showRedPoint, allBtns.drum?.showRedPoint]).toEqual([true, true]);
+  lit = false;
+  dispatch(GEvent.GOODS_UPDATE);
+  expect(allBtns.harp?.redPointImg.visible).toBe(false);
+  expect(heard.mock.calls).toEqual([[true], [false]]);
+  expect(allBtns.drum?.showRedPoint).toBe(true);
+  allBtns.drum?.dispatch('touchTap');
+  expect(allBtns.drum?.showRedPoint).toBe(false);
 });

@@ -1,6 +1,9 @@
-import type { AttrTemp } from '#core/tables/templates';
+import type { UpgradeTemp } from '#core/tables/templates';
 
-/** What a fighter brings to a fight, under the server's names. Rates, bonuses and resistances are thousandths. */
+/**
+ * What a fighter brings to a fight, under the server's names. Rates, bonuses and resistances are thousandths; `ssdamup`,
+ * `sscritdam`, `dwdamup` and `dwcritdam` are plain factors.
+ */
 const ATTRIBUTES = [
   // Every fighter
   ...['atk', 'atkmax', 'hp', 'def', 'redef', 'hit', 'dodge', 'crit', 'recr', 'crdamrate', 'hurtadd'],
@@ -37,6 +40,9 @@ const ATTRIBUTES = [
 
 type Attributes = Record<(typeof ATTRIBUTES)[number], number>;
 
+/** Followers that fight beside somebody, with the records of what they do. */
+export type Followers = Record<string, Pick<UpgradeTemp, 'p1'> | undefined>;
+
 export interface BattleAttr extends Attributes {}
 
 /** How strong a fighter is, and how it stands. Attributes that nobody gave it are 0. */
@@ -56,9 +62,11 @@ export class BattleAttr {
   isbs: boolean | number = false;
   /** A player's role, not a monster. */
   isRole = false;
-  /** Attributes of the god-will and the mythical followers, by follower. */
-  gwAttrDic: Record<string, unknown> = {};
-  dbAttrDic: Record<string, unknown> = {};
+  /** Hits on it have the bonuses against bosses. */
+  isboss = false;
+  /** God-will and mythical followers. */
+  gwAttrDic: Followers = {};
+  dbAttrDic: Followers = {};
 
   init(): this {
     for (const name of Object.keys(this)) delete (this as Record<string, unknown>)[name];
@@ -66,10 +74,18 @@ export class BattleAttr {
   }
 
   /** Takes an attribute template, or the attributes of a message, and begins with full life. */
-  setAttrTemp(template: AttrTemp | Partial<Attributes> | undefined): this {
-    Object.assign(this, template);
+  setAttrTemp(template: object | undefined): this {
+    this.take(template);
     this.atkmax = Math.max(this.atk, this.atkmax);
     return this.fill();
+  }
+
+  /** Takes the numbers of a record. Its other fields are texts about it. */
+  take(record: object | undefined): this {
+    for (const [name, value] of Object.entries(record ?? {})) {
+      if (typeof value === 'number') (this as Record<string, unknown>)[name] = value;
+    }
+    return this;
   }
 
   /** Full life. */

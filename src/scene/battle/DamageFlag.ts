@@ -1,8 +1,13 @@
 /** What a hit was, and the kinds of damage numbers: bits of one unsigned set. */
 export const DamageFlag = {
   MISS: 1,
+  /** The elements of a transformed fighter. */
+  METEOR: 2,
+  ICE: 4,
+  THUNDER: 8,
+  POISON: 16384,
   /** Transformed by the dark series. */
-  DARK: 16,
+  DARK_FORM: 16,
   CRIT: 64,
   /** The immortal companion's share. */
   FERE: 128,
@@ -11,7 +16,8 @@ export const DamageFlag = {
   /** What the player takes. */
   TAKEN: 1024,
   PET: 2048,
-  ENC: 4096,
+  /** The realm's skill, whose share is `enc`. */
+  REALM: 4096,
   FIRE: 8192,
   SWORD: 32768,
   MOUNT: 65536,

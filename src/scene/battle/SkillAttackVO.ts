@@ -4,6 +4,24 @@ import type { SkillInfo } from '#core/tables/StaticData';
 /** The ready time of a special skill that was never cast. Whoever reads it takes the skill as ready. */
 export const NEVER_CAST = Number.MAX_VALUE;
 
+/** The families of special skills. Those of the skill book and the god rank have none. */
+export const SkillFamily = {
+  SWORD: 1,
+  REALM: 2,
+  MOUNT: 3,
+  COMBAT: 4,
+  SOUL: 5,
+  SPIRIT: 6,
+  WAR_SHIP: 7,
+  GOD_WILL: 8,
+  KNIFE: 9,
+  WING: 10,
+  SWORD_GROUP: 11,
+  COUPLE: 451,
+  DARK: 851,
+  FLASH: 951,
+} as const;
+
 /** A skill that a fighter can cast, and when. */
 export class SkillAttackVO {
   id = 0;

@@ -1,5 +1,5 @@
 import type { BattleAttr } from './BattleAttr.ts';
-import type { DamageField, DamageVO } from './DamageVO.ts';
+import type { DamageField, DamageShares, DamageVO } from './DamageVO.ts';
 import type { SkillAttackVO } from './SkillAttackVO.ts';
 
 /** A hit while its damage is worked out. */
@@ -17,14 +17,18 @@ export interface Hit {
 
 /** One more source of damage in every hit. */
 export interface DamageRow {
-  field: DamageField;
+  /** The share of the hit that it is. */
+  field: keyof DamageShares;
   /** The kind of number that shows it. */
   flag: number;
   /** 0 when this hit has none of it. Rolls come from `rolls.ts`. */
   formula(hit: Hit): number;
 }
 
-/** Changes the damage on one kind of map. */
+/**
+ * Changes the damage on one kind of map. While the rules run, `v` is the main hit alone; the shares are added
+ * afterwards.
+ */
 export interface DamageRule {
   /** Always, when absent. */
   when?(hit: Hit): boolean;
@@ -32,6 +36,8 @@ export interface DamageRule {
   change: Partial<Record<DamageField, number | ((value: number, hit: Hit) => number)>>;
   /** `Math.ceil`, `Math.trunc` … */
   round?(value: number): number;
+  /** Runs last, when `v` is the whole hit. */
+  finished?: boolean;
 }
 
 /** A family of skills that a feature gives the player in a fight. */

@@ -1,9 +1,26 @@
+import { contributions } from '#core/contributions';
+import { instanceOf } from '#core/services';
 import type { BattleAttr } from './BattleAttr.ts';
+import type { DamageRow, Hit } from './contributions.ts';
 import { DamageFlag, withFlag } from './DamageFlag.ts';
-import type { DamageVO } from './DamageVO.ts';
+import { DamageShares, type DamageVO } from './DamageVO.ts';
+import { elementOf } from './damage/elements.ts';
+import { mainHit } from './damage/mainHit.ts';
+import { applySceneRules, isDragonDoor } from './damage/sceneRules.ts';
+import { getSpecialSkillType } from './damage/skills.ts';
 import { rolls } from './rolls.ts';
 import type { SkillAttackVO } from './SkillAttackVO.ts';
 import { share } from './share.ts';
+
+const SHARES = Object.keys(new DamageShares()) as (keyof DamageShares)[];
+
+/** The sources of damage that the features bring. */
+class Sources {
+  readonly rows: readonly DamageRow[] = contributions('damage');
+}
+
+/** Where the rolls stood before the last hit. The server can work it out anew from there. */
+export const reported = { seed: rolls.seed };
 
 /** Works out one hit and writes it into the damage record, which it answers. */
 export function damageCreate(
@@ -12,28 +29,48 @@ export function damageCreate(
   attacker: BattleAttr,
   victim: BattleAttr,
   skill: SkillAttackVO | null,
-  _againstPlayer: boolean,
-  _nodeType: number | string,
-  _avatarType: number,
+  againstPlayer: boolean,
+  nodeType: number | string,
+  avatarType: number,
 ): DamageVO {
+  reported.seed = rolls.seed;
   damage.isSyn = isSyn;
-  damage.c = damage.v = 0;
+  damage.v = damage.c = damage.allHp = damage.fereSkill = damage.petSkill = 0;
+  for (const field of SHARES) damage[field] = 0;
   if (rolls.roll(1000) < 300 * share(victim.dodge, attacker.hit)) {
     damage.c = DamageFlag.MISS;
     return damage;
   }
-  const { p1, p2 } = skill ?? { p1: 1000, p2: 0 };
-  const strength = rolls.between(attacker.atk, attacker.atkmax);
-  let hit = ((p1 / 1000) * strength + p2) * (1 - hurtNotRate(attacker, victim)) * (1 + attacker.hurtadd / 1000);
-  if (rolls.roll(1000) < 500 * share(attacker.crit, victim.recr)) {
-    hit *= 1.5 + attacker.crdamrate / 1000;
+  const hit: Hit = { attacker, victim, skill, damage, againstPlayer, nodeType, avatarType };
+  damage.c = getSpecialSkillType(elementOf(attacker), skill);
+  let main = mainHit(hit);
+  if (rolls.roll(1000) < chanceOfCrit(hit)) {
+    main *= 1.5 + (attacker.crdamrate + (skill?.crdamrate ?? 0)) / 1000;
     damage.c = withFlag(damage.c, DamageFlag.CRIT);
   }
-  damage.v = Math.max(1, Math.round(hit) || 0);
+  damage.v = Math.max(1, points(main));
+  for (const { field, formula } of instanceOf(Sources).rows) damage[field] = points(formula(hit));
+  applySceneRules(hit, false);
+  addShares(damage);
+  applySceneRules(hit, true);
+  damage.allHp = points((damage.v * attacker.vampire) / 1000);
   return damage;
 }
 
-/** The part of a hit that the victim's defence takes away. */
-export function hurtNotRate(attacker: BattleAttr, victim: BattleAttr): number {
-  return 0.8 * share(Math.max(0, victim.def - attacker.redef), 2 * attacker.atkmax);
+function chanceOfCrit({ attacker, victim, skill }: Hit): number {
+  return 500 * share(attacker.crit + isDragonDoor(attacker), victim.recr) + (skill?.critrate ?? 0);
+}
+
+/** From now on `v` is the whole hit. What the map has made of it is in whole points again. */
+function addShares(damage: DamageVO): void {
+  damage.v = points(damage.v);
+  for (const field of SHARES) {
+    damage[field] = points(damage[field]);
+    damage.v += damage[field];
+  }
+}
+
+/** Whole points of damage; none where broken attributes gave no number. */
+function points(value: number): number {
+  return Number.isFinite(value) ? Math.max(0, Math.trunc(value)) : 0;
 }

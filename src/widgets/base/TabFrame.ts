@@ -46,6 +46,7 @@ export class TabFrame extends BaseUI {
 
   constructor(id = '') {
     super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
     this.toggles.frameid = id;
   }
 

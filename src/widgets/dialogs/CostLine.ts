@@ -1,8 +1,7 @@
 import { type Amount, amountsOf, type Cost, enough } from '#core/goods/enough';
+import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { purseField } from '#core/goods/money';
-import { neighbour } from '#core/neighbours';
 import { Color } from '#core/tables/Color';
-import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Label, type List } from '#engine';
@@ -11,8 +10,6 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { OutputAlert } from './OutputAlert.ts';
-
-const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 });
 
 /** What something costs: held and needed, red when short. A tap shows where to get it. */
 export class CostLine extends BaseUI {
@@ -29,8 +26,7 @@ export class CostLine extends BaseUI {
   }
 
   override initEvent(): void {
-    for (const event of [GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE])
-      this.listen(event, () => this.amounts.refresh());
+    for (const event of HELD_EVENTS) this.listen(event, () => this.amounts.refresh());
   }
 }
 
@@ -50,12 +46,12 @@ export class CostItem extends BaseItemRenderer<Amount> {
     // What the purse holds stands at the top of the screen.
     this.costLab.text = purseField(tid)
       ? need
-      : Language.getString('public022', NumberUtil.goodsCount(goods.getGoodsCount(tid)), need);
+      : Language.getString('public022', NumberUtil.goodsCount(heldCount(tid)), need);
     this.costLab.textColor = enough(this.data) ? Color.xebe6d5 : Color.C;
   }
 
   private __tapHandler(): void {
     const { tid, count } = this.data;
-    OutputAlert.show(tid, Math.max(count - goods.getGoodsCount(tid), 1));
+    OutputAlert.show(tid, Math.max(count - heldCount(tid), 1));
   }
 }

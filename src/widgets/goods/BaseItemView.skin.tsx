@@ -1,8 +1,9 @@
 import { Image, Label, Part, Skin } from '#engine/skin/parts';
-import { RedDot } from '../look/index.ts';
+import { CELL_SIZE } from './qualityBorders.ts';
 
+/** Everything but the marks stretches with the cell, which skins use in several sizes. */
 export default (
-  <Skin width={62} height={62}>
+  <Skin width={CELL_SIZE} height={CELL_SIZE}>
     <Image id="qualityDisplay" fill />
     <Part
       is="ImageIcon"
@@ -13,7 +14,25 @@ export default (
       verticalCenter={0}
     />
     <Label id="numTxt" style="count" right={5} bottom={3} />
-    <RedDot id="newImg" visible={false} />
-    <RedDot id="redPoint" visible={false} />
+    <Image
+      id="newImg"
+      source="goods_json.cell_new_png"
+      width={30}
+      height={15}
+      left={-2}
+      top={-3}
+      visible={false}
+      touchEnabled={false}
+    />
+    <Image
+      id="redPoint"
+      source="common_json.redpoint_png"
+      width={13}
+      height={13}
+      right={-4}
+      top={-4}
+      visible={false}
+      touchEnabled={false}
+    />
   </Skin>
 );

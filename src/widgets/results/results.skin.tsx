@@ -33,17 +33,17 @@ const frame = (
 );
 
 const row = (
-  <Skin width={436} height={108}>
+  <Skin width={436} height={118}>
     <RowOfGoods id="goodsList" gap={8} itemRenderer="ResultGoods" horizontalCenter={0} />
   </Skin>
 );
 
 const goods = (
-  <Skin width={100} height={108}>
+  <Skin width={100} height={118}>
     <Group layout={columns({ justify: 'center' })} left={0} right={0}>
       <Part is="GoodsItemView" id="item" width={74} height={74} />
     </Group>
-    <Label id="nameTxt" style="quiet" left={0} right={0} bottom={4} textAlign="center" />
+    <Label id="nameTxt" style="quiet" left={0} right={0} top={77} textAlign="center" />
   </Skin>
 );
 

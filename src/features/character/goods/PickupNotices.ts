@@ -1,23 +1,27 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { msgTip } from '#core/globals';
-import { Language } from '#core/text/Language';
+import { GObj } from '#core/GObj';
+import { StageManager } from '#core/time/StageManager';
+import { NewGoodsUIEffect } from '#widgets/effects/NewGoodsUIEffect';
 
 interface Notice {
   name: string;
+  quality: number;
   count: number;
 }
 
 /** Further rows would stand above the stage. */
 const MOST = 12;
+/** The first row stands this far below the middle. */
+const FIRST_ROW = 100;
 
 /** Goods that have come since a map last showed what was picked up. */
 export class PickupNotices {
   private readonly notices = new Map<number, Notice>();
 
-  add({ tid, name }: GoodsInfo, count: number): void {
+  add({ tid, name, quality }: GoodsInfo, count: number): void {
     const known = this.notices.get(tid);
     if (known) known.count += count;
-    else this.notices.set(tid, { name, count });
+    else this.notices.set(tid, { name, quality, count });
     const [oldest] = this.notices.keys();
     if (this.notices.size > MOST) this.notices.delete(oldest);
   }
@@ -30,6 +34,8 @@ export class PickupNotices {
   play(): void {
     const notices = [...this.notices.values()];
     this.clear();
-    for (const { name, count } of notices) msgTip(Language.getString('23', name, count));
+    const first = StageManager.stageHeight / 2 + FIRST_ROW;
+    for (const [row, { name, quality, count }] of notices.entries())
+      GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW);
   }
 }

@@ -1,5 +1,5 @@
-import type { BattleAttr } from '../BattleAttr.ts';
 import { AvatarType } from '../AvatarType.ts';
+import type { BattleAttr } from '../BattleAttr.ts';
 import { share } from '../share.ts';
 
 /** The most that defence takes from a hit. */
@@ -23,8 +23,9 @@ export function isAghrate(own: BattleAttr): boolean {
 
 /** Who is hit, as far as the boss bonuses ask for it. */
 export interface Target {
+  /** Its avatar type, where that is known. */
   type?: number;
-  isboss?: number | boolean;
+  isboss: boolean;
 }
 
 export function isBossNode({ type, isboss }: Target): boolean {

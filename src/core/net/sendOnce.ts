@@ -1,0 +1,39 @@
+import { clock } from '#engine';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
+import { Incoming } from '../tables/messages.ts';
+import type { Owner } from '../time/later.ts';
+import { SocketManager } from './SocketManager.ts';
+
+/** How the server says no. */
+const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsgProxy.alertForm];
+
+/** Who waits for an answer. */
+const waiting = new WeakSet<Owner>();
+
+/**
+ * Sends a request of a screen unless the last one still waits for its answer, so that a second tap pays nothing twice.
+ * The wait ends with an event of the answer, a refusal, a reconnection, or after some seconds in any case. It counts for
+ * its owner alone: a new screen waits for nobody. Answers whether the request went out.
+ */
+export function sendOnce(
+  owner: Owner,
+  request: () => void,
+  answer: string | readonly string[],
+  seconds = 5,
+): boolean {
+  if (waiting.has(owner)) return false;
+  waiting.add(owner);
+  const events = [answer, KsEvent.GAME_RECONNECTION].flat();
+  const end = () => {
+    waiting.delete(owner);
+    clock.clearTimeout(timer);
+    for (const event of events) DispatcherManager.removeListener(event, end);
+    for (const id of REFUSALS) SocketManager.instance.removeEventListener(id, end, owner);
+  };
+  const timer = clock.setTimeout(end, seconds * 1000);
+  for (const event of events) DispatcherManager.addListener(event, end);
+  for (const id of REFUSALS) SocketManager.instance.addEventListener(id, end, owner);
+  request();
+  return true;
+}

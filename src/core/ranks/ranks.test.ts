@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest';
+import { startGame } from '#test/startGame';
+import { App } from '../App.ts';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { RankType } from '../tables/RankType.ts';
+import { askGeneralRank, askRank } from './askRank.ts';
+
+const view = { listen: DispatcherManager.addListener };
+const row = (uid: number) => ({ uid, name: `P${uid}`, rank: 1, score: 5 });
+
+it('asks for a ranking when it is missing or old, and redraws on its own list only', async () => {
+  const game = await startGame();
+  const redraw = vi.fn();
+  askRank(view, RankType.cap, redraw);
+  expect(game.sent).toEqual([[30036, 'cap']]);
+  game.receive(31085, { type: 'grade', list: [row(1)] });
+  game.receive(31085, { type: 'cap', list: [row(2)], order: 3 });
+  expect(redraw.mock.calls.map(([rank]) => rank?.list[0].uid)).toEqual([undefined, 2]);
+
+  askRank(view, RankType.cap, redraw);
+  await game.advance(1000);
+  askRank(view, RankType.cap, redraw, { age: 500 });
+  expect(game.sent).toHaveLength(2);
+});
+
+it('keeps the rankings of activities apart', async () => {
+  const game = await startGame();
+  const redraw = vi.fn();
+  askGeneralRank(view, RankType.SNOW_MAN_GROUP_RANK, redraw, { activity: 7 });
+  expect(game.sent).toEqual([[106, null, null, null, 'snow_man_group_rank']]);
+  game.receive(109, { rankType: 'snow_man_group_rank', aid: 7, rank: [row(7)], myrank: 2 });
+  expect(redraw).toHaveBeenLastCalledWith(expect.objectContaining({ myrank: 2 }));
+  expect(App.rank.getGeneralRankByType(RankType.SNOW_MAN_GROUP_RANK)).toBeNull();
+  expect(App.rank.getGeneralRankByType('snow_man_group_rank_7')?.aid).toBe(7);
+});
+
+it('ranks the roles of a server', async () => {
+  const game = await startGame({ startAs: { chapter: 5 } });
+  game.player.game.createRole(1, 'Rival', 1, { chapter: 9 });
+  const redraw = vi.fn();
+  askRank(view, RankType.grade, redraw);
+  askRank(view, RankType.rank_main_chapter, () => {});
+  await game.advance(100);
+  expect(redraw.mock.lastCall?.[0]).toMatchObject({
+    order: 1,
+    list: [{ name: 'Wandering Cloud', rank: 1 }, {}],
+  });
+  expect(App.task.rankInfo).toEqual([
+    { name: 'Rival', level: 9 },
+    { name: 'Wandering Cloud', level: 5 },
+  ]);
+  expect([App.task.myrank, App.task.oneRankVo.score]).toEqual(['2', 5]);
+});

@@ -1,0 +1,57 @@
+import type { Row } from '#content/define';
+import { Deed } from '../deeds.ts';
+import { way } from './ways.ts';
+
+/** As far as the limits by power go. */
+export const CHAPTERS = 300;
+/** Task 1 belongs to the tutorial. */
+export const FIRST_TASK = 2;
+
+const STAGES = 4;
+const TASKS = STAGES + 1;
+/** In the first chapters a stage is one group of monsters. */
+const SHORT_CHAPTERS = 5;
+
+const SIGHTS = ['Jade', 'Misty', 'Crane', 'Thunder', 'Lotus', 'Frost', 'Amber', 'Willow', 'Ember', 'Moonlit'];
+const PLACES = ['Ravine', 'Terraces', 'Ford', 'Pass', 'Grove', 'Peaks', 'Marsh', 'Cliffs', 'Hollow'];
+const FOES = ['mountain spirits', 'stray wolves', 'masked bandits', 'restless shades'];
+
+function nameOf(chapter: number): string {
+  return `${SIGHTS[(chapter - 1) % SIGHTS.length]} ${PLACES[(chapter - 1) % PLACES.length]}`;
+}
+
+/** The task with which a chapter begins. */
+export function firstTaskOf(chapter: number): number {
+  return FIRST_TASK + (Math.min(Math.max(chapter, 1), CHAPTERS) - 1) * TASKS;
+}
+
+/** The stages of all chapters, each chapter with its boss at the end. */
+export function chapterTasks(): Row[] {
+  return Array.from({ length: CHAPTERS * TASKS }, (_, index) => {
+    const chapter = Math.floor(index / TASKS) + 1;
+    const stage = index % TASKS;
+    const common = {
+      tid: FIRST_TASK + index,
+      taskType: 1,
+      gold: 200 + 40 * chapter,
+      step: `${chapter},${nameOf(chapter)},${stage},${STAGES}`,
+    };
+    if (stage === STAGES) {
+      return {
+        ...common,
+        title: `Defeat the master of ${nameOf(chapter)}`,
+        type: Deed.CHAPTER_BOSS,
+        maxValue: 1,
+        tar: chapter,
+        p4: way.chapterBoss,
+      };
+    }
+    return {
+      ...common,
+      title: `Drive off the ${FOES[(chapter + stage) % FOES.length]}`,
+      type: Deed.STAGE,
+      maxValue: chapter > SHORT_CHAPTERS ? 2 : 1,
+      p4: way.road,
+    };
+  });
+}

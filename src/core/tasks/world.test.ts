@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { Deed, deed } from '#server/core/deed';
+import { role } from '#server/core/records';
+import { startGame } from '#test/startGame';
+import { App } from '../App.ts';
+import { TaskHelp } from './TaskHelp.ts';
+import { TaskMsgProxy } from './TaskMsgProxy.ts';
+
+it('leads through the stages of a chapter to its boss, and on to the next', async () => {
+  const game = await startGame({ startAs: { chapter: 2 } });
+  const { taskVo } = App.task;
+  const claim = async () => {
+    TaskMsgProxy.taskComplete(taskVo.tid);
+    await game.advance(100);
+  };
+  const steps: string[] = [];
+  const gold = role(game.player).gold;
+  while (taskVo.taskTemplate.type === Deed.STAGE && steps.length < 9) {
+    steps.push(taskVo.taskTemplate.step?.replace(/[^\d,]/g, '') ?? '');
+    expect(taskVo.taskOver).toBe(false);
+    deed(game.player, Deed.STAGE);
+    await game.advance(100);
+    expect(taskVo.taskOver).toBe(true);
+    await claim();
+  }
+  expect(steps).toEqual(['2,,0,4', '2,,1,4', '2,,2,4', '2,,3,4']);
+  expect(role(game.player).gold).toBeGreaterThan(gold);
+  expect(taskVo.taskTemplate).toMatchObject({ type: Deed.CHAPTER_BOSS, tar: 2 });
+
+  const boss = taskVo.tid;
+  await claim();
+  expect([taskVo.tid, App.playerVo.chapter]).toEqual([boss, 2]);
+  deed(game.player, Deed.CHAPTER_BOSS);
+  await game.advance(100);
+  await claim();
+  expect([App.playerVo.chapter, App.task.mainChapter]).toEqual([3, 3]);
+});
+
+it('gives a realm task after the other, and a reward once', async () => {
+  const game = await startGame({ startAs: {} });
+  const { taskTurnVo } = App.task;
+  const seen: number[] = [];
+  const pass = async () => {
+    const { type, maxValue } = taskTurnVo.taskTemplate;
+    seen.push(taskTurnVo.tid);
+    if (type === Deed.BIG_SKILL) TaskHelp.report(type);
+    else deed(game.player, type, maxValue);
+    await game.advance(100);
+    const before = role(game.player).gold + role(game.player).point;
+    TaskMsgProxy.taskComplete(taskTurnVo.tid);
+    await game.advance(100);
+    const after = role(game.player).gold + role(game.player).point;
+    expect(after).toBeGreaterThan(before);
+    TaskMsgProxy.taskComplete(seen.at(-1) as number);
+    await game.advance(100);
+    expect(role(game.player).gold + role(game.player).point).toBe(after);
+  };
+  for (let i = 0; i < 6; i++) await pass();
+  expect(seen).toEqual([14001, 14002, 14003, 14004, 14006, 14007]);
+  expect(taskTurnVo.tid).toBe(14008);
+});

@@ -1,0 +1,69 @@
+import { role } from '#server/core/records';
+import {
+  advanceTask,
+  claimTask,
+  countDeed,
+  forgetTasks,
+  offerTasks,
+  tasksOf,
+  taskTemplate,
+  tellTasks,
+} from '#server/core/taskBook';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { Outgoing } from '../tables/messages.ts';
+import type { TaskTemp } from '../tables/templates.ts';
+import { Deed } from './deeds.ts';
+import { firstTaskOf } from './sample/chapters.ts';
+import { FIRST_REALM_TASK } from './sample/realm.ts';
+
+const { TaskMsgProxy: Ask } = Outgoing;
+
+const chapterOf = (task: TaskTemp | undefined) => Number.parseInt(task?.step ?? '', 10) || 0;
+
+export default defineWorld({
+  requests: {
+    [Ask.taskComplete]: (player, _, tid) => void claimTask(player, whole(tid)),
+    [Ask.sendNewTaskOver]: (player, _, tid) => {
+      const task = taskTemplate(whole(tid));
+      if (task?.type === Deed.BIG_SKILL) advanceTask(player, task.tid, 1);
+    },
+  },
+
+  login: {
+    tasks: (player) => {
+      const [main] = tasksOf(player, 'main');
+      // A role may start further on.
+      if (chapterOf(taskTemplate(main)) !== role(player).chapter) beginChapter(player);
+      if (!tasksOf(player, 'turnup').length) offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
+      tellTasks(player);
+    },
+  },
+
+  deeds: (player, kind, count) => {
+    countDeed(player, kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind], count);
+  },
+
+  claimed: {
+    main: (player, task) => {
+      if (task.type !== Deed.CHAPTER_BOSS) return continueWith(player, task.tid + 1);
+      role.change(player, { chapter: role(player).chapter + 1 });
+      beginChapter(player);
+    },
+    turnup: (player, { tid }) => {
+      let next = tid + 1;
+      while (!taskTemplate(next) && next - tid < 3) next++;
+      offerTasks(player, 'turnup', [next], [tid]);
+    },
+  },
+});
+
+function beginChapter(player: Player): void {
+  continueWith(player, firstTaskOf(role(player).chapter));
+}
+
+function continueWith(player: Player, tid: number): void {
+  forgetTasks(player, tasksOf(player, 'main'));
+  offerTasks(player, 'main', [tid]);
+}

@@ -1,0 +1,4 @@
+import { tellVip } from '#server/core/vip';
+import { defineWorld } from '#server/defineWorld';
+
+export default defineWorld({ login: { player: tellVip } });

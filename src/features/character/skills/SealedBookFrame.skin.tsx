@@ -1,0 +1,8 @@
+import { Group } from '#engine/skin/parts';
+import { Frame } from '#widgets/look/index';
+
+export default (
+  <Frame height={776} tabs>
+    <Group id="viewGroup" fill />
+  </Frame>
+);

@@ -1,0 +1,26 @@
+import { GuideConst } from '#core/tables/GuideConst';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { TabFrame } from '#widgets/base/TabFrame';
+import { guide } from './guide.ts';
+
+/** The skill book. Its pages are tabs of the features that own the skills. */
+export class SealedBookFrame extends TabFrame {
+  declare titleLab: Label;
+
+  override initView(): void {
+    super.initView();
+    this.titleLab.text = Language.getString('skill_book');
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    super.dispose();
+    this.arrowAutoSkill();
+  }
+
+  /** The tutorial may go on to the switch for automatic skills. */
+  private arrowAutoSkill(): void {
+    guide.execute(GuideConst.TYPE_SKILL_FRAME, GuideConst.STEP_3);
+  }
+}

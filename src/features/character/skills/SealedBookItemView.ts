@@ -1,0 +1,159 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { standing } from '#core/gates/standing';
+import { int, msgTip, toChars } from '#core/globals';
+import { attributesAt } from '#core/growth/attributes';
+import { raiseState } from '#core/growth/raiseState';
+import { Color } from '#core/tables/Color';
+import { ComConst } from '#core/tables/ComConst';
+import { EffectData } from '#core/tables/EffectData';
+import { FileConst } from '#core/tables/FileConst';
+import { GEvent } from '#core/tables/GEvent';
+import { MasterType } from '#core/tables/MasterType';
+import { PATH } from '#core/tables/PATH';
+import { StaticData } from '#core/tables/StaticData';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { Language } from '#core/text/Language';
+import { Events, type Group, type Label, type ProgressBar } from '#engine';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { onRise } from '#widgets/base/onRise';
+import { PopUI } from '#widgets/base/PopUI';
+import type { PowerView } from '#widgets/base/PowerView';
+import { showPart } from '#widgets/dialogs/showPart';
+import { UIEffectFactory } from '#widgets/effects/UIEffectFactory';
+import type { GrowthCell } from '#widgets/growth/GrowthCell';
+import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import type { ActSkillInfo } from './ActSkillInfo.ts';
+import { activeSkills, levelLimit } from './growth.ts';
+import { skillLook } from './skillLook.ts';
+
+const INTERVAL = 100;
+
+/** One active skill in full, and its raises by one and by ten levels. */
+export class SealedBookItemView extends PopUI {
+  declare titleLab: Label;
+  declare cell: GrowthCell;
+  declare bigIcon: ImageIcon;
+  declare nameLab: Label;
+  declare lvLab: Label;
+  declare proBar: ProgressBar;
+  declare coolLab: Label;
+  declare rangeLab: Label;
+  declare effectLab: Label;
+  declare attrTitleLab: Label;
+  declare attrLab: Label;
+  declare fightView: PowerView;
+  declare fairyismIcon: ImageIcon;
+  declare fairyismLab: Label;
+  declare raiseGroup: Group;
+  declare costIcon1: ImageIcon;
+  declare costIcon2: ImageIcon;
+  declare costLab1: Label;
+  declare costLab2: Label;
+  declare upBtn1: RaiseButton;
+  declare upBtn2: RaiseButton;
+  declare limitLab: Label;
+  private temp: UpgradeTemp | undefined;
+  private subType = 0;
+
+  constructor() {
+    super('SealedBookItemView');
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('skill091');
+    this.attrTitleLab.text = Language.getString('skill077');
+    this.limitLab.text = Language.getString('skill088');
+    for (const icon of [this.fairyismIcon, this.costIcon1, this.costIcon2])
+      icon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
+    this.upBtn1.label = Language.getString('skill044');
+    this.upBtn2.label = Language.getString('skill045');
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.ACT_SKILLINFO_UPDATE, (changed: number[]) => {
+      if (changed.includes(this.subType)) this.updateView();
+    });
+    this.listen(GEvent.SKILL_REALM_UPDATE, this.updateView);
+    this.listen(GEvent.FAIRYISM_CHANGE, this.updateGoodsNum);
+    // The player has gone to where practice points come from.
+    this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
+  }
+
+  override preData(skill: UpgradeTemp): void {
+    this.temp = skill;
+    this.subType = UpgradeTemplate.getSubTypeByTid(skill.tid);
+    this.updateView();
+    onRise(
+      this,
+      GEvent.ACT_SKILLINFO_UPDATE,
+      () => this.info?.grade ?? 0,
+      () => this.playRaise(),
+    );
+  }
+
+  private get info(): ActSkillInfo | undefined {
+    return App.skill.getActSkillInfoBySonType(this.subType);
+  }
+
+  private updateView(): void {
+    const { temp, info } = this;
+    if (!temp) return;
+    const currGrade = info?.grade ?? 0;
+    const limitGrade = levelLimit(standing.rebirth());
+    this.cell.look = { ...skillLook(temp), grade: '' };
+    this.bigIcon.source = ComConst.RES_URL + PATH.skill_icon + temp.tid + FileConst.png;
+    this.nameLab.text = temp.name ?? '';
+    this.lvLab.text = Language.getString('public013', currGrade);
+    this.lvLab.textColor = info ? Color.A : Color.C;
+    this.proBar.value = int((currGrade / limitGrade) * 100);
+    this.proBar.labelFunction = () => Language.getString('public022', currGrade, limitGrade);
+    this.coolLab.text = Language.getString('skill041', cooldownText(Number(temp.p4) || 0));
+    this.rangeLab.text = Language.getString('skill034', temp.p5 ?? 0);
+    // A learnt skill has grown beyond its template.
+    const { p1, p2 } = info ?? temp;
+    this.effectLab.text = Language.getString('skill064', int(Number(p1) / 10), int(Number(p2)));
+    this.showAttributes(temp, currGrade);
+    this.updateGoodsNum();
+  }
+
+  private showAttributes({ attrid = 0 }: UpgradeTemp, currGrade: number): void {
+    const hasAttributes = !!TemplateManager.getAttriTempsById(attrid);
+    const lines = AttributeUtil.getAttrAsStringArrByFormula(attrid, currGrade, MasterType.ACTIVE_SKILL);
+    this.attrLab.text = hasAttributes ? Language.getString('skill040', lines.replaceAll('  ', ' ')) : '';
+    this.fightView.update(attributesAt(activeSkills, this.subType, currGrade)?.p1);
+  }
+
+  private updateGoodsNum(): void {
+    if (!this.temp) return;
+    this.fairyismLab.text = toChars(App.playerVo.fairyism ?? 0);
+    const isRaisable = !raiseState(activeSkills, this.subType).shut;
+    showPart(this.raiseGroup, isRaisable);
+    showPart(this.limitLab, !isRaisable);
+    for (const [button, costLab, levels] of [
+      [this.upBtn1, this.costLab1, 1],
+      [this.upBtn2, this.costLab2, 10],
+    ] as const) {
+      const { cost, lack } = button.raise(activeSkills, this.subType, levels);
+      costLab.text = toChars(cost[0]?.count ?? 0);
+      costLab.textColor = lack ? Color.C : Color.F;
+    }
+  }
+
+  private playRaise(): void {
+    msgTip(Language.getString('skill079'));
+    const effect = UIEffectFactory.instance.getUIEffect(EffectData.ITEM_UPGRADE_MC, INTERVAL, 1, false);
+    effect.horizontalCenter = effect.verticalCenter = 0;
+    effect.once(Events.COMPLETE, effect.dispose, effect);
+    this.cell.addChild(effect);
+  }
+}
+
+/** The template's seconds, and how much shorter the player's attributes make them. */
+function cooldownText(seconds: number): string {
+  const rate = App.player.playerAttrsInfo.cdrate ?? 0;
+  return rate > 0 ? `${seconds}(-${((seconds * rate) / 1000).toFixed(1)})` : String(seconds);
+}

@@ -1,0 +1,58 @@
+import { App } from '#core/App';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import type { Image, Label } from '#engine';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { PopUI } from '#widgets/base/PopUI';
+
+const LASTS = 3000;
+/** Degrees a frame. */
+const TURN = 3;
+
+/** Shows a newly learnt skill for a moment. */
+export class SkillLearnPopui extends PopUI {
+  declare lightImg: Image;
+  declare titleLab: Label;
+  declare iconImg: ImageIcon;
+  declare nameLab: Label;
+
+  constructor() {
+    super('SkillLearnPopui');
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('skill_learnt');
+  }
+
+  override initEvent(): void {
+    App.enterFrame.registeEnterFrame(this.turn, this);
+    later(this, LASTS, () => GObj.disposeObject(this));
+  }
+
+  override preData(skill: UpgradeTemp): void {
+    this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.tid));
+    this.nameLab.text = skill.name ?? '';
+  }
+
+  /** The fight goes on behind it. */
+  override show(): void {
+    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+  }
+
+  override removeEvent(): void {
+    App.enterFrame.unRegisteEnterFrame(this.turn, this);
+    DispatcherManager.dispatch(GEvent.ARROW_ONEKEY);
+  }
+
+  private turn(): void {
+    this.lightImg.rotation += TURN;
+  }
+}

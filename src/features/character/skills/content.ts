@@ -1,0 +1,43 @@
+import { defineContent } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { activeAttributes, activeLooks, activePictures, activeTemplates } from './sample/actives.ts';
+import { greaterLooks, greaterPictures, greaterTemplates } from './sample/greater.ts';
+
+export default defineContent({
+  templates: { upgradetemp: [...activeTemplates, ...greaterTemplates], attrtemp: activeAttributes },
+  constants: {
+    StaticData: {
+      SKILL_INFO: { ...activeLooks, ...greaterLooks },
+      // A skill is raised in the first hour.
+      SEALEDBOOK_CH: 2,
+    },
+  },
+  pictures: { ...activePictures, ...greaterPictures },
+  json: {
+    output_json: {
+      [StaticData.TID_FAIRYISM_ID]: {
+        desc: 'Every foe leaves some insight behind',
+        way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 }],
+      },
+    },
+  },
+  texts: {
+    en_us: {
+      skill_book: 'Skill Book',
+      skill_choose_slot: 'Choose a slot for this skill',
+      skill_details: 'Details',
+      skill_learnt: 'New Skill',
+      skill_learnt_at: 'At Lv.{}',
+      skill_place: 'Place',
+    },
+    de_de: {
+      skill_book: 'Buch der Künste',
+      skill_choose_slot: 'Wähle einen Platz für diese Kunst',
+      skill_details: 'Mehr',
+      skill_learnt: 'Neue Kunst',
+      skill_learnt_at: 'Ab Stufe {}',
+      skill_place: 'Einsetzen',
+    },
+  },
+});

@@ -1,0 +1,47 @@
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { activeSkills } from './growth.ts';
+import { SkillManager } from './SkillManager.ts';
+import { SkillMsgProxy } from './SkillMsgProxy.ts';
+
+declare module '#core/App' {
+  interface Services {
+    skill: SkillManager;
+  }
+}
+
+declare module '#core/text/textKeys' {
+  interface TextKeys {
+    skill_book: 0;
+    skill_choose_slot: 0;
+    skill_details: 0;
+    skill_learnt: 0;
+    skill_learnt_at: 1;
+    skill_place: 0;
+  }
+}
+
+export default defineFeature({
+  services: { skill: SkillManager },
+  proxies: [SkillMsgProxy],
+  growth: { activeSkills },
+  frames: { [UIConst.SEALEDBOOK]: async () => (await import('./SealedBookFrame.ts')).SealedBookFrame },
+  popups: { SkillLearnPopui: async () => (await import('./SkillLearnPopui.ts')).SkillLearnPopui },
+  tabs: {
+    [UIConst.SEALEDBOOK]: [
+      {
+        id: 'SealedBookView',
+        index: 0,
+        button: 'activeBtn',
+        label: 'bag5',
+        view: async () => (await import('./SealedBookView.ts')).SealedBookView,
+        dot: {
+          rule: () => RedPointUtils.checkSkillRedPoint(),
+          events: [GEvent.ACT_SKILLINFO_UPDATE, GEvent.SKILL_INLAY_UPDATE, GEvent.FAIRYISM_CHANGE],
+        },
+      },
+    ],
+  },
+});

@@ -1,0 +1,80 @@
+import { expect, test, vi } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { Deed, deed } from '#server/core/deed';
+import { role } from '#server/core/records';
+import { startGame } from '#test/startGame';
+import { SkillMsgProxy } from './SkillMsgProxy.ts';
+
+const { SkillMsgProxy: In } = Incoming;
+
+function hear(event: string) {
+  const heard = vi.fn();
+  DispatcherManager.addListener(event, heard);
+  return heard;
+}
+
+test('the list of a log-in makes records in silence; what is learnt later is shown', async () => {
+  const game = await startGame();
+  const [changed, placed] = [hear(GEvent.ACT_SKILLINFO_UPDATE), hear(GEvent.SKILL_INLAY_UPDATE)];
+  game.receive(In.actSkillInfo, { cap: 90, 1: { lv: 4, p1: 1500 }, 2: { lv: 1 }, 5: { lv: 1 } });
+  expect(changed.mock.calls).toEqual([[[1, 2, 5]]]);
+  expect(placed).not.toHaveBeenCalled();
+
+  game.receive(In.actSkillInfo, { cap: 0, 2: { lv: 2 }, 7: { lv: 2 }, 3: { lv: 1 } });
+  expect(App.skill.currentActivateInfo?.subType).toBe(3);
+  expect(placed).toHaveBeenCalledTimes(1);
+  expect(App.skill.totalCap).toBe(90);
+  expect(App.skill.actSkillInfos[1]).toMatchObject({ grade: 4, p1: 1500, sonType: 1001 });
+});
+
+test('a field that the record works out itself does not end the list', async () => {
+  const game = await startGame();
+  game.receive(In.actSkillInfo, { 1: { lv: 3, grade: 9 }, 2: { lv: 5 } });
+  expect(Object.values(App.skill.actSkillInfos).map(({ grade }) => grade)).toEqual([3, 5]);
+});
+
+test('big skills join the active ones without touching them', async () => {
+  const game = await startGame();
+  game.receive(In.actSkillInfo, { 901: { lv: 7 } });
+  game.receive(In.newbigSkillInfo, { cap: 500, 901: 1, 902: 1 });
+  game.receive(In.skillMapInfo, { 902: 1 });
+  expect(App.skill.getActSkillInfoBySonType('901')?.lv).toBe(7);
+  expect([901, 902, 903].map((skill) => App.skill.getStauasBySubType(skill))).toEqual([1, 2, 0]);
+  expect(App.skill.getCurrentGoFightTemp()?.name).toBe('River of Renewal');
+});
+
+test('a new player learns, places and raises skills', async () => {
+  const game = await startGame({ startAs: { level: 20 } });
+  expect(Object.keys(App.skill.actSkillInfos)).toHaveLength(7 + 1);
+  // Three slots are open at this level; the best skills lie in them.
+  expect(App.skill.skillInalyInfo).toEqual([7, 6, 5, -1, -1, -1]);
+
+  role.change(game.player, { grade: 31 });
+  deed(game.player, Deed.KILL, 200);
+  await game.advance(100);
+  expect(App.skill.skillInalyInfo).toEqual([7, 6, 5, 10, -1, -1]);
+  expect(App.playerVo.fairyism).toBe(600);
+
+  SkillMsgProxy.sendSkillAutoInlay();
+  SkillMsgProxy.sendSkillInlay(1, 3);
+  SkillMsgProxy.sendSkillInlay(10, 1);
+  await game.advance(100);
+  expect(App.skill.skillInalyInfo).toEqual([9, 10, 8, 1, -1, -1]);
+
+  const power = App.player.playerAttrsInfo.cap;
+  SkillMsgProxy.sendUpActSkill(1, 10);
+  await game.advance(100);
+  expect(App.skill.actSkillInfos[1].lv).toBe(11);
+  expect(App.player.playerAttrsInfo.cap).toBeGreaterThan(power);
+
+  SkillMsgProxy.sendOneKeyUpActSkill();
+  await game.advance(100);
+  expect(App.playerVo.fairyism).toBeLessThan(20);
+  // Those that are behind come first.
+  const levels = App.skill.skillInalyInfo.slice(0, 3).map((skill) => App.skill.actSkillInfos[skill].lv);
+  expect(Math.max(...levels) - Math.min(...levels)).toBeLessThanOrEqual(1);
+  expect(game.warnings).toEqual([]);
+});

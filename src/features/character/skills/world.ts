@@ -1,0 +1,169 @@
+import { MasterType } from '#core/tables/MasterType';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { give } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { growthBook } from '#server/core/growthBook';
+import { role, tellAttributes } from '#server/core/records';
+import { templates } from '#server/core/templates';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import type { SkillEntry } from './ActSkillInfo.ts';
+import { activeSkills, type Learnt } from './growth.ts';
+import { FIRST_BIG_SKILL } from './sample/greater.ts';
+import { CLOSED, EMPTY, opensFor, SLOT_LEVELS } from './slots.ts';
+
+const { SkillMsgProxy: In } = Incoming;
+const { SkillMsgProxy: Ask } = Outgoing;
+
+/** Levels by which each VIP grade lets a player learn a skill before its time. */
+const EARLY = 2;
+
+const skills = slice('skills', () => ({
+  learnt: {} as Learnt,
+  slots: SLOT_LEVELS.map((): number => CLOSED),
+  /** Skills that wait for the player to learn them. */
+  ready: {} as Record<string, number>,
+  /** Big skills, and the one that fights. */
+  big: { [FIRST_BIG_SKILL]: 1 } as Record<string, number>,
+  fights: FIRST_BIG_SKILL,
+}));
+
+const book = growthBook(activeSkills, {
+  state: (player) => skills(player).learnt,
+  write: (player, levels) => {
+    for (const [skill, lv] of Object.entries(levels)) skills(player).learnt[skill] = { lv };
+    tellSkills(player, Object.keys(levels));
+  },
+  deed: Deed.SKILL,
+});
+
+const actives = Object.values(templates.upgradetemp ?? {}).filter(
+  ({ tid }) => Math.floor(tid / 1_000_000_000) === MasterType.ACTIVE_SKILL,
+);
+const subType = ({ tid }: UpgradeTemp) => Math.floor(tid / 1_000_000) % 1000;
+const byStrength = actives.toSorted((a, b) => (b.sort ?? 0) - (a.sort ?? 0)).map(subType);
+
+export default defineWorld({
+  requests: {
+    ...book.requests,
+    [Ask.sendOneKeyUpActSkill]: (player) => {
+      book.raiseAll(
+        player,
+        skills(player).slots.filter((skill) => skill > 0),
+      );
+    },
+    [Ask.sendSkillAutoInlay]: (player) => {
+      openSlots(player);
+      const best = byStrength.filter((skill) => skills(player).learnt[skill]);
+      place(player, (slots) => {
+        let next = 0;
+        return slots.map((skill) => (skill === CLOSED ? CLOSED : (best[next++] ?? EMPTY)));
+      });
+    },
+    [Ask.message31003]: (player, skill) => {
+      if (skills(player).ready[whole(skill)]) learn(player, [whole(skill)]);
+    },
+    [Ask.message31004]: (player, skill, slot) => {
+      const [chosen, index] = [whole(skill, 1), whole(slot, 0, SLOT_LEVELS.length - 1)];
+      openSlots(player);
+      if (!skills(player).learnt[chosen] || skills(player).slots[index] === CLOSED) return;
+      // A skill lies in one slot only: it changes places with what was there.
+      place(player, (slots) =>
+        slots.map((old, i) => (i === index ? chosen : old === chosen ? slots[index] : old)),
+      );
+    },
+  },
+
+  login: {
+    counters: (player) => {
+      catchUp(player);
+      const { learnt, slots, ready, big, fights } = skills(player);
+      tellSkills(player, Object.keys(learnt));
+      player.send(In.skillActive, ready);
+      player.send(In.skillMountInfo, slots);
+      player.send(In.skillMapInfo, { [fights]: 1 });
+      player.send(In.newbigSkillInfo, big);
+    },
+  },
+
+  attributes: book.attributes,
+
+  deeds: (player, kind, count) => {
+    if (kind !== Deed.KILL) return;
+    give(player, { tid: StaticData.TID_FAIRYISM_ID, count: count * insightOf(role(player).chapter) });
+    catchUp(player);
+  },
+});
+
+/** Practice points that a foe of a chapter leaves. */
+function insightOf(chapter: number): number {
+  return 3 + Math.floor(chapter / 5);
+}
+
+/** Gives the player what the level and the VIP grade have opened meanwhile. */
+function catchUp(player: Player): void {
+  const { grade, vipGrade } = role(player);
+  const { learnt, ready } = skills(player);
+  const unlearnt = actives.filter((skill) => !learnt[subType(skill)]);
+  const due = unlearnt.filter(({ needgrade = 0 }) => needgrade <= grade).map(subType);
+  if (due.length) learn(player, due);
+  const early = unlearnt
+    .filter(({ needgrade = 0 }) => needgrade > grade && needgrade <= grade + EARLY * vipGrade)
+    .map(subType)
+    .filter((skill) => !ready[skill]);
+  for (const skill of early) ready[skill] = 1;
+  if (early.length) player.send(In.skillActive, ready);
+  if (openSlots(player)) fillEmpty(player);
+}
+
+function learn(player: Player, due: readonly number[]): void {
+  const { learnt, ready } = skills(player);
+  for (const skill of due) {
+    learnt[skill] = { lv: 1 };
+    if (ready[skill]) ready[skill] = 0;
+  }
+  tellSkills(player, due.map(String));
+  player.send(In.skillActive, ready);
+  openSlots(player);
+  fillEmpty(player);
+  tellAttributes(player);
+}
+
+/** Answers whether there is a new place. */
+function openSlots(player: Player): boolean {
+  const { grade, vipGrade } = role(player);
+  const { slots } = skills(player);
+  const due = slots.flatMap((skill, slot) =>
+    skill === CLOSED && opensFor(slot, grade, vipGrade) ? [slot] : [],
+  );
+  for (const slot of due) slots[slot] = EMPTY;
+  return due.length > 0;
+}
+
+/** Puts the best free skills into the empty slots. Which ones give way to better ones is for the player to say. */
+function fillEmpty(player: Player): void {
+  place(player, (slots) => {
+    const free = byStrength.filter((skill) => skills(player).learnt[skill] && !slots.includes(skill));
+    return slots.map((skill) => (skill === EMPTY ? (free.shift() ?? EMPTY) : skill));
+  });
+}
+
+function place(player: Player, change: (slots: readonly number[]) => number[]): void {
+  skills(player).slots = change(skills(player).slots);
+  player.send(In.skillMountInfo, skills(player).slots);
+}
+
+function tellSkills(player: Player, changed: readonly string[]): void {
+  const entries = changed.map((skill) => [skill, entryOf(skill, skills(player).learnt[skill]?.lv ?? 0)]);
+  player.send(In.actSkillInfo, { cap: book.power(player), ...Object.fromEntries(entries) });
+}
+
+/** A skill grows stronger by a hundredth of its damage with each level. */
+function entryOf(skill: string, lv: number): SkillEntry {
+  const { p1, p2 } = actives.find((template) => subType(template) === Number(skill)) ?? {};
+  const grown = (value: unknown) => Math.round(Number(value) * (1 + (lv - 1) / 100));
+  return { lv, p1: grown(p1), p2: grown(p2) };
+}

@@ -1,0 +1,50 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { isopen } from '#core/gates/switches';
+import { neighbour } from '#core/neighbours';
+import { anyRed } from '../anyRed.ts';
+import type { RedPointRules } from '../RedPointRules.ts';
+import { RedPointUtils } from '../RedPointUtils.ts';
+
+/** Where screens can't be used. */
+const FIRST_RUN = 999;
+const RUNES = 1007;
+
+const scene = neighbour('scene', { sceneType: 0 });
+const gather = neighbour('gather', { getCurrentGatherSuitIndex: (): number => 0 });
+
+const anyOfRole = anyRed(
+  'checkMoreEquipRedPoint',
+  'checkSpeciaEquipRedPoint',
+  'checkFashionRedPoint',
+  'checkSuitEntranceRedHandler',
+  'checkSuperSuitRedpoint',
+  'checkAllRedPoint',
+  ['checkArtifact', 41],
+  ['checkArtifact', 45],
+  () => isopen(RUNES) && RedPointUtils.checkRuneRedPoint(),
+  ['allPinionRedHandler', 55],
+  ['allPinionRedHandler', 54],
+  () => RedPointUtils.checkAppellRedPoint(TemplateManager.allTemplateData?.appelltemp ?? {}),
+  'checkKnightType',
+  'checkHeadRp',
+  'checkHeadFrameEnter',
+  ['checkUniqueRedPoint', 78],
+  ['checkUniqueRedPoint', 249],
+  'checkFoodCanEat',
+  'checkFoodCanLvUp',
+  'checkSpiritRedpoint',
+  'checkDarkFiveRed',
+  'checkDevilEvoPageRedPoint',
+  ['checkAdvanceStatusByType', 1],
+  ['checkAdvanceStatusByType', 2],
+  ['checkAdvanceStatusByType', 3],
+  ['checkAdvanceStatusByType', 4],
+  'checkBigSkillRedPoint',
+  'checkBigSkillCultivateRedPoint',
+  'checkAllSkillStarRedPoint',
+  () => RedPointUtils.checkGatherPointByIndex(gather.getCurrentGatherSuitIndex()),
+);
+
+export const roleRules: Partial<RedPointRules> = {
+  checkRoleRedPoint: () => scene.sceneType !== FIRST_RUN && anyOfRole(),
+};

@@ -1,0 +1,63 @@
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { MessageProxy } from '#core/net/MessageProxy';
+import { request } from '#core/net/request';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import type { DamageVO } from './battle/DamageVO.ts';
+
+const { MapMsgProxy: In } = Incoming;
+const { MapMsgProxy: Out } = Outgoing;
+
+/** What the server is told of a hit. Parts that it lacks are 0. */
+export type HitReport = Pick<
+  DamageVO,
+  | 'fire'
+  | 'emperor'
+  | 'pet'
+  | 'fere'
+  | 'knife'
+  | 'wing'
+  | 't'
+  | 'id'
+  | 'v'
+  | 'c'
+  | 'fereSkill'
+  | 'petSkill'
+  | 'dbdam'
+  | 'godwill'
+>;
+
+/** What the server tells of the map goes on as an event. */
+const EVENTS: Readonly<Record<number, string>> = {
+  [In.mapEnterOver]: GEvent.MAP_ENTER_OVER,
+  [In.mapDropGoods]: GEvent.MAP_DROP_GOODS,
+  [In.mapDropEliteGoods]: GEvent.MAP_DROP_ELITE_GOODS,
+  [In.mapBossNodes]: GEvent.MAP_BOSS_NODES,
+  [In.mapBossUpdate]: GEvent.MAP_BOSS_UPDATE,
+  [In.mapBossAttack]: GEvent.MAP_BOSS_ATTACK,
+  [In.mapMainBoss]: GEvent.MAP_MAIN_BOSS,
+  [In.mapAttack]: GEvent.MAP_ATTACK,
+  [In.mapAddRole]: GEvent.MAP_ADD_ROLE,
+  [In.mapResult]: GEvent.MAP_RESULT,
+};
+
+export class MapMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    for (const [id, event] of Object.entries(EVENTS)) {
+      this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
+    }
+  }
+
+  /** The place is 0, 0 where the server decides it. Maps of an activity name it. */
+  static readonly mapEnter = request<[mapId: number, x: number, y: number, activity?: number]>(Out.mapEnter);
+  static readonly mapExit = request(Out.mapExit);
+  /** An attack on a foe whose life the server counts, with the seed of its rolls. */
+  static readonly mapAttack = request<[uid: number | string, skill: number, hits: HitReport[], seed: number]>(
+    Out.mapAttack,
+  );
+  /** Asks for the drops of a node; for those of type 2 with the current task. */
+  static readonly mapDrop = request<[node: number | string, type?: number | string, task?: number]>(
+    Out.mapDrop,
+  );
+  static readonly realmDrop = request(Out.realmDrop);
+}

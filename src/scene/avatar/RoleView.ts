@@ -1,0 +1,4 @@
+import { BattleAvatarView } from './BattleAvatarView.ts';
+
+/** A player's figure, or a robot's. */
+export class RoleView extends BattleAvatarView {}

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { chapterMap } from '#content/maps';
+import { App } from '#core/App';
+import type { PairList } from '#core/PairList';
+import { clock } from '#engine';
+import { startGame } from '#test/startGame';
+import { rolls } from './battle/rolls.ts';
+import type { MapData } from './MapData.ts';
+
+const SECONDS = 60;
+
+/** Where the player is after a minute on a chapter's map, and how much life is left. */
+async function fight(seed: number, watched = false) {
+  await startGame();
+  App.scene.watched = watched;
+  Object.assign(App.player.playerAttrsInfo, { atk: 200, atkmax: 300, hp: 1e6, hit: 100, def: 20 });
+  rolls.seed = seed;
+  App.scene.$enter({ data: chapterMap(100_001) as MapData });
+  for (let second = 0; second < SECONDS; second++) clock.advance(1000);
+  const { x, y, data } = App.player.playerHandler!;
+  return { x, y, life: data?.attr.lefthp };
+}
+
+test('a fight comes out the same for the same seed, whether somebody looks or not', async () => {
+  const first = await fight(7);
+  expect(first.life).toBeLessThan(1e6);
+  expect(await fight(7)).toEqual(first);
+  expect(await fight(7, true)).toEqual(first);
+  expect(await fight(8)).not.toEqual(first);
+});
+
+/** How many are called on every frame. */
+const callbacks = (list: string) => (Reflect.get(App.enterFrame, list) as PairList).length;
+
+test('a map that was left leaves nothing behind', async () => {
+  await startGame();
+  const data = chapterMap(100_001) as MapData;
+  const visit = () => {
+    App.scene.$enter({ data });
+    clock.advance(3000);
+    App.scene.$enter({ data: { ...data, nodes: {}, role: {} } });
+    return [callbacks('main'), callbacks('second'), App.scene.scene?.parent?.numChildren];
+  };
+  const once = visit();
+  for (let i = 0; i < 10; i++) expect(visit()).toEqual(once);
+});

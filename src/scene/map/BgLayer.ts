@@ -1,0 +1,93 @@
+import { int } from '#core/globals';
+import { GConfig } from '#core/tables/GConfig';
+import { Container, type Texture } from '#engine';
+import type { LayerData } from '../MapData.ts';
+import { BgTile } from './BgTile.ts';
+
+/** One picture of the background. Only the tiles around the view exist; those that leave it serve again elsewhere. */
+export class BgLayer extends Container {
+  /** How many rows and columns cover the view, with some to spare. */
+  protected get rows(): number {
+    return GConfig.$TILE_ROW;
+  }
+
+  protected get columns(): number {
+    return GConfig.$TILE_COL;
+  }
+
+  protected data: Required<Pick<LayerData, 'resId' | 'w' | 'h'>> = { resId: 0, w: 0, h: 0 };
+  private readonly tiles = new Map<string, BgTile>();
+  private range = '';
+  private _thumb: Texture | null = null;
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** The whole picture, small: tiles show pieces of it until their own pictures come. */
+  set thumb(thumb: Texture | null) {
+    this._thumb = thumb;
+  }
+
+  updateData({ resId = 0, w = 0, h = 0 }: LayerData): void {
+    this.data = { resId, w, h };
+  }
+
+  /** The upper left corner of what the stage shows, in map pixels. */
+  updateCamera(x: number, y: number): void {
+    this.updateTile(x, y);
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    for (const tile of this.tiles.values()) tile.dispose();
+    this.tiles.clear();
+    super.dispose();
+  }
+
+  /** Decides which tiles are needed. They begin a little before the view and end with the picture. */
+  protected updateTile(x: number, y: number): void {
+    const size = GConfig.$TILE_SIZE;
+    const column = Math.max(0, int(x / size) - 1);
+    const row = Math.max(0, int(y / size) - 1);
+    this.addTile(
+      column,
+      Math.min(column + this.columns, int((this.data.w - 1) / size)),
+      row,
+      Math.min(row + this.rows, int((this.data.h - 1) / size)),
+    );
+  }
+
+  /** Shows the tiles of these columns and rows, ends included, and no others. */
+  protected addTile(firstColumn: number, lastColumn: number, firstRow: number, lastRow: number): void {
+    const range = [firstColumn, lastColumn, firstRow, lastRow].join();
+    if (range === this.range) return;
+    this.range = range;
+    const wanted = new Map<string, [row: number, column: number]>();
+    for (let row = firstRow; row <= lastRow; row++)
+      for (let column = firstColumn; column <= lastColumn; column++)
+        wanted.set(`${row},${column}`, [row, column]);
+    const spare: BgTile[] = [];
+    for (const [place, tile] of this.tiles) {
+      if (wanted.delete(place)) continue;
+      this.tiles.delete(place);
+      spare.push(tile);
+    }
+    for (const [place, [row, column]] of wanted) {
+      const tile = spare.pop() ?? this.addChild(new BgTile());
+      this.tiles.set(place, tile);
+      this.place(tile, row, column);
+    }
+    for (const tile of spare) tile.dispose();
+  }
+
+  private place(tile: BgTile, row: number, column: number): void {
+    const { resId, w, h } = this.data;
+    const thumb = this._thumb;
+    tile.mapWidth = w;
+    tile.mapHeight = h;
+    if (thumb) tile.updateThumb(thumb, w / thumb.width, h / thumb.height);
+    tile.updatePos(resId, row, column);
+  }
+}

@@ -1,0 +1,12 @@
+import { Part } from '#engine/skin/parts';
+import { LookPage } from './lookPage.tsx';
+
+export default (
+  <LookPage
+    preview={<Part is="HeadCell" id="headItem" width={104} height={104} left={12} top={24} />}
+    pages={['normalBtn', 'flashBtn']}
+    list={{ id: 'itemList', itemRenderer: 'HeadImageItem' }}
+    columns={4}
+    rowHeight={102}
+  />
+);

@@ -1,0 +1,157 @@
+import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { msgTip } from '#core/globals';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type CheckBox,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  now,
+} from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { liveBoxes } from '../liveBoxes.ts';
+import { writeTexts } from '../writeTexts.ts';
+import type { HeadAnimationItem } from './HeadAnimationItem.ts';
+import { LooksMsgProxy } from './LooksMsgProxy.ts';
+import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
+import { looksOf } from './looksOf.ts';
+import { obtainText } from './obtainText.ts';
+
+/** Milliseconds between two changes of a mark. */
+const PAUSE = 300;
+const TOP_MARK = 2;
+
+const texts = {
+  titleLab: 'looks_title',
+  checkBox1: 'gameset16',
+  checkBox2: 'gameset17',
+  sureBtn: 'gameset14',
+} as const;
+
+const gradeOf = (kind: LookKind, subType: number) => App.playerVo[kind.owned][subType] ?? 0;
+
+/** Head and frame in one go, and whether others see the player's mark. */
+export class HeadImageFrame extends BaseUI {
+  declare titleLab: Label;
+  declare headImg: ImageIcon;
+  declare frameItem: HeadAnimationItem;
+  declare headLab: Label;
+  declare frameLab: Label;
+  declare headList: List;
+  declare frameList: List;
+  declare checkBox1: CheckBox;
+  declare checkBox2: CheckBox;
+  declare markGroup: DisplayObject;
+  /** How often the player has led a ranking. */
+  declare markLab: Label;
+  declare sureBtn: Button;
+
+  /** The head and the frame that were taken: the last owned ones that were tapped. */
+  type1 = 0;
+  type2 = 0;
+  private readonly heads = looksOf(HEAD);
+  /** Owned ones first. */
+  private readonly frames = looksOf(FRAME).sort(
+    (a, b) => Number(!isOwned(FRAME, a)) - Number(!isOwned(FRAME, b)),
+  );
+  private markTime = Number.NEGATIVE_INFINITY;
+
+  constructor(id = 'HeadImageFrame') {
+    super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override initView(): void {
+    writeTexts(this, texts);
+    this.checkBox1.visible = false;
+    this.headList.dataProvider = new ArrayCollection(this.heads);
+    this.frameList.dataProvider = new ArrayCollection(this.frames);
+  }
+
+  override initEvent(): void {
+    this.headList.addEventListener(Events.CHANGE, this.__headHandler, this);
+    this.frameList.addEventListener(Events.CHANGE, this.__frameHandler, this);
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
+    const isHidden = () => !(App.playerVo.isFrequency > 0);
+    const choose = (hidden: boolean) => this.showMark(!hidden);
+    liveBoxes(this, [GEvent.UPDATEHEAD_INFO], [{ box: this.checkBox2, isOn: isHidden, choose }]);
+    this.listen(GEvent.UPDATEHEAD_INFO, this.updateMark);
+  }
+
+  override initData(): void {
+    const { currentHead, currentFrame } = App.playerVo;
+    this.headList.selectedIndex = (currentHead || 1) - 1;
+    this.frameList.selectedIndex = this.frames.findIndex((frame) => subTypeOf(frame) === (currentFrame || 1));
+    this.updateMark();
+    this.__headHandler();
+    this.__frameHandler();
+  }
+
+  private updateMark(): void {
+    const { topCou, isFrequency } = App.playerVo;
+    this.checkBox2.visible = topCou > 0;
+    this.markGroup.visible = topCou > 0 && isFrequency > 0;
+    this.markLab.text = String(topCou);
+  }
+
+  private showMark(shown: boolean): void {
+    if (now() - this.markTime < PAUSE) {
+      msgTip(Language.getString('store003'));
+      return;
+    }
+    this.markTime = now();
+    CommonMsgProxy.displayHideMark(TOP_MARK, shown ? 1 : 0);
+  }
+
+  private __headHandler(): void {
+    const head = this.heads[this.headList.selectedIndex];
+    if (!head || !this.describe(HEAD, head, this.headLab, 'gameset11')) return;
+    this.type1 = subTypeOf(head);
+    this.headImg.source = IconManager.getgameIcon(App.playerVo.sex, this.type1);
+  }
+
+  private __frameHandler(): void {
+    const frame = this.frames[this.frameList.selectedIndex];
+    if (!frame || !this.describe(FRAME, frame, this.frameLab, 'gameset12')) return;
+    this.type2 = subTypeOf(frame);
+    this.frameItem.setHeadBgEff(frame, this.type2, gradeOf(FRAME, this.type2));
+  }
+
+  /** Names a look, and says how to get it while it isn't owned. Answers whether it is. */
+  private describe(kind: LookKind, look: UpgradeTemp, line: Label, key: 'gameset11' | 'gameset12'): boolean {
+    const owned = isOwned(kind, look);
+    const state = owned ? Language.getString('gameset18') : obtainText(look);
+    line.text = Language.getString(key, look.name ?? '', state);
+    if (!owned) msgTip(state);
+    return owned;
+  }
+
+  private __sureHandler(): void {
+    const head = this.heads[this.headList.selectedIndex];
+    const frame = this.frames[this.frameList.selectedIndex];
+    if (!head || !isOwned(HEAD, head)) msgTip(Language.getString('gameset20'));
+    else if (!frame || !isOwned(FRAME, frame)) msgTip(Language.getString('gameset21'));
+    else {
+      LooksMsgProxy.wear(HEAD, this.type1);
+      LooksMsgProxy.wear(FRAME, this.type2);
+      msgTip(Language.getString('gameset13'));
+    }
+  }
+}
+
+function subTypeOf({ tid }: UpgradeTemp): number {
+  return UpgradeTemplate.getSubTypeByTid(tid);
+}
+
+function isOwned(kind: LookKind, look: UpgradeTemp): boolean {
+  return gradeOf(kind, subTypeOf(look)) > 0;
+}

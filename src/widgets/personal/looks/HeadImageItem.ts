@@ -1,0 +1,51 @@
+import { App } from '#core/App';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { type DisplayObject, Events, type Image } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { HeadCell } from '#widgets/base/HeadCell';
+import { HEAD } from './lookKinds.ts';
+
+const OF_HEADS = 1;
+const OF_FRAMES = 2;
+/** The sizes of the ring around a chosen head and a chosen frame. */
+const HEAD_RING = 82;
+const FRAME_RING = 89;
+
+/** A head or a head frame to choose. */
+export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
+  declare headItem: HeadCell;
+  /** Lies over what isn't owned. */
+  declare maskImg: Image;
+  declare selectedImg: Image;
+  declare useImg: DisplayObject;
+  declare redPointImg: DisplayObject;
+
+  override initView(): void {
+    this.maskImg.source = 'unique_json.unique_mask_img_png';
+  }
+
+  override initEvent(): void {
+    this.headItem.addEventListener(Events.TOUCH_TAP, () => this.headItem.displayEffectOnce());
+    for (const event of [GEvent.UPDATEHEAD_INFO, GEvent.GOODS_UPDATE]) this.listen(event, this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { tid } = this.data;
+    const subType = UpgradeTemplate.getSubTypeByTid(tid);
+    const isHead = UpgradeTemplate.getMasterTypeByTid(tid) === HEAD.master;
+    const grade = App.chat.getGradeFromType(isHead ? OF_HEADS : OF_FRAMES, subType);
+    const { currentHead, currentFrame, sex } = App.playerVo;
+    if (isHead) this.headItem.setHeadData(subType, grade, sex);
+    else this.headItem.setFrameData(subType, grade || 1);
+    this.selectedImg.width = this.selectedImg.height = isHead ? HEAD_RING : FRAME_RING;
+    this.useImg.visible = subType === (isHead ? currentHead : currentFrame);
+    this.maskImg.visible = !grade;
+    this.redPointImg.visible = isHead
+      ? RedPointUtils.checkHeadUpgrade(subType)
+      : RedPointUtils.checkHFrameUp(subType);
+  }
+}

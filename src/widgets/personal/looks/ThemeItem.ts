@@ -1,0 +1,32 @@
+import { App } from '#core/App';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import type { DisplayObject } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+
+/** A theme to choose. */
+export class ThemeItem extends BaseItemRenderer<UpgradeTemp> {
+  declare themIcon: ImageIcon;
+  declare maskImg: DisplayObject;
+  declare lock: DisplayObject;
+  declare useIng: DisplayObject;
+  declare redPointImg: DisplayObject;
+
+  override initEvent(): void {
+    for (const event of [GEvent.THEME_UPDATE, GEvent.GOODS_UPDATE]) this.listen(event, this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const subType = UpgradeTemplate.getSubTypeByTid(this.data.tid);
+    const { theme, curTheme } = App.playerVo;
+    this.themIcon.source = IconManager.getThemeItem(subType);
+    this.maskImg.visible = this.lock.visible = !theme[subType];
+    this.useIng.visible = subType === curTheme;
+    this.redPointImg.visible = RedPointUtils.checkThemeUp(subType);
+  }
+}

@@ -1,0 +1,48 @@
+import { GObj } from '#core/GObj';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { HallowsBar } from './HallowsBar.ts';
+import { ReNameFrame } from './ReNameFrame.ts';
+
+/** So many taps on the title show the way to the log. */
+const SECRET_TAPS = 10;
+/** Between the title and the close button, so that this stays on top. */
+const PANEL_INDEX = 3;
+const PANEL_TOP = 57;
+
+const openData = globalThis as { OPEN_DATA?: { pf?: string } };
+
+/** The settings. */
+export class GameSetFrame extends BaseUI {
+  declare titleLab: Label;
+  /** Where players of one platform find help. */
+  declare waiterLab: Label;
+  declare closeBtn: Button;
+  setNameView: ReNameFrame | null = null;
+  /** Taps on the title. */
+  count = 0;
+
+  constructor(id = 'GameSetFrame') {
+    super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('gameset19');
+    this.waiterLab.text = Language.getString('gameset22');
+    this.waiterLab.visible = !!openData.OPEN_DATA?.pf?.startsWith('wanba_ts');
+    this.setNameView = this.addChildAt(GObj.create(ReNameFrame), PANEL_INDEX);
+    this.setNameView.top = PANEL_TOP;
+    this.setNameView.horizontalCenter = 0;
+  }
+
+  override initEvent(): void {
+    this.titleLab.addEventListener(Events.TOUCH_TAP, this.__titleHandler, this);
+  }
+
+  private __titleHandler(): void {
+    this.count++;
+    if (this.count >= SECRET_TAPS) HallowsBar.instance.show();
+  }
+}

@@ -1,0 +1,78 @@
+import { rmSync } from 'node:fs';
+import { resolve } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { LoadingConst } from '#boot/LoadingConst';
+import { folderHandler } from '#server/files';
+import { type RunningWorld, startWorld } from '#server/World';
+import type { Figure } from '../../src/engine/bench/compare.ts';
+import { buildClient } from '../../tools/client.ts';
+import { openBrowser } from '../../tools/page.ts';
+
+const SECRET = 'the secret of a returning player';
+const PICTURE = /\/eui_asset\/Loading\//;
+
+/** The way into the game with an empty cache: how long a player waits, and what travels meanwhile. */
+export async function bench(): Promise<Figure[]> {
+  const folder = resolve(`.cache/bench-${process.pid}`);
+  await buildClient(folder, '/test/browser/eyes.ts');
+  const world = await startWorld({ port: 0, serveClient: folderHandler(folder) });
+  await makeRole(world.url);
+  const browser = await openBrowser();
+  // The first visitor waits for the sample world to draw its pictures; elsewhere they lie ready.
+  await enter(browser, world);
+  const figures = await enter(browser, world);
+  await browser.close();
+  await world.close();
+  rmSync(folder, { recursive: true, force: true });
+  return figures;
+}
+
+async function makeRole(url: string): Promise<void> {
+  const ask = async (request: string) => (await fetch(`${url}client/${request}`)).json();
+  const { openid, s } = await ask(`recent?openid=${encodeURIComponent(SECRET)}`);
+  await ask(`name?id=${s[0].id}&openid=${openid}&sex=1&name=Crane_1`);
+}
+
+async function enter(browser: Browser, { url, game }: RunningWorld): Promise<Figure[]> {
+  const context = await browser.newContext({ viewport: { width: 496, height: 880 } });
+  await context.addInitScript((key) => localStorage.setItem(key, 'yes'), LoadingConst.PRIVACY_KEY);
+  const page = await context.newPage();
+  const traffic = await watchTraffic(page);
+  const start = performance.now();
+  await page.goto(`${url}?openid=${encodeURIComponent(SECRET)}`);
+  const button = await page.waitForFunction(() => window.eyes?.middleOf('startGameBtn'), undefined, {
+    polling: 20,
+  });
+  const [shown, before] = [performance.now(), traffic.bytes];
+  const { x, y } = (await button.jsonValue())!;
+  await page.mouse.click(x, y);
+  while (!game.players.online().length) await new Promise((next) => setTimeout(next, 10));
+  const entered = performance.now();
+  const { bytes, scriptsFirst } = traffic;
+  await context.close();
+  while (game.players.online().length) await new Promise((next) => setTimeout(next, 10));
+  return [
+    { name: 'scripts until the first picture', value: scriptsFirst / 1024, unit: 'KB', bound: 350 },
+    { name: 'from opening the page to the servers', value: shown - start, unit: 'ms', bound: 5000 },
+    { name: 'what that takes', value: before / 1024, unit: 'KB', bound: 1500 },
+    { name: 'from "Play" to the connected game', value: entered - shown, unit: 'ms', bound: 5000 },
+    { name: 'what that takes', value: (bytes - before) / 1024, unit: 'KB', bound: 5000 },
+  ];
+}
+
+/** Counts what comes over the line, compressed as it is. */
+async function watchTraffic(page: Page) {
+  const traffic = { bytes: 0, scripts: 0, scriptsFirst: 0 };
+  const responses = new Map<string, { mimeType: string; url: string }>();
+  const client = await page.context().newCDPSession(page);
+  await client.send('Network.enable');
+  client.on('Network.responseReceived', ({ requestId, response }) => {
+    responses.set(requestId, response);
+    if (PICTURE.test(response.url)) traffic.scriptsFirst ||= traffic.scripts;
+  });
+  client.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    traffic.bytes += encodedDataLength;
+    if (responses.get(requestId)?.mimeType.includes('javascript')) traffic.scripts += encodedDataLength;
+  });
+  return traffic;
+}
