@@ -1,13 +1,33 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
-export default defineConfig({
+/** Tests that start the whole game. They share its loaded code, since `startGame` gives each of them a fresh game. */
+function gameTests(): string[] {
+  return ['src', 'content', 'server', 'tools', 'test']
+    .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => join(folder, String(file))))
+    .filter(
+      (file) =>
+        file.endsWith('.test.ts') && /#test\/startGame|\.\/startGame/.test(readFileSync(file, 'utf8')),
+    );
+}
+
+export default defineConfig(() => ({
   cacheDir: '.cache/vite',
   // The game looks classes up by name, so minifying must leave names alone.
   build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
   test: {
-    include: ['{src,content,server,tools,test}/**/*.test.ts'],
     setupFiles: ['./test/setup.ts'],
-    // One file loads in a quarter of the time that its hundreds of modules take, once for each test file.
+    // One file loads in a quarter of the time that its hundreds of modules take.
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
+    projects: process.env.VITEST ? projects(gameTests()) : [],
   },
-});
+}));
+
+function projects(files: string[]) {
+  const include = ['{src,content,server,tools,test}/**/*.test.ts'];
+  return [
+    { extends: true as const, test: { name: 'units', include, exclude: files } },
+    { extends: true as const, test: { name: 'game', include: files, isolate: false } },
+  ];
+}

@@ -15,6 +15,7 @@ import type { Player } from '#server/Player';
 import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
+import { freshTables } from './freshTables.ts';
 
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
@@ -37,6 +38,7 @@ export async function startGame({ startAs }: StartOptions = {}): Promise<TestGam
   lastStage?.dispose();
   forgetServices();
   clock.clearTimers();
+  freshTables();
   zup.$logList.length = 0;
   const world = new World({ clock });
   const local = localTransport(world);

@@ -22,15 +22,18 @@ function band(pen: Pen, { w, h }: FrameSize): void {
   pen.fillRect(0, h - 1, w, 1);
 }
 
-/** Lies over a look that isn't owned. */
-function locked(pen: Pen, { w, h }: FrameSize): void {
-  disc(pen, w / 2, h / 2, w * 0.42, '#0a0f1478');
-  const [x, y, r] = [w * 0.76, h * 0.76, w * 0.16];
+function padlock(pen: Pen, x: number, y: number, r: number): void {
   disc(pen, x, y, r, '#141c24');
   pen.lineWidth = 3;
   pen.strokeStyle = '#73818d';
   pen.stroke();
   icon(pen, 'padlock', x, y, r * 1.2, '#ebe6d5');
+}
+
+/** Lies over a head or frame that isn't owned. */
+function locked(pen: Pen, { w, h }: FrameSize): void {
+  disc(pen, w / 2, h / 2, w * 0.42, '#0a0f1478');
+  padlock(pen, w * 0.76, h * 0.76, w * 0.16);
 }
 
 function chosen(pen: Pen, { w, h }: FrameSize): void {
@@ -73,6 +76,7 @@ export const PERSONAL_FRAMES: readonly (readonly [name: RegExp, w: number, h: nu
   [
     [/^new_goods_bg$/, 286, 30, band],
     [/^unique_mask_img$/, 164, 164, locked],
+    [/^unique_lock$/, 60, 60, (pen, { w }) => padlock(pen, w / 2, w / 2, w / 2 - 3)],
     [/^unique_selected$/, 178, 178, chosen],
     [/^unique_in_use$/, 88, 32, tag('In use', look.jade)],
     [/^unique_max$/, 72, 32, tag('Max', look.gold)],

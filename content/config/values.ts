@@ -1070,13 +1070,13 @@ export default {
   SWORD_WIPEOUT_REWARD: 314001601,
   /** Rows by "|" of chapter,fighting power, rising; the first chapter is 20 or more. */
   TASK_CHAPTER_LIMIT: [
-    [20, 3000],
-    [40, 9000],
-    [80, 30000],
-    [120, 100000],
-    [160, 400000],
-    [200, 1500000],
-    [300, 6000000],
+    [20, 1000],
+    [40, 2500],
+    [80, 5000],
+    [120, 8000],
+    [160, 12000],
+    [200, 20000],
+    [300, 40000],
   ],
   /** Whole number: rebirth-like progress (fcul) from which the task panel is hidden. */
   TASK_HIDE: 9999,

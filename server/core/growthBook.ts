@@ -1,5 +1,5 @@
 import { type Amount, amountsOf, shortOf } from '#core/goods/enough';
-import { attributesAt, partsOf } from '#core/growth/attributes';
+import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
 import { type Growth, type Raiser, requestOf } from '#core/growth/Growth';
 import { costOf, headroom, raiseState } from '#core/growth/raiseState';
 import type { WorldFeature } from '../defineWorld.ts';
@@ -87,7 +87,7 @@ export function growthBook<State extends object>(
     let open = parts.map((part) => ({ part, ...headroom(growth, part, who) })).filter(({ room }) => room > 0);
     while (open.length) {
       const next = open.reduce((least, one) => (one.grade < least.grade ? one : least));
-      const sum = amountsOf([...total, ...costOf(growth, next.part, next.grade)]);
+      const sum = amountsOf([...total, ...costOf(growth, next.part, next.grade, 1, who)]);
       const affordable = !shortOf(sum, 1, who.held);
       if (affordable) {
         total = sum;
@@ -103,12 +103,9 @@ export function growthBook<State extends object>(
   function attributes(player: Player): Record<string, number> {
     const sum: Record<string, number> = { cap: 0 };
     for (const part of partsOf(growth)) {
-      const given = attributesAt(growth, part, growth.grade(state(player), part)) ?? {};
-      for (const [name, value] of Object.entries(given)) {
-        if (typeof value !== 'number' || /^(tid|type|p[2-9])$/.test(name)) continue;
-        const attribute = name === 'p1' ? 'cap' : name;
-        sum[attribute] = (sum[attribute] ?? 0) + value;
-      }
+      const given = attributesAt(growth, part, growth.grade(state(player), part));
+      sum.cap += given?.p1 ?? 0;
+      addAttributes(sum, given);
     }
     return sum;
   }

@@ -52,7 +52,21 @@ export interface Page {
   mz?: unknown;
   uc?: unknown;
   iosgame?: unknown;
+  /** The kind of package that the page is a part of. */
+  ZUP_ENT_TYPE?: string;
+  /** The host of a mini game. */
+  platform?: object;
 }
+
+/** What starts the game; found under `TavrelWeb`, or else on the page itself. */
+export interface WebLoader {
+  loadEngine?(callback?: (value?: unknown) => void, receiver?: unknown): void;
+  /** Loads and runs the game's code; calls back with an error when it can't. */
+  loadMainCode?(callback: (error?: unknown) => void): void;
+  loadPlatformScript?(url: string): void;
+}
+
+export type WebLoaderPage = WebLoader & { TavrelWeb?: WebLoader };
 
 export const page = globalThis as Page;
 

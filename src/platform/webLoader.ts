@@ -1,15 +1,15 @@
 import { setPlatform } from '#boot/platform';
+import { readPackage } from '#boot/start/packages';
 import { SmallLoading } from '#boot/start/SmallLoading';
-import { page, tavrel } from '#boot/tavrel';
-import { Stage } from '#engine';
-import type { Callback } from './facade/operations.ts';
-import { TavrelOpenSdk, type WebLoader } from './facade/TavrelOpenSdk.ts';
+import { page, tavrel, type WebLoaderPage } from '#boot/tavrel';
+import { page as browser, engineLog, Stage } from '#engine';
+import { TavrelOpenSdk } from './facade/TavrelOpenSdk.ts';
 import { awaitChannel, startChannel } from './sdk/startChannel.ts';
 
 /** How the game stands in its page. */
 const STAGE = { contentWidth: 496, contentHeight: 880, maxTouches: 2, frameRate: 60 };
 
-type LoaderPage = typeof globalThis & { TavrelWeb?: WebLoader; tavrelOpenSdk?: TavrelOpenSdk };
+type LoaderPage = WebLoaderPage & { tavrelOpenSdk?: TavrelOpenSdk };
 
 /**
  * Joins the page, the platform and the engine. The platform comes first: with a channel's script the engine starts
@@ -19,6 +19,7 @@ export function startWebLoader(loadGame: () => Promise<unknown>): void {
   tavrel.urlParam = { ...Object.fromEntries(new URLSearchParams(location.search)), ...tavrel.urlParam };
   tavrel.curPlatform ??= page.tavrel_config?.platform ?? '';
 
+  readPackage();
   const facade = new TavrelOpenSdk();
   setPlatform(facade);
   const global = globalThis as LoaderPage;
@@ -37,8 +38,14 @@ export function startWebLoader(loadGame: () => Promise<unknown>): void {
   facade.init();
 }
 
-async function loadEngine(callback?: Callback, receiver?: unknown): Promise<void> {
-  const stage = await Stage.start(STAGE);
-  stage.addChild(new SmallLoading());
+async function loadEngine(callback?: () => void, receiver?: unknown): Promise<void> {
+  try {
+    const stage = await Stage.start(STAGE);
+    stage.addChild(new SmallLoading());
+  } catch (error) {
+    engineLog.warn('The engine does not start.', error);
+    browser.alert('This browser cannot draw the game.');
+    return;
+  }
   callback?.call(receiver);
 }

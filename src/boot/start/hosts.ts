@@ -186,6 +186,7 @@ export function $getVerComplete(text: string, callback: Callback, receiver?: unk
   } catch (error) {
     engineLog.warn('The versions make no sense.', error);
     browser.alert('getVersion error!');
+    void startMiniGame(callback, receiver);
     return;
   }
   $setZupVersion();

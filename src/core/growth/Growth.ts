@@ -41,8 +41,8 @@ export interface Growth<State extends object = object> {
   top(part: number): number;
   /** How far it may be raised for now, where that is less. */
   limit?(who: Raiser, part: number): number;
-  /** What leads from a grade to the next. */
-  cost(part: number, grade: number): Cost | undefined;
+  /** What leads from a grade to the next. Where goods can stand in for others, it depends on what is held. */
+  cost(part: number, grade: number, who: Raiser): Cost | undefined;
   /** Must be open before a part can be raised from this grade. */
   gates?(who: Raiser, part: number, grade: number): readonly (Gate | false)[];
   /** What a part gives at a grade. Without it, the attributes of its first template grow as its system's do. */

@@ -13,6 +13,15 @@ export function templateOf({ master }: Growth, part: number): UpgradeTemp | unde
   return TemplateManager.upgradeTempCate?.getTempByParams(master, part, 1);
 }
 
+/** Adds the attributes of a template to a sum. Its other fields stay out. */
+export function addAttributes(sum: Record<string, number>, template: object | undefined): void {
+  for (const [name, value] of Object.entries(template ?? {})) {
+    if (typeof value === 'number' && isAttribute(name)) sum[name] = (sum[name] ?? 0) + value;
+  }
+}
+
+const isAttribute = (name: string) => !/^(tid|type|p\d)$/.test(name);
+
 /** What a part gives at a grade. Its `p1` is the fighting power. */
 export function attributesAt(growth: Growth, part: number, grade: number): AttrTemp | undefined {
   if (grade <= 0) return undefined;
@@ -23,7 +32,9 @@ export function attributesAt(growth: Growth, part: number, grade: number): AttrT
   const curve = attributeCurve(growth.master);
   const grown = Object.entries(first).map(([name, value]) => [
     name,
-    typeof value === 'number' && !/^(tid|type)$/.test(name) ? growthCurve(curve, grade, value, qua) : value,
+    typeof value === 'number' && (isAttribute(name) || name === 'p1')
+      ? growthCurve(curve, grade, value, qua)
+      : value,
   ]);
   return Object.fromEntries(grown);
 }

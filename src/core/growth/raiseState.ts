@@ -64,7 +64,7 @@ export function raiseState<State extends object>(
 ): RaiseState {
   const head = headroom(growth, part, who);
   const covered = Math.min(times, head.room);
-  const cost = costOf(growth, part, head.grade, covered);
+  const cost = costOf(growth, part, head.grade, covered, who);
   const lack = shortOf(cost, 1, who.held);
   return { ...head, is: head.shut ?? (lack ? 'short' : 'ready'), times: covered, cost, lack };
 }
@@ -75,7 +75,13 @@ export function canRaise<State extends object>(growth: Growth<State>, part: numb
 }
 
 /** What several grades cost together, the first one from `grade`. */
-export function costOf(growth: Growth, part: number, grade: number, times = 1): Amount[] {
-  const steps = Array.from({ length: times }, (_, step) => amountsOf(growth.cost(part, grade + step)));
+export function costOf(
+  growth: Growth,
+  part: number,
+  grade: number,
+  times = 1,
+  who: Raiser = player,
+): Amount[] {
+  const steps = Array.from({ length: times }, (_, step) => amountsOf(growth.cost(part, grade + step, who)));
   return amountsOf(steps.flat());
 }

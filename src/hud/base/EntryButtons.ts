@@ -63,6 +63,11 @@ export class EntryButtons {
     this.updateEntries(type ? this.entries.filter((entry) => entry.type === type) : this.entries);
   }
 
+  /** For owners that end with the game still running; the hidden buttons go, too. */
+  dispose(): void {
+    for (const button of [...this.made.values()]) button.dispose();
+  }
+
   private updateEntries(entries: readonly Entry[]): void {
     const changed = entries.filter((entry) => isShown(entry) !== this.shown.has(entry));
     if (!changed.length) return;

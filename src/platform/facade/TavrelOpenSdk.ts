@@ -2,24 +2,16 @@ import { AfReportType } from '#boot/AfReportType';
 import { ChannelType } from '#boot/ChannelType';
 import { LoadingConst } from '#boot/LoadingConst';
 import type { Platform } from '#boot/platform';
-import { getAllURLParam, getUrlParameter, page, tavrel } from '#boot/tavrel';
+import { getAllURLParam, getUrlParameter, page, tavrel, type WebLoaderPage } from '#boot/tavrel';
 import { trace } from '#core/globals';
 import { type Channel, Forwarder, type Method, type Operation } from './Forwarder.ts';
 import { type Callback, logLines, operations } from './operations.ts';
-
-/** What the page offers to start the game with. */
-export interface WebLoader {
-  loadEngine?(callback?: Callback, receiver?: unknown): void;
-  /** Loads and runs the game's code; calls back with an error when it can't. */
-  loadMainCode?(callback: Callback): void;
-  loadPlatformScript?(url: string): void;
-}
 
 type Operations = {
   [Name in keyof typeof operations]: (typeof operations)[Name] extends Operation<infer F> ? F : never;
 };
 
-const loaders = globalThis as WebLoader & { TavrelWeb?: WebLoader };
+const loaders = globalThis as WebLoaderPage;
 const openData = globalThis as { OPEN_DATA?: { channel?: string } };
 
 /** Channels whose share links carry parameters. */

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { tavrel } from '#boot/tavrel';
-import { TavrelOpenSdk, type WebLoader } from './TavrelOpenSdk.ts';
+import { tavrel, type WebLoaderPage } from '#boot/tavrel';
+import { TavrelOpenSdk } from './TavrelOpenSdk.ts';
 
 let sdk: TavrelOpenSdk;
 const loader = { loadEngine: vi.fn(), loadMainCode: vi.fn(), loadPlatformScript: vi.fn() };
-const page = globalThis as { TavrelWeb?: WebLoader; uc?: unknown };
+const page = globalThis as WebLoaderPage & { uc?: unknown };
 
 beforeEach(() => {
   vi.clearAllMocks();

@@ -1,5 +1,6 @@
 import { Bag } from '#core/goods/bags';
 import type { Cost } from '#core/goods/enough';
+import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import {
@@ -15,6 +16,7 @@ import {
   takeFrom,
   tellBags,
 } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { rebirth, role, tellAttributes } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -113,9 +115,7 @@ export default defineWorld({
     for (const { tid } of [Bag.EQUIPMENT, Bag.COLOR_EQUIPMENT].flatMap((bag) => stacksOf(player, bag))) {
       const { p1 = 0, p2 } = goodsTemplate(tid) ?? {};
       sum.cap += Number(p2) || 0;
-      for (const [name, value] of Object.entries(templates.attrtemp?.[p1] ?? {})) {
-        if (typeof value === 'number' && !/^(tid|type|p\d)$/.test(name)) sum[name] = (sum[name] ?? 0) + value;
-      }
+      addAttributes(sum, templates.attrtemp?.[p1]);
     }
     return sum;
   },
@@ -149,8 +149,13 @@ function wear(player: Player, stack: Stack, to: number): void {
     if (!fits || needgrade > role(player).grade || step > rebirth(player)[1]) return;
     const worn = stacksOf(player, to).filter(({ tid }) => kindOf(tid) === kind);
     move(player, [stack, to], ...worn.map((piece) => [piece, Bag.MAIN] as const));
+    if (worn.every((piece) => powerOf(piece) < powerOf(stack))) deed(player, Deed.WEAR);
   }
   tellAttributes(player);
+}
+
+function powerOf({ tid }: Stack): number {
+  return Number(goodsTemplate(tid)?.p2) || 0;
 }
 
 function smelt(player: Player, pieces: readonly Stack[]): void {
@@ -166,5 +171,6 @@ function smelt(player: Player, pieces: readonly Stack[]): void {
   });
   discard(player, pieces);
   give(player, gains);
+  if (pieces.length) deed(player, Deed.SMELT, pieces.length);
   player.send(operateResult, { c: SMELTED, r: pieces.length });
 }

@@ -41,15 +41,17 @@ const IN_PLACE = 50;
 export class SealedBookAllItem extends BaseItemRenderer<UpgradeTemp | null> {
   declare cell: GrowthCell;
   declare nameLab: Label;
-  declare slotLab: Label;
   declare descLab: Label;
   declare proBar: ProgressBar;
   declare fightLab: Label;
   declare infoBtn: Button;
   declare useBtn: Button;
   declare activeBtn: Button;
-  /** The row stands above the slots and says which skill is being placed. */
-  isReplace = false;
+
+  /** With `isReplace` the row stands under the slots and says which skill is being placed. */
+  constructor(private readonly isReplace = false) {
+    super();
+  }
 
   override initView(): void {
     this.infoBtn.label = Language.getString('skill_details');

@@ -28,7 +28,6 @@ export default (
       <List id="itemList" itemRenderer="SealedBookAllItem" layout={rows({ gap: 8, virtual: true })} />
     </Scroller>
     <Group id="replaceGroup" left={0} right={0} top={SLOTS + 50} layout={rows({ gap: 16, align: 'center' })}>
-      <Part is="SealedBookAllItem" id="replaceView" />
       <Label id="replaceTipLab" style="text" />
       <Button id="cancelBtn" />
     </Group>

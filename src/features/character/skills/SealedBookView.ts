@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
 import { standing } from '#core/gates/standing';
 import { msgTip, toChars } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
@@ -33,8 +34,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { activeTemplate } from './growth.ts';
 import { guide } from './guide.ts';
 import { compareSkills } from './order.ts';
-import type { SealedBookAllItem } from './SealedBookAllItem.ts';
-import './SealedBookAllItem.ts';
+import { SealedBookAllItem } from './SealedBookAllItem.ts';
 import './SealedBookGotItem.ts';
 import { SealedBookItemView } from './SealedBookItemView.ts';
 import { SkillMsgProxy } from './SkillMsgProxy.ts';
@@ -67,15 +67,14 @@ export class SealedBookView extends BaseUI {
   declare oneKeyBtn: Button;
   declare replaceGroup: Group;
   declare replaceTipLab: Label;
-  declare replaceView: SealedBookAllItem;
   declare cancelBtn: Button;
 
   /** The templates of all active skills, in the order of the list. */
   private tempList: UpgradeTemp[] = [];
   /** The template of the row that was tapped last. */
   private preTid = 0;
-  /** The skill that looks for a slot. */
-  private placing: UpgradeTemp | null = null;
+  /** The row of the skill that looks for a slot. */
+  private replaceView: SealedBookAllItem | null = null;
   private readonly rows = new ArrayCollection<UpgradeTemp>();
   private readonly slots = new ArrayCollection<number>();
 
@@ -92,7 +91,6 @@ export class SealedBookView extends BaseUI {
     this.cancelBtn.label = Language.getString('6');
     this.replaceTipLab.text = Language.getString('skill_choose_slot');
     this.fairyismIcon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
-    this.replaceView.isReplace = true;
     this.useSkillInlay(false);
   }
 
@@ -104,6 +102,8 @@ export class SealedBookView extends BaseUI {
     this.cancelBtn.addEventListener(Events.TOUCH_TAP, () =>
       DispatcherManager.dispatch(GEvent.USE_SKILL_INLAY, false),
     );
+    // Another page of the book was chosen: its way back leads to the list.
+    this.addEventListener(Events.REMOVED_FROM_STAGE, () => this.useSkillInlay(false));
     this.listen(GEvent.ACT_SKILLINFO_UPDATE, this.__skillInfoHandler);
     this.listen(GEvent.SKILL_INLAY_UPDATE, this.__inlayHandler);
     this.listen(GEvent.USE_SKILL_INLAY, this.useSkillInlay);
@@ -160,11 +160,12 @@ export class SealedBookView extends BaseUI {
 
   /** Shows the slots for a skill to be placed, or the list again. */
   private useSkillInlay(isPlacing: boolean, skill?: UpgradeTemp): void {
-    this.placing = isPlacing && skill ? skill : null;
+    GObj.disposeObject(this.replaceView);
+    this.replaceView = skill ? this.replaceGroup.addChildAt(GObj.create(SealedBookAllItem, true), 0) : null;
+    if (this.replaceView) this.replaceView.data = skill ?? null;
     this.replaceGroup.visible = isPlacing;
     this.itemScroller.visible = !isPlacing;
     showPart(this.autoBtn, !isPlacing);
-    if (skill) this.replaceView.data = skill;
   }
 
   private guideToPlacing(): void {
@@ -184,7 +185,7 @@ export class SealedBookView extends BaseUI {
 
   private __inlayHandler(): void {
     this.updateSlots();
-    if (this.placing) this.useSkillInlay(false);
+    if (this.replaceView) this.useSkillInlay(false);
   }
 
   private __itemTapHandler({ item }: ItemEvent): void {
@@ -193,7 +194,7 @@ export class SealedBookView extends BaseUI {
 
   /** A slot takes the skill that looks for one; otherwise it shows the skill in it. */
   private __slotTapHandler({ item, itemIndex: slot }: ItemEvent): void {
-    const { placing } = this;
+    const placing = this.replaceView?.data;
     if (item === CLOSED && !opensFor(slot, standing.level(), standing.vip())) {
       msgTip(Language.getString('skill036', App.skill.openGradeArr[slot], App.skill.openVipArr[slot]));
     } else if (placing) {

@@ -1,6 +1,7 @@
 import { growthCurve } from '#core/data/growthCurve';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
@@ -35,6 +36,8 @@ const BUTTONS: readonly (readonly [kind: number, test: (skill: SkillAttackVO) =>
 /** The stars of all big skills that raise the number of pills by ten, and the most pills of each kind. */
 const STARS_PER_STEP = 10;
 const MOST_PILLS = 200;
+
+const family = neighbour('family', { shipInfo: { grade: 0 } });
 
 /** The player's skills: active, passive and big ones, their realm, and the tendons. Only messages change them. */
 export class SkillManager {
@@ -201,9 +204,11 @@ export class SkillManager {
     return skill ? { [FLASH]: skill } : {};
   }
 
-  /** The sub type of the war ship's skill; 0 before there is a ship. */
+  /** The sub type of the skill that the family's war ship has at its grade; 0 before there is one. */
   getWarShipKillSubType(): number {
-    return 0;
+    const { grade } = family.shipInfo;
+    const template = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.WAR_SHIP_SKILL, 1, grade);
+    return Number(template?.p1) || 0;
   }
 }
 

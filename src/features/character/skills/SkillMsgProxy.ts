@@ -8,8 +8,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { ActSkillInfo, type SkillEntry } from './ActSkillInfo.ts';
+import { LearntSkills } from './LearntSkills.ts';
 import type { SkillManager } from './SkillManager.ts';
-import { showLearnt } from './showLearnt.ts';
 
 const { SkillMsgProxy: In } = Incoming;
 const { SkillMsgProxy: Out } = Outgoing;
@@ -49,6 +49,7 @@ export class SkillMsgProxy extends stateMessages({
   /** What a log-in lists is nothing new to the player. */
   private isActSkillFirst = true;
   private isPasSkillFirst = true;
+  private readonly learnt = new LearntSkills();
 
   protected override addEvent(): void {
     super.addEvent();
@@ -113,12 +114,12 @@ export class SkillMsgProxy extends stateMessages({
   /** The player has learnt an active skill, which fights from now on. */
   private showSkillActiveView(info: ActSkillInfo): void {
     App.skill.currentActivateInfo = info;
-    showLearnt(info.upgradeTemp);
+    this.learnt.show(info.upgradeTemp);
     DispatcherManager.dispatch(GEvent.SKILL_INLAY_UPDATE);
   }
 
   private showPASSkillActiveView(info: ActSkillInfo): void {
-    showLearnt(info.upgradeTemp);
+    this.learnt.show(info.upgradeTemp);
   }
 
   /** Learns an active skill that is ready for it. */

@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
-import { TextField } from '#engine';
+import type { Label } from '#engine';
+import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { SealedBookAllItem } from './SealedBookAllItem.ts';
 import type { SealedBookFrame } from './SealedBookFrame.ts';
@@ -56,6 +58,7 @@ test('a skill is placed by its row and a tap on a slot', async () => {
   const view = await openBook(game);
   expect(view.slotTipLab.text).toContain('30');
   const row = rowsOf(view)[1];
+  const chosen = row.nameLab.text;
   game.tap(row);
   game.tap(row.useBtn);
   expect([view.replaceGroup.visible, view.itemScroller.visible]).toEqual([true, false]);
@@ -67,7 +70,7 @@ test('a skill is placed by its row and a tap on a slot', async () => {
   await game.advance(100);
   const placed = Number(App.skill.skillInalyInfo[1]);
   expect(game.sent).toEqual([[PLACE, placed, 1]]);
-  expect(view.replaceView.data?.name).toBe(App.skill.getActSkillInfoBySonType(placed)?.upgradeTemp?.name);
+  expect(App.skill.getActSkillInfoBySonType(placed)?.upgradeTemp?.name).toBe(chosen);
   expect([view.replaceGroup.visible, view.itemScroller.visible]).toEqual([false, true]);
 
   // A better skill than the one in the slot waits now.
@@ -122,20 +125,16 @@ test('attributes shorten the cooldown, and the text says by how much', async () 
   expect(openSkill(game, 9).coolLab.text).toBe('Cooldown: 12(-3.0)s');
 });
 
-test('a skill that is learnt in the fight shows for three seconds', async () => {
+test('skills that are learnt in the fight show one after the other, for three seconds each', async () => {
   const game = await startGame({ startAs: { level: 1 } });
-  const shown = () => {
-    const texts: string[] = [];
-    const read = (object: { children?: readonly unknown[] }) => {
-      if (object instanceof TextField) texts.push(object.text);
-      for (const child of object.children ?? []) read(child as typeof object);
-    };
-    read(game.stage);
-    return texts.includes('Ember Fan');
-  };
-  role.change(game.player, { grade: 3 });
-  game.receive(7, { 2: { lv: 1 } });
-  await game.until(shown, 'the new skill');
-  await game.advance(3100);
-  expect(shown()).toBe(false);
+  const shown = () => (findPart(game.stage, 'nameLab') as Label | undefined)?.text;
+  role.change(game.player, { grade: 5 });
+  deed(game.player, Deed.KILL);
+  expect(await game.until(shown, 'a new skill')).toBe('Ember Fan');
+  await game.advance(2800);
+  expect(shown()).toBe('Ember Fan');
+  await game.advance(400);
+  expect(await game.until(shown, 'the next one')).toBe('Frost Needles');
+  await game.advance(3200);
+  expect(shown()).toBe(undefined);
 });

@@ -7,9 +7,9 @@ export default (
     <Part is="ImageIcon" id="bubbleImg" width={189} height={42} horizontalCenter={0} verticalCenter={0} />
     <Image
       id="lockedImg"
-      source="unique_json.unique_mask_img_png"
-      width={48}
-      height={48}
+      source="unique_json.unique_lock_png"
+      width={30}
+      height={30}
       horizontalCenter={0}
       verticalCenter={0}
       touchEnabled={false}

@@ -18,9 +18,9 @@ export default (
     />
     <Image
       id="lock"
-      source="unique_json.unique_mask_img_png"
-      width={56}
-      height={56}
+      source="unique_json.unique_lock_png"
+      width={36}
+      height={36}
       horizontalCenter={0}
       verticalCenter={0}
       touchEnabled={false}

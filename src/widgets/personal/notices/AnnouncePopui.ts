@@ -1,0 +1,21 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { int } from '#core/globals';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { NewsPopUI } from './NewsPopUI.ts';
+
+const HEIGHT = 658;
+
+/** What is new. */
+export class AnnouncePopui extends NewsPopUI {
+  constructor() {
+    super('AnnouncePopui');
+  }
+
+  override initView(): void {
+    const height = TemplateManager.getConfigValue(ConfigConst.ANNOUNCE_HEIGHT);
+    this.showPictures(ConfigConst.ANNOUNCE_NAME, int(height) || HEIGHT);
+    const offset = TemplateManager.getConfigValue(ConfigConst.ANNOUNCE_OFFSET);
+    // The offset fits the background that it was made for.
+    if (this.showBackground(ConfigConst.ANNOUNCE_BG) && offset) this.scroller.verticalCenter = int(offset);
+  }
+}

@@ -1,0 +1,13 @@
+import { Label, List, tiles } from '#engine/skin/parts';
+import { Popup } from '#widgets/look/index';
+
+export default (
+  <Popup>
+    <Label id="descLab" style="quiet" width={340} textAlign="center" lineSpacing={4} />
+    <List
+      id="btnList"
+      itemRenderer="BossSupBtn"
+      layout={tiles({ columns: 4, columnWidth: 72, rowHeight: 72, gap: 12 })}
+    />
+  </Popup>
+);
