@@ -7,6 +7,7 @@ import {
   chance,
   clear,
   disc,
+  downwards,
   lighter,
   mix,
   outwards,
@@ -315,6 +316,20 @@ const surround: Effect = (pen, time, size, colour) => {
   });
 };
 
+/** A button of its own: a cup on a disc, with a light that runs around it. */
+const rankButton: Effect = (pen, time, size, colour) => {
+  disc(pen, 0, 0, size * 0.74, downwards(pen, -size, size, '#34424f', '#141c24'));
+  pen.lineWidth = size * 0.06;
+  pen.strokeStyle = colour;
+  pen.stroke();
+  icon(pen, 'trophy-cup', 0, 0, size * 0.95, downwards(pen, 0, 512, '#fff6d2', colour));
+  for (let i = 0; i < 14; i++) {
+    const [angle, strength] = [(time - i * 0.014) * Math.PI * 2, 1 - i / 14];
+    const [x, y] = [Math.cos(angle) * size * 0.74, Math.sin(angle) * size * 0.74];
+    disc(pen, x, y, size * 0.09 * strength, clear('#ffffff', strength * 0.5));
+  }
+};
+
 const sparkle: Effect = (pen, time, size, colour, roll) => {
   for (let i = 0; i < 9; i++) {
     const [x, y, shift] = [(roll() - 0.5) * size * 1.7, (roll() - 0.5) * size * 1.7, roll()];
@@ -358,6 +373,7 @@ const rising: Effect = (pen, time, size, colour) => {
 
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
+  [/^rank_btn/, rankButton, '#e8c27a'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
   [/ice|snow|frost|cold/, ice, '#7cc8f4'],

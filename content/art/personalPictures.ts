@@ -168,9 +168,27 @@ const NEWS: Record<string, News> = {
       drawSister(pen, width * 0.86, height * 0.79, 112);
     },
   },
-  next: {
-    title: 'Coming Soon',
-    line: 'Somebody is building a bridge to the moon',
+  moon: {
+    title: 'A Bridge to the Moon',
+    line: 'The masons ask for patience, and for longer ropes',
+    hour: NIGHT,
+    draw: (pen, width, height) => farPagoda(pen, width * 0.36, height * 0.5, 60, '#dfe9e2'),
+  },
+  sea: {
+    title: 'Ships above the Clouds',
+    line: 'Families, choose your captains',
+    hour: DUSK,
+    draw(pen, width, height) {
+      for (const [x, y, size] of [
+        [0.7, 0.42, 150],
+        [0.3, 0.5, 90],
+      ])
+        icon(pen, 'galleon', width * x, height * y, size, '#4a3f6b');
+    },
+  },
+  garden: {
+    title: 'The Garden Grows',
+    line: 'New seedlings for patient hands',
     hour: MORNING,
     draw(pen, width, height) {
       ledge(pen, width * 0.6, height * 0.8, width, height, 0.6);
@@ -179,7 +197,11 @@ const NEWS: Record<string, News> = {
   },
 };
 
-function news(pen: Pen, name: string, width: number, height: number): void {
+/** Announcements stand one under the other: each brings its distance to the next. */
+const NEWS_GAP = 20;
+
+function news(pen: Pen, name: string, width: number, full: number): void {
+  const height = full - NEWS_GAP;
   const { title, line, hour, draw } = NEWS[name] ?? { title: name, line: '', hour: DAWN, draw: lanterns };
   box(pen, 0, 0, width, height, 16);
   pen.clip();
@@ -232,7 +254,7 @@ function wayToGrow(pen: Pen, name: string, width: number, height: number): void 
 export const personalPictures: readonly Folder[] = [
   folder('icons/bubble/', 360, 80, bubble),
   folder('icons/themeitem/', 408, 232, theme),
-  folder('icons/announce/', 840, 420, news),
+  folder('icons/announce/', 840, 420 + NEWS_GAP, news),
   {
     ...folder('icons/announcepre/', 936, 1400, newsFrame),
     draw: (_, address) => {

@@ -518,6 +518,7 @@ export default {
   public015: 'Nicht genug Material',
   public017: 'Das kannst du dir nicht leisten',
   public018: 'Kampfkraft {}',
+  number_units: ' Tsd., Mio., Mrd.',
   public024: '{} × 100 Mio.',
   public025: '{} × 10.000',
   public026: 'Ab Stufe {} verfügbar',

@@ -2314,6 +2314,7 @@ export default {
   public017: "You can't afford this",
   public018: 'Power {}',
   public019: 'Sources: {}',
+  number_units: 'K,M,B',
   public020: '{}',
   public022: '{}/{}',
   public023: '{} days ',

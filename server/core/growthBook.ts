@@ -30,6 +30,8 @@ export interface GrowthBook extends Required<Pick<WorldFeature, 'requests' | 'at
   power(player: Player): number;
 }
 
+const LACKING = 'public015';
+
 const records = new Map<Growth, (player: Player) => object>();
 
 /** A player, as whoever checks a raise sees it. */
@@ -75,7 +77,7 @@ export function growthBook<State extends object>(
     const { is, grade, times: covered, cost } = raiseState(growth, part, times, raiserOf(player));
     if (is === 'ready') return take(player, { [part]: grade + covered }, covered, cost);
     // The client checks before it asks. If it knew less than we do, it waits for an answer all the same.
-    player.notice(is === 'short' ? 'public015' : 'skill006');
+    player.notice(is === 'short' ? LACKING : 'skill006');
     return false;
   }
 
@@ -97,6 +99,7 @@ export function growthBook<State extends object>(
       }
       if (!affordable || !next.room) open = open.filter((one) => one !== next);
     }
+    if (!raised) player.notice(LACKING);
     return take(player, grades, raised, total);
   }
 

@@ -6,6 +6,7 @@
  *     }
  */
 export interface TextKeys {
+  number_units: 0;
   '1': 0;
   '10': 0;
   '103': 0;

@@ -10,10 +10,10 @@ const platform = neighbour('tavrelSDK', { isOptimizeEnvir: () => false });
 /** The animations that weak devices are spared, by name; 1 spares them. Read once. */
 let excluded: Record<string, unknown> | undefined;
 
+/** Few are on the list: the platform is only asked for those. */
 function isExcluded(name: string): boolean {
-  if (!platform.isOptimizeEnvir()) return false;
   excluded ??= TemplateManager.getConfigValue3<Record<string, unknown>>(ConfigConst.EXCLUDE_UIEFFECT);
-  return excluded?.[name] === 1;
+  return excluded?.[name] === 1 && platform.isOptimizeEnvir();
 }
 
 /** The animations that the effect factory hands to screens. */

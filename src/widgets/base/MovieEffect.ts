@@ -8,6 +8,17 @@ import { IconCache } from '#core/visual/IconCache';
 import { Bitmap, Container, cutStrip, Events, now, type Texture } from '#engine';
 import { frameAt } from './frameAt.ts';
 
+/** The frames of each strip, cut once for all who show it. */
+const cut = new WeakMap<Texture, Texture[]>();
+
+function framesOf(strip: Texture, count: number): Texture[] {
+  const known = cut.get(strip);
+  if (known?.length === count) return known;
+  const frames = cutStrip(strip, count);
+  cut.set(strip, frames);
+  return frames;
+}
+
 /** An animation of the screens, by its name. Raises COMPLETE when all its loops have run. */
 export class MovieEffect extends Container {
   /** Whether its size is that of its frames; else it takes no room. */
@@ -46,7 +57,7 @@ export class MovieEffect extends Container {
       return;
     }
     this.loops = first;
-    this.startTime = now();
+    this.begin();
     this.playing = true;
     App.enterFrame.registeEnterFrame(this.update, this);
     this.update();
@@ -60,11 +71,12 @@ export class MovieEffect extends Container {
 
   /** Runs when the frames are there. */
   completeHandler(texture: Texture, key: string): void {
-    this.frames = cutStrip(texture, EffectData.UI_EFFECT[key] ?? Math.round(texture.width / texture.height));
+    const count = EffectData.UI_EFFECT[key] ?? Math.round(texture.width / texture.height);
+    this.frames = framesOf(texture, count);
     if (!this.calculateRect) this.width = this.height = 0;
     this.bitmap.texture = this.frames[0];
     // The show begins when there is something to see.
-    this.startTime = now();
+    this.begin();
   }
 
   override dispose(): void {
@@ -81,6 +93,11 @@ export class MovieEffect extends Container {
     IconCache.instance.getIcon(this.address, this.__loaded, this);
   }
 
+  /** Endless animations change their frames together: a screen full of them is drawn once for all. */
+  private begin(): void {
+    this.startTime = now() - (this.loops ? 0 : now() % this.interval);
+  }
+
   private forget(): void {
     if (this.address) IconCache.instance.clearIcon(this.address, this.__loaded, this);
     this.movie = this.address = '';
@@ -93,7 +110,9 @@ export class MovieEffect extends Container {
   }
 
   private update(): void {
-    if (!this.playing || !this.frames.length) return;
+    // What plays on in a view that is put aside must not have the screen drawn again.
+    const isSeen = this.stage !== null || this.loops > 0;
+    if (!this.playing || !this.frames.length || !isSeen) return;
     const frame = frameAt(now() - this.startTime, this.interval, this.frames.length, this.loops);
     if (frame >= 0) {
       this.bitmap.texture = this.frames[frame];

@@ -10,7 +10,7 @@ import { type DisplayObject, Image, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { IconManager } from '../base/IconManager.ts';
 import type { ImageIcon } from '../base/ImageIcon.ts';
-import { BorderEffect } from './BorderEffect.ts';
+import { FittedEffect } from './FittedEffect.ts';
 import { qualityBorders } from './qualityBorders.ts';
 
 /** The frame of an empty cell. */
@@ -53,7 +53,7 @@ export class BaseItemView extends BaseUI {
   private _showLock = false;
   private countColor = 0;
   /** The borders that this cell has worn, by their names. */
-  private readonly effects = new Map<string, BorderEffect>();
+  private readonly effects = new Map<string, FittedEffect>();
   private readonly marks = new Map<keyof typeof MARKS, Image>();
 
   get data(): GoodsInfo | null {
@@ -148,11 +148,12 @@ export class BaseItemView extends BaseUI {
     if (!border || !this._showEffect) return;
     const { x, y, effect: name } = border;
     let effect = this.effects.get(name);
-    if (!effect) {
-      effect = Object.assign(GObj.create(BorderEffect), { x, y, left: x, right: x, top: y, bottom: x });
+    if (effect) effect.play();
+    else {
+      effect = Object.assign(GObj.create(FittedEffect), { x, y, left: x, right: x, top: y, bottom: x });
+      effect.start(name);
       this.effects.set(name, effect);
     }
-    effect.start(name);
     this.addChildAt(effect, OVER_ICON);
   }
 

@@ -1,16 +1,8 @@
 import { defineFeature } from '#core/contributions';
-import { registerPart } from '#engine';
-import { GoodsItemRenderer } from './GoodsItemRenderer.ts';
-import { GoodsItemView } from './GoodsItemView.ts';
+import './parts.ts';
 
-declare module '#engine/ui/parts' {
-  interface PartKinds {
-    GoodsItemRenderer: GoodsItemRenderer;
-    GoodsItemView: GoodsItemView;
-  }
-}
-
-registerPart('GoodsItemRenderer', GoodsItemRenderer);
-registerPart('GoodsItemView', GoodsItemView);
-
-export default defineFeature({});
+export default defineFeature({
+  popups: {
+    RewardsGoodsPopUi: async () => (await import('./rewards/RewardsGoodsPopUi.ts')).RewardsGoodsPopUi,
+  },
+});

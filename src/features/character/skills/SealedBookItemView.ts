@@ -31,6 +31,7 @@ import { activeSkills, levelLimit } from './growth.ts';
 import { skillLook } from './skillLook.ts';
 
 const INTERVAL = 100;
+const EFFECT_TOP = 40;
 
 /** One active skill in full, and its raises by one and by ten levels. */
 export class SealedBookItemView extends PopUI {
@@ -145,10 +146,11 @@ export class SealedBookItemView extends PopUI {
 
   private playRaise(): void {
     msgTip(Language.getString('skill079'));
-    const effect = UIEffectFactory.instance.getUIEffect(EffectData.ITEM_UPGRADE_MC, INTERVAL, 1, false);
-    effect.horizontalCenter = effect.verticalCenter = 0;
+    const effect = UIEffectFactory.instance.getUIEffect(EffectData.ITEM_UPGRADE_MC, INTERVAL, 1);
+    effect.horizontalCenter = 0;
+    effect.top = EFFECT_TOP;
     effect.once(Events.COMPLETE, effect.dispose, effect);
-    this.cell.addChild(effect);
+    this.addChild(effect);
   }
 }
 

@@ -1,3 +1,4 @@
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -41,9 +42,9 @@ const book = growthBook(activeSkills, {
 });
 
 const actives = Object.values(templates.upgradetemp ?? {}).filter(
-  ({ tid }) => Math.floor(tid / 1_000_000_000) === MasterType.ACTIVE_SKILL,
+  ({ tid }) => UpgradeTemplate.getMasterTypeByTid(tid) === MasterType.ACTIVE_SKILL,
 );
-const subType = ({ tid }: UpgradeTemp) => Math.floor(tid / 1_000_000) % 1000;
+const subType = ({ tid }: UpgradeTemp) => UpgradeTemplate.getSubTypeByTid(tid);
 const byStrength = actives.toSorted((a, b) => (b.sort ?? 0) - (a.sort ?? 0)).map(subType);
 
 export default defineWorld({
@@ -58,13 +59,13 @@ export default defineWorld({
     [Ask.sendSkillAutoInlay]: (player) => {
       openSlots(player);
       const best = byStrength.filter((skill) => skills(player).learnt[skill]);
-      place(player, (slots) => {
-        let next = 0;
-        return slots.map((skill) => (skill === CLOSED ? CLOSED : (best[next++] ?? EMPTY)));
-      });
+      place(player, (slots) => slots.map((skill) => (skill === CLOSED ? CLOSED : (best.shift() ?? EMPTY))));
+      tellSlots(player);
     },
     [Ask.message31003]: (player, skill) => {
-      if (skills(player).ready[whole(skill)]) learn(player, [whole(skill)]);
+      if (!skills(player).ready[whole(skill)]) return;
+      learn(player, [whole(skill)]);
+      tellNews(player, [whole(skill)]);
     },
     [Ask.message31004]: (player, skill, slot) => {
       const [chosen, index] = [whole(skill, 1), whole(slot, 0, SLOT_LEVELS.length - 1)];
@@ -74,16 +75,18 @@ export default defineWorld({
       place(player, (slots) =>
         slots.map((old, i) => (i === index ? chosen : old === chosen ? slots[index] : old)),
       );
+      tellSlots(player);
     },
   },
 
   login: {
+    // Before the attributes are told, which count the skills.
+    time: catchUp,
     counters: (player) => {
-      catchUp(player);
-      const { learnt, slots, ready, big, fights } = skills(player);
+      const { learnt, ready, big, fights } = skills(player);
       tellSkills(player, Object.keys(learnt));
       player.send(In.skillActive, ready);
-      player.send(In.skillMountInfo, slots);
+      tellSlots(player);
       player.send(In.skillMapInfo, { [fights]: 1 });
       player.send(In.newbigSkillInfo, big);
     },
@@ -94,7 +97,8 @@ export default defineWorld({
   deeds: (player, kind, count) => {
     if (kind !== Deed.KILL) return;
     give(player, { tid: StaticData.TID_FAIRYISM_ID, count: count * insightOf(role(player).chapter) });
-    catchUp(player);
+    const { due, isNews } = catchUp(player);
+    if (isNews) tellNews(player, due);
   },
 });
 
@@ -104,19 +108,17 @@ function insightOf(chapter: number): number {
 }
 
 /** Gives the player what the level and the VIP grade have opened meanwhile. */
-function catchUp(player: Player): void {
+function catchUp(player: Player): { due: number[]; isNews: boolean } {
   const { grade, vipGrade } = role(player);
   const { learnt, ready } = skills(player);
-  const unlearnt = actives.filter((skill) => !learnt[subType(skill)]);
-  const due = unlearnt.filter(({ needgrade = 0 }) => needgrade <= grade).map(subType);
-  if (due.length) learn(player, due);
-  const early = unlearnt
-    .filter(({ needgrade = 0 }) => needgrade > grade && needgrade <= grade + EARLY * vipGrade)
-    .map(subType)
-    .filter((skill) => !ready[skill]);
+  const reachedBy = (level: number) =>
+    actives.filter((skill) => !learnt[subType(skill)] && (skill.needgrade ?? 0) <= level).map(subType);
+  const due = reachedBy(grade);
+  const hasOpened = openSlots(player);
+  learn(player, due);
+  const early = reachedBy(grade + EARLY * vipGrade).filter((skill) => !ready[skill]);
   for (const skill of early) ready[skill] = 1;
-  if (early.length) player.send(In.skillActive, ready);
-  if (openSlots(player)) fillEmpty(player);
+  return { due, isNews: hasOpened || due.length + early.length > 0 };
 }
 
 function learn(player: Player, due: readonly number[]): void {
@@ -125,22 +127,16 @@ function learn(player: Player, due: readonly number[]): void {
     learnt[skill] = { lv: 1 };
     if (ready[skill]) ready[skill] = 0;
   }
-  tellSkills(player, due.map(String));
-  player.send(In.skillActive, ready);
-  openSlots(player);
   fillEmpty(player);
-  tellAttributes(player);
 }
 
 /** Answers whether there is a new place. */
 function openSlots(player: Player): boolean {
   const { grade, vipGrade } = role(player);
-  const { slots } = skills(player);
-  const due = slots.flatMap((skill, slot) =>
-    skill === CLOSED && opensFor(slot, grade, vipGrade) ? [slot] : [],
-  );
-  for (const slot of due) slots[slot] = EMPTY;
-  return due.length > 0;
+  const isDue = (skill: number, slot: number) => skill === CLOSED && opensFor(slot, grade, vipGrade);
+  const hasOpened = skills(player).slots.some(isDue);
+  place(player, (slots) => slots.map((skill, slot) => (isDue(skill, slot) ? EMPTY : skill)));
+  return hasOpened;
 }
 
 /** Puts the best free skills into the empty slots. Which ones give way to better ones is for the player to say. */
@@ -153,6 +149,16 @@ function fillEmpty(player: Player): void {
 
 function place(player: Player, change: (slots: readonly number[]) => number[]): void {
   skills(player).slots = change(skills(player).slots);
+}
+
+function tellNews(player: Player, learnt: readonly number[]): void {
+  if (learnt.length) tellSkills(player, learnt.map(String));
+  player.send(In.skillActive, skills(player).ready);
+  tellSlots(player);
+  tellAttributes(player);
+}
+
+function tellSlots(player: Player): void {
   player.send(In.skillMountInfo, skills(player).slots);
 }
 

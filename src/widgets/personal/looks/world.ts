@@ -2,7 +2,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { amountsOf } from '#core/goods/enough';
 import { Outgoing } from '#core/tables/messages';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { counters, heads, rebirth, role } from '#server/core/records';
+import { counters, heads, rebirth, role, tellAttributes } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -37,8 +37,10 @@ export default defineWorld({
     },
   },
 
-  login: { player: grantReached },
-  deeds: grantReached,
+  login: { counters: (player) => void grantReached(player) },
+  deeds: (player) => {
+    if (grantReached(player)) tellAttributes(player);
+  },
   welcome: firstLooks.flatMap(([kind, sub, count]) => amountsOf({ tid: unlockGoods(kind, sub), count })),
 
   starts: {
@@ -59,14 +61,17 @@ export default defineWorld({
   },
 });
 
-/** Hands out what the player has earned meanwhile. */
-function grantReached(player: Player): void {
+/** Hands out what the player has earned meanwhile. Answers whether there was something. */
+function grantReached(player: Player): boolean {
+  let granted = false;
   for (const { kind, looks } of catalogue) {
     const owned = heads(player)[kind.owned];
     const isEarned = ({ p1, p2 }: UpgradeTemp) => (reached[Number(p1)]?.(player) ?? -1) >= Number(p2);
     const earned = looks.filter((look) => !owned[look.sub] && isEarned(look));
     if (!earned.length) continue;
+    granted = true;
     const gained = Object.fromEntries(earned.map(({ sub }) => [sub, 1]));
     heads.change(player, { [kind.owned]: { ...owned, ...gained } });
   }
+  return granted;
 }

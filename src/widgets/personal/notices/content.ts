@@ -1,7 +1,7 @@
 import { defineContent } from '#content/define';
 
 export default defineContent({
-  config: { ANNOUNCE_PRE_PIC: 'next' },
+  config: { ANNOUNCE_PRE_PIC: ['moon', 'sea', 'garden'] },
   constants: {
     StaticData: {
       BOSS_SUP: {
@@ -9,7 +9,6 @@ export default defineContent({
           { name: 'forge', op: 1 },
           { name: 'skill', op: 2 },
           { name: 'mount', op: 3 },
-          { name: 'wings', op: 4 },
           { name: 'companion', task: 1 },
         ],
         2: [

@@ -3,7 +3,7 @@ import { amountsOf, type Cost } from '#core/goods/enough';
 import { MasterType } from '#core/tables/MasterType';
 import type { ItemTemp } from '#core/tables/templates';
 import { give, goodsTemplate, pay, type Stack, takeFrom } from '#server/core/bag';
-import { heads, rebirth, role, turnup } from '#server/core/records';
+import { heads, rebirth, role, tellAttributes, turnup } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import type { Player } from '#server/Player';
 
@@ -75,5 +75,6 @@ function unlockLook(player: Player, { template, count }: Use): boolean {
   const grade = (owned[part] ?? 0) + count;
   if (grade > (templates.upgradetemp?.[growth]?.maxgrade ?? 1)) return false;
   heads.change(player, { [table]: { ...owned, [part]: grade } });
+  tellAttributes(player);
   return true;
 }

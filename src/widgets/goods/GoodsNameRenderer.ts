@@ -1,0 +1,24 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import type { Label } from '#engine';
+import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
+import type { BaseItemView } from './BaseItemView.ts';
+
+/** A goods cell with the name under it, for lists of rewards that only show. */
+export class GoodsNameRenderer extends BaseItemRenderer<GoodsInfo | null> {
+  declare item: BaseItemView;
+  declare nameTxt: Label;
+
+  override initView(): void {
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { quality, templateInfo } = this.data;
+    this.item.data = this.data;
+    if (!templateInfo) return;
+    this.nameTxt.text = templateInfo.name;
+    this.nameTxt.textColor = GoodsQuality.getColorByQuality(quality);
+  }
+}

@@ -1,0 +1,36 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GObj } from '#core/GObj';
+import { later } from '#core/time/later';
+import { Events } from '#engine';
+import { BaseItemRenderer } from '../../base/BaseItemRenderer.ts';
+import type { BaseItemView } from '../BaseItemView.ts';
+import { FittedEffect } from '../FittedEffect.ts';
+
+const BURST = 'ship_beatk';
+const INTERVAL = 100;
+/** The light reaches a little beyond the row. */
+const REACH = { left: -10, right: -10, top: -10, bottom: -10 };
+/** Goods must not stay hidden because their burst did not load. */
+const PATIENCE = 1200;
+
+/** Goods that come out of a burst of light. */
+export class RewardsGoodsPopItem extends BaseItemRenderer<GoodsInfo | null> {
+  declare baseItemView: BaseItemView;
+  private effect: FittedEffect | null = null;
+
+  override initView(): void {
+    this.baseItemView.visible = false;
+    this.effect = this.addChild(Object.assign(GObj.create(FittedEffect), REACH));
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const reveal = () => {
+      this.baseItemView.visible = true;
+    };
+    this.baseItemView.data = this.data;
+    this.effect?.once(Events.COMPLETE, reveal);
+    this.effect?.play(BURST, INTERVAL, 1);
+    later(this, PATIENCE, reveal);
+  }
+}

@@ -1,0 +1,53 @@
+import {
+  Group,
+  Label,
+  List,
+  Part,
+  Rectangle,
+  Scroller,
+  Skin,
+  type SkinData,
+  tiles,
+} from '#engine/skin/parts';
+import { color } from '#widgets/look/index';
+
+/** A band of shadow between two lines of gold, through which the map can still be seen. */
+const Band = ({ height }: { height: number }) => (
+  <Group left={0} right={0} top={0} height={height}>
+    <Rectangle fill color={color.card} fillAlpha={0.72} />
+    <Rectangle left={0} right={0} top={0} height={1} color={color.panelLine} />
+    <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
+  </Group>
+);
+
+const strip = (
+  <Skin>
+    <Group id="itemGroup" layout={tiles({ columnWidth: 88, rowHeight: 110, gap: 2 })} />
+  </Skin>
+);
+
+const popup = (
+  <Skin width={500} height={350}>
+    <Band height={350} />
+    <Label id="titleLab" style="title" top={14} horizontalCenter={0} />
+    <Scroller id="scroller" x={115} y={58} width={270} height={280}>
+      <List
+        id="itemList"
+        itemRenderer="RewardsGoodsPopItem"
+        layout={tiles({ columns: 3, columnWidth: 90, rowHeight: 90, gap: 0 })}
+      />
+    </Scroller>
+  </Skin>
+);
+
+const revealed = (
+  <Skin width={90} height={90}>
+    <Part is="BaseItemView" id="baseItemView" horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  RewardsGoodsView: strip,
+  RewardsGoodsPopUi: popup,
+  RewardsGoodsPopItem: revealed,
+};

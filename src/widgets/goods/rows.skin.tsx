@@ -1,0 +1,33 @@
+import { Label, Part, Skin, type SkinData } from '#engine/skin/parts';
+import { Card } from '#widgets/look/index';
+import { CELL_SIZE } from './qualityBorders.ts';
+
+const onCard = (
+  <Skin width={78} height={78}>
+    <Card fill />
+    <Part is="GoodsItemView" id="iconview" horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
+/** The cell with the goods' name under it, in up to two lines. */
+const named = (cell: string, name: string) => (
+  <Skin width={88} height={110}>
+    <Part is="BaseItemView" id={cell} horizontalCenter={0} top={4} />
+    <Label
+      id={name}
+      style="text"
+      size={15}
+      left={0}
+      right={0}
+      top={CELL_SIZE + 10}
+      textAlign="center"
+      maxLines={2}
+    />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  ItemRendererSkin: onCard,
+  GoodsNameRenderer: named('item', 'nameTxt'),
+  RewardsGoodsItem: named('baseItemView', 'goodsName'),
+};
