@@ -20,10 +20,13 @@ import { freshTables } from './freshTables.ts';
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
   startAs?: StartAs;
+  /** Loads pictures and sounds as a browser does. Other tests open their screens without. */
+  art?: boolean;
 }
 
 type Message = [id: number, ...values: unknown[]];
 
+const ART = 'resource_en_us//';
 const LOGIN = 0;
 const HEARTBEAT = 31001;
 
@@ -33,11 +36,11 @@ const PATIENCE = 5000;
 let lastStage: Stage | undefined;
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
-export async function startGame({ startAs }: StartOptions = {}): Promise<TestGame> {
+export async function startGame({ startAs, art }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   lastStage?.dispose();
   forgetServices();
-  clock.clearTimers();
+  clock.restart();
   freshTables();
   zup.$logList.length = 0;
   const world = new World({ clock });
@@ -59,13 +62,15 @@ export async function startGame({ startAs }: StartOptions = {}): Promise<TestGam
     }) as GameData,
   );
 
-  // Screens open without their art.
-  for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
+  if (art) {
+    await resources.loadConfig(`${ART}default.res1.json`, ART);
+    await resources.loadGroup('preload');
+  } else for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
 
   const player = startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs);
   if (player) App.socket.loginKey = world.game.players.issueKey(player);
   App.socket.openGame('localhost', 0);
-  const game = new TestGame(stage, wire, player);
+  const game = new TestGame(stage, wire, player, art);
   await game.until(() => App.socket.isConnected(), 'the connection');
   if (player) await game.until(() => wire.received.has(LOGIN_SEQUENCE_END), 'the log-in sequence');
   return game;
@@ -76,6 +81,7 @@ export class TestGame {
     readonly stage: Stage,
     private readonly wire: Wire,
     private readonly role?: Player,
+    private readonly art = false,
   ) {}
 
   /** The requests since the start or the last `sent.length = 0`, as they were written down. */
@@ -91,7 +97,8 @@ export class TestGame {
 
   /** What was logged as going wrong. */
   get warnings(): readonly string[] {
-    return zup.$logList;
+    // Without art every picture lacks.
+    return zup.$logList.filter((line) => this.art || !line.startsWith('There is no resource'));
   }
 
   /** A message of the game server. */

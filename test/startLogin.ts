@@ -63,7 +63,7 @@ export async function startLogin({
 
 function tidyUp(): void {
   clock.manual = true;
-  clock.clearTimers();
+  clock.restart();
   if (last) {
     for (const view of [LoadingFrame, LoginBackView, LoadingAlert, LoadingFullView, LoadingManager])
       view.instance.dispose();

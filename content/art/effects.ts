@@ -374,6 +374,7 @@ const rising: Effect = (pen, time, size, colour) => {
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
+  [/^ship_beatk$/, burst, '#ffd24a'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
   [/ice|snow|frost|cold/, ice, '#7cc8f4'],

@@ -278,16 +278,14 @@ function digits(pen: Pen, { w, h, name }: Frame): void {
       : /add|grow|merge/.test(name)
         ? ['#e8ffd8', '#63d27a', '#114a22']
         : ['#fffbe8', '#e8c27a', '#4d3510'];
+  const fill = downwards(pen, h * 0.15, h * 0.85, top, bottom);
   [...DIGITS].forEach((character, i) => {
-    text(
-      pen,
-      character,
-      (i + 0.5) * cellWidth,
-      h / 2 + 1,
-      h * 0.84,
-      downwards(pen, h * 0.15, h * 0.85, top, bottom),
-      outline,
-    );
+    apart(pen, () => {
+      pen.translate((i + 0.5) * cellWidth, 0);
+      // Screens set them closer than their cells are.
+      pen.scale(0.74, 1);
+      text(pen, character, 0, h / 2 + 1, h * 0.84, fill, outline);
+    });
   });
 }
 

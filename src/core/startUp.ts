@@ -1,4 +1,4 @@
-import type { Stage } from '#engine';
+import { engineLog, type Stage } from '#engine';
 import { App, provide } from './App.ts';
 import { collectFeatures, contributedTable, contributions, type Feature } from './contributions.ts';
 import { $configDataInit, type ConfigData } from './data/configDataInit.ts';
@@ -6,6 +6,7 @@ import { TemplateManager } from './data/TemplateManager.ts';
 import { MessageProxyManager } from './net/MessageProxyManager.ts';
 import { Language } from './text/Language.ts';
 import { KeyBoardManager } from './time/KeyBoardManager.ts';
+import { zup } from './zup.ts';
 
 export interface GameData {
   templates: Parameters<typeof TemplateManager.set>[0];
@@ -24,6 +25,7 @@ export function provideServices(features: Record<string, Feature>): void {
  * constant tables need the texts, bars need constants and stage, and messages need their handlers.
  */
 export function startUp(stage: Stage, { templates, texts, constants }: GameData): void {
+  engineLog.set((...values) => zup.warn(...values));
   TemplateManager.set(templates);
   Language.init(texts);
   $configDataInit(constants);

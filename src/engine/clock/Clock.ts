@@ -114,10 +114,15 @@ export class Clock {
     this.clearTimeout(id);
   }
 
-  /** Ends all page timers, as a reload of the page would. */
-  clearTimers(): void {
+  /** Begins anew, as a reload of the page would: nothing waits any more. The date stays. */
+  restart(): void {
+    const date = this.date();
     for (const timer of this.timers.values()) this.disarm(timer);
     this.timers.clear();
+    this.time = this.byHand ? 0 : performance.now();
+    this.setDate(date);
+    this.lastFrame = 0;
+    this.restartFrames();
   }
 
   /** Calls `fn` in each frame with the milliseconds since the last one. Higher priority first. */

@@ -24,7 +24,7 @@ const alert = vi.spyOn(browser, 'alert').mockImplementation(() => {});
 
 beforeEach(() => {
   clock.manual = true;
-  clock.clearTimers();
+  clock.restart();
   facade = new TavrelOpenSdk();
   tavrel.urlParam = {};
   vi.clearAllMocks();

@@ -10,6 +10,7 @@ import { type DisplayObject, Image, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { IconManager } from '../base/IconManager.ts';
 import type { ImageIcon } from '../base/ImageIcon.ts';
+import { shrinkToFit } from '../base/shrinkToFit.ts';
 import { FittedEffect } from './FittedEffect.ts';
 import { qualityBorders } from './qualityBorders.ts';
 
@@ -132,9 +133,7 @@ export class BaseItemView extends BaseUI {
     else if (this._specialNumTxt) numTxt.textFlow = parseMarkup(this._specialNumTxt);
     else if (goods.needCount) this.showNeed(goods.tid, goods.needCount);
     else numTxt.text = goods.count > 1 ? NumberUtil.goodsCount(goods.count) : '';
-    // Long numbers get smaller, so that they stay within the cell.
-    const room = this.width - COUNT_MARGIN;
-    numTxt.scaleX = numTxt.scaleY = Math.min(1, room / (numTxt.textWidth || 1));
+    shrinkToFit(numTxt, this.width - COUNT_MARGIN);
   }
 
   /** Leaves the border playing that fits the goods' quality. */

@@ -25,12 +25,15 @@ export class RewardsGoodsPopItem extends BaseItemRenderer<GoodsInfo | null> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const reveal = () => {
-      this.baseItemView.visible = true;
-    };
     this.baseItemView.data = this.data;
-    this.effect?.once(Events.COMPLETE, reveal);
+    this.effect?.once(Events.COMPLETE, this.reveal, this);
     this.effect?.play(BURST, INTERVAL, 1);
-    later(this, PATIENCE, reveal);
+    later(this, PATIENCE, () => this.reveal());
+  }
+
+  private reveal(): void {
+    GObj.disposeObject(this.effect);
+    this.effect = null;
+    this.baseItemView.visible = true;
   }
 }

@@ -14,7 +14,10 @@ const REST = 2000;
 
 const WIDTH = 500;
 const CELL = 90;
-const FULL_ROW = 3;
+const COLUMNS = 3;
+const MOST_ROWS = 3;
+const HEAD = 58;
+const FOOT = 12;
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
@@ -49,8 +52,9 @@ export class RewardsGoodsPopUi extends BaseUI {
     const batch = [...this.itemArr.shift()!];
     this.currArr = batch;
     this.shown.removeAll();
-    const inRow = Math.min(batch.length, FULL_ROW);
-    this.scroller.x = (WIDTH - CELL * inRow) / 2;
+    this.scroller.x = (WIDTH - CELL * Math.min(batch.length, COLUMNS)) / 2;
+    this.scroller.height = CELL * Math.min(Math.ceil(batch.length / COLUMNS), MOST_ROWS);
+    this.height = HEAD + this.scroller.height + FOOT;
     this.timeNum = App.clock.serverTime;
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }

@@ -19,6 +19,8 @@ export class RewardsGoodsView extends BaseUI {
 
   declare itemGroup: Group;
   private playing = false;
+  /** For a popup that is opened by its name. */
+  private playGoods: BurstEntry[] = [];
 
   constructor() {
     super('RewardsGoodsView');
@@ -26,8 +28,12 @@ export class RewardsGoodsView extends BaseUI {
     this.bottom = ABOVE_BOTTOM;
   }
 
+  override preData(goods: BurstEntry[]): void {
+    this.playGoods = goods;
+  }
+
   /** Takes what it shows out of the list; further goods stay in it. */
-  show(goods: BurstEntry[] = []): void {
+  show(goods = this.playGoods): void {
     if (this.playing || !goods.length) return;
     this.playing = true;
     const shown = goods.splice(0, RewardsGoodsView.SHOW_MAX_NUM);

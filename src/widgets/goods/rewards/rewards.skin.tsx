@@ -12,8 +12,8 @@ import {
 import { color } from '#widgets/look/index';
 
 /** A band of shadow between two lines of gold, through which the map can still be seen. */
-const Band = ({ height }: { height: number }) => (
-  <Group left={0} right={0} top={0} height={height}>
+const band = (
+  <Group fill>
     <Rectangle fill color={color.card} fillAlpha={0.72} />
     <Rectangle left={0} right={0} top={0} height={1} color={color.panelLine} />
     <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
@@ -27,10 +27,10 @@ const strip = (
 );
 
 const popup = (
-  <Skin width={500} height={350}>
-    <Band height={350} />
+  <Skin width={500}>
+    {band}
     <Label id="titleLab" style="title" top={14} horizontalCenter={0} />
-    <Scroller id="scroller" x={115} y={58} width={270} height={280}>
+    <Scroller id="scroller" x={115} y={58} width={270}>
       <List
         id="itemList"
         itemRenderer="RewardsGoodsPopItem"

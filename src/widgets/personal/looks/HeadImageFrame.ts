@@ -21,8 +21,8 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { liveBoxes } from '../liveBoxes.ts';
 import { writeTexts } from '../writeTexts.ts';
 import type { HeadAnimationItem } from './HeadAnimationItem.ts';
-import { LooksMsgProxy } from './LooksMsgProxy.ts';
 import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
+import { lookRequests } from './lookRequests.ts';
 import { looksOf } from './looksOf.ts';
 import { obtainText } from './obtainText.ts';
 
@@ -141,8 +141,8 @@ export class HeadImageFrame extends BaseUI {
     if (!head || !isOwned(HEAD, head)) msgTip(Language.getString('gameset20'));
     else if (!frame || !isOwned(FRAME, frame)) msgTip(Language.getString('gameset21'));
     else {
-      LooksMsgProxy.wear(HEAD, this.type1);
-      LooksMsgProxy.wear(FRAME, this.type2);
+      lookRequests.wear(HEAD, this.type1);
+      lookRequests.wear(FRAME, this.type2);
       msgTip(Language.getString('gameset13'));
     }
   }

@@ -21,9 +21,11 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { type DotRule, showDot } from '#widgets/base/dots';
 import type { PowerView } from '#widgets/base/PowerView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { outputOf } from '#widgets/dialogs/outputs';
+import { showPart } from '#widgets/dialogs/showPart';
 import { writeTexts } from '../writeTexts.ts';
-import { LooksMsgProxy } from './LooksMsgProxy.ts';
 import type { LookKind } from './lookKinds.ts';
+import { lookRequests } from './lookRequests.ts';
 import { obtainText } from './obtainText.ts';
 
 /** Some of the looks, behind a button of their own where there are several pages. */
@@ -128,11 +130,11 @@ export abstract class LookView extends BaseUI {
     this.nameLab.text = name;
     this.descLabel.text = desc;
     this.showWorth(currTemp, grade);
-    this.useImg.visible = worn;
-    this.maxImg.visible = !canRise;
+    showPart(this.useImg, worn);
+    showPart(this.maxImg, !canRise);
     this.sureBtn.label = Language.getString(grade ? 'gameset14' : 'looks_unlock');
     this.sureBtn.enabled = !worn;
-    this.stepBtn.visible = this.stepBtn.includeInLayout = grade > 0 && canRise;
+    showPart(this.stepBtn, grade > 0 && canRise);
     showDot(grade ? this.stepBtn : this.sureBtn, this.isRed(subType));
     showDot(grade ? this.sureBtn : this.stepBtn, false);
     this.showWay(currTemp, grade, canRise);
@@ -154,7 +156,7 @@ export abstract class LookView extends BaseUI {
       ? Language.getString('looks_held', name, goods.getGoodsCountByGoodsId(cost))
       : '';
     this.wayGroup.visible = canRise;
-    this.showLink.visible = !!name;
+    this.showLink.visible = !!outputOf(cost);
   }
 
   private isWorn({ tid }: UpgradeTemp): boolean {
@@ -189,14 +191,14 @@ export abstract class LookView extends BaseUI {
       this.unlock();
       return;
     }
-    LooksMsgProxy.wear(this.kind, this.subType);
+    lookRequests.wear(this.kind, this.subType);
     msgTip(Language.getString('gameset13'));
   }
 
   /** Uses one of the goods that the look asks for. */
   private unlock(): void {
     const id = goods.getGoodsIdByTid(Number(this.currTemp?.cost));
-    if (id) LooksMsgProxy.unlock(id, 1);
+    if (id) lookRequests.unlock(id, 1);
     msgTip(Language.getString(id ? 'task53' : 'unique01'));
   }
 }

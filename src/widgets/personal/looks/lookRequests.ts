@@ -6,7 +6,7 @@ import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
 const wearLook = request<[master: number, subType: number]>(Outgoing.PersonalMsgProxy.wearLook);
 
 /** What players ask for their looks. */
-export const LooksMsgProxy = {
+export const lookRequests = {
   /** Uses an owned look. Heads and frames have requests of their own. */
   wear(kind: LookKind, subType: number): void {
     if (kind === HEAD) CommonMsgProxy.headAndSex(subType);

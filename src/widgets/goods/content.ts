@@ -1,0 +1,16 @@
+import { defineContent } from '#content/define';
+
+export default defineContent({
+  texts: {
+    en_us: {
+      goods_needs_level: 'Needs level {}',
+      goods_needs_rebirth: 'Needs rebirth {}',
+      goods_sell_sure: 'Sell {} × {}?',
+    },
+    de_de: {
+      goods_needs_level: 'Ab Stufe {}',
+      goods_needs_rebirth: 'Ab Wiedergeburt {}',
+      goods_sell_sure: '{} × {} verkaufen?',
+    },
+  },
+});
