@@ -45,6 +45,8 @@ export interface MapData {
   exit?: true | Record<string, unknown>;
   cx?: number;
   cy?: number;
+  /** The picture of its name. */
+  nameicon?: string;
   layers: { resId: number; w: number; h: number }[];
   role: { nodes: { id?: number; paths: PathPoint[] }[] };
   nodes: Record<number, MapNode>;

@@ -4,6 +4,18 @@ import type { MapData, MapNode, PathPoint } from './define.ts';
 
 /** How many landscapes the maps share: two for each kind of country. */
 const LANDSCAPES = 18;
+/** What people call them, by the kind of country. */
+const NAMES = [
+  'Peach_Valley',
+  'Bamboo_Sea',
+  'Maple_Hills',
+  'Snow_Peaks',
+  'Lotus_Lakes',
+  'Red_Canyon',
+  'Moonlit_Garden',
+  'Ember_Caves',
+  'Jade_Heaven',
+];
 const CORNERS = 10;
 const STEPS = 3;
 const CHAPTER_MAP = 1;
@@ -58,6 +70,7 @@ export function chapterMap(mapId: number, options: MapOptions = {}): MapData {
   return {
     mapId,
     resId: landscape,
+    nameicon: NAMES[landscape % NAMES.length],
     w: LAND,
     h: LAND,
     type,

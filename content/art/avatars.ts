@@ -261,7 +261,7 @@ function avatarSheet(address: string, scale: number): Drawing {
   const model = part.model(name);
   const reach = model.reach ?? 100;
   const size = { w: reach * ROOM.w * scale, h: reach * ROOM.h * scale };
-  const empty = part.optional && /^0*$/.test(name);
+  const empty = part.optional && /^(0+[12]?)?$/.test(name);
   const { canvas, frames } = packFrames(
     TURNS.length * action.frames,
     empty ? { w: 1, h: 1 } : size,

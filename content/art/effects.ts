@@ -1,9 +1,7 @@
-import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { EffectData } from '#core/tables/EffectData';
 import { hash } from '../define.ts';
 import {
   apart,
-  type Canvas,
   chance,
   clear,
   disc,
@@ -14,13 +12,11 @@ import {
   type Pen,
   picture,
   shape,
-  text,
 } from './canvas.ts';
 import { goodsBorderStrip } from './goodsBorders.ts';
 import { ring } from './heads.ts';
-import { icon, iconFor } from './icons.ts';
-import type { Drawing, Folder } from './index.ts';
-import { pack, packFrames } from './sheet.ts';
+import { icon } from './icons.ts';
+import type { Folder } from './index.ts';
 import { waterStrip } from './water.ts';
 
 /** Draws one moment of an effect, from 0 to 1, around the point 0, 0; `size` is its reach. */
@@ -389,14 +385,6 @@ const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string
   [/level|up|turnup|award|open|chapter|tele|appear/, rising, '#ffd24a'],
   [/hit|bruise|boom|burst|break/, burst, '#ffb04a'],
 ];
-const ANY: readonly (readonly [RegExp, Effect, string])[] = [
-  [/./, slash, '#9ff0ff'],
-  [/./, burst, '#ffb04a'],
-  [/./, lightning, '#a88cff'],
-  [/./, swords, '#8fd8ff'],
-  [/./, ice, '#7cc8f4'],
-  [/./, fire, '#ff7a2c'],
-];
 const COLOURS: readonly (readonly [RegExp, string])[] = [
   [/red|blood/, '#ff5a3c'],
   [/blue/, '#4ca6ff'],
@@ -407,70 +395,12 @@ const COLOURS: readonly (readonly [RegExp, string])[] = [
   [/gold/, '#ffd24a'],
 ];
 
-function effectOf(name: string, others: typeof ANY): { draw: Effect; colour: string } {
+function effectOf(name: string, others: typeof EFFECTS): { draw: Effect; colour: string } {
   const lower = name.toLowerCase();
   const number = Number(/(\d+)\D*$/.exec(lower)?.[1] ?? hash(lower));
   const [, draw, own] = EFFECTS.find(([words]) => words.test(lower)) ?? others[number % others.length];
   return { draw, colour: COLOURS.find(([words]) => words.test(lower))?.[1] ?? own };
 }
-
-const FRAMES = 8;
-/** Light that adds to what it falls on. */
-const GLOWING = new Set([fire, burst, lightning, shot, heal]);
-const REACH = 90;
-
-/** Frames that turn with the direction; the others look the same from everywhere. */
-const TURNS: readonly (readonly [direction: number, degrees: number])[] = [
-  [AvatarConsts.B_B, 90],
-  [AvatarConsts.R_B, 45],
-  [AvatarConsts.R_R, 0],
-  [AvatarConsts.R_T, -45],
-  [AvatarConsts.T_T, -90],
-];
-
-/**
- * An effect sheet: "frames" are the rectangles, and "directions" name for each drawn direction its layers with the
- * frames they show. `x` and `y` lay a frame's corner off the effect's point.
- */
-function effectSheet(address: string): Drawing {
-  const name = address.slice(address.lastIndexOf('/') + 1);
-  const { draw, colour } = effectOf(name, ANY);
-  const turning = draw === slash;
-  const turns = turning ? TURNS : TURNS.slice(0, 1);
-  const margin = Math.ceil(REACH * 1.35);
-  const size = { w: margin * 2, h: margin * 2 };
-  const { canvas, frames } = packFrames(
-    turns.length * FRAMES,
-    size,
-    { x: margin, y: margin },
-    (pen, frame) => {
-      // Half the turn is enough: the ground is seen from above.
-      if (turning) pen.rotate((turns[Math.floor(frame / FRAMES)][1] * Math.PI) / 360);
-      draw(pen, (frame % FRAMES) / FRAMES, REACH, colour, chance(name));
-    },
-  );
-  const ground = draw === aura ? 0 : -38;
-  const layer = { y: ground, below: draw === aura, bm: GLOWING.has(draw) ? 'add' : 'normal' };
-  const directions = turns.map(([direction], row) => [
-    direction,
-    [{ frames: Array.from({ length: FRAMES }, (_, i) => row * FRAMES + i), ...layer }],
-  ]);
-  return {
-    [`${address}.png`]: canvas,
-    [`${address}.json`]: {
-      ftime: 60,
-      ...(draw === shot && { shootSpeed: 24 }),
-      frames,
-      directions: Object.fromEntries(directions),
-    },
-  };
-}
-
-export const effects: Folder = {
-  start: 'effect/',
-  batch: (name) => name.replace(/\.\w+$/, ''),
-  draw: effectSheet,
-};
 
 const UI_SIZE = 128;
 /** How far an effect reaches from the middle of its frame. */
@@ -504,61 +434,4 @@ export const interfaceEffects: Folder = {
       }),
     };
   },
-};
-
-/** The looks of damage numbers: fill from above to below, outline, height. */
-const DAMAGE: Record<string, readonly [top: string, low: string, outline: string, size: number]> = {
-  normal: ['#fff6d8', '#ffc84a', '#5a2a00', 34],
-  crit: ['#ffe6b0', '#ff6a3c', '#5e1008', 46],
-  hurt: ['#ffd8d0', '#ff4a3c', '#4a0a0a', 34],
-  heal: ['#eaffdc', '#4fd96a', '#0c4420', 34],
-  fere: ['#f2e2ff', '#b06cff', '#341060', 32],
-  pet: ['#e2f4ff', '#4cb0ff', '#0c2f5e', 32],
-  fire: ['#fff0c0', '#ff8a2c', '#642000', 32],
-  god: ['#ffffff', '#ffe27a', '#7a4a00', 36],
-  soul: ['#e6fffa', '#3fd0c0', '#0a4a48', 32],
-};
-const CHARACTERS = '0123456789+-.KMB';
-const WORDS = { miss: 'MISS', crit: 'CRIT', immune: 'IMMUNE', block: 'BLOCK' };
-
-/** A sheet of digits and words, each a frame of its own. */
-export const damage: Folder = {
-  start: 'damage/',
-  batch: (name) => name.replace(/\.\w+$/, ''),
-  draw(batch) {
-    const name = batch.slice(batch.lastIndexOf('/') + 1);
-    const [top, low, outline, size] = DAMAGE[name] ?? DAMAGE.normal;
-    const write = (words: string): Canvas => {
-      const width = words.length * size * (words.length > 1 ? 0.78 : 0.62) + 8;
-      return picture(width, size + 8, (pen) => {
-        const fill = pen.createLinearGradient(0, 6, 0, size);
-        fill.addColorStop(0, top);
-        fill.addColorStop(1, low);
-        text(pen, words, width / 2, size / 2 + 4, size, fill, outline);
-      });
-    };
-    const entries = [...[...CHARACTERS].map((character) => [character, character]), ...Object.entries(WORDS)];
-    const { canvas, places } = pack(entries.map(([, words]) => write(words)));
-    return {
-      [`${batch}.png`]: canvas,
-      [`${batch}.json`]: {
-        file: `${name}.png`,
-        frames: Object.fromEntries(entries.map(([key], i) => [key, places[i]])),
-      },
-    };
-  },
-};
-
-/** Goods on the ground, with a ray of light. */
-export const drops: Folder = {
-  start: 'drop/',
-  batch: (name) => name,
-  draw: (_, name) => ({
-    [name]: picture(56, 56, (pen) => {
-      const plain = name.slice('drop/'.length).replace(/\.\w+$/, '');
-      disc(pen, 28, 30, 26, outwards(pen, 28, 30, 26, '#ffe9a0cc', '#ffd24a00'));
-      icon(pen, iconFor(plain), 28, 30, 38, '#5a3a10');
-      icon(pen, iconFor(plain), 28, 28, 36, '#ffe9bd');
-    }),
-  }),
 };

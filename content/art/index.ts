@@ -1,7 +1,9 @@
 import { avatars, figures, skeletons } from './avatars.ts';
 import type { Canvas, Pen } from './canvas.ts';
 import { picture } from './canvas.ts';
-import { damage, drops, effects, interfaceEffects } from './effects.ts';
+import { damage, drops } from './damage.ts';
+import { interfaceEffects } from './effects.ts';
+import { fightEffects } from './fight.ts';
 import { icon, iconFor } from './icons.ts';
 import { maps } from './landscape.ts';
 import { pictures } from './pictures.ts';
@@ -40,7 +42,7 @@ const FOLDERS: readonly Folder[] = [
   figures,
   skeletons,
   maps,
-  effects,
+  fightEffects,
   interfaceEffects,
   damage,
   drops,

@@ -15,6 +15,7 @@ import {
   shape,
   text,
 } from './canvas.ts';
+import { FIGHT_FRAMES } from './fightFrames.ts';
 import { GOODS_FRAMES } from './goodsFrames.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
@@ -283,7 +284,7 @@ function digits(pen: Pen, { w, h, name }: Frame): void {
     apart(pen, () => {
       pen.translate((i + 0.5) * cellWidth, 0);
       // Screens set them closer than their cells are.
-      pen.scale(0.74, 1);
+      pen.scale(0.7, 1);
       text(pen, character, 0, h / 2 + 1, h * 0.84, fill, outline);
     });
   });
@@ -297,6 +298,7 @@ function words(content: string, colours: readonly string[]): Drawer {
 /** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
 const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
   ...LOGIN_FRAMES,
+  ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
   ...PERSONAL_FRAMES,
   [/red_?(point|dot)/i, 16, 16, redPoint],

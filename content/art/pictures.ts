@@ -12,6 +12,7 @@ import {
   type Pen,
   picture,
   qualityColour,
+  shape,
   text,
 } from './canvas.ts';
 import { drawWings } from './gear.ts';
@@ -203,19 +204,86 @@ const mapEffects = single('mapeffect/', (plain) =>
   }),
 );
 
-/** A skill's great moment: the background streaks, or the hero in front of them. */
-const skillPictures = single('skill/', (plain) => {
-  if (plain.startsWith('bust') && !plain.includes('effect')) {
-    return picture(420, 420, (pen) => hero(pen, plain.endsWith('2') ? HERO.woman : HERO.man, 210, 600, 6.4));
+/** Lines of speed that run out at both ends. */
+function speedLines(pen: Pen, w: number, h: number, colour: string): void {
+  for (let i = 0; i < 46; i++) {
+    const [y, length] = [((i * 53) % h) + 2, w * (0.2 + ((i * 97) % 60) / 100)];
+    const x = (i * 131) % w;
+    const line = pen.createLinearGradient(x - length / 2, 0, x + length / 2, 0);
+    for (const [at, alpha] of [
+      [0, 0],
+      [0.5, i % 3 ? 0.5 : 0.95],
+      [1, 0],
+    ])
+      line.addColorStop(at, clear(i % 3 ? colour : '#ffffff', alpha));
+    pen.fillStyle = line;
+    pen.fillRect(x - length / 2, y, length, 1 + (i % 3));
   }
-  return picture(496, 260, (pen) => {
-    for (let i = 0; i < 40; i++) {
-      const [y, length] = [((i * 53) % 260) + 2, 160 + ((i * 97) % 300)];
-      pen.fillStyle = i % 3 ? '#ffd24a66' : '#ffffff99';
-      pen.fillRect(((i * 131) % 496) - length / 2, y, length, 1 + (i % 3));
+}
+
+/** The caster's face on a slanted band. */
+function bust(who: Person): Canvas {
+  return picture(660, 232, (pen) => {
+    apart(pen, () => {
+      shape(pen, [0, 226, 96, 18, 660, 4, 614, 208]);
+      pen.clip();
+      pen.fillStyle = downwards(pen, 4, 226, darker(who.trim, 0.35), darker(who.trim, 0.7), '#0c141a');
+      pen.fillRect(0, 0, 660, 232);
+      speedLines(pen, 660, 232, lighter(who.trim, 0.5));
+      hero(pen, who, 405, 596, 8.4, 35);
+    });
+    pen.lineWidth = 4;
+    pen.strokeStyle = '#e8c27a';
+    for (const line of [
+      [96, 18, 660, 4],
+      [0, 226, 614, 208],
+    ]) {
+      pen.beginPath();
+      pen.moveTo(line[0], line[1]);
+      pen.lineTo(line[2], line[3]);
+      pen.stroke();
     }
   });
-});
+}
+
+/** Light that flashes in an eye, or on a blade. */
+const gleam = () =>
+  picture(190, 190, (pen) => {
+    pen.translate(95, 95);
+    disc(pen, 0, 0, 60, outwards(pen, 0, 0, 60, '#ffffffd0', '#9fe9ff60', '#9fe9ff00'));
+    for (const [turn, length, width] of [
+      [0, 94, 7],
+      [90, 60, 6],
+      [45, 30, 4],
+      [135, 30, 4],
+    ]) {
+      apart(pen, () => {
+        pen.rotate((turn * Math.PI) / 180);
+        shape(pen, [-length, 0, 0, -width, length, 0, 0, width]);
+        pen.fillStyle = '#ffffff';
+        pen.fill();
+      });
+    }
+  });
+
+/** A skill's great moment: who casts it, and the band on which its name slides in. */
+const SKILL_PICTURES: Record<string, () => Canvas> = {
+  bust1: () => bust(HERO.man),
+  bust2: () => bust(HERO.woman),
+  busteffect: gleam,
+  bg: () =>
+    picture(330, 150, (pen) => {
+      const ground = pen.createLinearGradient(0, 0, 330, 0);
+      ground.addColorStop(0, '#0c141a00');
+      ground.addColorStop(0.35, '#0c141ad8');
+      ground.addColorStop(1, '#3a0d08f0');
+      pen.fillStyle = ground;
+      shape(pen, [40, 34, 330, 22, 330, 128, 0, 116]);
+      pen.fill();
+    }),
+  bgeffect: () => picture(360, 76, (pen) => speedLines(pen, 360, 76, '#ffd24a')),
+};
+const skillPictures = single('skill/', (plain) => (SKILL_PICTURES[plain] ?? SKILL_PICTURES.bgeffect)());
 
 const scenes = (start: string): Folder =>
   single(start, (plain) =>

@@ -64,7 +64,9 @@ function* art(resources: Resources, game: GameWorld): Iterable<string> {
     for (const action of ACTIONS) yield* sheet(`avatar/${part}/${model}/${action}`);
     for (const action of screenActions(part)) yield* sheet(`figure/${part}/${model}/${action}`);
   }
-  for (const effect of valuesOf(constants, new Set(['attack', 'bruise']))) yield* sheet(`effect/${effect}`);
+  const effects = valuesOf(constants, new Set(['attack', 'bruise', 'shoot', 'parabola', 'impale']));
+  for (const effect of [...effects, EffectData.DIE_EFFECT, EffectData.lianyaohu_Effect])
+    yield* sheet(`effect/${effect}`);
   for (const look of valuesOf(constants, new Set(['sheet']))) yield* sheet(`damage/${look}`);
   for (const name of Object.keys(EffectData.UI_EFFECT)) yield `uieffect/${name}.png`;
   for (const id of Object.keys(templates.upgradetemp ?? {})) {

@@ -8,6 +8,8 @@ interface DamageLook {
   sheet: string;
   view: 'common' | 'crit';
   word?: string;
+  /** Stands before the value. */
+  mark?: string;
 }
 
 /** Kinds of damage are single bits; they are looked for in this order, so that a critical hit looks like one. */
@@ -15,9 +17,9 @@ const damage: readonly (readonly [bit: number, look: DamageLook])[] = [
   [DamageFlag.MISS, { sheet: 'normal', view: 'common', word: 'miss' }],
   [DamageFlag.INVULNERABLE, { sheet: 'god', view: 'common', word: 'immune' }],
   [DamageFlag.SPECIAL, { sheet: 'god', view: 'common', word: 'block' }],
-  [DamageFlag.REGAIN, { sheet: 'heal', view: 'common' }],
-  [DamageFlag.CRIT, { sheet: 'crit', view: 'crit' }],
-  [DamageFlag.TAKEN, { sheet: 'hurt', view: 'common' }],
+  [DamageFlag.REGAIN, { sheet: 'heal', view: 'common', mark: '+' }],
+  [DamageFlag.CRIT, { sheet: 'crit', view: 'crit', mark: 'crit' }],
+  [DamageFlag.TAKEN, { sheet: 'hurt', view: 'common', mark: '-' }],
   [DamageFlag.FERE, { sheet: 'fere', view: 'common' }],
   [DamageFlag.PET, { sheet: 'pet', view: 'common' }],
   [DamageFlag.REALM, { sheet: 'soul', view: 'common' }],
@@ -44,7 +46,7 @@ const strike = (attack: string, bruise: string, more: SkillInfo = {}): SkillInfo
   action: 'attack',
   attack,
   bruise,
-  bruiseDelay: 260,
+  bruiseDelay: 180,
   atkrange: 150,
   count: 6,
   power: 5,
@@ -54,11 +56,11 @@ const strike = (attack: string, bruise: string, more: SkillInfo = {}): SkillInfo
 /** The common attacks, from a plain slash to a rain of swords. */
 const attacks = [
   strike('slash_1', 'hit_1'),
-  strike('slash_blue_2', 'hit_1'),
-  strike('swords_1', 'hit_blue_1', { stage: 2, stageDelay: 120 }),
-  strike('slash_gold_3', 'thunder_1', { shakeRate: 20, shakeTime: 200 }),
-  strike('slash_red_4', 'fire_1', { stage: 2, stageDelay: 120 }),
-  strike('slash_purple_5', 'ice_1', { stage: 3, stageDelay: 100, bust: true }),
+  strike('slash_blue_2', 'hit_blue_1'),
+  strike('swords_1', 'hit_blue_2', { stage: 2, stageDelay: 120 }),
+  strike('slash_gold_3', 'hit_thunder_1', { shakeRate: 20, shakeTime: 200 }),
+  strike('slash_red_4', 'hit_fire_1', { stage: 2, stageDelay: 120 }),
+  strike('slash_purple_5', 'hit_ice_1', { stage: 3, stageDelay: 100, bust: true }),
 ];
 
 export default defineContent({
@@ -71,7 +73,7 @@ export default defineContent({
     },
     StaticData: {
       SKILL_INFO_COMMON: attacks,
-      SKILL_INFO_COMMON_VFX: attacks.map((info) => ({ ...info, bruise: 'fire_2' })),
+      SKILL_INFO_COMMON_VFX: attacks.map((info) => ({ ...info, bruise: 'hit_fire_2' })),
     },
   },
 });

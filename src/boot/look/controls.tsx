@@ -151,7 +151,7 @@ const entry = (
     />
     <Image id="artImg" width={28} height={28} top={8} horizontalCenter={0} />
     <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
-    <Image id="iconDisplay" right={3} top={-3} />
+    <Image id="iconDisplay" horizontalCenter={18} top={-3} />
   </Skin>
 );
 

@@ -12,13 +12,22 @@ const STEPS_PER_REALM = 4;
 
 /** Whether a screen is open to the player. If not, the player reads why. */
 export function openFrameCheck(id: string): boolean {
+  return passes(...frameGates(id));
+}
+
+/** The same without a word. */
+export function isFrameOpen(id: string): boolean {
+  return frameGates(id).every(({ test }) => test());
+}
+
+function frameGates(id: string): Gate[] {
   const { FRAME_CHAPTER_CHECK, FRAME_TURNUP_CHECK, FRAME_RELIFE_CHECK } = StaticData;
   const chapterGate = chapter(FRAME_CHAPTER_CHECK?.[id] ?? 0);
-  return passes(
+  return [
     id === UIConst.TURNPALL ? waivable('checkMount', chapterGate) : chapterGate,
     realm(FRAME_TURNUP_CHECK?.[id] ?? 0),
     turn(FRAME_RELIFE_CHECK?.[id] ?? 0),
-  );
+  ];
 }
 
 /** Whether a tab of a screen is open to the player. */

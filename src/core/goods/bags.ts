@@ -1,3 +1,5 @@
+import { GoodsSonList } from '../tables/GoodsSonList.ts';
+
 /** The places where goods lie, as client and server number them. */
 export const Bag = {
   MAIN: 1,
@@ -13,3 +15,9 @@ export const Bag = {
   /** Kept for a later kind of gear. */
   RESERVE: 14,
 } as const;
+
+/** The bag in which gear of a kind is worn. */
+export function wornBag(sonType: number): number {
+  if (GoodsSonList.COLOR_EQUIP_TYPE_ARRAY.includes(sonType)) return Bag.COLOR_EQUIPMENT;
+  return GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.includes(sonType) ? Bag.IMMORTAL_EQUIPMENT : Bag.EQUIPMENT;
+}

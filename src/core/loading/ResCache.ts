@@ -27,7 +27,7 @@ export class ResCache<Entry = unknown> {
   protected readonly temporary = new Map<string, boolean>();
   private readonly waiting = new Map<string, Asker<Entry>[]>();
   private readonly loading = new Set<string>();
-  private readonly failed = new Set<string>();
+  protected readonly failed = new Set<string>();
 
   constructor() {
     DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);

@@ -48,6 +48,7 @@ export const EffectData = {
   LANFANG: 'lanfang',
   LANFANG_MIAN: 'lanfang_mian',
   LANG_HUN_4: 'lang_hun_4',
+  lianyaohu_Effect: 'lianyaohu_effect',
   MAGICDISK_PRO_1: 'magicdisk_pro_1',
   MAGICDISK_PRO_2: 'magicdisk_pro_2',
   MAP_SKILL_COM_MC: 'map_skill_com_mc',

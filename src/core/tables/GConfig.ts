@@ -1,9 +1,9 @@
 /** The tuning of loading, map and battle. The resource "config_data_json" replaces members at start. */
 export class GConfig {
-  /** Damage-number style key to its display settings. */
-  static $DAMAGE_CONFIG: Record<string, Record<string, unknown>> = {};
-  /** Damage-number style keys in the order tried. */
-  static $DAMAGE_ORDER: string[] = [];
+  /** The looks of damage numbers, by kind: a set of flags. */
+  static $DAMAGE_CONFIG: Record<number, object> | null = null;
+  /** Single flags, in the order in which a set without a look of its own is searched for them. */
+  static $DAMAGE_ORDER: readonly number[] = [];
   /** Event bus test mode. */
   static $DEBUG = false;
   /** Tile columns that cover the stage; recomputed on resize. */
@@ -26,8 +26,8 @@ export class GConfig {
   static CAMERA_OFF_X = 0;
   /** Camera offset from the stage centre. */
   static CAMERA_OFF_Y = 0;
-  /** Style key used when none matches. */
-  static DAMAGE_DEFAULT = 'normal';
+  /** The kind whose look serves for flags without one. */
+  static DAMAGE_DEFAULT: number | null = null;
   /** Above 1: shown damage numbers are multiplied by it. */
   static DAMAGE_MULTIPLE = 1;
   /** Debug flag; set at log-in from the pre-loader. */

@@ -5,6 +5,11 @@ export interface SkillInfo {
   /** Effects at the attacker and at the victim. */
   attack?: string;
   bruise?: string;
+  /** What flies to the victim: straight, in an arc with a trail of other effects, or through the ground. */
+  shoot?: string;
+  parabola?: string;
+  trail?: string[];
+  impale?: string;
   /** Milliseconds between the attack and the shown hit. */
   bruiseDelay?: number;
   /** How many numbers the damage is split into, and the milliseconds between them. */

@@ -33,7 +33,7 @@ export class BaseBottomPopUi extends BarPopup {
 
   /** Makes the strip as wide as its buttons need. */
   updateBtnShow(): void {
-    const count = this.selectBtnGroup.numChildren || 1;
+    const count = this.selectBtnGroup.children.filter((button) => button.includeInLayout).length || 1;
     this.barbg.width = BUTTON * count + GAP * (count - 1) + 2 * MARGIN;
   }
 

@@ -7,7 +7,7 @@ import { EntryBtn } from './EntryBtn.ts';
 import { type Entry, isShown, openEntry } from './entries.ts';
 
 /** What opens and closes features of all kinds. */
-const GATE_EVENTS = [
+export const GATE_EVENTS = [
   GEvent.CHAPTER_CHANGE,
   GEvent.LEVEL_CHANGE,
   GEvent.SWITCH_CHANGE,

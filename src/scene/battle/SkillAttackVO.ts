@@ -20,6 +20,7 @@ export const SkillFamily = {
   COUPLE: 451,
   DARK: 851,
   FLASH: 951,
+  MYTHICAL: 996,
 } as const;
 
 /** A skill that a fighter can cast, and when. */

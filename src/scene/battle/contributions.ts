@@ -42,14 +42,28 @@ export interface DamageRule {
 
 /** A family of skills that a feature gives the player in a fight. */
 export interface BattleSkillRow {
-  /** What changes the family. */
+  /** What changes the family; where `of` is there, only with one of these as the event's first value. */
   event: string | readonly string[];
-  /** The skills the player has now: ids of upgrade templates of master type 3. */
+  of?: readonly number[];
+  /** The skills that the player has now: sub types of upgrade templates. While nothing is known, all stays as it is. */
   skill(): number | readonly number[] | undefined;
-  /** Milliseconds; the template's cooldown as it stands when absent. */
+  /** The master type of the templates; 3 when absent. */
+  master?: number;
+  /** Milliseconds; shortened by the player's `cdrate` when absent. */
   cooldown?(skill: SkillAttackVO): number;
-  /** The marks of the family: its `specialSkillType` or flag. */
+  /** The marks of the family: its `specialSkillType` or flag. No other family has them all. */
   flags: Partial<SkillAttackVO>;
+  /** Cast as soon as it is ready. */
+  atOnce?: boolean;
+  /**
+   * The player calls it by a button, the first time at once, and its cooldown goes on whatever becomes of the family.
+   * Where skills are cast automatically, the fight calls it whenever this allows it.
+   */
+  called?(): boolean;
+  /** What else a new skill gets. */
+  prepare?(skill: SkillAttackVO): void;
+  /** Attributes of the player that come with the family, where the server hasn't said them. */
+  gives?(): Record<string, number | undefined>;
   /** Seconds that what was called stays; the skill bar counts them down. */
   lasts?(skill: SkillAttackVO): number;
   /** The model that the player takes meanwhile. */

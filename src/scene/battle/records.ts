@@ -1,5 +1,6 @@
 import type { RoleVO } from '#core/player/RoleVO';
 import type { AvatarRecord } from '../AvatarView.ts';
+import type { PathPoint } from '../MapData.ts';
 import type { BattleAttr } from './BattleAttr.ts';
 
 /** What every fighter's record has. */
@@ -26,4 +27,19 @@ export interface RoleRecord extends RoleVO {
   sfs?: number;
   /** Server second of the next revival. */
   rtime: number;
+}
+
+/** A boss or a tower that the server runs. */
+export interface BossNodeRecord extends FighterRecord {
+  index?: number;
+  /** 2 is dead. */
+  state?: number;
+  camp?: number;
+}
+
+/** Somebody who belongs to the map. */
+export interface NpcRecord extends FighterRecord {
+  /** With more than one point, its round. */
+  paths?: PathPoint[];
+  showName?: boolean;
 }

@@ -9,6 +9,7 @@ import { damageCreate, reported } from '../battle/damageCreate.ts';
 import { rolls } from '../battle/rolls.ts';
 import * as foes from './foes.ts';
 import * as growth from './growth.ts';
+import * as outputs from './outputs.ts';
 
 /**
  * The formulas of fights and growth under one name. They change nothing. What grows in the common way needs none of its
@@ -16,6 +17,7 @@ import * as growth from './growth.ts';
  */
 export const ComputeFormula = {
   ...growth,
+  ...outputs,
   ...foes,
   ...skills,
   ...companions,

@@ -1,7 +1,6 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
-import { Bag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
@@ -12,11 +11,11 @@ import { IconManager } from '../base/IconManager.ts';
 import type { ImageIcon } from '../base/ImageIcon.ts';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
 import { FittedEffect } from './FittedEffect.ts';
+import { isBetterGear } from './isBetterGear.ts';
 import { qualityBorders } from './qualityBorders.ts';
 
 /** The frame of an empty cell. */
 const PLAIN = 'core_json.quality_1_png';
-const EQUIPMENT = 2;
 /** The effect lies over frame and icon, and under the count. */
 const OVER_ICON = 2;
 /** What a count leaves free of the cell's width. */
@@ -33,7 +32,6 @@ const MARKS = {
 
 const bags = neighbour('goods', {
   getGoodsCountByGoodsId: (_tid: number): number => 0,
-  compareWearEquip: (_goods: GoodsInfo): boolean => false,
 });
 
 /** The square that shows one goods: its icon, a frame in the colour of its quality, its count, and what marks it. */
@@ -136,10 +134,13 @@ export class BaseItemView extends BaseUI {
     shrinkToFit(numTxt, this.width - COUNT_MARGIN);
   }
 
-  /** Leaves the border playing that fits the goods' quality. */
+  /** Leaves the border playing that fits the goods' quality. One that was there before goes on without a jump. */
   updateEffect(): void {
+    const quality = this._data?.quality ?? 0;
+    const border = this.effects.get(qualityBorders[quality]?.effect ?? '');
+    if (this._showEffect && border?.parent) return;
     this.clearEffect();
-    if (this._data) this.playQuality(this._data.quality);
+    this.playQuality(quality);
   }
 
   playQuality(quality: number): void {
@@ -184,21 +185,16 @@ export class BaseItemView extends BaseUI {
     this.redPoint.visible = this._showRedPoint || !!goods?.isRed;
     this.mark('lock', this._showLock);
     this.mark('double', !!goods?.isShowDouble);
-    this.mark('better', !!goods && isBetter(goods));
+    this.mark('better', isBetterGear(goods));
   }
 
   private mark(name: keyof typeof MARKS, shown: boolean): void {
     let image = this.marks.get(name);
     if (!image && shown) {
-      image = this.addChild(Object.assign(new Image(), MARKS[name], { touchEnabled: false }));
+      image = Object.assign(new Image(), MARKS[name], { touchEnabled: false });
+      this.addChildAt(image, this.getChildIndex(this.redPoint));
       this.marks.set(name, image);
     }
     if (image) image.visible = shown;
   }
-}
-
-/** A piece in the bag that the player could put on to be stronger. */
-function isBetter(goods: GoodsInfo): boolean {
-  const isGear = goods.masterType === EQUIPMENT && goods.btype === Bag.MAIN;
-  return isGear && !goods.canWear && bags.compareWearEquip(goods);
 }

@@ -1,8 +1,9 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
+import { ResultRow, SlidingResultRow } from './ResultRow.ts';
 
 /** How a fight ended. */
 export interface FightResult {
@@ -25,8 +26,9 @@ export class ResultFrame extends PopUI {
   declare descLab: Label;
   /** Rows of four goods. */
   declare rowList: List;
+  declare rowScroller: Scroller;
   declare confirmBtn: Button;
-  private result: FightResult = { title: '' };
+  protected result: FightResult = { title: '' };
   private seconds = SECONDS;
 
   override preData(result: FightResult): void {
@@ -50,9 +52,10 @@ export class ResultFrame extends PopUI {
     const rows = Array.from({ length: Math.ceil(goods.length / PER_ROW) }, (_, row) =>
       goods.slice(row * PER_ROW, (row + 1) * PER_ROW),
     );
+    this.rowList.itemRenderer = won ? SlidingResultRow : ResultRow;
     this.rowList.dataProvider = new ArrayCollection(rows);
-    this.rowList.includeInLayout = rows.length > 0;
-    this.showSeconds();
+    this.rowScroller.includeInLayout = rows.length > 0;
+    this.showSeconds(this.seconds);
   }
 
   override dispose(): void {
@@ -63,11 +66,11 @@ export class ResultFrame extends PopUI {
 
   private __heartbeatHandler(): void {
     this.seconds--;
-    if (this.seconds > 0) this.showSeconds();
+    if (this.seconds > 0) this.showSeconds(this.seconds);
     else this.__closeHandler();
   }
 
-  private showSeconds(): void {
-    this.confirmBtn.label = Language.getString('fightingwin001', this.seconds);
+  protected showSeconds(seconds: number): void {
+    this.confirmBtn.label = Language.getString('fightingwin001', seconds);
   }
 }

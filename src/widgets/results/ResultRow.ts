@@ -6,21 +6,27 @@ const PAUSE = 200;
 const SLIDE = 100;
 const OUTSIDE = 342;
 
-/** A row of goods that a fight has brought. The rows come in one after the other. */
+/** A row of goods that a fight has brought. */
 export class ResultRow extends BaseItemRenderer<readonly GoodsInfo[]> {
   declare goodsList: List;
 
   override dataChanged(): void {
-    if (!this.goodsList || !this.data) return;
+    if (this.goodsList && this.data) this.goodsList.dataProvider = new ArrayCollection([...this.data]);
+  }
+}
+
+/** Those of a won fight come in one after the other. */
+export class SlidingResultRow extends ResultRow {
+  override dataChanged(): void {
+    super.dataChanged();
     const { goodsList } = this;
-    goodsList.dataProvider = new ArrayCollection([...this.data]);
+    if (!goodsList || !this.data) return;
     Tween.removeTweens(goodsList);
-    const place = goodsList.horizontalCenter ?? 0;
     goodsList.visible = false;
     goodsList.horizontalCenter = OUTSIDE;
     Tween.get(goodsList)
       .wait(PAUSE * this.itemIndex)
       .set({ visible: true })
-      .to({ horizontalCenter: place }, SLIDE);
+      .to({ horizontalCenter: 0 }, SLIDE);
   }
 }

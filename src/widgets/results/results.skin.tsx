@@ -24,7 +24,7 @@ const frame = (
     >
       <Label id="titleLab" style="title" states={{ lost: { textColor: color.quiet } }} />
       <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
-      <Scroller maxHeight={440} horizontal="off">
+      <Scroller id="rowScroller" maxHeight={440} horizontal="off">
         <List id="rowList" width={436} itemRenderer="ResultRow" layout={rows({ gap: 8, align: 'center' })} />
       </Scroller>
       <Button id="confirmBtn" kind="primary" />

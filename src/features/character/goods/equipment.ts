@@ -2,7 +2,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { turnOf } from '#core/gates/standing';
-import { Bag } from '#core/goods/bags';
+import { Bag, wornBag } from '#core/goods/bags';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import type { GoodsBags } from './GoodsBags.ts';
@@ -12,12 +12,6 @@ const EQUIPMENT = 2;
 const KEPT = [10101, 20202];
 
 const isColor = (sonType: number) => GoodsSonList.COLOR_EQUIP_TYPE_ARRAY.includes(sonType);
-
-/** The bag in which gear of this kind is worn. */
-export function wornBag(sonType: number): number {
-  if (isColor(sonType)) return Bag.COLOR_EQUIPMENT;
-  return GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.includes(sonType) ? Bag.IMMORTAL_EQUIPMENT : Bag.EQUIPMENT;
-}
 
 /** The fighting power of a piece: its template's, and what the piece alone adds. */
 export function fightOf({ templateInfo, fight }: GoodsInfo): number {

@@ -1,4 +1,4 @@
-import { Bag } from '#core/goods/bags';
+import { Bag, wornBag } from '#core/goods/bags';
 import type { Cost } from '#core/goods/enough';
 import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -22,7 +22,6 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
-import { wornBag } from './equipment.ts';
 import { showcase, welcomeGoods } from './sample/gifts.ts';
 import { buy, compose, exchange, raiseWorn } from './sample/trade.ts';
 import { type Use, useGoods } from './sample/uses.ts';

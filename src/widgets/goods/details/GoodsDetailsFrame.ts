@@ -6,6 +6,7 @@ import { Bag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Container, type Label, type List, type Scroller } from '#engine';
 import { PopUI } from '../../base/PopUI.ts';
@@ -15,7 +16,7 @@ import { showPart } from '../../dialogs/showPart.ts';
 import type { ItemAvatarView } from '../../figure/ItemAvatarView.ts';
 import type { BaseItemView } from '../BaseItemView.ts';
 import type { GoodsPowerView } from './GoodsPowerView.ts';
-import { kindOf } from './goodsKinds.ts';
+import { kindOf, lookOf } from './goodsKinds.ts';
 import type { SellView } from './SellView.ts';
 import type { ShowcaseView } from './ShowcaseView.ts';
 
@@ -26,7 +27,6 @@ const bags = neighbour('goods', {
   getGoodsCount: (_tid: number): number => 0,
   getGoodsEndTime: (_id: number): number => 0,
   getGoodsInfoByGoodsId: (_id: number): GoodsInfo | undefined => undefined,
-  getAvatarTransform: (_tid: number): { model: string } | undefined => undefined,
 });
 
 /** All there is to know about goods. What was tapped in the bag can be sold here. */
@@ -90,7 +90,7 @@ export class GoodsDetailsFrame extends PopUI {
 
   private showKind(goods: GoodsInfo): void {
     const { view, power, sections } = kindOf(goods);
-    const hasLook = !!bags.getAvatarTransform(goods.tid)?.model;
+    const hasLook = lookOf(goods) in GoodsSonList.AVATAR_DIC;
     showPart(this.lookGroup, hasLook);
     if (hasLook) this.avatarFig.updateItem(goods.tid);
 
@@ -98,7 +98,7 @@ export class GoodsDetailsFrame extends PopUI {
     if (view) this.showcase.data = view(goods);
 
     const value = Number(goods.templateInfo?.p2) || 0;
-    const worth = power?.(goods) ?? (hasLook && value ? { value } : undefined);
+    const worth = power?.(goods) ?? ((hasLook || view) && value ? { value } : undefined);
     showPart(this.powerView, worth !== undefined);
     if (worth) this.powerView.power = worth;
 

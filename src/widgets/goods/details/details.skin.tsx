@@ -14,6 +14,8 @@ import {
 import { Card, color, Divider, Popup } from '#widgets/look/index';
 
 const WIDTH = 380;
+/** As the digits between the signs. */
+const ADDITION = 0x8be39c;
 
 const frame = (
   <Popup width={412}>
@@ -74,11 +76,11 @@ const power = (
       <Label id="captionLab" style="quiet" />
       <Part is="NumberView" id="specialFightView" />
       <Group id="additionGroup" layout={columns({ gap: 1, align: 'middle' })}>
-        <Label id="fl" text="(" style="heading" />
-        <Label id="fplus" text="+" style="heading" />
+        <Label id="fl" text="(" style="heading" textColor={ADDITION} />
+        <Label id="fplus" text="+" style="heading" textColor={ADDITION} />
         <Part is="NumberView" id="additionView" />
-        <Label id="fper" text="%" style="heading" />
-        <Label id="fr" text=")" style="heading" />
+        <Label id="fper" text="%" style="heading" textColor={ADDITION} />
+        <Label id="fr" text=")" style="heading" textColor={ADDITION} />
       </Group>
     </Group>
   </Skin>

@@ -36,7 +36,7 @@ export interface Showcase {
 export interface GoodsKind {
   view?: (goods: GoodsInfo) => Showcase;
   sections?: (goods: GoodsInfo) => readonly (Section | undefined)[];
-  /** Goods with a look show the power in their template unless this tells another. */
+  /** Goods with a look or a view show the power in their template unless this tells another. */
   power?: (goods: GoodsInfo) => Power | undefined;
 }
 
@@ -51,10 +51,15 @@ declare module '#core/contributions' {
   }
 }
 
-/** Gear and other goods that nobody describes have their texts only. */
-export function kindOf({ templateInfo, sonType, masterType }: GoodsInfo): GoodsKind {
+/** Goods that change somebody's look, or are special in another way, begin their `p7` with a number of their own. */
+export function lookOf({ templateInfo }: GoodsInfo): string {
+  return templateInfo?.p7?.split(ComConst.SPL1)[0] ?? '';
+}
+
+/** Goods that nobody describes have their texts only. */
+export function kindOf(goods: GoodsInfo): GoodsKind {
+  const { templateInfo, sonType, masterType } = goods;
   const kinds: Record<string, GoodsKind | undefined> = contributedTable('goodsKinds');
-  const look = templateInfo?.p7?.split(ComConst.SPL1)[0] ?? '';
   const growth = `growth${UpgradeTemplate.getMasterTypeByTid(templateInfo?.utid ?? 0)}`;
-  return kinds[look] ?? kinds[sonType] ?? kinds[masterType] ?? kinds[growth] ?? {};
+  return kinds[lookOf(goods)] ?? kinds[sonType] ?? kinds[masterType] ?? kinds[growth] ?? {};
 }

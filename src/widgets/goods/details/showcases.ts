@@ -17,9 +17,6 @@ const companions = neighbour('imm', {
   getImmInfoByType: (_type: number): Companion | undefined => undefined,
 });
 const gods = neighbour('godwill', { gwStepDic: {} as Record<string, number | undefined>, skillgrade: 0 });
-const tips = neighbour('tip', {
-  createBattleVo: (step: number, subType: number, sg: number): object => ({ step, subType, sg }),
-});
 
 const tipOf = (popup: string, record: object) => () => {
   if (App.ui.hasPopup(popup)) App.ui.popupByName(null, popup, record);
@@ -61,6 +58,6 @@ export function monsterShowcase({ templateInfo }: GoodsInfo): Showcase {
 export function godShowcase({ templateInfo }: GoodsInfo): Showcase {
   const god = UpgradeTemplate.getSubTypeByTid(templateInfo?.utid ?? 0);
   const { p2 } = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.GOD_STEP, god, 1) ?? {};
-  const tip = tips.createBattleVo(gods.gwStepDic[god] ?? 0, god, gods.skillgrade);
+  const tip = App.tip.createBattleVo(gods.gwStepDic[god] ?? 0, god, gods.skillgrade);
   return { skills: [{ icon: IconManager.getGodWillSkillIcon(p2), open: tipOf('GodWillBattleTip', tip) }] };
 }

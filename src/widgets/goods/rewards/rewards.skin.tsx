@@ -22,7 +22,11 @@ const band = (
 
 const strip = (
   <Skin>
-    <Group id="itemGroup" layout={tiles({ columnWidth: 88, rowHeight: 110, gap: 2 })} />
+    {band}
+    <Group
+      id="itemGroup"
+      layout={tiles({ columnWidth: 80, rowHeight: 110, gap: 0, padding: { left: 8, right: 8, top: 6 } })}
+    />
   </Skin>
 );
 

@@ -38,7 +38,7 @@ export default (
         <InputField id="nameInput" maxChars={16} place={{ left: 122, right: 0 }} />
         <Label id="familyNameLab" style="quiet" left={122} top={52} />
         <Group right={0} bottom={-4} layout={columns({ gap: 8, align: 'middle' })}>
-          <Part is="ImageIcon" id="renameIcon" width={24} height={24} />
+          <Part is="ImageIcon" id="renameIcon" width={24} height={24} touchEnabled />
           <Label id="renameCarQty" style="text" />
           <Button id="renameBtn" kind="smallPrimary" />
         </Group>

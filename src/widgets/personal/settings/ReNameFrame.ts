@@ -54,7 +54,10 @@ const texts = {
   marksBtn: 'looks_marks',
 } as const;
 
-const goods = neighbour('goods', { getGoodsCountByGoodsId: (_tid: number): number => 0 });
+const goods = neighbour('goods', {
+  getGoodsCountByGoodsId: (_tid: number): number => 0,
+  showGoodsDetailsTid: (_tid: number): void => {},
+});
 const family = neighbour('family', { info: { isJoin: false, name: '' } });
 
 /** Name, character and switches: the content of the settings. */
@@ -94,6 +97,8 @@ export class ReNameFrame extends BaseUI {
   /** Rename cards that the player holds, and what a name costs without one. */
   renameCarQtyInt = 0;
   goldQtyConfig = 0;
+  /** What a new name is paid with. A tap on its icon tells more of it. */
+  goodsTid = 0;
 
   /** Seconds until the effect level may be changed again. */
   get countDownNum(): number {
@@ -118,6 +123,7 @@ export class ReNameFrame extends BaseUI {
     const openLooks = () => App.ui.open('PersonalFrame');
     this.headItem.addEventListener(Events.TOUCH_TAP, openLooks);
     this.lookBtn.addEventListener(Events.TOUCH_TAP, openLooks);
+    this.renameIcon.addEventListener(Events.TOUCH_TAP, () => goods.showGoodsDetailsTid(this.goodsTid));
     this.renameBtn.addEventListener(Events.TOUCH_TAP, this.__renameHandler, this);
     this.bulletinBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(null, 'BulletinFrame'));
     this.newsBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(null, 'AnnouncePopui'));
@@ -198,6 +204,7 @@ export class ReNameFrame extends BaseUI {
     this.renameCarQtyInt = goods.getGoodsCountByGoodsId(StaticData.TID_RENAME_CARD);
     if (price.length === 2) this.goldQtyConfig = Math.trunc(Number(price[1])) || 0;
     const byCard = this.renameCarQtyInt > 0;
+    this.goodsTid = byCard ? StaticData.TID_RENAME_CARD : StaticData.TID_JADE_ID;
     this.renameIcon.source = byCard ? 'game_json.icon_changename_png' : 'game_json.icon_jade_png';
     this.renameCarQty.text = `x${byCard ? this.renameCarQtyInt : this.goldQtyConfig}`;
   }

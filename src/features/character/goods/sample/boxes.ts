@@ -110,7 +110,8 @@ export const boxGoods: Row[] = [
     p6: previewKey(row.tid),
     p8: 2,
     revGold: 500 * Number(row.qua),
-    ...(mystery === true && { p7: goodsText(content) }),
+    // A box to choose from is opened by hand; the others can be proposed.
+    ...(mystery === true ? { p7: goodsText(content) } : { p5: 1 }),
   })),
   ...others,
 ];

@@ -1,0 +1,195 @@
+import {
+  apart,
+  box,
+  clear,
+  darker,
+  disc,
+  downwards,
+  lighter,
+  look,
+  outwards,
+  type Pen,
+  shape,
+  text,
+} from './canvas.ts';
+import { icon } from './icons.ts';
+import type { FrameDrawer, FrameSize } from './interfaceParts.ts';
+
+/** The colours of a boss's bars, one behind the other. */
+const LIVES = ['#d8402f', '#d97a1e', '#8a4fd0', '#2f74c8'];
+
+function across(pen: Pen, width: number, ...stops: readonly (readonly [at: number, colour: string])[]) {
+  const gradient = pen.createLinearGradient(0, 0, width, 0);
+  for (const [at, colour] of stops) gradient.addColorStop(at, colour);
+  return gradient;
+}
+
+/** Bars are cut at any length, so their ends are straight. */
+const life =
+  (colour: string): FrameDrawer =>
+  (pen, { w, h }) => {
+    pen.fillStyle = downwards(pen, 0, h, lighter(colour, 0.35), colour, darker(colour, 0.25));
+    pen.fillRect(0, 0, w, h);
+    pen.fillStyle = '#ffffff55';
+    pen.fillRect(0, 1, w, h * 0.2);
+  };
+
+function track(pen: Pen, x: number, y: number, w: number, h: number): void {
+  box(pen, x, y, w, h, 4);
+  pen.fillStyle = '#0d141ae6';
+  pen.fill();
+  pen.lineWidth = 2;
+  pen.strokeStyle = look.line;
+  pen.stroke();
+}
+
+/** The bar lies between two gold points; the number of bars stands at the right end. */
+function bossFrame(pen: Pen, { w, h }: FrameSize): void {
+  const middle = h / 2;
+  shape(pen, [2, middle, 20, 2, w - 20, 2, w - 2, middle, w - 20, h - 2, 20, h - 2]);
+  pen.fillStyle = downwards(pen, 0, h, look.panelTop, look.panelBottom);
+  pen.fill();
+  pen.lineWidth = 2;
+  pen.strokeStyle = downwards(pen, 0, h, look.title, look.line);
+  pen.stroke();
+  track(pen, 28, 5, 236, h - 10);
+  shape(pen, [14, middle - 5, 20, middle, 14, middle + 5, 8, middle]);
+  pen.fillStyle = look.title;
+  pen.fill();
+}
+
+/** A boss's name stands on a dark ribbon under a horned head. */
+function bossPlate(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = across(
+    pen,
+    w,
+    [0, '#0f171e00'],
+    [0.25, '#0f171ee6'],
+    [0.75, '#0f171ee6'],
+    [1, '#0f171e00'],
+  );
+  pen.fillRect(0, h - 27, w, 24);
+  pen.fillStyle = across(pen, w, [0, clear(look.title, 0)], [0.5, look.title], [1, clear(look.title, 0)]);
+  pen.fillRect(0, h - 28, w, 1.5);
+  pen.fillRect(0, h - 4, w, 1.5);
+  disc(pen, w / 2, 15, 14, '#2a0a06');
+  pen.lineWidth = 1.5;
+  pen.strokeStyle = look.title;
+  pen.stroke();
+  icon(pen, 'horned-skull', w / 2, 15, 21, downwards(pen, 0, 512, '#ffe2b0', '#f0702c'));
+}
+
+/** A stroke of a broad brush, red as a seal. */
+function bossBanner(pen: Pen, { w, h }: FrameSize): void {
+  for (let i = 0; i < 34; i++) {
+    const y = h * 0.14 + (i / 34) * h * 0.72;
+    const [from, to] = [18 + ((i * 47) % 43), w - 14 - ((i * 61) % 57)];
+    pen.fillStyle = i % 5 === 4 ? '#5c120ab0' : '#7c1a10d8';
+    pen.fillRect(from, y, to - from, h / 44 + 1);
+  }
+  pen.fillStyle = across(
+    pen,
+    w,
+    [0.08, clear(look.title, 0)],
+    [0.5, look.title],
+    [0.92, clear(look.title, 0)],
+  );
+  pen.fillRect(0, h * 0.17, w, 2);
+  pen.fillRect(0, h * 0.82, w, 2);
+}
+
+/** Ink that fades to the right; the name of the place stands on it. */
+function placeName(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = across(pen, w, [0, '#0f171e00'], [0.12, '#0f171ed0'], [0.6, '#0f171ea0'], [1, '#0f171e00']);
+  pen.fillRect(0, 6, w, h - 12);
+  pen.fillStyle = across(pen, w, [0, clear(look.title, 0)], [0.15, look.title], [1, clear(look.title, 0)]);
+  pen.fillRect(0, 6, w, 1.5);
+  pen.fillRect(0, h - 7.5, w, 1.5);
+  disc(pen, 34, h / 2, 19, '#141c24');
+  pen.lineWidth = 2;
+  pen.strokeStyle = look.title;
+  pen.stroke();
+  icon(pen, 'mountains', 34, h / 2, 27, look.title);
+}
+
+/** Covers the stage when it is drawn as large as that. */
+function cover(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = outwards(pen, w / 2, h / 2, w * 0.72, '#24404c', '#14222c', '#0a1218');
+  pen.fillRect(0, 0, w, h);
+}
+
+function companionSkill(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = across(pen, w, [0, '#12303a00'], [0.2, '#12303ae0'], [0.8, '#12303ae0'], [1, '#12303a00']);
+  pen.fillRect(0, h * 0.16, w, h * 0.68);
+  pen.fillStyle = across(pen, w, [0, '#63d2b400'], [0.5, '#9fe9d2'], [1, '#63d2b400']);
+  pen.fillRect(0, h * 0.16, w, 2);
+  pen.fillRect(0, h * 0.84 - 2, w, 2);
+  icon(pen, 'fox-head', w * 0.24, h / 2, h * 0.5, '#9fe9d2');
+  text(pen, 'Companion', w * 0.58, h * 0.37, 24, '#ebe6d5', '#0a1218');
+  text(
+    pen,
+    'strikes!',
+    w * 0.58,
+    h * 0.65,
+    24,
+    downwards(pen, h * 0.5, h * 0.8, '#fff3b0', '#f0a63a'),
+    '#4a2200',
+  );
+}
+
+const sign =
+  (name: string, colour: string, crossed = false): FrameDrawer =>
+  (pen, { w, h }) => {
+    icon(pen, name, w / 2, h / 2, w * 0.72, colour);
+    if (!crossed) return;
+    pen.lineCap = 'round';
+    for (const [width, tone] of [
+      [7, '#141c24'],
+      [3.5, look.red],
+    ] as const) {
+      pen.lineWidth = width;
+      pen.strokeStyle = tone;
+      pen.beginPath();
+      pen.moveTo(w * 0.2, h * 0.8);
+      pen.lineTo(w * 0.8, h * 0.2);
+      pen.stroke();
+    }
+  };
+
+/** Points up or down. */
+const fold =
+  (way: 1 | -1): FrameDrawer =>
+  (pen, { w, h }) => {
+    apart(pen, () => {
+      pen.translate(w / 2, h / 2);
+      pen.scale(1, way);
+      pen.lineWidth = 3.5;
+      pen.lineCap = pen.lineJoin = 'round';
+      pen.strokeStyle = look.title;
+      for (const y of [-5, 4]) {
+        pen.beginPath();
+        pen.moveTo(-8, y - 3);
+        pen.lineTo(0, y + 5);
+        pen.lineTo(8, y - 3);
+        pen.stroke();
+      }
+    });
+  };
+
+export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
+  [/^hp_npc_bg$/, 180, 16, (pen, { w, h }) => track(pen, 1, 1, w - 2, h - 2)],
+  [/^hp_npc$/, 174, 10, life(LIVES[0])],
+  ...LIVES.map((colour, i) => [new RegExp(`^hp_boss_${i}$`), 232, 15, life(colour)] as const),
+  [/^hp_boss_bg$/, 300, 29, bossFrame],
+  [/^hp_boss_name$/, 230, 60, bossPlate],
+  [/^hp_boss_times$/, 15, 15, (pen, { w, h }) => text(pen, '×', w / 2, h / 2, 20, '#ffe6dc', '#5e150c')],
+  [/^boss_banner$/, 496, 112, bossBanner],
+  [/^map_name_bg$/, 330, 64, placeName],
+  [/^switch$/, 50, 50, cover],
+  [/^map_pet_skill$/, 380, 120, companionSkill],
+  [/^map_exit$/, 56, 56, sign('exit-door', look.title)],
+  [/^map_fold$/, 44, 44, fold(-1)],
+  [/^map_unfold$/, 44, 44, fold(1)],
+  [/^bar_shield$/, 44, 44, sign('three-friends', look.quiet, true)],
+  [/^bar_unshield$/, 44, 44, sign('three-friends', look.title)],
+];

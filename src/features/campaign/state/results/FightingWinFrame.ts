@@ -1,0 +1,17 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { Language } from '#core/text/Language';
+import { ResultFrame } from '#widgets/results/ResultFrame';
+
+/** The end of a fight that was won. */
+export class FightingWinFrame extends ResultFrame {
+  /** With `home` it takes the player off the map when it closes; otherwise the caller does. */
+  static openFightWinFrame(goods: readonly GoodsInfo[], home = false): void {
+    App.ui.popup(null, FightingWinFrame, {
+      title: Language.getString('fight_won'),
+      won: true,
+      goods,
+      next: home ? () => App.scene.resultsReturn() : undefined,
+    });
+  }
+}

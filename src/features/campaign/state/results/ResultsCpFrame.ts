@@ -1,0 +1,37 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { ComputeFormula } from '#scene/formulas/ComputeFormula';
+import { ResultFrame } from '#widgets/results/ResultFrame';
+import './ResultsDetailItem.ts';
+import { flyIn } from './flyIn.ts';
+
+const REWARDS = [79, 1] as const;
+const { cpOutput1, cpOutput2, cpOutput3 } = ComputeFormula;
+
+/** The end of the couple copy: the level that two have reached, and what it has brought. */
+export class ResultsCpFrame extends ResultFrame {
+  declare titleLab2: Label;
+  declare levelLab: Label;
+  declare rewardList: List;
+
+  override initView(): void {
+    this.result = { title: '', next: () => App.scene.resultsReturn() };
+    this.titleLab.text = Language.getString('couple_copy_over');
+    this.titleLab2.text = Language.getString('couple_copy_together');
+  }
+
+  override initData(): void {
+    const { ymgPass = 0 } = App.campaign;
+    this.levelLab.text = Language.getString('results01', ymgPass);
+    const goods = TemplateManager.getPreviewGInfo(...REWARDS);
+    const rewards = [cpOutput1, cpOutput2, cpOutput3].flatMap((output, index) =>
+      goods[index] ? Object.assign(goods[index], { count: output(Math.max(0, ymgPass - 1)) }) : [],
+    );
+    this.rewardList.dataProvider = new ArrayCollection(rewards);
+    flyIn(this.levelLab);
+    flyIn(this.titleLab, 100);
+    flyIn(this.titleLab2, 300);
+  }
+}

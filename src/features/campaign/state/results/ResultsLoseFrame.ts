@@ -1,0 +1,10 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { FightingLoseFrame } from './FightingLoseFrame.ts';
+
+/** The end of a fight that was lost and has brought something all the same. */
+export class ResultsLoseFrame extends FightingLoseFrame {
+  static openResultsLoseFrame(goods: readonly GoodsInfo[]): void {
+    App.ui.popup(null, ResultsLoseFrame, FightingLoseFrame.result(goods));
+  }
+}

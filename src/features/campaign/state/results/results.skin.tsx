@@ -1,0 +1,80 @@
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  List,
+  Part,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, color, PanelGround } from '#widgets/look/index';
+
+/** Where everything in the couple copy's result comes to stand. */
+const X = 102;
+
+const couple = (
+  <Skin width={468} height={480}>
+    <PanelGround />
+    <Group fill clip>
+      <Label id="titleLab" style="title" x={X} y={28} />
+      <Label id="titleLab2" style="heading" textColor={color.text} x={X} y={66} />
+      <Label id="levelLab" style="gold" x={X} y={104} />
+      <List id="rewardList" x={X} y={140} itemRenderer="ResultsDetailItem" layout={rows({ gap: 8 })} />
+    </Group>
+    <Button id="confirmBtn" kind="primary" horizontalCenter={0} bottom={20} />
+  </Skin>
+);
+
+const detail = (
+  <Skin width={360} height={78}>
+    <Group id="bodyGroup" height={78} layout={columns({ gap: 14, align: 'middle' })}>
+      <Part is="GoodsItemView" id="item" width={74} height={74} />
+      <Label id="nameTxt" style="text" />
+    </Group>
+  </Skin>
+);
+
+const lost = (
+  <Skin width={468}>
+    <PanelGround />
+    <Group
+      left={16}
+      right={16}
+      top={0}
+      bottom={0}
+      layout={rows({ gap: 16, align: 'center', padding: { top: 20, bottom: 20 } })}
+    >
+      <Label id="titleLab" style="title" textColor={color.quiet} />
+      <Scroller id="rowScroller" maxHeight={320} horizontal="off">
+        <List id="rowList" width={436} layout={rows({ gap: 8, align: 'center' })} />
+      </Scroller>
+      <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
+      <Group layout={columns({ gap: 16 })}>
+        <Button id="gearBtn" kind="entry" width={84} />
+        <Button id="skillBtn" kind="entry" width={84} />
+        <Button id="forgeBtn" kind="entry" width={84} />
+        <Button id="immBtn" kind="entry" width={84} />
+      </Group>
+      <Button id="confirmBtn" kind="primary" />
+    </Group>
+  </Skin>
+);
+
+const faction = (
+  <Skin width={420} height={44}>
+    <Card fill>
+      <Label id="factionLab" style="text" verticalCenter={0} />
+      <Label id="scoreLab" style="gold" right={0} verticalCenter={0} />
+    </Card>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  FightingLoseFrame: lost,
+  ResultHarryItem: faction,
+  ResultsCpFrame: couple,
+  ResultsDetailItem: detail,
+};

@@ -1,0 +1,96 @@
+import { App } from '#core/App';
+import type { EventListener } from '#core/events/GDispatcher';
+import type { ScreenId } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Image } from '#engine';
+import { isRed } from '#redpoint/anyRed';
+import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
+import { GATE_EVENTS } from './EntryButtons.ts';
+import type { Entry } from './entries.ts';
+
+/** A button that always belongs to its bar or popup, and where it leads. */
+export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
+  /** A screen, without which the button hides, or what a tap does. It answers false when the way was refused. */
+  open: ScreenId | (() => unknown);
+  /** The key of the text under the picture. */
+  label?: string;
+  /** The picture of a button of the kind "entry". */
+  art?: string;
+}
+
+type View<Name extends string> = Record<Name, Button> & {
+  readonly disposed: boolean;
+  listen(name: string, listener: EventListener): void;
+};
+
+interface Options {
+  /** Runs after a tap that was not refused. */
+  left?: () => void;
+  /** Runs after the buttons and their dots were brought up to date. */
+  updated?: () => void;
+}
+
+/**
+ * Keeps the buttons of a bar in step with the game, for as long as the bar lives: which are there, and which are lit.
+ * A burst of events is answered once, on the next frame.
+ */
+export class Doors<Name extends string = string> {
+  private readonly doors: readonly (readonly [button: Button, door: Door])[];
+
+  constructor(
+    private readonly view: View<NoInfer<Name>>,
+    table: Record<Name, Door>,
+    private readonly options: Options = {},
+  ) {
+    this.doors = Object.entries<Door>(table).map(([name, door]) => [view[name as Name], door]);
+    const changed = () => App.enterFrame.addDelay(this);
+    for (const event of GATE_EVENTS) view.listen(event, changed);
+    for (const [button, door] of this.doors) {
+      for (const event of door.events ?? []) view.listen(event, changed);
+      this.prepare(button, door);
+    }
+    this.update();
+  }
+
+  /** Whether any button on show has a dot. */
+  get lit(): boolean {
+    return this.doors.some(([{ visible, icon }]) => visible && icon !== null);
+  }
+
+  update(): void {
+    for (const [button, { open, show, dot }] of this.doors) {
+      const isThere = (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+      showPart(button, isThere);
+      showDot(button, isThere && dot !== undefined && isRed(dot));
+    }
+    this.options.updated?.();
+  }
+
+  $delayExecute(): void {
+    if (!this.view.disposed) this.update();
+  }
+
+  private prepare(button: Button, door: Door): void {
+    const { open } = door;
+    dress(button, door);
+    button.addEventListener(Events.TOUCH_TAP, () => {
+      const answer = typeof open === 'function' ? open() : App.ui.openMain(open);
+      if (answer !== false) this.options.left?.();
+    });
+  }
+}
+
+/** Gives a button its text and its picture. */
+export function dress(
+  button: Button & { artImg?: Image },
+  { label, art }: Pick<Door, 'label' | 'art'>,
+): void {
+  if (label) button.label = Language.getString(label);
+  if (art && button.artImg) button.artImg.source = art;
+}
+
+/** The way to a screen that has no name in `UIConst`, or that opens with parameters. */
+export function toScreen(id: string, ...params: unknown[]): Pick<Door, 'open' | 'show'> {
+  return { show: () => App.uiset.isRegistered(id), open: () => App.ui.openMain(id, ...params) };
+}

@@ -1,0 +1,186 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { msgTip } from '#core/globals';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { BarPopup } from '../base/BarPopup.ts';
+import { type Door, Doors } from '../base/doors.ts';
+import { BottomGodPopUi, FORM_EVENTS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
+import { BottomPopUI } from './BottomPopUI.ts';
+import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
+import type { GodRankBtn } from './GodRankBtn.ts';
+import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
+
+const SOUL = 1048;
+const KNIGHTS = 'BottomKnightPopUi';
+
+const has = (screen: string) => App.uiset.isRegistered(screen);
+const connections = Object.values(CONNECTIONS);
+
+const DOORS = {
+  knightBtn: {
+    label: 'bar_knights',
+    art: 'bar_json.knight_png',
+    open: () => BottomBtnBar.instance.__knightHandler(),
+    show: () => has(UIConst.KNIGHT) || App.ui.hasPopup(KNIGHTS),
+    dot: 'checkKnightType',
+    events: [GEvent.GOODS_UPDATE],
+  },
+  nineBtn: {
+    label: 'bar_nine',
+    art: 'bar_json.immortal_png',
+    open: () => BottomBtnBar.instance.togglePopup('nineBtn', BottomPopUI),
+    show: () => has(UIConst.NINE_IMMORTAL) && isNineOpen(),
+    dot: 'checkNineLogoRedpoint',
+    events: [GEvent.NINE_RANK_INFO, GEvent.NINE_WORSHIP_INFO],
+  },
+  // The immortals' popup has a button for the god rank, too.
+  godRankBtn: {
+    label: 'bar_god_rank',
+    art: 'bar_json.trophy_png',
+    open: () => SwitchHelps.openGodRank(),
+    show: () => isGodRankOpen() && !isNineOpen(),
+    dot: 'checkGodRankRedPoint',
+    events: [GEvent.GOD_RANK_UPDATE],
+  },
+  soulBtn: {
+    label: 'bar_soul',
+    art: 'bar_json.soul_png',
+    open: UIConst.SOUL,
+    show: () => isopen(SOUL),
+    dot: anyRed(['checkSoulRedPoint', 1], ['checkSoulRedPoint', 2], ['checkSoulRedPoint', 3]),
+    events: [GEvent.GOODS_UPDATE],
+  },
+  flashBtn: {
+    label: 'bar_forms',
+    art: 'bar_json.flash_png',
+    open: () => BottomBtnBar.instance.togglePopup('flashBtn', BottomGodPopUi),
+    show: () => isFlashOpen() || isGodWillOpen(),
+    dot: anyRed(
+      () => isGodWillOpen() && RedPointUtils.checkGodWillRedPoint(),
+      () => isFlashOpen() && RedPointUtils.checkFlashRedPoint(),
+      'checkMaEnterRed',
+    ),
+    events: FORM_EVENTS,
+  },
+  connectionsBtn: {
+    label: 'bar_connections',
+    art: 'bar_json.conversation_png',
+    open: () => BottomBtnBar.instance.togglePopup('connectionsBtn', ConnectionsBtnPopUI),
+    show: () => connections.some(({ show }) => show()),
+    dot: anyRed(...connections.map(({ dot }) => dot)),
+    events: connections.flatMap(({ events }) => events),
+  },
+  talismanBtn: {
+    label: 'bar_talismans',
+    art: 'bar_json.talisman_png',
+    open: UIConst.TALISMAN,
+    dot: anyRed(['checkTalismanPoint', 1], ['checkTalismanPoint', 2], ['checkTalismanPoint', 3]),
+    events: [GEvent.GOODS_UPDATE],
+  },
+  skillBtn: { label: 'bar_arts', art: 'bar_json.magic_png', open: UIConst.SKILL },
+  dailyBtn: {
+    label: 'bar_daily',
+    art: 'bar_json.daily_png',
+    open: UIConst.TASK,
+    show: () => standing.chapter() >= StaticData.EVERYDAY_TASK,
+    dot: 'checkDayTaskRedPoint',
+    events: [GEvent.TASK_DAY_UPDATE],
+  },
+} satisfies Record<string, Door>;
+
+/** The row of features that come with time. It lives in the bottom bar, which moves it in and out. */
+export class BottomBtnBar extends BaseUI {
+  declare knightBtn: Button;
+  declare nineBtn: Button;
+  declare godRankBtn: GodRankBtn;
+  declare soulBtn: Button;
+  declare flashBtn: Button;
+  declare connectionsBtn: Button;
+  declare talismanBtn: Button;
+  declare skillBtn: Button;
+  declare dailyBtn: Button;
+  /** The god rank has opened and shows itself as soon as the player is home. */
+  isOpenGodRank = false;
+  private doors!: Doors;
+  private popup: BarPopup | null = null;
+
+  static get instance(): BottomBtnBar {
+    return instanceOf(BottomBtnBar);
+  }
+
+  constructor() {
+    super('BottomBtnBar');
+  }
+
+  /** Something in the row waits for the player. */
+  get lit(): boolean {
+    return this.initFinish && this.doors.lit;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
+    this.listen(GEvent.SCENE_SWITCH, this.sceneSwitch);
+  }
+
+  override initData(): void {
+    this.doors = new Doors(this, DOORS, { updated: () => this.updated() });
+    if (!has(UIConst.FAMILY)) return;
+    // The family's offerings light a dot in the row.
+    App.socket.sendArgs(Outgoing.FamilyMsgProxy.sendOfferShopGoods);
+    App.socket.sendArgs(Outgoing.FamilyMsgProxy.sendOfferInfo);
+  }
+
+  /** Asks again which buttons there are. */
+  checkNineBtn(): void {
+    this.doors.update();
+  }
+
+  __knightHandler(): void {
+    const { player, ui } = App;
+    if (ui.hasPopup(KNIGHTS) && (player.isDisplayColl() || player.isDisplayAnimals()))
+      ui.popupByName(null, KNIGHTS, this.knightBtn.localToGlobal(0, 0));
+    else if (standing.chapter() >= StaticData.KNIGHT_CH) ui.openMain(UIConst.KNIGHT);
+    else msgTip(Language.getString('public044', StaticData.KNIGHT_CH));
+  }
+
+  /** Opens the popup of a button above it; a second tap closes it. */
+  togglePopup(button: 'nineBtn' | 'flashBtn' | 'connectionsBtn', type: new () => BarPopup): void {
+    const isOpen = this.popup instanceof type && !this.popup.destory;
+    this.popup?.dispose();
+    this.popup = isOpen ? null : App.ui.popup(null, type, null, this[button].localToGlobal(0, 0));
+  }
+
+  /** With the game's end. */
+  end(): void {
+    this.dispose();
+  }
+
+  private updated(): void {
+    this.godRankBtn.showGrade();
+    DispatcherManager.dispatch(GEvent.BOTTOM_TOOLS_RED_POINT);
+  }
+
+  private __chapterChangeHandler(): void {
+    if (!isGodRankDue()) return;
+    this.isOpenGodRank = true;
+    this.sceneSwitch();
+  }
+
+  private sceneSwitch(): void {
+    if (!this.isOpenGodRank || !App.player.isShowMap()) return;
+    this.isOpenGodRank = false;
+    SwitchHelps.openGodRank();
+  }
+}

@@ -1,0 +1,87 @@
+import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { isopen } from '#core/gates/switches';
+import { neighbour } from '#core/neighbours';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
+import { BaseBottomPopUi } from '../base/BaseBottomPopUi.ts';
+import { type Door, Doors, toScreen } from '../base/doors.ts';
+
+const ANIMALS = 1167;
+
+const gods = neighbour('godwill', { checkCond: (): boolean => false });
+
+export const isGodWillOpen = (): boolean => App.uiset.isRegistered(UIConst.GOD_WILL) && gods.checkCond();
+export const isFlashOpen = (): boolean => App.uiset.isRegistered(UIConst.FLASH) && App.player.isOpenFlaash();
+
+const FLASH_EVENTS = [
+  GEvent.FLASH_UP,
+  GEvent.FLASH_MAIN_SKILL,
+  GEvent.FLASH_TAL_SKILL,
+  GEvent.FLASH_TRA,
+  GEvent.FLASH_TRA_SKILL,
+  GEvent.FLASH_GOD,
+  GEvent.FLASH_GOD_ITEM,
+];
+const GOD_EVENTS = [
+  GEvent.GOD_WILL_INFO,
+  GEvent.GOD_WILL_EQUIP_INFO,
+  GEvent.GOD_WILL_BATTLE_INFO,
+  GEvent.HARMONY_ARMOR_STEP_INFO,
+  GEvent.HARMONY_ARMOR_GRADE_INFO,
+  GEvent.HARMONY_ARMOR_STEP_SUIT_INFO,
+  GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO,
+];
+const ANIMAL_EVENTS = [GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG];
+/** After which the button that opens the popup may be lit otherwise. */
+export const FORM_EVENTS = [...FLASH_EVENTS, ...GOD_EVENTS, ...ANIMAL_EVENTS];
+
+const DOORS = {
+  flashBtn: {
+    label: 'bar_flash',
+    art: 'bar_json.flash_png',
+    open: () => SwitchHelps.openFlaash(),
+    show: isFlashOpen,
+    dot: 'checkFlashRedPoint',
+    events: FLASH_EVENTS,
+  },
+  godGeneralBtn: {
+    label: 'bar_god_will',
+    art: 'bar_json.temple_png',
+    open: UIConst.GOD_WILL,
+    show: isGodWillOpen,
+    dot: 'checkGodWillRedPoint',
+    events: GOD_EVENTS,
+  },
+  mythicalAni: {
+    label: 'bar_animals',
+    art: 'bar_json.dragon_png',
+    open: () => SwitchHelps.openMythicalAni(true),
+    show: () => App.uiset.isRegistered(UIConst.MYTHICAL_ANI) && isopen(ANIMALS),
+    dot: 'checkMaEnterRed',
+    events: ANIMAL_EVENTS,
+  },
+  abhijnanaBtn: {
+    label: 'bar_memories',
+    art: 'bar_json.memory_png',
+    ...toScreen('AbhijnanaView'),
+    events: [GEvent.ABHIJNANA_UPDATE],
+  },
+} satisfies Record<string, Door>;
+
+/** The forms that the player can take, and who comes to help. */
+export class BottomGodPopUi extends BaseBottomPopUi {
+  declare flashBtn: Button;
+  declare godGeneralBtn: Button;
+  declare mythicalAni: Button;
+  declare abhijnanaBtn: Button;
+
+  constructor() {
+    super('BottomGodPopUi');
+  }
+
+  override initBtnGroup(): void {
+    new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
+  }
+}

@@ -1,0 +1,109 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { CondHelp } from '#core/gates/CondHelp';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseBottomPopUi } from '../base/BaseBottomPopUi.ts';
+import { type Door, Doors } from '../base/doors.ts';
+import { type GodRankBtn, godRank } from './GodRankBtn.ts';
+import { isGodRankDue, isGodRankOpen } from './gates.ts';
+
+const EXCLUSIVE = 1180;
+
+const exclusive = neighbour('exclusive', { allinfoDict: {} as object });
+
+const DOORS = {
+  godRankBtn: {
+    label: 'bar_god_rank',
+    art: 'bar_json.trophy_png',
+    open: () => SwitchHelps.openGodRank(),
+    show: () => isGodRankOpen() || standing.vip() > StaticData.GOD_RANK_VIP,
+    dot: () =>
+      (godRank.info.currPro > 1 || standing.vip() >= StaticData.GOD_RANK_LV) &&
+      standing.chapter() >= StaticData.GOD_RANK_GRADE &&
+      RedPointUtils.checkGodRankRedPoint(),
+    events: [GEvent.GOD_RANK_UPDATE],
+  },
+  nineBtn: {
+    label: 'bar_nine',
+    art: 'bar_json.immortal_png',
+    open: openNine,
+    dot: anyRed('checkNineLogoRedpoint', ['upgradeRedPoint', 42], ['upgradeRedPoint', 46]),
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.IMM_INFO_UPDATE,
+      GEvent.NINE_RANK_INFO,
+      GEvent.NINE_WORSHIP_INFO,
+      GEvent.DEMON_KNIFE_SKILL,
+      GEvent.DEMON_KNIFE_TALENT,
+      GEvent.EVIL_WING_SKILL,
+      GEvent.EVIL_WING_TALENT,
+      GEvent.MOUNT_UPDATE,
+      GEvent.TENMOUNT_DAN_INFO,
+      GEvent.TENMOUNT_RANK_INFO,
+      GEvent.TENMOUNT_SKILL_INFO,
+      GEvent.TENMOUNT_CAMP_INFO,
+    ],
+  },
+  exclusiveBtn: {
+    label: 'bar_exclusive',
+    art: 'bar_json.card_png',
+    open: () => SwitchHelps.openExclusiveframe(),
+    show: () => isopen(EXCLUSIVE) && Object.keys(exclusive.allinfoDict).length > 0,
+    dot: 'checkExclusiveRed',
+    events: [GEvent.GOODS_UPDATE, GEvent.EXCLUSIVE_INFO_UPDATE],
+  },
+} satisfies Record<string, Door>;
+
+/** What opens late: the god rank, the nine immortals, exclusive equipment. */
+export class BottomPopUI extends BaseBottomPopUi {
+  declare godRankBtn: GodRankBtn;
+  declare nineBtn: Button;
+  declare exclusiveBtn: Button;
+
+  constructor() {
+    super('BottomPopUI');
+  }
+
+  override initBtnGroup(): void {
+    new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
+  }
+
+  override updateBtnShow(): void {
+    super.updateBtnShow();
+    this.godRankBtn.showGrade();
+  }
+
+  override initEvent(): void {
+    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.VIP_INFO_UPDATE])
+      this.listen(event, this.__chapterChangeHandler);
+  }
+
+  private __chapterChangeHandler(): void {
+    if (isGodRankDue()) SwitchHelps.openGodRank();
+  }
+}
+
+/** One of two conditions is enough. */
+function openNine(): void {
+  const needs = TemplateManager.getConfigValue3<Record<string, number>>(ConfigConst.NINE_OPEN_COND) ?? {};
+  const values = Object.values(needs);
+  if (Object.keys(needs).some((kind) => CondHelp.isFinish(Number(kind), needs[kind])))
+    App.ui.openMain(UIConst.NINE_IMMORTAL);
+  else msgTip(Language.getString('nineimmortal14', values[0] ?? 0, values[1] ?? 0));
+  const { NINE_MEDIANS_DAY, NINE_VIP } = StaticData;
+  if (DateUtil.getDayNumber2() < NINE_MEDIANS_DAY && standing.vip() < NINE_VIP)
+    msgTip(Language.getString('public082', NINE_MEDIANS_DAY));
+}

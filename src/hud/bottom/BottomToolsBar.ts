@@ -1,0 +1,257 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import type { ChatVO } from '#core/player/ChatVO';
+import { instanceOf } from '#core/services';
+import { GConfig } from '#core/tables/GConfig';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
+import { FIRST_RUN_MAP } from '#scene/mapIds';
+import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
+import { BarView } from '../base/BarView.ts';
+import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
+import { MainToolBar } from '../main/MainToolBar.ts';
+import { MainSkillPopUI } from '../skills/MainSkillPopUI.ts';
+import type { SkillToolItem } from '../skills/SkillToolItem.ts';
+import { SkillToolView } from '../skills/SkillToolView.ts';
+import { BottomBtnBar } from './BottomBtnBar.ts';
+import { chatLine, unreadTab } from './chat.ts';
+
+const SLIDE = 400;
+
+/** After which the player may have other skills with buttons of their own. */
+const SKILL_EVENTS = [
+  GEvent.GOD_WILL_SKILL_INFO,
+  GEvent.FLASH_MAIN_SKILL,
+  GEvent.MYTHICAL_UPG,
+  GEvent.TURNUP_GRADE_UPDATE,
+  GEvent.SWITCH_CHANGE,
+];
+
+const DOORS = {
+  encircleBtn: {
+    label: 'bar_skills',
+    art: 'bar_json.spell_book_png',
+    open: UIConst.SEALEDBOOK,
+    dot: 'checkSkillRedPoint',
+    events: [GEvent.ACT_SKILLINFO_UPDATE, GEvent.SKILL_INLAY_UPDATE, GEvent.FAIRYISM_CHANGE],
+  },
+  chatBtn: {
+    label: 'bar_chat',
+    art: 'bar_json.chat_png',
+    show: () => App.uiset.isRegistered(UIConst.CHAT),
+    open: () => BottomToolsBar.instance.__chatClickHandler(),
+    dot: () => unreadTab() > 0,
+    events: [GEvent.CHAT_UPDATE, GEvent.READ_CHAT_MSG, GEvent.CHAT_FILTER_CHANGE],
+  },
+  friendBtn: { label: 'bar_friends', art: 'bar_json.friend_png', ...toScreen('FriendFrame') },
+  rankBtn: { label: 'bar_ranks', art: 'bar_json.rank_cup_png', open: UIConst.RANK },
+} satisfies Record<string, Door>;
+
+/** How the switch shows who casts the skills. */
+const BY_ITSELF = { label: 'bar_by_itself', art: 'bar_json.cycle_png' } as const;
+const BY_HAND = { label: 'bar_by_hand', art: 'bar_json.hand_png' } as const;
+
+/** What the row above the dock holds: features, while the skills are cast by themselves, or the skills. */
+type BarState = typeof BottomToolsBar.bar | typeof BottomToolsBar.skill;
+
+/** The band above the dock: a row of features or skills, the last word of the chat, and the pace of the fight. */
+export class BottomToolsBar extends BarView {
+  static readonly bar = 1;
+  static readonly skill = 2;
+
+  declare encircleBtn: Button;
+  declare friendBtn: Button;
+  declare rankBtn: Button;
+  declare chatBtn: Button;
+  declare playBtn: Button;
+  declare switchBtn: Button;
+  declare chatGroup: Group;
+  declare chatBgImg: Button;
+  declare chatLab1: Label;
+  /** Where features and skills slide in. */
+  declare rowGroup: Group;
+
+  isPlay = false;
+  /** How much faster the fight goes when the player wants it. */
+  readonly val = 2;
+  private readonly play_role_interval = StaticData.PLAY_ROLE_INTERVAL;
+  private readonly play_skill_interval = GConfig.SKILL_FAST;
+  private _barState: BarState = BottomToolsBar.bar;
+  private _autoAttack = true;
+  private skillView!: SkillToolView;
+  /** The row of special skills, while the skills are cast by hand. */
+  private frame: MainSkillPopUI | null = null;
+
+  static get instance(): BottomToolsBar {
+    return instanceOf(BottomToolsBar);
+  }
+
+  constructor() {
+    super('BottomToolsBar');
+  }
+
+  // What lessons ask for
+
+  get barState(): BarState {
+    return this._barState;
+  }
+
+  set barState(state: BarState) {
+    if (state === this._barState) return;
+    this._barState = state;
+    if (this.initFinish) this.updateBarState();
+  }
+
+  get isopen(): boolean {
+    return this.frame !== null;
+  }
+
+  get skillList(): SkillToolItem[] {
+    return this.skillView?.itemList ?? [];
+  }
+
+  get dailyBtn(): Button | undefined {
+    return this._barState === BottomToolsBar.bar ? BottomBtnBar.instance.dailyBtn : undefined;
+  }
+
+  /** The same flag as that of the dock, where the big skill is. */
+  get canForceToUseUniqueSkill(): boolean {
+    return MainToolBar.instance.canForceToUseUniqueSkill;
+  }
+
+  set canForceToUseUniqueSkill(canForce: boolean) {
+    MainToolBar.instance.canForceToUseUniqueSkill = canForce;
+  }
+
+  /** Ordinary skills are cast by themselves. */
+  get autoAttack(): boolean {
+    return this._autoAttack;
+  }
+
+  set autoAttack(isAuto: boolean) {
+    if (isAuto === this._autoAttack) return;
+    this._autoAttack = isAuto;
+    DispatcherManager.dispatch(GEvent.SKILL_ATTACK_AUTO, isAuto);
+  }
+
+  // Hooks
+
+  override initSkin(): void {
+    if (!this._initSkin) Object.assign(this, { bottom: 92, horizontalCenter: 0 });
+    super.initSkin();
+  }
+
+  override initView(): void {
+    this.skillView = GObj.create(SkillToolView);
+    Object.assign(this.skillView, { horizontalCenter: 0, bottom: 2 });
+    // The skill row has switched the automatic choice off.
+    DispatcherManager.dispatch(GEvent.SKILL_ATTACK_AUTO, this._autoAttack);
+    this.playBtn.label = Language.getString('addsp_2');
+  }
+
+  override initEvent(): void {
+    this.switchBtn.addEventListener(Events.TOUCH_TAP, this.__switchClickHandler, this);
+    this.playBtn.addEventListener(Events.TOUCH_TAP, this.__playHandler, this);
+    this.chatBgImg.addEventListener(Events.TOUCH_TAP, this.__chatClickHandler, this);
+    this.listen(GEvent.BOTTOM_TOOLS_RED_POINT, this.__redPointHandler);
+    this.listen(GEvent.CHAT_UPDATE, this.__chatUpdateHandler);
+    this.listen(GEvent.SCENE_SWITCH, this.updateBarState);
+    for (const event of SKILL_EVENTS) this.listen(event, () => this.frame?.updateBtnState());
+  }
+
+  override initData(): void {
+    new Doors(this, DOORS);
+    showPart(this.chatGroup, false);
+    this.updateBarState();
+  }
+
+  // The row
+
+  /** Lays the row out for the present state and map. */
+  updateBarState(): void {
+    const isManual = this._barState === BottomToolsBar.skill;
+    this.autoAttack = !isManual;
+    // On the first run there is nothing yet but skills.
+    const showsSkills = isManual || App.scene.mapId === FIRST_RUN_MAP;
+    if (showsSkills) this.showSkills();
+    else this.showButtons();
+    if (isManual) this.showSpecialSkills();
+    else this.hideSpecialSkills();
+    dress(this.switchBtn, isManual ? BY_HAND : BY_ITSELF);
+    this.__redPointHandler();
+  }
+
+  private showSkills(): void {
+    const buttons = BottomBtnBar.instance;
+    Tween.removeTweens(buttons);
+    buttons.removeFromParent();
+    this.rowGroup.addChild(this.skillView);
+  }
+
+  /** The features rise from behind the dock. */
+  private showButtons(): void {
+    this.skillView.removeFromParent();
+    const buttons = BottomBtnBar.instance;
+    if (buttons.parent) return;
+    Tween.removeTweens(buttons);
+    this.rowGroup.addChild(buttons);
+    buttons.y = this.height;
+    Tween.get(buttons).to({ y: this.height - buttons.height }, SLIDE, Ease.backIn);
+  }
+
+  private showSpecialSkills(): void {
+    if (this.frame) return;
+    this.frame = GObj.create(MainSkillPopUI);
+    Object.assign(this.frame, { horizontalCenter: 20, bottom: this.height + MainToolBar.instance.height });
+    this.frame.show();
+  }
+
+  private hideSpecialSkills(): void {
+    GObj.disposeObject(this.frame);
+    this.frame = null;
+  }
+
+  private __switchClickHandler(): void {
+    this.barState = this._barState === BottomToolsBar.bar ? BottomToolsBar.skill : BottomToolsBar.bar;
+  }
+
+  /** While the features are away, the switch says that one of them waits. */
+  private __redPointHandler(): void {
+    showDot(this.switchBtn, this._barState === BottomToolsBar.skill && BottomBtnBar.instance.lit);
+  }
+
+  // The pace
+
+  __playHandler(): void {
+    this.isPlay = !this.isPlay;
+    const { val, play_role_interval, play_skill_interval, isPlay } = this;
+    StaticData.PLAY_ROLE_INTERVAL = isPlay ? play_role_interval / val : play_role_interval;
+    GConfig.SKILL_FAST = isPlay ? play_skill_interval * val : play_skill_interval;
+    this.playBtn.label = Language.getString(isPlay ? 'addsp_1' : 'addsp_2');
+  }
+
+  // The chat
+
+  hideChatBar(): void {
+    this.chatGroup.visible = false;
+  }
+
+  showChatBar(): void {
+    this.chatGroup.visible = true;
+  }
+
+  private __chatUpdateHandler(line: ChatVO): void {
+    showPart(this.chatGroup, true);
+    this.chatLab1.textFlow = chatLine(line);
+  }
+
+  /** Opens the chat where something new is. */
+  __chatClickHandler(): void {
+    if (App.uiset.isRegistered(UIConst.CHAT)) App.ui.openMain(UIConst.CHAT, unreadTab());
+  }
+}

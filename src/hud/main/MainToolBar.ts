@@ -1,0 +1,201 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { standing } from '#core/gates/standing';
+import { neighbour } from '#core/neighbours';
+import { sendOnce } from '#core/net/sendOnce';
+import { instanceOf } from '#core/services';
+import { ComConst } from '#core/tables/ComConst';
+import { EffectData } from '#core/tables/EffectData';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { TaskHelp } from '#core/tasks/TaskHelp';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import { type Button, Events } from '#engine';
+import { openSdk } from '#platform/game/openSdk';
+import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
+import { FIRST_RUN_MAP } from '#scene/mapIds';
+import { onRise } from '#widgets/base/onRise';
+import { BarView } from '../base/BarView.ts';
+import { type Door, Doors } from '../base/doors.ts';
+import { bigSkillIcon } from '../skills/BaseSkillBtn.ts';
+import { FirstChargeBar } from './FirstChargeBar.ts';
+import { FULL, type MapSkillBtn } from './MapSkillBtn.ts';
+
+const CHARGE_CARD = 501_200_105;
+/** Where big skills are left to the player. */
+const BY_HAND_MAP = 37;
+/** A full gauge is seen before it empties by itself. */
+const AUTO_WAIT = 1000;
+const SHOWN = 1;
+/** Around the feet of the player's figure. */
+const LEVEL_UP_Y = -26;
+
+const skills = neighbour('skill', { getCurrentGoFightTemp: (): UpgradeTemp | undefined => undefined });
+const goods = neighbour('goods', {
+  getGoodsCount: (_tid: number): number => 0,
+  onekeySmeltingEquip: (): void => {},
+});
+const tasks = neighbour('taskBar', { autoTaskSelected: false });
+
+const DOORS = {
+  roleBtn: {
+    label: 'bar_role',
+    art: 'bar_json.person_png',
+    open: UIConst.ROLE,
+    dot: 'checkRoleRedPoint',
+    events: [GEvent.GOODS_UPDATE, GEvent.BIG_SKILL_NEW, GEvent.SCENE_SWITCH],
+  },
+  immBtn: {
+    label: 'bar_companions',
+    art: 'bar_json.companion_png',
+    open: UIConst.CELESTIAL,
+    dot: 'checkImmortalRedPoint',
+    events: [GEvent.IMM_INFO_UPDATE],
+  },
+  storeBtn: { label: 'bar_forge', art: 'bar_json.anvil_png', open: UIConst.STORE, dot: 'checkStoreRedPoint' },
+  godScriptBtn: { label: 'bar_god_script', art: 'bar_json.scroll_png', open: UIConst.GOD_SCRIPT },
+  bagBtn: { label: 'bar_bag', art: 'bar_json.bag_png', open: UIConst.BAG, dot: 'checkCanUseGoods' },
+} satisfies Record<string, Door>;
+
+/** The dock at the lower edge: the player's own screens, and the big skill with its gauge. */
+export class MainToolBar extends BarView {
+  declare roleBtn: Button;
+  declare immBtn: Button;
+  declare storeBtn: Button;
+  declare godScriptBtn: Button;
+  declare bagBtn: Button;
+  declare mapSkillBtn: MapSkillBtn;
+  declare oneKeySmltingBtn: Button;
+  declare cardTips: Button | undefined;
+  /** The player may use the big skill; or a lesson lets him, whatever else speaks against it. */
+  isOpenSkill = false;
+  canForceToUseUniqueSkill = false;
+  private _progress = 0;
+
+  static get instance(): MainToolBar {
+    return instanceOf(MainToolBar);
+  }
+
+  constructor() {
+    super('MainToolBar');
+  }
+
+  override initSkin(): void {
+    if (!this._initSkin) Object.assign(this, { bottom: 0, horizontalCenter: 0 });
+    super.initSkin();
+    if (this.initFinish) this.updateMapSkill();
+  }
+
+  override initView(): void {
+    this.oneKeySmltingBtn.label = Language.getString('bar_smelt_all');
+    this.oneKeySmltingBtn.visible = false;
+    if (!this.cardTips) return;
+    this.cardTips.label = Language.getString('bar_charge_card');
+    this.cardTips.visible = false;
+  }
+
+  override initEvent(): void {
+    this.mapSkillBtn.addEventListener(Events.TOUCH_TAP, this.__skillClickHandler, this);
+    this.oneKeySmltingBtn.addEventListener(Events.TOUCH_TAP, this.smelt, this);
+    this.cardTips?.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.BAG));
+    this.listen(GEvent.MAP_SKILL_POWER, (power: number) => {
+      this.progress += power;
+    });
+    this.listen(GEvent.CHAPTER_CHANGE, this.__updateChapterHandler);
+    this.listen(GEvent.GET_NEW_TASK, this.updateIsOpenSkill);
+    for (const event of [GEvent.BIG_SKILL_NEW, GEvent.SCENE_SWITCH]) this.listen(event, this.updateMapSkill);
+    onRise(this, GEvent.LEVEL_CHANGE, standing.level, () => this.playLevelUpEffect());
+  }
+
+  override initData(): void {
+    new Doors(this, DOORS, { updated: () => this.checkBag() });
+    this.updateMapSkill();
+    this.__updateChapterHandler();
+  }
+
+  // The big skill
+
+  /** The gauge of the big skill in percent. */
+  get progress(): number {
+    return this._progress;
+  }
+
+  set progress(percent: number) {
+    this._progress = Math.min(percent, FULL);
+    this.mapSkillBtn.progress = this._progress;
+    const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && App.player.isAuto;
+    if (this._progress < FULL || !isAuto || App.scene.sceneType === BY_HAND_MAP) return;
+    later(this, AUTO_WAIT, () => this.__skillClickHandler());
+  }
+
+  /** Releases the big skill with the next attack, when its gauge is full. */
+  __skillClickHandler(): void {
+    const skill = skills.getCurrentGoFightTemp();
+    const isAllowed = this.isOpenSkill || this.canForceToUseUniqueSkill;
+    if (!skill || !isAllowed || this._progress < FULL) return;
+    PlayerSKillAI.instance.addSkill(UpgradeTemplate.getSubTypeByTid(skill.tid));
+    this.progress = 0;
+    TaskHelp.report(Deed.BIG_SKILL);
+  }
+
+  private updateMapSkill(): void {
+    const skill = App.scene.sceneType === FIRST_RUN_MAP ? undefined : skills.getCurrentGoFightTemp();
+    this.mapSkillBtn.art = skill ? bigSkillIcon(UpgradeTemplate.getSubTypeByTid(skill.tid)) : null;
+  }
+
+  private updateIsOpenSkill(): void {
+    const isTaught = App.task.taskTurnVo.tid > -GuideConst.ID_BIG_SKILLS;
+    if (standing.chapter() > StaticData.BIG_SKILL_CH || isTaught) this.isOpenSkill = true;
+  }
+
+  // How far the player is
+
+  __updateChapterHandler(): void {
+    const chapter = standing.chapter();
+    if (chapter === StaticData.NEW_PLAYER_CHAPTER) {
+      openSdk().gameReport(6, { pointid: 8, pointtype: 'TASK', pointnum: 18 });
+    }
+    this.updateIsOpenSkill();
+    const mayBuy = standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
+    if (mayBuy && chapter >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
+  }
+
+  playLevelUpEffect(): void {
+    if (this.stage && !ComConst.RES_MOBILE)
+      App.uiEffFactory.showEffect(EffectData.ROLE_LEVEL_UP, 100, 0, LEVEL_UP_Y);
+  }
+
+  // The bag
+
+  /** Offers to smelt while the bag for equipment is nearly full; in an automatic run it is done at once. */
+  checkBagFull(): void {
+    const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE && !this.cardTips?.visible;
+    this.oneKeySmltingBtn.visible = isFull && !tasks.autoTaskSelected;
+    if (isFull && tasks.autoTaskSelected) this.smelt();
+  }
+
+  /** Reminds the player of a recharge card in the bag, as soon as it can be used. */
+  checkChargeCard(): void {
+    const need = Number(TemplateManager.getGoodsTempsById(CHARGE_CARD)?.p2) || 0;
+    const isDue = goods.getGoodsCount(CHARGE_CARD) > 0 && need <= standing.level();
+    if (!this.cardTips || isDue === this.cardTips.visible) return;
+    this.cardTips.visible = isDue;
+    if (isDue) App.socket.sendArgs(Outgoing.ChatMsgProxy.sendCardTip, { cstatus: SHOWN });
+  }
+
+  private checkBag(): void {
+    this.checkChargeCard();
+    this.checkBagFull();
+  }
+
+  private smelt(): void {
+    sendOnce(this, () => goods.onekeySmeltingEquip(), GEvent.GOODS_UPDATE);
+  }
+}

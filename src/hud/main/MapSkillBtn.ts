@@ -1,0 +1,75 @@
+import { EffectData } from '#core/tables/EffectData';
+import { registerPart } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { ImageIcon } from '#widgets/base/ImageIcon';
+import type { MeanEffect } from '#widgets/base/MeanEffect';
+import type { CoolingCircle } from '#widgets/effects/CoolingCircle';
+import { UIEffectFactory } from '#widgets/effects/UIEffectFactory';
+
+export const FULL = 100;
+/** How far the lights reach beyond the button. */
+const HALO = 1.25;
+
+/** The big skill that fights on maps, in the colours that its gauge has filled so far. */
+export class MapSkillBtn extends BaseUI {
+  declare iconView: ImageIcon;
+  declare _cool: CoolingCircle;
+  private readonly bright = new ImageIcon();
+  /** There is a skill; and its gauge is full. */
+  private _skillComMc: MeanEffect | null = null;
+  private _skillMc: MeanEffect | null = null;
+
+  constructor() {
+    super('MapSkillBtn');
+    this.touchChildren = false;
+  }
+
+  /** The address of the skill's icon, or none without a skill. */
+  set art(address: string | null) {
+    this.iconView.source = address;
+    this.bright.source = address;
+    this._skillComMc = this.light(this._skillComMc, EffectData.MAP_SKILL_COM_MC, address !== null);
+  }
+
+  /** The gauge in percent. */
+  set progress(percent: number) {
+    this._cool.progress = percent;
+    this._skillMc = this.light(this._skillMc, EffectData.MAP_SKILL_MC, percent >= FULL);
+  }
+
+  override initView(): void {
+    this.bright.width = this.bright.height = this._cool.width;
+    this._cool.setTarget(this.bright);
+    this.progress = 0;
+  }
+
+  /** Made when it is first needed, and put away while it is not. */
+  private light(effect: MeanEffect | null, name: string, shown: boolean): MeanEffect | null {
+    if (!shown) {
+      effect?.stop();
+      effect?.removeFromParent();
+      return effect;
+    }
+    if (effect?.parent) return effect;
+    const light = effect ?? this.createLight(name);
+    this.addChild(light).play();
+    return light;
+  }
+
+  private createLight(name: string): MeanEffect {
+    const light = UIEffectFactory.instance.getUIEffect(name);
+    Object.assign(light, { horizontalCenter: 0, verticalCenter: -8 });
+    light.setComputeHandler(() => {
+      light.scaleX = light.scaleY = (HALO * this.width) / light.width;
+    });
+    return light;
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    MapSkillBtn: MapSkillBtn;
+  }
+}
+
+registerPart('MapSkillBtn', MapSkillBtn);

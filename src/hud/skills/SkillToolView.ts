@@ -1,0 +1,69 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { Events, now } from '#engine';
+import type { SkillAttackVO } from '#scene/battle/SkillAttackVO';
+import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { SkillToolItem } from './SkillToolItem.ts';
+
+const SLOTS = 6;
+const SIZE = 55;
+const GAP = 10;
+
+/**
+ * The ordinary skills of the player, to be cast by hand. Once it is there, the fight casts them by itself only while
+ * `SKILL_ATTACK_AUTO` says so.
+ */
+export class SkillToolView extends BaseUI {
+  readonly itemList: SkillToolItem[] = [];
+  private readonly _skillai = PlayerSKillAI.instance;
+  /** The skills that the last filling has placed; none before the first. */
+  private _preSkillIds: ReadonlySet<number> | null = null;
+
+  constructor() {
+    super('SkillToolView');
+  }
+
+  override initView(): void {
+    this._skillai.auto = false;
+    const left = (this.width - (SIZE * SLOTS + GAP * (SLOTS - 1))) / 2;
+    for (let index = 0; index < SLOTS; index++) {
+      const item = this.addChild(GObj.create(SkillToolItem, index));
+      item.x = left + index * (SIZE + GAP);
+      item.addEventListener(Events.TOUCH_TAP, () => this.itemTapped(item));
+      this.itemList.push(item);
+    }
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.SKILL_ATTACK_AUTO, (isAuto: boolean) => {
+      this._skillai.auto = isAuto;
+    });
+    this.listen(GEvent.SKILL_INLAY_UPDATE, this.updateItems);
+  }
+
+  /** Whoever is on the first run learns the skills there, one by one. */
+  override initData(): void {
+    if (App.playerVo.newbie) this.updateItems();
+  }
+
+  private updateItems(): void {
+    const skills = Object.values(this._skillai.skillDict).filter(isOrdinary).slice(0, SLOTS);
+    const before = App.playerVo.newbie ? this._preSkillIds : null;
+    for (const [slot, skill] of skills.entries()) {
+      // Whoever changes a skill in the middle of a fight waits for the new one.
+      if (before && !before.has(skill.id)) skill.atkTime = now() + skill.atkcd;
+      this.itemList[slot].data = skill;
+    }
+    this._preSkillIds = new Set(skills.map(({ id }) => id));
+  }
+
+  private itemTapped(item: SkillToolItem): void {
+    if (item.selected() && item.data) this._skillai.addSkill(item.data.id);
+  }
+}
+
+function isOrdinary({ isMapSkill, isGodSkill, specialSkillType }: SkillAttackVO): boolean {
+  return !isMapSkill && !isGodSkill && !specialSkillType;
+}

@@ -1,0 +1,36 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { BitmapNumberType } from '#core/tables/BitmapNumberType';
+import { Language } from '#core/text/Language';
+import type { Group, Label } from '#engine';
+import { NumberView } from '#widgets/effects/NumberView';
+import { BossBanner } from './BossBanner.ts';
+
+const GAP = -2;
+const SIZE = 1.5;
+
+/** The main boss of a chapter comes: its number. */
+export class MainBossChapterEffect extends BossBanner {
+  declare textGroup: Group;
+  declare chapterLab: Label;
+  private readonly digits = new NumberView();
+
+  static show(): void {
+    if (App.scene.watched) GObj.create(MainBossChapterEffect).show();
+  }
+
+  constructor() {
+    super('MainBossChapterEffect');
+  }
+
+  override initView(): void {
+    super.initView();
+    this.chapterLab.text = Language.getString('fight_chapter');
+    this.digits.scaleX = this.digits.scaleY = SIZE;
+    this.textGroup.addChildAt(this.digits, 1);
+  }
+
+  protected override write(): void {
+    this.digits.setNumber(App.playerVo.chapter, BitmapNumberType.NUM_CHARGE, GAP);
+  }
+}

@@ -1,0 +1,36 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import type { Callback } from '#core/PairList';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { BossBanner } from './BossBanner.ts';
+
+/** A boss comes onto the map. */
+export class MapBossEnterEffect extends BossBanner {
+  declare warningLab: Label;
+  private complete: Callback | null = null;
+  private owner: unknown = null;
+
+  static show(complete?: Callback | null, owner?: unknown): void {
+    if (!App.scene.watched) return;
+    const banner = GObj.create(MapBossEnterEffect);
+    banner.complete = complete ?? null;
+    banner.owner = owner;
+    banner.show();
+  }
+
+  constructor() {
+    super('MapBossEnterEffect');
+  }
+
+  override hide(): void {
+    const { complete, owner } = this;
+    this.complete = this.owner = null;
+    super.hide();
+    complete?.call(owner);
+  }
+
+  protected override write(): void {
+    this.warningLab.text = Language.getString('fight_boss_comes');
+  }
+}

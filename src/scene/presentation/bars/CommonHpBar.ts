@@ -1,0 +1,34 @@
+import { Container, Image } from '#engine';
+
+/** Points that the bar falls in a frame. */
+const FALL = 6;
+const EDGE = 3;
+const WIDTH = 174;
+
+/** The life of an ordinary foe: one short bar. */
+export class CommonHpBar extends Container {
+  readonly frame = this.addChild(new Image());
+  private readonly fill = this.addChild(new Image());
+  private percent = 100;
+
+  constructor() {
+    super();
+    this.frame.source = 'game_json.hp_npc_bg_png';
+    this.fill.source = 'game_json.hp_npc_png';
+    this.fill.x = this.fill.y = EDGE;
+  }
+
+  start(percent: number): void {
+    this.draw(percent);
+  }
+
+  /** One frame on. Life that comes back doesn't show: the next foe has a bar of its own. */
+  step(percent: number): void {
+    if (this.percent > percent) this.draw(Math.max(percent, this.percent - FALL));
+  }
+
+  private draw(percent: number): void {
+    this.percent = percent;
+    this.fill.width = (WIDTH * percent) / 100;
+  }
+}

@@ -1,0 +1,62 @@
+import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
+import type { Callback } from '#core/PairList';
+import { LayerManager } from '#core/screens/LayerManager';
+import { Language } from '#core/text/Language';
+import { Events, type Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { Alert } from '#widgets/dialogs/Alert';
+
+const tasks = neighbour('taskBar', { autoTaskState: false });
+
+/** The way out of a map, after a question. It stands on the screen as soon as it is made. */
+export class MapExitBar extends BaseUI {
+  declare exitLab: Label;
+  /** What it asks. The data of a map may say it otherwise, as it may place the button. */
+  alert = Language.getString('31');
+  private exitCall: Callback | null = null;
+  private exitOwner: unknown = null;
+
+  constructor() {
+    super('MapExitBar');
+    this.left = 10;
+    this.bottom = 150;
+    this.touchChildren = false;
+    LayerManager.instance.addToLayer(this, LayerManager.UI);
+  }
+
+  override initView(): void {
+    this.exitLab.text = Language.getString('map_exit');
+  }
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+  }
+
+  /** Runs in place of the way home. */
+  setExitCall(call: Callback | null, owner?: unknown): void {
+    this.exitCall = call;
+    this.exitOwner = owner;
+  }
+
+  changeAlertTxt(text: string | null | undefined): void {
+    if (text) this.alert = text;
+  }
+
+  exit(): void {
+    tasks.autoTaskState = false;
+    if (this.exitCall) this.exitCall.call(this.exitOwner);
+    else App.scene.enterChapter();
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    this.setExitCall(null);
+    Alert.hide(this.exit, this);
+    super.dispose();
+  }
+
+  private __tapHandler(): void {
+    Alert.show(this.alert, null, null, this.exit, this);
+  }
+}

@@ -1,0 +1,70 @@
+import {
+  Group,
+  Image,
+  Label,
+  ProgressBar,
+  Rectangle,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { Card, color } from '#widgets/look/index';
+
+/** A round plate, as the entry buttons have it. */
+function Plate({ size }: { size: number }) {
+  return (
+    <Rectangle
+      width={size}
+      height={size}
+      radius={size / 2}
+      horizontalCenter={0}
+      color={0x2c3b48}
+      colorTo={0x141c24}
+      gradient="out"
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+    />
+  );
+}
+
+const exit = (
+  <Skin width={48} height={48}>
+    <Plate size={44} />
+    <Image source="game_json.map_exit_png" width={28} height={28} top={4} horizontalCenter={0} />
+    <Label id="exitLab" style="count" horizontalCenter={0} top={30} />
+  </Skin>
+);
+
+const toggle = (id: string) => (
+  <Skin width={48} height={48}>
+    <Plate size={44} />
+    <ToggleButton
+      id={id}
+      kind="bare"
+      width={44}
+      height={44}
+      horizontalCenter={0}
+      selIcon="game_json.map_fold_png"
+      unselIcon="game_json.map_unfold_png"
+    />
+  </Skin>
+);
+
+const role = (
+  <Skin width={260} height={60}>
+    <Card fill />
+    <Group left={8} top={6} width={48} height={48}>
+      <Image id="headImg" fill />
+    </Group>
+    <Label id="nameLab" style="text" left={66} right={80} top={8} />
+    <Label id="proLab" style="count" right={12} top={10} />
+    <ProgressBar id="proBar" kind="life" left={66} right={12} bottom={12} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  MapExitBar: exit,
+  MapSwitchBar: toggle('swithBtn'),
+  ShowAvatarBar: toggle('avatarBtn'),
+  RoleHpView: role,
+};

@@ -1,0 +1,21 @@
+import { defineContent } from '#content/define';
+
+export default defineContent({
+  constants: {
+    StaticData: {
+      // Numbers come out of the chest, those of followers out of the head.
+      DAMAGE_DEFAULT_DISTANCE: 52,
+      DAMAGE_FERE_DISTANCE: 88,
+    },
+  },
+  // The names of skills are asked for by number.
+  pictures: {
+    'skillname/3801.png': 'skillname/Flash_Form.png',
+    'skillname/3951.png': 'skillname/Flash_Form.png',
+    'skillname/flash.png': 'skillname/Flash_Form.png',
+  },
+  texts: {
+    en_us: { fight_chapter: 'Chapter', fight_boss_comes: 'A boss appears!', map_exit: 'Leave' },
+    de_de: { fight_chapter: 'Kapitel', fight_boss_comes: 'Ein Boss erscheint!', map_exit: 'Verlassen' },
+  },
+});

@@ -1,0 +1,44 @@
+import { LoaderManager } from '#core/loading/LoaderManager';
+import type { LoaderVO } from '#core/loading/LoaderVO';
+import { ComConst } from '#core/tables/ComConst';
+import { FileConst } from '#core/tables/FileConst';
+import { LoaderConst } from '#core/tables/LoaderConst';
+import { PathConst } from '#core/tables/PathConst';
+import type { Texture } from '#engine';
+
+interface Description {
+  /** By character, or by word. */
+  frames: Record<string, { x: number; y: number; w: number; h: number }>;
+  /** How many pixels of the outlines two neighbours share. */
+  overlap?: number;
+}
+
+/** The characters and words of one style, as pictures. They stay for the whole run. */
+export class DamageSheet {
+  overlap = 0;
+  private readonly pictures = new Map<string, Texture>();
+
+  constructor(name: string) {
+    const address = ComConst.RES_URL + PathConst.PATH_DAMAGE + name;
+    LoaderManager.load<Description, void>(
+      address + FileConst.json,
+      ({ data }) => {
+        if (data?.frames)
+          LoaderManager.load(address + FileConst.png, this.cut, this, LoaderConst.PRIORITY_HIGHT, data);
+      },
+      this,
+      LoaderConst.PRIORITY_HIGHT,
+    );
+  }
+
+  get(character: string): Texture | undefined {
+    return this.pictures.get(character);
+  }
+
+  private cut({ data: picture, args }: LoaderVO<Texture, Description>): void {
+    if (!picture || !args) return;
+    this.overlap = args.overlap ?? 0;
+    for (const [name, { x, y, w, h }] of Object.entries(args.frames))
+      this.pictures.set(name, picture.subTexture(x, y, w, h));
+  }
+}

@@ -1,0 +1,81 @@
+import { App } from '#core/App';
+import { Bitmap, Container, now, type Texture } from '#engine';
+
+const START_SCALE = 0.74;
+
+/** A number over somebody's head. Its kinds say how it moves, and end it. */
+export abstract class DamageView extends Container {
+  protected startTime = 0;
+  protected _enterFrame = 0;
+  protected startX = 0;
+  protected startY = 0;
+  /** Whatever the caller had to say beside a number. */
+  protected data: unknown;
+  /** The digits in use come first; the others wait for a longer number. */
+  private readonly digits: Bitmap[] = [];
+  private count = 0;
+  /** How far the digits reach. Nobody asks the engine for it, which would watch the size from then on. */
+  private reach = 0;
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** One more picture to the right of the others; `overlap` is what the outlines of two neighbours share. */
+  addDigit(texture: Texture, overlap = 0): void {
+    const digit = this.digits[this.count] ?? this.addChild(new Bitmap());
+    this.digits[this.count++] = digit;
+    digit.texture = texture;
+    digit.visible = true;
+    digit.x = this.count > 1 ? this.reach - overlap : 0;
+    digit.y = -texture.height / 2;
+    this.reach = digit.x + texture.width;
+  }
+
+  start(x: number, y: number, data?: unknown): void {
+    this.startTime = now();
+    this._enterFrame = 0;
+    this.x = this.startX = x;
+    this.y = this.startY = y;
+    this.data = typeof data === 'number' ? undefined : data;
+    this.alpha = 1;
+    this.size = START_SCALE;
+    const half = Math.trunc(this.reach / 2);
+    for (let i = 0; i < this.count; i++) this.digits[i].x -= half;
+    this.initPos();
+    App.avatarLayer.registerDamage(this);
+  }
+
+  abstract update(): void;
+
+  /** Both scales at once. */
+  get size(): number {
+    return this.scaleX;
+  }
+
+  set size(scale: number) {
+    this.scaleX = this.scaleY = scale;
+  }
+
+  recycle(): void {
+    App.avatarLayer.unregisterDamage(this);
+    this.removeFromParent();
+    this._enterFrame = this.count = this.reach = 0;
+    this.alpha = this.size = 1;
+    this.data = undefined;
+    for (const digit of this.digits) {
+      digit.texture = null;
+      digit.visible = false;
+    }
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.recycle();
+    super.dispose();
+  }
+
+  /** For kinds that start otherwise. */
+  protected initPos(): void {}
+}

@@ -1,0 +1,51 @@
+import { beforeEach, expect, it } from 'vitest';
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GObj } from '#core/GObj';
+import type { TileLayout } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
+import { RewardsGoodsPopUi } from './RewardsGoodsPopUi.ts';
+import { type BurstEntry, RewardsGoodsView } from './RewardsGoodsView.ts';
+
+let game: TestGame;
+beforeEach(async () => {
+  game = await startGame();
+});
+
+const won = (count: number) => Array.from({ length: count }, (_, i) => ({ tid: 300100001 + i, count: 1 }));
+
+it('shows a burst of up to twelve goods once, and leaves the others', async () => {
+  const entries: BurstEntry[] = Array.from({ length: 15 }, (_, i) => ({ [300100001 + (i % 14)]: i + 1 }));
+  const view = GObj.create(RewardsGoodsView);
+  view.show(entries);
+  view.show(entries);
+  const { itemGroup } = view;
+  expect([itemGroup.numChildren, (itemGroup.layout as TileLayout).columns, entries.length]).toEqual([
+    12, 6, 3,
+  ]);
+  game.stage.layoutNow();
+  expect(view.x + view.width).toBeLessThanOrEqual(0);
+  await game.advance(1000);
+  expect(view.horizontalCenter).toBe(0);
+  await game.advance(1000);
+  expect([view.disposed, App.layer.topLayer.numChildren]).toEqual([true, 0]);
+});
+
+it('reveals goods one by one; what is won meanwhile follows, and then it leaves', async () => {
+  const popup = () => App.layer.topLayer.children.find((view) => view instanceof RewardsGoodsPopUi);
+  const shown = () => popup()?.itemList.dataProvider?.source.map((goods) => (goods as GoodsInfo).tid);
+  App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
+  expect(popup()?.scroller.x).toBe(160);
+  await game.advance(200);
+  expect(shown()).toEqual([]);
+  await game.advance(200);
+  expect(shown()).toEqual([300100001]);
+  App.ui.popup(null, RewardsGoodsPopUi, null, won(1));
+  expect(App.layer.topLayer.numChildren).toBe(1);
+  await game.advance(600);
+  expect(shown()).toEqual([300100001, 300100002]);
+  await game.advance(2400);
+  expect(shown()).toEqual([300100001]);
+  await game.advance(2100);
+  expect(popup()).toBeUndefined();
+});

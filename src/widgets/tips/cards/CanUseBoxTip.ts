@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { canUseBox } from '#core/goods/canUseBox';
+import { neighbour } from '#core/neighbours';
+import { Outgoing } from '#core/tables/messages';
+import { Language } from '#core/text/Language';
+import { BetterEquippedTip } from './BetterEquippedTip.ts';
+
+const BOX = 5001;
+
+const bags = neighbour('goods', { getGoodsCountByGoodsId: (_tid: number): number => 0 });
+
+/** Proposes to open boxes, as many as there are keys for. */
+export class CanUseBoxTip extends BetterEquippedTip {
+  static readonly checkBoxGoodsCanUse = canUseBox;
+
+  override checkShow(): boolean {
+    const { goods } = this;
+    return goods?.sonType === BOX && CanUseBoxTip.checkBoxGoodsCanUse(goods);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    if (this.confirmBtn)
+      this.confirmBtn.label = Language.getString((this.goods?.count ?? 0) > 1 ? '495' : '418');
+  }
+
+  override execute(): void {
+    const { goods } = this;
+    if (!goods) return;
+    const key = Number(goods.templateInfo?.p2) || 0;
+    const count = key > 0 ? Math.min(goods.count, bags.getGoodsCountByGoodsId(key)) : goods.count;
+    App.socket.sendArgs(Outgoing.GoodsMsgProxy.useGoods, goods.id, count);
+  }
+}

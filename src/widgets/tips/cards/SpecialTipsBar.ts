@@ -1,0 +1,114 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import { Bag } from '#core/goods/bags';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { ClockManager } from '#core/time/ClockManager';
+import { localStore } from '#engine';
+import { BetterEquippedTip } from './BetterEquippedTip.ts';
+import { BossReviveTip } from './BossReviveTip.ts';
+import { CanUseBoxTip } from './CanUseBoxTip.ts';
+import type { SpecialBaseTip, SpecialInfo } from './SpecialBaseTip.ts';
+
+/** What is proposed of the goods in the bag, by their kind or the kind of their kind. */
+const ofGoods: Record<number, string | undefined> = { 2: 'equip', 5001: 'box' };
+const cards: Record<string, new () => SpecialBaseTip> = {
+  equip: BetterEquippedTip,
+  box: CanUseBoxTip,
+  boss: BossReviveTip,
+};
+
+/** The server's answer to the last card may change whether the next one applies. */
+const PAUSE = 1000;
+/** Holds the day on which the player wants to hear no more of bosses. */
+const QUIET_DAY = 'boss_cards_off';
+
+const bags = neighbour('goods', {
+  getGoodsInfoByGoodsId: (_id: number): GoodsInfo | undefined => undefined,
+  getGoodsListByBagType: (_bag: number): readonly GoodsInfo[] => [],
+});
+
+/** Decides which card slides in. One shows at a time; the others wait, and may no longer apply when their turn comes. */
+export class SpecialTipsBar {
+  private readonly waiting: SpecialInfo[] = [];
+  private current: SpecialBaseTip | null = null;
+  private paused = false;
+  /** How many of each stack the player knows of: only what has come since is proposed. */
+  private readonly known = new Map<number, number>();
+
+  static get instance(): SpecialTipsBar {
+    return instanceOf(SpecialTipsBar);
+  }
+
+  /** Starts the bar, once the log-in is over. */
+  setup(): void {
+    for (const { id, count } of Object.values(Bag).flatMap(bags.getGoodsListByBagType))
+      this.known.set(id, count);
+    DispatcherManager.addListener(GEvent.GOODS_UPDATE, this.__goodsHandler, this);
+    App.socket.addEventListener(Incoming.CampaignMsgProxy.bossRelive, this.__bossHandler, this);
+  }
+
+  end(): void {
+    DispatcherManager.removeListener(GEvent.GOODS_UPDATE, this.__goodsHandler, this);
+  }
+
+  /** Draws set it while their prizes turn, so that no card tells the result too early. */
+  get pauseCheck(): boolean {
+    return this.paused;
+  }
+
+  set pauseCheck(paused: boolean) {
+    this.paused = paused;
+    this.next();
+  }
+
+  /** No more cards of bosses today. */
+  get bossRevive(): boolean {
+    return localStore.get(QUIET_DAY) === String(App.clock.midnightTime);
+  }
+
+  set bossRevive(quiet: boolean) {
+    if (quiet) localStore.set(QUIET_DAY, String(App.clock.midnightTime));
+    else localStore.remove(QUIET_DAY);
+  }
+
+  private __goodsHandler(ids: readonly number[] = []): void {
+    for (const id of ids) {
+      const { count, btype, sonType, masterType } = bags.getGoodsInfoByGoodsId(id) ?? {};
+      const isNew = (count ?? 0) > (this.known.get(id) ?? 0);
+      this.known.set(id, count ?? 0);
+      const tipType = ofGoods[sonType ?? 0] ?? ofGoods[masterType ?? 0];
+      if (isNew && btype === Bag.MAIN && tipType) this.waiting.push({ tipType, data: { id } });
+    }
+    this.next();
+  }
+
+  private __bossHandler(id: number): void {
+    this.waiting.push({ tipType: 'boss', data: { id } });
+    this.next();
+  }
+
+  private next(): void {
+    while (!this.current && !this.paused && this.waiting.length) {
+      const info = this.waiting.shift() as SpecialInfo;
+      const card = GObj.create(cards[info.tipType]);
+      card.specialInfo = info;
+      if (!card.checkShow()) {
+        card.dispose();
+        continue;
+      }
+      this.current = card;
+      card.once(GEvent.DISPOSE, () => ClockManager.setTimeout(this.__cardLeftHandler, this, PAUSE));
+      card.show();
+    }
+  }
+
+  private __cardLeftHandler(): void {
+    this.current = null;
+    this.next();
+  }
+}

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { App, provide } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { localStore } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
+import type { BetterEquippedTip } from './BetterEquippedTip.ts';
+import { BossReviveTip } from './BossReviveTip.ts';
+import type { SpecialBaseTip } from './SpecialBaseTip.ts';
+
+const { movieItem, useGoods } = Outgoing.GoodsMsgProxy;
+const SWORD = 200101010;
+const CHEST = 500100001;
+const LOCKED_CHEST = 500100003;
+const KEY = 300300001;
+const BOSS_REVIVED = 880;
+
+let game: TestGame;
+beforeEach(async () => {
+  game = await startGame();
+  App.playerVo.grade = 15;
+  provide({
+    campaign: () => ({
+      getBossById: (id: number) => (id === 5 ? { templateInfo: { name: 'Wolf' } } : undefined),
+    }),
+  });
+});
+afterEach(() => {
+  Reflect.deleteProperty(App, 'campaign');
+  localStore.remove('boss_cards_off');
+});
+
+const card = <T extends SpecialBaseTip = BetterEquippedTip>() =>
+  App.layer.toolsLayer.children[0] as unknown as T;
+const get = (id: number, tid: number, count = 1, btype = 1) =>
+  game.receive(31009, [{ id, tid, count, btype }]);
+const name = () => card()?.nameTxt.text;
+
+it('proposes what has come into the bag, one card after the other', async () => {
+  get(1, SWORD);
+  App.specialTips.setup();
+  get(1, SWORD);
+  expect(card()).toBeUndefined();
+
+  get(2, SWORD + 10);
+  get(3, CHEST, 4);
+  await game.advance(300);
+  game.stage.layoutNow();
+  const { stageWidth, stageHeight } = game.stage;
+  expect([name(), card().x, card().y]).toEqual(['Plain Wayfarer Sword', stageWidth - 170, stageHeight - 311]);
+  game.stage.resize(600, 1000);
+  game.stage.layoutNow();
+  expect([card().x, card().y]).toEqual([430, 689]);
+  game.tap(card().confirmBtn!);
+  await game.advance(1100);
+  expect(name()).toBe("Traveller's Chest");
+  game.tap(card().confirmBtn!);
+  expect(game.sent).toEqual([
+    [movieItem, 1, 2, 2],
+    [useGoods, 3, 4],
+  ]);
+});
+
+it('leaves out what no longer applies when its turn comes, and waits for draws', async () => {
+  App.specialTips.setup();
+  App.specialTips.pauseCheck = true;
+  get(1, SWORD);
+  get(2, SWORD + 10);
+  get(1, SWORD, 1, 2);
+  get(3, SWORD, 1);
+  expect(card()).toBeUndefined();
+  App.specialTips.pauseCheck = false;
+  expect(name()).toBe('Plain Wayfarer Sword');
+  card().dispose();
+  await game.advance(1100);
+  expect(card()).toBeUndefined();
+});
+
+it('opens as many boxes as there are keys', async () => {
+  App.specialTips.setup();
+  get(1, LOCKED_CHEST, 5);
+  expect(card()).toBeUndefined();
+  get(2, KEY, 2);
+  get(1, LOCKED_CHEST, 6);
+  game.tap(card().confirmBtn!);
+  expect(game.sent).toEqual([[useGoods, 1, 2]]);
+});
+
+it('tells of revived bosses until the player wants no more of it today', async () => {
+  const open = vi.spyOn(App.ui, 'open').mockReturnValue(true);
+  App.specialTips.setup();
+  game.receive(BOSS_REVIVED, 4);
+  expect(card()).toBeUndefined();
+  game.receive(BOSS_REVIVED, 5);
+  expect(card()).toBeInstanceOf(BossReviveTip);
+  await game.advance(59_000);
+  expect(card()).toBeDefined();
+  await game.advance(2500);
+  expect(card()).toBeUndefined();
+
+  game.receive(BOSS_REVIVED, 5);
+  game.tap(card<BossReviveTip>().checkBox);
+  game.tap(card().confirmBtn!);
+  expect(open).toHaveBeenCalledWith(UIConst.BOSS);
+  await game.advance(1100);
+  game.receive(BOSS_REVIVED, 5);
+  expect(card()).toBeUndefined();
+  App.clock.serverTime += 24 * 3_600_000;
+  game.receive(BOSS_REVIVED, 5);
+  expect(card()).toBeDefined();
+});

@@ -1,0 +1,47 @@
+import { LoaderManager } from '#core/loading/LoaderManager';
+import type { LoaderVO } from '#core/loading/LoaderVO';
+import { ComConst } from '#core/tables/ComConst';
+import type { HelpType } from '#core/tables/HelpType';
+import { PATH } from '#core/tables/PATH';
+import { Language } from '#core/text/Language';
+import { type Label, parseMarkup } from '#engine';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { PopUI } from '../../base/PopUI.ts';
+
+type Topic = (typeof HelpType)[keyof typeof HelpType];
+
+/** A text whose first price is an amount of money, not of the game's own gold. */
+const PRICE = /^[^元]*[1-9]元(?!宝)/;
+
+/** The rules of a feature, as its question mark opens them. */
+export class HelpDescFrame extends PopUI {
+  declare titleLab: Label;
+  declare descTxt: Label;
+  private type: Topic | undefined;
+
+  constructor() {
+    super('HelpDescFrame');
+  }
+
+  override preData(type?: Topic, title?: string): void {
+    this.type = type ?? this.type;
+    if (title) this.titleLab.text = title;
+    this.initData();
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('harry9');
+  }
+
+  override initData(): void {
+    if (!this.initFinish || !this.type) return;
+    LoaderManager.load(`${ComConst.RES_URL}${PATH.staticdata}desc.json`, this.__loadComplete, this);
+  }
+
+  private __loadComplete(record: LoaderVO<Record<string, string>>): void {
+    const text = record.data?.[this.type ?? ''];
+    record.dispose();
+    if (!text || this.destory) return;
+    this.descTxt.textFlow = parseMarkup(PRICE.test(text) ? TolvaneUtil.tranString(text) : text);
+  }
+}
