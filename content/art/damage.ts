@@ -44,7 +44,8 @@ function glyph(words: string, [top, low, outline, full]: (typeof STYLES)[string]
     width = pen.measureText(words).width;
   });
   const [height, base] = [full + edge * 2, edge + full * 0.86];
-  return picture(Math.ceil(width) + edge * 2, height, (pen) => {
+  const gap = words.length > 1 ? 5 : 0;
+  return picture(Math.ceil(width) + edge * 2 + gap, height, (pen) => {
     write(pen);
     pen.lineJoin = 'round';
     for (const [colour, line] of [

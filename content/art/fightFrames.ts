@@ -52,10 +52,7 @@ function bossFrame(pen: Pen, { w, h }: FrameSize): void {
   pen.lineWidth = 2;
   pen.strokeStyle = downwards(pen, 0, h, look.title, look.line);
   pen.stroke();
-  track(pen, 28, 5, 236, h - 10);
-  shape(pen, [14, middle - 5, 20, middle, 14, middle + 5, 8, middle]);
-  pen.fillStyle = look.title;
-  pen.fill();
+  track(pen, 14, 5, 236, h - 10);
 }
 
 /** A boss's name stands on a dark ribbon under a horned head. */

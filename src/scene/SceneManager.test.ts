@@ -28,7 +28,12 @@ beforeEach(async () => {
 });
 
 describe('the way to a map', () => {
-  const at = (mapId: number) => game.until(() => App.scene.mapId === mapId, `map ${mapId}`);
+  /** The stage is covered first, which takes half a second. */
+  const arrived = async <T>(found: () => T, what: string) => {
+    await game.advance(600);
+    await game.until(found, what);
+  };
+  const at = (mapId: number) => arrived(() => App.scene.mapId === mapId, `map ${mapId}`);
 
   test('is told first when the scene stands, then when it is the current one', async () => {
     const heard: unknown[] = [];
@@ -64,7 +69,7 @@ describe('the way to a map', () => {
   test('ends where it began when there is no such map', async () => {
     App.scene.$enter({ data: map() });
     App.scene.enter(-1);
-    await game.until(() => App.scene.isCanSwitc(), 'the refusal');
+    await arrived(() => App.scene.isCanSwitc(), 'the refusal');
     expect(App.scene.mapId).toBe(7001);
     expect(game.warnings.join()).toContain('Map -1 could not be entered');
     App.scene.enter(8001);

@@ -161,8 +161,12 @@ export class SceneManager {
   /** Whoever changes the way while the stage is covered waits for the same cover. */
   private hideStage(): Promise<void> | undefined {
     if (!this.watched || !this.current) return undefined;
-    this.cover ??= GObj.create(MapSwitchEffect);
-    this.covered ??= new Promise((done) => this.cover?.switchout(done));
+    this.covered ??= new Promise((done) => {
+      // A cover that still opens doesn't close, and would never answer.
+      if (this.cover?.playing) GObj.disposeObject(this.cover);
+      if (!this.cover || this.cover.disposed) this.cover = GObj.create(MapSwitchEffect);
+      this.cover.switchout(done);
+    });
     return this.covered;
   }
 

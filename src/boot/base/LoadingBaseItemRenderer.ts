@@ -1,12 +1,10 @@
 import { Events, ItemRenderer } from '#engine';
-import { viewHooks } from './viewHooks.ts';
+import { type View, viewHooks } from './viewHooks.ts';
 
 // The type of the data passes through the mixin.
-const Row = viewHooks(ItemRenderer) as unknown as new <T>() => InstanceType<
-  ReturnType<typeof viewHooks<ItemRenderer<T>>>
->;
+const Row = viewHooks(ItemRenderer) as unknown as new <T>() => View<ItemRenderer<T>>;
 
-/** A row of a list before the game. It ends when it leaves the stage: lists never use such a row again. */
+/** A row of a list. It ends when it leaves the stage: lists never use such a row again. */
 export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
   /** The last state seen. */
   currStates = '';
@@ -15,10 +13,16 @@ export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
 
   constructor() {
     super();
-    this.addEventListener(Events.REMOVED_FROM_STAGE, () => this.dispose());
+    this.addEventListener(Events.REMOVED_FROM_STAGE, () => this.release(this));
   }
 
-  /** Shows the data that came before the view. */
+  override init(): void {
+    super.init();
+    // A row can be selected before it has parts to show it.
+    this.invalidateState();
+  }
+
+  /** Shows the data that came before the parts. */
   override initData(): void {
     this.dataChanged();
   }

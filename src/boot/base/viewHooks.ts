@@ -1,62 +1,89 @@
-import { type Component, Events } from '#engine';
+import { type Component, type DisplayObject, Events, Tween } from '#engine';
 
 type ComponentClass<T extends Component> = new () => T;
 
 /**
- * What screens and rows before the game have in common: `initView`, `initEvent` and `initData` run once, in this
- * order, when the view is complete. That is as it enters the stage, or earlier by `complete(view)`, and always after
- * all constructors, so that fields may have initial values.
+ * What screens and rows have in common: `initView`, `initEvent` and `initData` run once, in this order, when the view is
+ * complete. That is as `GObj.create` has made it, as it enters the stage, or earlier by `complete(view)`, and always
+ * after all constructors. Skin parts are declared with `declare` or `!`, so that they start without a value.
  */
 export function viewHooks<T extends Component>(Base: ComponentClass<T>) {
   // A mixin's base must be a plain constructor type; what T adds comes back with the result.
   const Plain = Base as unknown as ComponentClass<Component>;
 
   class Hooked extends Plain {
-    /** The view may be built. */
+    /** The parts are there. */
     skinComplete = false;
-    /** The hooks have run. */
-    initFinish = false;
-    /** It has been disposed. */
-    destory = false;
+    private _initFinish = false;
+    private _destory = false;
 
     constructor() {
       super();
       this.once(Events.SKIN_COMPLETE, this.__skinCompleteHandler, this);
     }
 
+    /** The hooks may run, or have run. */
+    get initFinish(): boolean {
+      return this._initFinish;
+    }
+
+    /** It has been disposed. */
+    get destory(): boolean {
+      return this._destory;
+    }
+
+    __skinCompleteHandler(): void {
+      this.skinComplete = true;
+      this.init();
+    }
+
     init(): void {
-      if (!this.skinComplete || this.initFinish || this.destory) return;
-      this.initFinish = true;
+      if (!this.skinComplete || this._initFinish || this._destory) return;
+      this._initFinish = true;
       this.initView();
       this.initEvent();
       this.initData();
     }
 
-    /** Builds the parts. */
+    /** Texts, renderers, child objects. */
     initView(): void {}
 
-    /** Listens to them. */
+    /** Listeners. */
     initEvent(): void {}
 
     /** Shows what is known. */
     initData(): void {}
 
+    /** Undoes what `initEvent` registered elsewhere than on parts. */
+    removeEvent(): void {}
+
     /** Ends the view with all that it holds. */
     override dispose(): void {
-      if (this.destory) return;
-      this.destory = true;
-      for (const child of [...this.children]) child.dispose();
+      if (this._destory) return;
+      this._destory = true;
+      if (this._initFinish) this.removeEvent();
+      Tween.removeTweens(this);
+      this.ending();
+      const family: DisplayObject[] = [];
+      this.collectFamily(family);
       super.dispose();
+      // What code has added ends as well, however deep it lies: animations would run on unseen.
+      for (const member of family) if (member !== this) this.release(member);
     }
 
-    private __skinCompleteHandler(): void {
-      this.skinComplete = true;
-      this.init();
+    /** Runs while the view still has its place and its listeners. */
+    protected ending(): void {}
+
+    protected release(member: DisplayObject): void {
+      member.dispose();
     }
   }
 
   return Hooked as unknown as new () => Hooked & T;
 }
+
+/** A component with the hooks. */
+export type View<T extends Component = Component> = InstanceType<ReturnType<typeof viewHooks<T>>>;
 
 /** Builds a view now. For those that are spoken to before they are shown: `complete(new LoadingAlert())`. */
 export function complete<T extends Component>(view: T): T {

@@ -1,5 +1,5 @@
 import { GObj } from '#core/GObj';
-import type { Group, Image } from '#engine';
+import type { Group } from '#engine';
 import { BarPopup } from './BarPopup.ts';
 
 const ABOVE = 85;
@@ -9,7 +9,7 @@ const MARGIN = 15;
 
 /** A strip of buttons above the button of the bottom bar that opened it. */
 export class BaseBottomPopUi extends BarPopup {
-  declare barbg: Image;
+  declare barbg: Group;
   declare selectBtnGroup: Group;
 
   constructor(id = 'BaseBottomPopUI') {

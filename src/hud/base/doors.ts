@@ -35,7 +35,7 @@ interface Options {
  * Keeps the buttons of a bar in step with the game, for as long as the bar lives: which are there, and which are lit.
  * A burst of events is answered once, on the next frame.
  */
-export class Doors<Name extends string = string> {
+export class Doors<Name extends string> {
   private readonly doors: readonly (readonly [button: Button, door: Door])[];
 
   constructor(

@@ -76,7 +76,7 @@ const DOORS = {
   },
   connectionsBtn: {
     label: 'bar_connections',
-    art: 'bar_json.conversation_png',
+    art: 'bar_json.hearts_png',
     open: () => BottomBtnBar.instance.togglePopup('connectionsBtn', ConnectionsBtnPopUI),
     show: () => connections.some(({ show }) => show()),
     dot: anyRed(...connections.map(({ dot }) => dot)),
@@ -113,7 +113,7 @@ export class BottomBtnBar extends BaseUI {
   declare dailyBtn: Button;
   /** The god rank has opened and shows itself as soon as the player is home. */
   isOpenGodRank = false;
-  private doors!: Doors;
+  private doors!: Doors<keyof typeof DOORS>;
   private popup: BarPopup | null = null;
 
   static get instance(): BottomBtnBar {

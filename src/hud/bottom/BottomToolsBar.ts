@@ -11,7 +11,6 @@ import { Language } from '#core/text/Language';
 import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
 import { FIRST_RUN_MAP } from '#scene/mapIds';
 import { showDot } from '#widgets/base/dots';
-import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
 import { MainToolBar } from '../main/MainToolBar.ts';
@@ -19,9 +18,10 @@ import { MainSkillPopUI } from '../skills/MainSkillPopUI.ts';
 import type { SkillToolItem } from '../skills/SkillToolItem.ts';
 import { SkillToolView } from '../skills/SkillToolView.ts';
 import { BottomBtnBar } from './BottomBtnBar.ts';
-import { chatLine, unreadTab } from './chat.ts';
+import { chatLine, closedRedBag, unreadTab } from './chat.ts';
 
 const SLIDE = 400;
+const RED_BAG = 'OpenRedBagFrame';
 
 /** After which the player may have other skills with buttons of their own. */
 const SKILL_EVENTS = [
@@ -42,13 +42,27 @@ const DOORS = {
   },
   chatBtn: {
     label: 'bar_chat',
-    art: 'bar_json.chat_png',
+    art: 'bar_json.talk_png',
     show: () => App.uiset.isRegistered(UIConst.CHAT),
     open: () => BottomToolsBar.instance.__chatClickHandler(),
     dot: () => unreadTab() > 0,
     events: [GEvent.CHAT_UPDATE, GEvent.READ_CHAT_MSG, GEvent.CHAT_FILTER_CHANGE],
   },
-  friendBtn: { label: 'bar_friends', art: 'bar_json.friend_png', ...toScreen('FriendFrame') },
+  friendBtn: {
+    label: 'bar_friends',
+    art: 'bar_json.conversation_png',
+    ...toScreen('FriendFrame'),
+    dot: () => BottomToolsBar.instance.hasPrivateLine,
+    events: [GEvent.FRIEND_CHAT_REDPOINT_UPDATE, GEvent.FRIEND_CHAT_UPDATE],
+  },
+  redEnvelopesBtn: {
+    label: 'bar_red_bags',
+    art: 'bar_json.red_bag_png',
+    show: () => App.ui.hasPopup(RED_BAG) && !!closedRedBag(),
+    open: () => App.ui.popupByName(null, RED_BAG, closedRedBag()),
+    dot: () => true,
+    events: [GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_COUNT_UPDATE],
+  },
   rankBtn: { label: 'bar_ranks', art: 'bar_json.rank_cup_png', open: UIConst.RANK },
 } satisfies Record<string, Door>;
 
@@ -66,6 +80,7 @@ export class BottomToolsBar extends BarView {
 
   declare encircleBtn: Button;
   declare friendBtn: Button;
+  declare redEnvelopesBtn: Button;
   declare rankBtn: Button;
   declare chatBtn: Button;
   declare playBtn: Button;
@@ -76,6 +91,8 @@ export class BottomToolsBar extends BarView {
   /** Where features and skills slide in. */
   declare rowGroup: Group;
 
+  /** A friend has written, and the player has not looked yet. */
+  hasPrivateLine = false;
   isPlay = false;
   /** How much faster the fight goes when the player wants it. */
   readonly val = 2;
@@ -83,6 +100,7 @@ export class BottomToolsBar extends BarView {
   private readonly play_skill_interval = GConfig.SKILL_FAST;
   private _barState: BarState = BottomToolsBar.bar;
   private _autoAttack = true;
+  private hidesChat = false;
   private skillView!: SkillToolView;
   /** The row of special skills, while the skills are cast by hand. */
   private frame: MainSkillPopUI | null = null;
@@ -160,13 +178,19 @@ export class BottomToolsBar extends BarView {
     this.chatBgImg.addEventListener(Events.TOUCH_TAP, this.__chatClickHandler, this);
     this.listen(GEvent.BOTTOM_TOOLS_RED_POINT, this.__redPointHandler);
     this.listen(GEvent.CHAT_UPDATE, this.__chatUpdateHandler);
+    this.listen(GEvent.FRIEND_CHAT_REDPOINT_UPDATE, () => {
+      this.hasPrivateLine = true;
+    });
+    this.listen(GEvent.FRIEND_CHAT_UPDATE, () => {
+      this.hasPrivateLine = false;
+    });
     this.listen(GEvent.SCENE_SWITCH, this.updateBarState);
     for (const event of SKILL_EVENTS) this.listen(event, () => this.frame?.updateBtnState());
   }
 
   override initData(): void {
     new Doors(this, DOORS);
-    showPart(this.chatGroup, false);
+    this.updateChat();
     this.updateBarState();
   }
 
@@ -237,17 +261,24 @@ export class BottomToolsBar extends BarView {
 
   // The chat
 
+  /** Maps with a chat of their own put this one away. */
   hideChatBar(): void {
-    this.chatGroup.visible = false;
+    this.hidesChat = true;
+    this.updateChat();
   }
 
   showChatBar(): void {
-    this.chatGroup.visible = true;
+    this.hidesChat = false;
+    this.updateChat();
   }
 
   private __chatUpdateHandler(line: ChatVO): void {
-    showPart(this.chatGroup, true);
     this.chatLab1.textFlow = chatLine(line);
+    this.updateChat();
+  }
+
+  private updateChat(): void {
+    if (this.initFinish) this.chatGroup.visible = !this.hidesChat && this.chatLab1.text !== '';
   }
 
   /** Opens the chat where something new is. */

@@ -1,21 +1,22 @@
-import { Button, columns, Group, Label, Part, Skin, type SkinData } from '#engine/skin/parts';
-import { Card } from '#widgets/look/index';
+import { Button, columns, Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { color } from '#widgets/look/index';
 import { Strip } from '../base/BaseBottomPopUi.skin.tsx';
+import { Grid } from '../base/ButtonPopup.skin.tsx';
 
 const WIDTH = 496;
 const ROW = 62;
 const CHAT = 58;
 const SIDE = 58;
-const LINE = 20;
+const LINE = 18;
 
 /** From below: the row beside its two buttons, the chat at the right, and the buttons above it. */
 const band = (
-  <Skin width={WIDTH} height={ROW + CHAT + 48}>
+  <Skin width={WIDTH} height={ROW + CHAT + 68}>
     <Group id="rowGroup" left={SIDE} right={SIDE} top={0} bottom={0} clip />
     <Button id="encircleBtn" kind="entry" left={0} bottom={0} />
     <Button id="switchBtn" kind="entry" right={0} bottom={0} />
     <Group id="chatGroup" right={6} bottom={ROW} width={200} height={CHAT}>
-      <Card fill />
+      <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />
       <Group left={10} right={10} top={9} height={2 * LINE} clip touchChildren={false}>
         <Label id="chatLab1" style="quiet" left={0} right={0} top={0} />
       </Group>
@@ -25,6 +26,7 @@ const band = (
       <Button id="chatBtn" kind="entry" />
       <Button id="friendBtn" kind="entry" />
       <Button id="rankBtn" kind="entry" />
+      <Button id="redEnvelopesBtn" kind="entry" />
       <Button id="playBtn" kind="small" />
     </Group>
   </Skin>
@@ -55,6 +57,13 @@ export const skins: Record<string, SkinData> = {
       <Button id="nineBtn" kind="entry" width={56} />
       <Button id="exclusiveBtn" kind="entry" width={56} />
     </Strip>
+  ),
+  ConnectionsBtnPopUI: (
+    <Grid>
+      <Button id="cpBtn" kind="entry" />
+      <Button id="martialartBtn" kind="entry" />
+      <Button id="familyBtn" kind="entry" />
+    </Grid>
   ),
   BottomGodPopUi: (
     <Strip>

@@ -14,6 +14,7 @@ const mapSkill = (
       gradient="out"
       lineColor={color.panelLine}
       lineWidth={2}
+      states={{ full: { lineColor: 0xffd24a, lineWidth: 3 } }}
     />
     <Part
       is="ImageIcon"
@@ -35,7 +36,7 @@ const mapSkill = (
   </Skin>
 );
 
-/** The big skill takes the last place of the dock and rises out of it. */
+/** The big skill takes the last place of the dock. */
 const dock = (
   <Skin width={496} height={92}>
     <PanelGround />
@@ -47,8 +48,8 @@ const dock = (
       <Button id="bagBtn" kind="entry" percentWidth={100} />
     </Group>
     <Part is="MapSkillBtn" id="mapSkillBtn" right={18} top={8} />
-    <Button id="oneKeySmltingBtn" kind="smallPrimary" horizontalCenter={0} top={-176} />
-    <Button id="cardTips" kind="gold" horizontalCenter={0} top={-176} />
+    <Button id="oneKeySmltingBtn" kind="smallPrimary" left={10} top={-160} />
+    <Button id="cardTips" kind="gold" left={10} top={-166} />
   </Skin>
 );
 

@@ -35,7 +35,7 @@ const BY_HAND_MAP = 37;
 const AUTO_WAIT = 1000;
 const SHOWN = 1;
 /** Around the feet of the player's figure. */
-const LEVEL_UP_Y = -26;
+const LEVEL_UP_Y = -86;
 
 const skills = neighbour('skill', { getCurrentGoFightTemp: (): UpgradeTemp | undefined => undefined });
 const goods = neighbour('goods', {
@@ -129,7 +129,7 @@ export class MainToolBar extends BarView {
 
   set progress(percent: number) {
     this._progress = Math.min(percent, FULL);
-    this.mapSkillBtn.progress = this._progress;
+    this.updateMapSkill();
     const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && App.player.isAuto;
     if (this._progress < FULL || !isAuto || App.scene.sceneType === BY_HAND_MAP) return;
     later(this, AUTO_WAIT, () => this.__skillClickHandler());
@@ -147,7 +147,8 @@ export class MainToolBar extends BarView {
 
   private updateMapSkill(): void {
     const skill = App.scene.sceneType === FIRST_RUN_MAP ? undefined : skills.getCurrentGoFightTemp();
-    this.mapSkillBtn.art = skill ? bigSkillIcon(UpgradeTemplate.getSubTypeByTid(skill.tid)) : null;
+    const icon = skill ? bigSkillIcon(UpgradeTemplate.getSubTypeByTid(skill.tid)) : null;
+    this.mapSkillBtn.show(icon, this._progress);
   }
 
   private updateIsOpenSkill(): void {

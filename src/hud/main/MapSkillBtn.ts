@@ -24,23 +24,19 @@ export class MapSkillBtn extends BaseUI {
     this.touchChildren = false;
   }
 
-  /** The address of the skill's icon, or none without a skill. */
-  set art(address: string | null) {
-    this.iconView.source = address;
-    this.bright.source = address;
-    this._skillComMc = this.light(this._skillComMc, EffectData.MAP_SKILL_COM_MC, address !== null);
-  }
-
-  /** The gauge in percent. */
-  set progress(percent: number) {
+  /** Shows the skill by its icon, and its gauge in percent. Without a skill there is nothing to light up. */
+  show(icon: string | null, percent: number): void {
+    const isFull = icon !== null && percent >= FULL;
+    this.iconView.source = this.bright.source = icon;
     this._cool.progress = percent;
-    this._skillMc = this.light(this._skillMc, EffectData.MAP_SKILL_MC, percent >= FULL);
+    this.skinState = isFull ? 'full' : 'up';
+    this._skillComMc = this.light(this._skillComMc, EffectData.MAP_SKILL_COM_MC, icon !== null);
+    this._skillMc = this.light(this._skillMc, EffectData.MAP_SKILL_MC, isFull);
   }
 
   override initView(): void {
     this.bright.width = this.bright.height = this._cool.width;
     this._cool.setTarget(this.bright);
-    this.progress = 0;
   }
 
   /** Made when it is first needed, and put away while it is not. */

@@ -41,11 +41,12 @@ export class SkillToolView extends BaseUI {
       this._skillai.auto = isAuto;
     });
     this.listen(GEvent.SKILL_INLAY_UPDATE, this.updateItems);
+    this.listen(GEvent.SCENE_SWITCH, this.initData);
   }
 
-  /** Whoever is on the first run learns the skills there, one by one. */
+  /** On the first run the slots stay empty until the player has learnt how to fill one. */
   override initData(): void {
-    if (App.playerVo.newbie) this.updateItems();
+    if (App.playerVo.newbie && !this._preSkillIds) this.updateItems();
   }
 
   private updateItems(): void {

@@ -16,6 +16,7 @@ import { damageCreate } from '../battle/damageCreate.ts';
 import type { FighterRecord } from '../battle/records.ts';
 import { isDue } from '../isDue.ts';
 import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
+import { HitFlash } from '../presentation/HitFlash.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
 import { showFoeNumbers, showWord } from './hitNumbers.ts';
 
@@ -187,8 +188,9 @@ export class BattleAvatarHandler<
     return this._damageVo;
   }
 
-  /** The record of its hits, with nothing in it yet. */
+  /** The record of its hits, with nothing in it yet. A hit that was still to be shown gives way. */
   protected blankDamage(record: Record, attack: AttackVO, isSyn = false): DamageVO {
+    this._bruiseTime = 0;
     if (this._damageVo) this._damageVo.recycle();
     else this._damageVo = GObj.create(DamageVO);
     this._damageVo.t = record.type ?? this._type;
@@ -206,6 +208,7 @@ export class BattleAvatarHandler<
     const effect = attack.skillaction?.bruise;
     if (effect && !App.setCache.setCacheVo.isShieldSkills)
       SkillAction.do(effect, AvatarHelp.reverseDirection8(view.direction8), view.x, view.footy);
+    HitFlash.do(view);
     this.showDamage(damage, attack);
     this.showLife();
   }

@@ -133,8 +133,10 @@ export class Follower extends AvatarHandler<BattleAvo> {
     this.isWalking = false;
     view.setAction(look?.action ?? AvatarConsts.ACTION_ATTACK);
     if (!look) return;
-    if (foe?.avatar && foe !== this) SkillAction.action(look, view, foe.avatar);
-    else if (look.attack) SkillAction.do(look.attack, view.direction8, view.x, view.footy);
+    if (foe?.avatar && foe !== this) {
+      SkillAction.action(look, view, foe.avatar);
+      if (look.bruise) SkillAction.do(look.bruise, view.direction8, foe.x, foe.avatar.footy);
+    } else if (look.attack) SkillAction.do(look.attack, view.direction8, view.x, view.footy);
   }
 
   private follow(): void {

@@ -2,7 +2,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Follower } from './Follower.ts';
 
 /** Gods and mythical animals stand in a half circle behind the role. */
-const RADIUS = 92;
+const RADIUS = 140;
 const BETWEEN = Math.PI / 5;
 
 /** A god or a mythical animal that has come for a while. */

@@ -1,17 +1,9 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { neighbour } from '#core/neighbours';
 import { RoleVO } from '#core/player/RoleVO';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
-import { MasterType } from '#core/tables/MasterType';
-import { type SkillInfo, StaticData } from '#core/tables/StaticData';
-import { GMath } from '#core/text/GMath';
-import { now } from '#engine';
-import { ActionConst } from '../ActionConst.ts';
-import { BattleAction } from '../BattleAction.ts';
 import type { AttackVO } from '../battle/AttackVO.ts';
 import { BattleAttr } from '../battle/BattleAttr.ts';
 import { DamageFlag, hasFlag } from '../battle/DamageFlag.ts';
@@ -19,14 +11,14 @@ import type { DamageVO } from '../battle/DamageVO.ts';
 import { skillRegainHp } from '../battle/damage/skills.ts';
 import { takePlayer } from '../battle/playerAttr.ts';
 import type { RoleRecord } from '../battle/records.ts';
-import { type SkillAttackVO, SkillFamily } from '../battle/SkillAttackVO.ts';
 import { PlayerSKillAI } from '../battle/skills/PlayerSKillAI.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
 import { SkillNameAction } from '../presentation/SkillNameAction.ts';
 import type { BattleAvatarHandler } from './BattleAvatarHandler.ts';
-import { GodBattleVo } from './BattleAvo.ts';
 import { showRegain, showTakenNumbers, showWord } from './hitNumbers.ts';
+import { shakeBy, showAttack, tellSkill } from './playerAttackLook.ts';
 import { RoleHandler } from './RoleHandler.ts';
+import { Summons } from './Summons.ts';
 
 declare module '#core/player/PlayerVO' {
   /** Looks and followers, as the messages about them say. */
@@ -49,20 +41,11 @@ const flash = neighbour('flash', { actCount: 0 });
 const companions = neighbour('imm', { curPetSkill: 0 });
 const darkSeries = neighbour('darkSeries', { bsTatus: false });
 const couple = neighbour('cp', { partnerName: '' });
-const gods = neighbour('godwill', { skillgrade: 0, battleDic: {} as Readonly<Record<string, number>> });
-const animals = neighbour('ma', {
-  getAllGoStatus: (): readonly ({ isNull?: boolean; subType?: number } | null)[] => [],
-});
 
-/** The skill that takes another form has its name told, too. */
-const FLASH = 951;
-/** It calls the mythical animals. */
-const ANIMALS = 996;
 /** Foes are aimed at over their feet. */
 const AIM = 50;
-/** Milliseconds that the player stands while goods fly into the bag, and between swords of a formation. */
+/** Milliseconds that the player stands while goods fly into the bag. */
 const PICKUP = 400;
-const SWORDS = 90;
 const LEVEL_UP = 'light_gold_3';
 
 /** The player's own figure. It lives as long as the game and goes from map to map. */
@@ -72,6 +55,8 @@ export class PlayerHandler extends RoleHandler {
     const { uid, name } = App.playerVo;
     return Object.assign(new RoleVO(), { attr: new BattleAttr(), uid, name }) as RoleRecord;
   }
+
+  private readonly summons = new Summons(this);
 
   protected override init(): void {
     this.takeLooks();
@@ -116,6 +101,14 @@ export class PlayerHandler extends RoleHandler {
     this.start();
   }
 
+  /** Where nobody can fall, each stretch of the road begins with fresh strength. */
+  override nodeEnd(): void {
+    const attr = this._avo?.attr;
+    if (!attr || this.canFall) return;
+    attr.lefthp = attr.maxhp;
+    this._avatar?.updateHp();
+  }
+
   /** Leaves the map; the figure stays for the next one. */
   override dispose(): void {
     this.selectedFoe = null;
@@ -145,9 +138,9 @@ export class PlayerHandler extends RoleHandler {
     if (!attack) return null;
     this._attackVo = attack;
     this.paths = null;
-    this.tellSkill(attack.skill);
-    this.godwillTimeDamage();
-    this.dbTimeDamage();
+    tellSkill(attack.skill, view);
+    this.summons.godwillTimeDamage();
+    this.summons.dbTimeDamage();
     const look = attack.skillaction ?? {};
     if (foe) {
       this.strike(
@@ -155,10 +148,10 @@ export class PlayerHandler extends RoleHandler {
         look.action ?? AvatarConsts.ACTION_ATTACK,
         look.time ?? AvatarConsts.TIME_ATTACK,
       );
-      this.showAttack(attack, foe);
+      showAttack(attack, view, foe.avatar);
     }
     if (look.bust) SkillNameAction.bust();
-    this.shake(look);
+    shakeBy(look);
     if (attack.pasAttr) this.raiseShield(attack);
     DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, look.power ?? 0);
     attack.skillPetId = companions.curPetSkill;
@@ -166,112 +159,9 @@ export class PlayerHandler extends RoleHandler {
     return this.placeAttack(attack);
   }
 
-  private tellSkill(skill: SkillAttackVO | null): void {
-    const { _avatar: view } = this;
-    if (!skill) SkillNameAction.comboEnd();
-    else if (view && (skill.id === FLASH || skill.id === StaticData.FLASH_SKILL_ID))
-      SkillNameAction.do(`3${skill.id}`, view.x, view.y - view.height);
-  }
-
-  /** What the attack shows, as far as the player wants to see it. */
-  private showAttack({ skill, skillaction }: AttackVO, foe: BattleAvatarHandler): void {
-    const { _avatar: view } = this;
-    if (!view || !foe.avatar || !App.scene.watched) return;
-    const isHidden = App.setCache.getIsShieldAll(skill);
-    if (skill?.specialSkillType === SkillFamily.SWORD_GROUP && !isHidden) {
-      this.skillActionJian(skill, foe);
-      return;
-    }
-    let look: SkillInfo | null = null;
-    if (SwitchHelps.isShowEffect()) {
-      if (!isHidden && (!skill?.isGodSkill || App.common.showEnc)) look = skillaction;
-    } else if (!App.setCache.setCacheVo.isShieldSkills) {
-      look = skill?.isMapSkill ? skillaction : this.randomAttack();
-    }
-    if (look) SkillAction.action(look, view, foe.avatar);
-  }
-
-  /** The swords of a formation strike one after the other. */
-  skillActionJian({ swordArr }: SkillAttackVO, foe: BattleAvatarHandler): void {
-    for (const [index, sword] of swordArr.entries()) {
-      App.scene.later(index * SWORDS, () => {
-        if (this._avatar && foe.avatar) SkillAction.action(sword, this._avatar, foe.avatar);
-      });
-    }
-  }
-
-  private shake({ shakeRate, shakeRange, shakeTime, bruiseDelay }: SkillInfo): void {
-    // Only the picture shakes, so this roll is none of the fight's.
-    if (!shakeRate || !App.scene.watched || !GMath.rate(shakeRate)) return;
-    BattleAction.do(ActionConst.SHAKE, null, shakeRange ?? 1, bruiseDelay ?? 0, null, null, shakeTime);
-  }
-
   /** Gathers what lies on the ground, and stands still for a moment. */
   pickup(): void {
     this.hold(AvatarConsts.ACTION_STAND, PICKUP);
-  }
-
-  // Those who come for a while
-
-  /** The gods stay for some seconds after they were called; where there is harmony, for the whole fight. */
-  godwillTimeDamage(): void {
-    const skill = TemplateManager.upgradeTempCate?.getTempByParams(
-      MasterType.GOD_WILL_SKILL,
-      1,
-      gods.skillgrade,
-    );
-    const { _avo: record } = this;
-    if (!skill || !record) return;
-    const isCalled = App.clock.serverTime <= this._skillai.gtime + 1000 * Number(skill.p3 ?? 0);
-    if (!(isCalled && !record.attr.isbs) && !App.scene.isHarmonyCopy()) {
-      this.removeGodWill();
-      record.attr.gwAttrDic = {};
-      return;
-    }
-    this.updateGodWillAvatar();
-    const skills = this._skillai.godWillBattleTemp();
-    if (!skills) return;
-    for (const god of Object.values(gods.battleDic)) record.attr.gwAttrDic[god] = skills[god];
-  }
-
-  updateGodWillAvatar(): void {
-    const { _avo: record } = this;
-    if (!record) return;
-    record.godwillVo = {};
-    for (const [place, god] of Object.entries(gods.battleDic)) {
-      const template = god && TemplateManager.upgradeTempCate?.getTempByParams(MasterType.GOD, god, 1);
-      if (template) record.godwillVo[place] = this.callHelper(template);
-    }
-    this.updateGodWillModel();
-  }
-
-  /** The animals stay until the skill that called them is ready again. */
-  dbTimeDamage(): void {
-    const { _avo: record } = this;
-    if (!record) return;
-    const left = (this._skillai.skillDict[ANIMALS]?.atkTime ?? 0) - now();
-    if (record.attr.isbs || left < 0) {
-      this.removeDb();
-      return;
-    }
-    if (Object.keys(record.dbVo).length) return;
-    for (const entry of animals.getAllGoStatus()) {
-      if (!entry?.subType || entry.isNull) continue;
-      const { subType } = entry;
-      const template = TemplateManager.upgradeTempCate?.getTempByParams(
-        MasterType.MYTHICAL_ANIMAL,
-        subType,
-        1,
-      );
-      if (!template) continue;
-      record.dbVo[subType] = this.callHelper(template);
-      record.attr.dbAttrDic[subType] = template;
-    }
-    this.updateDbModel();
-  }
-
-  private callHelper({ name = '', p5 = '' }: { name?: string; p5?: string | number }): GodBattleVo {
-    return Object.assign(new GodBattleVo(), { name, model: String(p5), gx: this.x, gy: this.y });
   }
 
   // Hits
@@ -353,7 +243,7 @@ export class PlayerHandler extends RoleHandler {
   }
 
   private __updateSkillInfo(): void {
-    if (App.scene.scene) this.godwillTimeDamage();
+    if (App.scene.scene) this.summons.godwillTimeDamage();
   }
 
   private takeLooks(): void {

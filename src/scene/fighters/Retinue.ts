@@ -149,6 +149,7 @@ export class Retinue {
       const record = Object.assign(new BattleAvo(), { gid, model, x, y, name, type });
       const known = handlers[gid - 1];
       if (known?.data) {
+        if (known.data.model === model && known.data.name === name) continue;
         Object.assign(known.data, { model, name });
         known.updateModel();
         continue;

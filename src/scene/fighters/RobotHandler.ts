@@ -5,6 +5,7 @@ import type { AttackVO } from '../battle/AttackVO.ts';
 import type { PathPoint } from '../MapData.ts';
 import type { BattleAvatarHandler } from './BattleAvatarHandler.ts';
 import { RoleHandler } from './RoleHandler.ts';
+import { randomAttack } from './randomAttack.ts';
 
 type OverCall = (robot: RobotHandler, node: number) => void;
 
@@ -45,7 +46,7 @@ export class RobotHandler extends RoleHandler {
       this.paths = [point];
       return null;
     }
-    const { action, attack } = this.randomAttack();
+    const { action, attack } = randomAttack();
     this.strike(foe, action ?? AvatarConsts.ACTION_ATTACK, AvatarConsts.TIME_ATTACK);
     if (this.showSkill) this.playLook({ attack });
     return null;

@@ -15,6 +15,7 @@ import { BattleAvatarHandler } from './BattleAvatarHandler.ts';
 import type { GodBattleVo } from './BattleAvo.ts';
 import type { Companion } from './Follower.ts';
 import { Retinue } from './Retinue.ts';
+import { randomAttack } from './randomAttack.ts';
 
 /** What the server tells of another player's attack. */
 export interface RoleAttack {
@@ -26,6 +27,9 @@ export interface RoleAttack {
 }
 
 const COMMON = 10_000;
+/** The emperor's flame, and the realm, strike where the foe stands. */
+const EMPEROR = 'fire_gold_2';
+const REALM = 'circle_gold_2';
 
 /** What a role wears beside its body, and takes off in another form. */
 const WORN = [
@@ -238,7 +242,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
     if (!view || !look) return;
     if (pas) this.raiseShield(this._attackVo);
     if (target) this.turnTo(target);
-    if (!App.scene.avatarHide) this.playLook(this.showSkill ? look : this.randomAttack());
+    if (!App.scene.avatarHide) this.playLook(this.showSkill ? look : randomAttack());
     if (d?.some(({ fere }) => fere)) this.fereAttack(null);
   }
 
@@ -249,12 +253,6 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
     const { SKILL_INFO, SKILL_INFO_COMMON, SKILL_INFO_COMMON_LENGTH } = StaticData;
     if (this._avo?.uid !== App.playerVo.uid) return SKILL_INFO_COMMON[index % SKILL_INFO_COMMON_LENGTH];
     return (isCommon ? SKILL_INFO_COMMON[index] : SKILL_INFO[index]) ?? null;
-  }
-
-  /** Only the picture depends on it, so it takes none of the fight's own rolls. */
-  protected randomAttack(): SkillInfo {
-    const { SKILL_INFO_COMMON, SKILL_INFO_COMMON_LENGTH } = StaticData;
-    return SKILL_INFO_COMMON[Math.floor(Math.random() * SKILL_INFO_COMMON_LENGTH)] ?? {};
   }
 
   /** The pose of an attack, and the effect at the attacker. Whoever is on the way goes on. */
@@ -324,6 +322,3 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
     super.dispose();
   }
 }
-
-const EMPEROR = 'fire_gold_2';
-const REALM = 'circle_gold_2';

@@ -43,6 +43,12 @@ export class SkillNameAction {
 
   static comboEnd(): void {}
 
+  /** The map is left, and with it whoever cast. */
+  clear(): void {
+    this.bustView?.dispose();
+    this.titleView?.dispose();
+  }
+
   private show(key: string, x: number, y: number, title: boolean): void {
     if (!key) return;
     this.x = x;

@@ -11,6 +11,7 @@ import { SkillImpaleView } from './effects/SkillImpaleView.ts';
 import { SkillParabolaView } from './effects/SkillParabolaView.ts';
 import { SkillShootView } from './effects/SkillShootView.ts';
 import { SkillView } from './effects/SkillView.ts';
+import { HitFlash } from './HitFlash.ts';
 import { SkillNameView } from './names/SkillNameView.ts';
 import { openScene } from './openScene.ts';
 
@@ -38,6 +39,7 @@ const POOLED = [
   DamageCommon,
   DamageCrit,
   DropView,
+  HitFlash,
   SkillNameView,
 ];
 

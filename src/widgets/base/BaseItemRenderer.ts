@@ -1,46 +1,10 @@
-import { GObj } from '#core/GObj';
-import { Events, ItemRenderer } from '#engine';
-import { type Hooked, ownSkin, screenHooks } from './screenHooks.ts';
+import { LoadingBaseItemRenderer } from '#boot/base/LoadingBaseItemRenderer';
+import { type Hooked, screenHooks } from './screenHooks.ts';
 
 // The type of the data passes through the mixin.
-const Row = screenHooks(ItemRenderer) as unknown as new <T>() => Hooked<ItemRenderer<T>>;
+const Row = screenHooks(LoadingBaseItemRenderer) as unknown as new <T>() => Hooked<
+  LoadingBaseItemRenderer<T>
+>;
 
-/** A row of a list. It ends when it leaves the stage: lists never use such a row again. */
-export class BaseItemRenderer<T = unknown> extends Row<T> {
-  /** The last skin state seen. */
-  currStates = '';
-  /** The selection last told to `selectedChange`. */
-  preSelected = false;
-
-  constructor() {
-    super();
-    this.addEventListener(Events.REMOVED_FROM_STAGE, () => GObj.disposeObject(this));
-  }
-
-  override init(): void {
-    super.init();
-    // A row can be selected before it has a skin to show it.
-    this.invalidateState();
-  }
-
-  /** Shows the data that came before the skin. */
-  override initData(): void {
-    this.dataChanged();
-  }
-
-  /** Runs when the selection has changed and no finger is on the row. */
-  selectedChange(): void {}
-
-  override invalidateState(): void {
-    super.invalidateState();
-    this.currStates = this.getCurrentState();
-    const settled = this.currStates === 'up' || this.currStates === 'upAndSelected';
-    if (!this.initFinish || !settled || this.selected === this.preSelected) return;
-    this.preSelected = this.selected;
-    this.selectedChange();
-  }
-
-  protected override get defaultSkin() {
-    return ownSkin(this);
-  }
-}
+/** A row of a list, or a cell that shows one record by itself. */
+export class BaseItemRenderer<T = unknown> extends Row<T> {}

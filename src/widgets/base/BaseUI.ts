@@ -1,9 +1,10 @@
+import { viewHooks } from '#boot/base/viewHooks';
 import { GObj } from '#core/GObj';
 import { Component, type DisplayObject, Events } from '#engine';
-import { ownSkin, screenHooks } from './screenHooks.ts';
+import { screenHooks } from './screenHooks.ts';
 
 /** Every screen, view and popup. */
-export class BaseUI extends screenHooks(Component) {
+export class BaseUI extends screenHooks(viewHooks(Component)) {
   /** The screen's id in `UIConst`, or its class name. */
   readonly id: string;
 
@@ -28,9 +29,5 @@ export class BaseUI extends screenHooks(Component) {
   override partAdded(name: string, part: DisplayObject): void {
     super.partAdded(name, part);
     if (name === 'closeBtn') part.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-  }
-
-  protected override get defaultSkin() {
-    return ownSkin(this);
   }
 }

@@ -5,37 +5,19 @@
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
-import { provideServices, startUp } from '#core/startUp';
-import { ComConst } from '#core/tables/ComConst';
 import { IconCache } from '#core/visual/IconCache';
-import { clock, fonts, resources, Stage, TextField, type Texture, theme } from '#engine';
+import { clock, resources, type Stage, type Texture } from '#engine';
 import { type Figure, ratio } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
 import { autoDetectRenderer, Container, Graphics, Sprite, Text } from '#engine/display/pixi';
-import { gameFeatures } from '../../gameFeatures.ts';
 import { IconManager } from '../base/IconManager.ts';
 import { AwardFrame } from '../dialogs/AwardFrame.ts';
 import { CELL_SIZE, qualityBorders } from '../goods/qualityBorders.ts';
+import { ROOT, startGame } from './startGame.ts';
 
 const CELLS = 30;
 const COLUMNS = 5;
 const STEP = CELL_SIZE + 12;
-const ROOT = 'resource_en_us//';
-
-const json = async (path: string) => (await fetch(path)).json();
-
-async function startGame(): Promise<Stage> {
-  TextField.offset_size = 2;
-  ComConst.RES_URL = ROOT;
-  provideServices(gameFeatures);
-  theme.add(await json(`${ROOT}default.thm1.json`));
-  await Promise.all([fonts.load(), resources.loadConfig(`${ROOT}default.res1.json`, ROOT)]);
-  await resources.loadGroup('preload');
-  const stage = await Stage.start();
-  const constants = resources.get<object>('config_data_json');
-  startUp(stage, { templates: {}, texts: resources.get('language_json')!, constants });
-  return stage;
-}
 
 /** One of each quality in turn. */
 function sampleGoods(): GoodsInfo[] {

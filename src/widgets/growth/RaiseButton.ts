@@ -1,3 +1,4 @@
+import { viewHooks } from '#boot/base/viewHooks';
 import { App } from '#core/App';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
@@ -22,7 +23,7 @@ const GATE_EVENTS = [
  * Raises a part of a growth. A tap sends the request, or tells the player why it can't be: closed, at the top, or where
  * to get what lacks. The red dot shows while a raise is possible.
  */
-export class RaiseButton extends screenHooks(Button) {
+export class RaiseButton extends screenHooks(viewHooks(Button)) {
   private growth: Growth | null = null;
   private part = 0;
   private times = 1;

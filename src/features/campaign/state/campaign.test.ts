@@ -4,7 +4,10 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
 import type { CampaignManager } from './CampaignManager.ts';
 
 let game: TestGame;
@@ -123,7 +126,8 @@ describe('teams', () => {
 });
 
 describe('the end of a fight', () => {
-  const GOLD = StaticData.TID_GOLD_ID;
+  // Without a template it needs no picture.
+  const GOLD = 1;
 
   it.each([
     ['a victory', 4, true, 'FightingWinFrame', 0],
@@ -156,6 +160,19 @@ describe('the end of a fight', () => {
     await game.advance(9000);
     expect(home).not.toHaveBeenCalled();
     await game.advance(1000);
+    expect(home).toHaveBeenCalledOnce();
+  });
+
+  it('shows the beaten where to grow stronger', async () => {
+    game = await startGame({ startAs: { chapter: 30 } });
+    const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
+    App.campaign.resultCamp(2);
+    expect(findPart(game.stage, 'forgeBtn')).toBeUndefined();
+    game.tap(findPart(game.stage, 'gearBtn')!);
+    await game.until(
+      () => (App.ui.getUIById(UIConst.ROLE) as TabFrame | undefined)?.currView,
+      'the way there',
+    );
     expect(home).toHaveBeenCalledOnce();
   });
 });

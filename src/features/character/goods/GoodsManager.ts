@@ -10,6 +10,7 @@ import { Bag } from '#core/goods/bags';
 import type { Amount } from '#core/goods/enough';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { beatsWorn, fightOf, storable, strongest, surplus } from './equipment.ts';
@@ -141,6 +142,13 @@ export class GoodsManager extends GoodsBags {
   searchMoreImmFreEquip(sonType: number): GoodsInfo | undefined {
     const best = strongest(this.getGoodsListByBagAndType(Bag.MAIN, sonType), -1);
     return best && this.compareWearEquip(best) ? best : undefined;
+  }
+
+  /** Puts on the strongest piece of every kind. Answers whether any was better than the worn one. */
+  onekeyWearEquip(): boolean {
+    const better = GoodsSonList.EQUIP_TYPE_ARRAY.flatMap((sonType) => this.searchMoreEquip(sonType) ?? []);
+    for (const { btype, id } of better) GoodsMsgProxy.movieItem(btype, Bag.EQUIPMENT, id);
+    return better.length > 0;
   }
 
   searchStoreEquip(rebirths: number, quality: number, star: number, sonType?: number): GoodsInfo[] {

@@ -9,4 +9,26 @@ export default defineContent({
     attrtemp: gearAttributes,
     previewtemp: boxPreviews,
   },
+  texts: {
+    en_us: {
+      bag_cells: '{} / {} cells',
+      bag_empty: 'Nothing here yet',
+      bag_equipment: 'Equipment',
+      bag_items: 'Items',
+      bag_smelt: 'Smelt All',
+      bag_smelted: 'Pieces smelted: {}',
+      bag_title: 'Bag',
+      bag_treasures: 'Treasures',
+    },
+    de_de: {
+      bag_cells: '{} / {} Plätze',
+      bag_empty: 'Hier ist noch nichts',
+      bag_equipment: 'Ausrüstung',
+      bag_items: 'Gegenstände',
+      bag_smelt: 'Alles schmelzen',
+      bag_smelted: 'Geschmolzene Stücke: {}',
+      bag_title: 'Tasche',
+      bag_treasures: 'Kostbares',
+    },
+  },
 });

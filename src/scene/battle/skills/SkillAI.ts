@@ -128,6 +128,7 @@ export class SkillAI {
       attack.skillaction = this.commonLook(this._atkIndex) ?? null;
     }
     attack.atkIndex = this._atkIndex;
+    attack.pasAttr = attack.skill?.pasAttr ?? null;
     return attack;
   }
 

@@ -21,7 +21,8 @@ beforeEach(async () => {
 });
 
 /** Ids 1 to 12 and 701 have looks in the sample world. */
-const skill = (fields: Partial<SkillAttackVO>) => Object.assign(new SkillAttackVO(), { cd: 10, atkcd: 10_000 }, fields);
+const skill = (fields: Partial<SkillAttackVO>) =>
+  Object.assign(new SkillAttackVO(), { cd: 10, atkcd: 10_000 }, fields);
 
 class Fighter extends SkillAI {
   readonly attr = new BattleAttr();

@@ -12,7 +12,7 @@ const COLOURS = [
   'game_json.hp_boss_3_png',
 ];
 /** Where the bar lies in its frame, and where the number of bars ends. */
-const BAR_X = 30;
+const BAR_X = 16;
 const BAR_Y = 7;
 const COUNT_RIGHT = 295;
 const SIGN_WIDTH = 15;

@@ -3,11 +3,14 @@ import { GConfig } from '#core/tables/GConfig';
 import { zup } from '#core/zup';
 import { hasFlag } from '../../battle/DamageFlag.ts';
 import { DamageCacheItem, type DamageLook } from './DamageCacheItem.ts';
+import { DamagePlaces } from './DamagePlaces.ts';
 import { DamageSheet } from './DamageSheet.ts';
 import type { DamageView } from './DamageView.ts';
 
 /** The looks of damage numbers, each made when its kind first shows. */
 export class DamageCache {
+  /** Where numbers stand at present. */
+  readonly places = new DamagePlaces();
   private readonly items = new Map<number, DamageCacheItem>();
   private readonly sheets = new Map<string, DamageSheet>();
 

@@ -13,6 +13,9 @@ const burst = frameScript<DamageView>([
 
 /** Bursts open and stays, so that nobody misses it. */
 export class DamageCrit extends DamageView {
+  // It is larger, and doesn't rise out of the way.
+  override readonly spread = 2.2;
+
   override update(): void {
     this._enterFrame++;
     burst(this, this._enterFrame);

@@ -5,6 +5,8 @@ const START_SCALE = 0.74;
 
 /** A number over somebody's head. Its kinds say how it moves, and end it. */
 export abstract class DamageView extends Container {
+  /** How much room it needs among others that come out of the same victim. */
+  readonly spread: number = 1;
   protected startTime = 0;
   protected _enterFrame = 0;
   protected startX = 0;

@@ -1,0 +1,50 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { Bag } from '#core/goods/bags';
+import { BAGS } from '#core/player/bags';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, Events, type Group, type ItemEvent, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { fightOf } from './equipment.ts';
+import './BagItem.ts';
+
+/** A page of the bag: goods of some kinds, the best first. A tap tells all about them. */
+export abstract class BagView extends BaseUI {
+  declare countLab: Label;
+  declare emptyLab: Label;
+  declare itemList: List;
+  declare actionGroup: Group;
+  /** The kinds of kinds that lie here. */
+  protected abstract readonly masterTypes: readonly number[];
+  private readonly goods = new ArrayCollection<GoodsInfo>();
+
+  override initView(): void {
+    this.itemList.dataProvider = this.goods;
+    this.emptyLab.text = Language.getString('bag_empty');
+  }
+
+  override initEvent(): void {
+    this.itemList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) =>
+      App.goods.showGoodsDetails(item as GoodsInfo),
+    );
+    // Goods come in bursts.
+    this.listen(GEvent.GOODS_UPDATE, () => App.enterFrame.addDelay(this));
+  }
+
+  override initData(): void {
+    const stacks = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
+    this.goods.replaceAll(stacks);
+    this.emptyLab.visible = !stacks.length;
+    const size = BAGS[this.masterTypes[0]]?.size;
+    this.countLab.text = size ? Language.getString('bag_cells', stacks.length, App.player[size]) : '';
+  }
+
+  $delayExecute(): void {
+    if (!this.destory) this.initData();
+  }
+}
+
+function bestFirst(a: GoodsInfo, b: GoodsInfo): number {
+  return b.quality - a.quality || fightOf(b) - fightOf(a) || a.tid - b.tid || a.id - b.id;
+}

@@ -1,0 +1,60 @@
+import { App } from '#core/App';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
+import { Button, Events } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { showDot } from '#widgets/base/dots';
+import { BagView } from './BagView.ts';
+
+/** The gear that the player carries. What beats the worn pieces is put on at once, the rest is smelted. */
+export class EquipmentBagView extends BagView {
+  protected readonly masterTypes = [2];
+  private readonly wearBtn = new Button();
+  private readonly smeltBtn = new Button();
+
+  override initView(): void {
+    super.initView();
+    this.smeltBtn.label = Language.getString('bag_smelt');
+    Object.assign(this.wearBtn, { kind: 'primary', label: Language.getString('role1') });
+    this.actionGroup.addChild(this.smeltBtn);
+    this.actionGroup.addChild(this.wearBtn);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.wearBtn.addEventListener(Events.TOUCH_TAP, this.__wearHandler, this);
+    this.smeltBtn.addEventListener(Events.TOUCH_TAP, this.__smeltHandler, this);
+    this.listen(GEvent.SMELTING_PROMPT, (pieces: number) =>
+      msgTip(Language.getString('bag_smelted', pieces)),
+    );
+  }
+
+  override initData(): void {
+    super.initData();
+    showDot(this.wearBtn, RedPointUtils.checkMoreEquipRedPoint());
+    const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
+    showDot(this.smeltBtn, isFull && App.goods.getCanSmeltingEquip().length > 0);
+  }
+
+  private __wearHandler(): void {
+    if (RedPointUtils.checkMoreEquipRedPoint())
+      sendOnce(this, () => App.goods.onekeyWearEquip(), GEvent.EQUIP_BAG_UPDATE);
+    else msgTip(Language.getString('role_best_worn'));
+  }
+
+  /** Smelting spares no better piece, so those are put on first. */
+  private __smeltHandler(): void {
+    if (!App.goods.getCanSmeltingEquip().length) {
+      msgTip(Language.getString('smelting29'));
+      return;
+    }
+    const smelt = () => {
+      App.goods.onekeyWearEquip();
+      App.goods.onekeySmeltingEquip();
+    };
+    sendOnce(this, smelt, GEvent.GOODS_UPDATE);
+  }
+}

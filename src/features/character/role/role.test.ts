@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { startGame } from '#test/startGame';
+import type { RoleEquipmentView } from './RoleEquipmentView.ts';
+import type { RoleFrame } from './RoleFrame.ts';
+import { roleTabs } from './roleTabs.ts';
+
+it('puts on the best piece for every place with one tap, and the power runs up', async () => {
+  const game = await startGame({ startAs: { level: 60, goods: 'all' } });
+  const frame = await game.open<RoleFrame>(UIConst.ROLE);
+  const page = await game.until(() => frame.currView as RoleEquipmentView | null, 'the page');
+  const worn = () => Object.values(page.equipDir).filter(({ data }) => data).length;
+  const before = page.shownPower;
+  expect([worn(), page.oneKeyIntensifyBtn.icon !== null, before]).toEqual([0, true, App.player.totalCap]);
+
+  game.tap(page.oneKeyIntensifyBtn);
+  await game.until(() => worn() === 10, 'the gear');
+  await game.advance(100);
+  expect(page.shownPower).toBeGreaterThan(before);
+  expect(page.shownPower).toBeLessThan(App.player.totalCap);
+  await game.advance(600);
+  expect([page.shownPower, page.oneKeyIntensifyBtn.icon]).toEqual([App.player.totalCap, null]);
+
+  game.sent.length = 0;
+  game.tap(page.oneKeyIntensifyBtn);
+  expect(game.sent).toEqual([]);
+});
+
+it.each([
+  ['closed', 5, 0, false],
+  ['open with the server days', 20, 0, true],
+  ['open to noble players', 5, 7, true],
+])('the ring is %s', async (_what, day, vip, isThere) => {
+  await startGame({ startAs: { day, vip } });
+  expect(roleTabs.ring.gates().every(({ test }) => test())).toBe(isThere);
+});

@@ -1,0 +1,166 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { chapterMap } from '#content/maps';
+import { App, provide } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { ChatVO } from '#core/player/ChatVO';
+import { GConfig } from '#core/tables/GConfig';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
+import type { MapData } from '#scene/MapData';
+import { startGame, type TestGame } from '#test/startGame';
+import { MessageTipManager } from '#widgets/dialogs/MessageTipManager';
+import { BottomBtnBar } from './BottomBtnBar.ts';
+import { BottomToolsBar } from './BottomToolsBar.ts';
+import { ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
+
+const NINE = 1059;
+
+let game: TestGame;
+const standIns = new Set<string>();
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const name of standIns) Reflect.deleteProperty(App, name);
+  standIns.clear();
+});
+
+/** On a map, with screens for these ids. */
+async function enter(...screens: string[]): Promise<BottomToolsBar> {
+  game = await startGame();
+  for (const screen of screens) App.uiset.addFrame(screen, () => new Promise(() => {}));
+  App.scene.watched = false;
+  App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
+  return BottomToolsBar.instance;
+}
+
+/** Answers for features that don't stand yet. */
+function standIn(services: Record<string, object>): void {
+  for (const name of Object.keys(services)) standIns.add(name);
+  provide(Object.fromEntries(Object.entries(services).map(([name, service]) => [name, () => service])));
+}
+
+const { dispatch } = DispatcherManager;
+
+it('changes between features and skills, and leaves the skills to whoever casts them', async () => {
+  const bar = await enter();
+  const { instance: ai } = PlayerSKillAI;
+  const buttons = BottomBtnBar.instance;
+  expect([ai.auto, bar.skillList.length, bar.skillList[0].stage]).toEqual([true, 6, null]);
+  await game.advance(500);
+  const place = buttons.y;
+
+  game.tap(bar.switchBtn);
+  const row = App.layer.uiLayer.getChildAt(0);
+  bar.barState = BottomToolsBar.skill;
+  expect([ai.auto, bar.isopen, buttons.parent, App.layer.uiLayer.getChildAt(0)]).toEqual([
+    false,
+    true,
+    null,
+    row,
+  ]);
+  expect(bar.skillList[0].stage).not.toBeNull();
+
+  game.tap(bar.switchBtn);
+  expect([ai.auto, bar.isopen, row?.parent, buttons.y]).toEqual([true, false, null, bar.height]);
+  await game.advance(500);
+  expect(buttons.y).toBe(place);
+});
+
+it('doubles the pace of the fight, and gives the normal one back', async () => {
+  const bar = await enter();
+  const pace = () => [StaticData.PLAY_ROLE_INTERVAL, GConfig.SKILL_FAST, bar.playBtn.label];
+  const normal = pace();
+  game.tap(bar.playBtn);
+  expect(pace()).toEqual([40, 2, Language.getString('addsp_1')]);
+  game.tap(bar.playBtn);
+  expect(pace()).toEqual(normal);
+});
+
+it('shows only buttons that lead somewhere, and says while they are away that one of them waits', async () => {
+  const bar = await enter(UIConst.TALISMAN);
+  const { talismanBtn, soulBtn, connectionsBtn } = BottomBtnBar.instance;
+  expect([talismanBtn.visible, soulBtn.visible, connectionsBtn.visible]).toEqual([true, false, false]);
+  const rule = vi.spyOn(RedPointUtils, 'checkTalismanPoint').mockReturnValue(true);
+  bar.barState = BottomToolsBar.skill;
+  const lit = async () => {
+    dispatch(GEvent.GOODS_UPDATE, []);
+    await game.advance(100);
+    return bar.switchBtn.icon !== null;
+  };
+  expect(await lit()).toBe(true);
+  rule.mockReturnValue(false);
+  expect(await lit()).toBe(false);
+});
+
+it.each([
+  { day: 4, vip: 0, shown: ['godRankBtn'] },
+  { day: 5, vip: 0, shown: ['nineBtn'] },
+  { day: 1, vip: StaticData.NINE_VIP, shown: ['nineBtn'] },
+])('shows the god rank until the nine immortals come: $day, $vip', async ({ day, vip, shown }) => {
+  await enter(UIConst.NINE_IMMORTAL);
+  standIn({ funny: { godRankVo: { isProcessing: true } }, godRank: { info: { currPro: 3 } } });
+  vi.spyOn(DateUtil, 'getDayNumber2').mockReturnValue(day);
+  App.playerVo.vipGrade = vip;
+  game.receive(Incoming.CommonMsgProxy.switch, { [NINE]: { grade: 0 } });
+  const bar = BottomBtnBar.instance;
+  bar.checkNineBtn();
+  expect((['nineBtn', 'godRankBtn'] as const).filter((name) => bar[name].visible)).toEqual(shown);
+});
+
+it('opens those whom the player belongs to in a grid that always fits', async () => {
+  await enter(UIConst.FAMILY, UIConst.CPFRAME, UIConst.MARTIALART);
+  vi.spyOn(App.player, 'isDisplaySanJie').mockReturnValue(true);
+  const open = (x: number) => {
+    const {
+      columnNum,
+      rowNum,
+      width,
+      height,
+      x: left,
+    } = App.ui.popup(null, ConnectionsBtnPopUI, null, { x, y: 730 });
+    return [columnNum, rowNum, width, height, left];
+  };
+  expect(open(400)).toEqual([1, 3, 90, 231, 400]);
+  expect(open(100)).toEqual([3, 1, 218, 103, 100]);
+  expect(open(480)).toEqual([1, 3, 90, 231, 406]);
+});
+
+it('leads to the knights, or says when they come, and stays where it is', async () => {
+  await enter(UIConst.KNIGHT);
+  const bar = BottomBtnBar.instance;
+  const told = vi.spyOn(MessageTipManager.instance, 'show').mockReturnValue(undefined as never);
+  const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
+  await game.advance(500);
+  game.tap(bar.knightBtn);
+  expect(told).toHaveBeenCalledWith(Language.getString('public044', StaticData.KNIGHT_CH));
+  App.playerVo.chapter = StaticData.KNIGHT_CH;
+  game.tap(bar.knightBtn);
+  expect(open.mock.calls).toEqual([[UIConst.KNIGHT]]);
+  expect([bar.destory, bar.parent === null]).toEqual([false, false]);
+});
+
+it.each([
+  { unread: ['isLocalChatHaveUnreadMsg', 'isFamilyHaveUnreadMsg'], tab: 1 },
+  { unread: ['isFamilyHaveUnreadMsg'], isJoin: true, tab: 3 },
+  { unread: ['isFamilyHaveUnreadMsg'], isJoin: false, tab: 0 },
+  { unread: ['isMarryHaveUnreadMsg'], tab: 5 },
+])('opens the chat where something is new: $tab', async ({ unread, isJoin = true, tab }) => {
+  const bar = await enter(UIConst.CHAT);
+  const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
+  for (const name of unread) Object.assign(App.chat, { [name]: () => true });
+  standIn({ family: { info: { isJoin } }, cp: { isMarried: true } });
+  dispatch(
+    GEvent.CHAT_UPDATE,
+    Object.assign(new ChatVO(), { uid: 5, name: '<b>[count]</b>', text: 'Hello {}' }),
+  );
+  await game.advance(100);
+  expect([bar.chatBtn.icon !== null, bar.chatLab1.text]).toEqual([tab > 0, '<b>[count]</b>: Hello {}']);
+  game.tap(bar.chatBgImg);
+  expect(open.mock.calls).toEqual([[UIConst.CHAT, tab]]);
+});

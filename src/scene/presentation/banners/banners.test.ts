@@ -1,0 +1,103 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { IconCache } from '#core/visual/IconCache';
+import { Texture } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
+import { MapSwitchEffect } from '../MapSwitchEffect.ts';
+import { MainBossChapterEffect } from './MainBossChapterEffect.ts';
+import { MapBossEnterEffect } from './MapBossEnterEffect.ts';
+import { MapEndEffect } from './MapEndEffect.ts';
+import { MapName } from './MapName.ts';
+import { PetSkillEffect } from './PetSkillEffect.ts';
+
+let game: TestGame;
+beforeEach(async () => {
+  game = await startGame();
+  App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
+});
+
+describe('the cover of a map change', () => {
+  it('closes, stays, and opens again', async () => {
+    const cover = GObj.create(MapSwitchEffect);
+    const [covered, open, second] = [vi.fn(), vi.fn(), vi.fn()];
+    cover.switchout(covered);
+    cover.switchout(second);
+    await game.advance(400);
+    expect(covered).not.toHaveBeenCalled();
+    await game.advance(5000);
+    expect(covered).toHaveBeenCalledTimes(1);
+    expect(cover.scaleX * 50).toBeCloseTo(game.stage.stageWidth, 0);
+
+    cover.switchover(open);
+    await game.advance(200);
+    expect([cover.playing, open.mock.calls.length]).toEqual([true, 0]);
+    await game.advance(200);
+    expect([cover.playing, cover.parent, open.mock.calls.length]).toEqual([false, null, 1]);
+    expect(second).not.toHaveBeenCalled();
+  });
+});
+
+describe('the last words of a map', () => {
+  it('appear line by line and lead home', async () => {
+    const home = vi.spyOn(App.scene, 'enterChapter').mockImplementation(() => {});
+    const words = new MapEndEffect();
+    words.show('Once|there was|a fox');
+    const lines = () => words.children.slice(1).map(({ alpha }) => Math.round(alpha * 100) / 100);
+    for (let frame = 0; frame < 30; frame++) words.update();
+    expect(lines()).toEqual([0.95, 0.55, 0]);
+    for (let frame = 30; frame < 119; frame++) words.update();
+    expect([words.disposed, home.mock.calls]).toEqual([false, []]);
+    words.update();
+    expect([words.disposed, home.mock.calls]).toEqual([true, [[false]]]);
+  });
+
+  it('lead home at once when there are none', () => {
+    const home = vi.spyOn(App.scene, 'enterChapter').mockImplementation(() => {});
+    new MapEndEffect().show('');
+    expect(home).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('says the name of the newest map only', async () => {
+  const answers: Record<string, () => void> = {};
+  vi.spyOn(IconCache.instance, 'getIcon').mockImplementation((url, answer, receiver) => {
+    answers[/(\w+)\.png/.exec(url)?.[1] ?? ''] = () =>
+      answer?.call(receiver, Texture.from({ width: 90, height: 40 }), url);
+  });
+  const banner = MapName.instance;
+  MapName.show({ nameicon: 'Old_Town' });
+  MapName.show({ nameicon: 'New_Town' });
+  answers.Old_Town();
+  expect(banner.parent).toBeNull();
+  answers.New_Town();
+  expect(banner.parent).toBe(App.layer.uiLayer);
+  await game.advance(4000);
+  expect(banner.parent).toBeNull();
+  // The same name once more needs no answer.
+  MapName.show({ nameicon: 'New_Town' });
+  expect(banner.parent).toBe(App.layer.uiLayer);
+});
+
+it('tells of companions in the first chapters', async () => {
+  const over = vi.fn();
+  App.playerVo.chapter = 20;
+  new PetSkillEffect().show(over);
+  await game.advance(5000);
+  expect(over).toHaveBeenCalledTimes(1);
+  App.playerVo.chapter = 21;
+  new PetSkillEffect().show(over);
+  await game.advance(5000);
+  expect(over).toHaveBeenCalledTimes(1);
+});
+
+it('announces bosses, and is gone', async () => {
+  const over = vi.fn();
+  const shown = App.layer.topLayer.numChildren;
+  MainBossChapterEffect.show();
+  MapBossEnterEffect.show(over);
+  await game.advance(500);
+  expect(App.layer.topLayer.numChildren).toBe(shown + 2);
+  await game.advance(1500);
+  expect([App.layer.topLayer.numChildren, over.mock.calls.length]).toEqual([shown, 1]);
+});

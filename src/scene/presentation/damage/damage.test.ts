@@ -1,0 +1,105 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { GConfig } from '#core/tables/GConfig';
+import { type Bitmap, type Container, Texture } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
+import { DamageFlag } from '../../battle/DamageFlag.ts';
+import { DamageAction } from '../DamageAction.ts';
+import { DamageSheet } from './DamageSheet.ts';
+import type { DamageView } from './DamageView.ts';
+
+let game: TestGame;
+beforeEach(async () => {
+  game = await startGame();
+  // Each character is a picture as wide as its code, so that a view tells what it shows.
+  vi.spyOn(DamageSheet.prototype, 'get').mockImplementation((character) =>
+    Texture.from({ width: character.charCodeAt(0), height: 20 }),
+  );
+  GConfig.$DAMAGE_CONFIG = {
+    0: { sheet: 'plain' },
+    [DamageFlag.MISS]: { sheet: 'plain', word: 'miss' },
+    [DamageFlag.CRIT]: { sheet: 'plain', view: 'crit', mark: '+' },
+    [DamageFlag.PET]: { sheet: 'plain', mark: 'M' },
+    [DamageFlag.PET + DamageFlag.CRIT]: { sheet: 'plain', mark: 'B' },
+    [DamageFlag.INVULNERABLE]: { sheet: 'plain', mark: '-' },
+  };
+  GConfig.$DAMAGE_ORDER = [
+    DamageFlag.MISS,
+    DamageFlag.INVULNERABLE,
+    DamageFlag.FERE,
+    DamageFlag.CRIT,
+    DamageFlag.PET,
+  ];
+  GConfig.DAMAGE_DEFAULT = 0;
+  GConfig.DAMAGE_MULTIPLE = 1;
+  App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
+});
+
+const numbers = () => (App.avatarLayer.children.at(-1) as Container).children as readonly DamageView[];
+const digits = (view: DamageView) =>
+  (view.children as readonly Bitmap[]).filter(({ texture }) => texture !== null);
+const read = () =>
+  numbers().map((view) =>
+    digits(view)
+      .map(({ texture }) => String.fromCharCode(texture!.width))
+      .join(''),
+  );
+
+it.each([
+  { kind: 0, shows: '123' },
+  { kind: DamageFlag.MISS, shows: 'm' },
+  { kind: DamageFlag.CRIT, shows: '+123' },
+  { kind: DamageFlag.CRIT + DamageFlag.PET, shows: 'B123' },
+  { kind: DamageFlag.CRIT + DamageFlag.PET + DamageFlag.REALM, shows: '+123' },
+  { kind: DamageFlag.INVULNERABLE, shows: '-123' },
+  // The first flag has no look, and the later ones don't count.
+  { kind: DamageFlag.FERE + DamageFlag.PET, shows: '123' },
+  { kind: DamageFlag.SUIT, shows: undefined },
+])('shows damage of the kind $kind as $shows', ({ kind, shows }) => {
+  DamageAction.do(kind, 123, 100, 100);
+  expect(read()).toEqual(shows === undefined ? [] : [shows]);
+});
+
+it('multiplies what it shows, and shortens what would be too wide', () => {
+  GConfig.DAMAGE_MULTIPLE = 10;
+  for (const value of [123, 1_254_321, 98_765_432_100]) DamageAction.do(0, value, 100, 100);
+  expect(read()).toEqual(['1230', '12.5M', '987.6B']);
+});
+
+it('stands with its middle over the victim, and beside those that came just before', () => {
+  DamageAction.do(0, 11, 100, 100);
+  DamageAction.do(0, 11, 100, 100);
+  DamageAction.do(0, 11, 300, 100);
+  const [first, second, other] = numbers();
+  const [left, right] = digits(first);
+  expect(Math.round((left.x + right.x + right.width) / 2)).toBe(0);
+  expect([first.x, first.y, other.x]).toEqual([100, 100, 300]);
+  expect([second.x, second.y]).not.toEqual([100, 100]);
+});
+
+it.each([
+  { kind: 0, frames: 42 },
+  { kind: DamageFlag.CRIT, frames: 87 },
+])('of the kind $kind is gone after $frames frames', ({ kind, frames }) => {
+  DamageAction.do(kind, 5, 100, 100);
+  const [view] = numbers();
+  for (let frame = 1; frame < frames; frame++) view.update();
+  expect(numbers()).toEqual([view]);
+  view.update();
+  expect(numbers()).toEqual([]);
+  DamageAction.do(kind, 7, 50, 60);
+  // The same view again, as new.
+  expect(numbers()[0]).toMatchObject({ x: 50, y: 60, alpha: 1 });
+});
+
+it('comes later, but not on another map', async () => {
+  DamageAction.delayDo(0, 5, 100, 100, 300);
+  await game.advance(200);
+  expect(read()).toEqual([]);
+  await game.advance(200);
+  expect(read()).toEqual(['5']);
+  DamageAction.delayDo(0, 5, 100, 100, 300);
+  App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
+  await game.advance(400);
+  expect(read()).toEqual([]);
+});
