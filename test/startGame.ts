@@ -1,7 +1,7 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
 import { App } from '#core/App';
-import { contributedTable } from '#core/contributions';
+import { contributedTable, type Feature } from '#core/contributions';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
 import type { Frame } from '#core/screens/Frame';
 import { forgetServices } from '#core/services';
@@ -22,6 +22,8 @@ export interface StartOptions {
   startAs?: StartAs;
   /** Loads pictures and sounds as a browser does. Other tests open their screens without. */
   art?: boolean;
+  /** Joins the game's own features. */
+  feature?: Feature;
 }
 
 type Message = [id: number, ...values: unknown[]];
@@ -36,7 +38,7 @@ const PATIENCE = 5000;
 let lastStage: Stage | undefined;
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
-export async function startGame({ startAs, art }: StartOptions = {}): Promise<TestGame> {
+export async function startGame({ startAs, art, feature }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   lastStage?.dispose();
   forgetServices();
@@ -49,7 +51,7 @@ export async function startGame({ startAs, art }: StartOptions = {}): Promise<Te
   transport.http = local.http;
   transport.socket = () => wire.connect() as WebSocket;
 
-  provideServices(gameFeatures);
+  provideServices(feature ? { ...gameFeatures, './features/': feature } : gameFeatures);
   theme.add(sample.theme as Record<string, SkinData>);
   const stage = await Stage.start();
   lastStage = stage;

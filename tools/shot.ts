@@ -6,6 +6,7 @@ const USAGE = `npm run shot <screen> [-- options]   a picture of one screen, tab
   <screen>          an id of UIConst, a tab's id, the name of any class with a skin, or a map as map7001
   --as=day:30,vip:5 the role starts further on
   --data='[1,"a"]'  what the screen is opened with; for a row its data
+  --entries         some buttons more in the bars at the top
   --tap=claimBtn,…  parts to tap one after the other, by their names
   --wait=500        milliseconds before the picture
   --size=496x880    the window
@@ -22,6 +23,7 @@ export async function main(...args: string[]): Promise<void> {
     key: world.game.players.issueKey(player),
     show: name,
     data: options.get('data') ?? '[]',
+    ...(options.has('entries') && { entries: '' }),
   });
 
   const browser = await openBrowser();

@@ -312,18 +312,24 @@ const surround: Effect = (pen, time, size, colour) => {
   });
 };
 
+/** The same around something round. */
+const orbit: Effect = (pen, time, size, colour) => {
+  const trail = 26;
+  for (let i = 0; i < trail; i++) {
+    const [angle, strength] = [(time - i * 0.014) * Math.PI * 2, 1 - i / trail];
+    const [x, y] = [Math.cos(angle) * size * 0.77, Math.sin(angle) * size * 0.77];
+    disc(pen, x, y, size * 0.1 * strength, clear(lighter(colour, strength * 0.7), strength * 0.55));
+  }
+};
+
 /** A button of its own: a cup on a disc, with a light that runs around it. */
-const rankButton: Effect = (pen, time, size, colour) => {
+const rankButton: Effect = (pen, time, size, colour, roll) => {
   disc(pen, 0, 0, size * 0.74, downwards(pen, -size, size, '#34424f', '#141c24'));
   pen.lineWidth = size * 0.06;
   pen.strokeStyle = colour;
   pen.stroke();
   icon(pen, 'trophy-cup', 0, 0, size * 0.95, downwards(pen, 0, 512, '#fff6d2', colour));
-  for (let i = 0; i < 14; i++) {
-    const [angle, strength] = [(time - i * 0.014) * Math.PI * 2, 1 - i / 14];
-    const [x, y] = [Math.cos(angle) * size * 0.74, Math.sin(angle) * size * 0.74];
-    disc(pen, x, y, size * 0.09 * strength, clear('#ffffff', strength * 0.5));
-  }
+  orbit(pen, time, size, '#ffffff', roll);
 };
 
 const sparkle: Effect = (pen, time, size, colour, roll) => {
@@ -370,6 +376,7 @@ const rising: Effect = (pen, time, size, colour) => {
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
+  [/^surround_mc$/, orbit, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],

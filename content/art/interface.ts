@@ -22,6 +22,7 @@ import type { Drawing } from './index.ts';
 import { button, card, type FrameSize, panel } from './interfaceParts.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
 import { PERSONAL_FRAMES } from './personalFrames.ts';
+import { RANK_FRAMES } from './rankFrames.ts';
 import { pack } from './sheet.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
@@ -301,6 +302,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
   ...PERSONAL_FRAMES,
+  ...RANK_FRAMES,
   [/red_?(point|dot)/i, 16, 16, redPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],

@@ -42,25 +42,20 @@ const ICON = 76;
 const SIGN = 512;
 
 /**
- * An icon for a goods cell: light metal with a hint of its own colour. Numbers at the end of a name choose among the
- * pictures that fit, so neighbours differ.
+ * An icon for a goods cell: light metal with a hint of its own colour; for the bars it is of gold. Numbers at the end of
+ * a name choose among the pictures that fit, so neighbours differ.
  */
 export const icons = single('icons/', (plain, address) => {
   const folder = address.split('/').at(-2) ?? '';
   const sign = iconFor(/[a-z]{3}/i.test(plain) ? plain : `${folder}_${plain}`);
   const tint = qualityColour(2 + (hash(plain) % 6));
+  const metal =
+    folder === 'toptools' ? ['#fff0c4', '#d9a441'] : ['#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)];
   return picture(ICON, ICON, (pen) => {
     if (/skill|imm/.test(folder)) skillPlate(pen, tint);
     const size = ICON * (/skill|imm/.test(folder) ? 0.66 : 0.8);
     icon(pen, sign, ICON / 2 + 1, ICON / 2 + 2.5, size, '#0a0f14b0');
-    icon(
-      pen,
-      sign,
-      ICON / 2,
-      ICON / 2,
-      size,
-      downwards(pen, 0, SIGN, '#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)),
-    );
+    icon(pen, sign, ICON / 2, ICON / 2, size, downwards(pen, 0, SIGN, ...metal));
   });
 });
 

@@ -1,6 +1,7 @@
 import { Incoming } from '#core/tables/messages';
 import { mirror } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
+import { Deed, deed } from './deed.ts';
 
 const Own = Incoming.PlayerMsgProxy;
 
@@ -115,4 +116,5 @@ export function attributesOf(player: Player): Grades {
 /** Tells the client its attributes. Whatever raises the player calls this afterwards. */
 export function tellAttributes(player: Player): void {
   player.send(Own.playerAttrUpdate, attributesOf(player));
+  deed(player, Deed.RISE);
 }

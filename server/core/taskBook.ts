@@ -11,6 +11,8 @@ declare module '#server/defineWorld' {
   interface WorldFeature {
     /** What follows a claimed task: its kind's next one, or more than the reward of its template. */
     claimed?: Partial<Record<TaskKind, (player: Player, task: TaskTemp) => void>>;
+    /** Where a player stands, by the `type` of the tasks that compare it: one of `Measure`. */
+    measures?: Record<number, (player: Player) => number>;
   }
 }
 
@@ -43,7 +45,8 @@ export function offerTasks(
 ): void {
   const known = tids.filter(taskTemplate);
   for (const tid of known) book(player).held[tid] = { kind, pro: 0, isComp: 0 };
-  tellTasks(player, [...others, ...known]);
+  const measured = bringUp(player, standingOf(player));
+  tellTasks(player, [...new Set([...others, ...known, ...measured])]);
 }
 
 /** The player has moved on. The client forgets no task: only the main one gives way to the next. */
@@ -66,12 +69,23 @@ export function tellTasks(player: Player, tids = Object.keys(book(player).held).
 
 /** Counts a deed for every open task that asks for one of these kinds. */
 export function countDeed(player: Player, kinds: readonly number[], count: number): void {
-  advance(player, (task) => kinds.includes(task.type), count);
+  tellTasks(
+    player,
+    bringUp(player, (task, pro) => (kinds.includes(task.type) ? pro + count : pro)),
+  );
 }
 
 /** Counts what the client alone has seen, for one task. */
 export function advanceTask(player: Player, tid: number, count: number): void {
-  advance(player, (task) => task.tid === tid, count);
+  tellTasks(
+    player,
+    bringUp(player, (task, pro) => (task.tid === tid ? pro + count : pro)),
+  );
+}
+
+/** Brings the tasks up to date that compare where the player stands. */
+export function measureTasks(player: Player): void {
+  tellTasks(player, bringUp(player, standingOf(player)));
 }
 
 /** Pays a finished task out, once. Answers nothing when there is nothing to claim. */
@@ -94,16 +108,31 @@ export function claimTask(player: Player, tid: number): boolean {
   return true;
 }
 
-function advance(player: Player, asks: (task: TaskTemp) => boolean, count: number): void {
+type Progress = (task: TaskTemp, pro: number) => number;
+
+/** Moves open tasks on, none beyond its goal, and answers which have moved. What was reached once stays so. */
+function bringUp(player: Player, progress: Progress): number[] {
   const { held } = book(player);
-  const changed = Object.keys(held)
+  return Object.keys(held)
     .map(Number)
     .filter((tid) => {
       const task = taskTemplate(tid);
-      return task && asks(task) && held[tid].pro < task.maxValue;
+      const { pro } = held[tid];
+      if (!task || pro >= task.maxValue) return false;
+      held[tid].pro = Math.max(pro, Math.min(progress(task, pro), task.maxValue));
+      return held[tid].pro > pro;
     });
-  for (const tid of changed) {
-    held[tid].pro = Math.min(held[tid].pro + count, taskTemplate(tid)?.maxValue ?? 0);
-  }
-  tellTasks(player, changed);
+}
+
+/** Each measure is taken once, and only when an open task asks for it. */
+function standingOf(player: Player): Progress {
+  const measures = Object.assign({}, ...player.game.contributions('measures')) as Record<
+    number,
+    ((player: Player) => number) | undefined
+  >;
+  const taken: Record<number, number | undefined> = {};
+  return ({ type }, pro) => {
+    taken[type] ??= measures[type]?.(player);
+    return taken[type] ?? pro;
+  };
 }

@@ -6,6 +6,7 @@ import { Code, nameFault } from '../names.ts';
 import type { Player } from '../Player.ts';
 import { record, text, whole } from '../values.ts';
 import { pay } from './bag.ts';
+import { Deed, deed } from './deed.ts';
 import { experienceOf } from './levels.ts';
 import {
   counters,
@@ -109,6 +110,7 @@ export default defineWorld({
 
   newDay: (player) => {
     role.change(player, { days: role(player).days + 1, onlinedaytime: 0, daycharge: 0 });
+    deed(player, Deed.RISE);
   },
 
   attributes: (player) => {

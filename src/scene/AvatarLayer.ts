@@ -21,6 +21,8 @@ export class AvatarLayer extends Container {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
+    this.air.drawApart();
+    this.numbers.drawApart();
   }
 
   register(view: DisplayObject): void {

@@ -10,8 +10,12 @@ export type ScriptRow<View> = readonly [first: number, last: number, change: (vi
  */
 export function frameScript<View>(rows: readonly ScriptRow<View>[]): (view: View, frame: number) => boolean {
   const end = Math.max(0, ...rows.map(([, last]) => last));
+  // Dozens of presentations run at once, so each frame has its changes at hand.
+  const changes = Array.from({ length: end + 1 }, (_, frame) =>
+    rows.filter(([first, last]) => frame >= first && frame <= last).map(([, , change]) => change),
+  );
   return (view, frame) => {
-    for (const [first, last, change] of rows) if (frame >= first && frame <= last) change(view);
+    for (const change of changes[frame] ?? []) change(view);
     return frame < end;
   };
 }

@@ -9,6 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, fonts, resources, type SkinData, Stage, TextField, theme } from '#engine';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { findPart } from '../eyes.ts';
+import { sampleEntries } from '../sampleEntries.ts';
 
 /** What `npm run shot` asks for, in the page's address. */
 const query = new URLSearchParams(location.search);
@@ -33,7 +34,7 @@ async function start(): Promise<void> {
   const json = async (path: string) => (await fetch(path)).json();
   TextField.offset_size = 2;
   ComConst.RES_URL = ROOT;
-  provideServices(gameFeatures);
+  provideServices(query.has('entries') ? { ...gameFeatures, './features/': sampleEntries } : gameFeatures);
   const [stage, skins, parts] = await Promise.all([
     Stage.start(),
     json(`${ROOT}default.thm1.json`) as Promise<Record<string, SkinData>>,

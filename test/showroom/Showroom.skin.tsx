@@ -88,7 +88,11 @@ const showroom = (
       </Card>
     </Group>
     <Scroller fill showIn="rank">
-      <List id="rankList" itemRenderer="RankRow" layout={rows({ gap: 4, align: 'justify', virtual: true })} />
+      <List
+        id="rankList"
+        itemRenderer="PlaceRow"
+        layout={rows({ gap: 4, align: 'justify', virtual: true })}
+      />
     </Scroller>
   </Frame>
 );
@@ -104,7 +108,7 @@ const rewardRow = (
   </Skin>
 );
 
-const rankRow = (
+const placeRow = (
   <Skin height={44}>
     <Card fill selectable />
     <Label id="placeLab" style="gold" left={16} verticalCenter={0} />
@@ -154,7 +158,7 @@ export const skins: Record<string, SkinData> = {
   Backdrop: backdrop,
   Showroom: showroom,
   RewardRow: rewardRow,
-  RankRow: rankRow,
+  PlaceRow: placeRow,
   GoodsCell: goodsCell,
   Question: question,
 };

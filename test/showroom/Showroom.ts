@@ -40,7 +40,7 @@ declare module '#engine/ui/parts' {
   interface PartKinds {
     GoodsCell: GoodsCell;
     RewardRow: RewardRow;
-    RankRow: RankRow;
+    PlaceRow: PlaceRow;
   }
 }
 
@@ -80,14 +80,14 @@ export class RewardRow extends ItemRenderer<Reward> {
   }
 }
 
-export class RankRow extends ItemRenderer<Rank> {
+export class PlaceRow extends ItemRenderer<Rank> {
   declare placeLab: Label;
   declare nameLab: Label;
   declare powerLab: Label;
 
   constructor() {
     super();
-    this.skinName = theme.pathOf('RankRow');
+    this.skinName = theme.pathOf('PlaceRow');
   }
 
   override dataChanged(): void {
@@ -97,7 +97,7 @@ export class RankRow extends ItemRenderer<Rank> {
   }
 }
 
-for (const type of [GoodsCell, RewardRow, RankRow]) registerPart(type.name, type);
+for (const type of [GoodsCell, RewardRow, PlaceRow]) registerPart(type.name, type);
 
 const RED_POINT = 'common_json.redpoint_png';
 const TABS = ['rewards', 'pieces', 'rank'];

@@ -5,7 +5,7 @@ import { stateMessages } from '../net/stateMessages.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { RankType } from '../tables/RankType.ts';
-import type { FamilyRank, GeneralRank, RankKey, RankListVO } from './records.ts';
+import type { AchievementRank, FamilyRank, GeneralRank, RankKey, RankListVO } from './records.ts';
 
 const { RankMsgProxy: In } = Incoming;
 const { RankMsgProxy: Out } = Outgoing;
@@ -43,7 +43,8 @@ export class RankMsgProxy extends stateMessages({}) {
       App.rank.addFamilyRank(record as FamilyRank);
       DispatcherManager.dispatch(GEvent.FAMILY_TOTAL_RANK_UPDATE, record);
     } else {
-      App.rank.add(record as RankListVO);
+      if (body.type === RankType.achievement_rank) App.rank.addAchievementRank(record as AchievementRank);
+      else App.rank.add(record as RankListVO);
       DispatcherManager.dispatch(GEvent.RANK_UPDATE_DATA, record);
     }
   }

@@ -27,7 +27,7 @@ export function askRank(
   view.listen(GEvent.RANK_UPDATE_DATA, (record: RankListVO) => {
     if (record.type === type) redraw(record);
   });
-  const known = App.rank.getData(type);
+  const known = App.rank.getData(type) ?? App.rank.getAchievementRankByType(type) ?? undefined;
   askIfOlder(known?.rtime, () => RankMsgProxy.getRankList(type), age);
   redraw(known);
 }

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { RankType } from '../tables/RankType.ts';
 import { askGeneralRank, askRank } from './askRank.ts';
+import { RankMsgProxy } from './RankMsgProxy.ts';
 
 const view = { listen: DispatcherManager.addListener };
 const row = (uid: number) => ({ uid, name: `P${uid}`, rank: 1, score: 5 });
@@ -36,7 +38,7 @@ it('keeps the rankings of activities apart', async () => {
 
 it('ranks the roles of a server', async () => {
   const game = await startGame({ startAs: { chapter: 5 } });
-  game.player.game.createRole(1, 'Rival', 1, { chapter: 9 });
+  game.player.game.createRole(1, 'Rival', 1, { chapter: 300 });
   const redraw = vi.fn();
   askRank(view, RankType.grade, redraw);
   askRank(view, RankType.rank_main_chapter, () => {});
@@ -45,9 +47,12 @@ it('ranks the roles of a server', async () => {
     order: 1,
     list: [{ name: 'Wandering Cloud', rank: 1 }, {}],
   });
-  expect(App.task.rankInfo).toEqual([
-    { name: 'Rival', level: 9 },
-    { name: 'Wandering Cloud', level: 5 },
-  ]);
-  expect([App.task.myrank, App.task.oneRankVo.score]).toEqual(['2', 5]);
+  expect(App.task.rankInfo[0]).toEqual({ name: 'Rival', level: 300 });
+  // Others play, too, and one of the first has left a place vacant.
+  expect([App.task.rankInfo.length, App.task.oneRankVo.score]).toEqual([19, 5]);
+  const place = Number(App.task.myrank);
+  role.change(game.player, { chapter: 20 });
+  RankMsgProxy.getRankList(RankType.rank_main_chapter);
+  await game.advance(100);
+  expect(Number(App.task.myrank)).toBeLessThan(place);
 });

@@ -57,7 +57,5 @@ export interface FamilyRank {
   rtime?: number;
 }
 
-/** Its further fields belong to the achievement screens. */
-export interface AchievementRank {
-  type: RankKey;
-}
+/** A ranking by achievement points. */
+export type AchievementRank = RankListVO;

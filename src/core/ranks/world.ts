@@ -1,15 +1,19 @@
+import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
 import { attributesOf, heads, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { RankType } from '../tables/RankType.ts';
+import { CHAPTERS } from '../tasks/sample/chapters.ts';
 import type { RankVO } from './records.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
     /** Rankings by their keys, with what counts in each. */
     ranks?: Record<string, (player: Player) => number>;
+    /** Rankings in which made-up players stand, too, with what one of a strength has on a day of the server. */
+    rivals?: Record<string, (strength: number, day: number) => number>;
   }
 }
 
@@ -18,8 +22,20 @@ const { RankMsgProxy: Tell, TaskMsgProxy: TellTask } = Incoming;
 
 const PLACES = 50;
 const CHAPTER_PLACES = 20;
+const RIVALS = 24;
+/** One of them has left the realm, and the place is vacant. */
+const LEFT = 6;
+
+type Seat = Omit<RankVO, 'rank' | 'score'>;
+
+/** Somebody who has left has no seat any more. */
+interface Entrant {
+  seat?: Seat;
+  score: number;
+}
 
 interface Ranking {
+  /** First place first. A vacant place is left out. */
   list: RankVO[];
   place: number;
   score: number;
@@ -30,6 +46,11 @@ export default defineWorld({
     [RankType.cap]: (player) => attributesOf(player).cap,
     [RankType.grade]: (player) => role(player).grade,
     [RankType.rank_main_chapter]: (player) => role(player).chapter,
+  },
+
+  rivals: {
+    [RankType.rank_main_chapter]: (strength, day) =>
+      Math.min(Math.ceil((20 + 30 * Math.sqrt(day)) * strength ** 2), CHAPTERS),
   },
 
   requests: {
@@ -45,20 +66,35 @@ export default defineWorld({
 
 /** A ranking that nobody keeps yet is empty. */
 function rankingOf(player: Player, type: string): Ranking {
-  const scoreOf = player.game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
+  const { game, realm } = player;
+  const scoreOf = game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
   if (!scoreOf) return { list: [], place: 0, score: 0 };
-  const rivals = player.game.players.of(player.realm.id).map((rival) => ({ rival, score: scoreOf(rival) }));
-  rivals.sort((a, b) => b.score - a.score || a.rival.id - b.rival.id);
+  const roles = game.players.of(realm.id).map((one) => ({ seat: seatOf(one), score: scoreOf(one) }));
+  const entrants: Entrant[] = [...roles, ...rivalsOf(player, type)];
+  entrants.sort((a, b) => b.score - a.score);
   return {
-    list: rivals
+    list: entrants
       .slice(0, PLACES)
-      .map(({ rival, score }, index) => ({ ...seatOf(rival), rank: index + 1, score })),
-    place: rivals.findIndex(({ rival }) => rival === player) + 1,
+      .flatMap(({ seat, score }, index) => (seat ? { ...seat, rank: index + 1, score } : [])),
+    place: entrants.findIndex(({ seat }) => seat?.uid === player.id) + 1,
     score: scoreOf(player),
   };
 }
 
-function seatOf(player: Player): Omit<RankVO, 'rank' | 'score'> {
+function rivalsOf({ game, realm, day }: Player, type: string): Entrant[] {
+  const scoreOf = game.contributions('rivals').find((rivals) => Object.hasOwn(rivals, type))?.[type];
+  if (!scoreOf) return [];
+  return madeUpPlayers(realm, RIVALS).map((rival, index) => ({
+    seat: index === LEFT ? undefined : seatOfRival(rival),
+    score: scoreOf(rival.strength, day),
+  }));
+}
+
+function seatOfRival({ id, name, sex, vip }: MadeUpPlayer): Seat {
+  return { uid: id, name, sex, vip, head: 1, hfrm: 1 };
+}
+
+function seatOf(player: Player): Seat {
   const { id, name, sex } = player;
   const { currentHead, currentFrame } = heads(player);
   return { uid: id, name, sex, vip: role(player).vipGrade, head: currentHead, hfrm: currentFrame };

@@ -20,6 +20,7 @@ export const RankType = {
   SNOW_MAN_PERSONAL_RANK: 'snow_man_personal_rank',
   SOARING_RANK_TWO: 'soaring_rank_two',
   TEN_WAR_RIDE_DAMAGE_RANK: 'ten_war_ride_damage_rank',
+  achievement_rank: 'achievement_rank',
   boss_damage: 'boss_damage',
   cap: 'cap',
   cross_arena_rank: 'cross_arena_rank',

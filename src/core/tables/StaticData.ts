@@ -1024,8 +1024,8 @@ export class StaticData {
   static TITLE_CH = 6;
   /** With matchRelation: button type to the button types grouped under it. */
   static TOPTOOL_BAR_BTN_GROUP: { matchRelation: Record<string, string[]> } = { matchRelation: {} };
-  /** Top-bar button type to its settings (such as chapter). */
-  static TOPTOOL_BAR_CONF: Record<string, { chapter: number }> = {};
+  /** Top-bar button type to the chapter from which it shows, and whether it stands in the rows below the others. */
+  static TOPTOOL_BAR_CONF: Record<string, { chapter?: number; isSpec?: boolean }> = {};
   /** Chapter that opens the trigger boxes. */
   static TRIGGER_BOX = 10;
   /** Rebirth count that opens the turn-up boss. */

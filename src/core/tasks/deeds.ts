@@ -13,5 +13,21 @@ export const Deed = {
   /** An active skill was raised. */
   SKILL: 7,
   CHAPTER_BOSS: 52,
+  /** The player stands further than before, in whatever `Measure` compares. */
+  RISE: 100,
 } as const;
 export type Deed = (typeof Deed)[keyof typeof Deed];
+
+/** Where players stand, for tasks that compare it instead of counting deeds: further values of `type`. */
+export const Measure = {
+  LEVEL: 101,
+  /** Chapters that lie behind the player. */
+  CHAPTERS: 102,
+  POWER: 103,
+  /** Days with a log-in. */
+  DAYS: 104,
+  /** Active skills learnt. */
+  SKILLS: 105,
+  /** The qualities of all worn gear together. */
+  GEAR_QUALITY: 106,
+} as const;

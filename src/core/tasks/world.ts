@@ -1,9 +1,11 @@
-import { role } from '#server/core/records';
+import { deed } from '#server/core/deed';
+import { attributesOf, role } from '#server/core/records';
 import {
   advanceTask,
   claimTask,
   countDeed,
   forgetTasks,
+  measureTasks,
   offerTasks,
   tasksOf,
   taskTemplate,
@@ -14,7 +16,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { Outgoing } from '../tables/messages.ts';
 import type { TaskTemp } from '../tables/templates.ts';
-import { Deed } from './deeds.ts';
+import { Deed, Measure } from './deeds.ts';
 import { firstTaskOf } from './sample/chapters.ts';
 import { FIRST_REALM_TASK } from './sample/realm.ts';
 
@@ -42,7 +44,15 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    countDeed(player, kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind], count);
+    if (kind === Deed.RISE) measureTasks(player);
+    else countDeed(player, kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind], count);
+  },
+
+  measures: {
+    [Measure.LEVEL]: (player) => role(player).grade,
+    [Measure.CHAPTERS]: (player) => role(player).chapter - 1,
+    [Measure.POWER]: (player) => attributesOf(player).cap,
+    [Measure.DAYS]: (player) => role(player).days,
   },
 
   claimed: {
@@ -50,6 +60,7 @@ export default defineWorld({
       if (task.type !== Deed.CHAPTER_BOSS) return continueWith(player, task.tid + 1);
       role.change(player, { chapter: role(player).chapter + 1 });
       beginChapter(player);
+      deed(player, Deed.RISE);
     },
     turnup: (player, { tid }) => {
       let next = tid + 1;

@@ -41,6 +41,14 @@ export class Container extends DisplayObject {
     return this.list.length;
   }
 
+  /**
+   * Has this part of the picture put together apart from the rest, which then doesn't mind what comes and goes here.
+   * Worth it for the few containers where something does on nearly every frame.
+   */
+  drawApart(): void {
+    this.node.enableRenderGroup();
+  }
+
   // ── children ──
 
   /** Takes the child off its old parent. One that is here already moves to the top, which is no removal. */

@@ -1,7 +1,7 @@
 import { Language } from '#core/text/Language';
-import { StringUtil } from '#core/text/StringUtil';
 import type { Label } from '#engine';
 import { isRed } from '#redpoint/anyRed';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { Entry } from './entries.ts';
 import { TopToolsBaseBtn } from './TopToolsBaseBtn.ts';
 
@@ -17,8 +17,8 @@ export class EntryBtn extends TopToolsBaseBtn {
   override initView(): void {
     super.initView();
     const { label } = this.entry;
-    const text = label ? Language.getString(label) : '';
-    this.labelTxt.text = StringUtil.changeOverWidthTxt(this.width, text, this.labelTxt.size);
+    this.labelTxt.text = label ? Language.getString(label) : '';
+    shrinkToFit(this.labelTxt, this.width);
   }
 
   override initEvent(): void {

@@ -9,7 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
-import { FIRST_RUN_MAP } from '#scene/mapIds';
+import { SceneType } from '#scene/SceneType';
 import { showDot } from '#widgets/base/dots';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
@@ -201,7 +201,7 @@ export class BottomToolsBar extends BarView {
     const isManual = this._barState === BottomToolsBar.skill;
     this.autoAttack = !isManual;
     // On the first run there is nothing yet but skills.
-    const showsSkills = isManual || App.scene.mapId === FIRST_RUN_MAP;
+    const showsSkills = isManual || App.scene.sceneType === SceneType.FIRST_RUN;
     if (showsSkills) this.showSkills();
     else this.showButtons();
     if (isManual) this.showSpecialSkills();

@@ -49,7 +49,7 @@ const dock = (
     </Group>
     <Part is="MapSkillBtn" id="mapSkillBtn" right={18} top={8} />
     <Button id="oneKeySmltingBtn" kind="smallPrimary" left={10} top={-160} />
-    <Button id="cardTips" kind="gold" left={10} top={-166} />
+    <Button id="cardTips" kind="gold" left={10} top={-164} />
   </Skin>
 );
 

@@ -20,7 +20,7 @@ import { later } from '#core/time/later';
 import { type Button, Events } from '#engine';
 import { openSdk } from '#platform/game/openSdk';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
-import { FIRST_RUN_MAP } from '#scene/mapIds';
+import { SceneType } from '#scene/SceneType';
 import { onRise } from '#widgets/base/onRise';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
@@ -116,8 +116,7 @@ export class MainToolBar extends BarView {
 
   override initData(): void {
     new Doors(this, DOORS, { updated: () => this.checkBag() });
-    this.updateMapSkill();
-    this.__updateChapterHandler();
+    this.updateOffers();
   }
 
   // The big skill
@@ -146,7 +145,10 @@ export class MainToolBar extends BarView {
   }
 
   private updateMapSkill(): void {
-    const skill = App.scene.sceneType === FIRST_RUN_MAP ? undefined : skills.getCurrentGoFightTemp();
+    const isFirstRun = App.scene.sceneType === SceneType.FIRST_RUN;
+    const skill = isFirstRun ? undefined : skills.getCurrentGoFightTemp();
+    // The script of the first run puts the button away.
+    if (this.isOpenSkill && !isFirstRun) this.mapSkillBtn.visible = true;
     const icon = skill ? bigSkillIcon(UpgradeTemplate.getSubTypeByTid(skill.tid)) : null;
     this.mapSkillBtn.show(icon, this._progress);
   }
@@ -154,18 +156,22 @@ export class MainToolBar extends BarView {
   private updateIsOpenSkill(): void {
     const isTaught = App.task.taskTurnVo.tid > -GuideConst.ID_BIG_SKILLS;
     if (standing.chapter() > StaticData.BIG_SKILL_CH || isTaught) this.isOpenSkill = true;
+    this.updateMapSkill();
   }
 
   // How far the player is
 
   __updateChapterHandler(): void {
-    const chapter = standing.chapter();
-    if (chapter === StaticData.NEW_PLAYER_CHAPTER) {
+    if (standing.chapter() === StaticData.NEW_PLAYER_CHAPTER) {
       openSdk().gameReport(6, { pointid: 8, pointtype: 'TASK', pointnum: 18 });
     }
+    this.updateOffers();
+  }
+
+  private updateOffers(): void {
     this.updateIsOpenSkill();
     const mayBuy = standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
-    if (mayBuy && chapter >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
+    if (mayBuy && standing.chapter() >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
   }
 
   playLevelUpEffect(): void {
@@ -177,9 +183,11 @@ export class MainToolBar extends BarView {
 
   /** Offers to smelt while the bag for equipment is nearly full; in an automatic run it is done at once. */
   checkBagFull(): void {
-    const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE && !this.cardTips?.visible;
-    this.oneKeySmltingBtn.visible = isFull && !tasks.autoTaskSelected;
-    if (isFull && tasks.autoTaskSelected) this.smelt();
+    const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
+    const { autoTaskSelected } = tasks;
+    // The reminder of a card takes the same place.
+    this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && !this.cardTips?.visible;
+    if (isFull && autoTaskSelected) this.smelt();
   }
 
   /** Reminds the player of a recharge card in the bag, as soon as it can be used. */

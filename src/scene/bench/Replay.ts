@@ -1,85 +1,89 @@
-import {
-  autoDetectRenderer,
-  Container,
-  type Matrix,
-  type Renderer,
-  Sprite,
-  Texture,
-} from '#engine/display/pixi';
+import { autoDetectRenderer, Container, type Renderer, Sprite, Texture } from '#engine/display/pixi';
 
-/** Anything with a picture. */
-interface Shown extends Container {
-  texture: Texture;
-}
-
-/** What changes for one sprite from one frame to the next. */
-interface Change {
-  sprite: Sprite;
-  texture: Texture;
-  transform: Matrix;
+/** All that is written to a node while it moves. */
+interface Look {
+  x: number;
+  y: number;
+  scaleX: number;
+  scaleY: number;
+  pivotX: number;
+  pivotY: number;
+  rotation: number;
   alpha: number;
   visible: boolean;
+  texture: Texture | null;
 }
 
-const ALL_VISIBLE = 7;
+type Snapshot = Map<Container, { look: Look; children: readonly Container[] }>;
+/** A child leaves its parent (no index), or comes to a place in it. */
+type Move = readonly [parent: Container, child: Container, index: number | undefined];
+type Change = readonly [node: Container, look: Look];
+
+const lookOf = (node: Container): Look => ({
+  x: node.position.x,
+  y: node.position.y,
+  scaleX: node.scale.x,
+  scaleY: node.scale.y,
+  pivotX: node.pivot.x,
+  pivotY: node.pivot.y,
+  rotation: node.rotation,
+  alpha: node.alpha,
+  visible: node.visible,
+  texture: node instanceof Sprite ? node.texture : null,
+});
+
+const isSame = (a: Look, b: Look) => (Object.keys(a) as (keyof Look)[]).every((name) => a[name] === b[name]);
 
 /**
- * Watches what a picture of PixiJS shows, frame by frame, and plays it again with sprites that are written directly:
- * each one only when it has changed, and without anybody who thinks about it.
+ * Watches a picture of PixiJS frame by frame, and plays it again with nodes of its own: the same tree, in which each
+ * node is written only when it changes, and nobody thinks about it.
  */
 export class Replay {
-  private readonly root = new Container();
-  private readonly sprites = new Map<Container, Sprite>();
-  private readonly last = new Map<Container, string>();
-  private readonly frames: Change[][] = [];
+  private readonly twins = new Map<Container, Container>();
+  private readonly snapshots: Snapshot[] = [];
+  private readonly frames: { moves: Move[]; changes: Change[] }[] = [];
+  private readonly root: Container;
   private next = 0;
 
-  private constructor(private readonly renderer: Renderer) {}
+  private constructor(
+    private readonly picture: Container,
+    private readonly renderer: Renderer,
+  ) {
+    this.root = this.twinOf(picture);
+  }
 
-  static async create(width: number, height: number): Promise<Replay> {
+  static async create(picture: Container, width: number, height: number): Promise<Replay> {
     const canvas = document.createElement('canvas');
-    return new Replay(
-      await autoDetectRenderer({ canvas, preference: 'webgl', width, height, antialias: true }),
-    );
+    const options = { canvas, preference: 'webgl', width, height, antialias: true } as const;
+    return new Replay(picture, await autoDetectRenderer(options));
   }
 
-  /** Notes what is to be seen below a node that has just been drawn. */
-  record(picture: Container): void {
-    const seen = new Set<Container>();
-    const changes: Change[] = [];
+  /** Notes what the picture is like now. */
+  record(): void {
+    const snapshot: Snapshot = new Map();
     const visit = (node: Container) => {
-      if (!node.visible) return;
-      if ('texture' in node) {
-        seen.add(node);
-        this.note(node as Shown, changes);
-      }
-      for (const child of node.children) visit(child as Container);
+      const children = [...node.children] as Container[];
+      snapshot.set(node, { look: lookOf(node), children });
+      for (const child of children) visit(child);
     };
-    visit(picture);
-    for (const [node, sprite] of this.sprites) {
-      if (seen.has(node) || !this.last.has(node)) continue;
-      this.last.delete(node);
-      changes.push({
-        sprite,
-        texture: sprite.texture,
-        transform: node.localTransform,
-        alpha: 0,
-        visible: false,
-      });
-    }
-    this.frames.push(changes);
+    visit(this.picture);
+    this.snapshots.push(snapshot);
   }
 
-  /** Draws the next frame; after the last one it begins again. */
+  /** Gets ready to play what was recorded, round and round. */
+  finish(): void {
+    const { snapshots } = this;
+    this.apply(this.difference(new Map(), snapshots[0]));
+    for (const [i, snapshot] of snapshots.entries())
+      this.frames.push(this.difference(snapshot, snapshots[(i + 1) % snapshots.length]));
+    snapshots.length = 0;
+    // What is drawn for the first time goes to the graphics card; that belongs to nobody's frame.
+    for (let i = 0; i < this.frames.length; i++) this.play();
+  }
+
+  /** Draws the next frame. */
   play(): void {
-    for (const { sprite, texture, transform, alpha, visible } of this.frames[this.next]) {
-      sprite.visible = visible;
-      if (!visible) continue;
-      sprite.texture = texture;
-      sprite.position.set(transform.tx, transform.ty);
-      sprite.scale.set(transform.a, transform.d);
-      sprite.alpha = alpha;
-    }
+    this.apply(this.frames[this.next]);
     this.next = (this.next + 1) % this.frames.length;
     this.renderer.render(this.root);
   }
@@ -88,26 +92,54 @@ export class Replay {
     this.renderer.destroy(true);
   }
 
-  /** How many sprites there are, and how many of them change in a frame. */
-  get size(): { sprites: number; changes: number } {
-    const changes = this.frames.reduce((sum, frame) => sum + frame.length, 0);
-    return { sprites: this.sprites.size, changes: changes / this.frames.length };
+  private apply({ moves, changes }: { moves: Move[]; changes: Change[] }): void {
+    for (const [parent, child, index] of moves) {
+      if (index === undefined) parent.removeChild(child);
+      else parent.addChildAt(child, index);
+    }
+    for (const [node, look] of changes) {
+      node.position.set(look.x, look.y);
+      node.scale.set(look.scaleX, look.scaleY);
+      node.pivot.set(look.pivotX, look.pivotY);
+      node.rotation = look.rotation;
+      node.alpha = look.alpha;
+      node.visible = look.visible;
+      if (look.texture) (node as Sprite).texture = look.texture;
+    }
   }
 
-  private note(node: Shown, changes: Change[]): void {
-    const { relativeGroupTransform: place, groupAlpha: alpha } = node;
-    // The pictures of texts are drawn anew now and then, and the old ones freed.
-    const texture = node instanceof Sprite ? node.texture : Texture.WHITE;
-    const visible = node.globalDisplayStatus === ALL_VISIBLE;
-    const state = [texture.uid, place.a, place.d, place.tx, place.ty, alpha, visible].join();
-    if (this.last.get(node) === state) return;
-    this.last.set(node, state);
-    let sprite = this.sprites.get(node);
-    if (!sprite) {
-      sprite = this.root.addChild(new Sprite());
-      sprite.blendMode = node.blendMode;
-      this.sprites.set(node, sprite);
+  private difference(from: Snapshot, to: Snapshot): { moves: Move[]; changes: Change[] } {
+    const moves: Move[] = [];
+    const changes: Change[] = [];
+    for (const [node, { children }] of from) {
+      const left = new Set(to.get(node)?.children);
+      for (const child of children)
+        if (!left.has(child)) moves.push([this.twinOf(node), this.twinOf(child), undefined]);
     }
-    changes.push({ sprite, texture, transform: place.clone(), alpha, visible });
+    for (const [node, { look, children }] of to) {
+      const before = from.get(node);
+      const order = (before?.children ?? []).filter((child) => children.includes(child));
+      for (const [index, child] of children.entries()) {
+        if (order[index] === child) continue;
+        const old = order.indexOf(child);
+        if (old >= 0) order.splice(old, 1);
+        order.splice(index, 0, child);
+        moves.push([this.twinOf(node), this.twinOf(child), index]);
+      }
+      if (!before || !isSame(before.look, look)) changes.push([this.twinOf(node), look]);
+    }
+    return { moves, changes };
+  }
+
+  private twinOf(node: Container): Container {
+    let twin = this.twins.get(node);
+    if (!twin) {
+      // Texts and shapes are drawn once, and then they are pictures, too.
+      const isPicture = node instanceof Sprite || 'texture' in node || 'context' in node;
+      twin = isPicture ? new Sprite(Texture.WHITE) : new Container();
+      twin.blendMode = node.blendMode;
+      this.twins.set(node, twin);
+    }
+    return twin;
   }
 }

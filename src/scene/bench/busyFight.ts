@@ -8,6 +8,7 @@ import { clock, type Stage } from '#engine';
 import { type Figure, ratio } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
 import { startGame } from '#widgets/bench/startGame';
+import { rolls } from '../battle/rolls.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import { RobotHandler } from '../fighters/RobotHandler.ts';
 import { RobotVO } from '../fighters/RobotVO.ts';
@@ -20,7 +21,9 @@ const MODELS = ['70001', '70002', '70003', '70004'];
 const CENTRE = { x: 900, y: 900 };
 /** Nobody falls, so that it stays as busy as it is. */
 const LIFE = 1e15;
-const FRAMES_PER_TURN = 20;
+/** Long enough for everybody to strike. */
+const FRAMES_PER_TURN = 60;
+const TURNS = 40;
 const RECORDED_FRAMES = 240;
 /** Seconds in which all pictures arrive, and the fight gets going. */
 const WARM_UP = 12;
@@ -91,15 +94,16 @@ async function warmUp(): Promise<void> {
 }
 
 async function compare(stage: Stage): Promise<number> {
+  rolls.seed = 1;
   App.scene.$enter({ data: map });
   await warmUp();
   const frame = () => clock.advance(1000 / clock.frameRate);
-  const replay = await Replay.create(stage.stageWidth, stage.stageHeight);
+  const replay = await Replay.create(stage.node, stage.stageWidth, stage.stageHeight);
   for (let i = 0; i < RECORDED_FRAMES; i++) {
     frame();
-    replay.record(stage.node);
+    replay.record();
   }
-  for (let i = 0; i < RECORDED_FRAMES; i++) replay.play();
+  replay.finish();
   const value = ratio(
     () => {
       for (let i = 0; i < FRAMES_PER_TURN; i++) frame();
@@ -108,6 +112,7 @@ async function compare(stage: Stage): Promise<number> {
     () => {
       for (let i = 0; i < FRAMES_PER_TURN; i++) replay.play();
     },
+    TURNS,
   );
   replay.dispose();
   return value;

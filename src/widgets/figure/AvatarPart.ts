@@ -12,12 +12,11 @@ import type { AvatarSheetVO, PartEffect } from './AvatarSheetVO.ts';
 export class AvatarPart extends Bitmap {
   /** When the current action began. */
   startTime = now();
-  /** How far above the ground the part is drawn. */
-  lift = 0;
   private _model = '';
   private _action: string = AvatarConsts.ACTION_STAND;
   private _direction: Direction = AvatarConsts.B_B;
   private _frame = 0;
+  private _lift = 0;
   /** What is asked for, and what is on show until it comes. */
   private wanted = '';
   private sheet: AvatarSheetVO | null = null;
@@ -70,6 +69,17 @@ export class AvatarPart extends Bitmap {
 
   set frame(frame: number) {
     this._frame = frame;
+    this.draw();
+  }
+
+  /** How far above the ground the part is drawn. */
+  get lift(): number {
+    return this._lift;
+  }
+
+  set lift(lift: number) {
+    if (lift === this._lift) return;
+    this._lift = lift;
     this.draw();
   }
 
@@ -148,6 +158,6 @@ export class AvatarPart extends Bitmap {
     const { ox = 0, oy = 0 } = sheet.jsonObj.frames[index];
     this.texture = sheet.ttfs[index];
     this.x = ox;
-    this.y = oy - this.lift;
+    this.y = oy - this._lift;
   }
 }

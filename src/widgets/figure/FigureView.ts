@@ -76,7 +76,8 @@ export class FigureView extends Container {
   update(): void {
     const lead = this.leadPart;
     if (!lead?.frameSize) return;
-    const frame = (now() - lead.startTime) / GConfig.PLAY_FIGURE_INTERVAL;
+    const frame = Math.trunc((now() - lead.startTime) / GConfig.PLAY_FIGURE_INTERVAL);
+    if (frame === lead.frame) return;
     for (const part of this.parts.values()) part.frame = frame;
   }
 

@@ -3,6 +3,7 @@ import type { Cost } from '#core/goods/enough';
 import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { Measure } from '#core/tasks/deeds';
 import {
   discard,
   dropExpired,
@@ -117,6 +118,11 @@ export default defineWorld({
       addAttributes(sum, templates.attrtemp?.[p1]);
     }
     return sum;
+  },
+
+  measures: {
+    [Measure.GEAR_QUALITY]: (player) =>
+      stacksOf(player, Bag.EQUIPMENT).reduce((sum, { tid }) => sum + (goodsTemplate(tid)?.qua ?? 0), 0),
   },
 
   starts: {

@@ -3,6 +3,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { Measure } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { growthBook } from '#server/core/growthBook';
@@ -93,6 +94,7 @@ export default defineWorld({
   },
 
   attributes: book.attributes,
+  measures: { [Measure.SKILLS]: (player) => Object.keys(skills(player).learnt).length },
 
   deeds: (player, kind, count) => {
     if (kind !== Deed.KILL) return;

@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Events, type ToggleButton } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
-const topBar = neighbour('topToolsBar', { displayState: true });
+const topBar = neighbour('topToolsBar', { displayState: true as boolean });
 
 /** Slides the top tool bar out of the way of a map, and back. */
 export class MapSwitchBar extends BaseUI {

@@ -25,6 +25,7 @@ export class EffectLayer extends Container {
     picture.rotation = item.angle;
     picture.alpha = item.alpha;
     picture.blendMode = item.bm;
+    this.visible = true;
     return item.delay + this.interval * item.length;
   }
 
@@ -43,6 +44,7 @@ export class EffectLayer extends Container {
   clear(): void {
     this.frame = -1;
     this.picture.texture = null;
+    this.visible = false;
   }
 
   private move(part: number): void {

@@ -1,0 +1,45 @@
+import { App } from '#core/App';
+import { goodsList } from '#core/data/goodsList';
+import { GObj } from '#core/GObj';
+import { sumGoods } from '#core/goods/sumGoods';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
+import { PopUI } from '#widgets/base/PopUI';
+import { Line, rewardTexts } from './track.ts';
+
+/** Sells the advanced track: shows all that its grades bring together, and the price. */
+export class AchievementElevatePopUI extends PopUI {
+  declare titleLab: Label;
+  declare descLab: Label;
+  declare goodsList: List;
+  declare buyBtn: Button;
+
+  override initView(): void {
+    const { achievementConfig, achievementVo, offer } = App.achievement;
+    const [top, , , , normalTop] = achievementConfig;
+    const grades = Array.from({ length: top }, (_, index) =>
+      goodsList(rewardTexts(achievementVo, index + 1)[Line.ADVANCED]),
+    );
+    this.titleLab.text = Language.getString('achievement2');
+    this.descLab.text = Language.getString('achievement_advanced', top - normalTop);
+    this.goodsList.dataProvider = new ArrayCollection(sumGoods(...grades));
+    this.buyBtn.label = Language.getString('recharge21', offer?.p1 ?? 0);
+  }
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+    this.listen(GEvent.ACHIEVEMENT_INFO, () => {
+      if (!App.achievement.isOpenBuy()) GObj.disposeObject(this);
+    });
+  }
+
+  private __buyHandler(): void {
+    const { offer } = App.achievement;
+    if (!offer) return;
+    const order = () => void chargeOrder(offer.p1, ChargeSubject.BAG, offer.bagList[0]?.id);
+    sendOnce(this, order, GEvent.PAY_SUCCESS);
+  }
+}

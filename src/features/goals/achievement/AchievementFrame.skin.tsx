@@ -1,0 +1,94 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  ProgressBar,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+  tiles,
+} from '#engine/skin/parts';
+import { Actions, Card, Frame, Popup } from '#widgets/look/index';
+
+const HEADER = 90;
+const BUTTONS = 54;
+
+const frame = (
+  <Frame height={776} tabs>
+    <Group id="viewGroup" fill />
+  </Frame>
+);
+
+const rewards = (
+  <Skin>
+    <Card left={0} right={0} top={0} height={HEADER}>
+      <Group layout={columns({ gap: 8 })}>
+        <Label id="captionLab" style="heading" />
+        <Label id="gradeLab" style="heading" />
+      </Group>
+      <Part is="TimeLabel" id="countTimeLab" style="quiet" right={0} top={4} />
+      <ProgressBar id="proBar" kind="thin" left={0} right={0} top={35} />
+      <Label id="getTaskLab" style="quiet" left={0} bottom={0} />
+      <Label id="proLab" style="quiet" right={0} bottom={0} />
+      <Button id="getTaskBtn" kind="bare" left={0} width={180} height={40} bottom={-10} />
+    </Card>
+    <Label id="descLab1" style="quiet" size={15} x={98} width={136} top={HEADER + 11} textAlign="center" />
+    <Label id="descLab2" style="quiet" size={15} x={259} width={136} top={HEADER + 11} textAlign="center" />
+    <Image
+      id="elevateImg"
+      source="goods_json.cell_lock_png"
+      width={18}
+      height={18}
+      x={400}
+      top={HEADER + 5}
+    />
+    <Button id="elevateBtn" kind="bare" x={259} width={177} height={40} top={HEADER} />
+    <Part is="RewardTrack" id="track" left={0} right={0} top={HEADER + 36} bottom={BUTTONS} />
+    <Actions>
+      <Button id="elevateBtn1" kind="gold" />
+      <Button id="oneKeyBtn" kind="primary" />
+    </Actions>
+  </Skin>
+);
+
+const tasks = (
+  <Skin>
+    <Scroller fill horizontal="off">
+      <List id="taskList" itemRenderer="ClaimRow" layout={rows({ virtual: true })} />
+    </Scroller>
+  </Skin>
+);
+
+const ranking = (
+  <Skin>
+    <Scroller left={0} right={0} top={0} bottom={34} horizontal="off">
+      <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
+    </Scroller>
+    <Label id="myRankLab" style="gold" horizontalCenter={0} bottom={4} />
+  </Skin>
+);
+
+const offer = (
+  <Popup width={435}>
+    <Label id="descLab" style="text" width={380} textAlign="center" />
+    <List
+      id="goodsList"
+      itemRenderer="GoodsItemRenderer"
+      layout={tiles({ columns: 5, gap: 12, align: 'center' })}
+    />
+    <Button id="buyBtn" kind="gold" />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  AchievementFrame: frame,
+  AchievementRewardView: rewards,
+  AchievementTaskView: tasks,
+  AchievementRankView: ranking,
+  AchievementElevatePopUI: offer,
+};

@@ -1,0 +1,51 @@
+import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import type { TaskVO } from '#core/tasks/TaskVO';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { AchievementVo } from './AchievementVo.ts';
+import { achievementConfig } from './track.ts';
+
+/** The event that sells the advanced track, in its first bag. */
+export interface AdvancedOffer {
+  isExist: boolean;
+  /** The price in currency units. */
+  p1: number;
+  bagList: readonly { id: number }[];
+}
+
+const activities = neighbour('funny', { achievementVo: undefined as AdvancedOffer | undefined });
+
+/** The player's achievements. */
+export class AchievementManager {
+  readonly achievementVo = new AchievementVo();
+
+  static get instance(): AchievementManager {
+    return instanceOf(AchievementManager);
+  }
+
+  get achievementConfig(): readonly number[] {
+    return achievementConfig();
+  }
+
+  /** Of every kind of task the first that is open. Some need the advanced track. */
+  get taskList(): TaskVO[] {
+    const first = new Map<number, TaskVO>();
+    for (const task of Object.values(App.task.achievementTaskDict)) {
+      const { type, p1 } = task.taskTemplate;
+      const isOpen = task.hasTemplate && !task.isComp && (!Number(p1) || !!this.achievementVo.sa);
+      if (isOpen && !first.has(type)) first.set(type, task);
+    }
+    return [...first.values()];
+  }
+
+  /** The offer of the advanced track, as long as the player can take it. */
+  get offer(): AdvancedOffer | undefined {
+    const offer = activities.achievementVo;
+    return offer?.isExist && !this.achievementVo.sa && !WxGameUtil.isHideInIOS() ? offer : undefined;
+  }
+
+  isOpenBuy(): boolean {
+    return this.offer !== undefined;
+  }
+}

@@ -1,0 +1,93 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { msgTip } from '#core/globals';
+import { levelProgress } from '#core/growth/levelProgress';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { RewardTrack } from '#widgets/goals/RewardTrack';
+import { AchievementElevatePopUI } from './AchievementElevatePopUI.ts';
+import { AchievementMsgProxy } from './AchievementMsgProxy.ts';
+import { achievementTrack, claimRewards, writeGrade } from './achievementTrack.ts';
+import { Claim, claimableRewards, getAchievementExp, lastGrade } from './track.ts';
+
+/** The player's grade, and the rewards of all grades. */
+export class AchievementRewardView extends BaseUI {
+  declare captionLab: Label;
+  declare gradeLab: Label;
+  declare countTimeLab: TimeLabel;
+  declare proBar: ProgressBar;
+  declare proLab: Label;
+  declare getTaskLab: Label;
+  declare getTaskBtn: Button;
+  declare descLab1: Label;
+  declare descLab2: Label;
+  declare track: RewardTrack;
+  declare oneKeyBtn: Button;
+  // All that offers the advanced track
+  declare elevateBtn: Button;
+  declare elevateBtn1: Button;
+  declare elevateImg: DisplayObject;
+  /** What the track was built for. */
+  private built = '';
+
+  override initView(): void {
+    this.captionLab.text = Language.getString('track_grade');
+    this.descLab1.text = Language.getString('achievement1');
+    this.descLab2.text = Language.getString('achievement2');
+    this.getTaskLab.text = Language.getString('achievement_earn');
+    this.oneKeyBtn.label = Language.getString('elim5');
+    this.elevateBtn1.label = Language.getString('achievement3');
+  }
+
+  override initEvent(): void {
+    this.getTaskBtn.addEventListener(Events.TOUCH_TAP, () =>
+      DispatcherManager.dispatch(GEvent.ACHIEVEMENT_SKIP_TASK),
+    );
+    this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.__oneKeyHandler, this);
+    for (const button of [this.elevateBtn, this.elevateBtn1])
+      button.addEventListener(Events.TOUCH_TAP, () =>
+        App.ui.popup(UIConst.ACHIEVEMENT, AchievementElevatePopUI),
+      );
+    dots(this, {
+      on: this.oneKeyBtn,
+      rule: anyRed('checkAchievementRewardPoint'),
+      events: [GEvent.ACHIEVEMENT_INFO],
+    });
+    this.listen(GEvent.ACHIEVEMENT_INFO, this.initData);
+  }
+
+  override initData(): void {
+    const own = App.achievement.achievementVo;
+    const top = lastGrade(own);
+    const { percent, text } = levelProgress(own.cgp, own.g, top, getAchievementExp);
+    writeGrade(this, Math.min(own.g, top));
+    this.proBar.value = percent;
+    this.proLab.text = text;
+    this.countTimeLab.countTo(own.et, { left: 'public050', over: 'public035' });
+    for (const part of [this.elevateBtn, this.elevateBtn1, this.elevateImg])
+      showPart(part, App.achievement.isOpenBuy());
+    this.showRewards();
+  }
+
+  /** Another series has other rewards, and the advanced track has more grades. */
+  private showRewards(): void {
+    const { g, sa, sc } = App.achievement.achievementVo;
+    const needed = `${sc}_${sa}`;
+    if (needed === this.built) this.track.update();
+    else this.track.show(achievementTrack(this), g);
+    this.built = needed;
+  }
+
+  private __oneKeyHandler(): void {
+    const rewards = claimableRewards(App.achievement.achievementVo);
+    if (rewards.length) claimRewards(this, rewards, () => AchievementMsgProxy.sendReward(Claim.ALL));
+    else msgTip(Language.getString('achievement7'));
+  }
+}

@@ -1,0 +1,53 @@
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import type { Group } from '#engine';
+import { BarView } from '../base/BarView.ts';
+import type { EntryBtn } from '../base/EntryBtn.ts';
+import { EntryButtons } from '../base/EntryButtons.ts';
+import { entriesOf } from '../base/entries.ts';
+import { TopRightBtn } from './TopRightBtn.ts';
+
+/** What may open or close any of the ways at the top, beside what a way itself names. */
+export const OFFER_EVENTS = [
+  GEvent.FREE_GIFT_UPDATE,
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.HIDE_IN_IOS,
+  GEvent.PRIVILEGE_REWARD_UPDATE,
+  GEvent.SEND_OVER,
+  GEvent.TENYUAN_USER_UPDATE,
+];
+
+/** A short column of large buttons at the right edge. It stays when the grid beside it is folded away. */
+export class TopRightBar extends BarView {
+  declare btnGroup: Group;
+  private buttons: EntryButtons | null = null;
+
+  static get instance(): TopRightBar {
+    return instanceOf(TopRightBar);
+  }
+
+  constructor() {
+    super('TopRightBar');
+  }
+
+  override initView(): void {
+    Object.assign(this, { right: 0, top: 96 });
+  }
+
+  override initData(): void {
+    const entries = entriesOf('topRight').map((entry) => ({ button: TopRightBtn, ...entry }));
+    this.buttons = new EntryButtons({ owner: this, entries, place: () => this.btnGroup });
+    for (const event of OFFER_EVENTS) this.listen(event, () => this.update());
+  }
+
+  /** A button on show; of several with one type the last. */
+  getBtnByType(type: string): EntryBtn | undefined {
+    return this.buttons?.allBtns[type];
+  }
+
+  /** Asks again which buttons there are: all, or those of one type. */
+  update(type?: string): void {
+    this.buttons?.update(type);
+  }
+}

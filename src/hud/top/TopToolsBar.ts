@@ -1,0 +1,231 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import { Events, type Group, type ToggleButton } from '#engine';
+import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { slide } from '#widgets/base/EdgePanel';
+import { BarView } from '../base/BarView.ts';
+import type { EntryBtn } from '../base/EntryBtn.ts';
+import { EntryButtons } from '../base/EntryButtons.ts';
+import { type Entry, isShown } from '../base/entries.ts';
+import { gridEntries, groupOf } from './groups.ts';
+import { gridOrder } from './order.ts';
+import type { TopButtonGroup } from './TopButtonGroup.ts';
+import { OFFER_EVENTS, TopRightBar } from './TopRightBar.ts';
+import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
+
+const COLUMNS = 6;
+const ROW = 62;
+const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
+const RED_BAGS = 'QQRedEnvelopesPopUi';
+
+const guide = neighbour('guide', { execute: (_type: string, ..._values: unknown[]): void => {} });
+const leftBar = neighbour('leftToolBar', { displayState: true as boolean });
+const redBags = neighbour('redEnvelopes', { isQQRedBagOpen: (): boolean => false });
+const resourcesBar = neighbour('resourcesBar', { swithBtn: { selected: true as boolean } });
+
+/** The grid of ways into features at the top of the map. It folds away to the left. */
+export class TopToolsBar extends BarView {
+  declare bigGroup: Group;
+  /** The usual rows, and those that stand below them whatever there is. */
+  declare container_1: Group;
+  declare container_2: Group;
+  declare swithBtn: ToggleButton;
+  /** The open popup with the buttons of a group. */
+  popup: TopButtonGroup | null = null;
+  private readonly entries = gridEntries();
+  private buttons: EntryButtons | null = null;
+  private _displayState = true;
+
+  static get instance(): TopToolsBar {
+    return instanceOf(TopToolsBar);
+  }
+
+  constructor() {
+    super('TopToolsBar');
+  }
+
+  /** Whether the buttons are out. The column at the left goes with them. */
+  get displayState(): boolean {
+    return this._displayState;
+  }
+
+  set displayState(isOut: boolean) {
+    if (isOut === this._displayState) return;
+    this._displayState = isOut;
+    resourcesBar.swithBtn.selected = isOut;
+    leftBar.displayState = isOut;
+    if (this.initFinish) {
+      this.swithBtn.selected = isOut;
+      slide(this.bigGroup, PLACE, isOut);
+    }
+    guide.execute(GuideConst.TYPE_TOPTOOL_BAR, isOut);
+  }
+
+  // Hooks
+
+  override initView(): void {
+    Object.assign(this, { left: 0, top: 96 });
+    this.bigGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
+    this.bigGroup.visible = this.swithBtn.selected = this._displayState;
+  }
+
+  override initEvent(): void {
+    // The button shows what the bar does, not what the finger did.
+    this.swithBtn.autoToggle = false;
+    this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
+    this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
+    for (const event of [...OFFER_EVENTS, GEvent.FU_DEVIL_RETURN])
+      this.listen(event, () => this.updateView());
+  }
+
+  override initData(): void {
+    this.buttons = new EntryButtons({
+      owner: this,
+      entries: this.entries,
+      order: gridOrder,
+      place: (entry) => this.placeOf(entry),
+      placed: () => this.placed(),
+    });
+    this.placed();
+  }
+
+  // Buttons
+
+  /** A button of the grid, or of the column beside it. */
+  getBtnByType(type: string): EntryBtn | undefined {
+    const button = groupOf(type) ? undefined : this.buttons?.allBtns[type];
+    return button ?? TopRightBar.instance.getBtnByType(type);
+  }
+
+  /** A button that stands in a group, whether the group is open or not. */
+  getInsideBtnByType(type: string): EntryBtn | undefined {
+    return groupOf(type) ? this.buttons?.allBtns[type] : undefined;
+  }
+
+  insideButtons(group: string): EntryBtn[] {
+    return this.buttons?.buttons.filter(({ btnType }) => groupOf(btnType) === group) ?? [];
+  }
+
+  /** The test that shows a type of button. */
+  getBtnCheckByType(_type: string): (type: string) => boolean {
+    return (type) => this.isOffered(type);
+  }
+
+  /** Asks again whether a button is there. */
+  updateBtnByType(type: string): void {
+    this.buttons?.update(type);
+    const group = groupOf(type);
+    if (group) this.buttons?.update(group);
+    TopRightBar.instance.update(type);
+  }
+
+  updateView(): void {
+    this.buttons?.update();
+  }
+
+  /** The goals have their button in the column. */
+  updateGoalBtn(): void {
+    TopRightBar.instance.update(Type.GOAL);
+  }
+
+  private isOffered(type: string): boolean {
+    return this.entries.some((entry) => entry.type === type && isShown(entry));
+  }
+
+  private placeOf({ type }: Entry): Group | null {
+    const group = groupOf(type);
+    if (group) return this.popup?.groupType === group ? this.popup.btnGroup : null;
+    if (!gridOrder.includes(type)) return null;
+    return StaticData.TOPTOOL_BAR_CONF[type]?.isSpec ? this.container_2 : this.container_1;
+  }
+
+  private placed(): void {
+    this.container_2.y = ROW * Math.ceil(this.container_1.numChildren / COLUMNS);
+    this.popup?.refresh();
+    for (const button of this.buttons?.buttons ?? []) {
+      if (button instanceof TopToolsBtnGroupBtn) button.__updateRedPoint();
+    }
+  }
+
+  // Handlers
+
+  private __swithHandler(): void {
+    this.displayState = !this._displayState;
+    DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
+  }
+
+  /** Two chapters come with an offer of the platform. */
+  private __chapterChangeHandler(): void {
+    const chapter = standing.chapter();
+    if (chapter === 2 && redBags.isQQRedBagOpen() && isopen(2008)) App.ui.popupByName(null, RED_BAGS);
+    const isGuided = App.tavrelSDK.isQQGame() && isopen(1113) && TavrelSDKManager.isIos();
+    if (chapter === StaticData.QQ_RECHARGE_GUIDE && isGuided) SwitchHelps.openRechargeGuide();
+  }
+
+  // What others ask
+
+  checkCharmRank(): boolean {
+    return this.isOffered(Type.CHARM_RANK);
+  }
+
+  checkCollection(): boolean {
+    return this.isOffered(Type.COLLECTION);
+  }
+
+  /** Flash sales have their buttons in the column at the left. */
+  checkDiscountGif(): boolean {
+    return !WxGameUtil.isHideInIOS();
+  }
+
+  checkExchangeShopTop(): boolean {
+    return this.isOffered(Type.EXCHANGE_SHOP);
+  }
+
+  checkFunny(): boolean {
+    return this.isOffered(Type.FUNNY);
+  }
+
+  checkHoliday6(): boolean {
+    return this.isOffered(Type.HOLIDAY6);
+  }
+
+  checkHoliday7(): boolean {
+    return this.isOffered(Type.HOLIDAY7);
+  }
+
+  checkHoliday8(): boolean {
+    return this.isOffered(Type.HOLIDAY8);
+  }
+
+  /** Takes the button away, too, when its time is over. */
+  checkMergeArea(): boolean {
+    this.updateBtnByType(Type.MERGE_AREA);
+    return this.isOffered(Type.MERGE_AREA);
+  }
+
+  checkMiniClient(): boolean {
+    return this.isOffered(Type.MINI_CLIENT);
+  }
+
+  checkPacks(): boolean {
+    return this.isOffered(Type.PACKS);
+  }
+
+  checkSevenDaysImmChapter(): boolean {
+    return this.isOffered(Type.SEVEN_DAYS_CHAPTER);
+  }
+
+  checkShopTop(): boolean {
+    return this.isOffered(Type.SHOP_TOP);
+  }
+}

@@ -1,0 +1,72 @@
+import { defineContent } from '#content/define';
+
+export default defineContent({
+  constants: {
+    StaticData: {
+      TOPTOOL_BAR_BTN_GROUP: {
+        matchRelation: {
+          holiday_vip_all: ['holiday6', 'holiday7', 'holiday8', 'holiday9', 'holiday10'],
+          wanba_all: ['super_vip2', 'super_vip_ch', 'super_vip_sy', 'super_vip_xm'],
+          zhigou_all: [
+            'spirit_buy',
+            'twelve_wings',
+            'twelve_knifes',
+            'shadow_fashion',
+            'nine_weapon',
+            'magic_ring',
+            'children',
+          ],
+        },
+      },
+    },
+  },
+  pictures: {
+    'icons/toptools/holiday_vip_all.png': 'icons/toptools/party-popper.png',
+    'icons/toptools/wanba_all.png': 'icons/toptools/queen-crown.png',
+    'icons/toptools/zhigou_all.png': 'icons/toptools/price-tag.png',
+  },
+  texts: {
+    en_us: {
+      top_cash: 'Cash',
+      top_client: 'Client',
+      top_compose: 'Crafting',
+      top_contest: 'Contest',
+      top_event: 'Event',
+      top_exchange: 'Exchange',
+      top_fairy: 'Fairies',
+      top_gift: 'Gifts',
+      top_goals: 'Goals',
+      top_gold_eggs: 'Gold eggs',
+      top_holiday: 'Holiday',
+      top_holiday_vip_all: 'Holidays',
+      top_jump: 'Doorway',
+      top_lucky_eggs: 'Lucky eggs',
+      top_optional: 'Own choice',
+      top_soaring: 'Soaring',
+      top_super_vip: 'Patrons',
+      top_wanba_all: 'Patrons',
+      top_zhigou_all: 'Offers',
+    },
+    de_de: {
+      top_cash: 'Bares',
+      top_client: 'Client',
+      top_compose: 'Werkstatt',
+      top_contest: 'Wettstreit',
+      top_event: 'Ereignis',
+      top_exchange: 'Tausch',
+      top_fairy: 'Feen',
+      top_gift: 'Geschenke',
+      top_goals: 'Ziele',
+      top_gold_eggs: 'Goldeier',
+      top_holiday: 'Feiertag',
+      top_holiday_vip_all: 'Feiertage',
+      top_jump: 'Pforte',
+      top_lucky_eggs: 'Glückseier',
+      top_optional: 'Auswahl',
+      top_soaring: 'Aufstieg',
+      top_super_vip: 'Gönner',
+      top_wanba_all: 'Gönner',
+      top_zhigou_all: 'Angebote',
+    },
+  },
+});

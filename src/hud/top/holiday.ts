@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import type { Entry } from '../base/entries.ts';
+import { type Activity, activities } from './activities.ts';
+
+const HOLIDAY = 10003;
+
+/** The events of a holiday that are on show now. All of them carry its group number. */
+function onShow(group: number): Activity[] {
+  const now = App.clock.serverSecond;
+  return activities.funnyList.filter(
+    ({ p3, showStart = 0, showEnd = 0 }) => Number(p3) === group && showStart <= now && now <= showEnd,
+  );
+}
+
+/** The button of a holiday. It is lit while something of the group can be claimed. */
+export function holiday(group: number, type: string): Omit<Entry, 'bar'> {
+  return {
+    type,
+    label: 'top_holiday',
+    open: () => App.ui.openMain(UIConst.FUNNY, HOLIDAY, true, group),
+    show: () => App.uiset.isRegistered(UIConst.FUNNY) && onShow(group).length > 0,
+    dot: () => onShow(group).some(({ hasReceiveBag }) => hasReceiveBag),
+    events: [
+      GEvent.FUNNY_TEMP_UPDATE,
+      GEvent.FUNNY_USER_UPDATE,
+      GEvent.USEREBATE_2,
+      GEvent.STAGE_BOX_STATE_UPDATE,
+      GEvent.TREASURE_INFO_UPDATE,
+      GEvent.RECHARGE_TREASURE_UPDATE,
+    ],
+  };
+}

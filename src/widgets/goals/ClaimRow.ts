@@ -1,0 +1,78 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  Events,
+  type Image,
+  type Label,
+  type List,
+  type ProgressBar,
+  parseMarkup,
+} from '#engine';
+import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
+import { showDot } from '../base/dots.ts';
+import { showPart } from '../dialogs/showPart.ts';
+import { withBagRoom } from '../dialogs/withBagRoom.ts';
+
+/** Something to reach, and what it brings. */
+export interface Goal {
+  /** May hold markup. */
+  title: string;
+  progress: number;
+  target: number;
+  claimed?: boolean;
+  /** What it brings, in words or as goods. */
+  reward?: string;
+  goods?: readonly GoodsInfo[];
+  /** A picture behind the row, where goals differ in kind. */
+  ground?: string;
+  claim: (row: ClaimRow) => void;
+  /** Leads to where it is done. */
+  go?: () => void;
+}
+
+const GROUND = 'core_json.row_bg_png';
+
+/** A goal with its progress and one button: first it leads there, then it claims. */
+export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
+  declare groundImg: Image;
+  declare titleLab: Label;
+  declare proBar: ProgressBar;
+  declare proLab: Label;
+  declare rewardLab: Label;
+  declare goodsList: List;
+  declare actionBtn: Button;
+
+  /** The goal is reached, and its reward waits. */
+  get canUpgrade(): boolean {
+    return !!this.data && !this.data.claimed && this.data.progress >= this.data.target;
+  }
+
+  override initEvent(): void {
+    this.actionBtn.addEventListener(Events.TOUCH_TAP, this.__actionHandler, this);
+  }
+
+  override dataChanged(): void {
+    const { data: goal, canUpgrade, actionBtn } = this;
+    if (!this.initFinish || !goal) return;
+    const { title, progress, target, claimed, reward = '', goods = [], ground = GROUND, go } = goal;
+    this.groundImg.source = ground;
+    this.titleLab.textFlow = parseMarkup(title);
+    this.proBar.value = target > 0 ? (100 * progress) / target : 100;
+    this.proLab.text = Language.getString('public022', progress, target);
+    this.rewardLab.text = reward;
+    this.goodsList.dataProvider = new ArrayCollection([...goods]);
+    showPart(this.goodsList, goods.length > 0);
+    showPart(actionBtn, !claimed && (canUpgrade || !!go));
+    actionBtn.kind = canUpgrade ? 'smallPrimary' : 'small';
+    actionBtn.label = Language.getString(canUpgrade ? '104' : '103');
+    showDot(actionBtn, canUpgrade);
+  }
+
+  private __actionHandler(): void {
+    const { data: goal, canUpgrade } = this;
+    if (canUpgrade) withBagRoom(goal?.goods ?? [], () => goal?.claim(this));
+    else goal?.go?.();
+  }
+}

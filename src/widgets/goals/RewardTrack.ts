@@ -1,0 +1,59 @@
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
+import { BaseUI } from '../base/BaseUI.ts';
+import { showGrade, type Track } from './Track.ts';
+
+/** The height of a row with the gap around it. */
+export const TRACK_ROW = 94;
+/** The rows have taken their places by then. */
+const SETTLED = 50;
+
+/** The grades of a track, one under the other, and below them the next great reward that is out of sight. */
+export class RewardTrack extends BaseUI {
+  declare greatLab: Label;
+  declare scroller: Scroller;
+  declare rewardList: List;
+  declare captionLab: Label;
+  declare showGradeLab: Label;
+  declare itemGroup1: List;
+  declare itemGroup2: List;
+  private track: Track | null = null;
+
+  override initView(): void {
+    this.greatLab.text = Language.getString('track_great');
+    this.captionLab.text = Language.getString('track_grade');
+  }
+
+  override initEvent(): void {
+    this.scroller.addEventListener(Events.CHANGE, this.__scrollHandler, this);
+  }
+
+  /** Shows a track from the grade on that follows the reached one. */
+  show(track: Track, reached: number): void {
+    this.track = null;
+    this.rewardList.dataProvider = new ArrayCollection(Array.from({ length: track.length }, () => track));
+    later(this, SETTLED, () => {
+      this.scroller.scrollV = Math.min(reached * TRACK_ROW, this.scroller.maxScrollV);
+      this.track = track;
+      this.showGreat(reached);
+    });
+  }
+
+  /** Something was claimed, or can be now. */
+  update(): void {
+    this.rewardList.dataProvider?.refresh();
+  }
+
+  private __scrollHandler(): void {
+    const { scrollV, height } = this.scroller;
+    this.showGreat(Math.floor((height + scrollV) / TRACK_ROW));
+  }
+
+  /** Shows the first great grade after the last one in view; at the end of the track its last one. */
+  private showGreat(last: number): void {
+    const { track, captionLab, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
+    const grade = track?.great.find((great) => great > last) ?? track?.great.at(-1);
+    if (track && grade) showGrade(track, grade, { captionLab, gradeLab }, [itemGroup1, itemGroup2], false);
+  }
+}

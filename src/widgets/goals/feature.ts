@@ -1,0 +1,26 @@
+import { defineFeature } from '#core/contributions';
+import { registerPart } from '#engine';
+import { ClaimRow } from './ClaimRow.ts';
+import { RankRow } from './RankRow.ts';
+import { RewardTrack } from './RewardTrack.ts';
+import { TrackCell } from './TrackCell.ts';
+import { TrackRow } from './TrackRow.ts';
+
+const parts = { ClaimRow, RankRow, RewardTrack, TrackCell, TrackRow };
+
+type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
+
+declare module '#engine/ui/parts' {
+  interface PartKinds extends Parts {}
+}
+
+declare module '#core/text/textKeys' {
+  interface TextKeys {
+    track_grade: 0;
+    track_great: 0;
+  }
+}
+
+for (const [name, type] of Object.entries(parts)) registerPart(name, type);
+
+export default defineFeature({});

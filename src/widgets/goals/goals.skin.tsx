@@ -1,0 +1,117 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  ProgressBar,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, color, Divider, RowOfGoods } from '../look/index.ts';
+import { TRACK_ROW } from './RewardTrack.ts';
+import { GRADE_WIDTH } from './Track.ts';
+
+const WIDTH = 436;
+const CELL = 62;
+const LINE = 2 * CELL + 12;
+const GAP = 8;
+
+const claimRow = (
+  <Skin width={WIDTH} height={92}>
+    <Image id="groundImg" left={0} right={0} top={0} bottom={GAP} />
+    <Group left={14} right={14} top={10} bottom={GAP + 8} layout={columns({ gap: 14, align: 'middle' })}>
+      <Group percentWidth={100} percentHeight={100}>
+        <Label id="titleLab" style="text" left={0} right={0} maxLines={1} />
+        <ProgressBar id="proBar" kind="thin" left={0} right={0} top={28} />
+        <Label id="proLab" style="quiet" left={0} bottom={0} />
+        <Label id="rewardLab" style="gold" size={16} right={0} bottom={0} />
+      </Group>
+      <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" />
+      <Button id="actionBtn" kind="small" />
+    </Group>
+  </Skin>
+);
+
+const rankRow = (
+  <Skin width={WIDTH} height={84}>
+    <Card left={0} right={0} top={0} height={76} padding={[14, 6]}>
+      <Image id="rankImg" width={44} height={44} verticalCenter={0} />
+      <Label id="rankLab" style="number" width={44} textAlign="center" verticalCenter={0} />
+      <Group left={60} verticalCenter={0} layout={rows({ gap: 4 })}>
+        <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />
+        <Label id="valueLab" style="quiet" />
+      </Group>
+      <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" right={0} top={1} />
+    </Card>
+  </Skin>
+);
+
+/** A reward in a track, darkened under its mark once it is claimed. */
+const trackCell = (
+  <Skin width={CELL} height={CELL}>
+    <Part is="BaseItemView" id="item" fill />
+    <Group id="getImg" fill touchEnabled={false} touchChildren={false}>
+      <Rectangle fill radius={8} color={0x0a0f14} fillAlpha={0.62} />
+      <Image
+        source="goods_json.cell_worn_png"
+        width={28}
+        height={28}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
+    </Group>
+  </Skin>
+);
+
+/** The goods of both lines, two of each side by side. */
+const lines = (
+  <Group left={GRADE_WIDTH} verticalCenter={0} layout={columns({ gap: 12, align: 'middle' })}>
+    <RowOfGoods id="itemGroup1" width={LINE} itemRenderer="TrackCell" />
+    <Divider vertical height={CELL - 8} />
+    <RowOfGoods id="itemGroup2" width={LINE} itemRenderer="TrackCell" />
+  </Group>
+);
+
+const trackRow = (
+  <Skin width={WIDTH} height={TRACK_ROW}>
+    <Card left={0} right={0} top={0} height={TRACK_ROW - GAP} padding={[0, 0]}>
+      <Group width={GRADE_WIDTH} verticalCenter={0} layout={rows({ gap: 4, align: 'center' })}>
+        <Label id="captionLab" style="quiet" />
+        <Label id="gradeLab" style="number" />
+      </Group>
+      {lines}
+    </Card>
+  </Skin>
+);
+
+const track = (
+  <Skin width={WIDTH}>
+    <Scroller id="scroller" left={0} right={0} top={0} bottom={TRACK_ROW} horizontal="off">
+      <List id="rewardList" itemRenderer="TrackRow" layout={rows({ virtual: true })} />
+    </Scroller>
+    <Card left={0} right={0} height={TRACK_ROW - GAP} bottom={0} padding={[0, 0]}>
+      <Group width={GRADE_WIDTH} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
+        <Label id="greatLab" style="quiet" size={15} width={GRADE_WIDTH - 20} textAlign="center" />
+        <Group layout={columns({ gap: 5 })}>
+          <Label id="captionLab" style="heading" size={18} />
+          <Label id="showGradeLab" style="heading" size={18} />
+        </Group>
+      </Group>
+      {lines}
+    </Card>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  ClaimRow: claimRow,
+  RankRow: rankRow,
+  TrackCell: trackCell,
+  TrackRow: trackRow,
+  RewardTrack: track,
+};
