@@ -47,8 +47,13 @@ export interface MapData {
   cy?: number;
   /** The picture of its name. */
   nameicon?: string;
-  layers: { resId: number; w: number; h: number }[];
-  role: { nodes: { id?: number; paths: PathPoint[] }[] };
+  /** From the lowest on. What is drawn smaller lies further away. */
+  layers: { resId: number; w: number; h: number; scale?: number }[];
+  /** A picture of `build/`, and the middle of its foot. */
+  buildings?: { key: string; x: number; y: number }[];
+  /** Made-up players who walk the same road. */
+  robots?: number;
+  role: { nodes: { id?: number; paths: PathPoint[] }[]; birth?: PathPoint[] };
   nodes: Record<number, MapNode>;
 }
 

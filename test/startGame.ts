@@ -36,19 +36,28 @@ const HEARTBEAT = 31001;
 const PATIENCE = 5000;
 
 let lastStage: Stage | undefined;
+/** What the present game waits for. The next one begins when it is there, or it would hear of it. */
+const loads = new Set<Promise<unknown>>();
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({ startAs, art, feature }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   lastStage?.dispose();
   forgetServices();
+  await Promise.allSettled(loads);
+  await new Promise((next) => setImmediate(next));
   clock.restart();
   freshTables();
   zup.$logList.length = 0;
   const world = new World({ clock });
   const local = localTransport(world);
   const wire = new Wire(startAs ? local.socket : () => new SilentSocket());
-  transport.http = local.http;
+  transport.http = (call) => {
+    const reply = local.http(call);
+    loads.add(reply);
+    void reply.catch(() => {}).then(() => loads.delete(reply));
+    return reply;
+  };
   transport.socket = () => wire.connect() as WebSocket;
 
   provideServices(feature ? { ...gameFeatures, './features/': feature } : gameFeatures);

@@ -17,6 +17,7 @@ import { goodsBorderStrip } from './goodsBorders.ts';
 import { ring } from './heads.ts';
 import { icon } from './icons.ts';
 import type { Folder } from './index.ts';
+import { pointerStrip } from './pointer.ts';
 import { waterStrip } from './water.ts';
 
 /** Draws one moment of an effect, from 0 to 1, around the point 0, 0; `size` is its reach. */
@@ -425,7 +426,7 @@ export const interfaceEffects: Folder = {
     const big = /big|great|main|mian/.test(plain) ? 2 : 1;
     const size = UI_SIZE * big;
     const frames = EffectData.UI_EFFECT[plain] ?? FRAMES_OF_LOOKS;
-    const strip = waterStrip(plain, frames) ?? goodsBorderStrip(plain, frames);
+    const strip = waterStrip(plain, frames) ?? goodsBorderStrip(plain, frames) ?? pointerStrip(plain, frames);
     if (strip) return { [name]: strip };
     return {
       [name]: picture(size * frames, size, (pen) => {

@@ -13,8 +13,9 @@ import {
   type Pen,
   picture,
 } from './canvas.ts';
+import { paintCloudSea } from './cloudSea.ts';
 import type { Drawing, Folder } from './index.ts';
-import { HORIZON, LAND, type Point, routeOf, smooth, TILE } from './route.ts';
+import { CLOUD_SEA, HORIZON, LAND, type Point, routeOf, smooth, THUMB, TILE } from './route.ts';
 import { put, THINGS } from './scenery.ts';
 
 interface Theme {
@@ -621,6 +622,7 @@ function plants(pen: Pen, theme: Theme, course: Course, roll: () => number): voi
 /** The whole picture of a landscape; what it shows follows from its name alone. */
 export function paintLandscape(name: string): Canvas {
   const number = Number(name) || hash(name);
+  if (number === CLOUD_SEA) return paintCloudSea();
   const theme = THEMES[number % THEMES.length];
   const roll = chance(`land ${name}`);
   const across = 1100 + roll() * 420;
@@ -653,14 +655,16 @@ export function paintLandscape(name: string): Canvas {
 
 const TILES = Math.ceil(LAND / TILE);
 
-/** "map/12/0_3.jpg": the tile in the first row and the fourth column. */
+/** "map/12/0_3.jpg": the tile in the first row and the fourth column; "map/12/thumb.jpg": all of it, small. */
 export const maps: Folder = {
   start: 'map/',
   batch: (name) => name.slice(0, name.lastIndexOf('/')),
   draw(batch, name) {
-    if (!/\/\d+_\d+\.jpg$/.test(name)) return {};
+    if (!/\/(\d+_\d+|thumb)\.jpg$/.test(name)) return {};
     const land = paintLandscape(batch.slice('map/'.length));
-    const drawing: Drawing = {};
+    const drawing: Drawing = {
+      [`${batch}/thumb.jpg`]: picture(THUMB, THUMB, (pen) => pen.drawImage(land, 0, 0, THUMB, THUMB)),
+    };
     for (let row = 0; row < TILES; row++) {
       for (let column = 0; column < TILES; column++) {
         drawing[`${batch}/${row}_${column}.jpg`] = picture(TILE, TILE, (pen) =>

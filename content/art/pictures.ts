@@ -298,6 +298,7 @@ export const pictures: readonly Folder[] = [
   heads,
   headFrames,
   ...personalPictures,
+  scenes('icons/worldmap/'),
   icons,
   buildings,
   ...loginPictures,

@@ -3,6 +3,10 @@ import { chance } from './canvas.ts';
 /** The size of every painted landscape, and of the tiles it is cut into. */
 export const LAND = 2048;
 export const TILE = 512;
+/** The size of a whole landscape that stands in for tiles on the way. */
+export const THUMB = 256;
+/** The one landscape without a road or an end. */
+export const CLOUD_SEA = 100;
 /** Hills and sky fill the top of the picture; nobody walks there. */
 export const HORIZON = 430;
 

@@ -55,6 +55,7 @@ function* art(resources: Resources, game: GameWorld): Iterable<string> {
   const maps = [...Object.keys(world.maps), ...valuesOf(templates, new Set(['mapid']))].map(Number);
   const lands = new Set(maps.map((id) => resources.mapOf(id).resId ?? id));
   for (const land of lands) {
+    yield `map/${land}/thumb.jpg`;
     for (let row = 0; row < LAND / TILE; row++) {
       for (let column = 0; column < LAND / TILE; column++) yield `map/${land}/${row}_${column}.jpg`;
     }

@@ -1542,7 +1542,7 @@ export default {
   guid35: 'Tap to upgrade the skill',
   guid39: 'Activate your privilege here',
   guid4: 'Strengthen your equipment here',
-  guid41: 'Tap here to open the menu',
+  guid41: 'Let your tasks go on by themselves',
   guid42: 'Try a new look here',
   guid43: 'A mount waits for you!',
   guid44: 'Claim your task reward here',

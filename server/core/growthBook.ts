@@ -51,6 +51,20 @@ export function raiserOf(player: Player): Raiser {
   };
 }
 
+/** How far a player has raised something, and the fighting power that it gives; nothing for what isn't there. */
+export function raisedPart(
+  player: Player,
+  master: number,
+  part: number,
+): { grade: number; power: number } | undefined {
+  for (const [growth, record] of records) {
+    if (growth.master !== master || !partsOf(growth).includes(part)) continue;
+    const grade = growth.grade(record(player), part);
+    return grade > 0 ? { grade, power: attributesAt(growth, part, grade)?.p1 ?? 0 } : undefined;
+  }
+  return undefined;
+}
+
 /**
  * Answers all raising of a growth: checks it as the client does, takes the cost, writes the grades down and counts what
  * they give. Its members go into the `defineWorld` of the feature:
@@ -117,7 +131,7 @@ export function growthBook<State extends object>(
     requests: {
       [id]: (player, ...values) => {
         if (first.some((value, index) => value !== values[index])) return;
-        const [part, times] = values.slice(first.length);
+        const [part, times] = [...(growth.single ? [1] : []), ...values.slice(first.length)];
         if (partsOf(growth).includes(whole(part)))
           raise(player, whole(part), whole(times ?? 1, 1, growth.atOnce ?? 1));
       },

@@ -55,6 +55,17 @@ export const looks = mirror('looks', Own.playerModel, () => ({
   partnerName: '',
 }));
 
+/** What the player chose in the settings, by the names of the settings message. */
+export const settings = mirror('settings', Incoming.ChatMsgProxy.resultinstall, () => ({
+  disable_effect: 1,
+  ult: 1,
+  auto_agree: 0,
+  option: 0,
+  cstatus: 0,
+  fbid: 0,
+  pb200: 0,
+}));
+
 /** Owned heads, frames, bubbles and themes with their grades, and the ones in use. */
 export const heads = mirror('heads', Own.themeUpdate, () => ({
   head: { 1: 1 } as Grades,

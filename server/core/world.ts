@@ -19,6 +19,7 @@ import {
   privileges,
   rebirth,
   role,
+  settings,
   superEquipment,
   tellAttributes,
   turnup,
@@ -26,21 +27,12 @@ import {
 import { switchesOf } from './switches.ts';
 import { templates } from './templates.ts';
 
-const { CommonMsgProxy: Common, PlayerMsgProxy: Own, ChatMsgProxy: Chat } = Incoming;
+const { CommonMsgProxy: Common, PlayerMsgProxy: Own } = Incoming;
 const { CommonMsgProxy: Ask } = Outgoing;
 const NOVICE_ACTIVE = 76;
 const CHANGE_SEX = 2;
 /** A new name was refused because nothing pays for it. */
 const NO_CARD = 104;
-
-/** What the player chose in the settings, by the names of the settings message. */
-const settings = mirror('settings', Chat.resultinstall, () => ({
-  disable_effect: 1,
-  ult: 1,
-  auto_agree: 0,
-  option: 0,
-  cstatus: 0,
-}));
 
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));

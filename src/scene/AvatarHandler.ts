@@ -179,6 +179,8 @@ export abstract class AvatarHandler<
       return;
     }
     this.next++;
+    // Whoever comes back to life is there at once.
+    if (point.d) this.initPos(point.x, point.y);
     if (!point.a || !this.acrAction(point.a, point.x, point.y)) this.walkTo(point);
   }
 

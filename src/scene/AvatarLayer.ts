@@ -21,8 +21,7 @@ export class AvatarLayer extends Container {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    this.air.drawApart();
-    this.numbers.drawApart();
+    for (const layer of [this.avatars, this.air, this.numbers]) layer.drawApart();
   }
 
   register(view: DisplayObject): void {

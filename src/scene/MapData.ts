@@ -1,3 +1,5 @@
+import type { MapEffect } from './MapEffectAction.ts';
+
 /** A place that somebody walks to. */
 export interface PathPoint {
   x: number;
@@ -49,6 +51,8 @@ export interface MapNode {
   name?: string;
   npcs?: NpcEntry[];
   monsters?: MonsterEntry[];
+  /** Animations that belong to the place. */
+  effects?: MapEffect[];
 }
 
 /** One picture of the background; the first lies lowest. */
@@ -57,7 +61,16 @@ export interface LayerData {
   resId?: number | string;
   w?: number;
   h?: number;
+  /** What is drawn smaller lies further away. */
   scale?: number;
+}
+
+export interface Building {
+  /** Its picture, such as "pagoda_1.png". */
+  key: string;
+  /** The middle of its foot. */
+  x?: number;
+  y?: number;
 }
 
 /** All that is known of a map. The scene hands it on unchanged. */
@@ -77,12 +90,16 @@ export interface MapData {
   exit?: true | Record<string, unknown>;
   /** Moves the camera sideways. */
   cox?: number;
+  /** Made-up players who walk the same road. */
+  robots?: number;
   /** Where the camera looks at first. */
   cx?: number;
   cy?: number;
   /** What the first run says at its end. */
   end?: string;
   layers?: LayerData[];
+  /** They stand beneath everybody who walks there. */
+  buildings?: Building[];
   role?: {
     nodes?: RouteNode[];
     /** Where players enter and come back to life. */

@@ -27,6 +27,14 @@ export type HitReport = Pick<
   | 'godwill'
 >;
 
+/** What becomes of the other players on a map. */
+export const MapEvent = {
+  /** Ids of those who have left. */
+  REMOVE_ROLE: 'MAP_REMOVE_ROLE',
+  ROLE_HP: 'MAP_ROLE_HP',
+  ROLE_MOVE: 'MAP_ROLE_MOVE',
+} as const;
+
 /** What the server tells of the map goes on as an event. */
 const EVENTS: Readonly<Record<number, string>> = {
   [In.mapEnterOver]: GEvent.MAP_ENTER_OVER,
@@ -38,6 +46,9 @@ const EVENTS: Readonly<Record<number, string>> = {
   [In.mapMainBoss]: GEvent.MAP_MAIN_BOSS,
   [In.mapAttack]: GEvent.MAP_ATTACK,
   [In.mapAddRole]: GEvent.MAP_ADD_ROLE,
+  [In.message31019]: MapEvent.REMOVE_ROLE,
+  [In.message31020]: MapEvent.ROLE_HP,
+  [In.message31021]: MapEvent.ROLE_MOVE,
   [In.mapResult]: GEvent.MAP_RESULT,
 };
 

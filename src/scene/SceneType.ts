@@ -10,6 +10,8 @@ export const SceneType = {
   ACTIVITY_TEAM: 54,
   SEASON_COPY: 66,
   SEASON_BOSS: 67,
+  /** Players meet there and fight a boss together; no feature leads to it. */
+  MEETING: 900,
   /** The first run of a new player, played by a script. */
   FIRST_RUN: 999,
 } as const;

@@ -7,3 +7,10 @@ const CHAPTER_MAPS = 100_000;
 export function chapterMapId(chapter: number): number {
   return CHAPTER_MAPS + chapter;
 }
+
+const BOSS_MAPS = 200_000;
+
+/** Where the player challenges the boss of a chapter. */
+export function chapterBossMapId(chapter: number): number {
+  return BOSS_MAPS + chapter;
+}

@@ -32,6 +32,11 @@ export class GoodsQuality {
     return `#${GoodsQuality.getColorByQuality(quality).toString(16).padStart(6, '0')}`;
   }
 
+  /** The name of a goddess by her stars, for markup. */
+  static getColorByGoddessStar(star: number): string {
+    return GoodsQuality.getColorStringByQuality(star + 1);
+  }
+
   /** The name of goods on the ground, by quality - 1. */
   static getColorDropByQuality(index: number): number {
     return GoodsQuality.getColorByQuality(index + 1);

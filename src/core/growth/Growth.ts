@@ -51,6 +51,8 @@ export interface Growth<State extends object = object> {
   send: number | readonly [id: number, ...first: unknown[]];
   /** The most grades that one request covers. It names their number after the part, unless there is only one. */
   atOnce?: number;
+  /** There is one part, and its request names none. */
+  single?: true;
   /** Raised when a grade has changed. */
   event: string;
   /** What the player reads at the highest grade, and at the limit. */

@@ -77,6 +77,15 @@ export class ChatVO {
   p1: unknown = 0;
   params: unknown[] = [];
 
+  // Only on some lines, and only from the server
+  count?: number | string;
+  name1?: string;
+  name2?: string;
+  bname?: string;
+  bqua?: number;
+  /** A bubble that wins over the sender's own. */
+  bubble_red?: number;
+
   rtime = 0;
   time = 0;
   read = false;

@@ -14,6 +14,8 @@ declare module '#server/defineWorld' {
     ranks?: Record<string, (player: Player) => number>;
     /** Rankings in which made-up players stand, too, with what one of a strength has on a day of the server. */
     rivals?: Record<string, (strength: number, day: number) => number>;
+    /** Rankings that their feature keeps itself. */
+    rankings?: Record<string, (player: Player) => Ranking>;
   }
 }
 
@@ -34,7 +36,7 @@ interface Entrant {
   score: number;
 }
 
-interface Ranking {
+export interface Ranking {
   /** First place first. A vacant place is left out. */
   list: RankVO[];
   place: number;
@@ -67,6 +69,8 @@ export default defineWorld({
 /** A ranking that nobody keeps yet is empty. */
 function rankingOf(player: Player, type: string): Ranking {
   const { game, realm } = player;
+  const kept = game.contributions('rankings').find((rankings) => Object.hasOwn(rankings, type));
+  if (kept) return kept[type](player);
   const scoreOf = game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
   if (!scoreOf) return { list: [], place: 0, score: 0 };
   const roles = game.players.of(realm.id).map((one) => ({ seat: seatOf(one), score: scoreOf(one) }));

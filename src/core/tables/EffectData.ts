@@ -36,6 +36,8 @@ export const EffectData = {
   GOD_SKILL_MC: 'god_skill_mc',
   GOLD_FRAME: 'gold_frame',
   GOST_GOD_1: 'gost_god_1',
+  /** The hand that lessons point with. */
+  GUIDE_HAND: 'guide_hand',
   HANDBOOK_GOD1: 'handbook_god1',
   HANDBOOK_GOD2: 'handbook_god2',
   HIJACKING_BLUE: 'hijacking_blue',

@@ -1,58 +1,31 @@
+import { taskLessons } from '../tasks/sample/lessons.ts';
+
 /**
  * Lessons of the tutorial: their ids, the reports by which screens tell where the player is, and the steps of a
- * report. A lesson that belongs to a turn task has the task's negated id.
+ * report.
  */
 export const GuideConst = {
+  ...taskLessons,
+  // Lessons that no task begins
+  ID_NEWBIE: -1,
+  ID_NEWBIEMAP_SKILL: -2,
+  ID_NEWBIE_FRAME: -3,
+  ID_ROLE: -4,
+  ID_SETTING_FRAME: -5,
+  ID_SPECIFIC_OBJ: -6,
+  ID_TU_TASKS_GET_REWARD: -7,
+  ID_BAR_SWITCH_AUTO: -8,
+  /** Realm task to the state of its new plot: 0 not shown, 1 shown and lessons wait, 2 lessons run. */
+  ID_NEW_PLOT_DICT: {} as Record<number, number>,
+  // Filled at the start, from the templates of the tasks
+  /** Realm tasks that the player is led to claim. */
+  ID_TU_TASKS_GET_REWARD_ARRAY: [] as number[],
+  /** Realm tasks whose panel leads to the chapter's boss. */
+  ID_TASK_GOTO_BOSS_SCENE_ARRAY: [] as number[],
   ACTIVE_GOD: 'active_god',
   COLLECT_EQUIP: 'collect_equip',
   EXP_USE: 'exp_use',
   FAIRY_SUIT: 'fairy_suit',
-  ID_ACTSKILLUPGRADE_1: -70001,
-  ID_AUTO_TASK: -70002,
-  ID_AVTIVE_GOD: -70003,
-  ID_BAR_SWITCH_AUTO: -70004,
-  ID_BIG_SKILLS: -70005,
-  ID_BOSS_CAM: -70006,
-  ID_BOSS_MULTI: [-70007] as number[],
-  ID_CELESTIAL_ACTIVE: [-70008] as number[],
-  ID_CELESTIAL_PARTNER_CLOSE_ARRAY: [-70009] as number[],
-  ID_CELESTIAL_PET: [-70010] as number[],
-  ID_CELESTIAL_PET_ACTIVE: [-70011] as number[],
-  ID_CELESTIAL_PET_STAR: -70012,
-  ID_CLICK_TASKS_BAR_ARRAY: [-70013] as number[],
-  ID_DEMON_TOWER_ARRAY: [-70014] as number[],
-  ID_EXP_USE: [] as number[],
-  ID_FAIRY_SUIT: -70015,
-  ID_GEM_MOUNT: -70016,
-  ID_JOIN_FAMILY: -70017,
-  ID_JOIN_MARTIALART: -70018,
-  ID_MARTIALART_CHALLENGE: -70019,
-  ID_MOUNT_ACTIVATE: -70020,
-  ID_MULTIPLAYER_COPY: -70021,
-  ID_NEWBIE: -70022,
-  ID_NEWBIEMAP_SKILL: -70023,
-  ID_NEWBIE_FRAME: -70024,
-  ID_NEW_PLOT_ARRAY: [] as number[],
-  /** Turn task to the state of its story popup: 0 not shown, 1 shown and lessons wait, 2 lessons run. */
-  ID_NEW_PLOT_DICT: {} as Record<number, number>,
-  ID_PRIVILEGE: -70025,
-  ID_REINCARNATE: -70026,
-  ID_ROLE: -70027,
-  ID_ROLE_ARRAY: [-70028] as number[],
-  ID_ROLE_GATHER_ARRAY: [-70029] as number[],
-  ID_ROLE_GETREWARD_ARRAY: [] as number[],
-  ID_ROLE_PRESTIGEBTN: -70030,
-  ID_ROLE_SUIT_ARRAY: [-70031] as number[],
-  ID_SETTING_FRAME: -70032,
-  ID_SPECIFIC_OBJ: -70033,
-  ID_STORE_IMM_SUIT: -70034,
-  ID_STRENGTHEN_ARRAY: [-70035] as number[],
-  ID_TASK_GOTO_BOSS_SCENE_ARRAY: [] as number[],
-  ID_TURNUP_TO_50: -70036,
-  ID_TU_TASKS_GET_REWARD: -70037,
-  ID_TU_TASKS_GET_REWARD_ARRAY: [] as number[],
-  ID_UNIQUE_SKILL: -70038,
-  ID_WEALTHDISH: -70039,
   JOIN_FAMILY: 'join_family',
   MARRY: 'marry',
   NOT_REPEAT_TASK: [] as number[],

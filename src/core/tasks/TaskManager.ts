@@ -1,4 +1,3 @@
-import { parseNotation } from '../data/notation.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { standing } from '../gates/standing.ts';
@@ -9,7 +8,7 @@ import { instanceOf } from '../services.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import type { TaskTemp } from '../tables/templates.ts';
-import { chapterBands, chapterLimit } from './chapterLimit.ts';
+import { chapterBands, chapterLimit, rollLimit, rollSteps } from './chapterLimit.ts';
 import { TASK_KINDS, type TaskDict, type TaskKind, TaskShelves } from './kinds.ts';
 import { taskOrders } from './order.ts';
 import { type TaskRecord, TaskVO } from './TaskVO.ts';
@@ -158,7 +157,7 @@ export class TaskManager extends TaskShelves {
 
   /** How far the player's VIP grade lets the rolls go. */
   get currVipMax(): number {
-    return rollSteps().findLast(({ vip }) => vip <= standing.vip())?.chapter ?? 0;
+    return rollLimit(standing.vip());
   }
 
   /** The VIP grade that leads further. */
@@ -199,10 +198,4 @@ const isClaimable = (task: TaskVO) => task.taskOver && !task.isComp;
 function isOpenMainTask({ isComp, taskTemplate }: TaskVO): boolean {
   const { taskType, needMinLevel = 0 }: TaskTemp = taskTemplate;
   return taskType === REALM_MAIN && !isComp && needMinLevel <= standing.realm();
-}
-
-/** VIP grade and chapter in turn. */
-function rollSteps(): { vip: number; chapter: number }[] {
-  const values = parseNotation(TemplateManager.getConfigValue(ConfigConst.beat_chapter_vip), 'numbers');
-  return values.flatMap((vip, i) => (i % 2 ? [] : [{ vip, chapter: values[i + 1] ?? 0 }]));
 }

@@ -27,3 +27,14 @@ export function chapterLimit(power: number, bands: readonly ChapterBand[] = chap
   if (next < 0) return { chapter: last, power: most };
   return { chapter: next ? bands[next - 1][0] : FIRST_LIMIT, power: bands[next][1] };
 }
+
+/** VIP grade, and the chapter up to which it rolls. */
+export function rollSteps(): { vip: number; chapter: number }[] {
+  const values = parseNotation(TemplateManager.getConfigValue(ConfigConst.beat_chapter_vip), 'numbers');
+  return values.flatMap((vip, i) => (i % 2 ? [] : [{ vip, chapter: values[i + 1] ?? 0 }]));
+}
+
+/** How far a VIP grade lets the chapter rolls go. */
+export function rollLimit(vip: number): number {
+  return rollSteps().findLast((step) => step.vip <= vip)?.chapter ?? 0;
+}

@@ -30,4 +30,6 @@ export const Measure = {
   SKILLS: 105,
   /** The qualities of all worn gear together. */
   GEAR_QUALITY: 106,
+  /** The grade of the player's achievements. */
+  ACHIEVEMENT: 107,
 } as const;

@@ -39,12 +39,14 @@ export default defineFeature({
     1: backToTheRoad,
     2: () => SwitchHelps.gotoMainBoss(Number(TaskManager.instance.taskVo.taskTemplate.tar) || 1),
     3: open(UIConst.BAG),
-    4: open(UIConst.SKILL),
+    4: open(UIConst.SEALEDBOOK),
+    5: open(UIConst.ACHIEVEMENT),
   },
   setup() {
-    const realm = Object.values(TemplateManager.allTemplateData?.tasktemp ?? {}).filter(
-      ({ taskType, type }) => taskType === REALM && type === Deed.CHAPTER_BOSS,
-    );
-    GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY = realm.map(({ tid }) => tid);
+    const tasks = Object.values(TemplateManager.allTemplateData?.tasktemp ?? {});
+    const realm = tasks.filter(({ taskType }) => taskType === REALM);
+    const bosses = realm.filter(({ type }) => type === Deed.CHAPTER_BOSS);
+    GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY = realm.map(({ tid }) => tid);
+    GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY = bosses.map(({ tid }) => tid);
   },
 });

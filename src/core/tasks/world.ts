@@ -58,8 +58,7 @@ export default defineWorld({
   claimed: {
     main: (player, task) => {
       if (task.type !== Deed.CHAPTER_BOSS) return continueWith(player, task.tid + 1);
-      role.change(player, { chapter: role(player).chapter + 1 });
-      beginChapter(player);
+      enterChapter(player, role(player).chapter + 1);
       deed(player, Deed.RISE);
     },
     turnup: (player, { tid }) => {
@@ -69,6 +68,11 @@ export default defineWorld({
     },
   },
 });
+
+export function enterChapter(player: Player, chapter: number): void {
+  role.change(player, { chapter });
+  beginChapter(player);
+}
 
 function beginChapter(player: Player): void {
   continueWith(player, firstTaskOf(role(player).chapter));

@@ -1,22 +1,11 @@
 import { instanceOf } from '#core/services';
-import { GEvent } from '#core/tables/GEvent';
 import type { Group } from '#engine';
 import { BarView } from '../base/BarView.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';
+import { COLUMN_EVENTS } from './events.ts';
 import { TopRightBtn } from './TopRightBtn.ts';
-
-/** What may open or close any of the ways at the top, beside what a way itself names. */
-export const OFFER_EVENTS = [
-  GEvent.FREE_GIFT_UPDATE,
-  GEvent.FUNNY_TEMP_UPDATE,
-  GEvent.FUNNY_USER_UPDATE,
-  GEvent.HIDE_IN_IOS,
-  GEvent.PRIVILEGE_REWARD_UPDATE,
-  GEvent.SEND_OVER,
-  GEvent.TENYUAN_USER_UPDATE,
-];
 
 /** A short column of large buttons at the right edge. It stays when the grid beside it is folded away. */
 export class TopRightBar extends BarView {
@@ -38,7 +27,7 @@ export class TopRightBar extends BarView {
   override initData(): void {
     const entries = entriesOf('topRight').map((entry) => ({ button: TopRightBtn, ...entry }));
     this.buttons = new EntryButtons({ owner: this, entries, place: () => this.btnGroup });
-    for (const event of OFFER_EVENTS) this.listen(event, () => this.update());
+    for (const event of COLUMN_EVENTS) this.listen(event, () => this.update());
   }
 
   /** A button on show; of several with one type the last. */

@@ -17,10 +17,11 @@ import { BarView } from '../base/BarView.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { type Entry, isShown } from '../base/entries.ts';
+import { GRID_EVENTS } from './events.ts';
 import { gridEntries, groupOf } from './groups.ts';
 import { gridOrder } from './order.ts';
 import type { TopButtonGroup } from './TopButtonGroup.ts';
-import { OFFER_EVENTS, TopRightBar } from './TopRightBar.ts';
+import { TopRightBar } from './TopRightBar.ts';
 import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 const COLUMNS = 6;
@@ -84,8 +85,7 @@ export class TopToolsBar extends BarView {
     this.swithBtn.autoToggle = false;
     this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
-    for (const event of [...OFFER_EVENTS, GEvent.FU_DEVIL_RETURN])
-      this.listen(event, () => this.updateView());
+    for (const event of GRID_EVENTS) this.listen(event, () => this.updateView());
   }
 
   override initData(): void {

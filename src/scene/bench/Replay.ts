@@ -134,12 +134,18 @@ export class Replay {
   private twinOf(node: Container): Container {
     let twin = this.twins.get(node);
     if (!twin) {
-      // Texts and shapes are drawn once, and then they are pictures, too.
-      const isPicture = node instanceof Sprite || 'texture' in node || 'context' in node;
-      twin = isPicture ? new Sprite(Texture.WHITE) : new Container();
+      // A text is drawn once, and then it is a picture of its own, too.
+      if (node instanceof Sprite) twin = new Sprite();
+      else twin = 'texture' in node ? new Sprite(ownPicture()) : new Container();
       twin.blendMode = node.blendMode;
       this.twins.set(node, twin);
     }
     return twin;
   }
+}
+
+function ownPicture(): Texture {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 32;
+  return Texture.from(canvas, true);
 }

@@ -96,6 +96,8 @@ async function warmUp(): Promise<void> {
 async function compare(stage: Stage): Promise<number> {
   rolls.seed = 1;
   App.scene.$enter({ data: map });
+  // The bars have nothing to do with the fight.
+  App.layer.uiLayer.visible = false;
   await warmUp();
   const frame = () => clock.advance(1000 / clock.frameRate);
   const replay = await Replay.create(stage.node, stage.stageWidth, stage.stageHeight);

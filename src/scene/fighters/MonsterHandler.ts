@@ -20,7 +20,7 @@ const FALL = 90;
 const SHOVE = 320;
 /** Members of a group come from so many sides, that many degrees apart, and don't stand in each other. */
 const SIDES = 5;
-const APART = 28;
+const APART = 48;
 
 /** A foe that the client runs. */
 export class MonsterHandler extends BattleAvatarHandler<MonsterVO> {

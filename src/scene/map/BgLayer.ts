@@ -3,9 +3,25 @@ import { GConfig } from '#core/tables/GConfig';
 import { Container, type Texture } from '#engine';
 import type { LayerData } from '../MapData.ts';
 import { BgTile } from './BgTile.ts';
+import { folderOf } from './folderOf.ts';
+import { TileCache, type TilePicture } from './TileCache.ts';
+
+/** The whole picture, small. It lies beside the tiles. */
+const THUMBNAIL = 'thumb.jpg';
 
 /** One picture of the background. Only the tiles around the view exist; those that leave it serve again elsewhere. */
 export class BgLayer extends Container {
+  protected data: Required<Pick<LayerData, 'resId' | 'w' | 'h'>> = { resId: 0, w: 0, h: 0 };
+  private readonly tiles = new Map<string, BgTile>();
+  private range = '';
+  private _thumb: Texture | null = null;
+  private thumbUrl = '';
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
   /** How many rows and columns cover the view, with some to spare. */
   protected get rows(): number {
     return GConfig.$TILE_ROW;
@@ -15,23 +31,18 @@ export class BgLayer extends Container {
     return GConfig.$TILE_COL;
   }
 
-  protected data: Required<Pick<LayerData, 'resId' | 'w' | 'h'>> = { resId: 0, w: 0, h: 0 };
-  private readonly tiles = new Map<string, BgTile>();
-  private range = '';
-  private _thumb: Texture | null = null;
-
-  constructor() {
-    super();
-    this.touchEnabled = this.touchChildren = false;
-  }
-
-  /** The whole picture, small: tiles show pieces of it until their own pictures come. */
+  /** Tiles show pieces of it until their own pictures come. */
   set thumb(thumb: Texture | null) {
     this._thumb = thumb;
+    for (const tile of this.tiles.values()) this.giveThumb(tile);
   }
 
   updateData({ resId = 0, w = 0, h = 0 }: LayerData): void {
     this.data = { resId, w, h };
+    this.forgetThumb();
+    this.thumbUrl = folderOf(resId) + THUMBNAIL;
+    TileCache.instance.addCache(this.thumbUrl);
+    TileCache.instance.getDisplay(this.thumbUrl, this.__thumbLoaded, this);
   }
 
   /** The upper left corner of what the stage shows, in map pixels. */
@@ -43,6 +54,7 @@ export class BgLayer extends Container {
     if (this.disposed) return;
     for (const tile of this.tiles.values()) tile.dispose();
     this.tiles.clear();
+    this.forgetThumb();
     super.dispose();
   }
 
@@ -75,19 +87,33 @@ export class BgLayer extends Container {
       spare.push(tile);
     }
     for (const [place, [row, column]] of wanted) {
-      const tile = spare.pop() ?? this.addChild(new BgTile());
+      const tile = spare.pop() ?? this.createTile();
       this.tiles.set(place, tile);
-      this.place(tile, row, column);
+      tile.updatePos(this.data.resId, row, column);
     }
     for (const tile of spare) tile.dispose();
   }
 
-  private place(tile: BgTile, row: number, column: number): void {
-    const { resId, w, h } = this.data;
+  private createTile(): BgTile {
+    const tile = this.addChild(new BgTile());
+    tile.mapWidth = this.data.w;
+    tile.mapHeight = this.data.h;
+    this.giveThumb(tile);
+    return tile;
+  }
+
+  private giveThumb(tile: BgTile): void {
     const thumb = this._thumb;
-    tile.mapWidth = w;
-    tile.mapHeight = h;
-    if (thumb) tile.updateThumb(thumb, w / thumb.width, h / thumb.height);
-    tile.updatePos(resId, row, column);
+    if (thumb) tile.updateThumb(thumb, this.data.w / thumb.width, this.data.h / thumb.height);
+    else tile.updateThumb(null, 1, 1);
+  }
+
+  private __thumbLoaded({ args, data }: TilePicture): void {
+    if (args === this.thumbUrl) this.thumb = data ?? null;
+  }
+
+  private forgetThumb(): void {
+    if (this.thumbUrl) TileCache.instance.delCache(this.thumbUrl);
+    this.thumbUrl = '';
   }
 }

@@ -1,27 +1,33 @@
-import { Container, type Texture } from '#engine';
-import type { MapData } from '../MapData.ts';
+import { GObj } from '#core/GObj';
+import { Container } from '#engine';
+import { BgMode, type LayerData, type MapData } from '../MapData.ts';
 import { BgLayer } from './BgLayer.ts';
+import { BgNoborderLayer } from './BgNoborderLayer.ts';
+import { BgScaleLayer } from './BgScaleLayer.ts';
+import { BuildView } from './BuildView.ts';
 import { TileCache } from './TileCache.ts';
 
-/** The pictures of the background, one over the other. */
+/** The pictures of the background, one over the other, and the buildings on them. */
 export class BgsLayer extends Container {
   protected mode = 0;
   private readonly layers: BgLayer[] = [];
+  private readonly buildings: BuildView[] = [];
   private lastX = Number.NaN;
   private lastY = Number.NaN;
 
-  set thumb(thumb: Texture | null) {
-    for (const layer of this.layers) layer.thumb = thumb;
-  }
-
   /** Happens once. A picture that says nothing of itself is as large as the map and lies in its folder. */
-  updateData({ layers = [], mode = 0, mapId, resId, w, h }: MapData): void {
-    if (this.layers.length) return;
+  updateData({ layers = [], buildings = [], mode = 0, mapId, resId, w, h }: MapData): void {
+    if (this.layers.length || !layers.length) return;
     this.mode = mode;
     for (const data of layers) {
-      const layer = this.addChild(new BgLayer());
+      const layer = this.addChild(this.createLayer(data));
       layer.updateData({ resId: resId || mapId, w, h, ...data });
       this.layers.push(layer);
+    }
+    for (const building of buildings) {
+      const view = GObj.create(BuildView);
+      view.start(building);
+      this.buildings.push(view);
     }
   }
 
@@ -39,8 +45,13 @@ export class BgsLayer extends Container {
 
   override dispose(): void {
     if (this.disposed) return;
-    for (const layer of this.layers) layer.dispose();
+    for (const view of [...this.layers, ...this.buildings]) view.dispose();
     super.dispose();
     TileCache.instance.gc();
+  }
+
+  private createLayer({ scale = 1 }: LayerData): BgLayer {
+    if (scale !== 1) return Object.assign(new BgScaleLayer(), { scale });
+    return this.mode & BgMode.noborder ? new BgNoborderLayer() : new BgLayer();
   }
 }

@@ -1,3 +1,5 @@
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import type { Callback } from '#core/PairList';
 import type { BattleScene } from '../BattleScene.ts';
 import type { PlayerHandler } from '../fighters/PlayerHandler.ts';
 import type { MapData } from '../MapData.ts';
@@ -10,6 +12,7 @@ export class MapObiter {
   protected _type: number | undefined;
   protected _loop = false;
   protected _playerHandler: PlayerHandler | null = null;
+  private readonly heard: (readonly [event: string, handler: Callback])[] = [];
 
   /** The scene gives it before the start. */
   set playerHandler(player: PlayerHandler | null) {
@@ -54,8 +57,20 @@ export class MapObiter {
   exit(): void {}
 
   dispose(): void {
+    this.removeEvent();
     this.recycle();
   }
 
   protected init(): void {}
+
+  /** Hears an event until the map ends. */
+  protected listen(event: string, handler: Callback): void {
+    this.heard.push([event, handler]);
+    DispatcherManager.addListener(event, handler, this);
+  }
+
+  protected removeEvent(): void {
+    for (const [event, handler] of this.heard.splice(0))
+      DispatcherManager.removeListener(event, handler, this);
+  }
 }

@@ -115,8 +115,8 @@ export class EffectSheetPlayer extends Container {
       this.layers[index] ??= new EffectLayer();
       const layer = this.layers[index];
       this.cycleTime = Math.max(this.cycleTime, layer.play(item, interval));
-      if (item.below && !this.belowDisable) this.groundPart.addChild(layer);
-      else this.addChild(layer);
+      const place = item.below && !this.belowDisable ? this.groundPart : this;
+      if (layer.parent !== place) place.addChild(layer);
     }
     this.shown = items.length;
     this.showFrames(0);

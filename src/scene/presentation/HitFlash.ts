@@ -14,12 +14,18 @@ const END = 9;
  * lie in one layer, so that a crowd of them costs hardly more than one.
  */
 export class HitFlash extends Container {
+  /** Those who are lit up at present. */
+  private static readonly running = new WeakMap<FigureView, HitFlash>();
   private readonly picture = this.addChild(new Bitmap());
   private victim: FigureView | null = null;
   private _enterFrame = 0;
 
+  /** Who is hit again stays bright, but doesn't get brighter. */
   static do(view: AvatarView): void {
-    if (App.scene.watched && view instanceof FigureView && view.visible) GObj.create(HitFlash).start(view);
+    if (!App.scene.watched || !(view instanceof FigureView) || !view.visible) return;
+    const running = HitFlash.running.get(view);
+    if (running) running._enterFrame = 0;
+    else GObj.create(HitFlash).start(view);
   }
 
   constructor() {
@@ -49,10 +55,12 @@ export class HitFlash extends Container {
     App.avatarLayer.unregisterEffect(this);
     this.removeFromParent();
     this.picture.texture = null;
+    if (this.victim) HitFlash.running.delete(this.victim);
     this.victim = null;
   }
 
   private start(victim: FigureView): void {
+    HitFlash.running.set(victim, this);
     this.victim = victim;
     this._enterFrame = 0;
     App.avatarLayer.registerEffect(this);

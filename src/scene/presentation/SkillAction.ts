@@ -15,7 +15,8 @@ const HAND = 50;
 export class SkillAction {
   /** One effect at a point, for a facing; the target belongs to trails of shots. */
   static do(key: string, direction: Direction, x: number, y: number, _tx?: number, _ty?: number): void {
-    if (key && App.scene.watched) GObj.create(SkillView).play(key, direction, x, y);
+    if (!key || !App.scene.watched || SkillView.isCovered(key, x, y)) return;
+    GObj.create(SkillView).play(key, direction, x, y);
   }
 
   /** Everything that a skill shows between the attacker and the target. */

@@ -20,6 +20,7 @@ export interface Goal {
   /** May hold markup. */
   title: string;
   progress: number;
+  /** 0 when nothing is known of it. */
   target: number;
   claimed?: boolean;
   /** What it brings, in words or as goods. */
@@ -46,7 +47,8 @@ export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
 
   /** The goal is reached, and its reward waits. */
   get canUpgrade(): boolean {
-    return !!this.data && !this.data.claimed && this.data.progress >= this.data.target;
+    const { data: goal } = this;
+    return !!goal?.target && goal.progress >= goal.target && !goal.claimed;
   }
 
   override initEvent(): void {
@@ -59,8 +61,8 @@ export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
     const { title, progress, target, claimed, reward = '', goods = [], ground = GROUND, go } = goal;
     this.groundImg.source = ground;
     this.titleLab.textFlow = parseMarkup(title);
-    this.proBar.value = target > 0 ? (100 * progress) / target : 100;
-    this.proLab.text = Language.getString('public022', progress, target);
+    this.proBar.value = target ? (100 * progress) / target : 100;
+    this.proLab.text = target ? Language.getString('public022', progress, target) : '';
     this.rewardLab.text = reward;
     this.goodsList.dataProvider = new ArrayCollection([...goods]);
     showPart(this.goodsList, goods.length > 0);

@@ -2,11 +2,10 @@ import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
+import { TRACK } from './measures.ts';
 import { showGrade, type Track } from './Track.ts';
 
-/** The height of a row with the gap around it. */
-export const TRACK_ROW = 94;
-/** The rows have taken their places by then. */
+/** By then the view stands on its screen. */
 const SETTLED = 50;
 
 /** The grades of a track, one under the other, and below them the next great reward that is out of sight. */
@@ -19,6 +18,8 @@ export class RewardTrack extends BaseUI {
   declare itemGroup1: List;
   declare itemGroup2: List;
   private track: Track | null = null;
+  /** The last grade in view. */
+  private last = 0;
 
   override initView(): void {
     this.greatLab.text = Language.getString('track_great');
@@ -34,25 +35,29 @@ export class RewardTrack extends BaseUI {
     this.track = null;
     this.rewardList.dataProvider = new ArrayCollection(Array.from({ length: track.length }, () => track));
     later(this, SETTLED, () => {
-      this.scroller.scrollV = Math.min(reached * TRACK_ROW, this.scroller.maxScrollV);
+      this.stage?.layoutNow();
+      this.scroller.scrollV = Math.min(reached * TRACK.row, this.scroller.maxScrollV);
       this.track = track;
-      this.showGreat(reached);
+      this.last = reached;
+      this.showGreat();
     });
   }
 
   /** Something was claimed, or can be now. */
   update(): void {
     this.rewardList.dataProvider?.refresh();
+    this.showGreat();
   }
 
   private __scrollHandler(): void {
     const { scrollV, height } = this.scroller;
-    this.showGreat(Math.floor((height + scrollV) / TRACK_ROW));
+    this.last = Math.floor((height + scrollV) / TRACK.row);
+    this.showGreat();
   }
 
   /** Shows the first great grade after the last one in view; at the end of the track its last one. */
-  private showGreat(last: number): void {
-    const { track, captionLab, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
+  private showGreat(): void {
+    const { track, last, captionLab, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
     const grade = track?.great.find((great) => great > last) ?? track?.great.at(-1);
     if (track && grade) showGrade(track, grade, { captionLab, gradeLab }, [itemGroup1, itemGroup2], false);
   }

@@ -2,6 +2,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import type { StepState } from '#core/growth/StepState';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { TRACK } from './measures.ts';
 
 /** Where a grade is written: the word for it, and which one. */
 export interface GradeLabels {
@@ -33,8 +34,7 @@ export interface TrackReward {
   isClick: boolean;
 }
 
-/** The room for a grade beside its rewards. */
-export const GRADE_WIDTH = 98;
+/** What a grade leaves free of its room. */
 const MARGIN = 16;
 
 /** Shows a grade and its rewards, a list of cells for each line. */
@@ -47,7 +47,7 @@ export function showGrade(
 ): void {
   labels.gradeLab.text = String(grade);
   track.writeGrade?.(labels, grade);
-  shrinkToFit(labels.gradeLab, GRADE_WIDTH - MARGIN);
+  shrinkToFit(labels.gradeLab, TRACK.grade - MARGIN);
   const goods = track.goods(grade);
   for (const [line, list] of lines.entries()) {
     const rewards = (goods[line] ?? []).map((info): TrackReward => ({ info, track, grade, line, isClick }));

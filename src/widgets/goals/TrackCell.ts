@@ -18,10 +18,10 @@ export class TrackCell extends BaseItemRenderer<TrackReward> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const { info, track, grade, line } = this.data;
+    const { info, track, grade, line, isClick } = this.data;
     const state = track.state(grade, line);
     this.item.data = info;
-    this.item.showRedPoint = state === 'claimable';
+    this.item.showRedPoint = isClick && state === 'claimable';
     this.getImg.visible = state === 'claimed';
   }
 

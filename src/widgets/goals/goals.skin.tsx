@@ -14,12 +14,9 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { Card, color, Divider, RowOfGoods } from '../look/index.ts';
-import { TRACK_ROW } from './RewardTrack.ts';
-import { GRADE_WIDTH } from './Track.ts';
+import { CELL, TRACK } from './measures.ts';
 
 const WIDTH = 436;
-const CELL = 62;
-const LINE = 2 * CELL + 12;
 const GAP = 8;
 
 const claimRow = (
@@ -43,9 +40,9 @@ const rankRow = (
     <Card left={0} right={0} top={0} height={76} padding={[14, 6]}>
       <Image id="rankImg" width={44} height={44} verticalCenter={0} />
       <Label id="rankLab" style="number" width={44} textAlign="center" verticalCenter={0} />
-      <Group left={60} verticalCenter={0} layout={rows({ gap: 4 })}>
+      <Group left={60} width={146} height={46} verticalCenter={0}>
         <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />
-        <Label id="valueLab" style="quiet" />
+        <Label id="valueLab" style="quiet" bottom={0} />
       </Group>
       <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" right={0} top={1} />
     </Card>
@@ -71,17 +68,17 @@ const trackCell = (
 
 /** The goods of both lines, two of each side by side. */
 const lines = (
-  <Group left={GRADE_WIDTH} verticalCenter={0} layout={columns({ gap: 12, align: 'middle' })}>
-    <RowOfGoods id="itemGroup1" width={LINE} itemRenderer="TrackCell" />
+  <Group left={TRACK.free} verticalCenter={0} layout={columns({ gap: TRACK.gap, align: 'middle' })}>
+    <RowOfGoods id="itemGroup1" gap={TRACK.gap} width={TRACK.line} itemRenderer="TrackCell" />
     <Divider vertical height={CELL - 8} />
-    <RowOfGoods id="itemGroup2" width={LINE} itemRenderer="TrackCell" />
+    <RowOfGoods id="itemGroup2" gap={TRACK.gap} width={TRACK.line} itemRenderer="TrackCell" />
   </Group>
 );
 
 const trackRow = (
-  <Skin width={WIDTH} height={TRACK_ROW}>
-    <Card left={0} right={0} top={0} height={TRACK_ROW - GAP} padding={[0, 0]}>
-      <Group width={GRADE_WIDTH} verticalCenter={0} layout={rows({ gap: 4, align: 'center' })}>
+  <Skin width={WIDTH} height={TRACK.row}>
+    <Card left={0} right={0} top={0} height={TRACK.row - GAP} padding={[0, 0]}>
+      <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 4, align: 'center' })}>
         <Label id="captionLab" style="quiet" />
         <Label id="gradeLab" style="number" />
       </Group>
@@ -92,12 +89,12 @@ const trackRow = (
 
 const track = (
   <Skin width={WIDTH}>
-    <Scroller id="scroller" left={0} right={0} top={0} bottom={TRACK_ROW} horizontal="off">
+    <Scroller id="scroller" left={0} right={0} top={0} bottom={TRACK.row} horizontal="off">
       <List id="rewardList" itemRenderer="TrackRow" layout={rows({ virtual: true })} />
     </Scroller>
-    <Card left={0} right={0} height={TRACK_ROW - GAP} bottom={0} padding={[0, 0]}>
-      <Group width={GRADE_WIDTH} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-        <Label id="greatLab" style="quiet" size={15} width={GRADE_WIDTH - 20} textAlign="center" />
+    <Card left={0} right={0} height={TRACK.row - GAP} bottom={0} padding={[0, 0]}>
+      <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
+        <Label id="greatLab" style="quiet" size={15} width={TRACK.grade - 20} textAlign="center" />
         <Group layout={columns({ gap: 5 })}>
           <Label id="captionLab" style="heading" size={18} />
           <Label id="showGradeLab" style="heading" size={18} />

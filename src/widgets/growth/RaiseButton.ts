@@ -51,7 +51,8 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     if (state.refuse) state.refuse();
     else if (canPay(state.cost)) {
       const count = growth.atOnce ? state.times : undefined;
-      sendOnce(this, () => App.socket.sendArgs(...requestOf(growth), part, count), growth.event);
+      const parts = growth.single ? [] : [part];
+      sendOnce(this, () => App.socket.sendArgs(...requestOf(growth), ...parts, count), growth.event);
     }
   }
 

@@ -1,5 +1,7 @@
 import type { Row } from '#content/define';
-import { Deed } from '../deeds.ts';
+import { StaticData } from '../../tables/StaticData.ts';
+import { Deed, Measure } from '../deeds.ts';
+import { lessonTask } from './lessons.ts';
 import { way } from './ways.ts';
 
 export const FIRST_REALM_TASK = 14_001;
@@ -9,19 +11,15 @@ const KEPT = [14_005, 14_030];
 const MAIN_LINE = 5;
 
 interface Goal {
-  type: Deed;
+  type: number;
   title: (count: number) => string;
   p4: number;
+  maxValue?: number;
 }
 
 const times = (count: number, one: string, many: string) => (count === 1 ? one : `${count} ${many}`);
 
 const goals = {
-  boss: {
-    type: Deed.BOSS,
-    title: (n) => `Win ${times(n, 'a boss fight', 'boss fights')}`,
-    p4: way.chapterBoss,
-  },
   wear: {
     type: Deed.WEAR,
     title: (n) => `Put on ${times(n, 'better gear', 'better pieces of gear')}`,
@@ -40,9 +38,35 @@ const goals = {
   },
 } satisfies Record<string, Goal>;
 
-/** First each kind once, as a new player meets them. */
-const FIRST: Goal[] = [goals.boss, goals.wear, goals.chapterBoss, goals.skill, goals.bigSkill];
-const THEN: Goal[] = [goals.chapterBoss, goals.wear, goals.skill];
+function toChapter(chapter: number): Goal {
+  const title = () => `Fight your way to chapter ${chapter}`;
+  return { type: Measure.CHAPTERS, title, p4: way.road, maxValue: chapter - 1 };
+}
+
+function toAchievementGrade(grade: number): Goal {
+  const title = () => `Reach grade ${grade} of your achievements`;
+  return { type: Measure.ACHIEVEMENT, title, p4: way.achievements, maxValue: grade };
+}
+
+/** Tasks that stand where they do for a reason: most have a lesson. */
+const PLACED: Record<number, Goal> = {
+  [FIRST_REALM_TASK]: { ...goals.chapterBoss, title: () => 'Win your first boss fight' },
+  [lessonTask.wear]: goals.wear,
+  [lessonTask.chapterBoss]: { ...goals.chapterBoss, title: () => 'Beat the master of the chapter' },
+  [lessonTask.skill]: goals.skill,
+  [lessonTask.bigSkill]: goals.bigSkill,
+  [lessonTask.newPlot]: goals.chapterBoss,
+  // Tasks can run by themselves from the first of these chapters on: the lesson comes with the second.
+  [lessonTask.automatic - 1]: toChapter(StaticData.TASK_AUTO_ID),
+  [lessonTask.automatic]: toChapter(StaticData.TASK_AUTO_ID + 2),
+};
+/** Afterwards the same kinds come in turn, and each round asks for another grade of achievements. */
+const IN_TURN: ((round: number) => Goal)[] = [
+  () => goals.wear,
+  () => goals.skill,
+  toAchievementGrade,
+  () => goals.chapterBoss,
+];
 
 /** The main line of the realm. */
 export function realmTasks(): Row[] {
@@ -50,8 +74,9 @@ export function realmTasks(): Row[] {
   return ids
     .filter((tid) => !KEPT.includes(tid))
     .map((tid, index) => {
-      const { type, title, p4 } = FIRST[index] ?? THEN[(index - FIRST.length) % THEN.length];
-      const maxValue = index < FIRST.length ? 1 : 1 + Math.min(Math.floor(index / 15), 4);
+      const round = Math.ceil((tid - lessonTask.automatic) / IN_TURN.length);
+      const goal = PLACED[tid] ?? IN_TURN[tid % IN_TURN.length](round);
+      const { type, title, p4, maxValue = 1 + Math.min(Math.floor(index / 15), 4) } = goal;
       // Gold in turn with jade-like points, which buy more.
       const reward = index % 3 === 2 ? { point: 20 + index } : { gold: 1000 + 250 * index };
       return {

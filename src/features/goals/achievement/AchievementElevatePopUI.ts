@@ -8,7 +8,8 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { PopUI } from '#widgets/base/PopUI';
-import { Line, rewardTexts } from './track.ts';
+import { OFFER_EVENTS } from './AchievementManager.ts';
+import { Line, lastGrade, lastNormalGrade, rewardTexts } from './AchievementVo.ts';
 
 /** Sells the advanced track: shows all that its grades bring together, and the price. */
 export class AchievementElevatePopUI extends PopUI {
@@ -18,22 +19,25 @@ export class AchievementElevatePopUI extends PopUI {
   declare buyBtn: Button;
 
   override initView(): void {
-    const { achievementConfig, achievementVo, offer } = App.achievement;
-    const [top, , , , normalTop] = achievementConfig;
+    const { achievementVo, offer } = App.achievement;
+    const top = lastGrade({ ...achievementVo, sa: 1 });
     const grades = Array.from({ length: top }, (_, index) =>
       goodsList(rewardTexts(achievementVo, index + 1)[Line.ADVANCED]),
     );
     this.titleLab.text = Language.getString('achievement2');
-    this.descLab.text = Language.getString('achievement_advanced', top - normalTop);
+    this.descLab.text = Language.getString('achievement_advanced', top - lastNormalGrade());
     this.goodsList.dataProvider = new ArrayCollection(sumGoods(...grades));
     this.buyBtn.label = Language.getString('recharge21', offer?.p1 ?? 0);
   }
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
-    this.listen(GEvent.ACHIEVEMENT_INFO, () => {
-      if (!App.achievement.isOpenBuy()) GObj.disposeObject(this);
-    });
+    for (const event of OFFER_EVENTS) this.listen(event, this.__offerHandler);
+  }
+
+  /** It was bought, or is no longer sold. */
+  private __offerHandler(): void {
+    if (!App.achievement.isOpenBuy()) GObj.disposeObject(this);
   }
 
   private __buyHandler(): void {

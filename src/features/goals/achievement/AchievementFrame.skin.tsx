@@ -13,10 +13,12 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
+import { TRACK } from '#widgets/goals/measures';
 import { Actions, Card, Frame, Popup } from '#widgets/look/index';
 
 const HEADER = 90;
 const BUTTONS = 54;
+const heading = columns({ gap: 5, align: 'middle', justify: 'center' });
 
 const frame = (
   <Frame height={776} tabs>
@@ -37,17 +39,14 @@ const rewards = (
       <Label id="proLab" style="quiet" right={0} bottom={0} />
       <Button id="getTaskBtn" kind="bare" left={0} width={180} height={40} bottom={-10} />
     </Card>
-    <Label id="descLab1" style="quiet" size={15} x={98} width={136} top={HEADER + 11} textAlign="center" />
-    <Label id="descLab2" style="quiet" size={15} x={259} width={136} top={HEADER + 11} textAlign="center" />
-    <Image
-      id="elevateImg"
-      source="goods_json.cell_lock_png"
-      width={18}
-      height={18}
-      x={400}
-      top={HEADER + 5}
-    />
-    <Button id="elevateBtn" kind="bare" x={259} width={177} height={40} top={HEADER} />
+    <Group x={TRACK.free} width={TRACK.line} top={HEADER + 10} layout={heading}>
+      <Label id="descLab1" style="quiet" size={15} />
+    </Group>
+    <Group x={TRACK.paid} width={TRACK.line} top={HEADER + 10} layout={heading}>
+      <Label id="descLab2" style="quiet" size={15} />
+      <Image id="elevateImg" source="goods_json.cell_lock_png" width={16} height={16} />
+    </Group>
+    <Button id="elevateBtn" kind="bare" x={TRACK.paid} width={TRACK.line} height={40} top={HEADER} />
     <Part is="RewardTrack" id="track" left={0} right={0} top={HEADER + 36} bottom={BUTTONS} />
     <Actions>
       <Button id="elevateBtn1" kind="gold" />

@@ -1,10 +1,10 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
-import { AchievementVo } from './AchievementVo.ts';
-import { achievementConfig } from './track.ts';
+import { AchievementVo, achievementConfig } from './AchievementVo.ts';
 
 /** The event that sells the advanced track, in its first bag. */
 export interface AdvancedOffer {
@@ -13,6 +13,14 @@ export interface AdvancedOffer {
   p1: number;
   bagList: readonly { id: number }[];
 }
+
+/** After these the track may be on sale or not. */
+export const OFFER_EVENTS = [
+  GEvent.ACHIEVEMENT_INFO,
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.HIDE_IN_IOS,
+];
 
 const activities = neighbour('funny', { achievementVo: undefined as AdvancedOffer | undefined });
 

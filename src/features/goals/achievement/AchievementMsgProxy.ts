@@ -3,7 +3,7 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import type { Claim } from './track.ts';
+import type { Claim } from './AchievementVo.ts';
 
 export class AchievementMsgProxy extends stateMessages({
   [Incoming.AchievementMsgProxy.achievementInfo]: {

@@ -13,9 +13,10 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RewardTrack } from '#widgets/goals/RewardTrack';
 import { AchievementElevatePopUI } from './AchievementElevatePopUI.ts';
+import { OFFER_EVENTS } from './AchievementManager.ts';
 import { AchievementMsgProxy } from './AchievementMsgProxy.ts';
-import { achievementTrack, claimRewards, writeGrade } from './achievementTrack.ts';
-import { Claim, claimableRewards, getAchievementExp, lastGrade } from './track.ts';
+import { Claim, claimableRewards, getAchievementExp, lastGrade } from './AchievementVo.ts';
+import { claimRewards, rewardTrack, writeGrade } from './rewardTrack.ts';
 
 /** The player's grade, and the rewards of all grades. */
 export class AchievementRewardView extends BaseUI {
@@ -47,20 +48,16 @@ export class AchievementRewardView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.getTaskBtn.addEventListener(Events.TOUCH_TAP, () =>
-      DispatcherManager.dispatch(GEvent.ACHIEVEMENT_SKIP_TASK),
-    );
+    this.getTaskBtn.addEventListener(Events.TOUCH_TAP, this.__taskHandler, this);
     this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.__oneKeyHandler, this);
     for (const button of [this.elevateBtn, this.elevateBtn1])
-      button.addEventListener(Events.TOUCH_TAP, () =>
-        App.ui.popup(UIConst.ACHIEVEMENT, AchievementElevatePopUI),
-      );
+      button.addEventListener(Events.TOUCH_TAP, this.__elevateHandler, this);
     dots(this, {
       on: this.oneKeyBtn,
       rule: anyRed('checkAchievementRewardPoint'),
       events: [GEvent.ACHIEVEMENT_INFO],
     });
-    this.listen(GEvent.ACHIEVEMENT_INFO, this.initData);
+    for (const event of OFFER_EVENTS) this.listen(event, this.initData);
   }
 
   override initData(): void {
@@ -81,8 +78,16 @@ export class AchievementRewardView extends BaseUI {
     const { g, sa, sc } = App.achievement.achievementVo;
     const needed = `${sc}_${sa}`;
     if (needed === this.built) this.track.update();
-    else this.track.show(achievementTrack(this), g);
+    else this.track.show(rewardTrack(this), g);
     this.built = needed;
+  }
+
+  private __taskHandler(): void {
+    DispatcherManager.dispatch(GEvent.ACHIEVEMENT_SKIP_TASK);
+  }
+
+  private __elevateHandler(): void {
+    App.ui.popup(UIConst.ACHIEVEMENT, AchievementElevatePopUI);
   }
 
   private __oneKeyHandler(): void {

@@ -1,14 +1,12 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
-import { TaskHelp } from '#core/tasks/TaskHelp';
-import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import type { ClaimRow, Goal } from '#widgets/goals/ClaimRow';
+import type { Goal } from '#widgets/goals/ClaimRow';
+import { taskGoal } from '#widgets/goals/taskGoal';
 
 /** The ground of tasks below this weight, and that of the others. */
 const WEIGHTY = 3;
@@ -30,24 +28,20 @@ export class AchievementTaskView extends BaseUI {
   }
 }
 
-function goalOf({ tid, pro, taskTemplate }: TaskVO): Goal {
-  const { title, maxValue, st = 0, p2, p4 } = taskTemplate;
+function goalOf(task: TaskVO): Goal {
+  const goal = taskGoal(task, GEvent.TASK_ACHIEVEMENT_UPDATE);
+  const { tid, taskTemplate } = task;
   return {
-    title,
-    progress: pro,
-    target: maxValue,
-    reward: Language.getString('rune065', p2 ?? 0),
-    ground: st < WEIGHTY ? LIGHT_GROUND : WEIGHTY_GROUND,
-    go: () => TaskHelp.skip(p4),
-    claim: (row) => claim(tid, row),
+    ...goal,
+    reward: Language.getString('rune065', taskTemplate.p2 ?? 0),
+    ground: (taskTemplate.st ?? 0) < WEIGHTY ? LIGHT_GROUND : WEIGHTY_GROUND,
+    claim(row) {
+      App.indulge.checkIncome(() => {
+        goal.claim(row);
+        if (tid > 0) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, tid);
+      });
+      // The light that flies from here comes with the tap, not with the reward.
+      DispatcherManager.dispatch(GEvent.TURNUP_GET, row.x, row.y);
+    },
   };
-}
-
-function claim(tid: number, row: ClaimRow): void {
-  App.indulge.checkIncome(() => {
-    sendOnce(row, () => TaskMsgProxy.taskComplete(tid), GEvent.TASK_ACHIEVEMENT_UPDATE);
-    if (tid > 0) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, tid);
-  });
-  // Flies from here into the bar of the realm, even if the claim was refused.
-  DispatcherManager.dispatch(GEvent.TURNUP_GET, row.x, row.y);
 }

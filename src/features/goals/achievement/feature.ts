@@ -8,7 +8,7 @@ import { Language } from '#core/text/Language';
 import { anyRed } from '#redpoint/anyRed';
 import { AchievementManager } from './AchievementManager.ts';
 import { AchievementMsgProxy } from './AchievementMsgProxy.ts';
-import { claimableRewards } from './track.ts';
+import { claimableRewards } from './AchievementVo.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -77,5 +77,6 @@ export default defineFeature({
       events: [...events, GEvent.SWITCH_CHANGE],
     },
   ],
+  /** Where tasks lead that need nothing but time. */
   jumps: { 532: () => msgTip(Language.getString('achievement_tomorrow')) },
 });

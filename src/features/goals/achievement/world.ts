@@ -1,22 +1,24 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
+import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { offerTasks, tellTasks } from '#server/core/taskBook';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { AchievementVo } from './AchievementVo.ts';
-import { achievementTasks } from './sample/tasks.ts';
 import {
+  AchievementVo,
   achievementConfig,
   Claim,
   claimableRewards,
   getAchievementExp,
-  keyOf,
   type Reward,
+  rewardKey,
   rewardTexts,
-} from './track.ts';
+} from './AchievementVo.ts';
+import { achievementTasks } from './sample/tasks.ts';
 
 /** The series take turns. */
 const SERIES = 2;
@@ -31,12 +33,13 @@ const achievements = mirror(
 export default defineWorld({
   requests: {
     [Outgoing.AchievementMsgProxy.sendReward]: (player, op, grade, line) => {
-      const rewards = claimableRewards(achievements(player));
-      const isMeant = (reward: Reward) => reward.grade === whole(grade) && reward.line === whole(line);
-      const claimed = op === Claim.ALL ? rewards : rewards.filter(isMeant);
-      pay(player, claimed);
+      const asked = rewardKey({ grade: whole(grade), line: whole(line) });
+      const rewards = claimableRewards(achievements(player)).filter(
+        (reward) => op === Claim.ALL || rewardKey(reward) === asked,
+      );
+      pay(player, rewards);
       // Whoever asks waits for an answer.
-      if (!claimed.length) player.notice('achievement7');
+      if (!rewards.length) player.notice('achievement7');
     },
   },
 
@@ -58,6 +61,7 @@ export default defineWorld({
     },
   },
 
+  measures: { [Measure.ACHIEVEMENT]: (player) => achievements(player).g },
   ranks: { [RankType.achievement_rank]: (player) => scoreOf(achievements(player)) },
   rivals: {
     [RankType.achievement_rank]: (strength, day) => getAchievementExp((10 + Math.sqrt(day)) * strength),
@@ -96,7 +100,7 @@ function beginSeries(player: Player): boolean {
 function pay(player: Player, rewards: readonly Reward[]): void {
   if (!rewards.length) return;
   const own = achievements(player);
-  const claimed = Object.fromEntries(rewards.map((reward) => [keyOf(reward), 1]));
+  const claimed = Object.fromEntries(rewards.map((reward) => [rewardKey(reward), 1]));
   const goods = rewards.map(({ grade, line }) => rewardTexts(own, grade)[line]).join('|');
   achievements.change(player, { as: { ...own.as, ...claimed } });
   give(player, goods, { show: true });
@@ -108,6 +112,7 @@ function earn(player: Player, points: number): void {
   let g = own.g;
   while (g < achievementConfig()[0] && score >= getAchievementExp(g + 1)) g++;
   achievements.change(player, { g, cgp: score - getAchievementExp(g) });
+  deed(player, Deed.RISE);
 }
 
 function scoreOf({ g, cgp }: AchievementVo): number {

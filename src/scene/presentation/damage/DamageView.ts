@@ -29,7 +29,6 @@ export abstract class DamageView extends Container {
     const digit = this.digits[this.count] ?? this.addChild(new Bitmap());
     this.digits[this.count++] = digit;
     digit.texture = texture;
-    digit.visible = true;
     digit.x = this.count > 1 ? this.reach - overlap : 0;
     digit.y = -texture.height / 2;
     this.reach = digit.x + texture.width;
@@ -44,7 +43,11 @@ export abstract class DamageView extends Container {
     this.alpha = 1;
     this.size = START_SCALE;
     const half = Math.trunc(this.reach / 2);
-    for (let i = 0; i < this.count; i++) this.digits[i].x -= half;
+    // The pictures stay for the whole run, so those of the last number need not be let go.
+    for (const [i, digit] of this.digits.entries()) {
+      digit.visible = i < this.count;
+      digit.x -= half;
+    }
     this.initPos();
     App.avatarLayer.registerDamage(this);
   }
@@ -66,10 +69,6 @@ export abstract class DamageView extends Container {
     this._enterFrame = this.count = this.reach = 0;
     this.alpha = this.size = 1;
     this.data = undefined;
-    for (const digit of this.digits) {
-      digit.texture = null;
-      digit.visible = false;
-    }
   }
 
   override dispose(): void {

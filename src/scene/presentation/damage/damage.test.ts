@@ -36,8 +36,7 @@ beforeEach(async () => {
 });
 
 const numbers = () => (App.avatarLayer.children.at(-1) as Container).children as readonly DamageView[];
-const digits = (view: DamageView) =>
-  (view.children as readonly Bitmap[]).filter(({ texture }) => texture !== null);
+const digits = (view: DamageView) => (view.children as readonly Bitmap[]).filter(({ visible }) => visible);
 const read = () =>
   numbers().map((view) =>
     digits(view)

@@ -10,7 +10,7 @@ const LATE = 600;
 
 /** Something on the map that nobody holds: it plays, ends by itself and is used again. */
 export class PassingEffect extends EffectSheetPlayer {
-  private askedAt = 0;
+  protected askedAt = 0;
 
   constructor() {
     super();

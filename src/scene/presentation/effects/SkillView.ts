@@ -1,3 +1,4 @@
+import { now } from '#engine';
 import type { Direction } from '#widgets/figure/AvatarHelp';
 import type { EffectSheetData } from './EffectSheetData.ts';
 import { PassingEffect } from './PassingEffect.ts';
@@ -7,9 +8,26 @@ interface Caster {
   readonly footy: number;
 }
 
+/** Milliseconds and pixels within which nobody could tell two of a kind apart. */
+const SAME_TIME = 90;
+const SAME_PLACE = 12;
+
 /** Plays once at a point of the map. */
 export class SkillView extends PassingEffect {
+  /** The newest of each kind. */
+  private static readonly newest = new Map<string, SkillView>();
   private caster: Caster | null = null;
+
+  /** Many foes may strike at the same moment; one burst on the victim says as much as ten. */
+  static isCovered(key: string, x: number, y: number): boolean {
+    const view = SkillView.newest.get(key);
+    return (
+      view?.key === key &&
+      now() - view.askedAt < SAME_TIME &&
+      Math.abs(view.x - x) < SAME_PLACE &&
+      Math.abs(view.y - y) < SAME_PLACE
+    );
+  }
 
   /** Items that follow stay with the caster. */
   play(key: string, direction: Direction, x: number, y: number, caster: Caster | null = null): void {
@@ -17,6 +35,7 @@ export class SkillView extends PassingEffect {
     this.y = y;
     this.caster = caster;
     this.start(key, direction, 1);
+    SkillView.newest.set(key, this);
   }
 
   override update(): void {

@@ -1,10 +1,10 @@
 import type { Row } from '#content/define';
 import { Deed, Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
-import { getAchievementExp } from '../track.ts';
+import { getAchievementExp } from '../AchievementVo.ts';
 
 /** The way to tasks that need nothing but time. */
-export const COME_BACK = 532;
+const COME_BACK = 532;
 
 /** Deeds of one kind, each goal further than the one before. */
 interface Ladder {

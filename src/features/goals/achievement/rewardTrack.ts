@@ -10,12 +10,12 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GradeLabels, Track } from '#widgets/goals/Track';
 import { AchievementMsgProxy } from './AchievementMsgProxy.ts';
-import { Claim, lastGrade, lastNormalGrade, type Reward, rewardState, rewardTexts } from './track.ts';
+import { Claim, lastGrade, lastNormalGrade, type Reward, rewardState, rewardTexts } from './AchievementVo.ts';
 
 const HONOUR = 0xfe9142;
 
 /** The grades of the running series, as far as the player's track goes. */
-export function achievementTrack(view: Owner): Track {
+export function rewardTrack(view: Owner): Track {
   const own = App.achievement.achievementVo;
   const length = lastGrade(own);
   const stages = App.config.getDataByName(ConfigConst.ACHIEVEMENT_STAGE) ?? [];

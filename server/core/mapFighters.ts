@@ -1,0 +1,59 @@
+import type { BattleAttr } from '#scene/battle/BattleAttr';
+import type { Player } from '../Player.ts';
+import type { MadeUpPlayer } from './madeUpPlayers.ts';
+import { attributesOf, heads, role } from './records.ts';
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+export type Attributes = Partial<BattleAttr> & { hp: number };
+
+/** Somebody who fights on a map of the server: a player, or one whom nobody plays. */
+export interface Fighter {
+  id: number;
+  name: string;
+  player?: Player;
+  /** The player's connection stands, and the map is open there. */
+  present: boolean;
+  /** What the others see: the fields of a role's record. */
+  looks: object;
+  attr: Attributes;
+  life: number;
+  /** Life taken from the foes. */
+  damage: number;
+  /** The foe at whose side this one stands. */
+  beside?: number;
+  /** The second at which the fallen come back. */
+  backAt: number;
+}
+
+/** As strong as the player, or weaker. */
+const WEAPONS = 8;
+const BODIES = 6;
+
+export function fighterOf(player: Player, { x, y }: Place): Fighter {
+  const attr = attributesOf(player) as unknown as Attributes;
+  const { grade: lv } = role(player);
+  const looks = { lv, sex: player.sex, head: heads(player).currentHead, cap: attributesOf(player).cap, x, y };
+  return { ...freshFighter(player.id, player.name, attr, looks), player };
+}
+
+/** A made-up player, of a strength that fits the one who is played. */
+export function companionOf(one: MadeUpPlayer, to: Player, { x, y }: Place): Fighter {
+  const own = attributesOf(to);
+  const attr = Object.fromEntries(
+    Object.entries(own).map(([name, value]) => [name, Math.ceil(value * (0.5 + one.strength / 2))]),
+  ) as unknown as Attributes;
+  const looks = {
+    ...{ x, y, sex: one.sex, head: 1, lv: role(to).grade },
+    b: `2000${1 + (one.id % BODIES)}`,
+    w: `1000${1 + (one.id % WEAPONS)}`,
+  };
+  return { ...freshFighter(one.id, one.name, attr, looks), present: true };
+}
+
+function freshFighter(id: number, name: string, attr: Attributes, looks: object): Fighter {
+  return { id, name, looks, attr, life: attr.hp, damage: 0, backAt: 0, present: true };
+}

@@ -1,0 +1,73 @@
+import type { Amount } from '#core/goods/enough';
+import type { Rolls } from '#core/seededRandom';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
+import { StaticData } from '#core/tables/StaticData';
+import type { ItemTemp } from '#core/tables/templates';
+import type { Player } from '../Player.ts';
+import { role } from './records.ts';
+import { templates } from './templates.ts';
+
+/** Goods are of a kind, by the first digits of their ids. */
+const kindOf = ({ tid }: ItemTemp) => Math.floor(tid / 100_000);
+const BOX = 5001;
+const SPIRIT_STONES = 3001;
+
+/** How often gear of the qualities from 1 on falls, compared with each other. */
+const QUALITIES = [30, 30, 20, 11, 6, 2.5, 0.4, 0.1];
+/** Each chapter makes good gear a little more likely. */
+const BETTER = 0.01;
+
+const items = Object.values(templates.itemtemp ?? {});
+const ofKind = (...kinds: readonly number[]) => items.filter((item) => kinds.includes(kindOf(item)));
+const boxes = ofKind(BOX);
+const materials = [...ofKind(SPIRIT_STONES), ...items.filter(({ tid }) => tid === StaticData.TID_GOODS_2)];
+const gear = new Map(GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => [kind, ofKind(kind)]));
+
+/** What a group of foes leaves behind: coins, often a piece of gear, now and then more. */
+export function roadDrops(player: Player, rolls: Rolls): Amount[] {
+  const { chapter } = role(player);
+  const coins = {
+    tid: StaticData.TID_GOLD_ID,
+    count: Math.round((60 + 12 * chapter) * rolls.between(0.8, 1.2)),
+  };
+  const goods = [coins];
+  if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
+  if (rolls.chance(25)) goods.push({ ...one(pick(materials, rolls)), count: 1 + rolls.index(3) });
+  if (rolls.chance(6)) goods.push(one(pick(boxes, rolls)));
+  return goods.filter(({ tid }) => tid);
+}
+
+/** The boss of a chapter leaves good gear, and a box. */
+export function bossDrops(player: Player, rolls: Rolls): Amount[] {
+  const { chapter } = role(player);
+  return [
+    { tid: StaticData.TID_GOLD_ID, count: 800 + 150 * chapter },
+    one(gearDrop(player, rolls, 3)),
+    one(gearDrop(player, rolls, 2)),
+    one(pick(boxes, rolls)),
+    { ...one(pick(materials, rolls)), count: 3 },
+  ].filter(({ tid }) => tid);
+}
+
+/** A piece for any slot that the player can just wear. */
+function gearDrop(player: Player, rolls: Rolls, least = 1): ItemTemp | undefined {
+  const { grade, chapter } = role(player);
+  const pieces = [...gear.values()][rolls.index(gear.size)].filter(
+    ({ needgrade = 0, step }) => needgrade <= grade && !step,
+  );
+  const level = Math.max(...pieces.map(({ needgrade = 0 }) => needgrade));
+  const quality = qualityOf(rolls, least, chapter);
+  return pieces.find(({ needgrade = 0, qua }) => needgrade === level && qua === quality);
+}
+
+function qualityOf(rolls: Rolls, least: number, chapter: number): number {
+  const weights = QUALITIES.map((weight, index) =>
+    index + 1 < least ? 0 : weight * (1 + BETTER * chapter * index),
+  );
+  const sums = weights.map((_, index) => weights.slice(0, index + 1).reduce((sum, weight) => sum + weight));
+  const roll = rolls.roll(sums.at(-1));
+  return 1 + sums.findIndex((sum) => roll < sum);
+}
+
+const pick = <T>(list: readonly T[], rolls: Rolls): T | undefined => list[rolls.index(list.length)];
+const one = (item: ItemTemp | undefined): Amount => ({ tid: item?.tid ?? 0, count: 1 });

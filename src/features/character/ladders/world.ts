@@ -1,0 +1,55 @@
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { give } from '#server/core/bag';
+import { type GrowthBook, growthBook } from '#server/core/growthBook';
+import { role, turnup } from '#server/core/records';
+import { offerTasks, tasksOf } from '#server/core/taskBook';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { REALM, type RealmState, realm, rewardsOf } from './realm.ts';
+import { pointsTo } from './sample/grades.ts';
+import { firstTrials } from './sample/trials.ts';
+
+const book: GrowthBook = growthBook<RealmState>(realm, {
+  state: (player) => ({ grade: turnup(player)[1], fcul: role(player).fcul }),
+  write: (player, { [REALM]: grade }) => {
+    rise(player, grade);
+    give(player, rewardsOf(grade), { show: true });
+  },
+});
+
+export default defineWorld({
+  requests: book.requests,
+  attributes: book.attributes,
+
+  login: { tasks: beginTrials },
+
+  claimed: {
+    turnup: (player, { p2 }) => {
+      if (Number(p2)) role.change(player, { fcul: role(player).fcul + Number(p2) });
+      beginTrials(player);
+    },
+  },
+
+  starts: {
+    /** `realm:12` */
+    realm: (player, text) => {
+      const grade = whole(Number(text), 0, MaxLevel.TURNUP_MAX_LEVEL);
+      role.change(player, { fcul: pointsTo(grade) });
+      rise(player, grade);
+    },
+    /** `cultivation:60`: points that have been gathered. */
+    cultivation: (player, points) => role.change(player, { fcul: whole(Number(points)) }),
+  },
+});
+
+function rise(player: Player, grade: number): void {
+  turnup(player)[REALM] = grade;
+  turnup.change(player, { [REALM]: grade, cap: book.power(player) });
+}
+
+/** They come with the realm's main line, and never before it. */
+function beginTrials(player: Player): void {
+  const known = tasksOf(player, 'turnup');
+  if (known.length && !known.includes(firstTrials[0])) offerTasks(player, 'turnup', firstTrials);
+}

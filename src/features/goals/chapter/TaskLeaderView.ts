@@ -1,0 +1,259 @@
+import { App } from '#core/App';
+import { goodsList } from '#core/data/goodsList';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { msgTip } from '#core/globals';
+import { askRank } from '#core/ranks/askRank';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { PATH } from '#core/tables/PATH';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import {
+  ArrayCollection,
+  type Button,
+  Events,
+  type Group,
+  type Label,
+  type List,
+  type ProgressBar,
+  parseMarkup,
+  Tween,
+} from '#engine';
+import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { ChapterRoll, type RollPicture } from './ChapterRoll.ts';
+import { type ChapterStage, stageOf, stretchOf } from './chapterStage.ts';
+import { nextFunction, nextSkill } from './previews.ts';
+import { TaskLeaderAnimeView } from './TaskLeaderAnimeView.ts';
+
+/** Cards and privileges raise what a chapter yields, in thousandths. */
+type Player = { chapter: number; moneyrate?: number; gpimprate?: number };
+
+const RANKS = 5;
+const DICE = 6;
+/** How long a drawn number stays on show. */
+const RESULT_MS = 1200;
+const GAUGE_FULL = 100;
+const COINS = 1;
+
+/** The road of chapters: where the player stands, what lies ahead, and the ways forward. */
+export class TaskLeaderView extends BaseUI implements RollPicture {
+  declare titleLab: Label;
+  declare chapterIcon: ImageIcon;
+  declare chapterRangeLab: Label;
+  declare chapterProDescLab: Label;
+  declare chapterBar: ProgressBar;
+  declare chapterProLab: Label;
+  declare stageGroup: Group;
+  declare stageBar: ProgressBar;
+  declare stageLab: Label;
+  declare descLab: Label;
+  declare descLab1: Label;
+  declare challengeLab: Label;
+  declare challengeBtn: Button;
+  declare goldLab: Label;
+  declare expLab: Label;
+  declare itemGroup: List;
+  declare skillGroup: Group;
+  declare skillIcon: ImageIcon;
+  declare skillChapterLab: Label;
+  declare skillNameLab: Label;
+  declare nextLab: Label;
+  declare rankBtn: Button;
+  declare mapBtn: Button;
+  declare jumpBtn: Button;
+  declare jumpLab: Label;
+  declare rollGroup: Group;
+  declare rollLab: Label;
+
+  declare goldIcon: ImageIcon;
+  declare expIcon: ImageIcon;
+
+  private roll!: ChapterRoll;
+
+  constructor(id: string) {
+    super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override initView(): void {
+    this.chapterProDescLab.text = Language.getString('task41');
+    this.challengeBtn.label = Language.getString('task43');
+    this.rankBtn.label = Language.getString('task36');
+    this.mapBtn.label = Language.getString('chapter_map');
+    this.jumpBtn.label = Language.getString('chapter_roll');
+    this.itemGroup.dataProvider = new ArrayCollection(goodsList(TemplateManager.getPreviewByTypeId(34, 1)));
+    this.goldIcon.source = IconManager.getIconByMoneyType(COINS);
+    this.expIcon.source = IconManager.getGoodsIconURL(StaticData.TID_EXP_ID);
+    showPart(this.rollGroup, false);
+    this.roll = new ChapterRoll(this);
+  }
+
+  override initEvent(): void {
+    this.challengeBtn.addEventListener(Events.TOUCH_TAP, this.__challengeHandler, this);
+    this.jumpBtn.addEventListener(Events.TOUCH_TAP, () => this.roll.ask());
+    this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(this.id, 'ChapterRankFrame'));
+    for (const door of [this.mapBtn, this.chapterIcon]) {
+      door.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(this.id, 'ChapterMapPopUi'));
+    }
+    for (const event of [GEvent.MAP_KILL_NPC, GEvent.TASK_MAIN_UPDATE, GEvent.PLAYER_ATTR_UPDATE]) {
+      this.listen(event, this.showStage);
+    }
+    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.SUPREME_CARD_UPDATE])
+      this.listen(event, this.showOutput);
+    this.listen(GEvent.TASK_CHAPTER_RANK_UPDATE, this.showRanks);
+    App.guide.execute(GuideConst.TYPE_TASK, GuideConst.STEP_1, null, this);
+  }
+
+  override initData(): void {
+    App.task.isRolling = 0;
+    askRank(this, RankType.rank_main_chapter, () => this.showRanks());
+    this.showStage();
+    this.showOutput();
+  }
+
+  override removeEvent(): void {
+    this.roll.dispose();
+    App.guide.execute(GuideConst.TYPE_TASK, GuideConst.STEP_2);
+  }
+
+  /** The chapter with its stages, and the stretch that it lies in. */
+  private showStage(): void {
+    const stage = stageOf(App.task.taskVo.taskTemplate.step);
+    if (!stage) return;
+    const { chapter, name, done, total } = stage;
+    const stretch = stretchOf(chapter);
+    this.titleLab.text = `${Language.getString('task2', chapter)} ${name}`;
+    this.stageLab.text = Language.getString('public022', done, total);
+    this.stageBar.maximum = total;
+    this.stageBar.value = done;
+
+    const bands = chapterBands();
+    const strongest = standing.power() >= (bands.at(-1)?.[1] ?? Number.POSITIVE_INFINITY);
+    this.chapterIcon.source = `${PATH.chaptericon}${strongest ? bands.length - 1 : stretch.index}.png`;
+    this.chapterRangeLab.text = stretch.last
+      ? Language.getString('task33', stretch.nextPower)
+      : Language.getString('public074', Math.trunc(stretch.power), Math.trunc(stretch.nextPower));
+    this.chapterProLab.text = Language.getString('public022', chapter - 1, stretch.chapter);
+    this.chapterBar.value = Math.trunc((chapter / (stretch.chapter || 1)) * 100);
+
+    const admitted = chapter <= App.task.currChapterMax;
+    showPart(this.stageGroup, admitted && done !== total);
+    showPart(this.challengeBtn, admitted && done === total);
+    const beyond = App.playerVo.chapter > (bands.at(-1)?.[0] ?? 0);
+    const lacks = beyond ? Language.getString('task58') : Language.getString('task32', this.needCap);
+    this.challengeLab.text = admitted ? '' : lacks;
+    this.showDescription(stage);
+  }
+
+  private showDescription({ done, total }: ChapterStage): void {
+    const { chapter } = App.playerVo;
+    const { task } = App;
+    const limit = task.currChapterMax;
+    this.descLab.text =
+      chapter > limit
+        ? Language.getString('task57', this.needCap)
+        : Language.getString('task6', total - done);
+    const capped = task.currVipMax <= chapter && task.isOpenChapterBeat && chapter < limit;
+    this.descLab1.text = capped ? Language.getString('kelb_task_1', task.currChapterNeedVip) : '';
+    this.jumpLab.text = capped ? Language.getString('kelb_task_2', task.currChapterNeedVip) : '';
+  }
+
+  /** What the chapter yields, and what waits beyond it. */
+  private showOutput(): void {
+    const { chapter, moneyrate = 0, gpimprate = 0 }: Player = App.playerVo;
+    this.goldLab.textFlow = parseMarkup(outputText(chapterOutputGold(chapter), moneyrate));
+    this.expLab.textFlow = parseMarkup(outputText(chapterOutputExp(chapter), gpimprate));
+
+    const skill = nextSkill(chapter);
+    showPart(this.skillGroup, !!skill);
+    if (skill) {
+      this.skillIcon.source = IconManager.getSkillIconById(Math.trunc(skill.sid / 10000));
+      this.skillChapterLab.text = Language.getString('task3', skill.checkpoint);
+      this.skillNameLab.text = skill.desc;
+    }
+    const next = nextFunction(chapter);
+    this.nextLab.text = next ? Language.getString('chapter_opens', next.preview.name, next.chapter) : '';
+    this.showStage();
+  }
+
+  private showRanks(): void {
+    const parts = this as unknown as Record<string, Label>;
+    for (let place = 1; place <= RANKS; place++) {
+      const player = App.task.rankInfo[place - 1];
+      parts[`rankLab_${place}`].text = player?.name ?? Language.getString('chapter_vacant');
+      parts[`levelTxt_${place}`].text = player ? String(player.level) : '';
+    }
+  }
+
+  private get needCap(): number {
+    return Math.trunc(chapterLimit(standing.power()).power);
+  }
+
+  private __challengeHandler(): void {
+    const { taskTemplate } = App.task.taskVo;
+    if (!taskTemplate.step || !App.scene.isCanSwitc()) return;
+    withBagRoom(StaticData.CHECK_BAG_SIZE, () => {
+      if (App.task.rollTimes > 0) return msgTip(Language.getString('kelb_task_10'));
+      if (App.playerVo.chapter <= StaticData.POWER_CH)
+        DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, GAUGE_FULL);
+      SwitchHelps.gotoMainBoss(Number(taskTemplate.tar) || 1);
+      App.ui.close(UIConst.TASK);
+    });
+  }
+
+  // The roll
+
+  play(wanted: () => void): void {
+    this.showAnimation();
+    App.ui.popup(this.id, TaskLeaderAnimeView, null, wanted);
+  }
+
+  show(chapters: number): void {
+    this.rollLab.text = Language.getString('chapter_rolled', chapters);
+    later(this, RESULT_MS, () => DispatcherManager.dispatch(GEvent.TASK_ANIME_OVER));
+  }
+
+  rest(): void {
+    for (const die of this.dice) Tween.removeTweens(die);
+    if (!this.destory) showPart(this.rollGroup, false);
+  }
+
+  /** Six pictures bounce in two rows, one after the other, until the roll is over. */
+  private showAnimation(): void {
+    this.rollLab.text = '';
+    showPart(this.rollGroup, true);
+    for (const [index, die] of this.dice.entries()) {
+      const { y } = die;
+      const delay = 250 * (index % (DICE / 2));
+      Tween.get(die, { loop: true })
+        .wait(delay)
+        .to({ y: y - 24 }, 125)
+        .to({ y: y + 4 }, 100)
+        .to({ y }, 25)
+        .wait(500 - delay);
+    }
+  }
+
+  private get dice(): Label[] {
+    const parts = this as unknown as Record<string, Label>;
+    return Array.from({ length: DICE }, (_, index) => parts[`rollImg_${index + 1}`]).filter(Boolean);
+  }
+}
+
+/** A bonus in thousandths is counted in whole numbers, and told beside the sum. */
+function outputText(amount: number, rate: number): string {
+  const text = Language.getString('114', Math.trunc((amount * (1000 + rate)) / 1000));
+  return rate > 0 ? `${text} (${Language.getString('public068', rate / 10)})` : text;
+}

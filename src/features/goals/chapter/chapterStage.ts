@@ -1,0 +1,42 @@
+import { type ChapterBand, chapterBands } from '#core/tasks/chapterLimit';
+
+/** Where the main task stands. */
+export interface ChapterStage {
+  chapter: number;
+  name: string;
+  done: number;
+  total: number;
+}
+
+/** Reads the `step` of a main task: chapter, its name, stages done and how many there are. */
+export function stageOf(step: string | undefined): ChapterStage | undefined {
+  if (!step) return undefined;
+  const [chapter, name = '', done, total] = step.split(',');
+  return { chapter: Number(chapter) || 0, name, done: Number(done) || 0, total: Number(total) || 1 };
+}
+
+/** The stretch of chapters that a chapter lies in. */
+export interface Stretch {
+  /** Its place, counted from 0. */
+  index: number;
+  /** Its last chapter. */
+  chapter: number;
+  /** The fighting power it asks for, and what the next one does. */
+  power: number;
+  nextPower: number;
+  /** Nothing comes after it. */
+  last: boolean;
+}
+
+const NONE: ChapterBand = [0, 0];
+
+export function stretchOf(chapter: number, bands: readonly ChapterBand[] = chapterBands()): Stretch {
+  const end = bands.length - 1;
+  const [lastChapter, lastPower] = bands[end] ?? NONE;
+  const found = bands.findIndex(([limit]) => limit >= chapter);
+  const index = found < 0 ? Math.max(0, end) : found;
+  const [limit, power] = bands[index] ?? NONE;
+  const nextPower = bands[index + 1]?.[1] ?? power;
+  if (found < 0) return { index, chapter: lastChapter, power: lastPower, nextPower: lastPower, last: true };
+  return { index, chapter: limit, power, nextPower, last: chapter >= lastChapter };
+}

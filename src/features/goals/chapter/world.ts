@@ -1,0 +1,50 @@
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { chapterLimit, rollLimit } from '#core/tasks/chapterLimit';
+import { enterChapter } from '#core/tasks/world';
+import { give } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { attributesOf, role } from '#server/core/records';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+
+const { TaskMsgProxy: Ask } = Outgoing;
+const { TaskMsgProxy: Tell } = Incoming;
+
+const SIDES = 6;
+
+/** The number that a player has drawn and not taken yet. */
+const rolls = slice('chapterRoll', () => ({ drawn: 0 }));
+
+export default defineWorld({
+  requests: {
+    [Ask.sendTaskRollingLv]: (player) => {
+      const room = lastChapterOf(player) - role(player).chapter;
+      if (room <= 0) return player.notice('kelb_task_3', chapterLimit(attributesOf(player).cap).power);
+      rolls(player).drawn = Math.min(room, 1 + Math.floor(Math.random() * SIDES));
+      player.send(Tell.message31084, rolls(player).drawn);
+    },
+    /** Whatever number the client names: the one that was drawn counts, and once. */
+    [Ask.sendTaskJumpLv]: (player) => {
+      const { drawn } = rolls(player);
+      if (!drawn) return player.notice('kelb_task_9');
+      rolls(player).drawn = 0;
+      const from = role(player).chapter;
+      const won = Object.fromEntries(
+        Array.from({ length: drawn }, (_, index) => [
+          from + index,
+          [{ tid: StaticData.TID_GOLD_ID, count: 500 + 50 * (from + index) }],
+        ]),
+      );
+      enterChapter(player, from + drawn);
+      give(player, Object.values(won).flat());
+      deed(player, Deed.RISE);
+      player.send(Tell.taskJumpGood, won);
+    },
+  },
+});
+
+/** As far as power and VIP grade allow. */
+function lastChapterOf(player: Player): number {
+  return Math.min(chapterLimit(attributesOf(player).cap).chapter, rollLimit(role(player).vipGrade));
+}

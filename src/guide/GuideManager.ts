@@ -1,0 +1,158 @@
+import { App } from '#core/App';
+import { contributions } from '#core/contributions';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import { errorNull } from '#core/globals';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { SceneType } from '#scene/SceneType';
+import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
+import { NewPlotPopUi } from './NewPlotPopUi.ts';
+import type { NoviceNodeBase } from './NoviceNodeBase.ts';
+
+type GuideClass = new () => NoviceNodeBase;
+type GuideIds = Extract<keyof typeof GuideConst, `ID_${string}`>;
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** Lessons of the tutorial, by the name that `GuideConst` has for their id or for a list of ids. */
+    guides?: Partial<Record<GuideIds, GuideClass>>;
+  }
+}
+
+/** How long an arrow may be out of sight before its lesson begins anew, in heartbeats. */
+const PATIENCE = 2;
+/** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
+const MOST_IN_TURN = 10;
+
+/** Runs the lessons of the tutorial, one at a time. `App.guide` */
+export class GuideManager {
+  private readonly _classDic = new Map<number, GuideClass>();
+  private _currNovice: NoviceNodeBase | null = null;
+  private _callFun: (() => void) | null = null;
+  private _thisObj: unknown = null;
+  private detectTimes = 0;
+  /** The lesson that the last heartbeat saw. It stays when that one has ended. */
+  private currNoviceingTid = 0;
+
+  static get instance(): GuideManager {
+    return instanceOf(GuideManager);
+  }
+
+  init(): void {
+    this._classDic.clear();
+    for (const guides of contributions('guides')) {
+      for (const name of Object.keys(guides) as GuideIds[]) {
+        for (const id of [GuideConst[name]].flat())
+          this.addNoviceClass(Number(id), guides[name] as GuideClass);
+      }
+    }
+    this.initEvent();
+  }
+
+  private initEvent(): void {
+    DispatcherManager.addListener(GEvent.COMPLETE_TASK, this.__taskCompleteHandler, this);
+    DispatcherManager.addListener(GEvent.GET_NEW_TASK, this.__taskCompleteHandler, this);
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__reGuideHandler, this);
+  }
+
+  get currNovice(): NoviceNodeBase | null {
+    return this._currNovice;
+  }
+
+  get isNoviceing(): boolean {
+    return this._currNovice !== null;
+  }
+
+  addNoviceClass(id: number, type: GuideClass): void {
+    if (this._classDic.has(id)) errorNull(`存在相同任务id指引,tid:${id}`);
+    this._classDic.set(id, type);
+  }
+
+  /**
+   * Starts a lesson in place of the running one. The callback runs once the lesson ends or gives way to another; it
+   * never does when no lesson starts: in the review build, under an unknown id, or while a new plot waits to be read.
+   */
+  do(id: number, callback?: () => void, receiver?: unknown): void {
+    const type = this._classDic.get(id);
+    if (StaticData.BANSHU || !type || this.waitsForPlot()) return;
+    for (let turn = 0; this._currNovice; turn++) {
+      const ended = this.release();
+      if (turn < MOST_IN_TURN) ended();
+    }
+    this._callFun = callback ?? null;
+    this._thisObj = receiver;
+    const guide = GObj.create(type);
+    this._currNovice = guide;
+    guide.tid = id;
+    guide.addEventListener(GEvent.NOVICE_NODE_COMPLETE, this.__completeHandler, this);
+    guide.start();
+    DispatcherManager.dispatch(GEvent.GUIDE_START);
+  }
+
+  /** A screen's report to the running lesson, and its answer. */
+  execute(type: string, ...values: unknown[]): unknown {
+    return this._currNovice?.execute(type, ...values) ?? null;
+  }
+
+  /** Ends the running lesson without a word. Answers the callback of whoever started it. */
+  private release(): () => void {
+    const { _currNovice: guide, _callFun: callback, _thisObj: receiver } = this;
+    this._currNovice = this._callFun = this._thisObj = null;
+    guide?.removeEventListener(GEvent.NOVICE_NODE_COMPLETE, this.__completeHandler, this);
+    guide?.dispose();
+    return () => callback?.call(receiver);
+  }
+
+  private __completeHandler(): void {
+    this.release()();
+    DispatcherManager.dispatch(GEvent.GUIDE_END);
+  }
+
+  private __taskCompleteHandler(id: number): void {
+    if (id) this.do(id);
+  }
+
+  /** Some tasks open a new part of the story. No lesson runs before the player has read of it. */
+  private waitsForPlot(): boolean {
+    const { tid, taskOver } = App.task.taskTurnVo;
+    const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
+    if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
+    // Nobody reads before the first map is there; the next heartbeat asks again.
+    if (!states[tid] && App.scene.scene) {
+      states[tid] = 1;
+      App.ui.popup(null, NewPlotPopUi);
+    }
+    return true;
+  }
+
+  // Lessons that come back
+
+  private __reGuideHandler(): void {
+    if (App.ui.existUI || GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
+    if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
+    if (App.scene.sceneType === SceneType.FIRST_RUN) return;
+    const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
+    if (!task?.hasTemplate) return;
+    if (!task.taskOver) this.do(-task.tid);
+    else if (GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY.includes(task.tid)) {
+      this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+    }
+  }
+
+  /** A lesson that has been going on for a while, and whose arrow nobody can see. */
+  private hasLostArrow({ tid }: NoviceNodeBase): boolean {
+    const { arrowView } = NoviceArrowManager.instance;
+    const isSame = tid === this.currNoviceingTid;
+    if (isSame && this.detectTimes >= PATIENCE && arrowView && !(arrowView.stage && arrowView.visible)) {
+      this.detectTimes = 0;
+      return true;
+    }
+    if (isSame) this.detectTimes++;
+    this.currNoviceingTid = tid;
+    return false;
+  }
+}

@@ -1,0 +1,160 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import { type Container, type DisplayObject, Tween } from '#engine';
+import { TopToolsBar } from '#hud/top/TopToolsBar';
+import { type ArrowDirection, NoviceArrowData } from './arrow/NoviceArrowData.ts';
+import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
+import { barNamed } from './barNamed.ts';
+import { NoviceNodeBase } from './NoviceNodeBase.ts';
+import type { PlainText } from './turnTask.ts';
+
+/** How an arrow looks, and what follows a tap on its target. */
+export interface Arrow {
+  text?: PlainText;
+  /** A text that is made up already. */
+  words?: string;
+  /** Darkens the rest of the screen. */
+  masked?: boolean;
+  direction?: ArrowDirection;
+  /** What the arrow lies on: the topmost layer, unless said otherwise. */
+  on?: Container | null;
+  x?: number;
+  y?: number;
+  /** Seconds until the target is tapped for the player; else 10. */
+  wait?: number;
+  /** Off: the lesson ends when the time is up. */
+  autoTap?: boolean;
+  /** Stays where the target was. */
+  fixed?: boolean;
+  /** Comes before the target's own action: the lesson's end, whatever a function does, or nothing but waiting. */
+  tap?: 'end' | 'wait' | (() => void);
+  /** Without a target the last arrow stays, unless the lesson ends or waits for the time to be up. */
+  missing?: 'end' | 'timeout';
+}
+
+/** The way in. */
+export interface Entry extends Arrow {
+  at: () => DisplayObject | null | undefined;
+  /** Whether the way in is shown now. */
+  when?: () => boolean;
+}
+
+/**
+ * What a report brings: an arrow at the first thing reported; the lesson's end, or a hidden arrow, once the lesson has
+ * begun; or whatever a function does with the things reported.
+ */
+export type Step = Arrow | 'end' | 'hide' | ((...targets: never[]) => void);
+
+export type Steps = Partial<Record<number, Step>>;
+
+const SCREEN_CLOSES = 50;
+const TOP_BAR_SLIDES = 400;
+
+/**
+ * A lesson as a table: the way in, and what follows each report of its screens.
+ *
+ *     export class NoviceExpUse extends Lesson {
+ *       protected override report = GuideConst.EXP_USE;
+ *       protected override look: Arrow = { text: 'guid23' };
+ *       protected override entry: Entry = { at: () => MainToolBar.instance.bagBtn, when: isFree };
+ *       protected override steps: Steps = { [STEP_1]: { tap: 'end' }, [STEP_2]: 'end' };
+ *     }
+ */
+export class Lesson extends NoviceNodeBase {
+  /** The reports it takes. */
+  protected report = '';
+  /** Whether screens that ask hear that their lesson runs. */
+  protected answers = false;
+  /** What its arrows have in common. */
+  protected look: Arrow = {};
+  protected entry?: Entry;
+  protected steps: Steps = {};
+
+  override next(): void {
+    if (this.entry && (this.entry.when?.() ?? true)) this.point(this.entry.at(), this.entry);
+  }
+
+  override execute(type: string, step?: unknown, ...targets: unknown[]): boolean | null {
+    if (type !== this.report) return null;
+    this.take(this.steps[Number(step)], targets);
+    return this.answers || null;
+  }
+
+  private take(step: Step | undefined, targets: unknown[]): void {
+    if (typeof step === 'function') (step as (...targets: unknown[]) => void)(...targets);
+    else if (typeof step === 'object') this.point(targets[0] as DisplayObject | undefined, step);
+    else if (!this._isStart) return;
+    else if (step === 'end') this.dispose();
+    else if (step === 'hide') this.visibleArrowView(false);
+  }
+
+  /** Shows the arrow at the target, in place of the last one. */
+  protected point(target: DisplayObject | null | undefined, arrow: Arrow = {}): void {
+    this.show(target, { ...this.look, ...arrow });
+  }
+
+  private show(target: DisplayObject | null | undefined, arrow: Arrow): void {
+    if (this._isDie) return;
+    if (!target && arrow.missing === 'end') this.dispose();
+    if (!target && arrow.missing !== 'timeout') return;
+    const { text, masked, tap, on = App.layer.stageTopLayer } = arrow;
+    const data = Object.assign(GObj.create(NoviceArrowData), {
+      followTarget: target,
+      parentC: on,
+      txt: arrow.words ?? (text ? Language.getString(text) : null),
+      arrowDirection: arrow.direction ?? 'down',
+      offsetX: arrow.x ?? 0,
+      offsetY: arrow.y ?? 0,
+      waitTime: arrow.wait ?? 10,
+      autoClick: arrow.autoTap ?? true,
+      loopFollow: !arrow.fixed,
+    });
+    if (tap === 'end') data.setCallBack(this.dispose, this);
+    else if (typeof tap === 'function') data.setCallBack(tap, this);
+    NoviceArrowManager.instance.showArrowView(data, masked);
+  }
+
+  /** Waits, and does nothing if the lesson has ended by then. */
+  protected later(ms: number, call: () => void): void {
+    later(this, ms, call);
+  }
+
+  /** Points at the close button of a screen, once whatever covers it has closed. Without one the lesson ends. */
+  protected closeHop(frame: string, arrow: Arrow = {}, ms = SCREEN_CLOSES): void {
+    this.later(ms, () => {
+      const screen = App.ui.getUIById(frame) as { closeBtn?: DisplayObject } | undefined;
+      this.show(screen?.closeBtn, { masked: true, direction: '', tap: 'end', missing: 'end', ...arrow });
+    });
+  }
+
+  /** After the last screen: points at the finished realm task, whose reward waits. */
+  protected taskHop(ms = SCREEN_CLOSES): void {
+    if (!this._isStart) return;
+    this.later(ms, () => {
+      const { taskOver } = App.task.taskTurnVo;
+      const target = taskOver ? barNamed('TurnUpToolsBar') : null;
+      this.show(target, { on: barNamed('TaskBar'), text: 'guid30', tap: 'end', missing: 'end' });
+    });
+  }
+
+  /** Brings the top bar out, if need be, before an arrow points at one of its buttons. */
+  protected revealTopBar(point: () => void): void {
+    const bar = TopToolsBar.instance;
+    const arrive = () => {
+      Tween.removeTweens(this);
+      point();
+    };
+    if (bar.displayState) arrive();
+    else {
+      bar.displayState = true;
+      Tween.get(this).wait(TOP_BAR_SLIDES).call(arrive);
+    }
+  }
+
+  override dispose(): void {
+    Tween.removeTweens(this);
+    super.dispose();
+  }
+}

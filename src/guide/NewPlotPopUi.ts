@@ -1,0 +1,30 @@
+import { App } from '#core/App';
+import { GuideConst } from '#core/tables/GuideConst';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+
+const READ = 2;
+
+/** Opens a new part of the story. The lessons of its task wait until it has closed. */
+export class NewPlotPopUi extends PopUI {
+  declare titleLab: Label;
+  declare textLab: Label;
+  declare goOnBtn: Button;
+  private readonly task = App.task.taskTurnVo.tid;
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('new_plot_title');
+    this.textLab.text = Language.getString('new_plot_text', App.task.taskTurnVo.taskTemplate.title);
+    this.goOnBtn.label = Language.getString('new_plot_go_on');
+  }
+
+  override initEvent(): void {
+    this.goOnBtn.addEventListener(Events.TOUCH_TAP, this.dispose, this);
+  }
+
+  override dispose(): void {
+    GuideConst.ID_NEW_PLOT_DICT[this.task] = READ;
+    super.dispose();
+  }
+}

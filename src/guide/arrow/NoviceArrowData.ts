@@ -1,0 +1,39 @@
+import { App } from '#core/App';
+import type { Container, DisplayObject } from '#engine';
+
+/** Where the speech bubble stands beside the target; nowhere in particular when empty. */
+export type ArrowDirection = 'down' | 'left' | 'right' | 'up' | '';
+
+/** One showing of the arrow. */
+export class NoviceArrowData {
+  followTarget: DisplayObject | null = null;
+  /** What the arrow lies on. */
+  parentC: Container | null = App.layer.uiLayer;
+  /** What the bubble says; without words there is no bubble. */
+  txt: string | null = null;
+  arrowDirection: ArrowDirection = 'down';
+  offsetX = 0;
+  offsetY = 0;
+  txtOffsetX = 0;
+  txtOffsetY = 0;
+  /** Seconds until the arrow acts by itself; 0 leaves it where it is. */
+  waitTime = 10;
+  /** Points at the middle of the target, and not at its origin. */
+  transparent = true;
+  /** The target may be tapped for the player when the time is up. */
+  autoClick = true;
+  /** Goes where the target goes. */
+  loopFollow = true;
+  callBack: (() => void) | null = null;
+  thisObj: unknown = null;
+
+  /** What a tap on the target brings, before the target's own action. */
+  setCallBack(callback: () => void, receiver?: unknown): void {
+    this.callBack = callback;
+    this.thisObj = receiver;
+  }
+
+  clear(): void {
+    this.followTarget = this.parentC = this.txt = this.callBack = this.thisObj = null;
+  }
+}

@@ -1,0 +1,253 @@
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { EffectData } from '#core/tables/EffectData';
+import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { StageManager } from '#core/time/StageManager';
+import {
+  type Container,
+  type DisplayObject,
+  type EngineEvent,
+  Events,
+  type Group,
+  type Image,
+  type Label,
+  Point,
+  Rect,
+  TouchEvent,
+  Tween,
+} from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { MeanEffect } from '#widgets/base/MeanEffect';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { NoviceArrowData } from './NoviceArrowData.ts';
+import { NoviceArrowManager } from './NoviceArrowManager.ts';
+
+/** Before whatever the target itself does with a tap. */
+const FIRST = 99;
+/** Where the finger ends in the hand's picture. */
+const FINGERTIP = { anchorX: 66, anchorY: 30 };
+/** Where the words stand in the bubble. */
+const TEXT_X = 37;
+const TEXT_Y = 32;
+/** Between the words and the edge of the stage. */
+const EDGE = 5;
+/** So near to the left edge, and on something so wide, the hand comes from the other side. */
+const MIRRORED_X = 160;
+const WIDE = 600;
+const MIRRORED_OFFSET = 5;
+/** The last seconds of a wait are counted aloud, so that nobody wonders who has tapped. */
+const ALOUD = 5;
+
+/** The hand that shows where to tap, and a speech bubble beside its target. */
+export class NoviceArrowView extends BaseUI {
+  declare tipGroup: Group;
+  declare txtGroup: Group;
+  declare msgTxt: Label;
+  declare waitTxt: Label;
+  declare downArrowImg: Image;
+  declare leftArrowImg: Image;
+  declare rightArrowImg: Image;
+  declare upArrowImg: Image;
+  private _arrowMc!: MeanEffect;
+  private _arrowData: NoviceArrowData | null = null;
+  private _isWanted = true;
+  private readonly _localPos = new Point();
+  private readonly _bounds = new Rect();
+  /** The second of the day at which the wait ends, and how long it is. */
+  private endTime = 0;
+  private rTime = 0;
+
+  override initView(): void {
+    this._arrowMc = App.uiEffFactory.getUIEffect(EffectData.GUIDE_HAND);
+    Object.assign(this._arrowMc, FINGERTIP);
+    this.addChild(this._arrowMc);
+    // It lies on bars and rows as if it were not there.
+    for (const group of [this, this.tipGroup]) {
+      group.touchEnabled = group.touchChildren = group.includeInLayout = false;
+    }
+  }
+
+  override initEvent(): void {
+    this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+  }
+
+  /** What it points at. */
+  get target(): DisplayObject | null {
+    return this._arrowData?.followTarget ?? null;
+  }
+
+  /** Points anew, in place of what it pointed at before; nowhere without a record. */
+  set arrowData(data: NoviceArrowData | null) {
+    this.clear();
+    this._arrowData = data;
+    if (!data) return;
+    this._isWanted = true;
+    this.addEventListener(Events.ADDED_TO_STAGE, this.__addToStageHandler, this);
+    this.showText(data);
+    const { followTarget: target, parentC: container } = data;
+    target?.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this, false, FIRST);
+    container?.addChild(this);
+    if (target) container?.addChild(this.tipGroup);
+    this.updatePosition();
+    if (data.loopFollow) App.enterFrame.registeEnterFrame2(this.updatePosition, this);
+  }
+
+  /** Off: hidden until it points anew or is wanted again, whatever its target does. */
+  get isWanted(): boolean {
+    return this._isWanted;
+  }
+
+  set isWanted(isWanted: boolean) {
+    this._isWanted = isWanted;
+    this.updatePosition();
+  }
+
+  /** Lets go of the target and leaves the stage. */
+  clear(): void {
+    Tween.removeTweens(this);
+    App.enterFrame.unRegisteEnterFrame2(this.updatePosition, this);
+    this.removeEventListener(Events.ADDED_TO_STAGE, this.__addToStageHandler, this);
+    this._arrowData?.followTarget?.removeEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this._arrowData?.clear();
+    this._arrowData = null;
+    this.removeFromParent();
+    this.tipGroup.removeFromParent();
+    this.msgTxt.text = '';
+    NoviceArrowManager.instance.hideMask();
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.clear();
+    // The bubble ends with the view.
+    this.addChild(this.tipGroup);
+    super.dispose();
+  }
+
+  // The words
+
+  private showText({ txt, arrowDirection, txtOffsetX, txtOffsetY }: NoviceArrowData): void {
+    const text = standing.chapter() > StaticData.NEW_ARROW_CH ? '' : (txt ?? '').trim();
+    this.txtGroup.visible = text !== '';
+    Object.assign(this.txtGroup, { x: TEXT_X + txtOffsetX, y: TEXT_Y + txtOffsetY });
+    for (const direction of ['down', 'left', 'right', 'up'] as const) {
+      this[`${direction}ArrowImg`].visible = direction === arrowDirection;
+    }
+    this.msgTxt.text = text;
+    showPart(this.waitTxt, false);
+  }
+
+  private __heartbeatHandler(): void {
+    const left = this.endTime - DateUtil.getAmTime();
+    const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime);
+    const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);
+    if (isAloud) this.waitTxt.text = Language.getString('guide_taps_itself', left);
+    showPart(this.waitTxt, isAloud);
+  }
+
+  // The wait
+
+  /** A wait begins with each record. It runs on while the arrow is hidden. */
+  __addToStageHandler(): void {
+    if (!this._arrowData) return;
+    const { waitTime } = this._arrowData;
+    Tween.removeTweens(this);
+    this.rTime = waitTime;
+    this.endTime = DateUtil.getAmTime() + waitTime;
+    if (!waitTime) return;
+    Tween.get(this)
+      .wait(waitTime * 1000)
+      .call(() => this.__closeHandler());
+  }
+
+  /** The target was tapped; or, without a tap, the time is up. */
+  override __closeHandler(tap?: EngineEvent): void {
+    const data = this._arrowData;
+    if (!data) return;
+    const { followTarget: target, callBack, thisObj } = data;
+    const tapsItself = this.tapsItself(data);
+    this.clear();
+    if (tap) callBack?.call(thisObj);
+    this.dispatch(Events.CLOSE);
+    if (tap) return;
+    if (target?.visible && tapsItself) {
+      callBack?.call(thisObj);
+      tapMiddle(target);
+    } else App.guide.currNovice?.dispose();
+  }
+
+  private tapsItself({ autoClick }: NoviceArrowData): boolean {
+    const isEarly = standing.chapter() <= StaticData.AUTO_CLICK_CH;
+    return (autoClick || isEarly) && NoviceArrowManager.instance.isNotDo;
+  }
+
+  // The place
+
+  /** Goes to where the target is now, and shows only what the target does. */
+  updatePosition(): void {
+    const { _arrowData: data, parent } = this;
+    if (!data) return;
+    const { followTarget: target, offsetX, offsetY } = data;
+    const home = target?.parent;
+    const isThere = this._isWanted && !!parent && !!home?.stage;
+    show(this, isThere && !!target?.visible);
+    show(this.tipGroup, isThere);
+    show(NoviceArrowManager.instance.drawTarget, isThere);
+    if (!parent || !target || !home) return;
+    const { x, y } = data.transparent ? this.middleOf(target, home, parent) : target.localToGlobal();
+    this.x = x + offsetX;
+    this.y = y + offsetY;
+    const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
+    this._arrowMc.scaleX = isMirrored ? -1 : 1;
+    this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
+    this.placeBubble(data, target, x, y);
+  }
+
+  private middleOf(target: DisplayObject, home: Container, parent: Container): Point {
+    const { x, y, width, height } = target.getBoundsIn(home, this._bounds);
+    const middle = home.localToGlobal(Math.trunc(x), Math.trunc(y), this._localPos);
+    parent.globalToLocal(middle.x, middle.y, middle);
+    middle.setTo(middle.x + width / 2, middle.y + height / 2);
+    return middle;
+  }
+
+  private placeBubble(data: NoviceArrowData, target: DisplayObject, x: number, y: number): void {
+    const { arrowDirection: direction, txtOffsetY } = data;
+    if (!direction) return;
+    const { tipGroup: bubble } = this;
+    const [halfWidth, halfHeight] = [target.width / 2, target.height / 2];
+    const places = {
+      down: [x - bubble.width / 2, y - halfHeight - bubble.height],
+      left: [x + halfWidth, y - bubble.height / 2],
+      right: [x - halfWidth - bubble.width, y - bubble.height / 2],
+      up: [x - bubble.width / 2, y + halfHeight],
+    };
+    const [left, top] = places[direction];
+    bubble.x = left;
+    bubble.y = top + txtOffsetY;
+    if (direction === 'down' || direction === 'up') this.keepTextOnStage(left);
+  }
+
+  private keepTextOnStage(x: number): void {
+    const { txtGroup: text } = this;
+    const margin = this.leftArrowImg.width;
+    const { stageWidth } = StageManager;
+    if (x + margin < 0) text.x = EDGE - x;
+    else if (x + text.width + margin > stageWidth) text.x = stageWidth - x - text.width - EDGE;
+    else text.x = margin;
+  }
+}
+
+/** Writing the same again would have the screen drawn anew on every frame. */
+function show(object: DisplayObject | null, isVisible: boolean): void {
+  if (object && object.visible !== isVisible) object.visible = isVisible;
+}
+
+/** What a finger would bring, also where something else covers the target. */
+function tapMiddle(target: DisplayObject): void {
+  const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+  target.dispatchEvent(new TouchEvent(Events.TOUCH_TAP, x, y, 0));
+}

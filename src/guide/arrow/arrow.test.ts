@@ -1,0 +1,155 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { type Container, Events, Group, Shape } from '#engine';
+import { columns } from '#engine/skin/layouts';
+import { startGame, type TestGame } from '#test/startGame';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { NoviceArrowData } from './NoviceArrowData.ts';
+import { NoviceArrowManager } from './NoviceArrowManager.ts';
+
+const GUIDED = 1;
+const WAIT = 10_000;
+let game: TestGame;
+let arrows: NoviceArrowManager;
+
+function button(x: number, y: number, home: Container = App.layer.uiLayer): Shape {
+  const shape = home.addChild(new Shape());
+  shape.fillRect(0, 0, 60, 40, 0);
+  return Object.assign(shape, { x, y });
+}
+
+function point(target: Shape, options: Partial<NoviceArrowData> = {}, isMasked = false) {
+  const data = new NoviceArrowData();
+  const record = { followTarget: target, parentC: App.layer.stageTopLayer, txt: 'Here', ...options };
+  arrows.showArrowView(Object.assign(data, record), isMasked);
+  const view = arrows.arrowView;
+  if (!view) throw new Error('There is no arrow.');
+  return view;
+}
+
+beforeEach(async () => {
+  game = await startGame();
+  App.playerVo.chapter = GUIDED;
+  arrows = NoviceArrowManager.instance;
+});
+
+it('hears a tap before its target does, and once', async () => {
+  const heard: string[] = [];
+  const target = button(200, 400);
+  target.addEventListener(Events.TOUCH_TAP, () => heard.push('target'));
+  const view = point(target, { callBack: () => heard.push('lesson') }, true);
+  game.tap(target);
+  expect(heard).toEqual(['lesson', 'target']);
+  expect([view.stage, arrows.drawTarget]).toEqual([null, null]);
+  game.tap(target);
+  await game.advance(2 * WAIT);
+  expect(heard).toEqual(['lesson', 'target', 'target']);
+});
+
+it.each([
+  ['taps for the player', {}, 0, true],
+  ['taps in the first chapters, whatever the lesson says', { autoClick: false }, 0, true],
+  ['ends the lesson where it may not tap', { autoClick: false }, 1, false],
+  ['ends the lesson when the target is hidden', { visible: false }, 0, false],
+])(
+  '%s when the time is up',
+  async (_, { visible = true, ...options }: { visible?: boolean; autoClick?: boolean }, later, taps) => {
+    App.playerVo.chapter = StaticData.AUTO_CLICK_CH + later;
+    const dispose = vi.fn();
+    vi.spyOn(App.guide, 'currNovice', 'get').mockReturnValue({ dispose } as never);
+    const heard: string[] = [];
+    const target = button(200, 400);
+    target.addEventListener(Events.TOUCH_TAP, ({ stageX, stageY }) =>
+      heard.push(`target ${stageX} ${stageY}`),
+    );
+    const view = point(target, { ...options, callBack: () => heard.push('lesson') });
+    target.visible = visible;
+    await game.advance(WAIT - 2000);
+    expect(heard).toEqual([]);
+    await game.advance(2200);
+    expect(heard).toEqual(taps ? ['lesson', 'target 230 420'] : []);
+    expect(dispose).toHaveBeenCalledTimes(taps ? 0 : 1);
+    expect(view.stage).toBeNull();
+  },
+);
+
+it('counts the last seconds aloud, and waits for ever when no time is set', async () => {
+  const { waitTxt } = point(button(200, 400));
+  await game.advance(3000);
+  expect(waitTxt.visible).toBe(false);
+  await game.advance(5000);
+  expect([waitTxt.visible, waitTxt.text]).toEqual([true, 'Goes on by itself in 2']);
+  const view = point(button(200, 400), { waitTime: 0 });
+  await game.advance(100 * WAIT);
+  expect(view.stage).not.toBeNull();
+});
+
+it('follows its target, and hides while that is away or the lesson wants it so', async () => {
+  const target = button(200, 400);
+  const view = point(target, { offsetX: 4 }, true);
+  const seen = () => [view.visible, view.tipGroup.visible, arrows.drawTarget?.visible];
+  expect([view.x, view.y, ...seen()]).toEqual([234, 420, true, true, true]);
+  target.x = 100;
+  await game.advance(100);
+  expect(view.x).toBe(134);
+  target.removeFromParent();
+  await game.advance(100);
+  expect(seen()).toEqual([false, false, false]);
+  App.layer.uiLayer.addChild(target);
+  arrows.visibleArrowView(false);
+  await game.advance(100);
+  expect(seen()).toEqual([false, false, false]);
+  arrows.visibleArrowView(true);
+  expect(seen()).toEqual([true, true, true]);
+  arrows.visibleArrowView(false);
+  point(target, {}, true);
+  expect(seen()).toEqual([true, true, true]);
+});
+
+it('keeps its words on the stage, and spares advanced players', () => {
+  const { stageWidth } = App.layer.stageTopLayer.stage!;
+  for (const x of [0, stageWidth - 60]) {
+    const { tipGroup, txtGroup } = point(button(x, 400), {
+      txt: 'A rather long text, to reach beyond the edge',
+    });
+    const left = tipGroup.x + txtGroup.x;
+    expect(left).toBeGreaterThan(0);
+    expect(left + txtGroup.width).toBeLessThan(stageWidth);
+  }
+  App.playerVo.chapter = StaticData.NEW_ARROW_CH + 1;
+  const view = point(button(200, 400));
+  expect([view.visible, view.txtGroup.visible]).toEqual([true, false]);
+});
+
+it('leaves what it darkens within reach', () => {
+  const heard = vi.fn();
+  button(10, 10).addEventListener(Events.TOUCH_TAP, heard);
+  point(button(200, 400), {}, true);
+  expect(arrows.drawTarget?.stage).not.toBeNull();
+  game.stage.touch('begin', 20, 20);
+  game.stage.touch('end', 20, 20);
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+it('leaves the order of a row as it is', () => {
+  const row = App.layer.uiLayer.addChild(new Group());
+  row.layout = columns();
+  const [first, second] = [button(0, 0, row), button(0, 0, row)];
+  point(first, { parentC: row });
+  row.addChild(second);
+  row.layoutNow();
+  expect([second.x, row.width]).toEqual([60, 120]);
+});
+
+it('comes again after a screen has taken it along', () => {
+  const screen = App.layer.uiLayer.addChild(new BaseUI());
+  const group = screen.addChild(new Group());
+  const lost = point(button(0, 0, group), { parentC: group });
+  screen.dispose();
+  expect(lost.disposed).toBe(true);
+  arrows.dispose();
+  arrows.visibleArrowView(true);
+  const view = point(button(200, 400));
+  expect([view.stage !== null, view.msgTxt.text]).toEqual([true, 'Here']);
+});

@@ -1,0 +1,65 @@
+import { App } from '#core/App';
+import { LayerManager } from '#core/screens/LayerManager';
+import { BitmapNumberType } from '#core/tables/BitmapNumberType';
+import { EffectData } from '#core/tables/EffectData';
+import { StageManager } from '#core/time/StageManager';
+import { Container, Ease, Tween } from '#engine';
+import { NumberView } from '#widgets/effects/NumberView';
+
+const GAP = -2;
+const SIZE = 1.5;
+/** Where it begins, by the height of the screen: above the player's figure. */
+const START = 0.34;
+const RISE = 40;
+const GROW = 200;
+const SHOWN = 900;
+const LEAVE = 250;
+
+/** The gain in fighting power, in large digits over everything. */
+export class FightAddView extends Container {
+  playing = false;
+  private readonly _movie = this.addChild(App.uiEffFactory.getUIEffect2());
+  private readonly _addNumView = this.addChild(new NumberView());
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+    this._addNumView.scaleX = this._addNumView.scaleY = SIZE;
+    this._movie.setComputeHandler(this.centre, this);
+  }
+
+  /** Plays a gain, and calls back when it is over. One that comes while another plays is not shown. */
+  show(amount: number, completeCall?: () => void, thisObj?: unknown): void {
+    if (this.playing) return;
+    this.playing = true;
+    this._addNumView.setNumber(`+${amount}`, BitmapNumberType.FIGHTING_1_TYPE, GAP);
+    this._movie.start(EffectData.FIGHT_ADD, undefined, 1);
+    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    this.centre();
+    this.y = StageManager.stageHeight * START;
+    this.alpha = 0;
+    // By the clock, not by the light behind it: that may be missing.
+    Tween.get(this)
+      .to({ alpha: 1, y: this.y - RISE }, GROW, Ease.backOut)
+      .wait(SHOWN)
+      .to({ alpha: 0 }, LEAVE)
+      .call(() => {
+        this.playing = false;
+        this.removeFromParent();
+        completeCall?.call(thisObj);
+      });
+  }
+
+  override dispose(): void {
+    Tween.removeTweens(this);
+    super.dispose();
+  }
+
+  private centre(): void {
+    const { _movie: movie, _addNumView: digits } = this;
+    const [width, height] = [digits.width * SIZE, digits.height * SIZE];
+    movie.scaleX = movie.scaleY = movie.width ? width / movie.width : 1;
+    movie.y = (height - movie.height * movie.scaleY) / 2;
+    this.x = (StageManager.stageWidth - width) / 2;
+  }
+}

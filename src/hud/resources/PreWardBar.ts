@@ -1,0 +1,66 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { LayerManager } from '#core/screens/LayerManager';
+import { instanceOf } from '#core/services';
+import { EffectData } from '#core/tables/EffectData';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, Events } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import type { MeanEffect } from '#widgets/base/MeanEffect';
+import { dress } from '../base/doors.ts';
+
+const INTERVAL = 120;
+
+/** The way to the rewards of features to come. */
+export class PreWardBar extends BaseUI {
+  declare prewardBtn: Button;
+  /** The bar is wanted on the screen. */
+  isShow = false;
+  /** Draws the eye to the button, until it was tapped once. */
+  private btn_mc: MeanEffect | null = null;
+
+  static get instance(): PreWardBar {
+    return instanceOf(PreWardBar);
+  }
+
+  constructor() {
+    super('PreWardBar');
+    Object.assign(this, { left: 4, bottom: 455 });
+  }
+
+  show(): void {
+    this.isShow = true;
+    if (App.uiset.isRegistered(UIConst.PREREWARD)) App.layer.addToLayer(this, LayerManager.UI);
+  }
+
+  hide(): void {
+    this.isShow = false;
+    this.removeFromParent();
+  }
+
+  override initView(): void {
+    dress(this.prewardBtn, { label: 'bar_preview', art: 'bar_json.gift_trap_png' });
+    this.btn_mc = this.addChild(App.uiEffFactory.getUIEffect(EffectData.SURROUND_MC, INTERVAL));
+    Object.assign(this.btn_mc, { x: -6, y: -8, scaleX: 0.55, scaleY: 0.55 });
+  }
+
+  override initEvent(): void {
+    this.prewardBtn.addEventListener(Events.TOUCH_TAP, this.__clickHandler, this);
+    dots(this, {
+      on: this.prewardBtn,
+      rule: () => RedPointUtils.checkRewardRedPoint(),
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, KsEvent.HEARTBEAT],
+    });
+  }
+
+  private __clickHandler(): void {
+    GObj.disposeObject(this.btn_mc);
+    this.btn_mc = null;
+    App.ui.open(UIConst.PREREWARD);
+  }
+}

@@ -1,0 +1,90 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { Deed } from '#core/tasks/deeds';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
+import { Language } from '#core/text/Language';
+import { later, type Owner } from '#core/time/later';
+import { SceneType } from '#scene/SceneType';
+import { toMainBoss } from './toMainBoss.ts';
+
+/** How long the server takes to empty the bag. */
+const SMELTING = 300;
+/** How often an automatic run looks whether the player has closed his screens. */
+const LOOK_AGAIN = 1000;
+
+const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
+
+interface Runner extends Owner {
+  autoTaskSelected: boolean;
+}
+
+/** Drives the main task on: claims it when it is finished and, in an automatic run, takes the player to each boss. */
+export class MainTaskRun {
+  /** The task that the last news were of. */
+  private _taskId = 0;
+  /** How often the bag was smelted for it. */
+  private _count = 0;
+  /** The boss task for which the player has been taken to the boss. */
+  private challenged = 0;
+  private stopWaiting = () => {};
+
+  constructor(private readonly bar: Runner) {}
+
+  /** Does what the task asks for now. */
+  update(): void {
+    this.stopWaiting();
+    const { tid, taskOver, taskTemplate } = App.task.taskVo;
+    const before = this._taskId;
+    if (tid !== before) this._count = 0;
+    this._taskId = tid;
+    const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS;
+    if (taskOver) this.claim(isBoss);
+    else if (isBoss && this.bar.autoTaskSelected) this.challenge();
+    if (before > 0 && tid !== before) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, before);
+  }
+
+  /** On the road again. Whoever comes back from a boss that still stands goes on by himself. */
+  arrive(): void {
+    const { tid, taskOver } = App.task.taskVo;
+    if (!this.bar.autoTaskSelected || !App.player.isShowMap()) return;
+    if (this.challenged === tid && !taskOver) this.bar.autoTaskSelected = false;
+    else this.update();
+  }
+
+  private claim(isBoss: boolean): void {
+    if ((isBoss || this.bar.autoTaskSelected) && isBagFull()) this.smelt();
+    else TaskMsgProxy.taskComplete(App.task.taskVo.tid);
+  }
+
+  private challenge(): void {
+    if (App.scene.sceneType === SceneType.CHAPTER_BOSS) return;
+    if (isBagFull()) this.smelt();
+    else if (App.ui.existUI) this.updateIn(LOOK_AGAIN);
+    else if (!App.scene.isCanSwitc(false)) this.bar.autoTaskSelected = false;
+    else if (toMainBoss()) this.challenged = App.task.taskVo.tid;
+  }
+
+  /** Makes room in the bag and goes on. What is still full after that holds pieces that only the player can judge. */
+  private smelt(): void {
+    if (this._count > 0) {
+      if (this.bar.autoTaskSelected) msgTip(Language.getString('equip_bag_full'));
+      this.bar.autoTaskSelected = false;
+      return;
+    }
+    this._count++;
+    goods.onekeySmeltingEquip();
+    this.updateIn(SMELTING);
+  }
+
+  private updateIn(milliseconds: number): void {
+    this.stopWaiting = later(this.bar, milliseconds, () => this.update());
+  }
+}
+
+function isBagFull(): boolean {
+  return App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE);
+}

@@ -1,0 +1,209 @@
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import { EffectData } from '#core/tables/EffectData';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
+import { Deed } from '#core/tasks/deeds';
+import { TaskHelp } from '#core/tasks/TaskHelp';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Group, type Label, type ToggleButton } from '#engine';
+import type { MeanEffect } from '#widgets/base/MeanEffect';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { Alert } from '#widgets/dialogs/Alert';
+import { showPart } from '#widgets/dialogs/showPart';
+import { BarView } from '../base/BarView.ts';
+import './ExorcismTip.ts';
+import { MainTaskRun } from './MainTaskRun.ts';
+import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
+import { toMainBoss } from './toMainBoss.ts';
+
+const NORMAL = 0xe6ebd5;
+const BEYOND = 0xff0000;
+/** So many chapters before automatic tasks open, their switch appears and tells of them. */
+const AHEAD = 2;
+
+const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
+
+/** What to do next on the road of chapters. A tap leads there; what is finished claims itself. */
+export class TaskBar extends BarView {
+  declare backGroup: Group;
+  declare levelTxt: Label;
+  declare nameTxt: Label;
+  declare taskTxt: Label;
+  /** A light for each stage that lies behind the player. */
+  declare proGroup: Group;
+  declare autoTaskBtn: ToggleButton;
+  declare potBtn: Button & { effGroup: Group };
+  /** The player is strong enough for the chapter. */
+  private isCanAuto = false;
+  private isAuto = false;
+  private chapterMc: MeanEffect | null = null;
+  private readonly run = new MainTaskRun(this);
+
+  static get instance(): TaskBar {
+    return instanceOf(TaskBar);
+  }
+
+  constructor() {
+    super('TaskBar');
+  }
+
+  /** An automatic run goes from boss to boss. Whoever takes the player elsewhere ends it. */
+  get autoTaskSelected(): boolean {
+    return this.isAuto;
+  }
+
+  set autoTaskSelected(isAuto: boolean) {
+    this.isAuto = isAuto;
+    if (this.initFinish) this.autoTaskBtn.selected = isAuto;
+  }
+
+  get autoTaskState(): boolean {
+    return this.isAuto;
+  }
+
+  set autoTaskState(isAuto: boolean) {
+    this.autoTaskSelected = isAuto;
+  }
+
+  /** The panel of the realm's task, while it shows one. */
+  get turnTaskBar(): TurnUpToolsBar | null {
+    const panel = TurnUpToolsBar.instance;
+    return panel.turnVo ? panel : null;
+  }
+
+  // Hooks
+
+  override initSkin(): void {
+    if (!this._initSkin) Object.assign(this, { left: 10, bottom: 154 });
+    super.initSkin();
+  }
+
+  override initView(): void {
+    this.autoTaskBtn.autoToggle = false;
+    this.autoTaskBtn.label = Language.getString('task_bar_auto');
+    this.potBtn.label = Language.getString('task_bar_road');
+    showPart(this.potBtn, App.uiset.isRegistered(UIConst.TASK));
+  }
+
+  override initEvent(): void {
+    this.backGroup.addEventListener(Events.TOUCH_TAP, this.__taskClickHandler, this);
+    this.autoTaskBtn.addEventListener(Events.TOUCH_TAP, this.__changeAutoTaskHandler, this);
+    this.potBtn.addEventListener(Events.TOUCH_TAP, this.__potBtnClickHandler, this);
+    this.listen(GEvent.TASK_MAIN_UPDATE, this.__taskUpdateHandler);
+    this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
+    this.listen(GEvent.SCENE_SWITCH, () => this.run.arrive());
+    this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
+    for (const event of [GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE]) {
+      this.listen(event, () => {
+        if (!this.isCanAuto) this.__taskUpdateHandler();
+      });
+    }
+  }
+
+  override initData(): void {
+    this.autoTaskBtn.selected = this.isAuto;
+    this.isDisplayAutoBtn();
+    this.__taskUpdateHandler();
+  }
+
+  // The task
+
+  /** Before the player's power and the limits are known, nobody can tell what may be played. */
+  __taskUpdateHandler(): void {
+    const { taskVo } = App.task;
+    if (!standing.power() || !chapterBands().length || taskVo.tid <= 0) return;
+    const { chapter, power } = chapterLimit(standing.power());
+    this.isCanAuto = standing.chapter() <= chapter;
+    this.levelTxt.textColor = this.isCanAuto ? NORMAL : BEYOND;
+    this.updateChapterInfo();
+    this.say(this.isCanAuto ? this.goal() : Language.getString('task57', Math.trunc(power)));
+    if (this.isCanAuto) this.run.update();
+  }
+
+  private updateChapterInfo(): void {
+    const stage = stageOf(App.task.taskVo.taskTemplate.step);
+    if (!stage) return;
+    this.levelTxt.text = Language.getString('39', stage.chapter);
+    this.nameTxt.text = stage.name;
+    for (const [place, light] of this.proGroup.children.entries()) light.visible = place < stage.done;
+    this.showChapterEffect(stage);
+  }
+
+  /** The way to the boss is free. */
+  private showChapterEffect({ done, total }: ChapterStage): void {
+    if (done < total) {
+      this.chapterMc?.stop();
+      this.chapterMc?.removeFromParent();
+      return;
+    }
+    this.chapterMc ??= App.uiEffFactory.getUIEffect(EffectData.CHAPTER);
+    Object.assign(this.chapterMc, { x: 1, y: -6 });
+    this.potBtn.effGroup.addChildAt(this.chapterMc, Math.min(1, this.potBtn.effGroup.numChildren));
+    this.chapterMc.play();
+  }
+
+  private goal(): string {
+    const { pro, taskOver, taskTemplate } = App.task.taskVo;
+    const { title, maxValue } = taskTemplate;
+    if (taskOver) return Language.getString('task_bar_claim');
+    return maxValue > 1 ? `${title} ${Language.getString('public022', pro, maxValue)}` : title;
+  }
+
+  private say(text: string): void {
+    this.taskTxt.text = text;
+    shrinkToFit(this.taskTxt, this.autoTaskBtn.x - this.taskTxt.x);
+  }
+
+  __taskClickHandler(): void {
+    const { tid, taskOver, taskTemplate } = App.task.taskVo;
+    if (tid <= 0 || !this.isCanAuto) return;
+    const isChallenge = !taskOver && this.isAuto && taskTemplate.type === Deed.CHAPTER_BOSS;
+    if ((taskOver || isChallenge) && App.player.isBagFull(false)) goods.onekeySmeltingEquip();
+    if (taskOver) TaskMsgProxy.taskComplete(tid);
+    else if (isChallenge) toMainBoss();
+    else TaskHelp.skip(taskTemplate.p4);
+  }
+
+  __potBtnClickHandler(): void {
+    App.ui.openMain(UIConst.TASK);
+  }
+
+  // The automatic run
+
+  private isDisplayAutoBtn(): void {
+    showPart(this.autoTaskBtn, standing.chapter() >= StaticData.TASK_AUTO_ID - AHEAD);
+  }
+
+  __changeAutoTaskHandler(): void {
+    const last = chapterBands().at(-1)?.[0] ?? 0;
+    if (App.task.rollChapter > 0) msgTip(Language.getString('kelb_task_12'));
+    else if (this.isAuto) this.autoTaskSelected = false;
+    else if (App.task.mainChapter > last) msgTip(Language.getString('kelb_task_4'));
+    else if (standing.chapter() < StaticData.TASK_AUTO_ID)
+      msgTip(Language.getString('public070', StaticData.TASK_AUTO_ID));
+    else Alert.show2({ text: Language.getString('423'), confirmCall: this.getSlected, thisObj: this });
+  }
+
+  private getSlected(): void {
+    this.autoTaskSelected = true;
+    this.__taskUpdateHandler();
+  }
+
+  /** Nothing runs by itself while the player may earn nothing. */
+  private __checkIndulge(): void {
+    if (!this.isAuto) return;
+    this.isAuto = false;
+    App.indulge.checkIncome(() => {
+      this.isAuto = true;
+    });
+    this.autoTaskSelected = this.isAuto;
+  }
+}

@@ -1,0 +1,232 @@
+import { App } from '#core/App';
+import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import { Color } from '#core/tables/Color';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { EffectData } from '#core/tables/EffectData';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { StringConst } from '#core/tables/StringConst';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { TaskHelp } from '#core/tasks/TaskHelp';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
+import type { TaskVO } from '#core/tasks/TaskVO';
+import { Language } from '#core/text/Language';
+import {
+  type Button,
+  type DisplayObject,
+  type EngineEvent,
+  Events,
+  type Group,
+  type Image,
+  type Label,
+} from '#engine';
+import { HtmlUtil } from '#widgets/base/HtmlUtil';
+import type { MeanEffect } from '#widgets/base/MeanEffect';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { showPart } from '#widgets/dialogs/showPart';
+import { BarView } from '../base/BarView.ts';
+import { type Door, Doors } from '../base/doors.ts';
+import { OCCASIONS } from './occasions.ts';
+import { toMainBoss } from './toMainBoss.ts';
+
+const { Q1_S, Q2_S, DQ2_S, Q4_S, Q5_S, Q6_S, Q7_S, Q8_S, Q11_S } = Color;
+/** The colours of reward texts by quality. */
+const REWARD_COLORS: Partial<Record<number, string>> = {
+  1: Q1_S,
+  2: Q2_S,
+  3: DQ2_S,
+  4: Q4_S,
+  5: Q5_S,
+  6: Q6_S,
+  7: Q7_S,
+  8: Q8_S,
+  10: Q8_S,
+  11: Q11_S,
+  12: Q7_S,
+};
+
+const COINS = 'game_json.icon_coins_png';
+const POINTS = 'game_json.icon_gold_png';
+/** Where the occasional buttons stand above the panel, and in its place. */
+const BUTTONS_Y = { above: -64, instead: -4 };
+
+/** A task whose platform pops up its collection screen with the reward. */
+const COLLECTION_TASK = 14_005;
+const EARNINGS = 'OfflineRevenueFrame';
+
+const topBar = neighbour('topToolsBar', { checkCollection: (): boolean => false });
+
+/** The realm's present task: what it asks for and brings. A tap claims it, or leads to where it is done. */
+export class TurnUpToolsBar extends BarView {
+  /** The task on show. */
+  turnVo: TaskVO | null = null;
+  declare infoGroup: Group;
+  declare titleTxt: Label;
+  declare descTxt: Label;
+  declare rewardIcon: Image;
+  declare rewardTxt: Label;
+  declare awardTxt: Label;
+  declare btnGroup: Group;
+  declare offlineBtn: Button;
+  declare godSpiritInviteBtn: Button;
+  declare emailBtn: Button;
+  declare GMemailBtn: Button;
+  declare harmonyBtn: Button;
+  declare paradeBtn: Button;
+  private taskBarMC: MeanEffect | null = null;
+  private buttons: Doors<keyof typeof OCCASIONS | 'offlineBtn'> | null = null;
+
+  static get instance(): TurnUpToolsBar {
+    return instanceOf(TurnUpToolsBar);
+  }
+
+  constructor() {
+    super('TurnUpToolsBar');
+  }
+
+  get currTurnVo(): TaskVO | null {
+    return this.turnVo;
+  }
+
+  /** What lessons point at. */
+  get backGroup(): Group {
+    return this.infoGroup;
+  }
+
+  // Hooks
+
+  override initSkin(): void {
+    if (!this._initSkin) Object.assign(this, { left: 10, bottom: 216 });
+    super.initSkin();
+  }
+
+  override initEvent(): void {
+    // Lessons tap the bar as a whole.
+    this.addEventListener(Events.TOUCH_TAP, this.__infoGroupClickHandler, this);
+    for (const event of [GEvent.TASK_TURNUP_UPDATE, GEvent.TURNUP_GRADE_UPDATE, GEvent.FCUL_CHANGE]) {
+      this.listen(event, this.__tasksUpdateHandler);
+    }
+    this.listen(GEvent.OFF_LINE_UPDATE, this._offchenck);
+  }
+
+  override initData(): void {
+    this.buttons = new Doors(this, { offlineBtn: this.earnings(), ...OCCASIONS });
+    this.__tasksUpdateHandler();
+    this._offchenck();
+  }
+
+  // The task
+
+  __tasksUpdateHandler(): void {
+    const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
+    const isOver =
+      App.playerVo.fcul >= (Number(TemplateManager.getConfigValue(ConfigConst.TASK_HIDE)) || Infinity);
+    this.turnVo = task && !task.isComp && !isOver ? task : null;
+    showPart(this.infoGroup, this.turnVo !== null);
+    this.btnGroup.y = this.turnVo ? BUTTONS_Y.above : BUTTONS_Y.instead;
+    if (this.turnVo) this.showTask(this.turnVo);
+  }
+
+  private showTask({ tid, pro, taskOver, taskTemplate }: TaskVO): void {
+    const { title, maxValue } = taskTemplate;
+    const color = taskOver ? Color.DQ1_S : Color.DQ5_S;
+    HtmlUtil.html2flow(this.titleTxt, Language.getString('turnup012', title, color, pro, maxValue));
+    shrinkToFit(this.titleTxt, this.width - 2 * this.titleTxt.x);
+    this.descTxt.text = Language.getString(taskOver ? '104' : '103');
+    this.descTxt.textColor = taskOver ? Color.F : Color.D;
+    this.showReward(taskTemplate);
+    this.showSpecialReward(tid);
+    this.showFinished(taskOver);
+  }
+
+  private showReward({ gold, point }: TaskVO['taskTemplate']): void {
+    const amount = gold || point;
+    this.rewardIcon.source = amount ? (gold ? COINS : POINTS) : null;
+    this.rewardTxt.text = amount ? StringConst.STR_X + amount : '';
+    this.awardTxt.text = '';
+  }
+
+  /** Rewards that money can't tell: task, text and quality. */
+  private showSpecialReward(tid: number): void {
+    const rows = parseNotation(TemplateManager.getConfigValue('TURNUP_TASK_AWARD'), 'rows');
+    for (const row of rows as (string | number)[][]) {
+      if (row.length !== 3 || Number(row[0]) !== tid) continue;
+      this.rewardIcon.source = null;
+      this.rewardTxt.text = '';
+      HtmlUtil.html2flow(
+        this.awardTxt,
+        Language.getString('turnup010', this.getRewardColor(Number(row[2])), row[1], 1),
+      );
+    }
+  }
+
+  getRewardColor(quality: number): string {
+    return REWARD_COLORS[quality] ?? Q1_S;
+  }
+
+  private showFinished(isFinished: boolean): void {
+    if (!isFinished) {
+      this.taskBarMC?.stop();
+      this.taskBarMC?.removeFromParent();
+      return;
+    }
+    this.taskBarMC ??= App.uiEffFactory.getUIEffect(EffectData.TURNUP_TASK1_MC);
+    this.infoGroup.addChildAt(this.taskBarMC, 1);
+    this.taskBarMC.play();
+  }
+
+  __infoGroupClickHandler(tap?: EngineEvent): void {
+    if (!this.turnVo || this.btnGroup.contains(tap?.target as DisplayObject)) return;
+    const { tid, taskOver, taskTemplate } = this.turnVo;
+    if (taskOver) this.claim(tid);
+    else if (this.isBossTask()) this.challenge();
+    else TaskHelp.skip(taskTemplate.p4);
+  }
+
+  private claim(tid: number): void {
+    if (tid === COLLECTION_TASK && App.tavrelSDK.isMandatoryPopup() && topBar.checkCollection()) {
+      SwitchHelps.openCollection();
+    }
+    App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(tid));
+  }
+
+  private isBossTask(): boolean {
+    const { tid, taskTemplate } = this.turnVo!;
+    const isFight = taskTemplate.type === Deed.CHAPTER_BOSS || taskTemplate.type === Deed.BIG_SKILL;
+    return isFight && GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY.includes(tid) && App.task.taskVo.tid > 0;
+  }
+
+  private challenge(): void {
+    if (!App.player.isBagFull()) toMainBoss();
+  }
+
+  // What the character earned while the player was away
+
+  private earnings(): Door {
+    return {
+      label: 'occasion_earnings',
+      art: 'bar_json.moon_png',
+      show: () => App.ui.hasPopup(EARNINGS) && !!App.player._offlineRevenueInfo.time,
+      open: () => this.showEarnings(),
+      dot: () => true,
+      events: [GEvent.OFF_LINE_UPDATE],
+    };
+  }
+
+  /** The earnings show themselves once; until they are received, their button stays. */
+  _offchenck(): void {
+    const { time, isoffline } = App.player._offlineRevenueInfo;
+    if (!time || !App.player.isShowMap()) return;
+    if (isoffline) App.loginPop.registeFrame(UIConst.TASK, 1);
+    else if (App.ui.hasPopup(EARNINGS)) this.showEarnings();
+  }
+
+  private showEarnings(): void {
+    App.ui.popupByName(null, EARNINGS, App.player._offlineRevenueInfo, 0);
+  }
+}

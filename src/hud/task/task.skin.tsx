@@ -1,0 +1,123 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  Part,
+  Rectangle,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { color, plates } from '#widgets/look/index';
+
+const WIDTH = 272;
+const HEIGHT = 58;
+const LIGHT = 7;
+/** As many stages as a chapter can have. */
+const LIGHTS = 10;
+
+const ground = <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />;
+
+/** Shows whether the tasks run by themselves. */
+const run = (
+  <Skin width={50} height={HEIGHT}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Rectangle
+      width={34}
+      height={34}
+      top={4}
+      radius={17}
+      horizontalCenter={0}
+      color={plates.slate.from}
+      colorTo={plates.slate.to}
+      lineColor={plates.slate.line}
+      lineWidth={1.5}
+      states={{
+        upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
+        downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
+      }}
+    />
+    <Image source="bar_json.run_png" width={22} height={22} top={10} horizontalCenter={0} />
+    <Label id="labelDisplay" style="count" horizontalCenter={0} top={39} />
+  </Skin>
+);
+
+const road = (
+  <Skin width={58} height={62}>
+    <Rectangle
+      width={44}
+      height={44}
+      radius={22}
+      horizontalCenter={0}
+      color={0x2c3b48}
+      colorTo={0x141c24}
+      gradient="out"
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+    />
+    <Group id="effGroup" left={7} width={44} height={44}>
+      <Image source="bar_json.mountains_png" width={28} height={28} top={8} horizontalCenter={0} />
+    </Group>
+    <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
+    <Image id="iconDisplay" horizontalCenter={18} top={-3} />
+  </Skin>
+);
+
+const line = (
+  <Skin width={WIDTH} height={HEIGHT}>
+    <Group id="backGroup" fill touchChildren={false}>
+      {ground}
+      <Group left={11} top={8} layout={columns({ gap: 6, align: 'middle' })}>
+        <Label id="levelTxt" style="text" />
+        <Label id="nameTxt" style="gold" />
+      </Group>
+      <Group id="proGroup" left={12} bottom={-2} layout={columns({ gap: 4 })}>
+        {Array.from({ length: LIGHTS }, () => (
+          <Rectangle width={2 * LIGHT} height={4} radius={2} color={color.good} visible={false} />
+        ))}
+      </Group>
+    </Group>
+    <Label id="taskTxt" style="quiet" x={11} y={31} touchEnabled={false} />
+    <ToggleButton id="autoTaskBtn" skinName={run} x={WIDTH - 54} y={0} />
+    <Button id="potBtn" skinName={road} x={-6} y={-128} />
+    <Part is="ExorcismTip" id="exorcismGroup" x={60} y={-120} />
+  </Skin>
+);
+
+const exorcism = (
+  <Skin width={180} height={46}>
+    {ground}
+    <Label id="exorcismBossLab" style="quiet" left={11} top={6} />
+    <Label id="exorcismExpLab" style="gold" left={11} top={23} />
+  </Skin>
+);
+
+const realm = (
+  <Skin width={WIDTH} height={HEIGHT}>
+    <Group id="infoGroup" fill touchChildren={false}>
+      {ground}
+      <Rectangle left={0} top={8} bottom={8} width={3} radius={1.5} color={color.title} />
+      <Label id="titleTxt" style="text" size={17} x={11} y={8} />
+      <Image id="rewardIcon" x={11} y={31} width={18} height={18} />
+      <Label id="rewardTxt" style="quiet" x={33} y={31} />
+      <Label id="awardTxt" style="quiet" x={19} y={31} />
+      <Label id="descTxt" style="button" size={18} right={12} bottom={7} />
+    </Group>
+    <Group id="btnGroup" x={52} layout={columns()}>
+      <Button id="offlineBtn" kind="entry" />
+      <Button id="godSpiritInviteBtn" kind="entry" />
+      <Button id="emailBtn" kind="entry" />
+      <Button id="GMemailBtn" kind="entry" />
+      <Button id="harmonyBtn" kind="entry" />
+      <Button id="paradeBtn" kind="entry" />
+    </Group>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  TaskBar: line,
+  TurnUpToolsBar: realm,
+  ExorcismTip: exorcism,
+};

@@ -1,0 +1,237 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { distanceOf, moveTo } from '../approach.ts';
+import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
+import { MonsterNodeHandler } from '../fighters/MonsterNodeHandler.ts';
+import { RoleHandler } from '../fighters/RoleHandler.ts';
+import { MapEvent } from '../MapMsgProxy.ts';
+import { LianyaohuEffect } from '../presentation/banners/LianyaohuEffect.ts';
+import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
+import { ShowAvatarBar } from '../presentation/bars/ShowAvatarBar.ts';
+import { type BossAttack, type BossNode, bossOf, DEAD } from './bossNodes.ts';
+import { MapObiter } from './MapObiter.ts';
+import { type MapAttack, type RoleLife, type RoleMessage, type RoleMove, roleOf } from './roles.ts';
+
+/**
+ * Keeps what the server tells of a map: the other players, its bosses, and how they stand. Features decide in the hooks
+ * what a fall means on their maps, and who is whose foe.
+ */
+export class MapSharedObiter extends MapObiter {
+  /** The other players on the map, by id. */
+  protected _roleDict: Record<string, RoleHandler> = {};
+  /** Bosses and towers of the server, by id. */
+  protected _nodeDict: Record<string, MonsterNodeHandler> = {};
+  /** A pause in which nobody acts. */
+  protected waiting = false;
+  /** The player has fallen and waits to come back. */
+  protected isRevival = false;
+  /** The player whom this one has chosen as foe. */
+  protected selectEnemyId: number | string = 0;
+  /** Hides the others, or shows them again. It comes with the first of them. */
+  protected avatarBar: ShowAvatarBar | null = null;
+  private areHidden = false;
+
+  get roleDict(): Readonly<Record<string, RoleHandler>> {
+    return this._roleDict;
+  }
+
+  override update(): void {
+    if (this.areHidden !== App.scene.avatarHide) this.__avatarStatusHandler();
+  }
+
+  /** Asks for the next step, once the map has begun. */
+  checkNextAction(): void {
+    if (this._start) this.actionNext();
+  }
+
+  override dispose(): void {
+    for (const id of Object.keys(this._roleDict)) this.remove(id);
+    for (const boss of Object.values(this._nodeDict)) GObj.disposeObject(boss);
+    this._nodeDict = {};
+    GObj.disposeObject(this.avatarBar);
+    this.avatarBar = null;
+    this.waiting = this.isRevival = false;
+    super.dispose();
+  }
+
+  protected addEvent(): void {
+    this.listen(GEvent.MAP_ADD_ROLE, this.__addRoleHandler);
+    this.listen(MapEvent.REMOVE_ROLE, this.__removeRoleHandler);
+    this.listen(MapEvent.ROLE_HP, this.__roleHpHandler);
+    this.listen(MapEvent.ROLE_MOVE, this.__roleMoveHandler);
+    this.listen(GEvent.MAP_ATTACK, this.__mapAttackHandler);
+    this.listen(GEvent.MAP_BOSS_NODES, this.__bossNodesHandler);
+    this.listen(GEvent.MAP_BOSS_UPDATE, this.__bossUpdateHandler);
+    this.listen(GEvent.MAP_BOSS_ATTACK, this.__bossAttackHandler);
+    this.listen(GEvent.SETTING_SHIELD, this.__hidePet);
+  }
+
+  /** Somebody on the map by id; the player is none of them. */
+  protected getSelected(id: number | string): BattleAvatarHandler | null {
+    return this._roleDict[id] ?? this._nodeDict[id] ?? null;
+  }
+
+  protected isOwn(id: number | string): boolean {
+    return String(id) === String(App.playerVo.uid);
+  }
+
+  // Who is there
+
+  protected __addRoleHandler(messages: readonly RoleMessage[]): void {
+    for (const message of messages) {
+      if (!message.id || this._roleDict[message.id] || this.isOwn(message.id)) continue;
+      const role = GObj.create(RoleHandler, roleOf(message));
+      role.showSkill = false;
+      this._roleDict[message.id] = role;
+      if (role.data!.attr.lefthp <= 0) role.die();
+    }
+    this.avatarBar ??= this.createAvatarBar();
+    this.__avatarStatusHandler();
+  }
+
+  protected __removeRoleHandler(ids: readonly (number | string)[]): void {
+    for (const id of ids) this.remove(id);
+    this.__avatarStatusHandler();
+  }
+
+  /** Not more than so many are drawn, and none where the player wants to see nobody. */
+  protected __avatarStatusHandler(): void {
+    this.areHidden = App.scene.avatarHide;
+    for (const [index, role] of Object.values(this._roleDict).entries()) {
+      if (this.areHidden || index >= StaticData.MAX_AVATAR) role.hideAvatar();
+      else role.showAvatar();
+    }
+  }
+
+  /** The settings say whether followers are seen. */
+  protected __hidePet(): void {
+    for (const role of [this._playerHandler, ...Object.values(this._roleDict)]) role?.updateModel();
+  }
+
+  protected __roleMoveHandler({ id, x, y }: RoleMove): void {
+    const role = this._roleDict[id];
+    if (role && !role.isDie) role.paths = [moveTo(x, y, distanceOf(role, { x, y }))];
+  }
+
+  // How they stand
+
+  protected __roleHpHandler({ id, h = 0, rtime }: RoleLife): void {
+    const role = this.isOwn(id) ? this._playerHandler : this._roleDict[id];
+    if (!role?.data) return;
+    const wasDead = role.isDie;
+    if (rtime) role.data.rtime = rtime;
+    role.updateHp(h);
+    if (role !== this._playerHandler) this.checkRoleWait();
+    else if (role.isDie && !wasDead) this.gotoBirth();
+    else if (h > 0 && this.isRevival) this.__revivalCallBack(0);
+  }
+
+  /** Somebody has struck. Each target takes what the server says; its own hits the player has seen already. */
+  protected __mapAttackHandler(attack: MapAttack): void {
+    const hits = attack.d ?? [];
+    const striker = this._roleDict[attack.u];
+    if (striker && hits.length) striker.skillShow(attack, this.getSelected(hits[0].id));
+    for (const hit of hits) this.takeHit(hit);
+  }
+
+  protected takeHit(hit: NonNullable<MapAttack['d']>[number]): void {
+    const target = this.isOwn(hit.id) ? this._playerHandler : this.getSelected(hit.id);
+    const wasDead = target?.isDie;
+    target?.bruiseSyn(hit);
+    if (target === this._playerHandler && target?.isDie && !wasDead) this.gotoBirth();
+  }
+
+  /** Whoever fought somebody who has fallen has nothing left to do. */
+  protected checkRoleWait(): void {
+    for (const role of [this._playerHandler, ...Object.values(this._roleDict)]) {
+      if (role?.selectedFoe?.isDie) role.selectedFoe = null;
+    }
+  }
+
+  /** The player has fallen, and lies there until the server gives him life again. */
+  protected gotoBirth(): void {
+    this.isRevival = true;
+    if (this._playerHandler) this._playerHandler.selectedFoe = null;
+  }
+
+  /** Counts the seconds until the player comes back: at a place of birth, and into the fight. */
+  protected __revivalCallBack(seconds: number): void {
+    if (seconds > 0 || !this.isRevival) return;
+    this.isRevival = false;
+    const [birth] = this._data?.role?.birth ?? [];
+    if (birth && this._playerHandler) this._playerHandler.paths = [{ ...birth, d: true }];
+    else this.checkNextAction();
+  }
+
+  /** Ends a pause. */
+  protected __wait2Second(): void {
+    this.waiting = false;
+    this.checkNextAction();
+  }
+
+  // Bosses
+
+  protected __bossNodesHandler(nodes: readonly BossNode[]): void {
+    const place = this.getNearbyBossPos();
+    let hasNew = false;
+    for (const node of nodes) {
+      if (!node.id) continue;
+      const known = this._nodeDict[node.id];
+      if (node.state === DEAD) this.bossFalls(known);
+      else if (known) this.__bossUpdateHandler(node);
+      else {
+        this._nodeDict[node.id] = GObj.create(MonsterNodeHandler, bossOf({ ...node, ...place }));
+        hasNew = true;
+      }
+    }
+    if (hasNew) this.checkNextAction();
+  }
+
+  /** A boss has another life than before. */
+  protected __bossUpdateHandler({ id, attr }: BossNode): void {
+    const boss = this._nodeDict[id];
+    if (!boss?.data || !attr) return;
+    boss.data.attr.take(attr);
+    NpcHpView.instance.progress(boss.data);
+  }
+
+  protected __bossAttackHandler({ u, d = [] }: BossAttack): void {
+    const [first] = d;
+    const target = first && !this.isOwn(first.id) ? this.getSelected(first.id) : this._playerHandler;
+    this._nodeDict[u]?.attack(target);
+    for (const hit of d) this.takeHit(hit);
+  }
+
+  /** Where new bosses stand; nothing where the server says so itself. */
+  protected getNearbyBossPos(): { x: number; y: number } | null {
+    return null;
+  }
+
+  private bossFalls(boss: MonsterNodeHandler | undefined): void {
+    if (!boss?.data) return;
+    const { id, attr } = boss.data;
+    attr.lefthp = 0;
+    NpcHpView.instance.progress(boss.data);
+    const { x, y } = this._playerHandler ?? boss;
+    LianyaohuEffect.show(x, y, boss.x + 50, boss.y + 80);
+    boss.toDie();
+    delete this._nodeDict[id];
+  }
+
+  private createAvatarBar(): ShowAvatarBar | null {
+    if (!App.scene.watched) return null;
+    const bar = GObj.create(ShowAvatarBar);
+    bar.show();
+    return bar;
+  }
+
+  private remove(id: number | string): void {
+    const role = this._roleDict[id];
+    if (!role) return;
+    delete this._roleDict[id];
+    role.dispose();
+    this.checkRoleWait();
+  }
+}

@@ -1,0 +1,20 @@
+import { defineContent, type MapData } from '#content/define';
+import { CHAPTERS } from '#core/tasks/sample/chapters';
+import { bossArena, chapterRoad, meetingPlace, trial } from './sample/roads.ts';
+
+const chapters = Array.from({ length: CHAPTERS }, (_, index) => index + 1);
+
+/** Kinds of maps on which other rules hold for every hit. */
+const TRIALS = [45, 48, 54];
+const MEETING_PLACE = 9900;
+
+const maps: MapData[] = [
+  ...chapters.map(chapterRoad),
+  ...chapters.map(bossArena),
+  ...TRIALS.map((type) => trial(9000 + 10 * type, type)),
+  meetingPlace(MEETING_PLACE),
+];
+
+export default defineContent({
+  maps: Object.fromEntries(maps.map((map) => [map.mapId, map])),
+});

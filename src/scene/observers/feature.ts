@@ -1,0 +1,18 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { chapterBossMapId } from '../mapIds.ts';
+import { SceneType } from '../SceneType.ts';
+
+export default defineFeature({
+  maps: {
+    [SceneType.CHAPTER_BOSS]: { server: true },
+    [SceneType.MEETING]: { server: true },
+  },
+  ways: {
+    gotoMainBoss(chapter = App.playerVo.chapter) {
+      if (!App.scene.isCanSwitc()) return;
+      App.ui.closeAll();
+      App.scene.enter(chapterBossMapId(chapter));
+    },
+  },
+});

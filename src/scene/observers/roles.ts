@@ -1,0 +1,75 @@
+import { applyFields, type FieldRules } from '#core/net/applyFields';
+import { RoleVO } from '#core/player/RoleVO';
+import { BattleAttr } from '../battle/BattleAttr.ts';
+import type { ServerHit } from '../battle/DamageVO.ts';
+import type { RoleRecord } from '../battle/records.ts';
+import type { RoleAttack } from '../fighters/RoleHandler.ts';
+
+/** A player who joins a map, as the server tells of him. */
+export type RoleMessage = Partial<Omit<RoleRecord, 'attr'>> & {
+  id: number | string;
+  attr?: Partial<BattleAttr>;
+};
+
+/** How much life a player has left; the fallen come back at a server second. */
+export interface RoleLife {
+  id: number | string;
+  h?: number;
+  rtime?: number;
+}
+
+export interface RoleMove {
+  id: number | string;
+  x: number;
+  y: number;
+}
+
+/** Somebody has struck: whom, and what is left of them. */
+export interface MapAttack extends Omit<RoleAttack, 'd'> {
+  u: number | string;
+  d?: (ServerHit & { fere?: number })[];
+}
+
+const FIELDS = [
+  ...([
+    'uid',
+    'id',
+    'name',
+    'x',
+    'y',
+    'speed',
+    'lv',
+    'head',
+    'cap',
+    'camp',
+    'familyid',
+    'familyname',
+  ] as const),
+  ...([
+    'fid',
+    'fgrade',
+    'duty',
+    'within',
+    'apid',
+    'sex',
+    'b',
+    'w',
+    'm',
+    'wing',
+    'spirit',
+    'treasure',
+  ] as const),
+  ...(['bs', 'pet', 'fere', 'fire', 'petName', 'fereName', 'fireName', 'rtime', 'r', 'type'] as const),
+];
+const RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(FIELDS.map((field) => [field, {}]));
+
+/** The record of a player who has joined. */
+export function roleOf(message: RoleMessage): RoleRecord {
+  const record = Object.assign(new RoleVO(), { attr: new BattleAttr().take(message.attr) }) as RoleRecord;
+  applyFields(message, record, RULES);
+  if (!message.uid) record.uid = message.id;
+  record.attr.isRole = true;
+  record.attr.maxhp ||= record.attr.hp;
+  record.attr.lefthp = message.attr?.lefthp ?? record.attr.maxhp;
+  return record;
+}
