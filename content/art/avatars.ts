@@ -1,10 +1,13 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
+import type { AnimationData, ArmatureData, AtlasData, Key } from '#engine/skeleton/SkeletonData';
 import { hash } from '../define.ts';
 import { BEASTS, drawQuadruped, QUADRUPEDS } from './beasts.ts';
+import { boneDragon } from './boneDragon.ts';
 import {
   apart,
+  type Canvas,
   chance,
   clear,
   disc,
@@ -19,7 +22,7 @@ import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
 import { ACTIONS, type Pose } from './poses.ts';
-import { packFrames } from './sheet.ts';
+import { pack, packFrames } from './sheet.ts';
 import { paint, shadow } from './space.ts';
 
 /** The turns of the five drawn directions, from down over right to up. */
@@ -302,7 +305,7 @@ const FRAME_MS = 90;
 
 /**
  * A figure for the skeletal runtime, "bones/60001/skeleton.json" with its atlas: one bone that shows picture after
- * picture. Real skeletons may come in its place.
+ * picture.
  */
 function skeleton(folder: string): Drawing {
   const model = body(folder.slice(folder.lastIndexOf('/') + 1));
@@ -325,19 +328,36 @@ function skeleton(folder: string): Drawing {
     x: ox + w / 2,
     y: oy + h / 2,
   }));
-  const animations = Object.entries(ACTIONS).map(([action, { frames: count }]) => {
-    const picture = Array.from({ length: count }, (_, i) => [i * FRAME_MS, `${action}_${i}`]);
+  const animations = Object.entries(ACTIONS).map(([action, { frames: count }]): [string, AnimationData] => {
+    const picture: Key<string>[] = Array.from({ length: count }, (_, i) => [i * FRAME_MS, `${action}_${i}`]);
     return [action, { duration: count * FRAME_MS, slots: { body: { picture } } }];
   });
-  const armature = {
+  const armature: ArmatureData = {
     bones: [{ name: 'root' }],
     slots: [{ name: 'body', bone: 'root', pictures }],
     animations: Object.fromEntries(animations),
   };
   const atlas = frames.map(({ x, y, w, h }, i) => [moments[i].name, { x, y, w, h }]);
+  return armatureFiles(folder, armature, Object.fromEntries(atlas), canvas);
+}
+
+/** "bones/bones_dragon_3": the one creature that really has joints. */
+function jointed(folder: string): Drawing {
+  const { pictures, armature } = boneDragon(qualityColour(rankOf(numberIn(folder))));
+  const names = Object.keys(pictures);
+  const { canvas, places } = pack(Object.values(pictures));
+  return armatureFiles(
+    folder,
+    armature,
+    Object.fromEntries(names.map((name, i) => [name, places[i]])),
+    canvas,
+  );
+}
+
+function armatureFiles(folder: string, armature: ArmatureData, frames: AtlasData['frames'], canvas: Canvas) {
   return {
     [`${folder}/${GConfig.BONES_DATA_FILE}`]: { version: 5, armatures: { [GConfig.BONES_AVATAR]: armature } },
-    [`${folder}/${GConfig.BONES_TEXTURE_DATA_FILE}`]: { frames: Object.fromEntries(atlas) },
+    [`${folder}/${GConfig.BONES_TEXTURE_DATA_FILE}`]: { frames },
     [`${folder}/${GConfig.BONES_TEXTURE_FILE}`]: canvas,
   };
 }
@@ -345,5 +365,5 @@ function skeleton(folder: string): Drawing {
 export const skeletons: Folder = {
   start: 'bones/',
   batch: (name) => name.slice(0, name.lastIndexOf('/')),
-  draw: skeleton,
+  draw: (folder) => (folder.includes('dragon') ? jointed(folder) : skeleton(folder)),
 };

@@ -46,7 +46,7 @@ function track(pen: Pen, x: number, y: number, w: number, h: number): void {
 /** The bar lies between two gold points; the number of bars stands at the right end. */
 function bossFrame(pen: Pen, { w, h }: FrameSize): void {
   const middle = h / 2;
-  shape(pen, [2, middle, 20, 2, w - 20, 2, w - 2, middle, w - 20, h - 2, 20, h - 2]);
+  shape(pen, [1, middle, 11, 2, w - 6, 2, w - 1, middle, w - 6, h - 2, 11, h - 2]);
   pen.fillStyle = downwards(pen, 0, h, look.panelTop, look.panelBottom);
   pen.fill();
   pen.lineWidth = 2;
@@ -173,13 +173,91 @@ const fold =
     });
   };
 
+/** Light on the ground, to be tinted. */
+function realmRing(pen: Pen, { w, h }: FrameSize): void {
+  apart(pen, () => {
+    pen.translate(w / 2, h / 2);
+    pen.scale(1, h / w);
+    disc(
+      pen,
+      0,
+      0,
+      w / 2 - 1,
+      outwards(pen, 0, 0, w / 2, '#ffffff10', '#ffffff18', '#ffffff90', '#ffffff00'),
+    );
+    pen.strokeStyle = '#ffffffd0';
+    pen.lineWidth = 2;
+    for (const [radius, dashes] of [
+      [0.8, []],
+      [0.62, [7, 5]],
+    ] as const) {
+      pen.setLineDash([...dashes]);
+      pen.beginPath();
+      pen.arc(0, 0, (w / 2) * radius, 0, Math.PI * 2);
+      pen.stroke();
+    }
+  });
+}
+
+/** A thin ball of light, brighter at its rim and where the sky shines on it. */
+function shieldBall(pen: Pen, { w, h }: FrameSize): void {
+  const radius = w / 2 - 3;
+  const fill = outwards(pen, w / 2, h / 2, radius, '#7fe0ff08', '#7fe0ff10', '#7fe0ff22', '#a8f0ff90');
+  disc(pen, w / 2, h / 2, radius, fill);
+  pen.strokeStyle = '#dffaffc0';
+  pen.lineWidth = 1.5;
+  pen.stroke();
+  pen.beginPath();
+  pen.arc(w / 2, h / 2, radius * 0.84, Math.PI * 1.1, Math.PI * 1.4);
+  pen.lineWidth = 5;
+  pen.lineCap = 'round';
+  pen.strokeStyle = '#ffffffa0';
+  pen.stroke();
+}
+
+/** Somebody who is not to be made out. */
+function shadowFigure(pen: Pen, { w }: FrameSize): void {
+  const [x, feet] = [w / 2, 88];
+  pen.fillStyle = '#10181f60';
+  pen.beginPath();
+  pen.ellipse(x, feet, 20, 7, 0, 0, Math.PI * 2);
+  pen.fill();
+  const fill = downwards(pen, 8, feet, '#26343fd0', '#26343fb0', '#26343f20');
+  shape(pen, [x - 8, 32, x + 8, 32, x + 17, 60, x + 15, feet - 2, x - 15, feet - 2, x - 17, 60], true);
+  pen.fillStyle = fill;
+  pen.fill();
+  disc(pen, x, 22, 12, fill);
+}
+
+/** A pennant in the colour of a side. */
+const pennant =
+  (colour: string): FrameDrawer =>
+  (pen, { w, h }) => {
+    pen.fillStyle = '#e8d6a8';
+    pen.fillRect(2, 1, 2, h - 2);
+    shape(pen, [4, 2, w - 1, h * 0.34, 4, h * 0.66]);
+    pen.fillStyle = colour;
+    pen.fill();
+    pen.strokeStyle = darker(colour, 0.5);
+    pen.lineWidth = 1;
+    pen.stroke();
+  };
+
 export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
+  [/^hp_foe$/, 66, 4, life(LIVES[0])],
+  [/^hp_role$/, 66, 4, life('#3fb08f')],
   [/^hp_npc_bg$/, 180, 16, (pen, { w, h }) => track(pen, 1, 1, w - 2, h - 2)],
   [/^hp_npc$/, 174, 10, life(LIVES[0])],
   ...LIVES.map((colour, i) => [new RegExp(`^hp_boss_${i}$`), 232, 15, life(colour)] as const),
   [/^hp_boss_bg$/, 300, 29, bossFrame],
   [/^hp_boss_name$/, 230, 60, bossPlate],
   [/^hp_boss_times$/, 15, 15, (pen, { w, h }) => text(pen, '×', w / 2, h / 2, 20, '#ffe6dc', '#5e150c')],
+  [/^force_0$/, 16, 20, pennant('#e8c27a')],
+  [/^force_1$/, 16, 20, pennant('#3fb08f')],
+  [/^force_2$/, 16, 20, pennant('#d8402f')],
+  [/^realm_ring$/, 104, 46, realmRing],
+  [/^shield_ball$/, 116, 116, shieldBall],
+  [/^figure_missing$/, 64, 96, shadowFigure],
   [/^boss_banner$/, 496, 112, bossBanner],
   [/^map_name_bg$/, 330, 64, placeName],
   [/^switch$/, 50, 50, cover],

@@ -20,7 +20,7 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/(^|_)box/, 'locked-chest open-treasure-chest'],
   [/score|point/, 'star-medal'],
   [/coin|money|cash/, 'two-coins coins coins-pile'],
-  [/gold(?!en)/, 'gold-bar gold-stack gold-nuggets'],
+  [/gold(?!en)/, 'gold-bar gold-stack'],
   [/jade|emerald/, 'emerald cut-diamond'],
   [/diamond|crystal|gem/, 'gems crystal-growth rupee emerald cut-diamond amethyst'],
   [/exp|culture|reiki/, 'sparkles aura meditation'],

@@ -261,14 +261,12 @@ function sign(pen: Pen, { w, h, name }: Frame): void {
   const size = Math.min(w, h) * 0.92;
   const chosen = /lock/.test(name) ? 'padlock' : iconFor(name.replace(/^icon_/, ''));
   icon(pen, chosen, w / 2, h / 2 + 1.5, size, '#0a0f14aa');
-  icon(
-    pen,
-    chosen,
-    w / 2,
-    h / 2,
-    size,
-    grey ? downwards(pen, 0, h, '#8b98a3', '#56636e') : downwards(pen, 0, h, '#fff0c4', '#d9a441'),
-  );
+  const [from, to] = grey
+    ? ['#8b98a3', '#56636e']
+    : /jade/.test(name)
+      ? ['#c4f7e4', '#2b9c82']
+      : ['#fff0c4', '#d9a441'];
+  icon(pen, chosen, w / 2, h / 2, size, downwards(pen, 0, h, from, to));
 }
 
 function digits(pen: Pen, { w, h, name }: Frame): void {

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Shape } from '#engine';
 import { MainToolBar } from '#hud/main/MainToolBar';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { startGame, type TestGame } from '#test/startGame';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
@@ -91,6 +93,19 @@ it.each([
   game.tap(row);
   await game.advance(100);
   expect(lesson.disposed).toBe(true);
+});
+
+it('leads to the reward of the finished task', async () => {
+  const lesson = begin();
+  await game.advance(100);
+  game.receive(4, { turnup: [{ tid: App.task.taskTurnVo.tid, pro: 1 }] });
+  App.guide.execute(BAG, CLAIM);
+  await game.advance(100);
+  expect(target()).toBe(TurnUpToolsBar.instance);
+  game.sent.length = 0;
+  game.tap(TurnUpToolsBar.instance.titleTxt);
+  expect(lesson.disposed).toBe(true);
+  expect(game.sent).toEqual([[Outgoing.TaskMsgProxy.taskComplete, null, App.task.taskTurnVo.tid]]);
 });
 
 it('brings the top bar out first, and points at nothing once it has ended', async () => {

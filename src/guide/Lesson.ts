@@ -3,10 +3,10 @@ import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type Container, type DisplayObject, Tween } from '#engine';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { type ArrowDirection, NoviceArrowData } from './arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
-import { barNamed } from './barNamed.ts';
 import { NoviceNodeBase } from './NoviceNodeBase.ts';
 import type { PlainText } from './turnTask.ts';
 
@@ -19,7 +19,7 @@ export interface Arrow {
   masked?: boolean;
   direction?: ArrowDirection;
   /** What the arrow lies on: the topmost layer, unless said otherwise. */
-  on?: Container | null;
+  on?: Container;
   x?: number;
   y?: number;
   /** Seconds until the target is tapped for the player; else 10. */
@@ -133,9 +133,9 @@ export class Lesson extends NoviceNodeBase {
   protected taskHop(ms = SCREEN_CLOSES): void {
     if (!this._isStart) return;
     this.later(ms, () => {
-      const { taskOver } = App.task.taskTurnVo;
-      const target = taskOver ? barNamed('TurnUpToolsBar') : null;
-      this.show(target, { on: barNamed('TaskBar'), text: 'guid30', tap: 'end', missing: 'end' });
+      const panel = TurnUpToolsBar.instance;
+      const target = panel.currTurnVo?.taskOver ? panel : null;
+      this.show(target, { on: panel.parent ?? undefined, text: 'guid30', tap: 'end', missing: 'end' });
     });
   }
 

@@ -34,7 +34,7 @@ const alert = neighbour('alert', {
   show: (text: string, _title?: string, _flag?: number): void => msgTip(text),
 });
 const login = neighbour('login', { getMsgPrompt: (_code: number): string => '' });
-const offlineRevenue = neighbour('offlineRevenue', { state: false });
+const offlineRevenue = neighbour('offlineRevenue', { state: false as boolean });
 const controlSoul = neighbour('controlSoulManager', { isAutoFlash: false });
 const mountain = neighbour('ffm', { ffmListDic: {} as Record<string, unknown> });
 const scene = neighbour('scene', { avatarHide: false as boolean });

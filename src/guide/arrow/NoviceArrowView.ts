@@ -15,7 +15,6 @@ import {
   type Image,
   type Label,
   Point,
-  Rect,
   TouchEvent,
   Tween,
 } from '#engine';
@@ -55,7 +54,6 @@ export class NoviceArrowView extends BaseUI {
   private _arrowData: NoviceArrowData | null = null;
   private _isWanted = true;
   private readonly _localPos = new Point();
-  private readonly _bounds = new Rect();
   /** The second of the day at which the wait ends, and how long it is. */
   private endTime = 0;
   private rTime = 0;
@@ -197,7 +195,7 @@ export class NoviceArrowView extends BaseUI {
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
     if (!parent || !target || !home) return;
-    const { x, y } = data.transparent ? this.middleOf(target, home, parent) : target.localToGlobal();
+    const { x, y } = data.transparent ? this.middleOf(target, parent) : target.localToGlobal();
     this.x = x + offsetX;
     this.y = y + offsetY;
     const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
@@ -206,12 +204,10 @@ export class NoviceArrowView extends BaseUI {
     this.placeBubble(data, target, x, y);
   }
 
-  private middleOf(target: DisplayObject, home: Container, parent: Container): Point {
-    const { x, y, width, height } = target.getBoundsIn(home, this._bounds);
-    const middle = home.localToGlobal(Math.trunc(x), Math.trunc(y), this._localPos);
-    parent.globalToLocal(middle.x, middle.y, middle);
-    middle.setTo(middle.x + width / 2, middle.y + height / 2);
-    return middle;
+  /** Dots and effects that reach beyond the target don't move its middle. */
+  private middleOf(target: DisplayObject, parent: Container): Point {
+    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2, this._localPos);
+    return parent.globalToLocal(Math.trunc(x), Math.trunc(y), this._localPos);
   }
 
   private placeBubble(data: NoviceArrowData, target: DisplayObject, x: number, y: number): void {

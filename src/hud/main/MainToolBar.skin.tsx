@@ -48,8 +48,8 @@ const dock = (
       <Button id="bagBtn" kind="entry" percentWidth={100} />
     </Group>
     <Part is="MapSkillBtn" id="mapSkillBtn" right={18} top={8} />
-    <Button id="oneKeySmltingBtn" kind="smallPrimary" left={10} top={-160} />
-    <Button id="cardTips" kind="gold" left={10} top={-164} />
+    <Button id="oneKeySmltingBtn" kind="smallPrimary" right={6} top={-228} />
+    <Button id="cardTips" kind="gold" right={6} top={-234} />
   </Skin>
 );
 

@@ -6,7 +6,6 @@ import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';

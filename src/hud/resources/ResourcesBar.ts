@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { GObj } from '#core/GObj';
 import { tierText } from '#core/gates/hijackingLevel';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
@@ -44,6 +43,9 @@ const HIJACKING = 1125;
 const LEVEL_WITHOUT_WORD = 999;
 const DIGIT_GAP = -5;
 const NAME_ROOM = 130;
+const FLAME_ALPHA = 0.6;
+const FLAME_Y = -16;
+const FLAME_SCALE = 0.42;
 const POSTER_ABOVE_BOTTOM = 620;
 
 const hijacking = neighbour('hijacking', { serverLv: 0 });
@@ -68,6 +70,7 @@ export class ResourcesBar extends BarView {
   declare powerGroup: Group;
   declare fightImg: Label;
   declare fightingView: NumberView;
+  flameEff!: MeanEffect;
   declare hjGroup: Group;
   declare hjCapLab: Label;
   declare changeDisplayBtn: Button;
@@ -93,8 +96,12 @@ export class ResourcesBar extends BarView {
     this.fightAddView = new FightAddView();
     this._curDisplayView = this.powerGroup;
     this.fightImg.text = Language.getString('power_held');
-    addGlow(this.powerGroup, EffectData.FIGHT_FLAME, { x: 40, y: -14, scaleX: 0.9, scaleY: 0.36 });
-    addGlow(this.vipBtn.mcDisplay, EffectData.VIP_RESOURCE_BAR, { x: -14, y: -8, scaleX: 0.4, scaleY: 0.3 });
+    this.flameEff = App.uiEffFactory.getUIEffect(EffectData.FIGHT_FLAME);
+    this.flameEff.alpha = FLAME_ALPHA;
+    this.flameEff.setComputeHandler(this.spreadFlame, this);
+    this.powerGroup.addChildAt(this.flameEff, 0);
+    const shine = App.uiEffFactory.getUIEffect(EffectData.VIP_RESOURCE_BAR);
+    this.vipBtn.mcDisplay.addChildAt(Object.assign(shine, { x: -14, y: -8, scaleX: 0.4, scaleY: 0.3 }), 0);
     this.initPosterBtn();
     this.swithBtn.selected = topBar.displayState;
   }
@@ -187,6 +194,16 @@ export class ResourcesBar extends BarView {
 
   private updatePower(): void {
     this.fightingView.setNumber(standing.power(), BitmapNumberType.FIGHTING_1_TYPE, DIGIT_GAP);
+    this.spreadFlame();
+  }
+
+  /** The flame burns behind all of the digits. */
+  private spreadFlame(): void {
+    const { flameEff: flame, fightingView: digits } = this;
+    flame.x = digits.x;
+    flame.y = FLAME_Y;
+    flame.scaleX = (digits.width * digits.scaleX) / (flame.width || 1);
+    flame.scaleY = FLAME_SCALE;
   }
 
   /** Gains that come while one is shown add up to the next. */
@@ -229,8 +246,4 @@ export class ResourcesBar extends BarView {
     Object.assign(this.posterBtn, { right: 0, top: App.layer.uiLayer.height - POSTER_ABOVE_BOTTOM });
     this.addChild(this.posterBtn);
   }
-}
-
-function addGlow(group: Group, name: string, place: Partial<MeanEffect>): void {
-  group.addChildAt(Object.assign(App.uiEffFactory.getUIEffect(name), place), 0);
 }

@@ -37,8 +37,9 @@ export class TaskBar extends BarView {
   declare levelTxt: Label;
   declare nameTxt: Label;
   declare taskTxt: Label;
-  /** A light for each stage that lies behind the player. */
+  /** A light for each stage that lies behind the player, and a dark one for each of the chapter. */
   declare proGroup: Group;
+  declare restGroup: Group;
   declare autoTaskBtn: ToggleButton;
   declare potBtn: Button & { effGroup: Group };
   /** The player is strong enough for the chapter. */
@@ -133,7 +134,8 @@ export class TaskBar extends BarView {
     if (!stage) return;
     this.levelTxt.text = Language.getString('39', stage.chapter);
     this.nameTxt.text = stage.name;
-    for (const [place, light] of this.proGroup.children.entries()) light.visible = place < stage.done;
+    showFirst(this.proGroup, stage.done);
+    showFirst(this.restGroup, stage.total);
     this.showChapterEffect(stage);
   }
 
@@ -159,7 +161,7 @@ export class TaskBar extends BarView {
 
   private say(text: string): void {
     this.taskTxt.text = text;
-    shrinkToFit(this.taskTxt, this.autoTaskBtn.x - this.taskTxt.x);
+    shrinkToFit(this.taskTxt, this.width - 2 * this.taskTxt.x);
   }
 
   __taskClickHandler(): void {
@@ -206,4 +208,8 @@ export class TaskBar extends BarView {
     });
     this.autoTaskSelected = this.isAuto;
   }
+}
+
+function showFirst(lights: Group, count: number): void {
+  for (const [place, light] of lights.children.entries()) light.visible = place < count;
 }

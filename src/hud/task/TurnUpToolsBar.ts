@@ -53,7 +53,7 @@ const REWARD_COLORS: Partial<Record<number, string>> = {
 const COINS = 'game_json.icon_coins_png';
 const POINTS = 'game_json.icon_gold_png';
 /** Where the occasional buttons stand above the panel, and in its place. */
-const BUTTONS_Y = { above: -64, instead: -4 };
+const BUTTONS_Y = { above: -128, instead: -2 };
 
 /** A task whose platform pops up its collection screen with the reward. */
 const COLLECTION_TASK = 14_005;
@@ -79,7 +79,6 @@ export class TurnUpToolsBar extends BarView {
   declare harmonyBtn: Button;
   declare paradeBtn: Button;
   private taskBarMC: MeanEffect | null = null;
-  private buttons: Doors<keyof typeof OCCASIONS | 'offlineBtn'> | null = null;
 
   static get instance(): TurnUpToolsBar {
     return instanceOf(TurnUpToolsBar);
@@ -115,7 +114,7 @@ export class TurnUpToolsBar extends BarView {
   }
 
   override initData(): void {
-    this.buttons = new Doors(this, { offlineBtn: this.earnings(), ...OCCASIONS });
+    new Doors(this, { offlineBtn: this.earnings(), ...OCCASIONS });
     this.__tasksUpdateHandler();
     this._offchenck();
   }

@@ -5,6 +5,7 @@ import {
   Image,
   Label,
   Part,
+  type PartChildren,
   Rectangle,
   Skin,
   type SkinData,
@@ -14,75 +15,78 @@ import { color, plates } from '#widgets/look/index';
 
 const WIDTH = 272;
 const HEIGHT = 58;
-const LIGHT = 7;
 /** As many stages as a chapter can have. */
-const LIGHTS = 10;
+const STAGES = 10;
 
 const ground = <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />;
 
-/** Shows whether the tasks run by themselves. */
+/** Buttons like those of the bars around, with a state or an effect of their own. */
+function Disc({ children }: { children: PartChildren }): SkinData {
+  return (
+    <Skin width={58} height={62}>
+      <Rectangle fill color={0} fillAlpha={0} />
+      <Rectangle
+        width={44}
+        height={44}
+        radius={22}
+        horizontalCenter={0}
+        color={0x2c3b48}
+        colorTo={0x141c24}
+        gradient="out"
+        lineColor={color.panelLine}
+        lineWidth={1.5}
+        states={{
+          upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
+          downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
+        }}
+      />
+      {children}
+      <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
+      <Image id="iconDisplay" horizontalCenter={18} top={-3} />
+    </Skin>
+  );
+}
+
 const run = (
-  <Skin width={50} height={HEIGHT}>
-    <Rectangle fill color={0} fillAlpha={0} />
-    <Rectangle
-      width={34}
-      height={34}
-      top={4}
-      radius={17}
-      horizontalCenter={0}
-      color={plates.slate.from}
-      colorTo={plates.slate.to}
-      lineColor={plates.slate.line}
-      lineWidth={1.5}
-      states={{
-        upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
-        downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
-      }}
-    />
-    <Image source="bar_json.run_png" width={22} height={22} top={10} horizontalCenter={0} />
-    <Label id="labelDisplay" style="count" horizontalCenter={0} top={39} />
-  </Skin>
+  <Disc>
+    <Image source="bar_json.run_png" width={28} height={28} top={8} horizontalCenter={0} />
+  </Disc>
 );
 
 const road = (
-  <Skin width={58} height={62}>
-    <Rectangle
-      width={44}
-      height={44}
-      radius={22}
-      horizontalCenter={0}
-      color={0x2c3b48}
-      colorTo={0x141c24}
-      gradient="out"
-      lineColor={color.panelLine}
-      lineWidth={1.5}
-    />
+  <Disc>
     <Group id="effGroup" left={7} width={44} height={44}>
       <Image source="bar_json.mountains_png" width={28} height={28} top={8} horizontalCenter={0} />
     </Group>
-    <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
-    <Image id="iconDisplay" horizontalCenter={18} top={-3} />
-  </Skin>
+  </Disc>
 );
 
+/** The panel of the realm's task stands between the line and its buttons. */
 const line = (
   <Skin width={WIDTH} height={HEIGHT}>
     <Group id="backGroup" fill touchChildren={false}>
       {ground}
-      <Group left={11} top={8} layout={columns({ gap: 6, align: 'middle' })}>
+      <Group left={11} top={7} layout={columns({ gap: 6, align: 'middle' })}>
         <Label id="levelTxt" style="text" />
         <Label id="nameTxt" style="gold" />
       </Group>
-      <Group id="proGroup" left={12} bottom={-2} layout={columns({ gap: 4 })}>
-        {Array.from({ length: LIGHTS }, () => (
-          <Rectangle width={2 * LIGHT} height={4} radius={2} color={color.good} visible={false} />
+      <Label id="taskTxt" style="quiet" x={11} y={28} />
+      <Group id="restGroup" left={11} bottom={5} layout={columns({ gap: 4 })}>
+        {Array.from({ length: STAGES }, () => (
+          <Rectangle width={16} height={4} radius={2} color={0x0d141a} lineColor={0x4a5763} />
+        ))}
+      </Group>
+      <Group id="proGroup" left={11} bottom={5} layout={columns({ gap: 4 })}>
+        {Array.from({ length: STAGES }, () => (
+          <Rectangle width={16} height={4} radius={2} color={color.good} />
         ))}
       </Group>
     </Group>
-    <Label id="taskTxt" style="quiet" x={11} y={31} touchEnabled={false} />
-    <ToggleButton id="autoTaskBtn" skinName={run} x={WIDTH - 54} y={0} />
-    <Button id="potBtn" skinName={road} x={-6} y={-128} />
-    <Part is="ExorcismTip" id="exorcismGroup" x={60} y={-120} />
+    <Group x={-7} y={-128} layout={columns({ gap: 2 })}>
+      <Button id="potBtn" skinName={road} />
+      <ToggleButton id="autoTaskBtn" skinName={run} />
+    </Group>
+    <Part is="ExorcismTip" id="exorcismGroup" x={0} y={-180} />
   </Skin>
 );
 
@@ -105,7 +109,7 @@ const realm = (
       <Label id="awardTxt" style="quiet" x={19} y={31} />
       <Label id="descTxt" style="button" size={18} right={12} bottom={7} />
     </Group>
-    <Group id="btnGroup" x={52} layout={columns()}>
+    <Group id="btnGroup" x={-7} layout={columns()}>
       <Button id="offlineBtn" kind="entry" />
       <Button id="godSpiritInviteBtn" kind="entry" />
       <Button id="emailBtn" kind="entry" />

@@ -1,25 +1,50 @@
 import { App } from '#core/App';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { PathConst } from '#core/tables/PathConst';
+import type { Image } from '#engine';
 import { AvatarPart } from '#widgets/figure/AvatarPart';
 import { FigureView } from '#widgets/figure/FigureView';
+import { MountPart } from '#widgets/figure/MountPart';
 import type { AvatarRecord, AvatarView } from '../AvatarView.ts';
+import { BodyPart } from './BodyPart.ts';
+import { groundMark } from './groundMark.ts';
+import { StandIn } from './StandIn.ts';
+
+/** As long as nobody knows how tall somebody is. */
+const HEAD = 90;
 
 /** Somebody on the map who can be fought. */
 export class BattleAvatarView extends FigureView implements AvatarView {
-  selected = false;
   isPlayer = false;
+  private ring: Image | null = null;
+  private isSelected = false;
+  private readonly standIn = new StandIn(this);
 
   get footy(): number {
     return this.y;
   }
 
+  /** Who rides has it higher. */
   get heady(): number {
-    return this.getPart()?.heady ?? 0;
+    const body = this.getPart();
+    return (body?.heady || HEAD) + (body?.lift ?? 0);
+  }
+
+  get selected(): boolean {
+    return this.isSelected;
+  }
+
+  set selected(selected: boolean) {
+    if (selected === this.isSelected) return;
+    this.isSelected = selected;
+    this.ring ??= groundMark('game_json.foe_selected_png');
+    if (selected) this.addChildAt(this.ring, 0);
+    else this.removeChild(this.ring);
   }
 
   updateVisible(resId: string | number | null | undefined, kind: string, visible: boolean): void {
-    this.updatePart(visible ? resId : null, kind);
+    if (visible && !this.getPart(kind)) this.updatePart(resId, kind);
+    this.showPart(kind, visible);
   }
 
   updateData(_record: AvatarRecord): void {}
@@ -34,6 +59,12 @@ export class BattleAvatarView extends FigureView implements AvatarView {
 
   hide(): void {
     App.avatarLayer.unregister(this);
+  }
+
+  override update(): void {
+    super.update();
+    const body = this.getPart();
+    this.standIn.update(!!body && body.visible && !body.texture);
   }
 
   acrAction(): void {}
@@ -63,9 +94,19 @@ export class BattleAvatarView extends FigureView implements AvatarView {
     this.showPart(AvatarConsts.PART_WEAPON, true);
   }
 
+  override dispose(): void {
+    if (this.disposed) return;
+    this.ring?.dispose();
+    super.dispose();
+  }
+
   /** Maps have smaller pictures than screens. */
   protected override createPart(kind: string): AvatarPart {
-    return new AvatarPart(kind, PathConst.PATH_AVATAR);
+    const types: Record<string, typeof AvatarPart> = {
+      [AvatarConsts.PART_BODY]: BodyPart,
+      [AvatarConsts.PART_MOUNT]: MountPart,
+    };
+    return new (types[kind] ?? AvatarPart)(kind, PathConst.PATH_AVATAR);
   }
 
   private showPart(kind: string, visible: boolean): void {

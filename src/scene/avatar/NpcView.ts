@@ -1,4 +1,39 @@
+import type { AvatarRecord } from '../AvatarView.ts';
 import { BattleAvatarView } from './BattleAvatarView.ts';
+import { NpcName } from './NpcName.ts';
+
+/** Some records keep their name to themselves. */
+type NamedRecord = AvatarRecord & { showName?: boolean };
 
 /** A monster, or somebody who belongs to the map. */
-export class NpcView extends BattleAvatarView {}
+export class NpcView extends BattleAvatarView {
+  private label: NpcName | null = null;
+
+  override updateData(record: NamedRecord): void {
+    if (!record.showName) return;
+    this.label ??= this.addChild(new NpcName());
+    this.label.updateData(record);
+  }
+
+  override updateHp(): void {
+    this.label?.updateHp();
+  }
+
+  override update(): void {
+    super.update();
+    if (!this.label) return;
+    this.label.y = -this.heady;
+    this.label.isChosen = this.selected;
+    this.label.updateHp();
+  }
+
+  override hideName(): void {
+    if (this.label) this.label.visible = false;
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.label?.dispose();
+    super.dispose();
+  }
+}

@@ -5,7 +5,7 @@ import { now } from '#engine';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { AvatarHandler } from '../AvatarHandler.ts';
 import { type AvatarView, createView } from '../AvatarView.ts';
-import { NpcView } from '../avatar/NpcView.ts';
+import { npcViewOf } from '../avatar/npcViewOf.ts';
 import { BattleAction } from '../BattleAction.ts';
 import { AttackVO } from '../battle/AttackVO.ts';
 import { AvatarType, isSynchronised } from '../battle/AvatarType.ts';
@@ -51,8 +51,8 @@ export class BattleAvatarHandler<
   protected override init(): void {
     const record = this._avo!;
     this.speed = record.speed ?? this.speed;
-    const view = createView(NpcView);
-    this._avatar = view as AvatarView as View;
+    const view = createView(npcViewOf(record.model));
+    this._avatar = view as View;
     this.initPos(record.x, record.y);
     view.updateData(record);
     view.updatePart(record.model);

@@ -125,6 +125,17 @@ export class PlayerHandler extends RoleHandler {
 
   // Attacks
 
+  override get selectedFoe(): BattleAvatarHandler | null {
+    return super.selectedFoe;
+  }
+
+  /** The one whom the player fights is marked. */
+  override set selectedFoe(foe: BattleAvatarHandler | null) {
+    if (this._selectedFoe) this._selectedFoe.selected = false;
+    super.selectedFoe = foe;
+    if (foe) foe.selected = true;
+  }
+
   /** What the next attack will be; observers ask how far it reaches. */
   getPreAttack(): AttackVO {
     return this._skillai.getPreSkill();

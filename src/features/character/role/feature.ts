@@ -1,5 +1,6 @@
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
+import { NoviceNodeRole } from './NoviceNodeRole.ts';
 import './parts.ts';
 import { roleTabs } from './roleTabs.ts';
 
@@ -34,6 +35,7 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineFeature({
+  guides: { ID_ROLE: NoviceNodeRole, ID_ROLE_ARRAY: NoviceNodeRole },
   frames: { [UIConst.ROLE]: async () => (await import('./RoleFrame.ts')).RoleFrame },
   tabs: {
     [UIConst.ROLE]: [

@@ -123,7 +123,10 @@ export class SealedBookAllItem extends BaseItemRenderer<UpgradeTemp | null> {
     showPart(this.fightLab, !(isChosen && isLearnt));
     showPart(this.infoBtn, isChosen && isLearnt);
     showPart(this.useBtn, isChosen && isLearnt && !worn);
-    showPart(this.activeBtn, !isLearnt && !!App.skill.skillActiveStatue[this.subType]);
+    const canLearn = !isLearnt && !!App.skill.skillActiveStatue[this.subType];
+    showPart(this.activeBtn, canLearn);
+    const { TYPE_SKILL_UP_FRAME_1, STEP_3 } = GuideConst;
+    if (canLearn) guide.execute(TYPE_SKILL_UP_FRAME_1, STEP_3, this.activeBtn, this.subType);
   }
 
   private tellGuide(): void {

@@ -3,6 +3,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { activeSkills } from './growth.ts';
+import { NoviceActSkillUpgrade_1 } from './NoviceActSkillUpgrade_1.ts';
+import { NoviceSpecificObj } from './NoviceSpecificObj.ts';
 import { SkillManager } from './SkillManager.ts';
 import { SkillMsgProxy } from './SkillMsgProxy.ts';
 
@@ -24,6 +26,7 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineFeature({
+  guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],
   growth: { activeSkills },

@@ -1,11 +1,11 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { stageOf } from '#core/tasks/chapterStage';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Image, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
-import { stageOf } from './chapterStage.ts';
 
 const MEDALS = 3;
 

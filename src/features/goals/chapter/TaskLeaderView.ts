@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { askRank } from '#core/ranks/askRank';
@@ -11,8 +10,8 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { PATH } from '#core/tables/PATH';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import {
@@ -26,6 +25,7 @@ import {
   parseMarkup,
   Tween,
 } from '#engine';
+import { toMainBoss } from '#hud/task/toMainBoss';
 import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -33,8 +33,8 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { ChapterRoll, type RollPicture } from './ChapterRoll.ts';
-import { type ChapterStage, stageOf, stretchOf } from './chapterStage.ts';
 import { nextFunction, nextSkill } from './previews.ts';
+import { stretchOf } from './stretchOf.ts';
 import { TaskLeaderAnimeView } from './TaskLeaderAnimeView.ts';
 
 /** Cards and privileges raise what a chapter yields, in thousandths. */
@@ -44,7 +44,8 @@ const RANKS = 5;
 const DICE = 6;
 /** How long a drawn number stays on show. */
 const RESULT_MS = 1200;
-const GAUGE_FULL = 100;
+/** The big skill follows the first blows. */
+const BIG_SKILL_WAIT = 2000;
 const COINS = 1;
 
 /** The road of chapters: where the player stands, what lies ahead, and the ways forward. */
@@ -206,10 +207,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     if (!taskTemplate.step || !App.scene.isCanSwitc()) return;
     withBagRoom(StaticData.CHECK_BAG_SIZE, () => {
       if (App.task.rollTimes > 0) return msgTip(Language.getString('kelb_task_10'));
-      if (App.playerVo.chapter <= StaticData.POWER_CH)
-        DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, GAUGE_FULL);
-      SwitchHelps.gotoMainBoss(Number(taskTemplate.tar) || 1);
-      App.ui.close(UIConst.TASK);
+      toMainBoss(BIG_SKILL_WAIT);
     });
   }
 

@@ -6,7 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import type { ChapterBand } from '#core/tasks/chapterLimit';
 import { startGame, type TestGame } from '#test/startGame';
-import { stageOf, stretchOf } from './chapterStage.ts';
+import { stretchOf } from './stretchOf.ts';
 import type { TaskLeaderView } from './TaskLeaderView.ts';
 
 const bands: ChapterBand[] = [
@@ -15,11 +15,6 @@ const bands: ChapterBand[] = [
 ];
 
 describe('the road', () => {
-  it('reads its stages with care', () => {
-    expect(stageOf('12,Misty Ford,x,0')).toEqual({ chapter: 12, name: 'Misty Ford', done: 0, total: 1 });
-    expect(stageOf(undefined)).toBeUndefined();
-  });
-
   it.each([
     [
       'a chapter within the first stretch',

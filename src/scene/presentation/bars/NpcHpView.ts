@@ -26,7 +26,7 @@ export interface HpRecord extends FighterRecord {
 
 const BOSS_BARS = 10;
 /** How far above the lower edge of the stage the bar lies. */
-const BOTTOM = 222;
+const BOTTOM = 288;
 /** The name stands in the lower half of its plate, which reaches over the bar's frame. */
 const NAME_BELOW_MIDDLE = 10;
 const PLATE_OVERLAP = 4;

@@ -14,7 +14,7 @@ const burst = frameScript<DamageView>([
 /** Bursts open and stays, so that nobody misses it. */
 export class DamageCrit extends DamageView {
   // It is larger, and doesn't rise out of the way.
-  override readonly spread = 2.2;
+  override readonly spread = 1.5;
 
   override update(): void {
     this._enterFrame++;

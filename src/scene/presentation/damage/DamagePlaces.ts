@@ -1,28 +1,32 @@
 import { now } from '#engine';
 
-/** Numbers closer to each other than this would cover each other. */
-const WIDTH = 26;
-const HEIGHT = 40;
-/** Older ones have risen out of the way. */
-const TIME = 420;
-/** Where the next ones of a crowd stand, off their own place: below those before, to the right and to the left. */
+/** What a number covers while it rests, in pixels. */
+const WIDTH = 44;
+const HEIGHT = 19;
+/** Milliseconds after which older ones have risen out of the way, and pixels that they rise in one. */
+const TIME = 450;
+const RISE = 0.1;
+/** Where a number may stand, off its own place: near at first. */
 const STEPS: readonly (readonly [x: number, y: number])[] = [
   [0, 0],
-  [13, 12],
-  [-13, 22],
-  [13, 32],
-  [-13, 42],
+  [6, 19],
+  [-6, -19],
+  [30, 8],
+  [-30, 8],
+  [-8, 38],
+  [34, -14],
+  [-34, -14],
+  [36, 28],
+  [-36, 28],
 ];
 
 interface Shown {
   x: number;
   y: number;
   time: number;
-  /** How many came after it. */
-  more: number;
 }
 
-/** Spreads numbers that come out of the same victim almost at once. */
+/** Spreads the numbers of a crowd, so that each can be read and still belongs to its victim. */
 export class DamagePlaces {
   private shown: Shown[] = [];
 
@@ -30,12 +34,14 @@ export class DamagePlaces {
   next(x: number, y: number): readonly [x: number, y: number] {
     const time = now();
     this.shown = this.shown.filter((one) => time - one.time < TIME);
-    const first = this.shown.find((one) => Math.abs(one.x - x) < WIDTH && Math.abs(one.y - y) < HEIGHT);
-    if (!first) {
-      this.shown.push({ x, y, time, more: 0 });
-      return STEPS[0];
-    }
-    first.time = time;
-    return STEPS[++first.more % STEPS.length];
+    const isFree = ([dx, dy]: (typeof STEPS)[number]) =>
+      this.shown.every(
+        (one) =>
+          Math.abs(one.x - x - dx) >= WIDTH || Math.abs(one.y - RISE * (time - one.time) - y - dy) >= HEIGHT,
+      );
+    // Where all is full, the newest lies on top.
+    const step = STEPS.find(isFree) ?? STEPS[this.shown.length % STEPS.length];
+    this.shown.push({ x: x + step[0], y: y + step[1], time });
+    return step;
   }
 }

@@ -1,8 +1,6 @@
-import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
 import { registerPart } from '#engine';
-import { CornerHead } from './CornerHead.ts';
 import { PlayerHead } from './PlayerHead.ts';
 import { PowerSaver } from './PowerSaver.ts';
 import { SetCache } from './SetCache.ts';
@@ -45,6 +43,5 @@ export default defineFeature({
   frames: { [UIConst.SETNAME]: async () => (await import('./GameSetFrame.ts')).GameSetFrame },
   setup() {
     PowerSaver.instance;
-    App.uiset.addBar(new CornerHead());
   },
 });

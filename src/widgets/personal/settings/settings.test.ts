@@ -6,9 +6,7 @@ import type { DisplayObject } from '#engine';
 import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { CornerHead } from './CornerHead.ts';
 import type { GameSetFrame } from './GameSetFrame.ts';
-import { PlayerHead } from './PlayerHead.ts';
 import { PowerSaver } from './PowerSaver.ts';
 import type { ReNameFrame } from './ReNameFrame.ts';
 
@@ -120,17 +118,4 @@ it('rests while nobody plays, until the next touch', async () => {
   game.stage.touch('begin', 5, 5);
   expect([setCache.powerSav, layer.uiLayer.visible]).toEqual([false, true]);
   PowerSaver.instance.choose(false);
-});
-
-it('waits in the corner of the map, until a bar holds the head', async () => {
-  const corner = new CornerHead();
-  const heads = () => App.layer.uiLayer.children.filter((child) => child instanceof PlayerHead);
-  App.ui.close(frame);
-  corner.enterMap(1, undefined);
-  corner.enterMap(2, undefined);
-  expect(heads().length).toBe(1);
-  game.tap(heads()[0]);
-  await game.until(() => App.ui.getUIById(UIConst.SETNAME), 'the settings');
-  corner.enterMap(3, 0);
-  expect(heads().length).toBe(0);
 });

@@ -52,7 +52,7 @@ const actives: readonly Active[] = [
     damage: [1700, 90],
     cooldown: 7,
     gives: { hit: 3 },
-    look: { attack: 'ice_1', bruise: 'ice_2' },
+    look: { attack: 'ice_1', shoot: 'shot_blue_1', bruise: 'hit_ice_1' },
   },
   {
     name: 'Thunder Step',
@@ -131,6 +131,7 @@ const actives: readonly Active[] = [
     gives: { hp: 160 },
     look: {
       attack: 'burst_gold_3',
+      impale: 'rift_gold_1',
       bruise: 'smoke_2',
       shakeRate: 100,
       shakeRange: 4,

@@ -25,7 +25,7 @@ const bigSkills: readonly BigSkill[] = [
     qua: 5,
     desc: 'Known from the first day',
     numbers: [9000, 400, 900, 40],
-    look: { attack: 'thunder_gold_5', bruise: 'thunder_1', stage: 2, stageDelay: 160 },
+    look: { attack: 'thunder_gold_5', bruise: 'hit_thunder_1', stage: 2, stageDelay: 160 },
   },
   {
     name: 'River of Renewal',

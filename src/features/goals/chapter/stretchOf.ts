@@ -1,20 +1,5 @@
 import { type ChapterBand, chapterBands } from '#core/tasks/chapterLimit';
 
-/** Where the main task stands. */
-export interface ChapterStage {
-  chapter: number;
-  name: string;
-  done: number;
-  total: number;
-}
-
-/** Reads the `step` of a main task: chapter, its name, stages done and how many there are. */
-export function stageOf(step: string | undefined): ChapterStage | undefined {
-  if (!step) return undefined;
-  const [chapter, name = '', done, total] = step.split(',');
-  return { chapter: Number(chapter) || 0, name, done: Number(done) || 0, total: Number(total) || 1 };
-}
-
 /** The stretch of chapters that a chapter lies in. */
 export interface Stretch {
   /** Its place, counted from 0. */

@@ -1,0 +1,68 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  rows,
+  Skin,
+  type SkinData,
+  tiles,
+} from '#engine/skin/parts';
+import { Card, Popup } from '#widgets/look/index';
+
+const WIDTH = 404;
+
+/** A card that earns more, and whether it does. */
+function CardOffer({ id, state }: { id: string; state: string }) {
+  return (
+    <Group layout={rows({ gap: 4, align: 'center' })}>
+      <Button id={id} kind="gold" />
+      <Label id={state} style="quiet" />
+    </Group>
+  );
+}
+
+const popup = (
+  <Popup width={436}>
+    <Card width={WIDTH} height={64}>
+      <Image id="bgImg" width={72} height={72} left={-6} verticalCenter={0} alpha={0.25} />
+      <Label id="offlineLab" style="text" verticalCenter={0} />
+      <Part is="NumberView" id="hourView" y={8} />
+      <Label text="h" style="quiet" x={213} y={14} />
+      <Part is="NumberView" id="minuteView" y={8} />
+      <Label text="m" style="quiet" x={271} y={14} />
+      <Part is="NumberView" id="secondView" y={8} />
+      <Label text="s" style="quiet" x={333} y={14} />
+    </Card>
+    <Card width={WIDTH} height={146}>
+      <List id="itemList" layout={tiles({ columns: 2, columnWidth: 184, rowHeight: 38, gap: 6 })} />
+    </Card>
+    <Card width={WIDTH} height={64}>
+      <Group layout={columns({ gap: 10, align: 'middle' })}>
+        <Label id="levelCaptionLab" style="quiet" />
+        <Label id="beforeLab" style="text" />
+        <Label text="›" style="quiet" />
+        <Label id="afterLab" style="gold" />
+        <Image id="upImg" source="core_json.arrow_up_png" width={16} height={16} />
+      </Group>
+      <Label id="gainedLab" style="quiet" bottom={0} />
+    </Card>
+    <Group id="cardGroup" layout={columns({ gap: 12 })}>
+      <CardOffer id="goldCardBtn" state="goldStateLab" />
+      <CardOffer id="pointCardBtn" state="pointStateLab" />
+    </Group>
+    <Button id="receiveBtn" kind="primary" />
+  </Popup>
+);
+
+const item = (
+  <Skin width={184} height={38}>
+    <Part is="ImageIcon" id="iconImg" width={34} height={34} verticalCenter={0} />
+    <Label id="amountLab" style="text" left={42} verticalCenter={0} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = { OfflineRevenueFrame: popup, OfflineRevenueItem: item };

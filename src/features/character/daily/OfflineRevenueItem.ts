@@ -1,0 +1,26 @@
+import { StringConst } from '#core/tables/StringConst';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { HtmlUtil } from '#widgets/base/HtmlUtil';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import type { EARNINGS } from './lines.ts';
+
+interface Earning {
+  line: (typeof EARNINGS)[number];
+  amount: number;
+}
+
+/** One kind of earnings. */
+export class OfflineRevenueItem extends BaseItemRenderer<Earning> {
+  declare iconImg: ImageIcon;
+  declare amountLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { line, amount } = this.data;
+    this.iconImg.source = IconManager.getGoodsBigIconURL(line.tid);
+    HtmlUtil.html2flow(this.amountLab, Language.getString(line.text, StringConst.STR_X + amount));
+  }
+}

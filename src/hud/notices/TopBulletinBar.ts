@@ -1,0 +1,120 @@
+import { App } from '#core/App';
+import { Channel } from '#core/chat/channels';
+import { ObjectUtil } from '#core/ObjectUtil';
+import type { ChatVO } from '#core/player/ChatVO';
+import { LayerManager } from '#core/screens/LayerManager';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import type { Group, Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { HtmlUtil } from '#widgets/base/HtmlUtil';
+import { TopToolsBar } from '../top/TopToolsBar.ts';
+
+const TOP = 140;
+const SYSTEM_ROUNDS = 3;
+/** While nothing else waits, a bulletin comes once more. */
+const LONELY_ROUNDS = 2;
+
+/** News that pass at the top of the map, one after the other; what the server has to say itself comes first. */
+export class TopBulletinBar extends BaseUI {
+  static readonly MAX_COUNT = 10;
+
+  declare contentGroup: Group;
+  declare msgTxt: Label;
+  private readonly msgDataList: ChatVO[] = [];
+  private readonly sysDataList: ChatVO[] = [];
+  private playing = false;
+  private maxPlayCount = 0;
+  private playCount = 0;
+
+  static get instance(): TopBulletinBar {
+    return instanceOf(TopBulletinBar);
+  }
+
+  constructor() {
+    super('TopBulletinBar');
+    this.touchEnabled = this.touchChildren = false;
+    this.horizontalCenter = -38;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.CHAT_UPDATE, this.__chatDataUpdateHandler);
+  }
+
+  show(): void {
+    if (this.parent || StaticData.BANSHU) return;
+    App.layer.addToLayer(this, LayerManager.UI);
+  }
+
+  hide(): void {
+    this.removeFromParent();
+  }
+
+  /** It is always needed again. */
+  override dispose(): void {
+    this.hide();
+  }
+
+  /** The game itself ends. */
+  end(): void {
+    this.unregister();
+    super.dispose();
+  }
+
+  private __chatDataUpdateHandler(line: ChatVO): void {
+    const isSystem = line.op === Channel.NOTICE;
+    if (!isSystem && line.op !== Channel.BULLETIN && line.op !== Channel.HEADLINE) return;
+    const waiting = isSystem ? this.sysDataList : this.msgDataList;
+    if (waiting.length >= TopBulletinBar.MAX_COUNT) App.chat.addChatVoToPools(waiting.shift() as ChatVO);
+    // The line itself belongs to the chat.
+    const copy = App.chat.getOneChatVo();
+    ObjectUtil.oto(line, copy);
+    waiting.push(copy);
+    this.playNext();
+  }
+
+  private playNext(): void {
+    if (this.playing) return;
+    const isSystem = this.sysDataList.length > 0;
+    const line = this.sysDataList.shift() ?? this.msgDataList.shift();
+    if (!line) {
+      this.hide();
+      return;
+    }
+    this.playing = true;
+    this.playCount = 0;
+    this.maxPlayCount = isSystem ? SYSTEM_ROUNDS : this.msgDataList.length ? 1 : LONELY_ROUNDS;
+    this.show();
+    this.y = belowButtons();
+    HtmlUtil.html2flow(this.msgTxt, App.chat.getFormatBulletinString(line));
+    App.chat.addChatVoToPools(line);
+    this.msgTxt.x = this.contentGroup.width;
+    App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
+  }
+
+  private __enterFrameHandler(): void {
+    if (this.msgTxt.x <= -this.msgTxt.width) {
+      this.playCount++;
+      if (this.playCount >= this.maxPlayCount) {
+        this.unregister();
+        this.playing = false;
+        this.playNext();
+        return;
+      }
+      this.msgTxt.x = this.contentGroup.width;
+    }
+    this.msgTxt.x--;
+  }
+
+  private unregister(): void {
+    App.enterFrame.unRegisteEnterFrame(this.__enterFrameHandler, this);
+  }
+}
+
+/** The grid of buttons at the top grows with the game, and news must not run over it. */
+function belowButtons(): number {
+  const { parent, displayState, y, height } = TopToolsBar.instance;
+  const place = StaticData.IS_BANGSCREEN ? TOP : TOP + StaticData.NORMAL_SCREEN_OFFSET;
+  return parent && displayState ? Math.max(place, y + height) : place;
+}

@@ -1,0 +1,37 @@
+import { Container, Image } from '#engine';
+
+interface Life {
+  lefthp: number;
+  maxhp: number;
+}
+
+const WIDTH = 70;
+const EDGE = 2;
+
+/** How much life somebody has, in the smallest space. */
+export class LifeBar extends Container {
+  private readonly ground = this.addChild(new Image());
+  private readonly fill = this.addChild(new Image());
+  private length = WIDTH - 2 * EDGE;
+
+  constructor(fill: string) {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+    this.ground.source = 'game_json.hp_role_bg_png';
+    this.fill.source = fill;
+    this.fill.x = this.fill.y = EDGE;
+    this.x = -WIDTH / 2;
+  }
+
+  /** Who has any life left shows some; nothing hides the bar. */
+  update(life: Life | undefined): void {
+    if (this.visible !== !!life) this.visible = !!life;
+    if (!life) return;
+    const share = life.maxhp > 0 ? Math.min(1, Math.max(0, life.lefthp / life.maxhp)) : 0;
+    const length = Math.ceil((WIDTH - 2 * EDGE) * share);
+    if (length === this.length) return;
+    this.length = length;
+    this.fill.visible = length > 0;
+    this.fill.width = length;
+  }
+}

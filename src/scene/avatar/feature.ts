@@ -1,0 +1,34 @@
+import { defineFeature } from '#core/contributions';
+import { ComConst } from '#core/tables/ComConst';
+import { PathConst } from '#core/tables/PathConst';
+import { registerPart } from '#engine';
+import { AppellIcon } from './AppellIcon.ts';
+import { BonesCache } from './BonesCache.ts';
+import { BonesDisplay } from './BonesDisplay.ts';
+import { FigureActionView } from './FigureActionView.ts';
+import { FigureBattleView } from './FigureBattleView.ts';
+
+declare module '#core/App' {
+  interface Services {
+    bonesCache: BonesCache;
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    AppellIcon: AppellIcon;
+    BonesDisplay: BonesDisplay;
+    FigureActionView: FigureActionView;
+    FigureBattleView: FigureBattleView;
+  }
+}
+
+registerPart('AppellIcon', AppellIcon);
+registerPart('BonesDisplay', BonesDisplay);
+registerPart('FigureActionView', FigureActionView);
+registerPart('FigureBattleView', FigureBattleView);
+
+export default defineFeature({
+  services: { bonesCache: BonesCache },
+  icons: { getBonesIconByIcon: (name) => ComConst.RES_URL + PathConst.PATH_BONES + name },
+});
