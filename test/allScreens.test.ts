@@ -14,7 +14,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await startGame({
     art: true,
-    startAs: { day: 30, chapter: 300, level: 200, vip: 10, goods: 'all' },
+    startAs: { day: 30, chapter: 300, level: 200, vip: 10, realm: 60, goods: 'all' },
   });
 }, 60_000);
 

@@ -26,6 +26,9 @@ export interface StartOptions {
   feature?: Feature;
 }
 
+/** A server that a test keeps silent is waited for no longer than this. */
+const patience = () => new Promise((done) => setTimeout(done, 200));
+
 type Message = [id: number, ...values: unknown[]];
 
 const ART = 'resource_en_us//';
@@ -140,6 +143,8 @@ export class TestGame {
     for (let passed = 0; passed < ms; passed += step) {
       clock.advance(Math.min(step, ms - passed));
       await new Promise((next) => setImmediate(next));
+      // The network takes no time of the game's, however long it takes here.
+      if (loads.size) await Promise.race([Promise.allSettled(loads), patience()]);
     }
   }
 

@@ -283,7 +283,7 @@ function avatarSheet(address: string, scale: number): Drawing {
       size: action.frames,
       order: part.order,
       head: Math.round(model.head * scale),
-      seat: Math.round((model.seat ?? 0) * scale),
+      seat: empty ? 0 : Math.round((model.seat ?? 0) * scale),
     },
   };
 }

@@ -17,6 +17,7 @@ import { goodsBorderStrip } from './goodsBorders.ts';
 import { ring } from './heads.ts';
 import { icon } from './icons.ts';
 import type { Folder } from './index.ts';
+import { panelLightStrip } from './panelLight.ts';
 import { pointerStrip } from './pointer.ts';
 import { waterStrip } from './water.ts';
 
@@ -377,7 +378,7 @@ const rising: Effect = (pen, time, size, colour) => {
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
-  [/^surround_mc$/, orbit, '#ffd24a'],
+  [/^(surround_mc|chapter)$/, orbit, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
@@ -426,7 +427,11 @@ export const interfaceEffects: Folder = {
     const big = /big|great|main|mian/.test(plain) ? 2 : 1;
     const size = UI_SIZE * big;
     const frames = EffectData.UI_EFFECT[plain] ?? FRAMES_OF_LOOKS;
-    const strip = waterStrip(plain, frames) ?? goodsBorderStrip(plain, frames) ?? pointerStrip(plain, frames);
+    const strip =
+      waterStrip(plain, frames) ??
+      goodsBorderStrip(plain, frames) ??
+      pointerStrip(plain, frames) ??
+      panelLightStrip(plain, frames);
     if (strip) return { [name]: strip };
     return {
       [name]: picture(size * frames, size, (pen) => {

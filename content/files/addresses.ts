@@ -1,5 +1,6 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { EffectData } from '#core/tables/EffectData';
+import { GConfig } from '#core/tables/GConfig';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
 import { LAND, TILE } from '../art/route.ts';
@@ -21,6 +22,8 @@ const ACTIONS = Object.entries(AvatarConsts).flatMap(([name, value]) =>
 const screenActions = (part: string) =>
   part === PART_MOUNT ? [AvatarConsts.ACTION_WALK] : [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_ATTACK];
 const sheet = (address: string) => [`${address}.json`, `${address}.png`];
+
+const BONES = [GConfig.BONES_DATA_FILE, GConfig.BONES_TEXTURE_DATA_FILE, GConfig.BONES_TEXTURE_FILE];
 
 /** Every value that the world's data has under one of these names, however deep it stands. */
 function valuesOf(data: unknown, names: ReadonlySet<string>, found = new Set<string>()): Set<string> {
@@ -62,6 +65,10 @@ function* art(resources: Resources, game: GameWorld): Iterable<string> {
   }
   for (const id of maps) yield `map/${id}.json`;
   for (const [part, model] of models(game)) {
+    if (model.startsWith('bones_')) {
+      for (const file of BONES) yield `${GConfig.PATH_BONES_MAP}${model}/${file}`;
+      continue;
+    }
     for (const action of ACTIONS) yield* sheet(`avatar/${part}/${model}/${action}`);
     for (const action of screenActions(part)) yield* sheet(`figure/${part}/${model}/${action}`);
   }

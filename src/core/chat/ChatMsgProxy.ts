@@ -60,6 +60,7 @@ const platform = neighbour('tavrelSDK', {
   is4399Game: (): boolean => false,
   reportChat: (_text: string, _channel: number): void => {},
 });
+const notice = neighbour('chatNotice', { show: ({ text }: ChatVO): void => msgTip(text) });
 const couple = neighbour('cp', { addOtherRingInfo: (_uid: number | string, _ring: object): void => {} });
 const chat = (): ChatManager => App.chat;
 
@@ -174,9 +175,9 @@ export class ChatMsgProxy extends stateMessages({
     msgTip(Language.getString('chat_sealed', name));
   }
 
-  /** What the server has to say to a game master's command. */
-  private __gmOrderHandler({ text }: Pick<ChatVO, 'text'>): void {
-    msgTip(text);
+  /** What the server has to say to a game master's command may take a while to read. */
+  private __gmOrderHandler(answer: Pick<ChatVO, 'text'>): void {
+    notice.show(Object.assign(App.chat.getOneChatVo(), answer));
   }
 }
 

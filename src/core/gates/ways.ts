@@ -48,7 +48,7 @@ export interface Ways {
   openMagicPractice(): void;
   openMiniClient(): void;
   openPolySpirit(): void;
-  openPrivilege(type: number, tab?: number): void;
+  openPrivilege(type?: number, tab?: number): void;
   openQQMiniJump(): void;
   openQQVip(): void;
   openQQYellow(): void;

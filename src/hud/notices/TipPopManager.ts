@@ -10,7 +10,8 @@ import { StaticData } from '#core/tables/StaticData';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
-import { type DisplayObject, Events, type Image, type Label } from '#engine';
+import { StageManager } from '#core/time/StageManager';
+import { type DisplayObject, Events, type Image, type Label, Tween } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
@@ -18,9 +19,12 @@ import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { Hint, hintOf, lacksClient, privileges, targets, textKeyOf } from './hints.ts';
 
 const SHOWN = 20_000;
-const DISTANCE = 10;
+/** Room for the arrow between bubble and button. */
+const DISTANCE = 32;
+const MARGIN = 6;
 /** How far the arrow nods. */
-const NOD = 10;
+const NOD = 8;
+const NOD_TIME = 330;
 const MINI_CLIENT = 45;
 const VIP_TIPS = 'VipTips';
 const FREE_GIFT_TASK = -14030;
@@ -37,10 +41,11 @@ export class TipPopManager extends BaseUI {
   declare msgTxt: Label;
   declare arrowImg: Image;
   /** The hint on show, 0 without one. */
-  currType: number = 0;
+  currType = 0;
   currBtn: DisplayObject | undefined;
   private hasoPenSpecialView = false;
-  private nodding = -1;
+  /** The bubble stands above its button, and the arrow below. */
+  private isAbove = false;
   private stopWaiting: (() => void) | undefined;
 
   static get instance(): TipPopManager {
@@ -77,12 +82,102 @@ export class TipPopManager extends BaseUI {
     }
     this.currType = type;
     this.currBtn = button;
+    this.isAbove = target?.above ?? false;
     this.msgTxt.text = text ?? Language.getString(textKeyOf(type, taskId));
     button.addEventListener(Events.TOUCH_TAP, this.close, this);
     App.layer.addToLayer(this, LayerManager.UI);
     App.enterFrame.registeEnterFrame(this.updatePosition, this);
     this.stopWaiting = later(this, SHOWN, () => this.close());
-    this.arrowImg.source = target?.place.below ? 'bar_json.arrow_up_png' : 'bar_json.arrow_down_png';
+    this.placeArrow();
     this.updatePosition();
   }
+
+  private close(): void {
+    this.currBtn?.removeEventListener(Events.TOUCH_TAP, this.close, this);
+    this.currBtn = undefined;
+    this.currType = 0;
+    this.stopWaiting?.();
+    App.enterFrame.unRegisteEnterFrame(this.updatePosition, this);
+    Tween.removeTweens(this.arrowImg);
+    this.removeFromParent();
+  }
+
+  private placeArrow(): void {
+    const y = this.isAbove ? this.height : -this.arrowImg.height;
+    Object.assign(this.arrowImg, { y, source: `bar_json.arrow_${this.isAbove ? 'down' : 'up'}_png` });
+    const away = this.isAbove ? y + NOD : y - NOD;
+    Tween.get(this.arrowImg, { loop: true }).to({ y: away }, NOD_TIME).to({ y }, NOD_TIME);
+  }
+
+  /** Bars slide and fold, and their buttons move with them. The arrow meets the middle of the button. */
+  private updatePosition(): void {
+    const { currBtn: button, parent, arrowImg } = this;
+    if (!button || !parent) return;
+    this.visible = button.isVisible;
+    const top = button.localToGlobal(button.width / 2, 0);
+    const most = StageManager.stageWidth - this.width - MARGIN;
+    this.x = Math.min(Math.max(top.x - this.width / 2, MARGIN), most);
+    this.y = this.isAbove ? top.y - this.height - DISTANCE : top.y + button.height + DISTANCE;
+    arrowImg.x = top.x - this.x - arrowImg.width / 2;
+    // An open screen is never covered.
+    const screen = App.ui.getExistUIFrame();
+    if (screen?.parent !== parent) return;
+    const above = parent.getChildIndex(screen);
+    if (parent.getChildIndex(this) > above) parent.setChildIndex(this, above);
+  }
+
+  // Occasions
+
+  private __taskCompleteHandler(task: number): void {
+    if (task <= 0) return;
+    if (StaticData.MINI_CLIENT_TID.includes(task) && lacksClient() && isopen(MINI_CLIENT)) {
+      if (privileges.isOpenDownLoadMicro) openOnce(UIConst.MINI_CLIENT, SwitchHelps.openMiniClient);
+      return;
+    }
+    this.showPopByType(hintOf(task), undefined, task);
+  }
+
+  private __newTaskGotHandler(task: number): void {
+    if (task !== FREE_GIFT_TASK) {
+      this.showPopByType(hintOf(task), undefined, task);
+      return;
+    }
+    if (WxGameUtil.isHideInIOS() || this.hasoPenSpecialView) return;
+    this.hasoPenSpecialView = openOnce(UIConst.FREE_GIFT, SwitchHelps.openFreeGift);
+  }
+
+  /** Some chapters come with an offer of the platform. */
+  private __chapterChangeHandler(): void {
+    const chapter = standing.chapter();
+    const { tavrelSDK: platform } = App;
+    if (platform.isWanba()) {
+      const isCollecting =
+        !platform.isXinYue() && platform.isMandatoryPopup() && !hasBit(privileges.rewardState, 0);
+      if (isCollecting && COLLECTION_CHAPTERS.includes(chapter)) {
+        openOnce(UIConst.WANBACOLLECTION, SwitchHelps.openCollection);
+      }
+      if (platform.wanbaSDK.isTxVideo() && chapter === VIDEO_CHAPTER) {
+        openOnce(UIConst.TXAWARD, SwitchHelps.openTxAward);
+      }
+    }
+    if (CLIENT_CHAPTERS.includes(chapter) && TopToolsBar.instance.checkMiniClient()) {
+      openOnce(UIConst.MINI_CLIENT, SwitchHelps.openMiniClient);
+    }
+  }
+}
+
+/** Opens a screen that exists and isn't open yet: nobody has asked for it, and a second call would close it. */
+function openOnce(screen: ScreenId, open: () => void): boolean {
+  if (!App.uiset.isRegistered(screen) || App.ui.hasUI(screen)) return false;
+  open();
+  return true;
+}
+
+/** The first recharge has a larger popup instead of the bubble. */
+function offerFirstCharge(): void {
+  const { tid, taskOver } = App.task.taskVo;
+  if (taskOver && RECHARGE_TASKS.includes(tid) && !WxGameUtil.isHideInIOS()) {
+    FirstChargeBar.instance.visible = true;
+  }
+  if (App.ui.hasPopup(VIP_TIPS)) App.ui.popupByName(null, VIP_TIPS);
 }

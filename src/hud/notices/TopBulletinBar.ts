@@ -1,10 +1,10 @@
+import { complete } from '#boot/base/viewHooks';
 import { App } from '#core/App';
 import { Channel } from '#core/chat/channels';
 import { ObjectUtil } from '#core/ObjectUtil';
 import type { ChatVO } from '#core/player/ChatVO';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
-import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import type { Group, Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -38,10 +38,6 @@ export class TopBulletinBar extends BaseUI {
     this.horizontalCenter = -38;
   }
 
-  override initEvent(): void {
-    this.listen(GEvent.CHAT_UPDATE, this.__chatDataUpdateHandler);
-  }
-
   show(): void {
     if (this.parent || StaticData.BANSHU) return;
     App.layer.addToLayer(this, LayerManager.UI);
@@ -62,7 +58,8 @@ export class TopBulletinBar extends BaseUI {
     super.dispose();
   }
 
-  private __chatDataUpdateHandler(line: ChatVO): void {
+  /** Takes what is news, of all that is said. */
+  __chatDataUpdateHandler(line: ChatVO): void {
     const isSystem = line.op === Channel.NOTICE;
     if (!isSystem && line.op !== Channel.BULLETIN && line.op !== Channel.HEADLINE) return;
     const waiting = isSystem ? this.sysDataList : this.msgDataList;
@@ -82,6 +79,7 @@ export class TopBulletinBar extends BaseUI {
       this.hide();
       return;
     }
+    complete(this);
     this.playing = true;
     this.playCount = 0;
     this.maxPlayCount = isSystem ? SYSTEM_ROUNDS : this.msgDataList.length ? 1 : LONELY_ROUNDS;
@@ -89,6 +87,7 @@ export class TopBulletinBar extends BaseUI {
     this.y = belowButtons();
     HtmlUtil.html2flow(this.msgTxt, App.chat.getFormatBulletinString(line));
     App.chat.addChatVoToPools(line);
+    this.layoutNow();
     this.msgTxt.x = this.contentGroup.width;
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }

@@ -1,6 +1,5 @@
-import { App } from '#core/App';
-import { isopen } from '#core/gates/switches';
 import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
 import { TopButtonType } from '#core/tables/TopButtonType';
@@ -66,18 +65,11 @@ export function textKeyOf(hint: number, task: number): string {
   return TEXTS[task] ?? `tippop${hint}`;
 }
 
-/** Where the bubble stands beside its button: below with the arrow on top, or above it. */
-interface Place {
-  below: boolean;
-  /** From the bubble's left edge to its arrow, and to the button. */
-  arrow: number;
-  shift: number;
-}
-
 interface Target {
   button: () => DisplayObject | undefined;
   when: () => boolean;
-  place: Place;
+  /** At the lower edge the bubble stands above its button. */
+  above?: boolean;
 }
 
 const isGridOut = () => TopToolsBar.instance.stage !== null && TopToolsBar.instance.displayState;
@@ -88,26 +80,22 @@ export const targets: Record<number, Target | undefined> = {
   [Hint.FIRST_CHARGE]: {
     button: () => FirstChargeBar.instance.firstChargeBtn,
     when: () => FirstChargeBar.instance.stage !== null && standing.vip() < 1,
-    place: { below: true, arrow: 10, shift: 0 },
   },
   [Hint.WEALTH_DISH]: {
     button: inGrid(TopButtonType.WEALTH_DISH),
     when: isGridOut,
-    place: { below: true, arrow: 10, shift: 0 },
   },
   [Hint.DAILY_TASKS]: {
     button: () => BottomToolsBar.instance.dailyBtn,
     when: () => BottomToolsBar.instance.barState === BottomToolsBar.bar,
-    place: { below: false, arrow: 135, shift: -100 },
+    above: true,
   },
   [Hint.GOAL]: {
     button: inGrid(TopButtonType.GOAL),
     when: isGridOut,
-    place: { below: true, arrow: 100, shift: -100 },
   },
   [Hint.MINI_CLIENT]: {
     button: inGrid(TopButtonType.MINI_CLIENT),
     when: () => lacksClient() && privileges.isOpenDownLoadMicro,
-    place: { below: true, arrow: 10, shift: 0 },
   },
 };

@@ -1,12 +1,19 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import type { Feature } from '#core/contributions';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { ChatVO } from '#core/player/ChatVO';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { TopToolsBar } from '../top/TopToolsBar.ts';
+import { ChatNoticeView } from './ChatNoticeView.ts';
+import { TipPopManager } from './TipPopManager.ts';
 import { TopBulletinBar } from './TopBulletinBar.ts';
 
 let game: TestGame;
-
-beforeEach(async () => {
-  game = await startGame();
-});
 
 const tell = (op: number, ...texts: string[]) =>
   game.receive(
@@ -14,24 +21,99 @@ const tell = (op: number, ...texts: string[]) =>
     texts.map((text) => ({ op, text })),
   );
 
-/** What passes, each with its rounds. */
+/** What passes, once for each of its rounds. */
 async function watch(): Promise<string[]> {
-  const { msgTxt } = TopBulletinBar.instance;
+  const bar = TopBulletinBar.instance;
   const seen: string[] = [];
-  let last = -Infinity;
-  while (TopBulletinBar.instance.parent) {
-    if (msgTxt.x > last) seen.push(msgTxt.text);
-    last = msgTxt.x;
-    await game.advance(100);
+  let last = Number.NEGATIVE_INFINITY;
+  while (bar.parent) {
+    if (bar.msgTxt.x > last) seen.push(bar.msgTxt.text);
+    last = bar.msgTxt.x;
+    await game.advance(500);
   }
   return seen;
 }
 
-it('lets news pass in turn, what the server says first', async () => {
+it('lets news pass in turn, those of the server first', async () => {
+  game = await startGame();
   tell(2, 'Hello');
   expect(TopBulletinBar.instance.parent).toBeNull();
   tell(1, 'one', 'two');
   tell(16, 'three');
   tell(7, 'rest');
   expect(await watch()).toEqual(['one', 'one', 'rest', 'rest', 'rest', 'two', 'three', 'three']);
+});
+
+it('drops the oldest when too many wait', async () => {
+  game = await startGame();
+  tell(1, ...Array.from({ length: 12 }, (_, index) => `news ${index}`));
+  const seen = new Set(await watch());
+  expect([seen.size, seen.has('news 0'), seen.has('news 1')]).toEqual([11, true, false]);
+});
+
+const { GOAL, WEALTH_DISH } = TopButtonType;
+const finish = (task: number) => DispatcherManager.dispatch(GEvent.COMPLETE_TASK, task);
+
+class Gift extends BaseUI {}
+
+const feature: Feature = {
+  entries: [
+    { bar: 'topRight', type: GOAL, open: () => {} },
+    { bar: 'top', type: WEALTH_DISH, open: () => {} },
+  ],
+  frames: { [UIConst.FREE_GIFT]: async () => Gift },
+};
+
+it('points at one button at a time, until it is tapped or time is up', async () => {
+  game = await startGame({ feature });
+  App.ui.$enterMap(1);
+  const bubble = TipPopManager.instance;
+  const shown = () => (bubble.stage ? bubble.msgTxt.text : '');
+  finish(38);
+  expect(shown()).toBe('Look at your next goal!');
+  game.tap(TopToolsBar.instance.getBtnByType(GOAL)!);
+  expect(shown()).toBe('');
+
+  finish(58);
+  await game.advance(15_000);
+  finish(38);
+  await game.advance(15_000);
+  expect(shown()).toBe('Look at your next goal!');
+  await game.advance(6000);
+  expect(shown()).toBe('');
+
+  // Whatever has no button to show ends the one on show all the same.
+  finish(38);
+  finish(122);
+  expect(shown()).toBe('');
+  TopToolsBar.instance.displayState = false;
+  finish(38);
+  expect(shown()).toBe('');
+});
+
+it('opens the free gift once', async () => {
+  game = await startGame({ feature });
+  const begin = () => DispatcherManager.dispatch(GEvent.GET_NEW_TASK, -14030);
+  begin();
+  await game.until(() => App.ui.getUIById(UIConst.FREE_GIFT), 'the gift');
+  App.ui.close(UIConst.FREE_GIFT);
+  begin();
+  await game.advance(100);
+  expect(App.ui.hasUI(UIConst.FREE_GIFT)).toBe(false);
+});
+
+it('keeps what the server tells the player alone for a minute', async () => {
+  game = await startGame();
+  const say = (text: string) => ChatNoticeView.show(Object.assign(new ChatVO(), { text }));
+  const notices = () =>
+    App.layer.stageTopLayer.children.flatMap((view) =>
+      view instanceof ChatNoticeView ? view._txt.text : [],
+    );
+  say('one');
+  await game.advance(30_000);
+  say('two');
+  await game.advance(40_000);
+  expect(notices()).toEqual(['two']);
+  await game.advance(21_000);
+  expect(notices()).toEqual([]);
 });

@@ -6,10 +6,10 @@ import { StageManager } from '#core/time/StageManager';
 import { Container, Ease, Tween } from '#engine';
 import { NumberView } from '#widgets/effects/NumberView';
 
-const GAP = -2;
+const GAP = -6;
 const SIZE = 1.5;
-/** Where it begins, by the height of the screen: above the player's figure. */
-const START = 0.34;
+/** Where it begins, by the height of the screen: below the fight. */
+const START = 0.6;
 const RISE = 40;
 const GROW = 200;
 const SHOWN = 900;

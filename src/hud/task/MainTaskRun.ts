@@ -8,7 +8,6 @@ import { Deed } from '#core/tasks/deeds';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import { later, type Owner } from '#core/time/later';
-import { SceneType } from '#scene/SceneType';
 import { toMainBoss } from './toMainBoss.ts';
 
 /** How long the server takes to empty the bag. */
@@ -61,7 +60,6 @@ export class MainTaskRun {
   }
 
   private challenge(): void {
-    if (App.scene.sceneType === SceneType.CHAPTER_BOSS) return;
     if (isBagFull()) this.smelt();
     else if (App.ui.existUI) this.updateIn(LOOK_AGAIN);
     else if (!App.scene.isCanSwitc(false)) this.bar.autoTaskSelected = false;

@@ -26,6 +26,8 @@ import { toMainBoss } from './toMainBoss.ts';
 
 const NORMAL = 0xe6ebd5;
 const BEYOND = 0xff0000;
+/** How far the light of a free way reaches beyond the button. */
+const HALO = 1.45;
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
@@ -146,10 +148,18 @@ export class TaskBar extends BarView {
       this.chapterMc?.removeFromParent();
       return;
     }
-    this.chapterMc ??= App.uiEffFactory.getUIEffect(EffectData.CHAPTER);
-    Object.assign(this.chapterMc, { x: 1, y: -6 });
+    this.chapterMc ??= this.createChapterEffect();
     this.potBtn.effGroup.addChildAt(this.chapterMc, Math.min(1, this.potBtn.effGroup.numChildren));
     this.chapterMc.play();
+  }
+
+  private createChapterEffect(): MeanEffect {
+    const effect = App.uiEffFactory.getUIEffect(EffectData.CHAPTER);
+    Object.assign(effect, { horizontalCenter: 0, verticalCenter: 0 });
+    effect.setComputeHandler(() => {
+      effect.scaleX = effect.scaleY = (HALO * this.potBtn.effGroup.width) / effect.width;
+    });
+    return effect;
   }
 
   private goal(): string {

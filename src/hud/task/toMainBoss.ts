@@ -15,10 +15,10 @@ const BIG_SKILL_WAIT = 1000;
 
 /**
  * Takes the player to the boss of the main task. Newcomers find the gauge of their big skill full; there the skill is
- * released after a moment. Answers whether the player is on the way.
+ * released after a moment. Answers whether the player is on the way; who is there already stays.
  */
 export function toMainBoss(uniqueSkillWait = BIG_SKILL_WAIT): boolean {
-  if (!App.scene.isCanSwitc()) return false;
+  if (App.scene.sceneType === SceneType.CHAPTER_BOSS || !App.scene.isCanSwitc()) return false;
   if (standing.chapter() <= StaticData.POWER_CH) DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, FULL);
   onNextMap(() => {
     if (App.scene.sceneType !== SceneType.CHAPTER_BOSS) return;

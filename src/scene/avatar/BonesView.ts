@@ -4,8 +4,8 @@ import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { ComConst } from '#core/tables/ComConst';
 import { GConfig } from '#core/tables/GConfig';
 import { KsEvent } from '#core/tables/KsEvent';
-import type { EngineEvent, Image } from '#engine';
-import type { Direction } from '#widgets/figure/AvatarHelp';
+import type { EngineEvent, Image, SkeletonDisplay } from '#engine';
+import { AvatarHelp, type Direction } from '#widgets/figure/AvatarHelp';
 import type { AvatarView } from '../AvatarView.ts';
 import { BonesMovie } from './BonesMovie.ts';
 import { groundMark } from './groundMark.ts';
@@ -14,10 +14,11 @@ import { StandIn } from './StandIn.ts';
 /** What goes on until something else is asked for. */
 const LASTING: readonly string[] = [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_WALK];
 
-/** Somebody on a map who moves on bones, and always looks the same way. */
+/** Somebody on a map who moves on bones, and is drawn in one direction only. */
 export class BonesView extends BonesMovie implements AvatarView {
   isPlayer = false;
   private action: string = AvatarConsts.ACTION_STAND;
+  private mirror: 1 | -1 = 1;
   private isShown = false;
   private ring: Image | null = null;
   private readonly standIn = new StandIn(this);
@@ -31,7 +32,11 @@ export class BonesView extends BonesMovie implements AvatarView {
     return AvatarConsts.R_B;
   }
 
-  set direction8(_direction: Direction) {}
+  /** Who looks to the left is the mirror of who looks to the right; there are no other pictures. */
+  set direction8(direction: Direction) {
+    this.mirror = AvatarHelp.direction2mirror(direction);
+    if (this.bones) this.bones.scaleX = this.mirror;
+  }
 
   get footy(): number {
     return this.y;
@@ -105,6 +110,11 @@ export class BonesView extends BonesMovie implements AvatarView {
   showMount(): void {}
   hideWeapon(): void {}
   showWeapon(): void {}
+
+  protected override begin(bones: SkeletonDisplay): void {
+    bones.scaleX = this.mirror;
+    super.begin(bones);
+  }
 
   private __completeHandler({ data }: EngineEvent<{ error?: string } | undefined>): void {
     if (!data?.error && this.action !== AvatarConsts.ACTION_DIE) this.play(AvatarConsts.ACTION_STAND);

@@ -41,7 +41,8 @@ export class FigureActionView extends FigureView {
     if (!lead?.frameSize) return;
     if (this.isPending) this.beginAction();
     super.update();
-    if (!this.isActing || lead.frame < lead.frameSize) return;
+    // The pictures of the action may still be on their way.
+    if (!this.isActing || !lead.frameSize || lead.frame < lead.frameSize) return;
     this.isActing = false;
     this.setAction(AvatarConsts.ACTION_STAND);
   }

@@ -55,8 +55,9 @@ export class KSCamera {
     const { w = 0, h = 0, mode = 0 } = this._scene?.mapData ?? {};
     const { cameraX, cameraY, stageWidth, stageHeight } = StageManager;
     const endless = (mode & BgMode.noborder) !== 0;
+    // A map that doesn't fill the stage stands still in its middle.
     const edge = (at: number, view: number, map: number) =>
-      endless ? at : at < 0 ? 0 : Math.min(at, map - view);
+      endless ? at : map < view ? int((map - view) / 2) : Math.min(Math.max(at, 0), map - view);
     this._scene?.updateCamera(
       edge(this.cx - cameraX, stageWidth, w),
       edge(this.cy - cameraY, stageHeight, h),

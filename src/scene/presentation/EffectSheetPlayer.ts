@@ -144,7 +144,10 @@ export class EffectSheetPlayer extends Container {
     this.key = '';
     this.sheet = null;
     this.shown = 0;
-    for (const layer of this.layers) layer.clear();
+    for (const layer of this.layers) {
+      layer.clear();
+      layer.visible = false;
+    }
     this.ground?.dispose();
     this.ground = null;
   }

@@ -51,8 +51,9 @@ export class ImageIcon extends Image {
   }
 
   private release(): void {
-    if (this.address) IconCache.instance.clearIcon(this.address, this.__iconLoaded, this);
-    this.address = null;
+    if (!this.address) return;
+    IconCache.instance.clearIcon(this.address, this.__iconLoaded, this);
+    this.address = this.texture = null;
   }
 
   private __iconLoaded(texture: Texture | undefined, url: string): void {

@@ -134,6 +134,8 @@ it('shows a late picture only where it is still wanted', () => {
   expect(icon.texture).toBeNull();
   answers[1]();
   expect([icon.texture, arrived.mock.calls.length]).toEqual([texture, 1]);
+  icon.source = null;
+  expect(icon.texture).toBeNull();
   icon.dispose();
   expect(released.mock.calls.map(([url]) => url)).toEqual(['icons/a.png', 'icons/b.png']);
 });

@@ -74,7 +74,7 @@ function earnWhileAway(player: Player): void {
   const earned = (perHour: number) => Math.floor((perHour * away) / HOUR);
   Object.assign(own, {
     gold: own.gold + earned(2400 + 240 * chapter),
-    gp: own.gp + earned(2400 + 960 * chapter),
+    gp: own.gp + earned(1200 + 480 * chapter),
     fairyism: own.fairyism + earned(360 + 24 * chapter),
     stone: own.stone + earned(6),
     gwz: own.gwz + earned(1),

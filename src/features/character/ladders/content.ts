@@ -1,10 +1,11 @@
 import { defineContent } from '#content/define';
-import { realmAttributes, realmGrades, realmPictures } from './sample/grades.ts';
+import { realmAttributes, realmGrades, realmPictures, screenGrades } from './sample/grades.ts';
 import { trials } from './sample/trials.ts';
 
 export default defineContent({
   templates: { upgradetemp: realmGrades, attrtemp: realmAttributes, tasktemp: trials },
   pictures: realmPictures,
+  constants: { StaticData: { FRAME_TURNUP_CHECK: screenGrades } },
   texts: {
     en_us: {
       realm_title: 'Cultivation',

@@ -34,13 +34,13 @@ const grade = [
   <Button id="rightBtn" kind="round" right={SIDE + 6} top={6} label="›" />,
   <Label id="gradeLab" style="heading" horizontalCenter={0} top={8} />,
   <Label id="statusLab" style="text" horizontalCenter={0} top={34} />,
-  <Label id="descLab" style="quiet" horizontalCenter={0} top={GRADE - 28} />,
+  <Label id="descLab" style="quiet" horizontalCenter={0} top={GRADE - 25} />,
   <Part is="ImageIcon" id="gradeImg" x={70} y={72} width={SIGN} height={SIGN} />,
   <Part is="ImageIcon" id="signImg1" x={70} width={SIGN} height={SIGN} />,
   <Part is="ImageIcon" id="signImg2" x={70} width={SIGN} height={SIGN} />,
   <Image id="markImg" source="turnup_json.lotus_png" x={78} width={18} height={18} />,
   <Part is="ImageIcon" id="bestImg" x={173} y={100} width={72} height={72} />,
-  <Group x={286} top={66} width={160} layout={rows({ gap: 6 })}>
+  <Group x={286} top={56} width={160} layout={rows({ gap: 6 })}>
     <Label id="nameLab" style="text" width={160} />
     <Part is="PowerView" id="fightView" />
     <RowOfGoods id="rewardList" gap={8} itemRenderer="GoodsItemRenderer" />

@@ -66,8 +66,8 @@ const COUNTRIES: readonly Country[] = [
       ['crane', 'Proud Crane'],
     ],
     masters: [
+      ['bones_dragon_3', 'River Dragon'],
       ['boss_turtle_2', 'Keeper of the Lake'],
-      ['boss_dragon_3', 'River Dragon'],
     ],
   },
   {
@@ -115,7 +115,7 @@ const COUNTRIES: readonly Country[] = [
     ],
     masters: [
       ['boss_qilin_7', 'Warden of the Gate'],
-      ['boss_dragon_7', 'The Azure Throne'],
+      ['bones_dragon_7', 'The Azure Throne'],
     ],
   },
 ];

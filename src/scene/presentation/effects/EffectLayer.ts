@@ -40,11 +40,10 @@ export class EffectLayer extends Container {
     this.picture.texture = item.ttfs[frame];
   }
 
-  /** Holds no picture any more. */
+  /** The next frame is drawn afresh. */
   clear(): void {
     this.frame = -1;
     this.picture.texture = null;
-    this.visible = false;
   }
 
   private move(part: number): void {

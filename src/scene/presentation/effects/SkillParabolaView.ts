@@ -1,5 +1,6 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GConfig } from '#core/tables/GConfig';
+import { GMath } from '#core/text/GMath';
 import { GEase } from '#core/visual/GEase';
 import { SkillAction } from '../SkillAction.ts';
 import { ShotView } from './ShotView.ts';
@@ -28,8 +29,11 @@ export class SkillParabolaView extends ShotView {
 
   protected override place(frame: number): void {
     const part = this.flight && frame / this.flight;
+    const { x, y } = this;
     this.x = GEase.bezier(this.sx, this.cx, this.tx, part);
     this.y = GEase.bezier(this.sy, this.cy, this.ty, part);
+    // Its point stays ahead.
+    if (this.x !== x || this.y !== y) this.rotation = GMath.angle(x, y, this.x, this.y);
     const { length } = this.trail;
     if (!length) return;
     const key = this.trail[Math.floor(Math.random() * length)];

@@ -4,7 +4,7 @@ import { GObj } from '#core/GObj';
 import type { LoaderVO } from '#core/loading/LoaderVO';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GConfig } from '#core/tables/GConfig';
-import { type Container, Events, Texture } from '#engine';
+import { type Bitmap, type Container, Events, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import type { AvatarView } from '../../AvatarView.ts';
 import { EffectSheetPlayer } from '../EffectSheetPlayer.ts';
@@ -50,6 +50,12 @@ const onMap = () =>
     .flatMap((layer) => (layer as Container).children)
     .filter((view) => view instanceof EffectSheetPlayer);
 
+/** Whether it shows a picture at this moment. */
+const isSeen = (view: EffectSheetPlayer) =>
+  (view.children as readonly Container[]).some(
+    (layer) => layer.visible && (layer.children[0] as Bitmap).texture !== null,
+  );
+
 it('looks the same from the left as from the right, and from below when nothing fits better', () => {
   const data = sheet({ directions: { [R_R]: [item], [B_B]: [item] } });
   const right = data.getBySkillByDir(R_R);
@@ -71,6 +77,7 @@ describe('an effect of a figure', () => {
     effect.play('slash');
     await game.advance(60_000);
     expect([effect.playing, ended.mock.calls.length]).toEqual([true, 1]);
+    expect(isSeen(effect)).toBe(true);
   });
 
   it('stays as its owner has turned it', () => {
@@ -120,6 +127,9 @@ describe('a shot', () => {
     const view = new SkillImpaleView();
     const seen = vi.spyOn(view, 'showFollow');
     view.shoot('slash', 0, 0, 200, 0);
+    expect(view.visible).toBe(false);
+    await game.advance(110);
+    expect([view.visible, isSeen(view)]).toEqual([true, true]);
     await game.advance(1000);
     expect(seen.mock.calls.map(([x, , , last]) => [x, last])).toEqual([
       [60, undefined],

@@ -1,7 +1,9 @@
+import config from '#content/config/values';
 import { grades, type Row, reserveIds } from '#content/define';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
+import { UIConst } from '#core/tables/UIConst';
 import { gearFor } from '../../goods/sample/gear.ts';
 
 /** Each realm has four grades; the first one begins with its second, since nobody is born without a breath. */
@@ -26,14 +28,23 @@ const STAGES: readonly (readonly [name: string, icon: string])[] = [
 const STEPS = ['I', 'II', 'III', 'IV'];
 const PER_STAGE = STEPS.length;
 
+/** Screens that open with a grade. */
+const SCREENS = [
+  { id: UIConst.MAGIC_PRACTICE, grade: 6, opens: 'The hall of magic practice opens' },
+  { id: UIConst.POLY_SPIRIT, grade: 10, opens: 'The array of spirits opens' },
+];
+export const screenGrades = Object.fromEntries(SCREENS.map(({ id, grade }) => [id, grade]));
+
 /** What opens with a grade, besides new tasks. */
-const OPENS: Record<number, string> = {
-  1: 'A partner may wear a first piece of gear',
-  4: 'A partner may wear a second piece of gear',
-  8: 'A partner may wear a third piece of gear',
-  12: 'The way to the hijackers opens',
-  16: 'A partner may wear a fifth piece of gear',
-  20: 'A partner may wear a sixth piece of gear',
+const OPENS: Record<number, string | undefined> = {
+  ...Object.fromEntries(
+    config.SEND_FERE_POSITION.map(([place, grade]) => [
+      grade,
+      `Partners may wear ${place ? `${place + 1} pieces` : 'a piece'} of gear`,
+    ]),
+  ),
+  ...Object.fromEntries(SCREENS.map(({ grade, opens }) => [grade, opens])),
+  [config.OVERCOME_DISASTER_OPEN[1]]: 'The way to the hijackers opens',
 };
 
 const GOURD = 500_100_002;

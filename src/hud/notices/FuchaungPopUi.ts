@@ -1,0 +1,15 @@
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { PopUI } from '#widgets/base/PopUI';
+
+/** A picture in the middle of the screen, by its address. */
+export class FuchaungPopUi extends PopUI {
+  declare codeIcon: ImageIcon;
+
+  constructor() {
+    super('FuchaungPopUi');
+  }
+
+  override preData(url?: string): void {
+    if (url) this.codeIcon.source = url;
+  }
+}

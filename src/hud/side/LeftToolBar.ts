@@ -1,0 +1,136 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { request } from '#core/net/request';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { Events, type Group, type ToggleButton } from '#engine';
+import { showDot } from '#widgets/base/dots';
+import { slide } from '#widgets/base/EdgePanel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { BarView } from '../base/BarView.ts';
+import type { EntryBtn } from '../base/EntryBtn.ts';
+import { EntryButtons } from '../base/EntryButtons.ts';
+import { entriesOf } from '../base/entries.ts';
+import { FirstChargeBar } from '../main/FirstChargeBar.ts';
+import { FlashSales } from './FlashSales.ts';
+import { HijackingBar } from './HijackingBar.ts';
+import { TURNUP } from './leftEntries.ts';
+import { activeBoxes, isFightPurchase } from './leftTests.ts';
+
+const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
+const SALES = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.SCENE_SWITCH];
+
+const askShadow = request<[kind: number]>(Outgoing.HarmonyMsgProxy.reqDarkShadowInfo);
+const askArenaRank = request<[type: string]>(Outgoing.ArenaMsgProxy.crossArenaCrossRank);
+
+/** The way to the realms, and below it whatever is offered for a time. It folds away together with the top bar. */
+export class LeftToolBar extends BarView {
+  declare mainGroup: Group;
+  declare swithBtn: ToggleButton;
+  readonly firstChargeBar = FirstChargeBar.instance;
+  readonly hijackingBar = HijackingBar.instance;
+  private buttons: EntryButtons | null = null;
+  private flashSales: FlashSales | null = null;
+  private _displayState = true;
+
+  static get instance(): LeftToolBar {
+    return instanceOf(LeftToolBar);
+  }
+
+  constructor() {
+    super('LeftToolBar');
+  }
+
+  get turnupBtn(): EntryBtn | undefined {
+    return this.getBtnByType(TURNUP);
+  }
+
+  getBtnByType(type: string): EntryBtn | undefined {
+    return this.buttons?.allBtns[type];
+  }
+
+  get displayState(): boolean {
+    return this._displayState;
+  }
+
+  set displayState(isOut: boolean) {
+    if (isOut === this._displayState) return;
+    this._displayState = isOut;
+    if (!this.initFinish) return;
+    slide(this.mainGroup, PLACE, isOut);
+    this.updateSwitch();
+  }
+
+  // Hooks
+
+  override initView(): void {
+    Object.assign(this, { left: 0, top: 290 });
+    this.swithBtn.autoToggle = false;
+    this.mainGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
+    this.mainGroup.visible = this._displayState;
+    this.flashSales = new FlashSales(this.mainGroup);
+  }
+
+  override initEvent(): void {
+    this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
+    for (const event of SALES) this.listen(event, this.updateOffers);
+    this.listen(GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT + TURNUP, this.updateSwitch);
+  }
+
+  override initData(): void {
+    this.buttons = new EntryButtons({
+      owner: this,
+      entries: entriesOf('left'),
+      place: () => this.mainGroup,
+      placed: () => this.updateSwitch(),
+    });
+    this.updateOffers();
+    // Features that don't exist have nothing to tell.
+    if ('harmony' in App) askShadow(1);
+    if ('arena' in App) askArenaRank(RankType.rank_cross_four_boss);
+  }
+
+  updateLanternBtn(): void {
+    this.buttons?.update('lotus_lantern');
+  }
+
+  /** Whether something that is folded away has a dot. */
+  checkSwithBtnRed(): boolean {
+    const others = [this.firstChargeBar.firstChargeBtn, this.hijackingBar.clickBtn];
+    const isLit = this.buttons?.lit || this.flashSales?.lit;
+    return isLit || others.some((button) => !!button?.stage && button.icon !== null);
+  }
+
+  private updateOffers(): void {
+    this.flashSales?.update();
+    if (this.hijackingBar.isShow() && isFightPurchase()) this.mainGroup.addChildAt(this.hijackingBar, 0);
+    else this.hijackingBar.hide();
+    this.openFreshBoxes();
+    this.updateSwitch();
+  }
+
+  /** Some boxes open by themselves as soon as something has triggered them. */
+  private openFreshBoxes(): void {
+    if (!App.player.isShowMap()) return;
+    for (const [place, { p1, actData }] of activeBoxes().entries()) {
+      if (p1 !== 1 || actData?.p2 !== 1) continue;
+      actData.p2 = 0;
+      SwitchHelps.openTriggerBox(place);
+    }
+  }
+
+  /** The switch is there while there is something to fold. */
+  private updateSwitch(): void {
+    this.swithBtn.selected = this._displayState;
+    showPart(this.swithBtn, this.mainGroup.numChildren > 0);
+    showDot(this.swithBtn, !this._displayState && this.checkSwithBtnRed());
+  }
+
+  private __swithHandler(): void {
+    App.topToolsBar.displayState = !this._displayState;
+    DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
+  }
+}

@@ -1,0 +1,103 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { hasBit } from '#core/hasBit';
+import { ComConst } from '#core/tables/ComConst';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { StaticData } from '#core/tables/StaticData';
+import { DateUtil } from '#core/text/DateUtil';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { runs } from '../top/activities.ts';
+import { gifts, lantern, type Offer, offers, privileges, supreme } from './activities.ts';
+
+// Whether the ways at the left are offered, and lit.
+
+const SOLD = 2;
+
+export function isFightPurchase(): boolean {
+  const bags = offers.findFightPurchaseBagFunny();
+  if (WxGameUtil.isHideInIOS() || !runs(offers.findFightPurchaseFunny()) || !runs(bags)) return false;
+  const isLeft = bags?.bagList?.some(({ status }) => status !== SOLD) ?? false;
+  return isLeft && standing.chapter() >= StaticData.ONE_YUAN_GIFT;
+}
+
+/** The lists of the gears of a stage, by the edition of the gift that brought them. The last that fits counts. */
+const GEARS: readonly (readonly [edition: number, stage: number, list: string])[] = [
+  [1, 0, ConfigConst.RECHARGEGIFT_PREVIEW],
+  [1, 1, ConfigConst.RECHARGEGIFT_PREVIEW],
+  [2, 2, ConfigConst.RECHARGEGIFT_PREVIEW2],
+  [3, 3, ConfigConst.RECHARGEGIFT_PREVIEW3],
+  [11, 1, ConfigConst.NEWRECHARGEGIFT_PREVIEW1],
+  [12, 2, ConfigConst.NEWRECHARGEGIFT_PREVIEW2],
+  [13, 3, ConfigConst.NEWRECHARGEGIFT_PREVIEW3],
+];
+const GIFT_SWITCH = 1057;
+
+const entriesOf = (setting: string, separator: string) =>
+  TemplateManager.getConfigValue(setting).split(separator).filter(Boolean);
+
+/** All gears and packs of the recharge gift have been taken. */
+function isGiftEmpty(): boolean {
+  const edition = TemplateManager.getSwitchObjById(GIFT_SWITCH)?.grade ?? 0;
+  const { rechargeGetState: stage, rechargeState, packState } = gifts;
+  const [, , list] = GEARS.findLast(([from, of]) => edition >= from && stage === of) ?? [];
+  const gears = list ? entriesOf(list, ComConst.SPL2) : [];
+  const packs = entriesOf(ConfigConst.VALUE_PACK_PREVIEW, ComConst.SPL1).length;
+  return gears.every((_, gear) => hasBit(rechargeState, gear)) && (!packs || packState === packs);
+}
+
+export function isRechargeGift(): boolean {
+  if (WxGameUtil.isHideInIOS() || StaticData.HIDE_RECHARGE) return false;
+  const isOver = DateUtil.getDayNumber2() > StaticData.RECHARGEGIFT_DAY2;
+  return !isOver && standing.chapter() >= StaticData.RECHARGEGIFT && !isGiftEmpty();
+}
+
+const SPIRIT_ROOT = 1168;
+
+/** The second until which the spirit root is offered. */
+export function spiritRootEnd(): number {
+  const limit = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.SPIRIT_ROOT_TIME_LIMIT), 10) || 0;
+  return App.playerVo.lgInfo.startTime + limit;
+}
+
+export function isSpiritRoot(): boolean {
+  const { isOpen, hasPrivilege } = App.playerVo.lgInfo;
+  const mayBuy = isOpen && !hasPrivilege && !WxGameUtil.isHideInIOS() && isopen(SPIRIT_ROOT);
+  const isReached = standing.chapter() >= StaticData.LINGGEN_ALERT_CHAPTER;
+  return mayBuy && isReached && spiritRootEnd() > App.clock.serverSecond;
+}
+
+export function isLantern(): boolean {
+  return (
+    runs(offers.lotusLanternVo) &&
+    DateUtil.getDayNumber() >= 2 &&
+    standing.rebirth() >= StaticData.LOTUS_LANTERN_TURNUP &&
+    App.vip.hasFirstCharge &&
+    lantern.level <= 0 &&
+    !WxGameUtil.isHideInIOS()
+  );
+}
+
+/** Boxes that something has triggered, as long as they can be bought. */
+export function activeBoxes(): Offer[] {
+  if (standing.chapter() < StaticData.TRIGGER_BOX) return [];
+  const now = App.clock.serverSecond;
+  return offers.triggerBoxVo.filter((box) => boxEnd(box) > now && offers.checkDirectBoxBuy(box));
+}
+
+/** A box has an end of its own, or lasts some time from when it was triggered. */
+function boxEnd({ endTime = 0, p3, actData }: Offer): number {
+  return Number(p3) ? (actData?.p1 ?? 0) + Number(p3) : endTime;
+}
+
+/** The hall beckons until the player has some privilege. */
+export function isPrivilegeRed(): boolean {
+  if (RedPointUtils.checkPrivilegeRedPoint() && !supreme.checkPrivilegeAllOpen()) return true;
+  if (RedPointUtils.checkFairyJadeRedPoint() && !App.player.checkFairyJadeAllOpen()) return true;
+  const { isSilver, isGold, isPoint } = supreme.supremeVO;
+  const { weekDays, monthTimeDays, foreverDays } = App.player.rechargeCardInfo;
+  const hasAny = isSilver || isGold || isPoint || weekDays || monthTimeDays || foreverDays;
+  return !hasAny && privileges.privilegePointStatus;
+}

@@ -1,0 +1,60 @@
+import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { KsEvent } from '#core/tables/KsEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { EntryBtn } from '../base/EntryBtn.ts';
+import { runs } from '../top/activities.ts';
+import { offers } from './activities.ts';
+import { spiritRootEnd } from './leftTests.ts';
+
+/** The first days are for the god card. */
+const CARD_DAYS = 3;
+
+const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
+
+/** A button with the time left below its icon. */
+class TimedBtn extends EntryBtn {
+  protected showTime(endSecond: number): void {
+    if (endSecond !== this.timeVal) this.preData(false, endSecond > 0, [0, 0], [6, 26], '', endSecond);
+  }
+}
+
+export class SpiritRootBtn extends TimedBtn {
+  override update(): void {
+    super.update();
+    this.showTime(spiritRootEnd());
+  }
+}
+
+/** Counts down to the end of the god card's sale, and opens the hall for it once by itself. */
+export class PrivilegeHallBtn extends TimedBtn {
+  private GodCardBuyIsHaveShow = false;
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(KsEvent.HEARTBEAT, this.__countDownHandler);
+  }
+
+  __countDownHandler(): void {
+    const card = offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
+    const end = card?.endTime ?? 0;
+    this.showTime(end > App.clock.serverSecond ? end : 0);
+    const isFirstTime = runs(card) && this.stage !== null && !this.GodCardBuyIsHaveShow;
+    if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge) return;
+    this.GodCardBuyIsHaveShow = true;
+    SwitchHelps.openPrivilege();
+  }
+}
+
+/** Opens its screen once by itself; in the first days only after the god card has been bought. */
+export class TenTimesBtn extends EntryBtn {
+  private TenTimesIsHaveShow = false;
+
+  override update(): void {
+    super.update();
+    const isReady = !isEarly() || (runs(offers.godCardBuyVo) && offers.isGetGodCardBuy());
+    if (this.TenTimesIsHaveShow || !this.stage || !isReady) return;
+    this.TenTimesIsHaveShow = true;
+    SwitchHelps.openTenTimes();
+  }
+}
