@@ -14,7 +14,7 @@ const row = (type: string, label: string, icon: string, more?: Partial<Entry>): 
   ...more,
 });
 
-/** Enough buttons to see the bars at the top at work, whatever features there are. All of them open the bulletin. */
+/** Enough buttons to see the bars at the top and at the sides at work, whatever features there are. All of them open the bulletin. */
 export const sampleEntries: Feature = {
   entries: [
     row(Type.SHOP_TOP, 'bar_bag', 'shop', { litAtFirst: true }),
@@ -28,5 +28,9 @@ export const sampleEntries: Feature = {
     row(Type.MAGIC_RING, 'bar_marriage', 'ring'),
     row(Type.GOAL, 'bar_forms', 'flag', { bar: 'topRight', litAtFirst: true }),
     row(Type.TEN_YUAN_GIFT, 'bar_red_bags', 'present', { bar: 'topRight' }),
+    row('sample_realm', 'left_turnup', 'mountain-road', { bar: 'left', litAtFirst: true }),
+    row('sample_season', 'left_season', 'lotus-flower', { bar: 'left' }),
+    row('sample_copies', 'right_copies', 'pagoda', { bar: 'right' }),
+    row('sample_arena', 'right_arena', 'crossed-swords', { bar: 'right', litAtFirst: true }),
   ],
 };

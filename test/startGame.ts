@@ -24,6 +24,8 @@ export interface StartOptions {
   art?: boolean;
   /** Joins the game's own features. */
   feature?: Feature;
+  /** Reloads the page of this game: world and role stay as they are. */
+  reload?: TestGame;
 }
 
 /** A server that a test keeps silent is waited for no longer than this. */
@@ -43,7 +45,7 @@ let lastStage: Stage | undefined;
 const loads = new Set<Promise<unknown>>();
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
-export async function startGame({ startAs, art, feature }: StartOptions = {}): Promise<TestGame> {
+export async function startGame({ startAs, art, feature, reload }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   lastStage?.dispose();
   forgetServices();
@@ -52,9 +54,11 @@ export async function startGame({ startAs, art, feature }: StartOptions = {}): P
   clock.restart();
   freshTables();
   zup.$logList.length = 0;
-  const world = new World({ clock });
+  const world = reload?.world ?? new World({ clock });
+  // Its alarms went with the page's timers.
+  if (reload) world.game.clock.moveBy(0);
   const local = localTransport(world);
-  const wire = new Wire(startAs ? local.socket : () => new SilentSocket());
+  const wire = new Wire(startAs || reload ? local.socket : () => new SilentSocket());
   transport.http = (call) => {
     const reply = local.http(call);
     loads.add(reply);
@@ -81,10 +85,10 @@ export async function startGame({ startAs, art, feature }: StartOptions = {}): P
     await resources.loadGroup('preload');
   } else for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
 
-  const player = startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs);
+  const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
   if (player) App.socket.loginKey = world.game.players.issueKey(player);
   App.socket.openGame('localhost', 0);
-  const game = new TestGame(stage, wire, player, art);
+  const game = new TestGame(stage, wire, world, player, art);
   await game.until(() => App.socket.isConnected(), 'the connection');
   if (player) await game.until(() => wire.received.has(LOGIN_SEQUENCE_END), 'the log-in sequence');
   return game;
@@ -94,6 +98,7 @@ export class TestGame {
   constructor(
     readonly stage: Stage,
     private readonly wire: Wire,
+    readonly world: World,
     private readonly role?: Player,
     private readonly art = false,
   ) {}

@@ -3,6 +3,7 @@ import type { Canvas, Pen } from './canvas.ts';
 import { picture } from './canvas.ts';
 import { damage, drops } from './damage.ts';
 import { interfaceEffects } from './effects.ts';
+import { emoticons } from './emoticons.ts';
 import { fightEffects } from './fight.ts';
 import { icon, iconFor } from './icons.ts';
 import { maps } from './landscape.ts';
@@ -47,6 +48,7 @@ const FOLDERS: readonly Folder[] = [
   damage,
   drops,
   sounds,
+  emoticons,
   ...pictures,
 ];
 

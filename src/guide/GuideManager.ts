@@ -132,7 +132,13 @@ export class GuideManager {
   // Lessons that come back
 
   private __reGuideHandler(): void {
-    if (App.ui.existUI || GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
+    // First the player answers what is open.
+    if (
+      App.ui.existUI ||
+      App.layer.topLayer.isCovered ||
+      GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)
+    )
+      return;
     if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
     if (App.scene.sceneType === SceneType.FIRST_RUN) return;
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);

@@ -1,122 +1,166 @@
 import { App } from '#core/App';
-import { StaticData } from '#core/tables/StaticData';
-import { Button, type Component, type Container, type DisplayObject } from '#engine';
-import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import type { Button, Container, DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import type { TestGame } from '../startGame.ts';
+import { canReach, dotted, hasDot, nameOf, pointedAt, popup, screen } from './eyes.ts';
 
 /** A finger needs a moment from one thing to the next. */
 const THOUGHT = 1000;
-/** So often a newcomer tries a button that keeps its dot, before asking what is wrong with it. */
-const TRIES = 6;
+/** So long a newcomer watches the fight before tapping what leads on. */
+const WATCHES = 15;
+/** So often somebody taps in vain before calling it a fault. */
+const TRIES = 3;
+
+/** What answers a question, the way on first. */
+const ANSWERS = ['yesBtn', 'sureBtn', 'nextBtn', 'startBtn', 'getBtn', 'closeBtn'];
+
+interface Tap {
+  what: string;
+  target: DisplayObject;
+  /** What was open, and how often the server had refused, when the finger came down. */
+  open: unknown;
+  refusals: number;
+  /** The tap has sent a request. */
+  sends: boolean;
+}
 
 /**
  * Somebody who knows nothing of the game: follows the pointer, answers questions with yes, and taps what a red dot lies
  * on. Everything else is left to the character.
  */
 export class Newcomer {
-  /** What was tapped last, and how often in a row it has kept its dot. */
-  private tried = { name: '', times: 0 };
-  /** Dots that led nowhere. */
-  readonly complaints: string[] = [];
-  lastTap = '';
+  /** What a player would write to the makers. */
+  readonly complaints = new Set<string>();
+  /** The last taps, for whoever reads of a complaint. */
+  readonly diary: string[] = [];
+  /** The dot that was followed last, until it has led to something. */
+  private followed: Tap | null = null;
+  private inVain: Record<string, number> = {};
+  private watched = 0;
 
-  constructor(private readonly game: TestGame) {}
+  /** `refusals` grows whenever the server says no. */
+  constructor(
+    public game: TestGame,
+    private readonly refusals: readonly string[],
+  ) {}
 
   /** Plays for some seconds. */
   async play(seconds: number): Promise<void> {
     for (let second = 0; second < seconds; second++) {
       await this.game.advance(THOUGHT);
-      const next =
-        this.pointed() ??
-        this.question() ??
-        this.dotted() ??
-        this.wayBack() ??
-        this.reward() ??
-        this.automatic();
-      if (next) this.tap(next);
+      this.game.stage.layoutNow();
+      this.judge();
+      this.act();
     }
   }
 
+  private act(): void {
+    const hand = pointedAt();
+    const open = popup() ?? screen();
+    if (hand && this.reach(hand)) this.tap(hand);
+    else if (open) this.workOn(open);
+    else if (hand) this.blame(`The pointer shows ${nameOf(hand)}, which nobody can reach`);
+    else this.goOn();
+  }
+
+  private workOn(open: Container): void {
+    const dot = this.nextDot(open);
+    if (dot) this.follow(dot);
+    else {
+      this.leaveEmptyHanded();
+      const answer = this.answerIn(open);
+      if (answer) this.tap(answer);
+      else this.game.stage.tap(open);
+    }
+  }
+
+  private goOn(): void {
+    const { currTurnVo, backGroup } = TurnUpToolsBar.instance;
+    const { autoTaskBtn, autoTaskSelected, backGroup: task } = TaskBar.instance;
+    const dot = this.nextDot(App.layer.uiLayer);
+    this.watched++;
+    if (currTurnVo?.taskOver && this.reach(backGroup)) this.tap(backGroup);
+    else if (dot) this.follow(dot);
+    else if (this.watched > WATCHES && !autoTaskSelected) {
+      this.watched = 0;
+      const next = autoTaskBtn?.isVisible && !this.complaints.has('auto') ? autoTaskBtn : task;
+      if (next && this.reach(next)) this.tap(next);
+    }
+  }
+
+  // Dots
+
+  private nextDot(root: DisplayObject): DisplayObject | undefined {
+    return dotted(root).find((target) => !this.hasGivenUp(target) && this.reach(target));
+  }
+
+  private follow(target: DisplayObject): void {
+    // The last dot has led to this one.
+    if (this.followed) this.inVain[this.followed.what] = 0;
+    const { open } = this;
+    const [sent, refusals] = [this.game.sent.length, this.refusals.length];
+    const what = nameOf(target);
+    this.tap(target);
+    this.followed = { what, target, open, refusals, sends: this.game.sent.length > sent };
+  }
+
+  /** Whether the tap on a dot has done anything. */
+  private judge(): void {
+    const tap = this.followed;
+    if (!tap) return;
+    const { what, target, open, refusals, sends } = tap;
+    if (this.refusals.length > refusals) {
+      this.blame(`The dot on ${what} leads to a refusal: ${this.refusals.at(-1)}`);
+      this.followed = null;
+    } else if (sends) {
+      this.inVain[what] = 0;
+      this.followed = null;
+    } else if (this.open === open && hasDot(target) && target.isVisible) {
+      this.countInVain(what);
+      this.followed = null;
+    }
+  }
+
+  /** The screen was opened for its dot, and nothing on it has one. */
+  private leaveEmptyHanded(): void {
+    const { followed: door } = this;
+    this.followed = null;
+    if (door && hasDot(door.target)) this.countInVain(door.what);
+  }
+
+  private countInVain(what: string): void {
+    this.inVain[what] = (this.inVain[what] ?? 0) + 1;
+    if (this.inVain[what] >= TRIES) this.blame(`The dot on ${what} leads nowhere`);
+  }
+
+  private hasGivenUp(target: DisplayObject): boolean {
+    return (this.inVain[nameOf(target)] ?? 0) >= TRIES;
+  }
+
+  // Hands
+
+  private get open(): unknown {
+    return popup() ?? (screen() as { currView?: unknown } | undefined)?.currView ?? screen();
+  }
+
+  private answerIn(open: Container): DisplayObject | undefined {
+    const parts = open as unknown as Record<string, Button | undefined>;
+    return ANSWERS.map((name) => parts[name]).find((button) => button && this.reach(button));
+  }
+
+  private reach(target: DisplayObject): boolean {
+    return canReach(this.game.stage, target);
+  }
+
   private tap(target: DisplayObject): void {
-    this.lastTap = nameOf(target);
-    this.game.stage.layoutNow();
-    if (this.canReach(target)) this.game.stage.tap(target);
+    this.diary.push(nameOf(target));
+    this.game.stage.tap(target);
   }
 
-  private canReach(target: DisplayObject): boolean {
-    if (!target.stage || !target.isVisible) return false;
-    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
-    for (let under = this.game.stage.hitTest(x, y); under; under = under.parent)
-      if (under === target) return true;
-    return false;
+  private blame(complaint: string): void {
+    if (this.complaints.has(complaint)) return;
+    this.complaints.add(complaint);
+    this.diary.push(`!! ${complaint}`);
   }
-
-  private pointed(): DisplayObject | undefined {
-    const { arrowView } = NoviceArrowManager.instance;
-    const target = arrowView?.stage && arrowView.isVisible ? arrowView.target : null;
-    return target && this.canReach(target) ? target : undefined;
-  }
-
-  /** A dialog, or any other popup with something to confirm. */
-  private question(): DisplayObject | undefined {
-    const top = App.layer.topLayer.children.at(-1) as
-      | { yesBtn?: Button; sureBtn?: Button; closeBtn?: Button }
-      | undefined;
-    return [top?.yesBtn, top?.sureBtn, top?.closeBtn].find((button) => button && this.canReach(button));
-  }
-
-  private dotted(): DisplayObject | undefined {
-    const root: Container = (App.ui.getExistUIFrame() as Component | undefined) ?? App.layer.uiLayer;
-    const found = buttonsOf(root).find(
-      (button) =>
-        button.icon === StaticData.RED_POINT_PNG &&
-        button.enabled &&
-        this.canReach(button) &&
-        !this.hasGivenUp(button),
-    );
-    if (found) this.count(nameOf(found));
-    return found;
-  }
-
-  private count(name: string): void {
-    this.tried = name === this.tried.name ? { name, times: this.tried.times + 1 } : { name, times: 1 };
-    if (this.tried.times === TRIES) this.complaints.push(name);
-  }
-
-  private hasGivenUp(button: Button): boolean {
-    return this.complaints.includes(nameOf(button));
-  }
-
-  private wayBack(): DisplayObject | undefined {
-    const frame = App.ui.getExistUIFrame() as { closeBtn?: Button } | undefined;
-    return frame?.closeBtn;
-  }
-
-  private reward(): DisplayObject | undefined {
-    const panel = TurnUpToolsBar.instance;
-    return panel.currTurnVo?.taskOver && panel.stage ? panel.backGroup : undefined;
-  }
-
-  private automatic(): DisplayObject | undefined {
-    const { autoTaskBtn, autoTaskSelected, stage } = TaskBar.instance;
-    return stage && autoTaskBtn?.isVisible && !autoTaskSelected ? autoTaskBtn : undefined;
-  }
-}
-
-function buttonsOf(object: DisplayObject): Button[] {
-  if (!object.visible) return [];
-  const children = (object as Container).children ?? [];
-  const inside = children.flatMap(buttonsOf);
-  return object instanceof Button ? [object, ...inside] : inside;
-}
-
-/** As people would call it: the screen, and the part of it. */
-function nameOf(object: DisplayObject): string {
-  for (let owner = object.parent; owner; owner = owner.parent) {
-    const field = Object.entries(owner).find(([, value]) => value === object)?.[0];
-    if (field) return `${owner.constructor.name}.${field}`;
-  }
-  return object.constructor.name;
 }

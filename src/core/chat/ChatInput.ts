@@ -15,6 +15,9 @@ export class ChatInput {
   private nextTime = 0;
   private lastText: string | undefined;
 
+  /** Words must differ from the last ones; pictures may come again. */
+  constructor(private readonly mayRepeat = false) {}
+
   /**
    * Sends what was typed, or tells the player why it doesn't go. Answers whether the line is done with, so that the
    * field is to be emptied.
@@ -32,7 +35,9 @@ export class ChatInput {
     }
     const now = GApp.timer;
     if (now < this.nextTime) return refuse(Language.getString('chat5', CHAT_INTERVAL));
-    if (text === this.lastText && now - this.nextTime <= HOUR) return refuse(Language.getString('chat16'));
+    if (!this.mayRepeat && text === this.lastText && now - this.nextTime <= HOUR) {
+      return refuse(Language.getString('chat16'));
+    }
     this.lastText = text;
     this.nextTime = now + 1000 * CHAT_INTERVAL;
     send(text);

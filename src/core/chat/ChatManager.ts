@@ -5,6 +5,7 @@ import type { OtherPlayerVo } from '../player/OtherPlayerVo.ts';
 import { instanceOf } from '../services.ts';
 import { Language } from '../text/Language.ts';
 import { expandNotice, isTyped, lineMarkup, renderToken } from './bulletins.ts';
+import { ChatInput } from './ChatInput.ts';
 import { type ChatTab, tabOf } from './channels.ts';
 import { Emoticons } from './emoticons.ts';
 import { describeShow, type ItemShow } from './ItemShow.ts';
@@ -57,6 +58,9 @@ export class ChatManager {
   emblemStatus = 0;
   /** A line has gone to the world in this run. */
   alreadySendOnceChat = false;
+
+  /** Pictures may come again, but as seldom as words, whichever panel sends them. */
+  readonly emoticonInput = new ChatInput(true);
 
   /** Horns that the player owns. */
   horn = 0;

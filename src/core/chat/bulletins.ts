@@ -7,6 +7,7 @@ import { MasterType } from '../tables/MasterType.ts';
 import { escapeMarkup, markup } from '../text/escapeMarkup.ts';
 import { Language } from '../text/Language.ts';
 import { StringUtil } from '../text/StringUtil.ts';
+import { describeShow, type ItemShow } from './ItemShow.ts';
 
 const NAME_IN_BULLETIN = '#0088a1';
 
@@ -52,6 +53,7 @@ export function renderToken(token: string, line: ChatVO | undefined): string {
  * A name that reads like a token is none: the text is gone through once.
  */
 export function lineMarkup(line: ChatVO): string {
+  if (line.item) return describeShow(line.item as ItemShow);
   if (isTyped(line)) return escapeMarkup(line.text);
   return line.text.replace(TOKEN, (token) => renderToken(token, line));
 }

@@ -1,7 +1,10 @@
 import { parseNotation } from '../data/notation.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import type { ChatVO } from '../player/ChatVO.ts';
+import { ComConst } from '../tables/ComConst.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';
+import { FileConst } from '../tables/FileConst.ts';
+import { PATH } from '../tables/PATH.ts';
 
 /** The sets of emoticons. What each asks for stands in the configuration. */
 export const EmoticonSet = { COMMON: 1, VIP: 2, HIGH_VIP: 3, CELEBRITY: 4, SPECIAL: 5 } as const;
@@ -13,6 +16,11 @@ const DEFAULT_COUNTS = { 1: 22, 2: 22, 3: 17 };
 /** What a line's whole text is when it stands for a picture. */
 export function emoticonCode(set: number, number: number): string {
   return set === EmoticonSet.COMMON ? `${MARK}1_${number}` : `${MARK}${set}_1_${number}`;
+}
+
+/** The picture of an emoticon in a panel. That of a line is named by its code. */
+export function panelPicture(set: number, number: number): string {
+  return `${ComConst.RES_URL}${PATH.emoticon}${set}_${number}${FileConst.png}`;
 }
 
 /** The emoticons as the configuration has them. */

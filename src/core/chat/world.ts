@@ -11,7 +11,7 @@ import { Channel } from './channels.ts';
 import type { ItemShow } from './ItemShow.ts';
 import { isMaster, run, scriptsFor } from './sample/orders.ts';
 import { cardOf, cardOfMadeUp, company, speaker } from './sample/people.ts';
-import { beginTalk } from './sample/talk.ts';
+import { beginTalk, tell } from './sample/talk.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -91,8 +91,7 @@ function speak(player: Player, op: number, said: object): void {
     player.notice(CLOSED);
     return;
   }
-  const line = { ...speaker(player), op, ...said, rtime: game.clock.second() };
-  for (const hearer of hearers[op](player)) hearer.send(Tell.chatInfo2, [line]);
+  tell(player.realm, { ...speaker(player), op, ...said }, hearers[op](player));
 }
 
 /** Shows the world a piece as the player really has it. */

@@ -25,6 +25,11 @@ export class SpriteLayer extends Container {
     this.left = this.right = this.top = this.bottom = 0;
   }
 
+  /** Something on it keeps the player from all that lies below. */
+  get isCovered(): boolean {
+    return this.blackChildren.length > 0;
+  }
+
   addToLayer(child: DisplayObject, backdrop: BackdropKind = Backdrop.NONE): void {
     this.forget(child);
     if (backdrop === Backdrop.BLACK) this.blackChildren.push(child);

@@ -1,8 +1,8 @@
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
-import { isRed } from '#redpoint/anyRed';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
-import type { Entry } from './entries.ts';
+import { type Entry, isLit } from './entries.ts';
 import { TopToolsBaseBtn } from './TopToolsBaseBtn.ts';
 
 /** The button of a row in `entries`: its icon, text and dot follow the row. */
@@ -23,7 +23,8 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   override initEvent(): void {
     super.initEvent();
-    for (const event of this.entry.events ?? []) this.listen(event, this.update);
+    for (const event of [GEvent.CHAPTER_CHANGE, ...(this.entry.events ?? [])])
+      this.listen(event, this.update);
   }
 
   override initData(): void {
@@ -33,9 +34,9 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   /** Shows what the row says now. */
   update(): void {
-    const { icon = this.btnType, dot, litAtFirst } = this.entry;
+    const { icon = this.btnType, litAtFirst } = this.entry;
     this.showIcon(typeof icon === 'function' ? icon() : icon);
-    this.showRedPoint = (litAtFirst && !this.seen) || (dot !== undefined && isRed(dot));
+    this.showRedPoint = (litAtFirst && !this.seen) || isLit(this.entry);
   }
 
   override __clickHandler(): void {

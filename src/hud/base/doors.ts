@@ -3,11 +3,10 @@ import type { EventListener } from '#core/events/GDispatcher';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Image } from '#engine';
-import { isRed } from '#redpoint/anyRed';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { GATE_EVENTS } from './EntryButtons.ts';
-import type { Entry } from './entries.ts';
+import { type Entry, isLit } from './entries.ts';
 
 /** A button that always belongs to its bar or popup, and where it leads. */
 export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
@@ -62,7 +61,7 @@ export class Doors<Name extends string> {
     for (const [button, { open, show, dot }] of this.doors) {
       const isThere = (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
       showPart(button, isThere);
-      showDot(button, isThere && dot !== undefined && isRed(dot));
+      showDot(button, isThere && isLit({ open, dot }));
     }
     this.options.updated?.();
   }

@@ -1,7 +1,8 @@
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import type { ScreenId } from '#core/tables/UIConst';
-import type { RedRule } from '#redpoint/anyRed';
+import { isRed, type RedRule } from '#redpoint/anyRed';
 import type { EntryBtn } from './EntryBtn.ts';
 
 /** The bars that have places for the buttons of features. */
@@ -46,6 +47,11 @@ export function entriesOf(bar: EntryBar): Entry[] {
 
 export function isShown({ open, show }: Entry): boolean {
   return (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+}
+
+/** A dot that leads to a screen which is still closed would only annoy. */
+export function isLit({ open, dot }: Pick<Entry, 'open' | 'dot'>): boolean {
+  return dot !== undefined && (typeof open === 'function' || isFrameOpen(open)) && isRed(dot);
 }
 
 export function openEntry({ open }: Entry): void {

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import type { ChatVO } from '#core/player/ChatVO';
 import { Color } from '#core/tables/Color';
@@ -8,24 +9,19 @@ interface RedBag {
   maon?: number;
 }
 
-const chat = neighbour('chat' as string, {
-  redbagInfo: { redBagList: {} as Record<string, RedBag> },
-  getFormatBulletinString: ({ text }: ChatVO): string => text,
-  isLocalChatHaveUnreadMsg: (): boolean => false,
-  isFamilyHaveUnreadMsg: (): boolean => false,
-  isApprentUnreadMsg: (): boolean => false,
-  isMarryHaveUnreadMsg: (): boolean => false,
-});
+const PICTURE = '☺';
+
+const chat = neighbour('chat' as string, { redbagInfo: { redBagList: {} as Record<string, RedBag> } });
 const family = neighbour('family', { info: { isJoin: false } });
 const apprentice = neighbour('apprentice', { isOpenTask: (): boolean => false });
 const couple = neighbour('cp', { isMarried: false });
 
 /** The tabs of the chat screen that may hold something new for the player, the first one first. */
 const TABS: readonly (readonly [tab: number, isUnread: () => boolean])[] = [
-  [1, () => chat.isLocalChatHaveUnreadMsg()],
-  [3, () => family.info.isJoin && chat.isFamilyHaveUnreadMsg()],
-  [4, () => apprentice.isOpenTask() && chat.isApprentUnreadMsg()],
-  [5, () => couple.isMarried && chat.isMarryHaveUnreadMsg()],
+  [1, () => App.chat.isLocalChatHaveUnreadMsg()],
+  [3, () => family.info.isJoin && App.chat.isFamilyHaveUnreadMsg()],
+  [4, () => apprentice.isOpenTask() && App.chat.isApprentUnreadMsg()],
+  [5, () => couple.isMarried && App.chat.isMarryHaveUnreadMsg()],
 ];
 
 /** The tab with unread lines; 0 without any. */
@@ -38,8 +34,9 @@ export function closedRedBag(): RedBag | undefined {
   return Object.values(chat.redbagInfo.redBagList).find(({ maon }) => !maon);
 }
 
-/** A line as it reads in the bar. What players say stays as it was typed. */
+/** A line as it reads in the bar. What players say stays as it was typed; their pictures are seen in the chat. */
 export function chatLine(line: ChatVO): TextRun[] {
-  if (!line.uid) return parseMarkup(chat.getFormatBulletinString(line));
-  return [{ text: `${line.name}: `, color: Color.D }, { text: line.text }];
+  const isPicture = App.chat.getEmoticonPathStr(line) !== '';
+  const words = isPicture ? [{ text: PICTURE }] : parseMarkup(App.chat.getFormatBulletinString(line));
+  return line.uid ? [{ text: `${line.name}: `, color: Color.D }, ...words] : words;
 }

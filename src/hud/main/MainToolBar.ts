@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { standing } from '#core/gates/standing';
@@ -9,7 +10,6 @@ import { ComConst } from '#core/tables/ComConst';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
-import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
@@ -196,7 +196,7 @@ export class MainToolBar extends BarView {
     const isDue = goods.getGoodsCount(CHARGE_CARD) > 0 && need <= standing.level();
     if (!this.cardTips || isDue === this.cardTips.visible) return;
     this.cardTips.visible = isDue;
-    if (isDue) App.socket.sendArgs(Outgoing.ChatMsgProxy.sendCardTip, { cstatus: SHOWN });
+    if (isDue) ChatMsgProxy.__sendCardTip({ cstatus: SHOWN });
   }
 
   private checkBag(): void {

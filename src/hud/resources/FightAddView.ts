@@ -2,12 +2,14 @@ import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
+import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
-import { Container, Ease, Tween } from '#engine';
+import { Container, Ease, Label, Tween } from '#engine';
 import { NumberView } from '#widgets/effects/NumberView';
 
 const GAP = -6;
-const SIZE = 1.5;
+const SIZE = 1.3;
+const SPACE = 8;
 /** Where it begins, by the height of the screen: below the fight. */
 const START = 0.6;
 const RISE = 40;
@@ -19,12 +21,15 @@ const LEAVE = 250;
 export class FightAddView extends Container {
   playing = false;
   private readonly _movie = this.addChild(App.uiEffFactory.getUIEffect2());
+  private readonly caption = this.addChild(new Label());
   private readonly _addNumView = this.addChild(new NumberView());
 
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    this._addNumView.scaleX = this._addNumView.scaleY = SIZE;
+    Object.assign(this.caption, { style: 'heading', size: 30, stroke: 2, strokeColor: 0x2a1c08 });
+    this.caption.text = Language.getString('power_held');
+    Object.assign(this._addNumView, { x: this.caption.width + SPACE, scaleX: SIZE, scaleY: SIZE });
     this._movie.setComputeHandler(this.centre, this);
   }
 
@@ -57,9 +62,9 @@ export class FightAddView extends Container {
 
   private centre(): void {
     const { _movie: movie, _addNumView: digits } = this;
-    const [width, height] = [digits.width * SIZE, digits.height * SIZE];
+    const width = digits.x + digits.width * SIZE;
     movie.scaleX = movie.scaleY = movie.width ? width / movie.width : 1;
-    movie.y = (height - movie.height * movie.scaleY) / 2;
+    movie.y = (this.caption.height - movie.height * movie.scaleY) / 2;
     this.x = (StageManager.stageWidth - width) / 2;
   }
 }

@@ -43,7 +43,7 @@ export class PreWardBar extends BaseUI {
   }
 
   override initView(): void {
-    dress(this.prewardBtn, { label: 'bar_preview', art: 'bar_json.gift_trap_png' });
+    dress(this.prewardBtn, { label: 'bar_preview', art: 'bar_json.present_png' });
     this.btn_mc = this.addChild(App.uiEffFactory.getUIEffect(EffectData.SURROUND_MC, INTERVAL));
     Object.assign(this.btn_mc, { x: -6, y: -8, scaleX: 0.55, scaleY: 0.55 });
   }

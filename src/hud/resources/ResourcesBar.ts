@@ -11,6 +11,7 @@ import { instanceOf } from '#core/services';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
@@ -18,6 +19,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { StringUtil } from '#core/text/StringUtil';
+import { StageManager } from '#core/time/StageManager';
 import {
   type Button,
   Events,
@@ -28,6 +30,7 @@ import {
   type ToggleButton,
 } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { dots } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { onRise } from '#widgets/base/onRise';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
@@ -125,6 +128,12 @@ export class ResourcesBar extends BarView {
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
     this.listen(GEvent.SWITCH_CHANGE, this.initHijackingBtn);
     this.listen(GEvent.THEME_UPDATE, this.__themeUpdateHandler);
+    this.listen(KsEvent.RESIZE, this.__resizeHandler);
+    dots(this, {
+      on: this.vipBtn,
+      rule: hasVipReward,
+      events: [GEvent.VIP_INFO_UPDATE, GEvent.VIPAWARD_GET_UPDATE],
+    });
     this.listen(GEvent.TOTAL_FIGHT_CHANGE, this.updatePower);
     onRise(this, GEvent.TOTAL_FIGHT_CHANGE, standing.power, (now, before) => {
       this.addFightNum += now - before;
@@ -239,11 +248,23 @@ export class ResourcesBar extends BarView {
 
   // Other games
 
+  private __resizeHandler(): void {
+    if (this.posterBtn) this.posterBtn.y = StageManager.stageHeight - POSTER_ABOVE_BOTTOM;
+  }
+
   /** Only platforms that recommend some have the button. */
   private initPosterBtn(): void {
     if (!App.channeldemand.infoList.length) return;
     this.posterBtn = GObj.create(PosterBtn);
-    Object.assign(this.posterBtn, { right: 0, top: App.layer.uiLayer.height - POSTER_ABOVE_BOTTOM });
+    this.__resizeHandler();
+    this.posterBtn.right = 0;
     this.addChild(this.posterBtn);
   }
+}
+
+/** The reward of a VIP grade waits until the player takes it. */
+function hasVipReward(): boolean {
+  return Array.from({ length: standing.vip() }, (_, index) => index + 1).some(
+    (grade) => !App.vip.isVipReward(grade),
+  );
 }

@@ -32,18 +32,26 @@ function Purse({
 }
 
 const vip = (
-  <Skin width={64} height={24}>
+  <Skin width={82} height={28}>
     <Rectangle fill color={0} fillAlpha={0} />
-    <Label text="VIP" style="gold" size={17} right={26} verticalCenter={0} />
-    <Group id="mcDisplay" left={40} top={3}>
+    <Label text="VIP" style="gold" size={17} right={42} verticalCenter={0} />
+    <Group id="mcDisplay" left={42} top={5}>
       <Part is="NumberView" id="vipLevelView" scaleX={0.65} scaleY={0.65} />
     </Group>
   </Skin>
 );
 
+const swap = (
+  <Skin width={40} height={32}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Image source="bar_json.cycle_png" width={20} height={20} horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
 const arrow = (
   <Skin width={14} height={14}>
-    <Image id="seleletDisplay" fill />
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Image id="seleletDisplay" width={14} height={14} horizontalCenter={0} verticalCenter={0} />
   </Skin>
 );
 
@@ -64,7 +72,7 @@ const resources = (
       />
       <Part is="PlayerHead" id="headItem" width={62} height={62} left={10} top={11} />
       <Label id="nameLab" style="text" size={18} left={82} top={9} />
-      <Button id="vipBtn" skinName={vip} right={8} top={6} />
+      <Button id="vipBtn" skinName={vip} right={6} top={6} />
       <Group id="powerGroup" left={82} top={29}>
         <Label id="fightImg" style="heading" size={20} />
         <Part is="NumberView" id="fightingView" x={60} y={1} scaleX={0.8} scaleY={0.8} />
@@ -72,7 +80,7 @@ const resources = (
       <Group id="hjGroup" left={82} top={29} visible={false}>
         <Label id="hjCapLab" style="heading" size={20} />
       </Group>
-      <Button id="changeDisplayBtn" kind="bare" width={40} height={28} right={8} top={28} visible={false} />
+      <Button id="changeDisplayBtn" skinName={swap} right={8} top={26} visible={false} />
       <Label id="levelTxt" style="quiet" size={14} left={82} top={54} />
       <Label id="rankLab" style="quiet" size={14} right={26} top={54} />
       <ToggleButton
@@ -92,14 +100,27 @@ const resources = (
 );
 
 const poster = (
-  <Skin width={44} height={44}>
+  <Skin width={36} height={48}>
+    <Rectangle
+      left={0}
+      right={-12}
+      top={0}
+      bottom={0}
+      radius={12}
+      color={color.panel[0]}
+      colorTo={color.panel[1]}
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+    />
     <ToggleButton
       id="swithBtn"
-      kind="bare"
+      skinName={arrow}
       selIcon="bar_json.arrow_right_png"
       unselIcon="bar_json.arrow_left_png"
-      width={44}
-      height={44}
+      left={0}
+      right={0}
+      top={0}
+      bottom={0}
     />
   </Skin>
 );

@@ -6,7 +6,7 @@ import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
-import { Events, type Group, type ToggleButton } from '#engine';
+import { Events, type Group, type ToggleButton, tiles } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -21,6 +21,8 @@ import { TURNUP } from './leftEntries.ts';
 import { activeBoxes, isFightPurchase } from './leftTests.ts';
 
 const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
+const CELL = 62;
+const ROWS = 3;
 const SALES = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.SCENE_SWITCH];
 
 const askShadow = request<[kind: number]>(Outgoing.HarmonyMsgProxy.reqDarkShadowInfo);
@@ -85,7 +87,7 @@ export class LeftToolBar extends BarView {
       owner: this,
       entries: entriesOf('left'),
       place: () => this.mainGroup,
-      placed: () => this.updateSwitch(),
+      placed: () => this.arrange(),
     });
     this.updateOffers();
     // Features that don't exist have nothing to tell.
@@ -109,6 +111,13 @@ export class LeftToolBar extends BarView {
     if (this.hijackingBar.isShow() && isFightPurchase()) this.mainGroup.addChildAt(this.hijackingBar, 0);
     else this.hijackingBar.hide();
     this.openFreshBoxes();
+    this.arrange();
+  }
+
+  /** What finds no room in the column begins another one. */
+  private arrange(): void {
+    const columns = Math.ceil(this.mainGroup.numChildren / ROWS);
+    this.mainGroup.layout = tiles({ columns, columnWidth: CELL, rowHeight: CELL });
     this.updateSwitch();
   }
 

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { GEvent } from '#core/tables/GEvent';
@@ -8,7 +9,14 @@ import { anyRed } from '#redpoint/anyRed';
 import type { Entry } from '../base/entries.ts';
 import { runs } from '../top/activities.ts';
 import { gifts, harmony, newPlayer, offers, privileges } from './activities.ts';
-import { activeBoxes, isFightPurchase, isLantern, isPrivilegeRed, isRechargeGift, isSpiritRoot } from './leftTests.ts';
+import {
+  activeBoxes,
+  isFightPurchase,
+  isLantern,
+  isPrivilegeRed,
+  isRechargeGift,
+  isSpiritRoot,
+} from './leftTests.ts';
 import { PrivilegeHallBtn, SpiritRootBtn, TenTimesBtn } from './offerButtons.ts';
 
 export const TURNUP = 'turnup';
@@ -49,6 +57,7 @@ export const leftEntries: Entry[] = [
     type: TURNUP,
     label: 'left_turnup',
     open: UIConst.TURNPALL,
+    show: () => isFrameOpen(UIConst.TURNPALL),
     dot: anyRed(
       'checkRewardRedPoint',
       'checkTurnupRedPoint',
@@ -77,7 +86,12 @@ export const leftEntries: Entry[] = [
     open: () => SwitchHelps.openPrivilege(),
     show: () => privileges.checkPrivilege(),
     dot: isPrivilegeRed,
-    events: [...SALES, GEvent.SUPREME_CARD_UPDATE, GEvent.RECHARGE_CARD_UPDATE, GEvent.PRIVILEGE_REWARD_UPDATE],
+    events: [
+      ...SALES,
+      GEvent.SUPREME_CARD_UPDATE,
+      GEvent.RECHARGE_CARD_UPDATE,
+      GEvent.PRIVILEGE_REWARD_UPDATE,
+    ],
     button: PrivilegeHallBtn,
   },
   {
@@ -133,7 +147,12 @@ export const leftEntries: Entry[] = [
     open: UIConst.RECHARGEGIFT,
     show: isRechargeGift,
     dot: 'checkRechargeGiftEntrance',
-    events: [GEvent.RECHARGE_GIFT_UPDATE, GEvent.RECHARGE_GIFT_GET_UPDATE, GEvent.VALUE_PACK_UPDATE, GEvent.HIDE_IN_IOS],
+    events: [
+      GEvent.RECHARGE_GIFT_UPDATE,
+      GEvent.RECHARGE_GIFT_GET_UPDATE,
+      GEvent.VALUE_PACK_UPDATE,
+      GEvent.HIDE_IN_IOS,
+    ],
     effect: true,
   },
   ...packs,

@@ -4,18 +4,15 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { waivers } from '#core/gates/waivers';
-import { hasBit } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
-import type { RedRule } from '#redpoint/anyRed';
+import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import type { Entry } from '../base/entries.ts';
-import { privileges } from './activities.ts';
 
 export const RightType = {
-  BOSS: 'campaign',
+  COPIES: 'tower',
   ARENA: 'arena',
-  MANY_BOSSES: 'boss',
+  BOSSES: 'boss',
   MONSTER_CAMP: 'monster_camp',
   CROSS_CRAFT: 'cross_craft',
   /** Comes with its feature, and takes the place of the two before it. */
@@ -24,29 +21,68 @@ export const RightType = {
 } as const;
 
 const CROSS_CRAFT_SWITCH = 1063;
-const FIRST_SHARE = 24;
 
+/** The awakening takes the place of both places where sects fight. */
 const isAwake = () => !!App.rightToolsBar.getBtnByType(RightType.AWAKE);
 
 function isCrossCraft(): boolean {
   const isReached = standing.chapter() >= StaticData.CROSS_CRAFT_OPEN_CHAPTER;
-  return isopen(CROSS_CRAFT_SWITCH) && (isReached || waivers.getGodUpg() || waivers.getMonsterCampAct());
+  return (
+    !isAwake() &&
+    isopen(CROSS_CRAFT_SWITCH) &&
+    (isReached || waivers.getGodUpg() || waivers.getMonsterCampAct())
+  );
 }
 
-let isSharingOver = false;
-
-/** Once it was over, sharing doesn't come back. */
-function isSharing(): boolean {
-  const isEarly = standing.chapter() < StaticData.WX_FIRST_SHARE_CHARTER;
-  isSharingOver ||= !App.tavrelSDK.isWXShare || !isEarly || hasBit(privileges.rewardState, FIRST_SHARE);
-  return !isSharingOver;
+interface Way extends Omit<Entry, 'bar' | 'show'> {
+  open: ScreenId;
+  isOffered?: () => boolean;
 }
 
-const screen = (type: string, open: Entry['open'], id: string, label: string, dot?: RedRule): Entry => ({
+/** A way that is there as soon as its screen is open to the player. */
+const screen = ({ open, isOffered, ...entry }: Way): Entry => ({
+  ...entry,
   bar: 'right',
-  type,
-  label,
   open,
-  show: () => App.uiset.isRegistered(id) && isFrameOpen(id),
-  dot,
+  show: () => isFrameOpen(open) && (isOffered?.() ?? true),
 });
+
+/** The places to fight at, from above. */
+export const rightEntries: Entry[] = [
+  screen({
+    type: RightType.COPIES,
+    label: 'right_copies',
+    open: UIConst.CAMPAIGN,
+    dot: 'checkCampaignRedPoint',
+    events: [GEvent.CAMP_INFO_UPDATE],
+  }),
+  screen({ type: RightType.ARENA, label: 'right_arena', open: UIConst.SPORTS }),
+  screen({
+    type: RightType.BOSSES,
+    label: 'right_bosses',
+    open: UIConst.BOSS,
+    dot: ['checkBossRedPoint', 0],
+    events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE],
+  }),
+  screen({
+    type: RightType.MONSTER_CAMP,
+    label: 'right_monster_camp',
+    open: UIConst.MONSTER_CAMP,
+    isOffered: () => !isAwake() && !isCrossCraft(),
+  }),
+  screen({
+    type: RightType.CROSS_CRAFT,
+    label: 'right_cross_craft',
+    open: UIConst.DRAGON_CRAFT,
+    isOffered: isCrossCraft,
+    effect: true,
+  }),
+  {
+    bar: 'right',
+    type: RightType.SHARE,
+    label: 'right_share',
+    open: () => SwitchHelps.openShareGame(),
+    show: () => App.rightToolsBar.isSharing(),
+    events: [GEvent.PRIVILEGE_REWARD_UPDATE],
+  },
+];

@@ -19,6 +19,7 @@ import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
+import type { ExorcismTip } from './ExorcismTip.ts';
 import './ExorcismTip.ts';
 import { MainTaskRun } from './MainTaskRun.ts';
 import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
@@ -39,11 +40,13 @@ export class TaskBar extends BarView {
   declare levelTxt: Label;
   declare nameTxt: Label;
   declare taskTxt: Label;
+  declare wayTxt: Label;
   /** A light for each stage that lies behind the player, and a dark one for each of the chapter. */
   declare proGroup: Group;
   declare restGroup: Group;
   declare autoTaskBtn: ToggleButton;
   declare potBtn: Button & { effGroup: Group };
+  declare exorcismGroup: ExorcismTip;
   /** The player is strong enough for the chapter. */
   private isCanAuto = false;
   private isAuto = false;
@@ -65,7 +68,9 @@ export class TaskBar extends BarView {
 
   set autoTaskSelected(isAuto: boolean) {
     this.isAuto = isAuto;
-    if (this.initFinish) this.autoTaskBtn.selected = isAuto;
+    if (!this.initFinish) return;
+    this.autoTaskBtn.selected = isAuto;
+    this.showGoal();
   }
 
   get autoTaskState(): boolean {
@@ -123,11 +128,10 @@ export class TaskBar extends BarView {
   __taskUpdateHandler(): void {
     const { taskVo } = App.task;
     if (!standing.power() || !chapterBands().length || taskVo.tid <= 0) return;
-    const { chapter, power } = chapterLimit(standing.power());
-    this.isCanAuto = standing.chapter() <= chapter;
+    this.isCanAuto = standing.chapter() <= chapterLimit(standing.power()).chapter;
     this.levelTxt.textColor = this.isCanAuto ? NORMAL : BEYOND;
     this.updateChapterInfo();
-    this.say(this.isCanAuto ? this.goal() : Language.getString('task57', Math.trunc(power)));
+    this.showGoal();
     if (this.isCanAuto) this.run.update();
   }
 
@@ -162,16 +166,22 @@ export class TaskBar extends BarView {
     return effect;
   }
 
-  private goal(): string {
-    const { pro, taskOver, taskTemplate } = App.task.taskVo;
-    const { title, maxValue } = taskTemplate;
-    if (taskOver) return Language.getString('task_bar_claim');
-    return maxValue > 1 ? `${title} ${Language.getString('public022', pro, maxValue)}` : title;
+  /** What to do, and what a tap does about it. Stages are cleared on the way, without one. */
+  private showGoal(): void {
+    const { tid, taskOver, taskTemplate } = App.task.taskVo;
+    const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !this.isAuto;
+    const way = taskOver ? '104' : isBoss ? 'task43' : null;
+    this.wayTxt.text = way && this.isCanAuto ? Language.getString(way) : '';
+    this.taskTxt.text = tid > 0 ? this.goal() : '';
+    shrinkToFit(this.taskTxt, this.width - 2 * this.taskTxt.x);
   }
 
-  private say(text: string): void {
-    this.taskTxt.text = text;
-    shrinkToFit(this.taskTxt, this.width - 2 * this.taskTxt.x);
+  private goal(): string {
+    const { pro, taskTemplate } = App.task.taskVo;
+    const { title, maxValue } = taskTemplate;
+    if (!this.isCanAuto)
+      return Language.getString('task57', Math.trunc(chapterLimit(standing.power()).power));
+    return maxValue > 1 ? `${title} ${Language.getString('public022', pro, maxValue)}` : title;
   }
 
   __taskClickHandler(): void {

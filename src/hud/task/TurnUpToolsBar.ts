@@ -50,6 +50,7 @@ const REWARD_COLORS: Partial<Record<number, string>> = {
   12: Q7_S,
 };
 
+const SPECIAL_REWARDS = 'TURNUP_TASK_AWARD';
 const COINS = 'game_json.icon_coins_png';
 const POINTS = 'game_json.icon_gold_png';
 /** Where the occasional buttons stand above the panel, and in its place. */
@@ -152,16 +153,14 @@ export class TurnUpToolsBar extends BarView {
 
   /** Rewards that money can't tell: task, text and quality. */
   private showSpecialReward(tid: number): void {
-    const rows = parseNotation(TemplateManager.getConfigValue('TURNUP_TASK_AWARD'), 'rows');
-    for (const row of rows as (string | number)[][]) {
-      if (row.length !== 3 || Number(row[0]) !== tid) continue;
-      this.rewardIcon.source = null;
-      this.rewardTxt.text = '';
-      HtmlUtil.html2flow(
-        this.awardTxt,
-        Language.getString('turnup010', this.getRewardColor(Number(row[2])), row[1], 1),
-      );
-    }
+    const rows = parseNotation(TemplateManager.getConfigValue(SPECIAL_REWARDS), 'fields');
+    const row = rows.findLast((fields) => fields.length === 3 && Number(fields[0]) === tid);
+    if (!row) return;
+    const [, reward, quality] = row;
+    this.rewardIcon.source = null;
+    this.rewardTxt.text = '';
+    const text = Language.getString('turnup010', this.getRewardColor(Number(quality)), reward, 1);
+    HtmlUtil.html2flow(this.awardTxt, text);
   }
 
   getRewardColor(quality: number): string {

@@ -10,7 +10,6 @@ export default defineContent({
       occasion_parade: 'Parade',
       occasion_red_bag: 'Red bag',
       task_bar_auto: 'Auto run',
-      task_bar_claim: 'Done! Tap to claim the reward',
       task_bar_road: 'Road',
     },
     de_de: {
@@ -21,7 +20,6 @@ export default defineContent({
       occasion_parade: 'Parade',
       occasion_red_bag: 'Roter Beutel',
       task_bar_auto: 'Selbstlauf',
-      task_bar_claim: 'Geschafft! Tippe für die Belohnung',
       task_bar_road: 'Weg',
     },
   },

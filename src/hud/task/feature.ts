@@ -12,7 +12,6 @@ declare module '#core/App' {
 declare module '#core/text/textKeys' {
   interface TextKeys {
     task_bar_auto: 0;
-    task_bar_claim: 0;
     task_bar_road: 0;
   }
 }

@@ -70,6 +70,7 @@ const line = (
         <Label id="levelTxt" style="text" />
         <Label id="nameTxt" style="gold" />
       </Group>
+      <Label id="wayTxt" style="button" size={18} textColor={color.good} right={12} top={6} />
       <Label id="taskTxt" style="quiet" x={11} y={28} />
       <Group id="restGroup" left={11} bottom={5} layout={columns({ gap: 4 })}>
         {Array.from({ length: STAGES }, () => (

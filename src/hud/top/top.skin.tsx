@@ -7,7 +7,7 @@ const CELL = 62;
 const grid = tiles({ columns: 6, columnWidth: CELL, rowHeight: CELL });
 
 /** Grows out of the screen's edge. */
-const handle = (
+export const handle = (
   <Skin width={28} height={48}>
     <Rectangle
       left={-12}

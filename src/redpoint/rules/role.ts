@@ -1,6 +1,8 @@
 import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
+import { StaticData } from '#core/tables/StaticData';
 import { anyRed } from '../anyRed.ts';
 import type { RedPointRules } from '../RedPointRules.ts';
 import { RedPointUtils } from '../RedPointUtils.ts';
@@ -11,6 +13,15 @@ const RUNES = 1007;
 
 const scene = neighbour('scene', { sceneType: 0 });
 const gather = neighbour('gather', { getCurrentGatherSuitIndex: (): number => 0 });
+
+/** The looks have their door on the role screen from a chapter on. Before it nobody could follow their dot. */
+const anyOfLooks = anyRed(
+  () => RedPointUtils.checkAppellRedPoint(TemplateManager.allTemplateData?.appelltemp ?? {}),
+  'checkHeadRp',
+  'checkHeadFrameEnter',
+  ['checkUniqueRedPoint', 78],
+  ['checkUniqueRedPoint', 249],
+);
 
 const anyOfRole = anyRed(
   'checkMoreEquipRedPoint',
@@ -24,12 +35,8 @@ const anyOfRole = anyRed(
   () => isopen(RUNES) && RedPointUtils.checkRuneRedPoint(),
   ['allPinionRedHandler', 55],
   ['allPinionRedHandler', 54],
-  () => RedPointUtils.checkAppellRedPoint(TemplateManager.allTemplateData?.appelltemp ?? {}),
+  () => standing.chapter() >= StaticData.TITLE_CH && anyOfLooks(),
   'checkKnightType',
-  'checkHeadRp',
-  'checkHeadFrameEnter',
-  ['checkUniqueRedPoint', 78],
-  ['checkUniqueRedPoint', 249],
   'checkFoodCanEat',
   'checkFoodCanLvUp',
   'checkSpiritRedpoint',

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { PathConst } from '#core/tables/PathConst';
-import type { Image } from '#engine';
+import { Events, type Image } from '#engine';
 import { AvatarPart } from '#widgets/figure/AvatarPart';
 import { FigureView } from '#widgets/figure/FigureView';
 import { MountPart } from '#widgets/figure/MountPart';
@@ -18,7 +18,7 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   isPlayer = false;
   private ring: Image | null = null;
   private isSelected = false;
-  private readonly standIn = new StandIn(this);
+  private readonly standIn = new StandIn(this, () => this.isMissing);
 
   get footy(): number {
     return this.y;
@@ -42,6 +42,14 @@ export class BattleAvatarView extends FigureView implements AvatarView {
     else this.removeChild(this.ring);
   }
 
+  override updatePart(
+    resId: string | number | null | undefined,
+    kind: string = AvatarConsts.PART_BODY,
+  ): void {
+    super.updatePart(resId, kind);
+    this.standIn.update();
+  }
+
   updateVisible(resId: string | number | null | undefined, kind: string, visible: boolean): void {
     if (visible && !this.getPart(kind)) this.updatePart(resId, kind);
     this.showPart(kind, visible);
@@ -59,12 +67,6 @@ export class BattleAvatarView extends FigureView implements AvatarView {
 
   hide(): void {
     App.avatarLayer.unregister(this);
-  }
-
-  override update(): void {
-    super.update();
-    const body = this.getPart();
-    this.standIn.update(!!body && body.visible && !body.texture);
   }
 
   acrAction(): void {}
@@ -106,7 +108,20 @@ export class BattleAvatarView extends FigureView implements AvatarView {
       [AvatarConsts.PART_BODY]: BodyPart,
       [AvatarConsts.PART_MOUNT]: MountPart,
     };
-    return new (types[kind] ?? AvatarPart)(kind, PathConst.PATH_AVATAR);
+    const part = new (types[kind] ?? AvatarPart)(kind, PathConst.PATH_AVATAR);
+    // Once the parts have found their places.
+    part.addEventListener(Events.COMPLETE, this.partLoaded, this, false, -1);
+    return part;
+  }
+
+  /** Pictures have come: the head may be elsewhere now. */
+  protected partLoaded(): void {
+    this.standIn.update();
+  }
+
+  private get isMissing(): boolean {
+    const body = this.getPart();
+    return !!body?.visible && !body.texture;
   }
 
   private showPart(kind: string, visible: boolean): void {

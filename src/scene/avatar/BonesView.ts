@@ -21,7 +21,7 @@ export class BonesView extends BonesMovie implements AvatarView {
   private mirror: 1 | -1 = 1;
   private isShown = false;
   private ring: Image | null = null;
-  private readonly standIn = new StandIn(this);
+  private readonly standIn = new StandIn(this, () => !this.bones);
 
   constructor() {
     super();
@@ -61,7 +61,9 @@ export class BonesView extends BonesMovie implements AvatarView {
 
   /** Only the body can be changed: there are no other parts. */
   updatePart(resId: string | number | null | undefined): void {
-    if (usable(resId)) this.source = ComConst.RES_URL + GConfig.PATH_BONES_MAP + resId;
+    if (!usable(resId)) return;
+    this.source = ComConst.RES_URL + GConfig.PATH_BONES_MAP + resId;
+    this.standIn.update();
   }
 
   /** The dead don't rise again; from all else it comes back to standing. */
@@ -76,18 +78,12 @@ export class BonesView extends BonesMovie implements AvatarView {
     this.visible = true;
     this.alpha = 1;
     App.avatarLayer.register(this);
-    App.enterFrame.registeEnterFrame(this.update, this);
   }
 
   hide(): void {
     if (!this.isShown) return;
     this.isShown = false;
     App.avatarLayer.unregister(this);
-    App.enterFrame.unRegisteEnterFrame(this.update, this);
-  }
-
-  update(): void {
-    this.standIn.update(!this.bones);
   }
 
   override dispose(): void {
@@ -113,6 +109,7 @@ export class BonesView extends BonesMovie implements AvatarView {
 
   protected override begin(bones: SkeletonDisplay): void {
     bones.scaleX = this.mirror;
+    this.standIn.update();
     super.begin(bones);
   }
 

@@ -13,17 +13,21 @@ export class NpcView extends BattleAvatarView {
     if (!record.showName) return;
     this.label ??= this.addChild(new NpcName());
     this.label.updateData(record);
+    this.partLoaded();
   }
 
   override updateHp(): void {
     this.label?.updateHp();
   }
 
-  override update(): void {
-    super.update();
+  override get selected(): boolean {
+    return super.selected;
+  }
+
+  override set selected(selected: boolean) {
+    super.selected = selected;
     if (!this.label) return;
-    this.label.y = -this.heady;
-    this.label.isChosen = this.selected;
+    this.label.isChosen = selected;
     this.label.updateHp();
   }
 
@@ -35,5 +39,10 @@ export class NpcView extends BattleAvatarView {
     if (this.disposed) return;
     this.label?.dispose();
     super.dispose();
+  }
+
+  protected override partLoaded(): void {
+    super.partLoaded();
+    if (this.label) this.label.y = -this.heady;
   }
 }

@@ -18,15 +18,11 @@ export class RoleView extends BattleAvatarView {
   override updateData(record: RoleLabelRecord): void {
     this.label ??= this.addChild(new RoleName());
     this.label.updateData(record);
+    this.partLoaded();
   }
 
   override updateHp(): void {
     this.label?.updateHp();
-  }
-
-  override update(): void {
-    super.update();
-    if (this.label) this.label.y = -this.heady;
   }
 
   /** Who moves fast leaves images behind. */
@@ -74,5 +70,10 @@ export class RoleView extends BattleAvatarView {
     if (this.disposed) return;
     for (const part of [this.ghost, this.label, this.shield, this.realm]) part?.dispose();
     super.dispose();
+  }
+
+  protected override partLoaded(): void {
+    super.partLoaded();
+    if (this.label) this.label.y = -this.heady;
   }
 }

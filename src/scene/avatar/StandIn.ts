@@ -1,4 +1,5 @@
-import { type Container, Image, now } from '#engine';
+import { later } from '#core/time/later';
+import { type Container, Image } from '#engine';
 
 /** Most pictures come sooner. */
 const PATIENCE = 600;
@@ -6,21 +7,29 @@ const FEET = { x: 32, y: 88 };
 
 /** Takes the place of a figure whose pictures have not come for a while, and perhaps never will. */
 export class StandIn {
-  private since = 0;
+  private isWaiting = false;
   private picture: Image | null = null;
 
-  constructor(private readonly figure: Container) {}
+  constructor(
+    private readonly figure: Container,
+    private readonly isMissing: () => boolean,
+  ) {}
 
-  /** On every frame, with whether there is nothing to see of the figure. */
-  update(isMissing: boolean): void {
-    if (!isMissing) {
-      this.since = 0;
+  /** The figure has asked for pictures, or got them. */
+  update(): void {
+    if (!this.isMissing()) {
       this.picture?.dispose();
       this.picture = null;
-      return;
+    } else if (!this.isWaiting && !this.picture) {
+      this.isWaiting = true;
+      later(this.figure, PATIENCE, () => {
+        this.isWaiting = false;
+        if (this.isMissing()) this.show();
+      });
     }
-    this.since ||= now();
-    if (this.picture || now() - this.since < PATIENCE) return;
+  }
+
+  private show(): void {
     this.picture = this.figure.addChildAt(new Image(), 0);
     this.picture.source = 'game_json.figure_missing_png';
     this.picture.x = -FEET.x;

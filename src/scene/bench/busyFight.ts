@@ -97,7 +97,7 @@ async function compare(stage: Stage): Promise<number> {
   rolls.seed = 1;
   App.scene.$enter({ data: map });
   // The bars have nothing to do with the fight.
-  App.layer.uiLayer.visible = false;
+  App.layer.uiLayer.removeFromParent();
   await warmUp();
   const frame = () => clock.advance(1000 / clock.frameRate);
   const replay = await Replay.create(stage.node, stage.stageWidth, stage.stageHeight);

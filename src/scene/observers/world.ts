@@ -9,7 +9,6 @@ import { enterRoom, type Foe, leaveRoom, roomOf } from '#server/core/mapRoom';
 import { mapData } from '#server/core/maps';
 import { role } from '#server/core/records';
 import { bossDrops, roadDrops } from '#server/core/roadDrops';
-import { tasksOf, taskTemplate } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
@@ -76,7 +75,7 @@ export default defineWorld({
   },
 });
 
-/** A group of foes on the chapter's road lies behind the player. At the end of the road its boss waits, when it is time. */
+/** A group of foes on the chapter's road lies behind the player. */
 function clearNode(player: Player, id: number): void {
   const map = mapData(chapterMapId(role(player).chapter));
   const foes = map.nodes[id]?.monsters?.length ?? 0;
@@ -84,8 +83,6 @@ function clearNode(player: Player, id: number): void {
   if (!foes) return;
   deed(player, Deed.KILL, foes);
   deed(player, Deed.STAGE);
-  if (map.role.nodes.at(-1)?.id === id && waitsForBoss(player))
-    player.send(Tell.mapMainBoss, chapterBossMapId(role(player).chapter));
 }
 
 function drop(player: Player): void {
@@ -95,11 +92,6 @@ function drop(player: Player): void {
     Tell.mapDropGoods,
     goods.map(({ tid, count }) => ({ id: tid, count })),
   );
-}
-
-/** All stages of the chapter are done, but not its boss. */
-function waitsForBoss(player: Player): boolean {
-  return tasksOf(player, 'main').some((tid) => taskTemplate(tid)?.type === Deed.CHAPTER_BOSS);
 }
 
 function masterFor(chapter: number, lives = 1): Foe {

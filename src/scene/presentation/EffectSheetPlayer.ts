@@ -53,14 +53,13 @@ export class EffectSheetPlayer extends Container {
   /** Shows the frames that are due; `complete` runs after the last one. */
   update(): void {
     if (!this.sheet) return;
-    const time = now() - this.startTime;
-    const cycles = Math.floor(time / this.cycleTime);
+    const cycles = Math.floor((now() - this.startTime) / this.cycleTime);
     if (cycles > this.cycles) {
       this.cycles = cycles;
       this.complete();
-      if (!this.sheet || cycles !== this.cycles) return;
+      if (!this.sheet) return;
     }
-    this.showFrames(time % this.cycleTime);
+    this.showFrames((now() - this.startTime) % this.cycleTime);
   }
 
   register(): void {}

@@ -1,5 +1,6 @@
 import { templates } from '#server/core/templates';
 import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import type { ChatVO } from '../../player/ChatVO.ts';
 import { seededRandom } from '../../seededRandom.ts';
@@ -21,11 +22,11 @@ export function beginTalk(game: GameServer): void {
   game.clock.every(NEWS_EVERY, () => {
     for (let count = 0; count < AT_ONCE; count++) {
       const index = next++ % news.length;
-      for (const realm of busyRealms(game)) tellAll(realm, newsLine(realm, index));
+      for (const realm of busyRealms(game)) tell(realm, newsLine(realm, index));
     }
   });
   game.clock.every(WORD_EVERY, () => {
-    for (const realm of busyRealms(game)) tellAll(realm, smallTalk(realm));
+    for (const realm of busyRealms(game)) tell(realm, smallTalk(realm));
   });
 }
 
@@ -33,11 +34,14 @@ function busyRealms(game: GameServer): Set<Realm> {
   return new Set(game.players.online().map(({ realm }) => realm));
 }
 
-export function tellAll(realm: Realm, line: Partial<ChatVO>): void {
+/** Lets people hear a line: all of a realm, unless told who. */
+export function tell(
+  realm: Realm,
+  line: Partial<ChatVO>,
+  hearers: readonly Player[] = realm.game.players.online(realm.id),
+): void {
   const stamped = { ...line, rtime: realm.game.clock.second() };
-  for (const player of realm.game.players.online(realm.id)) {
-    player.send(Incoming.ChatMsgProxy.chatInfo, [stamped]);
-  }
+  for (const hearer of hearers) hearer.send(Incoming.ChatMsgProxy.chatInfo, [stamped]);
 }
 
 function newsLine(realm: Realm, index: number): Partial<ChatVO> {

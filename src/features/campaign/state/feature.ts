@@ -2,7 +2,6 @@ import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
 import { CampaignManager } from './CampaignManager.ts';
 import { CampaignMsgProxy } from './CampaignMsgProxy.ts';
-import { hearMapResults } from './mapResults.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -27,6 +26,5 @@ declare module '#core/text/textKeys' {
 export default defineFeature({
   services: { campaign: CampaignManager },
   proxies: [CampaignMsgProxy],
-  setup: hearMapResults,
   frames: { [UIConst.CP_RESULTS]: async () => (await import('./results/ResultsCpFrame.ts')).ResultsCpFrame },
 });

@@ -142,7 +142,7 @@ const doors = Object.values<Door>(roleDoors);
 /** The dot of the whole page: anything on it can be done now. */
 export const roleDot = {
   rule: anyRed('checkMoreEquipRedPoint', 'checkDarkFiveRed', () =>
-    doors.some(({ dot }) => dot !== undefined && isRed(dot)),
+    doors.some(({ dot, show }) => dot !== undefined && (show?.() ?? true) && isRed(dot)),
   ),
   events: [
     ...new Set([

@@ -34,7 +34,13 @@ export class CloudEffect extends Container {
     this.started = false;
     this.alpha = this._enterFrame = 0;
     const { picture } = this;
+    const { scene } = App.scene;
     picture.loadCompleteCall(() => {
+      // A picture that comes after the map has gone has no sky to drift in.
+      if (App.scene.scene !== scene) {
+        this.dispose();
+        return;
+      }
       const { width, height } = picture.texture ?? { width: 0, height: 0 };
       this.endX -= width / 2;
       this.x = x - width / 2;

@@ -27,7 +27,7 @@ export class PetSkillEffect extends Container {
   }
 
   show(complete?: Callback | null, owner?: unknown): void {
-    if (this.shown || App.playerVo.chapter > LAST_CHAPTER) return;
+    if (this.shown || App.playerVo.chapter > LAST_CHAPTER || !App.scene.watched) return;
     this.shown = true;
     this.complete = complete ?? null;
     this.owner = owner;

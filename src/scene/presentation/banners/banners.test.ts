@@ -5,6 +5,7 @@ import { IconCache } from '#core/visual/IconCache';
 import { Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { MapSwitchEffect } from '../MapSwitchEffect.ts';
+import { CloudEffect } from './CloudEffect.ts';
 import { MainBossChapterEffect } from './MainBossChapterEffect.ts';
 import { MapBossEnterEffect } from './MapBossEnterEffect.ts';
 import { MapEndEffect } from './MapEndEffect.ts';
@@ -77,6 +78,26 @@ it('says the name of the newest map only', async () => {
   // The same name once more needs no answer.
   MapName.show({ nameicon: 'New_Town' });
   expect(banner.parent).toBe(App.layer.uiLayer);
+});
+
+it('lets clouds drift over the map that they were made for', async () => {
+  const answers: (() => void)[] = [];
+  vi.spyOn(IconCache.instance, 'getIcon').mockImplementation((url, answer, receiver) => {
+    answers.push(() => answer?.call(receiver, Texture.from({ width: 90, height: 40 }), url));
+  });
+  const cloud = new CloudEffect();
+  cloud.start(400, 300, 500, 2);
+  const late = new CloudEffect();
+  late.start(400, 300);
+  answers[0]();
+  expect(cloud).toMatchObject({ x: 355, y: 280 });
+  await game.advance(500);
+  expect([cloud.disposed, cloud.x > 400]).toEqual([false, true]);
+  await game.advance(1500);
+  expect(cloud.disposed).toBe(true);
+  App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
+  answers[1]();
+  expect(late.disposed).toBe(true);
 });
 
 it('tells of companions in the first chapters', async () => {

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import type { Image, Label, ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -25,6 +26,7 @@ export class RoleHpView extends BaseUI {
   }
 
   show(record: HpRecord): void {
+    if (!App.scene.watched) return;
     if (record !== this.record) {
       this.record = record;
       this.nameLab.text = record.name ?? '';

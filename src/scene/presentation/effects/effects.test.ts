@@ -128,7 +128,7 @@ describe('a shot', () => {
     const seen = vi.spyOn(view, 'showFollow');
     view.shoot('slash', 0, 0, 200, 0);
     expect(view.visible).toBe(false);
-    await game.advance(110);
+    await game.advance(120);
     expect([view.visible, isSeen(view)]).toEqual([true, true]);
     await game.advance(1000);
     expect(seen.mock.calls.map(([x, , , last]) => [x, last])).toEqual([

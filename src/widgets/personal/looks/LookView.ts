@@ -121,7 +121,7 @@ export abstract class LookView extends BaseUI {
 
   protected updateView(): void {
     const { currTemp, grade, subType } = this;
-    for (const { button, dot } of this.pages) if (button && dot) showDot(button, dot());
+    for (const { button, looks, dot = () => this.hasRed(looks) } of this.pages) showDot(button, dot());
     if (!currTemp) return;
     const { name = '', desc = '', maxgrade = 1 } = currTemp;
     const worn = this.isWorn(currTemp);
@@ -157,6 +157,10 @@ export abstract class LookView extends BaseUI {
       : '';
     this.wayGroup.visible = canRise;
     this.showLink.visible = !!outputOf(cost);
+  }
+
+  private hasRed(looks: readonly UpgradeTemp[]): boolean {
+    return looks.some(({ tid }) => this.isRed(UpgradeTemplate.getSubTypeByTid(tid)));
   }
 
   private isWorn({ tid }: UpgradeTemp): boolean {

@@ -1,0 +1,203 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing, turnOf } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { hasBit } from '#core/hasBit';
+import { neighbour } from '#core/neighbours';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { TaskHelp } from '#core/tasks/TaskHelp';
+import { Language } from '#core/text/Language';
+import { Events, type Group, type Label } from '#engine';
+import { BarView } from '../base/BarView.ts';
+import { EntryBtn } from '../base/EntryBtn.ts';
+import { EntryButtons } from '../base/EntryButtons.ts';
+import { entriesOf, openEntry } from '../base/entries.ts';
+import { privileges } from './activities.ts';
+import { RightType } from './rightEntries.ts';
+
+const ALERT = 'FunnyAlertPopUi';
+const ALERT_SWITCH = 6011;
+const TIP_SWITCH = 1177;
+/** Bits of what the player has claimed from the platform. */
+const DOWNLOADED = 3;
+const FIRST_SHARE = 24;
+
+/** The pages of the boss screen. */
+const SHURA_PAGE = 0;
+const TURNUP_PAGE = 2;
+/** Bosses of a rebirth have this type and this condition. */
+const REBIRTH = 4;
+
+interface Boss {
+  tid: number;
+  type: number;
+  templateInfo?: { con?: number; conval?: number };
+}
+
+const calendar = neighbour('calendar', {
+  isShow: false as boolean,
+  isCanOpenTipAlert: (_key: string): boolean => true,
+});
+const triggers = neighbour('timeTrigger', { updateShield: (_key: string): void => {} });
+const shura = neighbour('shura', { getSubBossByTid: (_tid: number): Boss | null => null });
+const campaign = neighbour('campaign', { turnupBossList: [] as readonly Boss[] });
+
+/** The button in the middle of the screen that leads to the game's own client. */
+export class TopToolsMiniClientBtn extends EntryBtn {}
+
+/** The places to fight at, and tips about what has just begun there. */
+export class RightToolsBar extends BarView {
+  declare btnGroup: Group;
+  declare copyTipGroup: Group;
+  declare copyTipLable: Label;
+  declare shuraBossTipGroup: Group;
+  declare turnupBossTipGroup: Group;
+  declare shuraBossLab: Label;
+  declare turnupBossLab: Label;
+  /** What the calendar's tip stands for, and where it leads. */
+  currTipType = '';
+  currJumpType: number | string = 0;
+  /** The type of the boss that was last told of. */
+  bossType = 0;
+  private buttons: EntryButtons | null = null;
+  private miniClientBtn: TopToolsMiniClientBtn | null = null;
+  private isSharingOver = false;
+
+  static get instance(): RightToolsBar {
+    return instanceOf(RightToolsBar);
+  }
+
+  constructor() {
+    super('RightToolsBar');
+  }
+
+  getBtnByType(type: string): EntryBtn | undefined {
+    return this.buttons?.allBtns[type];
+  }
+
+  // What lessons point at
+
+  get bossBtn(): EntryBtn | undefined {
+    return this.getBtnByType(RightType.COPIES);
+  }
+
+  get arenaBtn(): EntryBtn | undefined {
+    return this.getBtnByType(RightType.ARENA);
+  }
+
+  get mulBossBtn(): EntryBtn | undefined {
+    return this.getBtnByType(RightType.BOSSES);
+  }
+
+  // Hooks
+
+  override initView(): void {
+    Object.assign(this, { right: 0, bottom: 330 });
+    this.shuraBossLab.text = Language.getString('right_rebirth_boss');
+    this.turnupBossLab.text = Language.getString('right_realm_boss');
+    for (const tip of this.tips()) tip.visible = false;
+  }
+
+  override initEvent(): void {
+    const ways = [
+      () => TaskHelp.skip(this.currJumpType),
+      () => SwitchHelps.openBoss(SHURA_PAGE),
+      () => SwitchHelps.openBoss(TURNUP_PAGE),
+    ];
+    for (const [place, tip] of this.tips().entries()) {
+      tip.addEventListener(Events.TOUCH_TAP, () => {
+        tip.visible = false;
+        ways[place]();
+      });
+    }
+    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.PRIVILEGE_REWARD_UPDATE]) {
+      this.listen(event, this.updateMiniClient);
+    }
+  }
+
+  override initData(): void {
+    this.buttons = new EntryButtons({ owner: this, entries: entriesOf('right'), place: () => this.btnGroup });
+    this.updateMiniClient();
+  }
+
+  private tips(): Group[] {
+    return [this.copyTipGroup, this.shuraBossTipGroup, this.turnupBossTipGroup];
+  }
+
+  // Buttons
+
+  /** Players of some platforms are asked to share early on. Once that was over, it doesn't come back. */
+  isSharing(): boolean {
+    const isEarly = standing.chapter() < StaticData.WX_FIRST_SHARE_CHARTER;
+    const isOffered = App.tavrelSDK.isWXShare && isEarly && !hasBit(privileges.rewardState, FIRST_SHARE);
+    this.isSharingOver ||= !isOffered;
+    return !this.isSharingOver;
+  }
+
+  private updateMiniClient(): void {
+    const { clientStatus, isOpenDownLoadMicro, rewardState } = privileges;
+    const isOpen = !clientStatus && isOpenDownLoadMicro && !hasBit(rewardState, DOWNLOADED);
+    if (!isOpen || standing.chapter() < 2) {
+      this.miniClientBtn?.removeFromParent();
+      return;
+    }
+    this.miniClientBtn ??= createMiniClientBtn();
+    App.layer.uiLayer.addChild(this.miniClientBtn);
+  }
+
+  // Tips
+
+  /** Something on the calendar is due: an alert tells of the first, and a tip stays until it is tapped. */
+  showCalensarTip(text: string, key: string, jump: number | string): void {
+    if (!calendar.isShow && isopen(ALERT_SWITCH) && calendar.isCanOpenTipAlert(key)) {
+      if (App.ui.hasPopup(ALERT)) App.ui.popupByName(null, ALERT, key, jump);
+      triggers.updateShield(key);
+      calendar.isShow = true;
+    }
+    const mayShow = isopen(TIP_SWITCH) && standing.chapter() >= StaticData.CALENDAR_OPEN_CH;
+    if (!text || !this.initFinish || this.copyTipGroup.visible || !mayShow) return;
+    this.copyTipLable.text = text;
+    this.currTipType = key;
+    this.currJumpType = jump;
+    this.copyTipGroup.visible = true;
+  }
+
+  /** A boss is back. */
+  boss_relivehandler(tid: number): void {
+    if (!this.initFinish) return;
+    if (standing.chapter() < App.player.getQipaoChapter()) {
+      this.shuraBossTipGroup.visible = this.turnupBossTipGroup.visible = false;
+      return;
+    }
+    const boss = shura.getSubBossByTid(tid);
+    const turnupBoss = campaign.turnupBossList.find((other) => other.tid === tid);
+    if (boss) {
+      this.bossType = boss.type;
+      if (isOfOwnRebirth(boss)) this.shuraBossTipGroup.visible = true;
+    } else if (turnupBoss) {
+      this.bossType = turnupBoss.type;
+      this.turnupBossTipGroup.visible = true;
+    }
+  }
+}
+
+function isOfOwnRebirth({ type, templateInfo }: Boss): boolean {
+  const { con, conval = 0 } = templateInfo ?? {};
+  return type === REBIRTH && con === REBIRTH && turnOf(conval) === turnOf(standing.rebirth());
+}
+
+function createMiniClientBtn(): TopToolsMiniClientBtn {
+  const button = GObj.create(TopToolsMiniClientBtn, {
+    bar: 'right',
+    type: TopButtonType.MINI_CLIENT,
+    label: 'top_client',
+    open: () => SwitchHelps.openMiniClient(),
+  });
+  button.horizontalCenter = button.verticalCenter = 0;
+  button.addEventListener(Events.TOUCH_TAP, () => openEntry(button.entry));
+  return button;
+}

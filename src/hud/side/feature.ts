@@ -1,0 +1,25 @@
+import { defineFeature } from '#core/contributions';
+import { LeftToolBar } from './LeftToolBar.ts';
+import { leftEntries } from './leftEntries.ts';
+import { RightToolsBar } from './RightToolsBar.ts';
+import { rightEntries } from './rightEntries.ts';
+
+declare module '#core/App' {
+  interface Services {
+    leftToolBar: LeftToolBar;
+    rightToolsBar: RightToolsBar;
+  }
+}
+
+declare module '#core/text/textKeys' {
+  interface TextKeys {
+    right_realm_boss: 0;
+    right_rebirth_boss: 0;
+  }
+}
+
+export default defineFeature({
+  bars: { LeftToolBar, RightToolsBar },
+  services: { leftToolBar: () => LeftToolBar.instance, rightToolsBar: () => RightToolsBar.instance },
+  entries: [...leftEntries, ...rightEntries],
+});

@@ -1,0 +1,60 @@
+import {
+  Button,
+  Group,
+  Label,
+  type PartData,
+  Rectangle,
+  rows,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { color } from '#widgets/look/index';
+import { handle } from '../top/top.skin.tsx';
+
+const WIDTH = 62;
+
+/** A word about something that has just begun, at the edge of the screen. A tap leads there. */
+function Tip({ id, label }: { id: string; label: string }): PartData {
+  return (
+    <Group id={id} touchChildren={false}>
+      <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.9} lineColor={color.panelLine} />
+      <Label id={label} style="text" size={17} left={12} right={12} top={9} bottom={9} />
+    </Group>
+  );
+}
+
+const left = (
+  <Skin width={WIDTH + 28}>
+    <Group id="mainGroup" />
+    <ToggleButton
+      id="swithBtn"
+      skinName={handle}
+      selIcon="bar_json.arrow_left_png"
+      unselIcon="bar_json.arrow_right_png"
+    />
+  </Skin>
+);
+
+const right = (
+  <Skin width={WIDTH}>
+    <Group right={6} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
+      <Group id="btnGroup" layout={rows({ align: 'center' })} />
+      <Tip id="copyTipGroup" label="copyTipLable" />
+      <Tip id="shuraBossTipGroup" label="shuraBossLab" />
+      <Tip id="turnupBossTipGroup" label="turnupBossLab" />
+    </Group>
+  </Skin>
+);
+
+const hijacking = (
+  <Skin>
+    <Button id="clickBtn" kind="entry" />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  LeftToolBar: left,
+  RightToolsBar: right,
+  HijackingBar: hijacking,
+};

@@ -1,0 +1,97 @@
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { Button, Container, type DisplayObject, Scroller, type Stage, ToggleButton } from '#engine';
+import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+
+/** The parts that draw a red dot on something that is no plain button. */
+const DOTS = ['redPointImg', 'redPoint', 'dotImg'];
+
+/** All that can be seen below an object, the uppermost last. */
+export function visibleIn(object: DisplayObject): DisplayObject[] {
+  if (!object.visible) return [];
+  const children = object instanceof Container ? object.children : [];
+  return [object, ...children.flatMap(visibleIn)];
+}
+
+export function hasDot(object: DisplayObject): boolean {
+  if (object instanceof Button && object.icon === StaticData.RED_POINT_PNG) return true;
+  const parts = object as unknown as Record<string, DisplayObject | undefined>;
+  return DOTS.some((name) => parts[name]?.stage && parts[name].isVisible);
+}
+
+/** The page that is open already needs no tap. */
+const isChosen = (object: DisplayObject) => object instanceof ToggleButton && object.selected;
+
+/** What a dot asks to be tapped: first what does something, then what can be chosen, and then other pages. */
+export function dotted(root: DisplayObject): DisplayObject[] {
+  const found = visibleIn(root).filter((object) => hasDot(object) && !isChosen(object));
+  return found.sort((a, b) => rankOf(a) - rankOf(b));
+}
+
+const rankOf = (object: DisplayObject) =>
+  object instanceof ToggleButton ? 3 : object instanceof Button ? 1 : 2;
+
+/** Whether a finger can get there. What a list has scrolled away is brought into view first. */
+export function canReach(stage: Stage, target: DisplayObject): boolean {
+  return lies(stage, target) || (scrollTo(stage, target) && lies(stage, target));
+}
+
+function lies(stage: Stage, target: DisplayObject): boolean {
+  if (!target.stage || !target.isVisible) return false;
+  const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+  const hit = stage.hitTest(x, y);
+  // A part that takes no touch leaves it to what it lies on.
+  return !!hit && (contains(target, hit) || (!takesTouch(target) && contains(hit, target)));
+}
+
+function takesTouch(target: DisplayObject): boolean {
+  return target.touchEnabled && target.parent?.touchChildren !== false;
+}
+
+function contains(outer: DisplayObject, inner: DisplayObject): boolean {
+  for (let object: DisplayObject | null = inner; object; object = object.parent)
+    if (object === outer) return true;
+  return false;
+}
+
+function scrollTo(stage: Stage, target: DisplayObject): boolean {
+  let scroller = target.parent;
+  while (scroller && !(scroller instanceof Scroller)) scroller = scroller.parent;
+  if (!scroller) return false;
+  const { x, y } = target.localToGlobal(0, 0);
+  const window = scroller.localToGlobal(0, 0);
+  scroller.scrollV = Math.min(Math.max(0, scroller.scrollV + y - window.y), scroller.maxScrollV);
+  scroller.scrollH = Math.min(Math.max(0, scroller.scrollH + x - window.x), scroller.maxScrollH);
+  stage.layoutNow();
+  return true;
+}
+
+/** What lies on top and wants an answer: a dialog, a story, a popup. */
+export function popup(): Container | undefined {
+  return [App.layer.stageTopLayer, App.layer.topLayer]
+    .flatMap((layer) => [...layer.children].reverse())
+    .find(
+      (child): child is Container =>
+        child instanceof Container && child.isVisible && child.numChildren > 0 && child.touchChildren,
+    );
+}
+
+export function screen(): Container | undefined {
+  return App.ui.getExistUIFrame() as Container | undefined;
+}
+
+/** What the hand of the tutorial shows. */
+export function pointedAt(): DisplayObject | undefined {
+  const { arrowView } = NoviceArrowManager.instance;
+  return (arrowView?.stage && arrowView.isVisible && arrowView.target) || undefined;
+}
+
+/** As people would call it: the screen, and the part of it. */
+export function nameOf(object: DisplayObject): string {
+  for (let owner = object.parent; owner; owner = owner.parent) {
+    const field = Object.entries(owner).find(([, value]) => value === object)?.[0];
+    if (field && !field.startsWith('_')) return `${owner.constructor.name}.${field}`;
+  }
+  const kind = (object as { btnType?: string }).btnType;
+  return kind ? `${object.constructor.name} ${kind}` : object.constructor.name;
+}
