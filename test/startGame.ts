@@ -47,6 +47,7 @@ const loads = new Set<Promise<unknown>>();
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({ startAs, art, feature, reload }: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
+  if (reload) App.socket.leave();
   lastStage?.dispose();
   forgetServices();
   await Promise.allSettled(loads);

@@ -147,7 +147,8 @@ describe('a map that the server runs', () => {
     ['fairyland', SceneType.FAIRYLAND, [Out.mapEnter, 7001, 0, 0]],
     ['the season copy', SceneType.SEASON_COPY, [Out.mapEnter, 7001, 0, 0, 0]],
   ])('is entered by its kind: %s', (_name, type, request) => {
-    expect(enter({ type })).toEqual([request]);
+    // The bars that come with the first map ask for things of their own.
+    expect(enter({ type })[0]).toEqual(request);
   });
 
   test('begins a moment after the server’s yes to this very map, and is left with a word', async () => {

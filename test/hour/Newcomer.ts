@@ -3,7 +3,7 @@ import type { Button, Container, DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import type { TestGame } from '../startGame.ts';
-import { canReach, dotted, hasDot, nameOf, pointedAt, popup, screen } from './eyes.ts';
+import { canReach, dotted, hasDot, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
 
 /** A finger needs a moment from one thing to the next. */
 const THOUGHT = 1000;
@@ -67,7 +67,7 @@ export class Newcomer {
   private workOn(open: Container): void {
     const dot = this.nextDot(open);
     if (dot) this.follow(dot);
-    else {
+    else if (!this.followed || !lookFurther(open)) {
       this.leaveEmptyHanded();
       const answer = this.answerIn(open);
       if (answer) this.tap(answer);

@@ -66,6 +66,15 @@ function scrollTo(stage: Stage, target: DisplayObject): boolean {
   return true;
 }
 
+/** Turns a page further in a list that has more than it shows. */
+export function lookFurther(root: DisplayObject): boolean {
+  const list = visibleIn(root).find(
+    (object): object is Scroller => object instanceof Scroller && object.scrollV < object.maxScrollV - 1,
+  );
+  if (list) list.scrollV = Math.min(list.scrollV + list.height, list.maxScrollV);
+  return !!list;
+}
+
 /** What lies on top and wants an answer: a dialog, a story, a popup. */
 export function popup(): Container | undefined {
   return [App.layer.stageTopLayer, App.layer.topLayer]

@@ -45,7 +45,7 @@ export function tell(
 }
 
 function newsLine(realm: Realm, index: number): Partial<ChatVO> {
-  const { pick, rolls } = dice(realm);
+  const { pick, rolls } = dice(realm, index);
   const { name } = pick(company(realm));
   const treasures = Object.values(templates.itemtemp ?? {}).filter(({ qua = 1 }) => qua >= RARE);
   return {
@@ -62,8 +62,8 @@ function smallTalk(realm: Realm): Partial<ChatVO> {
   return { ...speakerOf(pick(company(realm))), op: Channel.WORLD, text: pick(SAYINGS) };
 }
 
-/** The same second always brings the same. */
-function dice({ id, game }: Realm) {
-  const rolls = seededRandom(game.clock.second() + id);
+/** The same second always brings the same, though not the same to two lines. */
+function dice({ id, game }: Realm, line = 0) {
+  const rolls = seededRandom(game.clock.second() + id + 7919 * line);
   return { rolls, pick: <Item>(items: readonly Item[]): Item => items[rolls.index(items.length)] };
 }
