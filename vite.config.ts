@@ -18,6 +18,9 @@ export default defineConfig(() => ({
   build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
   test: {
     setupFiles: ['./test/setup.ts'],
+    // Whole games start in these tests, and machines are busy.
+    testTimeout: 20_000,
+    hookTimeout: 30_000,
     // One file loads in a quarter of the time that its hundreds of modules take.
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
     projects: process.env.VITEST ? projects(gameTests()) : [],

@@ -53,6 +53,8 @@ export interface MapData {
   buildings?: { key: string; x: number; y: number }[];
   /** Made-up players who walk the same road. */
   robots?: number;
+  /** What the first run says at its end, in lines. */
+  end?: string;
   role: { nodes: { id?: number; paths: PathPoint[] }[]; birth?: PathPoint[] };
   nodes: Record<number, MapNode>;
 }

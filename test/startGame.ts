@@ -2,13 +2,14 @@ import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
 import { App } from '#core/App';
 import { contributedTable, type Feature } from '#core/contributions';
+import { emptyPools } from '#core/GObj';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
 import type { Frame } from '#core/screens/Frame';
 import { forgetServices } from '#core/services';
 import type { GameData } from '#core/startUp';
 import { provideServices, startUp } from '#core/startUp';
 import { zup } from '#core/zup';
-import { clock, type DisplayObject, resources, type SkinData, Stage, theme } from '#engine';
+import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, theme } from '#engine';
 import { transport } from '#engine/net/transport';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
@@ -20,6 +21,8 @@ import { freshTables } from './freshTables.ts';
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
   startAs?: StartAs;
+  /** A role that has just been made. Others have the first run behind them. */
+  isNew?: boolean;
   /** Loads pictures and sounds as a browser does. Other tests open their screens without. */
   art?: boolean;
   /** Joins the game's own features. */
@@ -30,6 +33,9 @@ export interface StartOptions {
 
 /** A server that a test keeps silent is waited for no longer than this. */
 const patience = () => new Promise((done) => setTimeout(done, 200));
+
+/** Without art every picture lacks, which is no news. */
+const lacksArt = (line: string) => line.startsWith('There is no resource');
 
 type Message = [id: number, ...values: unknown[]];
 
@@ -45,11 +51,18 @@ let lastStage: Stage | undefined;
 const loads = new Set<Promise<unknown>>();
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
-export async function startGame({ startAs, art, feature, reload }: StartOptions = {}): Promise<TestGame> {
+export async function startGame({
+  startAs,
+  isNew,
+  art,
+  feature,
+  reload,
+}: StartOptions = {}): Promise<TestGame> {
   clock.manual = true;
   if (reload) App.socket.leave();
   lastStage?.dispose();
   forgetServices();
+  emptyPools();
   await Promise.allSettled(loads);
   await new Promise((next) => setImmediate(next));
   clock.restart();
@@ -81,12 +94,15 @@ export async function startGame({ startAs, art, feature, reload }: StartOptions 
     }) as GameData,
   );
 
+  if (!art) engineLog.set((...values) => lacksArt(String(values[0])) || zup.warn(...values));
   if (art) {
     await resources.loadConfig(`${ART}default.res1.json`, ART);
     await resources.loadGroup('preload');
   } else for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
 
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
+  if (player && !reload) player.record.introduced = !isNew;
+  App.playerVo.newbie = !player || player.record.introduced;
   if (player) App.socket.loginKey = world.game.players.issueKey(player);
   App.socket.openGame('localhost', 0);
   const game = new TestGame(stage, wire, world, player, art);
@@ -117,8 +133,7 @@ export class TestGame {
 
   /** What was logged as going wrong. */
   get warnings(): readonly string[] {
-    // Without art every picture lacks.
-    return zup.$logList.filter((line) => this.art || !line.startsWith('There is no resource'));
+    return zup.$logList.filter((line) => this.art || !lacksArt(line));
   }
 
   /** A message of the game server. */

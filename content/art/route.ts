@@ -9,6 +9,9 @@ export const THUMB = 256;
 export const CLOUD_SEA = 100;
 /** Hills and sky fill the top of the picture; nobody walks there. */
 export const HORIZON = 430;
+/** The road stays away from the lower edge, where the bars of the game lie over the map. */
+const LOWEST = 1620;
+const HIGHEST = 620;
 
 export interface Point {
   x: number;
@@ -26,7 +29,7 @@ export function routeOf(landscape: string | number, corners = 10): Point[] {
     const reach = 0.79 + Math.sin(angle * bays + start * 3) * 0.18 + (roll() - 0.5) * 0.1;
     return {
       x: Math.round(LAND / 2 + Math.cos(angle) * (LAND / 2 - 250) * reach),
-      y: Math.round((LAND + HORIZON) / 2 + 30 + Math.sin(angle) * ((LAND - HORIZON) / 2 - 170) * reach),
+      y: Math.round((LOWEST + HIGHEST) / 2 + Math.sin(angle) * ((LOWEST - HIGHEST) / 2) * reach),
     };
   });
 }

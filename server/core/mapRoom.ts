@@ -65,7 +65,7 @@ const DEAD = 2;
 /** A room where nobody is any more waits so many ticks for those who have lost their connection. */
 const PATIENCE = 60;
 /** Where fighters stand around a foe. */
-const REACH = 115;
+const REACH = 150;
 /** Skills of common attacks. */
 const COMMON = 10_000;
 const COMMON_LOOKS = 6;
@@ -89,6 +89,11 @@ export class MapRoom {
   ) {
     this.rolls = seededRandom(game.clock.second());
     this.stopClock = game.clock.every(TICK, () => this.tick());
+  }
+
+  /** Whether there is something to come back to: the fight, or its end. */
+  awaits(player: Player): boolean {
+    return !this.over || this.results.has(player);
   }
 
   /** A player comes, or comes back. A place of 0, 0 says that the client has made room for the foes. */
@@ -132,7 +137,7 @@ export class MapRoom {
     if (fighter && foe && fighter.life > 0 && !this.over) this.strike(fighter, foe, skill, damage);
   }
 
-  /** Who has done how much, and the place of one of them. */
+  /** Who has done how much, and the place of one of them. Nobody ranks alone. */
   ranking(player: Player): { list: RankVO[]; place: number; score: number } {
     const list = this.places().map(({ id, name, damage }, index) => ({
       uid: id,
@@ -141,7 +146,11 @@ export class MapRoom {
       score: damage,
     }));
     const place = list.findIndex(({ uid }) => uid === player.id) + 1;
-    return { list, place, score: this.fighters.get(player.id)?.damage ?? 0 };
+    return {
+      list: this.fighters.size > 1 ? list : [],
+      place,
+      score: this.fighters.get(player.id)?.damage ?? 0,
+    };
   }
 
   private places(): Fighter[] {
@@ -310,7 +319,7 @@ export function enterRoom(player: Player, mapId: number, x: number, y: number): 
   const row = player.game.contributions('rooms').find((table) => Object.hasOwn(table, map.type))?.[map.type];
   if (!row) return undefined;
   const key = `${mapId}/${row.shared ? `realm ${player.realm.id}` : player.id}`;
-  const isBack = former?.map.mapId === mapId;
+  const isBack = former?.map.mapId === mapId && former.awaits(player);
   const room = isBack
     ? former
     : (open.get(key) ?? new MapRoom(player.game, map, row, () => open.delete(key)));

@@ -7,6 +7,11 @@ interface Pooled {
 
 const pools = new Map<Class, Set<object>>();
 
+/** A new game takes nothing from the pools of the last one. */
+export function emptyPools(): void {
+  for (const pool of pools.values()) pool.clear();
+}
+
 /** Makes and releases the game's objects; the classes that a fight needs by the hundred are used again. */
 export class GObj {
   /**

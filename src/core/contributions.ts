@@ -24,10 +24,13 @@ export function defineFeature(feature: Feature): Feature {
 const ROOMS = ['core', 'platform', 'redpoint', 'widgets', 'scene', 'hud', 'guide', 'activities', 'features'];
 
 let features: Feature[] = [];
+/** The tables that somebody has asked for; some are asked for at every blow of a fight. */
+const tables = new Map<keyof Feature, object>();
 
 /** Takes all `feature.ts` of the game, as `import.meta.glob` gives them: lower rooms first, then by path. */
 export function collectFeatures(modules: Record<string, Feature>): void {
   const room = (path: string) => ROOMS.findIndex((name) => path.includes(`/${name}/`));
+  tables.clear();
   features = Object.keys(modules)
     .sort((a, b) => room(a) - room(b) || (a < b ? -1 : 1))
     .map((path) => modules[path]);
@@ -40,14 +43,20 @@ export function contributions<Field extends keyof Feature>(field: Field): Row<No
   return features.flatMap((feature): unknown => feature[field] ?? []) as Row<NonNullable<Feature[Field]>>[];
 }
 
-/** The same for records: one table with the keys of all features. A key belongs to one feature. */
+/** The same for records: one table with the keys of all features, to be read. A key belongs to one feature. */
 export function contributedTable<Field extends keyof Feature>(field: Field): NonNullable<Feature[Field]> {
+  const known = tables.get(field) ?? join(field);
+  tables.set(field, known);
+  return known as NonNullable<Feature[Field]>;
+}
+
+function join(field: keyof Feature): object {
   const table: Record<string, unknown> = {};
-  for (const record of contributions(field) as Record<string, unknown>[]) {
+  for (const record of contributions(field) as unknown as Record<string, unknown>[]) {
     for (const key of Object.keys(record)) {
       if (key in table) errorNull(`Two features bring ${field} "${key}"`);
       else table[key] = record[key];
     }
   }
-  return table as NonNullable<Feature[Field]>;
+  return table;
 }

@@ -9,16 +9,20 @@ import type { MapData } from './MapData.ts';
 
 const SECONDS = 60;
 
-/** Where the player is after a minute on a chapter's map, and how much life is left. */
+/** Where the player is after a minute on a chapter's map, and how much life was left when there was least. */
 async function fight(seed: number, watched = false) {
   await startGame();
   App.scene.watched = watched;
   Object.assign(App.player.playerAttrsInfo, { atk: 200, atkmax: 300, hp: 1e6, hit: 100, def: 20 });
   rolls.seed = seed;
   App.scene.$enter({ data: chapterMap(100_001) as MapData });
-  for (let second = 0; second < SECONDS; second++) clock.advance(1000);
-  const { x, y, data } = App.player.playerHandler!;
-  return { x, y, life: data?.attr.lefthp };
+  const player = App.player.playerHandler!;
+  let life = 1e6;
+  for (let second = 0; second < SECONDS; second++) {
+    clock.advance(1000);
+    life = Math.min(life, player.data!.attr.lefthp);
+  }
+  return { x: player.x, y: player.y, life };
 }
 
 test('a fight comes out the same for the same seed, whether somebody looks or not', async () => {

@@ -2,18 +2,28 @@ import { App } from '#core/App';
 import type { Button, Container, DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
+import { FightingLoseFrame } from '../../src/features/campaign/state/results/FightingLoseFrame.ts';
 import type { TestGame } from '../startGame.ts';
 import { canReach, dotted, hasDot, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
 
 /** A finger needs a moment from one thing to the next. */
 const THOUGHT = 1000;
-/** So long a newcomer watches the fight before tapping what leads on. */
-const WATCHES = 15;
+/** So many seconds a newcomer watches the fight before tapping what leads on. */
+const WATCHES = 10;
 /** So often somebody taps in vain before calling it a fault. */
 const TRIES = 3;
 
 /** What answers a question, the way on first. */
-const ANSWERS = ['yesBtn', 'sureBtn', 'nextBtn', 'startBtn', 'getBtn', 'closeBtn'];
+const ANSWERS = [
+  'yesBtn',
+  'sureBtn',
+  'nextBtn',
+  'startBtn',
+  'getBtn',
+  'receiveBtn',
+  'confirmBtn',
+  'closeBtn',
+];
 
 interface Tap {
   what: string;
@@ -32,11 +42,14 @@ interface Tap {
 export class Newcomer {
   /** What a player would write to the makers. */
   readonly complaints = new Set<string>();
-  /** The last taps, for whoever reads of a complaint. */
+  /** All taps, for whoever reads a complaint. */
   readonly diary: string[] = [];
   /** The dot that was followed last, until it has led to something. */
   private followed: Tap | null = null;
-  private inVain: Record<string, number> = {};
+  private readonly inVain: Record<string, number> = {};
+  /** How often the pointer has shown something. */
+  private readonly shown: Record<string, number> = {};
+  /** Seconds in which there was nothing to do but watch. */
   private watched = 0;
 
   /** `refusals` grows whenever the server says no. */
@@ -57,14 +70,25 @@ export class Newcomer {
 
   private act(): void {
     const hand = pointedAt();
+    if (hand === null) this.blame('The pointer shows nothing');
     const open = popup() ?? screen();
-    if (hand && this.reach(hand)) this.tap(hand);
+    if (hand && this.reach(hand)) this.obey(hand);
     else if (open) this.workOn(open);
     else if (hand) this.blame(`The pointer shows ${nameOf(hand)}, which nobody can reach`);
     else this.goOn();
   }
 
+  /** A lesson that shows the same thing again and again teaches nothing. */
+  private obey(hand: DisplayObject): void {
+    const { tid, pro } = App.task.taskTurnVo;
+    const what = `${nameOf(hand)} for task ${tid} at ${pro}`;
+    this.shown[what] = (this.shown[what] ?? 0) + 1;
+    if (this.shown[what] > TRIES) this.blame(`The pointer keeps showing ${what}`);
+    this.tap(hand);
+  }
+
   private workOn(open: Container): void {
+    if (open instanceof FightingLoseFrame) this.blame(`Lost a fight in chapter ${App.playerVo.chapter}`);
     const dot = this.nextDot(open);
     if (dot) this.follow(dot);
     else if (!this.followed || !lookFurther(open)) {
@@ -77,16 +101,18 @@ export class Newcomer {
 
   private goOn(): void {
     const { currTurnVo, backGroup } = TurnUpToolsBar.instance;
-    const { autoTaskBtn, autoTaskSelected, backGroup: task } = TaskBar.instance;
     const dot = this.nextDot(App.layer.uiLayer);
-    this.watched++;
     if (currTurnVo?.taskOver && this.reach(backGroup)) this.tap(backGroup);
     else if (dot) this.follow(dot);
-    else if (this.watched > WATCHES && !autoTaskSelected) {
-      this.watched = 0;
-      const next = autoTaskBtn?.isVisible && !this.complaints.has('auto') ? autoTaskBtn : task;
-      if (next && this.reach(next)) this.tap(next);
-    }
+    else if (!TaskBar.instance.autoTaskSelected && ++this.watched % WATCHES === 0) this.moveOn();
+  }
+
+  /** The switch of the automatic tasks is tried first. While it refuses, the task itself leads on. */
+  private moveOn(): void {
+    const { autoTaskBtn, backGroup } = TaskBar.instance;
+    const ways = [autoTaskBtn, backGroup].filter((way) => way && this.reach(way));
+    const way = ways[(this.watched / WATCHES) % ways.length];
+    if (way) this.tap(way);
   }
 
   // Dots

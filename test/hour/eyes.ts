@@ -89,10 +89,10 @@ export function screen(): Container | undefined {
   return App.ui.getExistUIFrame() as Container | undefined;
 }
 
-/** What the hand of the tutorial shows. */
-export function pointedAt(): DisplayObject | undefined {
+/** What the hand of the tutorial shows: null is a hand in the air. */
+export function pointedAt(): DisplayObject | null | undefined {
   const { arrowView } = NoviceArrowManager.instance;
-  return (arrowView?.stage && arrowView.isVisible && arrowView.target) || undefined;
+  return arrowView?.stage && arrowView.isVisible ? arrowView.target : undefined;
 }
 
 /** As people would call it: the screen, and the part of it. */

@@ -1,43 +1,38 @@
 import { expect, it } from 'vitest';
-import { App } from '#core/App';
-import { startGame } from '../startGame.ts';
-import { Newcomer } from './Newcomer.ts';
+// This file belongs to the tests of the whole game.
+import '../startGame.ts';
+import { type Minute, playHour, tableOf } from './playHour.ts';
 
-const MINUTES = 60;
 /** Nobody waits longer than this for something to happen. */
 const PATIENCE = 3;
 
-const standing = () => ({
-  chapter: App.playerVo.chapter,
-  level: App.playerVo.grade,
-  power: App.player.totalCap,
-  achievement: App.achievement.achievementVo.g,
-  cells: App.player.emptyEquipBagSize,
-  task: App.task.taskTurnVo.taskTemplate.title ?? '',
-});
+/** Until when a new player gets somewhere, in minutes. */
+const MILESTONES: [what: string, until: number, (row: Minute) => boolean][] = [
+  ['the second chapter lies behind the player', 10, ({ chapter }) => chapter > 2],
+  ['the first grade of achievements', 10, ({ grade }) => grade >= 1],
+  ['the first grade of the realm', 30, ({ realm }) => realm >= 1],
+  ['the tenth grade of achievements', 60, ({ grade }) => grade >= 10],
+];
+const LESSONS = ['NoviceNodeRole', 'NoviceActSkillUpgrade_1', 'NoviceSpecificObj', 'NoviceAutoTask'];
+const LESSONS_UNTIL = 30;
+
+/** The minutes at whose end all stood as it had stood for a while. */
+function standstills(table: readonly Minute[]): number[] {
+  const standing = table.map(({ minute, taps, cells, ...row }) => JSON.stringify(row));
+  return table
+    .filter((_, index) => index >= PATIENCE && standing[index] === standing[index - PATIENCE])
+    .map(({ minute }) => minute);
+}
 
 it('a new player gets on for an hour', { timeout: 300_000 }, async () => {
-  const game = await startGame({ startAs: {} });
-  App.scene.watched = false;
-  App.scene.enterWorld();
-  const newcomer = new Newcomer(game);
-  const table: string[] = [];
-  let moved = 0;
-  let before = '';
-  for (let minute = 1; minute <= MINUTES; minute++) {
-    await newcomer.play(60);
-    const { chapter, level, power, achievement, cells, task } = standing();
-    const now = [chapter, level, power, achievement, task].join();
-    moved = now === before ? moved : minute;
-    before = now;
-    const row = [minute, chapter, level, power, achievement, cells, App.scene.sceneType].map((value) =>
-      String(value).padStart(7),
-    );
-    table.push(`${row.join('')}  ${task} (${newcomer.lastTap})`);
-    if (minute - moved >= PATIENCE) break;
-  }
-  console.log(`minute chapter level power grade cells scene  task\n${table.join('\n')}`);
-  expect(newcomer.complaints).toEqual([]);
-  expect(game.warnings).toEqual([]);
-  expect(table).toHaveLength(MINUTES);
+  const { table, complaints, warnings, lessons, reloads } = await playHour();
+  console.log(tableOf(table));
+
+  expect(complaints).toEqual([]);
+  expect(warnings).toEqual([]);
+  expect(standstills(table)).toEqual([]);
+  const late = MILESTONES.filter(([, until, reached]) => !table.slice(0, until).some(reached));
+  expect(late.map(([what]) => what)).toEqual([]);
+  expect(LESSONS.filter((lesson) => !(lessons[lesson] <= LESSONS_UNTIL))).toEqual([]);
+  for (const [client, server] of reloads) expect(client).toEqual(server);
 });

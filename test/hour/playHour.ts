@@ -1,4 +1,6 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { startGame, type TestGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
 import { books } from './books.ts';
@@ -31,44 +33,61 @@ export interface Report {
   reloads: [before: object, after: object][];
 }
 
-/** Plays a new role for some minutes, with a reload after half of them and another one at the end. */
+/** What the character earns in so many milliseconds waits for the player's return. */
+const ABSENCE = 600_000;
+/** The one notice that says no to nothing: the earnings of an absence have been paid. */
+const PAID = 's13';
+
+/** Plays a new role for some minutes. After half of them, and at the end, the player leaves for a while. */
 export async function playHour(minutes = 60): Promise<Report> {
-  let game = await enter(await startGame({ startAs: {} }));
+  let game = await startGame({ startAs: {}, isNew: true });
   await loadAllCode();
+  enter();
   const refusals = listen(game);
+  const lessons = hearLessons();
   const newcomer = new Newcomer(game, refusals);
   const report: Report = { table: [], complaints: [], warnings: [], lessons: {}, reloads: [] };
   for (let minute = 1; minute <= minutes; minute++) {
     const taps = newcomer.diary.length;
-    for (let second = 0; second < 60; second++) {
-      await newcomer.play(1);
-      const lesson = App.guide.currNovice?.constructor.name;
-      if (lesson) report.lessons[lesson] ??= minute;
-    }
+    await newcomer.play(60);
+    for (const lesson of lessons.splice(0)) report.lessons[lesson] ??= minute;
     report.table.push({ minute, taps: newcomer.diary.length - taps, ...standing() });
     if (minute !== Math.ceil(minutes / 2) && minute !== minutes) continue;
     report.warnings.push(...game.warnings);
+    // The last tap is answered first.
+    await new Promise((next) => setTimeout(next, 20));
     const before = books();
-    game = await enter(await startGame({ reload: game }));
+    App.socket.leave();
+    game.world.game.moveBy(ABSENCE);
+    game = await startGame({ reload: game });
+    enter();
     report.reloads.push([before, books()]);
     newcomer.game = game;
+    hearLessons(lessons);
   }
   report.complaints.push(...newcomer.complaints);
   return report;
 }
 
-async function enter(game: TestGame): Promise<TestGame> {
+function enter(): void {
   App.scene.watched = false;
   App.scene.enterWorld();
-  return game;
 }
 
-/** Every notice of the sample server says no to something. */
+/** The lessons as they begin, by the names of their classes. */
+function hearLessons(lessons: string[] = []): string[] {
+  DispatcherManager.addListener(GEvent.GUIDE_START, () => {
+    lessons.push(App.guide.currNovice?.constructor.name ?? '');
+  });
+  return lessons;
+}
+
+/** The notices of the sample server that say no to something. */
 function listen({ player }: TestGame): string[] {
   const refusals: string[] = [];
   const notice = player.notice.bind(player);
   player.notice = (key, ...values) => {
-    refusals.push(key);
+    if (key !== PAID) refusals.push(key);
     notice(key, ...values);
   };
   return refusals;

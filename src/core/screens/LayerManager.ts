@@ -42,6 +42,8 @@ export class LayerManager {
 
   init(stage?: Stage): void {
     for (const layer of this.layers) stage?.addChild(layer);
+    // On the map below something comes and goes on nearly every frame.
+    this.uiLayer.drawApart();
   }
 
   addToLayer(view: DisplayObject, layer: LayerKind, backdrop?: BackdropKind): void {

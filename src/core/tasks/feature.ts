@@ -1,6 +1,5 @@
 import { defineFeature } from '../contributions.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
-import { SwitchHelps } from '../gates/SwitchHelps.ts';
 import { neighbour } from '../neighbours.ts';
 import { PlayerManager } from '../player/PlayerManager.ts';
 import { UIManager } from '../screens/UIManager.ts';
@@ -37,7 +36,6 @@ export default defineFeature({
   proxies: [TaskMsgProxy],
   jumps: {
     1: backToTheRoad,
-    2: () => SwitchHelps.gotoMainBoss(Number(TaskManager.instance.taskVo.taskTemplate.tar) || 1),
     3: open(UIConst.BAG),
     4: open(UIConst.SEALEDBOOK),
     5: open(UIConst.ACHIEVEMENT),

@@ -17,6 +17,7 @@ import { whole } from '#server/values';
 import { Outgoing } from '../tables/messages.ts';
 import type { TaskTemp } from '../tables/templates.ts';
 import { Deed, Measure } from './deeds.ts';
+import { OPENING_TASK } from './opening.ts';
 import { firstTaskOf } from './sample/chapters.ts';
 import { FIRST_REALM_TASK } from './sample/realm.ts';
 
@@ -26,7 +27,11 @@ const chapterOf = (task: TaskTemp | undefined) => Number.parseInt(task?.step ?? 
 
 export default defineWorld({
   requests: {
-    [Ask.taskComplete]: (player, _, tid) => void claimTask(player, whole(tid)),
+    [Ask.taskComplete]: (player, _, tid) => {
+      if (whole(tid) !== OPENING_TASK) claimTask(player, whole(tid));
+      // Two ways lead out of the opening, and both say so.
+      else if (isOpening(player)) begin(player);
+    },
     [Ask.sendNewTaskOver]: (player, _, tid) => {
       const task = taskTemplate(whole(tid));
       if (task?.type === Deed.BIG_SKILL) advanceTask(player, task.tid, 1);
@@ -36,9 +41,12 @@ export default defineWorld({
   login: {
     tasks: (player) => {
       const [main] = tasksOf(player, 'main');
+      if (!main && !player.record.introduced) offerTasks(player, 'main', [OPENING_TASK]);
       // A role may start further on.
-      if (chapterOf(taskTemplate(main)) !== role(player).chapter) beginChapter(player);
-      if (!tasksOf(player, 'turnup').length) offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
+      else if (!isOpening(player) && chapterOf(taskTemplate(main)) !== role(player).chapter)
+        beginChapter(player);
+      if (!isOpening(player) && !tasksOf(player, 'turnup').length)
+        offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
       tellTasks(player);
     },
   },
@@ -68,6 +76,16 @@ export default defineWorld({
     },
   },
 });
+
+/** The story of the beginning is not over. Nothing else is asked of the player before. */
+function isOpening(player: Player): boolean {
+  return tasksOf(player, 'main')[0] === OPENING_TASK;
+}
+
+function begin(player: Player): void {
+  beginChapter(player);
+  offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
+}
 
 export function enterChapter(player: Player, chapter: number): void {
   role.change(player, { chapter });

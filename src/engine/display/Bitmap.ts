@@ -20,9 +20,13 @@ export class Bitmap extends DisplayObject {
   }
 
   set texture(texture: Texture | null | undefined) {
-    if (texture === this._texture) return;
+    const before = this._texture;
+    if (texture === before) return;
     this._texture = texture ?? null;
     this.node.texture = texture ? texture.pixi : PixiTexture.EMPTY;
+    picture.changed = true;
+    // The frames of an animation follow each other without a new layout around them.
+    if (texture && texture.width === before?.width && texture.height === before.height) return;
     this.sizeGiven();
     this.contentChanged();
   }

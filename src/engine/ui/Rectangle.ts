@@ -80,6 +80,8 @@ export class Rectangle extends DisplayObject implements RectangleLook {
 
   constructor() {
     super(new Graphics());
+    // Boxes are many and small. Drawn one by one, each would cost more than its few corners.
+    this.node.context.batchMode = 'batch';
   }
 
   protected override measure(): Size {

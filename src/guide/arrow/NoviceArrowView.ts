@@ -62,9 +62,10 @@ export class NoviceArrowView extends BaseUI {
     this._arrowMc = App.uiEffFactory.getUIEffect(EffectData.GUIDE_HAND);
     Object.assign(this._arrowMc, FINGERTIP);
     this.addChild(this._arrowMc);
-    // It lies on bars and rows as if it were not there.
+    // It lies on bars and rows as if it were not there. What takes no touch would still be a part of the bar to touch.
     for (const group of [this, this.tipGroup]) {
       group.touchEnabled = group.touchChildren = group.includeInLayout = false;
+      group.hitFromParent = () => null;
     }
   }
 

@@ -225,7 +225,13 @@ export class BottomToolsBar extends BarView {
     Tween.removeTweens(buttons);
     this.rowGroup.addChild(buttons);
     buttons.y = this.height;
-    Tween.get(buttons).to({ y: this.height - buttons.height }, SLIDE, Ease.backIn);
+    // What is clipped costs something on each frame.
+    this.rowGroup.clip = true;
+    Tween.get(buttons)
+      .to({ y: this.height - buttons.height }, SLIDE, Ease.backIn)
+      .call(() => {
+        this.rowGroup.clip = false;
+      });
   }
 
   private showSpecialSkills(): void {

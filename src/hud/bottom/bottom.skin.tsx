@@ -12,7 +12,7 @@ const LINE = 18;
 /** From below: the row beside its two buttons, the chat at the right, and the buttons above it. */
 const band = (
   <Skin width={WIDTH} height={ROW + CHAT + 68}>
-    <Group id="rowGroup" left={SIDE} right={SIDE} top={0} bottom={0} clip />
+    <Group id="rowGroup" left={SIDE} right={SIDE} top={0} bottom={0} />
     <Button id="encircleBtn" kind="entry" left={0} bottom={0} />
     <Button id="switchBtn" kind="entry" right={0} bottom={0} />
     <Group id="chatGroup" right={6} bottom={ROW} width={200} height={CHAT}>

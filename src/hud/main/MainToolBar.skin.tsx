@@ -16,23 +16,8 @@ const mapSkill = (
       lineWidth={2}
       states={{ full: { lineColor: 0xffd24a, lineWidth: 3 } }}
     />
-    <Part
-      is="ImageIcon"
-      id="iconView"
-      width={ICON}
-      height={ICON}
-      alpha={0.3}
-      horizontalCenter={0}
-      verticalCenter={0}
-    />
-    <Part
-      is="CoolingCircle"
-      id="_cool"
-      width={ICON}
-      height={ICON}
-      x={(DISC - ICON) / 2}
-      y={(DISC - ICON) / 2}
-    />
+    <Part is="ImageIcon" id="iconView" width={ICON} height={ICON} horizontalCenter={0} verticalCenter={0} />
+    <Part is="SkillGauge" id="_cool" width={ICON} height={ICON} x={(DISC - ICON) / 2} y={(DISC - ICON) / 2} />
   </Skin>
 );
 

@@ -1,10 +1,11 @@
 import { EffectData } from '#core/tables/EffectData';
 import { registerPart } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { ImageIcon } from '#widgets/base/ImageIcon';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
-import type { CoolingCircle } from '#widgets/effects/CoolingCircle';
 import { UIEffectFactory } from '#widgets/effects/UIEffectFactory';
+import type { SkillGauge } from './SkillGauge.ts';
+import './SkillGauge.ts';
 
 export const FULL = 100;
 /** How far the lights reach beyond the button. */
@@ -13,8 +14,7 @@ const HALO = 1.25;
 /** The big skill that fights on maps, in the colours that its gauge has filled so far. */
 export class MapSkillBtn extends BaseUI {
   declare iconView: ImageIcon;
-  declare _cool: CoolingCircle;
-  private readonly bright = new ImageIcon();
+  declare _cool: SkillGauge;
   /** There is a skill; and its gauge is full. */
   private _skillComMc: MeanEffect | null = null;
   private _skillMc: MeanEffect | null = null;
@@ -27,16 +27,11 @@ export class MapSkillBtn extends BaseUI {
   /** Shows the skill by its icon, and its gauge in percent. Without a skill there is nothing to light up. */
   show(icon: string | null, percent: number): void {
     const isFull = icon !== null && percent >= FULL;
-    this.iconView.source = this.bright.source = icon;
+    this.iconView.source = icon;
     this._cool.progress = percent;
     this.skinState = isFull ? 'full' : 'up';
     this._skillComMc = this.light(this._skillComMc, EffectData.MAP_SKILL_COM_MC, icon !== null);
     this._skillMc = this.light(this._skillMc, EffectData.MAP_SKILL_MC, isFull);
-  }
-
-  override initView(): void {
-    this.bright.width = this.bright.height = this._cool.width;
-    this._cool.setTarget(this.bright);
   }
 
   /** Made when it is first needed, and put away while it is not. */
@@ -48,12 +43,13 @@ export class MapSkillBtn extends BaseUI {
     }
     if (effect?.parent) return effect;
     const light = effect ?? this.createLight(name);
-    this.addChild(light).play();
+    this.addChild(light);
     return light;
   }
 
   private createLight(name: string): MeanEffect {
     const light = UIEffectFactory.instance.getUIEffect(name);
+    light.stop();
     Object.assign(light, { horizontalCenter: 0, verticalCenter: -8 });
     light.setComputeHandler(() => {
       light.scaleX = light.scaleY = (HALO * this.width) / light.width;

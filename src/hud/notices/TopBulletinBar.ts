@@ -11,7 +11,6 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 
-const TOP = 140;
 const SYSTEM_ROUNDS = 3;
 /** While nothing else waits, a bulletin comes once more. */
 const LONELY_ROUNDS = 2;
@@ -84,7 +83,7 @@ export class TopBulletinBar extends BaseUI {
     this.playCount = 0;
     this.maxPlayCount = isSystem ? SYSTEM_ROUNDS : this.msgDataList.length ? 1 : LONELY_ROUNDS;
     this.show();
-    this.y = belowButtons();
+    this.y = TopToolsBar.instance.lowerEdge;
     HtmlUtil.html2flow(this.msgTxt, App.chat.getFormatBulletinString(line));
     App.chat.addChatVoToPools(line);
     this.layoutNow();
@@ -109,11 +108,4 @@ export class TopBulletinBar extends BaseUI {
   private unregister(): void {
     App.enterFrame.unRegisteEnterFrame(this.__enterFrameHandler, this);
   }
-}
-
-/** The grid of buttons at the top grows with the game, and news must not run over it. */
-function belowButtons(): number {
-  const { parent, displayState, y, height } = TopToolsBar.instance;
-  const place = StaticData.IS_BANGSCREEN ? TOP : TOP + StaticData.NORMAL_SCREEN_OFFSET;
-  return parent && displayState ? Math.max(place, y + height) : place;
 }

@@ -69,7 +69,6 @@ export const leftEntries: Entry[] = [
       'checkFindBack',
     ),
     events: [
-      GEvent.GOODS_UPDATE,
       GEvent.FCUL_CHANGE,
       GEvent.TURNUP_GRADE_UPDATE,
       GEvent.REVOLVELIFE_UPDATE,

@@ -19,7 +19,7 @@ function Tip({ id, label }: { id: string; label: string }): PartData {
   return (
     <Group id={id} touchChildren={false}>
       <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.9} lineColor={color.panelLine} />
-      <Label id={label} style="text" size={17} left={12} right={12} top={9} bottom={9} />
+      <Label id={label} style="text" size={17} wordWrap={false} left={12} right={12} top={9} bottom={9} />
     </Group>
   );
 }
@@ -38,8 +38,8 @@ const left = (
 
 const right = (
   <Skin width={WIDTH}>
-    <Group right={6} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
-      <Group id="btnGroup" layout={rows({ align: 'center' })} />
+    <Group id="btnGroup" right={6} bottom={0} layout={rows({ align: 'center' })} />
+    <Group right={WIDTH + 8} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
       <Tip id="copyTipGroup" label="copyTipLable" />
       <Tip id="shuraBossTipGroup" label="shuraBossLab" />
       <Tip id="turnupBossTipGroup" label="turnupBossLab" />

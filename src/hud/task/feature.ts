@@ -1,6 +1,7 @@
 import { defineFeature } from '#core/contributions';
 import { TaskBar } from './TaskBar.ts';
 import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
+import { toMainBoss } from './toMainBoss.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -18,5 +19,6 @@ declare module '#core/text/textKeys' {
 
 export default defineFeature({
   bars: { TaskBar, TurnUpToolsBar },
+  jumps: { 2: toMainBoss },
   services: { taskBar: () => TaskBar.instance, turnUpToolsBar: () => TurnUpToolsBar.instance },
 });

@@ -26,6 +26,8 @@ import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 const COLUMNS = 6;
 const ROW = 62;
+/** Below the handle that unfolds the grid. */
+const FREE = 140;
 const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
 const RED_BAGS = 'QQRedEnvelopesPopUi';
 
@@ -70,6 +72,12 @@ export class TopToolsBar extends BarView {
       slide(this.bigGroup, PLACE, isOut);
     }
     guide.execute(GuideConst.TYPE_TOPTOOL_BAR, isOut);
+  }
+
+  /** Where the screen is free of buttons, for whatever passes below them. */
+  get lowerEdge(): number {
+    const place = StaticData.IS_BANGSCREEN ? FREE : FREE + StaticData.NORMAL_SCREEN_OFFSET;
+    return this.parent && this._displayState ? Math.max(place, this.y + this.height) : place;
   }
 
   // Hooks

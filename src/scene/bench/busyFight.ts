@@ -21,8 +21,12 @@ const MODELS = ['70001', '70002', '70003', '70004'];
 const CENTRE = { x: 900, y: 900 };
 /** Nobody falls, so that it stays as busy as it is. */
 const LIFE = 1e15;
+/** How many times longer than PixiJS alone the fight may take. */
+const BOUND = 1.5;
 /** Long enough for everybody to strike. */
 const FRAMES_PER_TURN = 60;
+/** Turns of both sides take about as long, so that whatever else the machine does meets both alike. */
+const THEIR_FRAMES = FRAMES_PER_TURN * BOUND;
 const TURNS = 40;
 const RECORDED_FRAMES = 240;
 /** Seconds in which all pictures arrive, and the fight gets going. */
@@ -106,23 +110,27 @@ async function compare(stage: Stage): Promise<number> {
     replay.record();
   }
   replay.finish();
-  const value = ratio(
-    () => {
-      for (let i = 0; i < FRAMES_PER_TURN; i++) frame();
-      keepAlive();
-    },
-    () => {
-      for (let i = 0; i < FRAMES_PER_TURN; i++) replay.play();
-    },
-    TURNS,
-  );
+  const measure = () =>
+    ratio(
+      () => {
+        for (let i = 0; i < FRAMES_PER_TURN; i++) frame();
+        keepAlive();
+      },
+      () => {
+        for (let i = 0; i < THEIR_FRAMES; i++) replay.play();
+      },
+      TURNS,
+    );
+  // By the first round the browser learns what is worth compiling.
+  measure();
+  const value = measure();
   replay.dispose();
-  return value;
+  return (value * THEIR_FRAMES) / FRAMES_PER_TURN;
 }
 
 export async function bench(): Promise<Figure[]> {
   const stage = await startGame();
   const value = await scriptOnly(() => compare(stage));
   stage.dispose();
-  return [{ name: 'the busiest fight, against PixiJS alone', value, unit: '×', bound: 1.5 }];
+  return [{ name: 'the busiest fight, against PixiJS alone', value, unit: '×', bound: BOUND }];
 }

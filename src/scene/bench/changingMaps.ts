@@ -11,6 +11,7 @@ import { startGame } from '#widgets/bench/startGame';
 import type { MapData } from '../MapData.ts';
 
 const VISITS = 50;
+const ROUNDS = 4;
 const MAPS = 3;
 
 declare const gc: () => void;
@@ -91,12 +92,16 @@ export async function bench(): Promise<Figure[]> {
     performance.now = () => clock.now();
     try {
       await firstLook();
-      await visit(VISITS);
-      const before = await heap(stage);
-      await visit(VISITS);
-      const after = await heap(stage);
+      const heaps: number[] = [];
+      for (let round = 0; round < ROUNDS; round++) {
+        await visit(VISITS);
+        heaps.push(await heap(stage));
+      }
+      // At first code comes and goes, and pictures that are shown now and then. What stays behind grows in every round.
+      const [, second, third, last] = heaps;
+      const kept = Math.min(third - second, last - third);
       return [
-        { name: 'memory kept after 50 maps', value: (after - before) / 1024, unit: 'KB', bound: 1000 },
+        { name: 'memory kept after 50 maps', value: kept / 1024, unit: 'KB', bound: 200 },
         { name: 'sheets in the caches that nobody shows', value: unused(), unit: '', bound: 0 },
       ];
     } finally {

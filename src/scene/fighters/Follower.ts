@@ -46,6 +46,8 @@ export class Follower extends AvatarHandler<BattleAvo> {
   private frame = 0;
   private isWalking = false;
   private isShown = false;
+  /** How its owner stood when it last looked. */
+  private seen = { x: Number.NaN, y: Number.NaN, direction8: 0 };
 
   private static readonly strike = frameScript<Follower>([
     [1, 12, (follower) => follower.dash()],
@@ -93,6 +95,7 @@ export class Follower extends AvatarHandler<BattleAvo> {
     if (!this.isShown || !this._avatar) return;
     this.foe = foe?.avatar ? foe : this;
     this.frame = 0;
+    this.seen.x = Number.NaN;
   }
 
   override update(): void {
@@ -140,6 +143,7 @@ export class Follower extends AvatarHandler<BattleAvo> {
   }
 
   private follow(): void {
+    if (!this.isWalking && !this.ownerMoved()) return;
     const view = this._avatar!;
     const { x, y } = this.home;
     const way = Math.hypot(x - view.x, y - view.y);
@@ -154,6 +158,17 @@ export class Follower extends AvatarHandler<BattleAvo> {
     this.isWalking = isWalking;
     view.setAction(isWalking ? AvatarConsts.ACTION_WALK : AvatarConsts.ACTION_STAND);
     if (!isWalking) view.direction8 = this.owner!.avatar!.direction8;
+  }
+
+  private ownerMoved(): boolean {
+    const { seen, owner } = this;
+    const { x, y, avatar } = owner!;
+    const { direction8 } = avatar!;
+    if (x === seen.x && y === seen.y && direction8 === seen.direction8) return false;
+    seen.x = x;
+    seen.y = y;
+    seen.direction8 = direction8;
+    return true;
   }
 
   private comeBack(): void {

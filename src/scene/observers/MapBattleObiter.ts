@@ -9,32 +9,28 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { GMath } from '#core/text/GMath';
 import { StageManager } from '#core/time/StageManager';
+import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { approach, distanceOf, moveTo } from '../approach.ts';
 import type { AttackVO } from '../battle/AttackVO.ts';
 import { AvatarType } from '../battle/AvatarType.ts';
 import { DamageFlag, hasFlag } from '../battle/DamageFlag.ts';
 import type { DamageVO } from '../battle/DamageVO.ts';
 import { reported } from '../battle/damageCreate.ts';
-import { MonsterVO } from '../battle/MonsterVO.ts';
-import type { NpcRecord } from '../battle/records.ts';
+import type { MonsterVO } from '../battle/MonsterVO.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
-import { MonsterHandler } from '../fighters/MonsterHandler.ts';
-import { NpcHandler } from '../fighters/NpcHandler.ts';
 import type { PlayerHandler } from '../fighters/PlayerHandler.ts';
-import { BattleManager } from '../formulas/BattleManager.ts';
-import type { MapData, MapNode, MonsterEntry, NpcEntry, PathPoint, RouteNode } from '../MapData.ts';
-import { MapEffectAction } from '../MapEffectAction.ts';
-import { MapMsgProxy } from '../MapMsgProxy.ts';
+import type { MapData, PathPoint } from '../MapData.ts';
+import { type HitReport, MapMsgProxy } from '../MapMsgProxy.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MainBossChapterEffect } from '../presentation/banners/MainBossChapterEffect.ts';
 import { MapBossEnterEffect } from '../presentation/banners/MapBossEnterEffect.ts';
 import { MapExitBar } from '../presentation/bars/MapExitBar.ts';
 import { type HpRecord, NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { SceneType } from '../SceneType.ts';
-import { type DropEntry, DroppedGoods } from './DroppedGoods.ts';
+import type { BossNode } from './bossNodes.ts';
 import { leaving } from './leaving.ts';
-import { MapRobotObiter } from './MapRobotObiter.ts';
-import { MapSharedObiter } from './MapSharedObiter.ts';
+import { MapRoadObiter } from './MapRoadObiter.ts';
+import { NodeType } from './nodeTypes.ts';
 import { safePlace } from './safePlace.ts';
 
 interface Place {
@@ -46,7 +42,6 @@ const campaign = neighbour('campaign', {
   addCampGoods: (_tid: number, _count: number): void => {},
   resultCamp: (_end: number, _home?: boolean): void => App.scene.resultsReturn(),
 });
-const bag = neighbour('goods', { playInBagEffect: (): void => {} });
 const camp = neighbour('monsterCamp', { lasterEnterTime: 0 });
 const society = neighbour('society', { currentMapData: null as MapData | null });
 const taskBar = neighbour('taskBar', { show: (): void => {}, hide: (): void => {} });
@@ -56,19 +51,18 @@ const rightBar = neighbour('rightToolsBar', { show: (): void => {}, hide: (): vo
 const LOST = 2;
 const WON = 4;
 
-/** Types of nodes: their drops are asked for on the way there, or never, or name the task that they belong to. */
-const PLAIN_NODE = 1;
-const TASK_NODE = 2;
-const REALM_NODE = 3;
-const NO_DROPS = 10;
+/** Nodes whose drops were asked for on the way there, or never are. */
+const ASKED_FOR: readonly number[] = [NodeType.PLAIN, NodeType.REALM, NodeType.NONE];
 
 /** A boss is fought from its side. */
 const BESIDE_BOSS = { x: 180, y: 80 };
+/** Milliseconds in which player and boss look at each other. */
+const FACE_TO_FACE = 1300;
 /** How far from the player a boss comes. */
 const BOSS_COMES = { x: 190, y: 60 };
-/** Goods fly to the player's head. */
-const HEAD = 60;
-/** Milliseconds that a result waits at least, and until the goods are in the bag. */
+/** Milliseconds that the player lies there before anybody speaks of it. */
+const SEE_FALL = 1200;
+/** Milliseconds that a victory waits at least, and until the goods are in the bag. */
 const SEE_DROPS = 1000;
 const IN_BAG = 900;
 
@@ -76,54 +70,33 @@ const IN_BAG = 900;
  * Leads the player along the road from one group of foes to the next and through the fights with them, then to the boss
  * that the server sends. Observers of other maps extend it.
  */
-export class MapBattleObiter extends MapSharedObiter {
+export class MapBattleObiter extends MapRoadObiter {
   /** The player can fall here, and that ends the fight. */
   failFrame = false;
   /** The fight is over; there are no more steps. */
   protected _isend = false;
   /** The main boss has come. */
   protected _isboss = false;
-  protected _playerNodes: readonly RouteNode[] = [];
-  protected _nodeLen = 0;
-  /** The node that the player goes to next, and the one whose foes are there. */
-  protected _nodeIndex = 0;
-  protected _currentNode = -1;
-  /** The living foes of the node, in the order they came. */
-  protected _monsterDict: MonsterHandler[] = [];
-  protected _npcList: NpcHandler[] = [];
   protected _exitBar: MapExitBar | null = null;
   /** Where the foe stood at the last step. */
   protected _attackX = 0;
   protected _attackY = 0;
   protected _enterFrame = 0;
-  protected readonly drops = new DroppedGoods();
-  /** Made-up players who keep the player company. */
-  private robots: MapRobotObiter | null = null;
-  /** Where the last foe of a group fell, as long as its goods may still come. */
-  private lastKill: Place | null = null;
   private stepsInRange = 0;
   private mainBoss = 0;
 
   protected override init(): void {
-    const { role, cox = 0, exit, robots = 0 } = this._data!;
-    this._type ??= SceneType.CHAPTER;
-    this._playerNodes = role?.nodes ?? [];
-    this._nodeLen = this._playerNodes.length;
+    super.init();
+    const { cox = 0, exit } = this._data!;
     GConfig.CAMERA_OFF_X = cox;
     StageManager.cameraReset();
     if (exit && App.scene.watched) this.createExitBar(exit);
     this.addEvent();
     this.addSkillPower();
-    if (!robots) return;
-    this.robots = new MapRobotObiter();
-    this.robots.setBattleObiter(this);
-    this.robots.start(this._playerNodes, robots);
   }
 
   protected override addEvent(): void {
     super.addEvent();
-    this.listen(GEvent.MAP_DROP_GOODS, this.__mapDropHandler);
-    this.listen(GEvent.MAP_DROP_ELITE_GOODS, this.__mapDropEliteHandler);
     this.listen(GEvent.MAP_RESULT, this.__mapResultHandler);
     this.listen(GEvent.MAP_MAIN_BOSS, this.__mainBossHandler);
     this.listen(GEvent.RESULT_CLOSE, this.__resultCloseHandler);
@@ -172,11 +145,6 @@ export class MapBattleObiter extends MapSharedObiter {
   override selected(): BattleAvatarHandler | null {
     const { x = 0, y = 0 } = this._playerHandler ?? {};
     return this.getCurrMonster(x, y);
-  }
-
-  /** A foe of a stretch of the road. There are some only where the player is. */
-  getMonsterByNode(index: number): MonsterHandler | null {
-    return (index === this._currentNode && this._monsterDict.find((foe) => !foe.isDie)) || null;
   }
 
   private fight(player: PlayerHandler, foe: BattleAvatarHandler): void {
@@ -240,10 +208,14 @@ export class MapBattleObiter extends MapSharedObiter {
     if (!this.failFrame) return false;
     if (!this._isend) {
       this._isend = true;
-      this._playerHandler?.wait();
-      campaign.resultCamp(LOST);
+      App.scene.later(SEE_FALL, () => this.showResult({ win: 0 }));
     }
     return true;
+  }
+
+  /** Where a fall ends the fight, nobody comes back. */
+  protected override gotoBirth(): void {
+    if (!this.checkDefeat()) super.gotoBirth();
   }
 
   /** Hits the chosen foe, unless it is a monster: those are hit with all that stand around. */
@@ -255,7 +227,7 @@ export class MapBattleObiter extends MapSharedObiter {
     player.suckHp(isHit && foe.isSyn, value, attack, hit?.combat ?? 0, hit);
     if (!hit) return [];
     foe.selectedFoe = player;
-    if (foe.isSyn) MapMsgProxy.mapAttack(attack.uid, attack.skillId, [{ ...hit }], reported.seed);
+    if (foe.isSyn) MapMsgProxy.mapAttack(attack.uid, attack.skillId, [reportOf(hit)], reported.seed);
     return [hit];
   }
 
@@ -286,113 +258,14 @@ export class MapBattleObiter extends MapSharedObiter {
   /** No monster is left: asks for the goods of the group, and scatters what is there already. */
   private groupOver({ type, data, x, y }: BattleAvatarHandler): void {
     if (!data) return;
-    const { nodeId, nodeType = PLAIN_NODE } = data as Partial<MonsterVO>;
-    const task = nodeType === TASK_NODE && App.task.taskVo.tid;
-    const wasAskedFor = [PLAIN_NODE, REALM_NODE, NO_DROPS].includes(nodeType);
+    const { nodeId, nodeType = NodeType.PLAIN } = data as Partial<MonsterVO>;
+    const task = nodeType === NodeType.TASK && App.task.taskVo.tid;
+    const wasAskedFor = ASKED_FOR.includes(nodeType);
     if (type !== AvatarType.MONSTER || !wasAskedFor)
       MapMsgProxy.mapDrop(nodeId!, nodeType, ...(task ? ([task] as const) : []));
     this.lastKill = { x, y };
     this.dropOnceGoods(x, y, 0);
     this.dropOnceGoods(x, y, 0, true);
-  }
-
-  // Goods
-
-  /** Scatters goods that the server has granted: so many of them, or all (0). Answers how long a burst takes. */
-  dropOnceGoods(x: number, y: number, num = 1, elite = false): number | undefined {
-    return this.drops.scatter({ x, y }, this._playerHandler ?? { x, y }, num, elite);
-  }
-
-  /** Lets what lies on the ground fly to the player. */
-  pickupGoods(): boolean {
-    const player = this._playerHandler;
-    return !!player && this.drops.gather(player.x, player.y - HEAD);
-  }
-
-  /** Waits until everything has landed, and gathers it. */
-  private collect(player: PlayerHandler): boolean {
-    if (!this.drops.lies) return false;
-    if (!this.drops.isFlying && this.pickupGoods()) {
-      player.pickup();
-      bag.playInBagEffect();
-    }
-    return true;
-  }
-
-  /** Goods that come after the last kill fall where it was. */
-  protected __mapDropHandler(goods: readonly DropEntry[]): void {
-    this.drops.list.push(...goods.map((entry) => ({ ...entry })));
-    if (this.lastKill) this.dropOnceGoods(this.lastKill.x, this.lastKill.y, 0);
-  }
-
-  protected __mapDropEliteHandler(goods: readonly DropEntry[]): void {
-    this.drops.eliteList.push(...goods.map((entry) => ({ ...entry })));
-    if (this.lastKill) this.dropOnceGoods(this.lastKill.x, this.lastKill.y, 0, true);
-  }
-
-  // The road
-
-  /** Sends the player along a stretch of the road, and lets its foes appear. */
-  toNode(index: number): void {
-    if (index >= this._nodeLen && !this.beginAnew()) return;
-    const at = index % this._nodeLen;
-    const { id, paths } = this._playerNodes[at];
-    if (paths && this._playerHandler) {
-      this._playerHandler.paths = paths;
-      this._playerHandler.nodeEnd();
-    }
-    NpcHpView.instance.hide();
-    const node = id === undefined ? undefined : this._data?.nodes?.[String(id)];
-    if (!node) return;
-    this._currentNode = at;
-    this.createNpcs(node.npcs ?? []);
-    this.clearMonsters();
-    this.createMonsters(node);
-    this.createMapEffect(node);
-  }
-
-  /** At the end of the road the next round begins; who is done with the chapter goes on to the next one. */
-  private beginAnew(): boolean {
-    if (!this._loop) {
-      this._playerHandler?.wait();
-      return false;
-    }
-    if (this._type !== SceneType.CHAPTER || this._data?.mapId === App.scene.getMapIdByChapter()) return true;
-    App.scene.enterChapter();
-    return false;
-  }
-
-  private createMonsters({ id, name = '', type = PLAIN_NODE, monsters = [] }: MapNode): void {
-    if (!monsters.length) return;
-    if (type === PLAIN_NODE) MapMsgProxy.mapDrop(id);
-    else if (type === REALM_NODE) MapMsgProxy.realmDrop();
-    for (const entry of monsters) {
-      const record = Object.assign(new MonsterVO(), { name, atkdis: StaticData.NPC_ATTACK_DIS }, entry);
-      Object.assign(record, { nodeId: id, nodeType: type }, entry.paths?.[0]);
-      this.setAttr(record, entry);
-      this._monsterDict.push(GObj.create(MonsterHandler, record));
-    }
-  }
-
-  /** A monster is as strong as its template says, or as those of the chapter. */
-  protected setAttr(monster: MonsterVO, entry: MonsterEntry): void {
-    monster.attr = BattleManager.instance.attrOf(entry);
-  }
-
-  protected createNpcs(npcs: readonly NpcEntry[]): void {
-    for (const npc of this._npcList.splice(0)) GObj.disposeObject(npc);
-    for (const entry of npcs) {
-      const record: NpcRecord = { ...entry, attr: BattleManager.instance.npcAttr };
-      this._npcList.push(GObj.create(NpcHandler, record));
-    }
-  }
-
-  protected createMapEffect({ effects = [] }: MapNode): void {
-    for (const effect of effects) MapEffectAction.do(effect);
-  }
-
-  private clearMonsters(): void {
-    for (const monster of this._monsterDict.splice(0)) GObj.disposeObject(monster);
   }
 
   // The main boss
@@ -407,8 +280,18 @@ export class MapBattleObiter extends MapSharedObiter {
     if (this._type === SceneType.CHAPTER_BOSS) MainBossChapterEffect.show();
     else MapBossEnterEffect.show();
     this.clearMonsters();
-    this.actionNext();
+    this.waiting = true;
+    App.scene.later(FACE_TO_FACE, () => this.__wait2Second());
     this.addSkillPower();
+  }
+
+  protected override __bossNodesHandler(nodes: readonly BossNode[]): void {
+    super.__bossNodesHandler(nodes);
+    const { avatar: own, x = 0, y = 0 } = this._playerHandler ?? {};
+    const boss = this._isboss && this.waiting ? this.getMonster(x, y) : null;
+    if (!own || !boss?.avatar) return;
+    own.direction8 = AvatarHelp.getDirection8(x, y, boss.x, boss.y);
+    boss.avatar.direction8 = AvatarHelp.reverseDirection8(own.direction8);
   }
 
   /** The main boss comes to the player. */
@@ -438,19 +321,26 @@ export class MapBattleObiter extends MapSharedObiter {
     this.drops.list = goods.map(({ tid, count }) => ({ id: tid, count }));
     const time = this.dropOnceGoods(this._attackX, this._attackY, 0) ?? 0;
     App.scene.later(Math.max(time, SEE_DROPS), () => {
-      if (this.pickupGoods()) bag.playInBagEffect();
+      this.gather();
       App.scene.later(IN_BAG, () => this.showResult(result));
     });
   }
 
-  /** Says how it has ended, and leads home. */
+  /** Says how it has ended, and leads home. Whoever is at home already goes on with the road. */
   protected showResult({ win, goods = [] }: MapResult): void {
-    if (win && !goods.length) {
-      App.scene.resultsReturn();
-      return;
-    }
     for (const { tid, count } of goods) campaign.addCampGoods(tid, count);
-    campaign.resultCamp(win ? WON : LOST);
+    if (win && !goods.length) App.scene.resultsReturn();
+    else campaign.resultCamp(win ? WON : LOST);
+    if (this._type === SceneType.CHAPTER) this.leaveBoss();
+  }
+
+  private leaveBoss(): void {
+    this.barShow(true);
+    MapMsgProxy.mapExit();
+    this._isboss = this._isend = this.failFrame = false;
+    const { attr } = this._playerHandler?.data ?? {};
+    if (attr) this._playerHandler?.updateHp(attr.maxhp);
+    this.checkNextAction();
   }
 
   /** The map goes on once whatever followed a result has closed. */
@@ -472,25 +362,17 @@ export class MapBattleObiter extends MapSharedObiter {
     this.barShow(true);
     if (this._isboss) MapMsgProxy.mapExit();
     this._isboss = false;
-    this._playerNodes = [];
-    this._nodeLen = 0;
-    this._playerHandler = null;
     GObj.disposeObject(this._exitBar);
     this._exitBar = null;
-    this.drops.dispose();
-    this.robots?.dispose();
-    this.clearMonsters();
-    this.createNpcs([]);
     super.dispose();
     GcManager.instance.execGC();
   }
 
   // Bars
 
-  /** In the first chapters the big skill is ready when the main boss comes. */
+  /** The gauge of the big skill shows anew how full it is. */
   protected addSkillPower(): void {
-    if (this._isboss && App.playerVo.chapter <= StaticData.POWER_CH)
-      DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, 100);
+    DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, 0);
   }
 
   /** Bars that a boss has no use for. */
@@ -507,4 +389,10 @@ export class MapBattleObiter extends MapSharedObiter {
     if (exit !== true) Object.assign(this._exitBar, exit);
     this._exitBar.setExitCall(this.exit, this);
   }
+}
+
+/** What the server hears of a hit. */
+function reportOf(hit: DamageVO): HitReport {
+  const { t, id, v, c, fere, pet, fire, emperor, knife, wing, dbdam, godwill, fereSkill, petSkill } = hit;
+  return { t, id, v, c, fere, pet, fire, emperor, knife, wing, dbdam, godwill, fereSkill, petSkill };
 }

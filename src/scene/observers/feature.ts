@@ -7,6 +7,11 @@ export default defineFeature({
   maps: {
     [SceneType.CHAPTER_BOSS]: { server: true },
     [SceneType.MEETING]: { server: true },
+    [SceneType.FIRST_RUN]: {
+      scene: async () => (await import('./NewbieScene.ts')).NewbieScene,
+      observer: async () => (await import('./MapNewbieObiter.ts')).MapNewbieObiter,
+      bars: 0,
+    },
   },
   ways: {
     gotoMainBoss(chapter = App.playerVo.chapter) {

@@ -94,13 +94,25 @@ function drop(player: Player): void {
   );
 }
 
+/** A big skill takes at least that much from anybody. */
+const BIG_SKILL = 10_000;
+
+/** How many big skills a fight against a master sees. In the first chapters the first one is ready at once. */
+function bigSkillsIn(chapter: number): number {
+  if (chapter === 1) return 1;
+  return chapter <= StaticData.POWER_CH ? 3 : 2;
+}
+
 function masterFor(chapter: number, lives = 1): Foe {
   const { BOSS_ATTR } = StaticData;
   const { gwAttrDic, dbAttrDic, ...attr } = bossAttr(bandOf(BOSS_ATTR, chapter), chapter);
-  return { ...masterOf(chapter), attr: { ...attr, hp: attr.hp * lives } };
+  return {
+    ...masterOf(chapter),
+    attr: { ...attr, hp: (attr.hp + BIG_SKILL * bigSkillsIn(chapter)) * lives },
+  };
 }
 
 function middleOf({ role: { nodes } }: MapData): { x: number; y: number } {
   const { x = 0, y = 0 } = nodes[0]?.paths.at(-1) ?? {};
-  return { x: x + 60, y: y - 110 };
+  return { x, y };
 }

@@ -1,4 +1,4 @@
-import { provideServices, startUp } from '#core/startUp';
+import { type GameData, provideServices, startUp } from '#core/startUp';
 import { ComConst } from '#core/tables/ComConst';
 import { fonts, resources, Stage, TextField, theme } from '#engine';
 import { gameFeatures } from '../../gameFeatures.ts';
@@ -9,7 +9,7 @@ export const ROOT = 'resource_en_us//';
 const json = async (path: string) => (await fetch(path)).json();
 
 /** The game without a server, in a page that the sample world serves. */
-export async function startGame(): Promise<Stage> {
+export async function startGame(templates: GameData['templates'] = {}): Promise<Stage> {
   TextField.offset_size = 2;
   ComConst.RES_URL = ROOT;
   provideServices(gameFeatures);
@@ -18,6 +18,6 @@ export async function startGame(): Promise<Stage> {
   await resources.loadGroup('preload');
   const stage = await Stage.start();
   const constants = resources.get<object>('config_data_json');
-  startUp(stage, { templates: {}, texts: resources.get('language_json')!, constants });
+  startUp(stage, { templates, texts: resources.get('language_json')!, constants });
   return stage;
 }

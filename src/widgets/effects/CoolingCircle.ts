@@ -39,8 +39,8 @@ export class CoolingCircle extends Container {
     this.sector.clear();
     // A mask without any form would show everything.
     this.target.visible = percent > 0;
-    if (percent >= 100) this.sector.fillRect(-r, -r, 2 * r, 2 * r, 0);
-    else if (percent > 0) this.sector.fillPolygon(sectorOf(percent * 3.6, r), 0);
+    this.target.mask = percent < 100 ? this.sector : null;
+    if (percent > 0 && percent < 100) this.sector.fillPolygon(sectorOf(percent * 3.6, r), 0);
   }
 }
 

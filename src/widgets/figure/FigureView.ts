@@ -14,6 +14,8 @@ import { MountPart } from './MountPart.ts';
  */
 export class FigureView extends Container {
   protected readonly parts = new Map<string, AvatarPart>();
+  /** The first part, which is asked for on every frame. */
+  protected leadPart: AvatarPart | undefined;
   protected action: string = AvatarConsts.ACTION_STAND;
   private direction: Direction = AvatarConsts.B_B;
   /** Carries the parts, so that turning left leaves the scale of the figure to its screen. */
@@ -44,6 +46,7 @@ export class FigureView extends Container {
     if (resId === null || resId === undefined || resId === '') {
       GObj.disposeObject(this.parts.get(kind));
       this.parts.delete(kind);
+      this.chooseLead();
       this.arrange();
       return;
     }
@@ -54,6 +57,7 @@ export class FigureView extends Container {
       part.direction = AvatarHelp.direction2res(this.direction);
       part.addEventListener(Events.COMPLETE, this.arrange, this);
       this.parts.set(kind, part);
+      this.chooseLead();
     }
     part.model = resId;
   }
@@ -89,8 +93,8 @@ export class FigureView extends Container {
     super.dispose();
   }
 
-  protected get leadPart(): AvatarPart | undefined {
-    return this.parts.values().next().value;
+  private chooseLead(): void {
+    this.leadPart = this.parts.values().next().value;
   }
 
   protected createPart(kind: string): AvatarPart {

@@ -1,11 +1,11 @@
 import type { Row } from '#content/define';
 import { Deed } from '../deeds.ts';
+import { OPENING_TASK } from '../opening.ts';
 import { way } from './ways.ts';
 
 /** As far as the limits by power go. */
 export const CHAPTERS = 300;
-/** Task 1 belongs to the tutorial. */
-export const FIRST_TASK = 2;
+const FIRST_TASK = OPENING_TASK + 1;
 
 const STAGES = 4;
 const TASKS = STAGES + 1;
@@ -24,6 +24,15 @@ function nameOf(chapter: number): string {
 export function firstTaskOf(chapter: number): number {
   return FIRST_TASK + (Math.min(Math.max(chapter, 1), CHAPTERS) - 1) * TASKS;
 }
+
+export const openingTask: Row = {
+  tid: OPENING_TASK,
+  taskType: 1,
+  type: 0,
+  title: 'Wake up',
+  maxValue: 1,
+  step: `1,${nameOf(1)},0,${STAGES}`,
+};
 
 /** The stages of all chapters, each chapter with its boss at the end. */
 export function chapterTasks(): Row[] {

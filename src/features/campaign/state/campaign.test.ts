@@ -149,12 +149,12 @@ describe('the end of a fight', () => {
     expect(campaign.goodsList).toHaveLength(left);
   });
 
-  it('shows what a chapter boss has brought, and leads home', async () => {
+  it('shows what a victory has brought, and leads home', async () => {
     game = await startGame({ startAs: {} });
-    vi.spyOn(App.scene, 'sceneType', 'get').mockReturnValue(7);
     const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
     const popup = vi.spyOn(App.ui, 'popup');
-    game.receive(31022, { win: 1, goods: [{ tid: GOLD, count: 70 }] });
+    App.campaign.addCampGoods(GOLD, 70);
+    App.campaign.resultCamp(4);
     const shown = popup.mock.calls[0][2] as { won: boolean; goods: { count: number }[] };
     expect([shown.won, shown.goods.map(({ count }) => count)]).toEqual([true, [70]]);
     await game.advance(9000);

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { growthCurve } from '#core/data/growthCurve';
+import { type Curve, growthCurve } from '#core/data/growthCurve';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
 import type { Growth } from '#core/growth/Growth';
@@ -21,9 +21,12 @@ export function activeTemplate(skill: number): UpgradeTemp | undefined {
   return TemplateManager.upgradeTempCate?.getTempByParams(MasterType.ACTIVE_SKILL, skill, 1);
 }
 
+/** Practice grows dearer with every level, or a raise would be due after every few foes. */
+const practice: Curve = (level, base) => base * level;
+
 /** The practice points that lead an active skill from a level to the next. */
 function practiceCost(skill: number, level: number): number {
-  return growthCurve('cost', level, Number(activeTemplate(skill)?.cost) || 0);
+  return growthCurve(practice, level, Number(activeTemplate(skill)?.cost) || 0);
 }
 
 /** Active skills are learnt by reaching their level, and raised with practice points. */

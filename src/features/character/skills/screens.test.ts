@@ -93,12 +93,14 @@ test('all placed skills are raised at once, while there are practice points', as
   expect(App.skill.actSkillInfos[7].lv).toBeGreaterThan(1);
 });
 
+/** 20 for the first, 40 for the second, and so on. */
+const TEN_LEVELS = 20 * 55;
+
 test('cost, request and grades of a raise by ten cover the same levels', async () => {
-  const game = await startGame({ startAs: { level: 1, goods: '314501601x5000' } });
+  const game = await startGame({ startAs: { level: 1, goods: '314501601x25000' } });
   const popup = openSkill(game, 1);
   game.sent.length = 0;
-  // 9 × 9 up to level 10, then 2 × 9.
-  expect(popup.costLab2.text).toBe(String(9 * 9 + 18));
+  expect(popup.costLab2.text).toBe(String(TEN_LEVELS));
   for (let i = 0; i < 5; i++) {
     game.tap(popup.upBtn2);
     await game.advance(100);
@@ -115,7 +117,7 @@ test('without practice points the player sees where they come from, and nothing 
   const popup = openSkill(game, 1);
   game.sent.length = 0;
   game.tap(popup.upBtn2);
-  expect(show).toHaveBeenCalledWith(314501601, 99);
+  expect(show).toHaveBeenCalledWith(314501601, TEN_LEVELS);
   expect(game.sent).toEqual([]);
 });
 

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
@@ -53,10 +54,10 @@ test('a new player learns, places and raises skills', async () => {
   expect(App.skill.skillInalyInfo).toEqual([7, 6, 5, -1, -1, -1]);
 
   role.change(game.player, { grade: 31 });
-  deed(game.player, Deed.KILL, 200);
+  deed(game.player, Deed.KILL, 600);
   await game.advance(100);
   expect(App.skill.skillInalyInfo).toEqual([7, 6, 5, 10, -1, -1]);
-  expect(App.playerVo.fairyism).toBe(600);
+  expect(App.playerVo.fairyism).toBe(1800);
 
   SkillMsgProxy.sendSkillAutoInlay();
   SkillMsgProxy.sendSkillInlay(1, 3);
@@ -72,7 +73,7 @@ test('a new player learns, places and raises skills', async () => {
 
   SkillMsgProxy.sendOneKeyUpActSkill();
   await game.advance(100);
-  expect(App.playerVo.fairyism).toBeLessThan(20);
+  expect(RedPointUtils.checkSkillAllRedPoint()).toBe(false);
   // Those that are behind come first.
   const levels = App.skill.skillInalyInfo.slice(0, 3).map((skill) => App.skill.actSkillInfos[skill].lv);
   expect(Math.max(...levels) - Math.min(...levels)).toBeLessThanOrEqual(1);

@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Measure } from '#core/tasks/deeds';
+import { lessonTask } from '#core/tasks/sample/lessons';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { growthBook } from '#server/core/growthBook';
@@ -20,6 +21,8 @@ import { CLOSED, EMPTY, opensFor, SLOT_LEVELS } from './slots.ts';
 const { SkillMsgProxy: In } = Incoming;
 const { SkillMsgProxy: Ask } = Outgoing;
 
+/** What the lesson of the skills begins with. */
+const LESSON_POINTS = 300;
 /** Levels by which each VIP grade lets a player learn a skill before its time. */
 const EARLY = 2;
 
@@ -95,6 +98,14 @@ export default defineWorld({
 
   attributes: book.attributes,
   measures: { [Measure.SKILLS]: (player) => Object.keys(skills(player).learnt).length },
+
+  claimed: {
+    // Whoever is to raise a skill next shall not have to wait for the points.
+    turnup: (player, { tid }) => {
+      if (tid === lessonTask.skill - 1)
+        give(player, { tid: StaticData.TID_FAIRYISM_ID, count: LESSON_POINTS });
+    },
+  },
 
   deeds: (player, kind, count) => {
     if (kind !== Deed.KILL) return;

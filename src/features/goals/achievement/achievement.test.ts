@@ -72,7 +72,7 @@ describe('with a server that only hears', () => {
   it('lists the first open task of each kind', () => {
     const listed = () => App.achievement.taskList.map(({ tid }) => tid);
     const tasks = [BOSSES + 4, BOSSES + 3, LEVEL + 1, LEVEL].map((tid) => ({ tid }));
-    game.receive(TASKS, { achievement: [{ tid: 1 }, ...tasks] });
+    game.receive(TASKS, { achievement: [{ tid: 999_999 }, ...tasks] });
     expect(listed()).toEqual([LEVEL, BOSSES + 4]);
     know({ sa: 1 });
     game.receive(TASKS, { achievement: [{ tid: LEVEL, isComp: 1 }] });
@@ -197,7 +197,7 @@ describe('in the sample world', () => {
     TaskMsgProxy.taskComplete(BOSSES);
     TaskMsgProxy.taskComplete(BOSSES);
     await game.advance(100);
-    expect([own.g, getAchievementExp(own.g) + own.cgp]).toEqual([1, 230]);
+    expect([own.g, getAchievementExp(own.g) + own.cgp]).toEqual([1, 110]);
     expect(App.achievement.taskList.find(({ tid }) => tid === BOSSES + 1)?.pro).toBe(2);
 
     // The reward of the grade, again, with all others, the advanced one, and that of the next grade.

@@ -3,10 +3,8 @@ import { chapterMap } from '#content/maps';
 import { GMath } from '#core/text/GMath';
 import { chapterBossMapId, chapterMapId } from '../../mapIds.ts';
 import { SceneType } from '../../SceneType.ts';
+import { NodeType } from '../nodeTypes.ts';
 import { foesOf, landscapeOf } from './countries.ts';
-
-/** Drops are asked for on the way there, when the group is beaten, of the realm, or never. */
-const NODE = { EARLY: 1, TASK: 2, REALM: 3, NONE: 10 } as const;
 
 /** How many stand in the groups along a road, so that no two fights in a row are alike. */
 const SIZES = [3, 4, 3, 5, 4, 3, 5, 4];
@@ -34,7 +32,7 @@ export function chapterRoad(chapter: number): MapData {
     model: foes.map(([model]) => model),
   });
   for (const [index, node] of Object.values(map.nodes).entries()) {
-    node.type = NODE.TASK;
+    node.type = NodeType.TASK;
     node.name = foes[index % foes.length][1];
     node.monsters?.splice(SIZES[index]);
   }
@@ -43,25 +41,34 @@ export function chapterRoad(chapter: number): MapData {
   return { ...map, robots: chapter < BUSY_FROM ? 0 : 2 };
 }
 
-/** Where the boss of a chapter is challenged. Nobody else is there. */
+/** Bars lie over the lower half of the stage, so that great foes are best seen in the upper half of a map. */
+const ARENA_Y = 1000;
+
+/** A map with nothing but a place to fight at, beside its road. */
+function arena(mapId: number, type: number, landscape: number): MapData {
+  const map = chapterMap(mapId, { type, landscape, groups: 10 });
+  const places = map.role.nodes.map(({ paths }) => paths.at(-1)!);
+  const [place] = places.sort((a, b) => Math.abs(a.y - ARENA_Y) - Math.abs(b.y - ARENA_Y));
+  return { ...map, exit: true, cx: place.x, cy: place.y, role: { nodes: [{ paths: [place] }] }, nodes: {} };
+}
+
+/** Where the boss of a chapter is challenged. */
 export function bossArena(chapter: number): MapData {
-  const landscape = landscapeOf(chapter);
-  const map = chapterMap(chapterBossMapId(chapter), { landscape, type: SceneType.CHAPTER_BOSS, groups: 1 });
-  return { ...map, exit: true, nodes: {} };
+  return arena(chapterBossMapId(chapter), SceneType.CHAPTER_BOSS, landscapeOf(chapter));
 }
 
 /** A place where players meet, and fight what none of them could beat alone. */
 export function meetingPlace(mapId: number): MapData {
-  const map = chapterMap(mapId, { landscape: 16, type: SceneType.MEETING, groups: 1 });
+  const map = arena(mapId, SceneType.MEETING, 16);
   const [{ x, y }] = map.role.nodes[0].paths;
-  return { ...map, exit: true, nodes: {}, role: { ...map.role, birth: [{ x: x - 260, y: y + 60 }] } };
+  return { ...map, role: { ...map.role, birth: [{ x: x - 260, y: y + 60 }] } };
 }
 
 /** A fight on a map of any kind, so that what the kind does to every hit can be seen. It has nodes of all types. */
 export function trial(mapId: number, type: number): MapData {
   const map = chapterMap(mapId, { type, exit: true, groups: 4, size: 4, model: ['wolf_2', 'golem_3'] });
   for (const [index, node] of Object.values(map.nodes).entries()) {
-    node.type = Object.values(NODE)[index];
+    node.type = Object.values(NodeType)[index];
     node.name = 'Sparring Partner';
   }
   return { ...map, loop: true };

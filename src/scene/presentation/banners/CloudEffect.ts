@@ -34,20 +34,15 @@ export class CloudEffect extends Container {
     this.started = false;
     this.alpha = this._enterFrame = 0;
     const { picture } = this;
-    const { scene } = App.scene;
     picture.loadCompleteCall(() => {
-      // A picture that comes after the map has gone has no sky to drift in.
-      if (App.scene.scene !== scene) {
-        this.dispose();
-        return;
-      }
       const { width, height } = picture.texture ?? { width: 0, height: 0 };
       this.endX -= width / 2;
       this.x = x - width / 2;
       this.y = y - height / 2;
       this.started = true;
-      App.avatarLayer.registerEffect(this);
     });
+    // It belongs to the map from now on: one whose picture never comes goes with it, too.
+    App.avatarLayer.registerEffect(this);
     const number = GMath.randomInt(1, CloudEffect.MAX_FILE_NUM);
     picture.source = `${ComConst.RES_URL + PATH.mapeffect}cloud${number}${FileConst.png}`;
   }

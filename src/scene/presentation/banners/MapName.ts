@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
@@ -9,6 +10,14 @@ import { frameScript } from '../../frameScript.ts';
 import { Told } from '../Told.ts';
 
 const BACKGROUND = 'games_json.map_name_bg_png';
+/** Between the columns of buttons at both sides. */
+const LEFT = 86;
+/** How far it slides down. */
+const SLIDE = 128;
+/** News pass right below the buttons at the top, and the name comes to rest below those. */
+const ROOM_FOR_NEWS = 44;
+
+const topBar = neighbour('topToolsBar', { lowerEdge: 140 });
 
 /** Slides in when a map is entered, and says where the player is. */
 export class MapName extends Told {
@@ -23,7 +32,7 @@ export class MapName extends Told {
     ],
     [11, 12, (view) => (view.y -= 4)],
     [15, 16, (view) => (view.y -= 2)],
-    [55, 64, ({ words }) => (words.alpha += 0.1)],
+    [11, 20, ({ words }) => (words.alpha += 0.1)],
     [181, 190, ({ back }) => (back.alpha -= 0.1)],
     [
       181,
@@ -80,9 +89,9 @@ export class MapName extends Told {
     back.source = BACKGROUND;
     back.alpha = 1;
     words.alpha = 0;
-    words.y = 15;
-    this.x = 46;
-    this.y = 56;
+    words.y = (back.height - words.height) / 2;
+    this.x = LEFT;
+    this.y = topBar.lowerEdge + ROOM_FOR_NEWS - SLIDE;
     this.alpha = 0;
     if (!this.parent) App.layer.uiLayer.addChild(this);
     this.tell();

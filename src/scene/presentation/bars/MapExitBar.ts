@@ -20,7 +20,7 @@ export class MapExitBar extends BaseUI {
   constructor() {
     super('MapExitBar');
     this.left = 10;
-    this.bottom = 150;
+    this.bottom = 160;
     this.touchChildren = false;
     LayerManager.instance.addToLayer(this, LayerManager.UI);
   }

@@ -181,7 +181,7 @@ export const activeTemplates: Row[] = actives.map(({ name, qua, desc, damage, co
   qua,
   sort: index + 1,
   needgrade: level,
-  cost: String(9 + index),
+  cost: String(20 + 4 * index),
   attrid: firstAttributes + index,
   p1: damage[0],
   p2: damage[1],

@@ -42,14 +42,14 @@ const ladders: readonly Ladder[] = [
   {
     type: Measure.GEAR_QUALITY,
     title: (n) => `Wear gear of ${n} quality in all`,
-    goals: [10, 20, 30, 45, 60],
+    goals: [15, 30, 50, 65, 78],
     p4: way.bag,
   },
   { type: Measure.SKILLS, title: (n) => `Know ${n} active skills`, goals: [3, 5, 8, 12], p4: way.skills },
   {
     type: Deed.SKILL,
     title: (n) => `Raise skills ${n} times`,
-    goals: [3, 25, 120, 400, 1500, 5000],
+    goals: [3, 20, 80, 300, 1000, 4000],
     p4: way.skills,
   },
   {
@@ -73,7 +73,7 @@ const ladders: readonly Ladder[] = [
 ];
 
 /** Where the first tasks of all ladders lead together, then the second ones, and so on. */
-const GRADES = [6, 13, 24, 42, 66, 100];
+const GRADES = [4, 9, 18, 36, 64, 100];
 /** The fourth task of each ladder belongs to the advanced track. */
 const ADVANCED = 3;
 

@@ -1,0 +1,74 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import type { Callback } from '#core/PairList';
+import { LayerManager } from '#core/screens/LayerManager';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, Tween } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import type { DialogNode } from './StoryInfo.ts';
+
+/** Milliseconds for each letter. */
+const PACE = 28;
+
+/** Somebody speaks, letter by letter. A tap completes the words, the next one goes on. */
+export class ForceDialogView extends BaseUI {
+  declare headLeft: ImageIcon;
+  declare headRight: ImageIcon;
+  declare nameLab: Label;
+  declare textLab: Label;
+  declare skipBtn: Button;
+
+  /** How many letters are written. */
+  letters = 0;
+  private text = '';
+  private over: () => void = () => {};
+
+  constructor() {
+    super('ForceDialogView');
+    this.left = this.right = this.top = this.bottom = 0;
+  }
+
+  override initView(): void {
+    this.skipBtn.label = Language.getString('story_skip');
+  }
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+    // The story ends before the tap could go on with it.
+    this.skipBtn.addEventListener(Events.TOUCH_TAP, (event) => {
+      event.stop();
+      App.story.skipStory();
+    });
+  }
+
+  show({ name, head, side, text }: DialogNode, over: Callback, receiver: unknown): void {
+    this.over = () => over.call(receiver);
+    const { playerVo } = App;
+    const speaker = head || `head/${playerVo.sex}_1`;
+    this.headLeft.source = side === 'left' ? `icons/${speaker}.png` : null;
+    this.headRight.source = side === 'right' ? `icons/${speaker}.png` : null;
+    this.nameLab.text = name || playerVo.name;
+    this.text = text;
+    App.layer.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.NONE_BLOCKGOUND);
+    Tween.get(this, { onChange: this.write, receiver: this }).to(
+      { letters: text.length },
+      text.length * PACE,
+    );
+  }
+
+  private write(): void {
+    this.textLab.text = this.text.slice(0, Math.ceil(this.letters));
+  }
+
+  private __tapHandler(): void {
+    if (this.letters < this.text.length) {
+      Tween.removeTweens(this);
+      this.letters = this.text.length;
+      this.write();
+      return;
+    }
+    GObj.disposeObject(this);
+    this.over();
+  }
+}

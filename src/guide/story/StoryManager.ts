@@ -1,0 +1,65 @@
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import type { Callback } from '#core/PairList';
+import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { ForceDialogView } from './ForceDialogView.ts';
+import { type DialogNode, StoryInfo } from './StoryInfo.ts';
+
+const DIALOG = 1;
+
+/** Plays one story at a time, and tells whoever asked for it when it is over. `App.story` */
+export class StoryManager {
+  readonly storyInfo = GObj.create(StoryInfo);
+  private _forceDialogView: ForceDialogView | null = null;
+  private callback: Callback | null = null;
+  private receiver: unknown = null;
+
+  static get instance(): StoryManager {
+    return instanceOf(StoryManager);
+  }
+
+  playStory(name: string, callback?: Callback | null, receiver?: unknown): void {
+    if (this.storyInfo.currNameId === name) return;
+    if (this.storyInfo.curType !== -1) this.storyComplete();
+    if (StaticData.BANSHU || !this.storyInfo.setStoryData(name)) {
+      callback?.call(receiver);
+      return;
+    }
+    this.callback = callback ?? null;
+    this.receiver = receiver;
+    this.gotoAndPlayNextStory();
+    DispatcherManager.dispatch(GEvent.UI_OUT);
+  }
+
+  gotoAndPlayNextStory(): void {
+    let node = this.storyInfo.getNextInfo();
+    while (node && node.type !== DIALOG) node = this.storyInfo.getNextInfo();
+    if (node) this.playForceDialog(node as DialogNode);
+    else this.storyComplete();
+  }
+
+  playForceDialog(node: DialogNode): void {
+    this._forceDialogView = GObj.create(ForceDialogView);
+    this._forceDialogView.show(node, this.gotoAndPlayNextStory, this);
+  }
+
+  storyComplete(): void {
+    const { callback, receiver } = this;
+    this.stopStory();
+    callback?.call(receiver);
+  }
+
+  skipStory(): void {
+    this.storyComplete();
+  }
+
+  stopStory(): void {
+    this.storyInfo.cleanUp();
+    this.callback = this.receiver = null;
+    GObj.disposeObject(this._forceDialogView);
+    this._forceDialogView = null;
+    DispatcherManager.dispatch(GEvent.UI_ENTER);
+  }
+}

@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { seededRandom } from '#core/seededRandom';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
+import { KsEvent } from '#core/tables/KsEvent';
+import { Incoming } from '#core/tables/messages';
+import { Deed } from '#core/tasks/deeds';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
+import { roadDrops } from '#server/core/roadDrops';
+import { startGame, type TestGame } from '#test/startGame';
+import { rolls } from '../battle/rolls.ts';
+import type { MapData } from '../MapData.ts';
+import { chapterBossMapId, chapterMapId } from '../mapIds.ts';
+import type { MapBattleObiter } from './MapBattleObiter.ts';
+import { trial } from './sample/roads.ts';
+
+const { MapMsgProxy: In } = Incoming;
+
+/** Lets time pass until something has come about; whoever plays claims what can be claimed. */
+async function playUntil(game: TestGame, done: () => boolean, seconds: number, what: string): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    const { tid, taskOver } = App.task.taskVo;
+    if (taskOver) TaskMsgProxy.taskComplete(tid);
+    await game.advance(1000);
+    if (done()) return;
+  }
+  throw new Error(`${what} took more than ${seconds} seconds`);
+}
+
+const arrive = (game: TestGame, mapId: number) =>
+  playUntil(game, () => App.scene.mapId === mapId, 10, `The way to map ${mapId}`);
+
+test('a chapter leads past its groups to the boss, and on into the next one', async () => {
+  const game = await startGame({ startAs: { chapter: 1 } });
+  rolls.seed = 1;
+  App.scene.watched = false;
+  App.scene.enter(chapterMapId(1));
+  await arrive(game, chapterMapId(1));
+  const bossWaits = () => App.task.taskVo.taskTemplate.type === Deed.CHAPTER_BOSS;
+  await playUntil(game, bossWaits, 60, 'The road');
+  SwitchHelps.gotoMainBoss(1);
+  await arrive(game, chapterBossMapId(1));
+  await playUntil(game, () => App.scene.mapId === chapterMapId(2), 100, 'The boss');
+  expect([App.playerVo.chapter, game.warnings]).toEqual([2, []]);
+});
+
+test('a boss that was left by a lost connection is as wounded as before', async () => {
+  const game = await startGame({ startAs: { level: 5, chapter: 2 } });
+  App.scene.watched = false;
+  App.scene.enter(chapterBossMapId(2));
+  await arrive(game, chapterBossMapId(2));
+  const life = () => {
+    const { lefthp = 1, maxhp = 1 } =
+      (App.scene.scene!.obiter as MapBattleObiter).getMonster(0, 0)?.data?.attr ?? {};
+    return lefthp / maxhp;
+  };
+  await playUntil(game, () => life() < 0.95, 20, 'The first blows');
+  game.player.game.left(game.player);
+  const before = life();
+  await game.advance(5000);
+  DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+  await playUntil(game, () => life() < before, 20, 'The next blow');
+  expect(life()).toBeGreaterThan(before / 2);
+});
+
+test('the road leaves gear for every slot, and goods of many qualities', async () => {
+  const { player } = await startGame({ startAs: { level: 20, chapter: 10 } });
+  const luck = seededRandom(1);
+  const tids = Array.from({ length: 1000 }, () => roadDrops(player, luck)).flatMap((goods) =>
+    goods.map(({ tid }) => tid),
+  );
+  const kinds = new Set(tids.map((tid) => Math.floor(tid / 100_000)));
+  expect(GoodsSonList.EQUIP_TYPE_ARRAY.every((kind) => kinds.has(kind))).toBe(true);
+  const qualities = new Set(tids.map((tid) => TemplateManager.getGoodsTempsById(tid)?.qua));
+  expect([1, 2, 3, 4, 5, 6, 7, 8].every((quality) => qualities.has(quality))).toBe(true);
+});
+
+/** Kinds of maps that the game knows, with those that only change the damage. */
+const KINDS = [1, 45, 48, 54];
+
+test('every kind of map is left by its exit, a victory, a defeat and after a reconnection', async () => {
+  const game = await startGame();
+  const home = App.scene.getMapIdByChapter();
+  const kinds = new Set([...KINDS, ...Object.keys(contributedTable('maps')).map(Number)]);
+  const ends: Record<string, () => void> = {
+    exit: () => {},
+    victory: () => game.receive(In.mapResult, { win: 1, goods: [{ tid: 100101401, count: 1 }] }),
+    defeat: () => game.receive(In.mapResult, { win: 0 }),
+    reconnection: () => DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION),
+  };
+  for (const type of kinds) {
+    const row = contributedTable('maps')[type] ?? {};
+    const [scene, observer] = await Promise.all([row.scene?.(), row.observer?.()]);
+    for (const [end, bring] of Object.entries(ends)) {
+      App.scene.$enter({ data: trial(7000 + type, type) as MapData, row, scene, observer });
+      game.receive(In.mapEnterOver, { mapid: 7000 + type });
+      await game.advance(1000);
+      bring();
+      await game.advance(3000);
+      App.scene.scene!.exit();
+      await game.advance(1000);
+      await game.until(() => App.scene.mapId === home, `home from a map of type ${type} after ${end}`);
+    }
+  }
+  expect(game.warnings).toEqual([]);
+});
