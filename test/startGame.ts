@@ -3,6 +3,7 @@ import { game as sample } from '#content/load';
 import { App } from '#core/App';
 import { contributedTable, type Feature } from '#core/contributions';
 import { emptyPools } from '#core/GObj';
+import { LoginManager } from '#core/login/LoginManager';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
 import type { Frame } from '#core/screens/Frame';
 import { forgetServices } from '#core/services';
@@ -103,6 +104,7 @@ export async function startGame({
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
   if (player && !reload) player.record.introduced = !isNew;
   App.playerVo.newbie = !player || player.record.introduced;
+  LoginManager.instance.isNew = !!isNew;
   if (player) App.socket.loginKey = world.game.players.issueKey(player);
   App.socket.openGame('localhost', 0);
   const game = new TestGame(stage, wire, world, player, art);

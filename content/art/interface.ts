@@ -21,6 +21,7 @@ import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
 import { button, card, type FrameSize, panel } from './interfaceParts.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
+import { OPENING_FRAMES } from './openingFrames.ts';
 import { PERSONAL_FRAMES } from './personalFrames.ts';
 import { RANK_FRAMES } from './rankFrames.ts';
 import { pack } from './sheet.ts';
@@ -297,6 +298,7 @@ function words(content: string, colours: readonly string[]): Drawer {
 /** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
 const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
   ...LOGIN_FRAMES,
+  ...OPENING_FRAMES,
   ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
   ...PERSONAL_FRAMES,

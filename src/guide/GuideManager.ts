@@ -144,6 +144,8 @@ export class GuideManager {
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
     if (!task?.hasTemplate) return;
     if (!task.taskOver) this.do(-task.tid);
+    // A fight that finishes a task is told of first; the reward waits on the road.
+    else if (App.scene.sceneType === SceneType.CHAPTER_BOSS) return;
     else if (GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY.includes(task.tid)) {
       this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     }

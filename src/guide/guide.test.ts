@@ -112,11 +112,15 @@ it('brings back the lesson of an unfinished task, when no screen is open', async
   expect([lost?.disposed, running()]).toEqual([true, -TASK]);
 });
 
-it('leads to the reward of a finished task', async () => {
+it('leads to the reward of a finished task, once the fight that has finished it is told of', async () => {
   App.guide.addNoviceClass(GuideConst.ID_TU_TASKS_GET_REWARD, Pointing);
   await reach(TASK);
   App.guide.currNovice?.dispose();
+  App.scene.$enter({ data: { mapId: 7002, type: SceneType.CHAPTER_BOSS, w: 2000, h: 2000 } });
   game.receive(4, { turnup: [{ tid: TASK, pro: 99 }] });
+  await game.advance(BEAT);
+  expect(running()).toBe(0);
+  App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
   await game.advance(BEAT);
   expect(running()).toBe(GuideConst.ID_TU_TASKS_GET_REWARD);
 });

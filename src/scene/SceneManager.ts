@@ -3,6 +3,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { LoaderManager } from '#core/loading/LoaderManager';
+import { LoginManager } from '#core/login/LoginManager';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -94,10 +95,11 @@ export class SceneManager {
     this.enterChapter();
   }
 
-  /** The first map after the log-in. */
+  /** The first map after the log-in. The first run is for a role that was made just now: broken off, it is over. */
   enterWorld(): void {
     if (this.current || this.goal) return;
-    this.go(App.playerVo.newbie ? this.getMapIdByChapter() : FIRST_RUN_MAP, false);
+    const isFirst = !App.playerVo.newbie && LoginManager.instance.isNew;
+    this.go(isFirst ? FIRST_RUN_MAP : this.getMapIdByChapter(), false);
   }
 
   /** Enters a map whose record and code are there. */

@@ -1,5 +1,5 @@
 import { LoadingLayer } from '#boot/LoadingLayer';
-import { Point, type Stage } from '#engine';
+import { clock, Point, type Stage } from '#engine';
 import { findPart } from '../eyes.ts';
 
 let ground: Stage | null = null;
@@ -9,6 +9,8 @@ function currentStage(): Stage | null {
   ground = LoadingLayer.instance.stage ?? ground;
   return ground;
 }
+
+const FRAME = 1000 / 60;
 
 /** What a person sees on the canvas, for the browser run. Only its build of the client has it. */
 export const eyes = {
@@ -32,6 +34,24 @@ export const eyes = {
     const stage = currentStage();
     const part = stage && (findPart(stage, path) as { text?: string; label?: string } | undefined);
     return part ? (part.text ?? part.label ?? '') : undefined;
+  },
+
+  /** From now on the game's time passes so many times as fast. The page draws no more often than before. */
+  hurry(times: number): void {
+    const screen = Reflect.get(currentStage()!, 'screen') as { draw: () => void };
+    const draw = screen.draw.bind(screen);
+    let hasChanged = false;
+    screen.draw = () => {
+      hasChanged = true;
+    };
+    clock.manual = true;
+    const step = () => {
+      clock.advance(times * FRAME);
+      if (hasChanged) draw();
+      hasChanged = false;
+      requestAnimationFrame(step);
+    };
+    step();
   },
 };
 

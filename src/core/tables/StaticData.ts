@@ -870,6 +870,8 @@ export class StaticData {
   static STORE_EVO_REVOLVE_GRADE = 7;
   /** Pieces per golden-star store-up. */
   static STORE_UP_NEED_NUM = 3;
+  /** What the tutorial tells, by the name of the story. */
+  static STORIES: Record<string, object> = {};
   /** Display info of the suit's skill. */
   static SUIT_SKILL_INFO: SkillInfo | null = null;
   /** Turn-up grade of the supreme investment tiers. */

@@ -5,10 +5,9 @@ import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { ProgressType } from '#core/tables/ProgressType';
-import { OPENING_TASK } from '#core/tasks/opening';
-import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { SceneType } from '#scene/SceneType';
 import { NoviceNodeBase } from '../NoviceNodeBase.ts';
+import { claimOpening } from './opening.ts';
 
 /** The bit of the present that waits for new players. */
 const PRESENT = 4;
@@ -46,8 +45,6 @@ export class NoviceNodeNewBie extends NoviceNodeBase {
   }
 
   private welcome(): void {
-    App.story.playStory('novice_6', () => {
-      if (App.task.taskVo.tid === OPENING_TASK) TaskMsgProxy.taskComplete(OPENING_TASK);
-    });
+    App.story.playStory('novice_6', claimOpening);
   }
 }

@@ -1,12 +1,17 @@
-import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
-import { OPENING_TASK } from '#core/tasks/opening';
-import { SceneType } from '#scene/SceneType';
 import { NoviceNodeNewBie } from './NoviceNodeNewBie.ts';
 import { NoviceSettingConfigClose } from './NoviceSettingConfigClose.ts';
+import { resumeOpening } from './opening.ts';
 import { NoviceNewBieFrame, NoviceNewBieSkill1, NoviceUniqueSkill } from './skillLessons.ts';
+
+declare module '#core/text/textKeys' {
+  interface TextKeys {
+    first_skill_take: 0;
+    first_skill_title: 0;
+  }
+}
 
 export default defineFeature({
   guides: {
@@ -18,15 +23,10 @@ export default defineFeature({
   },
   popups: {
     IntoWorldFrame: async () => (await import('./IntoWorldFrame.ts')).IntoWorldFrame,
+    FirstSkillFrame: async () => (await import('./FirstSkillFrame.ts')).FirstSkillFrame,
     StartWorldFrame: async () => (await import('./StartWorldFrame.ts')).StartWorldFrame,
   },
   setup() {
-    DispatcherManager.addListener(GEvent.SCENE_SWITCH, begin);
+    DispatcherManager.addListener(GEvent.SCENE_SWITCH, resumeOpening);
   },
 });
-
-/** Whoever comes to the road without having played the first run begins here. */
-function begin(): void {
-  const isNew = !App.playerVo.newbie && App.task.taskVo.tid === OPENING_TASK;
-  if (isNew && App.scene.sceneType === SceneType.CHAPTER) App.ui.popupByName(null, 'StartWorldFrame');
-}

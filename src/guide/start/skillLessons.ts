@@ -1,11 +1,14 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { ProgressType } from '#core/tables/ProgressType';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { FULL } from '#hud/main/MapSkillBtn';
+import type { SkillToolItem } from '#hud/skills/SkillToolItem';
 import { SceneType } from '#scene/SceneType';
+import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
 import { type Arrow, Lesson } from '../Lesson.ts';
 import { turnText } from '../turnTask.ts';
 
@@ -75,15 +78,60 @@ export class NoviceUniqueSkill extends BigSkillLesson {
   }
 }
 
-/** The first skill of the dream: the player strikes. */
-export class NoviceNewBieFrame extends Lesson {
+/** Whether the first skill of the row can be cast now. */
+function firstSkill(): SkillToolItem | undefined {
+  const [cell] = BottomToolsBar.instance.skillList;
+  return cell?.data && cell.progress <= READY ? cell : undefined;
+}
+
+/** The first skill on the first run: the player casts it. */
+export class NoviceNodeNewBieSkill extends Lesson {
   override canDisplay(): boolean {
     return App.scene.sceneType === SceneType.FIRST_RUN;
   }
 
   override next(): void {
-    const [cell] = BottomToolsBar.instance.skillList ?? [];
-    if (!cell?.data || cell.progress > READY) this.dispose();
-    else this.point(cell, { masked: true, text: 'novice5', x: -5, y: -5, tap: 'end' });
+    this.point(firstSkill(), { masked: true, text: 'novice5', x: -5, y: -5, tap: 'end', missing: 'end' });
+  }
+}
+
+/** The lesson that the first run asks for. */
+export class NoviceNewBieFrame extends NoviceNodeNewBieSkill {}
+
+/** The first skill on the road. Against the masters of the first chapters the big one follows. */
+export class NoviceNodeNewBieSkill2 extends Lesson {
+  override next(): void {
+    BottomToolsBar.instance.barState = BottomToolsBar.skill;
+    this.point(firstSkill(), { on: App.layer.uiLayer, text: 'guid32', tap: this.goOn, missing: 'end' });
+  }
+
+  private goOn(): void {
+    const { chapter } = App.playerVo;
+    const isEarlyMaster = App.scene.sceneType === SceneType.CHAPTER_BOSS && chapter >= 2 && chapter <= 4;
+    if (isEarlyMaster) App.guide.do(GuideConst.ID_NEWBIEMAP_SKILL);
+    else this.dispose();
+  }
+}
+
+/** Keeps the first run from any other lesson. */
+export class NoviceNewBieSkill extends Lesson {
+  override canDisplay(): boolean {
+    return App.scene.sceneType === SceneType.FIRST_RUN;
+  }
+}
+
+const BIG_SKILL = 999;
+/** With fewer skills there is nothing to choose; with more the player has chosen before. */
+const [ENOUGH, MANY] = [2, 6];
+
+/** Waits beside a skill that has just been learnt. */
+export class NoviceSkillItemAnime extends Lesson {
+  override next(): void {
+    const learnt = Object.values(App.skill.actSkillInfos).filter(
+      ({ subType, grade }) => subType !== BIG_SKILL && grade >= 1,
+    );
+    const isChoosing = learnt.length >= ENOUGH && learnt.length <= MANY;
+    if (!isChoosing) NoviceArrowManager.instance.hideMask();
+    if (!isChoosing || !App.skill.currentActivateInfo?.upgradeTemp) this.dispose();
   }
 }

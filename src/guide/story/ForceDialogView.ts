@@ -10,6 +10,8 @@ import type { DialogNode } from './StoryInfo.ts';
 
 /** Milliseconds for each letter. */
 const PACE = 28;
+/** So long the words stand there for whoever doesn't tap. The fight waits meanwhile. */
+const REST = 10_000;
 
 /** Somebody speaks, letter by letter. A tap completes the words, the next one goes on. */
 export class ForceDialogView extends BaseUI {
@@ -49,12 +51,13 @@ export class ForceDialogView extends BaseUI {
     this.headLeft.source = side === 'left' ? `icons/${speaker}.png` : null;
     this.headRight.source = side === 'right' ? `icons/${speaker}.png` : null;
     this.nameLab.text = name || playerVo.name;
+    this.skinState = side;
     this.text = text;
     App.layer.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.NONE_BLOCKGOUND);
-    Tween.get(this, { onChange: this.write, receiver: this }).to(
-      { letters: text.length },
-      text.length * PACE,
-    );
+    Tween.get(this, { onChange: this.write, receiver: this })
+      .to({ letters: text.length }, text.length * PACE)
+      .wait(REST)
+      .call(this.goOn, this);
   }
 
   private write(): void {
@@ -62,12 +65,18 @@ export class ForceDialogView extends BaseUI {
   }
 
   private __tapHandler(): void {
-    if (this.letters < this.text.length) {
-      Tween.removeTweens(this);
-      this.letters = this.text.length;
-      this.write();
+    if (this.letters >= this.text.length) {
+      this.goOn();
       return;
     }
+    Tween.removeTweens(this);
+    this.letters = this.text.length;
+    this.write();
+    Tween.get(this).wait(REST).call(this.goOn, this);
+  }
+
+  /** The next words come in a view of their own. */
+  private goOn(): void {
     GObj.disposeObject(this);
     this.over();
   }

@@ -20,42 +20,48 @@ const story = (...nodes: DialogNode[]): StoryEntry => ({ nodes });
 const stories: Record<string, StoryEntry> = {
   // In the dream of the first run
   dream_1: story(
-    say('warden', 'They have crossed the river of stars! Jade Heaven has no other guardian left. Hurry!'),
-    say('you', 'Hold the bridge. I am coming.'),
+    say('warden', 'Immortal! They have crossed the river of stars, and the bridge is all that is left.'),
+    say('you', 'Then hold it for as long as one breath lasts. I am coming.'),
   ),
   dream_2: story(
-    say(
-      'shade',
-      'So small, and all alone. Fall, then, and forget. In a hundred lives you will not find the way back up.',
-    ),
-    say('you', 'Then I shall begin the climb a hundred times.'),
+    say('warden', 'That was the last of my strength… The gate stands open. Something is on the stairs.'),
+    say('you', 'Rest. Nobody passes me.'),
+  ),
+  dream_3: story(
+    say('shade', 'So small, and all alone. Fall, then, and forget. You will never find the way back up.'),
+    say('you', 'I will. One step at a time, and you will hear every one of them.'),
   ),
   // After waking
   novice_6: story(
-    say('child', 'You talk in your sleep! Something about heaven, and falling.'),
-    say('you', 'Only a dream… though my hands remember the sword.'),
+    say(
+      'child',
+      'You talk in your sleep! “Nobody passes me”, you said, and then you kicked the kettle over.',
+    ),
+    say('you', 'There was a gate above the clouds. I fell… and I knew how to hold a sword.'),
+    say('master', 'Hm. Nobody here has told you about that gate. Nobody here is old enough.'),
     say(
       'master',
-      'Dreams like that are a road seen from the wrong end. Take your sword. The spirits of the ravine have grown bold.',
+      'The ravine is full of spirits since last night. Go and see whether your hands still remember.',
     ),
   ),
   novice_7: story(
-    say('master', 'You beat the master of the ravine? With that old blade?'),
-    say('you', 'It knew the way. I only held on.'),
+    say('master', 'The master of the ravine, with that old blade! What did it say when it fell?'),
+    say('you', '“So it is you.” As if it had been waiting for me.'),
     say(
       'master',
-      'Hm. The next valley lies higher, and so does whoever waits there. Wear what you have won, and go on.',
+      'Then somebody knows that you are awake. Wear what you have won; the next valley lies higher, and its master will be warned.',
     ),
   ),
   exbattle: story(
-    say('master', 'Below lies what your hands have learnt. Open it, and strike yourself when it matters.'),
+    say('child', 'You always let your sword choose. Don’t you ever want to choose yourself?'),
+    say('master', 'She is right. Below lies what your hands have learnt: strike with it when it matters.'),
   ),
 };
 
 export default defineContent({
-  json: { story_json: stories },
+  constants: { StaticData: { STORIES: stories } },
   texts: {
     en_us: { story_skip: 'Skip' },
-    de_de: { story_skip: 'Weiter' },
+    de_de: { story_skip: 'Überspringen' },
   },
 });

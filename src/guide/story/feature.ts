@@ -1,6 +1,6 @@
 import { defineFeature } from '#core/contributions';
-import { resources } from '#engine';
-import { putBarsAside } from './barsAside.ts';
+import { StaticData } from '#core/tables/StaticData';
+import { Hush } from './Hush.ts';
 import { type StoryEntry, StoryInfo } from './StoryInfo.ts';
 import { StoryManager } from './StoryManager.ts';
 
@@ -19,7 +19,7 @@ declare module '#core/text/textKeys' {
 export default defineFeature({
   services: { story: StoryManager },
   setup() {
-    StoryInfo.setup(resources.get<Record<string, StoryEntry>>('story_json') ?? {});
-    putBarsAside();
+    StoryInfo.setup(StaticData.STORIES as Record<string, StoryEntry>);
+    new Hush();
   },
 });

@@ -1,18 +1,29 @@
 import { Button, Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
 import { color, PanelGround } from '#widgets/look/index';
 
+const HEAD = 116;
+const HEIGHT = 180;
+const EDGE = 20;
+
 const dialog = (
   <Skin>
     <Rectangle fill color={0x0a0f14} fillAlpha={0.35} />
-    <Group left={0} right={0} bottom={0} height={230}>
+    <Group left={6} right={6} bottom={6} height={HEIGHT}>
       <PanelGround radius={14} />
-      <Label id="nameLab" style="heading" left={150} right={150} top={18} />
-      <Rectangle left={24} right={24} top={52} height={1} color={color.panelLine} />
-      <Label id="textLab" style="text" left={28} right={28} top={66} lineSpacing={5} />
-      <Label text="▼" style="gold" right={22} bottom={14} />
+      <Label
+        id="nameLab"
+        style="heading"
+        left={HEAD + 2 * EDGE}
+        right={EDGE}
+        top={14}
+        states={{ right: { left: EDGE, right: HEAD + 2 * EDGE, textAlign: 'right' } }}
+      />
+      <Rectangle left={EDGE} right={EDGE} top={48} height={1} color={color.panelLine} />
+      <Label id="textLab" style="text" size={20} left={EDGE + 4} right={EDGE + 4} top={62} lineSpacing={6} />
+      <Label text="▼" style="gold" right={EDGE} bottom={12} />
     </Group>
-    <Part is="ImageIcon" id="headLeft" left={18} bottom={176} width={120} height={120} />
-    <Part is="ImageIcon" id="headRight" right={18} bottom={176} width={120} height={120} />
+    <Part is="ImageIcon" id="headLeft" left={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
+    <Part is="ImageIcon" id="headRight" right={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
     <Button id="skipBtn" kind="small" right={14} top={14} />
   </Skin>
 );

@@ -201,7 +201,9 @@ export class BottomToolsBar extends BarView {
     const isManual = this._barState === BottomToolsBar.skill;
     this.autoAttack = !isManual;
     // On the first run there is nothing yet but skills.
-    const showsSkills = isManual || App.scene.sceneType === SceneType.FIRST_RUN;
+    const isFirstRun = App.scene.sceneType === SceneType.FIRST_RUN;
+    this.skinState = isFirstRun ? 'skillsOnly' : 'up';
+    const showsSkills = isManual || isFirstRun;
     if (showsSkills) this.showSkills();
     else this.showButtons();
     if (isManual) this.showSpecialSkills();

@@ -13,21 +13,27 @@ const LINE = 18;
 const band = (
   <Skin width={WIDTH} height={ROW + CHAT + 68}>
     <Group id="rowGroup" left={SIDE} right={SIDE} top={0} bottom={0} />
-    <Button id="encircleBtn" kind="entry" left={0} bottom={0} />
-    <Button id="switchBtn" kind="entry" right={0} bottom={0} />
-    <Group id="chatGroup" right={6} bottom={ROW} width={200} height={CHAT}>
-      <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />
-      <Group left={10} right={10} top={9} height={2 * LINE} clip touchChildren={false}>
-        <Label id="chatLab1" style="quiet" left={0} right={0} top={0} />
+    <Group fill states={{ skillsOnly: { visible: false } }}>
+      <Button id="encircleBtn" kind="entry" left={0} bottom={0} />
+      <Button id="switchBtn" kind="entry" right={0} bottom={0} />
+      <Group id="chatGroup" right={6} bottom={ROW} width={200} height={CHAT}>
+        <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />
+        <Group left={10} right={10} top={9} height={2 * LINE} clip touchChildren={false}>
+          <Label id="chatLab1" style="quiet" left={0} right={0} top={0} />
+        </Group>
+        <Button id="chatBgImg" kind="bare" fill />
       </Group>
-      <Button id="chatBgImg" kind="bare" fill />
-    </Group>
-    <Group right={6} bottom={ROW + CHAT + 6} layout={columns({ gap: 4, align: 'bottom', justify: 'right' })}>
-      <Button id="chatBtn" kind="entry" />
-      <Button id="friendBtn" kind="entry" />
-      <Button id="rankBtn" kind="entry" />
-      <Button id="redEnvelopesBtn" kind="entry" />
-      <Button id="playBtn" kind="small" />
+      <Group
+        right={6}
+        bottom={ROW + CHAT + 6}
+        layout={columns({ gap: 4, align: 'bottom', justify: 'right' })}
+      >
+        <Button id="chatBtn" kind="entry" />
+        <Button id="friendBtn" kind="entry" />
+        <Button id="rankBtn" kind="entry" />
+        <Button id="redEnvelopesBtn" kind="entry" />
+        <Button id="playBtn" kind="small" />
+      </Group>
     </Group>
   </Skin>
 );

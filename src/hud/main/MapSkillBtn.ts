@@ -43,13 +43,12 @@ export class MapSkillBtn extends BaseUI {
     }
     if (effect?.parent) return effect;
     const light = effect ?? this.createLight(name);
-    this.addChild(light);
+    this.addChild(light).play();
     return light;
   }
 
   private createLight(name: string): MeanEffect {
     const light = UIEffectFactory.instance.getUIEffect(name);
-    light.stop();
     Object.assign(light, { horizontalCenter: 0, verticalCenter: -8 });
     light.setComputeHandler(() => {
       light.scaleX = light.scaleY = (HALO * this.width) / light.width;

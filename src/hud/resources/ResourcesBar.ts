@@ -101,7 +101,6 @@ export class ResourcesBar extends BarView {
     this.fightImg.text = Language.getString('power_held');
     this.flameEff = App.uiEffFactory.getUIEffect(EffectData.FIGHT_FLAME);
     this.flameEff.alpha = FLAME_ALPHA;
-    this.flameEff.stop();
     this.flameEff.setComputeHandler(this.spreadFlame, this);
     this.powerGroup.addChildAt(this.flameEff, 0);
     const shine = App.uiEffFactory.getUIEffect(EffectData.VIP_RESOURCE_BAR);

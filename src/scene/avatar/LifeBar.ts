@@ -23,11 +23,12 @@ export class LifeBar extends Container {
     this.x = -WIDTH / 2;
   }
 
-  /** Who has any life left shows some; nothing hides the bar. */
+  /** Who has any life left shows some. Made-up players and others without life of their own have no bar. */
   update(life: Life | undefined): void {
-    if (this.visible !== !!life) this.visible = !!life;
-    if (!life) return;
-    const share = life.maxhp > 0 ? Math.min(1, Math.max(0, life.lefthp / life.maxhp)) : 0;
+    const isTold = !!life && life.maxhp > 0;
+    if (this.visible !== isTold) this.visible = isTold;
+    if (!isTold) return;
+    const share = Math.min(1, Math.max(0, life.lefthp / life.maxhp));
     const length = Math.ceil((WIDTH - 2 * EDGE) * share);
     if (length === this.length) return;
     this.length = length;

@@ -11,7 +11,7 @@ export type NpcLabelRecord = AvatarRecord & Partial<Pick<FighterRecord, 'attr'>>
 
 /**
  * The name of a monster or somebody else who is no player, with its life if it can lose it. Of a crowd of foes only the
- * chosen one tells its name, and those who are hurt how much is left.
+ * chosen one tells its name, and those who are hurt how much is left; the dead say nothing.
  */
 export class NpcName extends AvatarName<NpcLabelRecord> {
   isChosen = false;
@@ -31,8 +31,9 @@ export class NpcName extends AvatarName<NpcLabelRecord> {
 
   updateHp(): void {
     const attr = this.record?.attr;
-    const isTold = !attr || this.isChosen;
-    if (this.nameText.visible !== isTold) this.nameText.visible = isTold;
-    this.life.update(attr && (this.isChosen || attr.lefthp < attr.maxhp) ? attr : undefined);
+    const isAlive = !!attr && attr.lefthp > 0;
+    const isNamed = !attr || (isAlive && this.isChosen);
+    if (this.nameText.visible !== isNamed) this.nameText.visible = isNamed;
+    this.life.update(isAlive && (this.isChosen || attr.lefthp < attr.maxhp) ? attr : undefined);
   }
 }

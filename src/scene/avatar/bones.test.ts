@@ -45,7 +45,8 @@ beforeEach(async () => {
   given.length = 0;
   isMissing = false;
   vi.spyOn(LoaderManager, 'load').mockImplementation((url, complete, receiver, _priority, args) => {
-    loads.push(url);
+    // The bars of the game may load pictures at any time.
+    if (/^[a-e]\//.test(url)) loads.push(url);
     const file = url.slice(url.lastIndexOf('/') + 1);
     const data =
       file === GConfig.BONES_DATA_FILE

@@ -26,8 +26,9 @@ const stories = neighbour('story', {
 });
 const topBar = neighbour('topToolsBar', { show: (): void => {} });
 
-/** The button with which the first run begins. Without it the script begins at once. */
+/** Popups of the tutorial: the gate to the first run, and the skill that the player finds there. */
 const INTO_WORLD = 'IntoWorldFrame';
+const FIRST_SKILL = 'FirstSkillFrame';
 const NOVICE_ACTIVE = 76;
 
 /** Frames from one play of the repeating effect to the next. */
@@ -50,7 +51,7 @@ const STEPS: readonly (readonly [
   ],
   [({ story }) => story, (scene, { story }) => stories.playStory(story!, scene.callCompleteHandler, scene)],
   [({ guide }) => guide, (scene, { guide }) => scene.teach(guide!)],
-  [({ dropskillId }) => dropskillId, (scene) => scene.awaitSkill()],
+  [({ dropskillId }) => dropskillId, (scene, { dropskillId }) => scene.awaitSkill(dropskillId!)],
   [({ eff }) => eff, (scene, node) => scene.quake(node)],
   [
     ({ fristcharge }) => fristcharge,
@@ -100,7 +101,7 @@ export class NewbieScene extends BattleScene {
     const { cx = 0, cy = 0, role } = this.mapData!;
     if (cx || cy) this.initCamera(cx, cy);
     this.nodes = role?.nodes ?? [];
-    this.askIntoWorld();
+    this.ask(INTO_WORLD, this.__intoWorldHandler);
   }
 
   /** The map is made when the player is there to see it. */
@@ -128,10 +129,11 @@ export class NewbieScene extends BattleScene {
     guides.do(GuideConst.ID_NEWBIE);
   }
 
-  private async askIntoWorld(): Promise<void> {
-    const asks = App.scene.watched && App.ui.hasPopup(INTO_WORLD);
-    const frame = asks && (await App.ui.popupByName(null, INTO_WORLD));
-    if (!frame && !this.disposed) this.__intoWorldHandler();
+  /** The script waits for what the player does with a popup. Where nobody can be asked it goes on at once. */
+  private async ask(popup: string, goOn: () => void, ...values: unknown[]): Promise<void> {
+    const isAsked = App.scene.watched && App.ui.hasPopup(popup);
+    const frame = isAsked && (await App.ui.popupByName(null, popup, ...values));
+    if (!frame && !this.disposed) goOn.call(this);
   }
 
   private __intoWorldHandler(): void {
@@ -224,11 +226,10 @@ export class NewbieScene extends BattleScene {
     if (guides.currNovice?.tid !== id) this.callCompleteHandler();
   }
 
-  /** The lesson that runs says when the first skill has been taken. Without one there is nothing to wait for. */
-  awaitSkill(): void {
-    if (guides.currNovice)
-      DispatcherManager.addListener(GEvent.NEWBEI_ACTIVE_SKILL, this.callCompleteHandler, this);
-    else this.callCompleteHandler();
+  /** The player finds the first skill, and takes it. */
+  awaitSkill(subType: number): void {
+    DispatcherManager.addListener(GEvent.NEWBEI_ACTIVE_SKILL, this.callCompleteHandler, this);
+    this.ask(FIRST_SKILL, this.callCompleteHandler, subType);
   }
 
   quake({ eff, effdir8 = AvatarConsts.B_B, effx = 0, effy = 0 }: ScriptNode): void {

@@ -10,7 +10,8 @@ export default defineFeature({
     [SceneType.FIRST_RUN]: {
       scene: async () => (await import('./NewbieScene.ts')).NewbieScene,
       observer: async () => (await import('./MapNewbieObiter.ts')).MapNewbieObiter,
-      bars: 0,
+      // The hero of the dream has nothing but skills.
+      bars: ['BottomToolsBar'],
     },
   },
   ways: {

@@ -61,7 +61,6 @@ const script: ScriptNode[] = [
   { stopAtk: true, story: 'dream_1' },
   { stopAtk: true, dropskillId: FIRST_SKILL },
   { stopAtk: true, guide: GuideConst.ID_NEWBIE_FRAME },
-  { stopAtk: true, story: 'dream_1' },
   { id: 1, paths: road[0] },
   { dropItem: true, paths: road[1].slice(0, 1) },
   // The small ones are not worth a blow.
@@ -72,12 +71,12 @@ const script: ScriptNode[] = [
   { stopAtk: true, atkid: WARDEN, skillid: ROAR, delay: 1500 },
   { id: 4, paths: [beside(bridge, 40, 20)], stopAtk: true },
   { stopAtk: true, atkid: WARDEN, skillid: MOUNTAIN_FALL, delay: 1900 },
+  { stopAtk: true, story: 'dream_2' },
   { id: 5, paths: [...road[3], ...road[4].slice(0, -1)] },
   // What comes through the gate is too great for both of them.
   { id: 6, paths: road[4].slice(-1) },
   { stopAtk: true, movecx: gate.x, movecy: gate.y - 190 },
-  { stopAtk: true, story: 'dream_2' },
-  { stopAtk: true, story: 'dream_2' },
+  { stopAtk: true, story: 'dream_3' },
   { stopAtk: true, eff: 'burst_red_5', effx: gate.x, effy: gate.y - 150 },
   { stopAtk: true, lock: true, eff: 'fire_red_5', effx: gate.x, effy: gate.y },
   { stopAtk: true, eff: 'light_gold_5', effx: gate.x, effy: gate.y },
@@ -88,7 +87,7 @@ const warden: Row = {
   name: 'Warden of the Bridge',
   model: 'elder_61',
   showName: true,
-  ...beside(bridge, 70, -70),
+  ...beside(bridge, 125, -60),
 };
 
 const nodes: MapNode[] = [

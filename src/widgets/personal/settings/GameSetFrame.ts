@@ -1,6 +1,8 @@
 import { GObj } from '#core/GObj';
+import { neighbour } from '#core/neighbours';
+import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { HallowsBar } from './HallowsBar.ts';
 import { ReNameFrame } from './ReNameFrame.ts';
@@ -12,6 +14,11 @@ const PANEL_INDEX = 3;
 const PANEL_TOP = 57;
 
 const openData = globalThis as { OPEN_DATA?: { pf?: string } };
+
+const guide = neighbour('guide', {
+  execute: (_lesson: string, _step: number, _target?: DisplayObject): void => {},
+});
+const { SETTING_GUIDE, STEP_1, STEP_2, STEP_3 } = GuideConst;
 
 /** The settings. */
 export class GameSetFrame extends BaseUI {
@@ -39,6 +46,15 @@ export class GameSetFrame extends BaseUI {
 
   override initEvent(): void {
     this.titleLab.addEventListener(Events.TOUCH_TAP, this.__titleHandler, this);
+  }
+
+  override initData(): void {
+    guide.execute(SETTING_GUIDE, STEP_1, this.setNameView?.headItem);
+    guide.execute(SETTING_GUIDE, STEP_2, this.setNameView?.renameBtn);
+  }
+
+  override removeEvent(): void {
+    guide.execute(SETTING_GUIDE, STEP_3);
   }
 
   private __titleHandler(): void {

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 
@@ -13,5 +14,10 @@ export class FightingWinFrame extends ResultFrame {
       goods,
       next: home ? () => App.scene.resultsReturn() : undefined,
     });
+  }
+
+  override show(): void {
+    super.show();
+    App.guide.execute(GuideConst.TYPE_FIGHTING_WIN);
   }
 }

@@ -1,0 +1,96 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import type { Label } from '#engine';
+import { MainToolBar } from '#hud/main/MainToolBar';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { type DialogNode, StoryInfo } from './StoryInfo.ts';
+
+const say = (text: string): DialogNode => ({ type: 1, name: 'Heron', head: 'head/1_6', side: 'left', text });
+
+let game: TestGame;
+let events: string[];
+const ended = (name: string) => () => events.push(name);
+const words = () => (findPart(game.stage, 'textLab') as Label | undefined)?.text;
+const tap = () => game.tap(findPart(game.stage, 'textLab')!);
+
+beforeEach(async () => {
+  game = await startGame();
+  App.scene.watched = false;
+  enter(7001);
+  StoryInfo.setup({
+    talk: { nodes: [say('One.'), { type: 2 }, say('Two.')] },
+    other: { nodes: [say('Three.')] },
+    mute: { type: 3, nvalue: 5, nodes: [{ type: 2 }, { type: 9 }] },
+  });
+  events = [];
+  for (const name of [GEvent.UI_OUT, GEvent.UI_ENTER]) {
+    DispatcherManager.addListener(name, () => events.push(name));
+  }
+});
+
+const enter = (mapId: number, bars?: 0) =>
+  App.scene.$enter({ data: { mapId, w: 2000, h: 2000 }, row: { bars } });
+
+it('tells letter by letter; a tap completes the words, the next one goes on', async () => {
+  App.story.playStory('talk', ended('talk'));
+  expect(words()).toBe('');
+  tap();
+  expect(words()).toBe('One.');
+  tap();
+  await game.advance(500);
+  expect(words()).toBe('Two.');
+  expect(events).toEqual([GEvent.UI_OUT]);
+  tap();
+  expect([words(), ...events]).toEqual([undefined, GEvent.UI_OUT, GEvent.UI_ENTER, 'talk']);
+});
+
+it('goes on by itself when nobody taps', async () => {
+  App.story.playStory('talk', ended('talk'));
+  await game.advance(11_000);
+  expect(words()).toBe('Two.');
+  await game.advance(11_000);
+  expect(events.at(-1)).toBe('talk');
+});
+
+it('completes the story that plays before another one begins, and hears no second call for the same', () => {
+  App.story.playStory('talk', ended('talk'));
+  App.story.playStory('talk', ended('never'));
+  App.story.playStory('other', ended('other'));
+  game.tap(findPart(game.stage, 'skipBtn')!);
+  expect(events.filter((name) => !name.startsWith('UI'))).toEqual(['talk', 'other']);
+  App.story.playStory('other');
+  expect(App.story.storyInfo.currNameId).toBe('other');
+});
+
+it.each([
+  ['nobody has written', 'missing', false],
+  ['the review build leaves out', 'talk', true],
+  ['has no words', 'mute', false],
+])('a story that %s is over at once, with all bars in place', (_, name, isReview) => {
+  StaticData.BANSHU = isReview;
+  const callback = vi.fn();
+  App.story.playStory(name, callback);
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect([!!MainToolBar.instance.parent, App.scene.scene?.pause, words()]).toEqual([true, false, undefined]);
+});
+
+it('takes bars and fight away, and brings them back as the present map wants them', async () => {
+  const standing = () => [!!MainToolBar.instance.parent, App.scene.scene?.pause];
+  App.story.playStory('talk');
+  expect(standing()).toEqual([false, true]);
+  enter(7002);
+  await game.advance(100);
+  expect(standing()).toEqual([false, true]);
+  App.story.skipStory();
+  expect(standing()).toEqual([true, false]);
+
+  App.story.playStory('talk');
+  enter(7003, 0);
+  await game.advance(100);
+  App.story.skipStory();
+  expect(standing()).toEqual([false, false]);
+});

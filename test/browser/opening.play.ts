@@ -1,0 +1,33 @@
+import type { Visit } from './Visit.ts';
+
+/** The first minutes of a new player: the dream, the awakening, and the first master. */
+export default async function opening(visit: Visit): Promise<void> {
+  await visit.arrive();
+  await visit.tap('agreeBtn');
+  await visit.tap('startGameBtn');
+  await visit.type('nickNameTxt', 'Crane_3');
+  await visit.tap('enterGameBtn');
+  await visit.tap('lotteryRoadBtn');
+
+  await visit.read('intoWorldBtn');
+  await visit.page.evaluate(() => window.eyes.hurry(6));
+  await visit.tap('intoWorldBtn');
+  await listen(visit, /river of stars/);
+  await visit.tap('takeBtn');
+  await visit.tap('skillList.0');
+  await listen(visit, /last of my strength/);
+  await listen(visit, /never find the way/);
+
+  await listen(visit, /talk in your sleep/);
+  await visit.read('titleTxt', /first boss/);
+  await visit.read('wayTxt', /Challenge/);
+  await visit.tap('wayTxt.parent');
+  await listen(visit, /master of the ravine/);
+  await visit.read('titleTxt', /first boss/);
+}
+
+/** Hears how a story begins, and has heard enough. */
+async function listen(visit: Visit, words: RegExp): Promise<void> {
+  await visit.read('textLab', words);
+  await visit.tap('skipBtn');
+}
