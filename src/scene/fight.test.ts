@@ -37,7 +37,9 @@ test('a fight comes out the same for the same seed, whether somebody looks or no
 const callbacks = (list: string) => (Reflect.get(App.enterFrame, list) as PairList).length;
 
 test('a map that was left leaves nothing behind', async () => {
-  await startGame();
+  const game = await startGame();
+  // The bars come in their own time, and count too.
+  await game.advance(5000);
   const data = chapterMap(100_001) as MapData;
   const visit = () => {
     App.scene.$enter({ data });

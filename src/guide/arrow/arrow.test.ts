@@ -31,6 +31,8 @@ function point(target: Shape, options: Partial<NoviceArrowData> = {}, isMasked =
 beforeEach(async () => {
   game = await startGame();
   App.playerVo.chapter = GUIDED;
+  // No lesson of the game's own takes the arrow away.
+  vi.spyOn(App.guide, 'do').mockReturnValue();
   arrows = NoviceArrowManager.instance;
 });
 
