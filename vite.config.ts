@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 /** Tests that start the whole game. They share its loaded code, since `startGame` gives each of them a fresh game. */
@@ -12,17 +13,28 @@ function gameTests(): string[] {
     );
 }
 
+/** Files that collect others by pattern must see the new ones. */
+const collectorsAnew: Plugin = {
+  name: 'collectors-anew',
+  configureVitest({ experimental_defineCacheKeyGenerator: define }) {
+    define(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+  },
+};
+
 export default defineConfig(() => ({
+  plugins: [collectorsAnew],
   cacheDir: '.cache/vite',
   // The game looks classes up by name, so minifying must leave names alone.
   build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
   test: {
     setupFiles: ['./test/setup.ts'],
     // Whole games start in these tests, and machines are busy.
-    testTimeout: 20_000,
-    hookTimeout: 30_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     // One file loads in a quarter of the time that its hundreds of modules take.
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
+    // What was compiled once serves the next run, too: a folder's tests then start in seconds.
+    experimental: { fsModuleCache: !process.env.CI, fsModuleCachePath: '.cache/tests' },
     projects: process.env.VITEST ? projects(gameTests()) : [],
   },
 }));

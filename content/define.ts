@@ -71,6 +71,23 @@ export function defineContent(content: Content): Content {
   return content;
 }
 
+/**
+ * The texts of a feature by language. A key joins those that `Language.getString` knows by
+ *
+ *     declare module '#core/text/textKeys' {
+ *       interface TextKeys extends KeysOf<typeof texts> {}
+ *     }
+ */
+export function defineTexts<const Texts extends NonNullable<Content['texts']>>(texts: Texts): Texts {
+  return texts;
+}
+
+/** The keys of a feature's texts, each with the number of values that the English text takes. */
+export type KeysOf<Texts extends { en_us: object }> = {
+  [Key in keyof Texts['en_us']]: Places<Texts['en_us'][Key]>['length'];
+};
+type Places<Text> = Text extends `${string}{}${infer Rest}` ? [0, ...Places<Rest>] : [];
+
 const MASTER = 1_000_000_000;
 const SUB = 1_000_000;
 

@@ -1,3 +1,4 @@
+import rooms from '../src/rooms.json';
 import { collect, type World } from './collect.ts';
 import type { Content } from './define.ts';
 import { readSource, type Source, scanSources } from './sources.ts';
@@ -16,20 +17,7 @@ interface SkinModule {
   skins?: Record<string, object>;
 }
 
-const ROOMS = [
-  'engine',
-  'core',
-  'boot',
-  'platform',
-  'redpoint',
-  'widgets',
-  'scene',
-  'hud',
-  'guide',
-  'activities',
-  'features',
-];
-const roomOf = (path: string) => ROOMS.findIndex((room) => path.startsWith(`../src/${room}/`));
+const roomOf = (path: string) => rooms.findIndex((room) => path.startsWith(`../src/${room}/`));
 /** The ground first, then the rooms from below; within a room by path. */
 const inOrder = (a: string, b: string) => roomOf(a) - roomOf(b) || (a < b ? -1 : 1);
 

@@ -1,4 +1,4 @@
-import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart, weekday } from '#core/time/dayStart';
 import type { WorldClock } from './WorldClock.ts';
 
 /** A time of the day at which something runs, in seconds after midnight. */
@@ -80,10 +80,4 @@ function nextRun({ openTime, endTime, week }: TimeWindow, now: number): Run {
     const runs = !week?.length || week.includes(weekday(day));
     if (runs && day + endTime > now) return { start: day + openTime, end: day + endTime };
   }
-}
-
-/** Monday is 1, Sunday 7. */
-function weekday(day: number): number {
-  // The first of January 1970 was a Thursday.
-  return ((Math.round((day - dayStart(0)) / DAY_SECONDS) + 3) % 7) + 1;
 }

@@ -2,6 +2,8 @@ import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { role } from './core/records.ts';
+import ground from './core/world.ts';
 import { defineWorld, mirror, slice } from './defineWorld.ts';
 import { GameServer } from './GameServer.ts';
 import type { Player } from './Player.ts';
@@ -157,6 +159,17 @@ describe('time', () => {
     new Client(game, away.player);
     new Client(game, away.player);
     expect(seen()).toEqual([3, 1]);
+  });
+
+  it('counts what is paid in a month anew in the next one', () => {
+    const game = new GameServer({ features: [ground] });
+    const { player } = enter(game);
+    role.change(player, { monthcharge: 30 });
+    const paid = [20, 15].map((days) => {
+      game.moveBy(days * 86_400_000);
+      return role(player).monthcharge;
+    });
+    expect(paid).toEqual([30, 0]);
   });
 
   it('runs the windows of the calendar, and any of them at once', () => {

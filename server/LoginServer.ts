@@ -35,6 +35,7 @@ interface Visit {
 const SECRET_LENGTH = 16;
 const VISIT_SECONDS = 86_400;
 const MOST_VISITS = 10_000;
+const LONGEST_START = 500;
 const RECENT = 8;
 const MOST_ROLES_OF_REALM = 5000;
 
@@ -64,7 +65,7 @@ export class LoginServer {
   }
 
   private recent({ query, host }: LoginRequest): object {
-    const startAs = query.get('startAs') ?? '';
+    const startAs = (query.get('startAs') ?? '').slice(0, LONGEST_START);
     const account = accountKey(query.get('openid')) ?? accountKey(randomBytes(18).toString('base64url'))!;
     const visit = { account, startAs, at: this.game.clock.second() };
     const token = randomBytes(18).toString('base64url');
@@ -86,9 +87,11 @@ export class LoginServer {
     const server = serverById(Number(query.get('id')));
     if (!visit || !server) return { c: Code.EXPIRED };
     if (server.closed) return { c: Code.MAINTENANCE };
-    const role = this.roleOf(visit, server) ?? (visit.startAs ? this.startFurther(visit, server) : undefined);
+    const role = this.roleOf(visit, server);
     if (role) return this.enter(visit, role);
-    return { c: server.full ? Code.NO_NEW_ROLES : Code.NO_ROLE };
+    if (server.full) return { c: Code.NO_NEW_ROLES };
+    if (!visit.startAs) return { c: Code.NO_ROLE };
+    return this.hasRoom(server) ? this.enter(visit, this.startFurther(visit, server)) : { c: Code.FULL };
   }
 
   private name({ query }: LoginRequest): object {
@@ -100,7 +103,7 @@ export class LoginServer {
     const existing = this.roleOf(visit, server);
     if (existing) return this.enter(visit, existing);
     if (server.full) return { c: Code.NO_NEW_ROLES };
-    if (this.game.players.count(server.id) >= MOST_ROLES_OF_REALM) return { c: Code.FULL };
+    if (!this.hasRoom(server)) return { c: Code.FULL };
     const name = (query.get('name') ?? '').trim();
     const fault = nameFault(name);
     if (fault) return { c: fault };
@@ -167,6 +170,10 @@ export class LoginServer {
     this.game.records.set(visit.account, { ...account, roles });
     const newbie = player.record.introduced ? 1 : 0;
     return { c: Code.DONE, u: String(player.id), k: this.game.players.issueKey(player), newbie };
+  }
+
+  private hasRoom({ id }: ServerInfo): boolean {
+    return this.game.players.count(id) < MOST_ROLES_OF_REALM;
   }
 
   private create(visit: Visit, server: ServerInfo, name: string, sex: number): Player {

@@ -1,7 +1,7 @@
-import { DAY_SECONDS } from '#core/time/dayStart';
+import { DAY_SECONDS, dayNumber } from '#core/time/dayStart';
 import type { GameServer } from './GameServer.ts';
 import { Keeper, type Slices } from './Keeper.ts';
-import { dayNumber, type Realm } from './Realm.ts';
+import type { Realm } from './Realm.ts';
 import type { Session } from './Session.ts';
 
 export interface PlayerRecord {

@@ -1,4 +1,4 @@
-import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { dayNumber } from '#core/time/dayStart';
 import type { GameServer } from './GameServer.ts';
 import { Keeper, type Slices } from './Keeper.ts';
 import { serverById } from './servers.ts';
@@ -37,8 +37,4 @@ export class Realm extends Keeper {
   toJSON(): RealmRecord {
     return { opened: this.opened, slices: this.slices };
   }
-}
-
-export function dayNumber(opened: number, second: number): number {
-  return Math.floor((dayStart(second) - dayStart(opened)) / DAY_SECONDS) + 1;
 }

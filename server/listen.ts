@@ -26,7 +26,9 @@ export async function listen(world: World, options: ListenOptions): Promise<List
     serve(world, options.serveClient, request, response).catch((error) => {
       const isTheirs = error instanceof URIError;
       if (!isTheirs) console.error(`${request.url}:`, error);
-      response.writeHead(isTheirs ? 400 : 500).end();
+      // What has begun can only be broken off.
+      if (response.headersSent) response.destroy();
+      else response.writeHead(isTheirs ? 400 : 500).end();
     });
   });
   const sockets = new GameSockets(world, options.silenceMs);

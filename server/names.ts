@@ -1,3 +1,5 @@
+import { roleNameFault } from '#boot/login/roleName';
+
 /** Result codes of the login server. Those from 2 to 7 also answer a renaming in the game. */
 export const Code = {
   DONE: 1,
@@ -15,9 +17,6 @@ export const Code = {
   NO_NEW_ROLES: 12,
 } as const;
 
-const LEAST = 4;
-const MOST = 16;
-
 /** What nobody may call himself: the voice of the house, and words that would spoil the fun for others. */
 const FORBIDDEN = [
   'admin',
@@ -34,16 +33,15 @@ const FORBIDDEN = [
 const INSULTS = ['fuck', 'shit', 'bitch', 'cunt', 'nazi', 'hitler', '傻逼', '操你', '妈的'];
 
 /** Whether a text holds a word that players must not read. Marks between the letters hide nothing. */
-export function isInsulting(text: string): boolean {
+function isInsulting(text: string): boolean {
   const letters = lettersOf(text);
   return INSULTS.some((word) => letters.includes(word));
 }
 
 /** The code that refuses a role name, or nothing. Whether it is taken is the realm's to say. */
 export function nameFault(name: string): number | undefined {
-  if (!/^[\u4e00-\u9fa5\w]+$/.test(name)) return Code.WRONG_CHARACTERS;
-  const length = [...name].reduce((sum, letter) => sum + (letter > '\u4dff' ? 2 : 1), 0);
-  if (length < LEAST || length > MOST) return Code.WRONG_LENGTH;
+  const fault = roleNameFault(name);
+  if (fault) return fault === 'letters' ? Code.WRONG_CHARACTERS : Code.WRONG_LENGTH;
   const letters = lettersOf(name);
   if (isInsulting(name) || FORBIDDEN.some((word) => letters.includes(word))) return Code.FORBIDDEN_WORD;
   return undefined;

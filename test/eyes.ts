@@ -1,15 +1,15 @@
-import type { Container, DisplayObject, Stage } from '#engine';
+import { type Container, type DisplayObject, List, type Stage } from '#engine';
 
 /**
- * Finds a part by the names that its screens give it: "claimBtn", "rewardView.claimBtn". What lies on top and can be
- * seen comes first.
+ * Finds a part by the names that its screens give it: "claimBtn", "rewardView.claimBtn", and a list's rows by their
+ * numbers: "itemList.0". What lies on top and can be seen comes first.
  */
 export function findPart(stage: Stage, path: string): DisplayObject | undefined {
   const names = path.split('.');
   const search = (object: DisplayObject): DisplayObject | undefined => {
     if (!object.visible) return undefined;
     let part: unknown = object;
-    for (const name of names) part = (part as Record<string, unknown> | undefined)?.[name];
+    for (const name of names) part = partOf(part, name);
     if (isShown(part)) return part;
     const children = (object as Container).children ?? [];
     for (let i = children.length - 1; i >= 0; i--) {
@@ -18,6 +18,11 @@ export function findPart(stage: Stage, path: string): DisplayObject | undefined 
     }
   };
   return search(stage);
+}
+
+function partOf(owner: unknown, name: string): unknown {
+  if (owner instanceof List && /^\d+$/.test(name)) return owner.getRendererAt(Number(name));
+  return (owner as Record<string, unknown> | undefined)?.[name];
 }
 
 function isShown(part: unknown): part is DisplayObject {

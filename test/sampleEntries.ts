@@ -14,6 +14,21 @@ const row = (type: string, label: string, icon: string, more?: Partial<Entry>): 
   ...more,
 });
 
+/** Enough for a fourth row. */
+const festivals = [
+  Type.HOLIDAY,
+  Type.GOLD_EGGS,
+  Type.CHRISTMAS,
+  Type.COLLECTION,
+  Type.GODWILL_CALL,
+  Type.FREE_GIFT,
+  Type.DAY_SHOP,
+  Type.FIGHT_DRAW,
+  Type.CHILDREN,
+  Type.CARD_SHOP,
+  Type.CHARM_RANK,
+];
+
 /** Enough buttons to see the bars at the top and at the sides at work, whatever features there are. All of them open the bulletin. */
 export const sampleEntries: Feature = {
   entries: [
@@ -26,6 +41,7 @@ export const sampleEntries: Feature = {
     row(Type.SIGN_IN, 'bar_daily', 'calendar'),
     row(Type.TWELVE_WINGS, 'bar_flash', 'feathered-wing', { litAtFirst: true }),
     row(Type.MAGIC_RING, 'bar_marriage', 'ring'),
+    ...festivals.map((type) => row(type, 'bar_daily', 'lotus-flower')),
     row(Type.GOAL, 'bar_forms', 'flag', { bar: 'topRight', litAtFirst: true }),
     row(Type.TEN_YUAN_GIFT, 'bar_red_bags', 'present', { bar: 'topRight' }),
     row('sample_realm', 'left_turnup', 'mountain-road', { bar: 'left', litAtFirst: true }),

@@ -17,6 +17,8 @@ import type { Player } from '#server/Player';
 import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
+import { arrivals, waitFor, waitForCode } from './arrivals.ts';
+import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
 
 export interface StartOptions {
@@ -32,9 +34,6 @@ export interface StartOptions {
   reload?: TestGame;
 }
 
-/** A server that a test keeps silent is waited for no longer than this. */
-const patience = () => new Promise((done) => setTimeout(done, 200));
-
 /** Without art every picture lacks, which is no news. */
 const lacksArt = (line: string) => line.startsWith('There is no resource');
 
@@ -47,9 +46,9 @@ const HEARTBEAT = 31001;
 /** Milliseconds that a screen's code may take to arrive. */
 const PATIENCE = 5000;
 
+waitForCode(gameFeatures);
+
 let lastStage: Stage | undefined;
-/** What the present game waits for. The next one begins when it is there, or it would hear of it. */
-const loads = new Set<Promise<unknown>>();
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({
@@ -64,22 +63,19 @@ export async function startGame({
   lastStage?.dispose();
   forgetServices();
   emptyPools();
-  await Promise.allSettled(loads);
+  // What comes later would come to the new game.
+  await arrivals();
   await new Promise((next) => setImmediate(next));
   clock.restart();
   freshTables();
+  if (!reload) freshDevice();
   zup.$logList.length = 0;
   const world = reload?.world ?? new World({ clock });
   // Its alarms went with the page's timers.
   if (reload) world.game.clock.moveBy(0);
   const local = localTransport(world);
   const wire = new Wire(startAs || reload ? local.socket : () => new SilentSocket());
-  transport.http = (call) => {
-    const reply = local.http(call);
-    loads.add(reply);
-    void reply.catch(() => {}).then(() => loads.delete(reply));
-    return reply;
-  };
+  transport.http = (call) => waitFor(local.http(call));
   transport.socket = () => wire.connect() as WebSocket;
 
   provideServices(feature ? { ...gameFeatures, './features/': feature } : gameFeatures);
@@ -111,6 +107,17 @@ export async function startGame({
   await game.until(() => App.socket.isConnected(), 'the connection');
   if (player) await game.until(() => wire.received.has(LOGIN_SEQUENCE_END), 'the log-in sequence');
   return game;
+}
+
+/** What earlier players have chosen on this device is forgotten. */
+function freshDevice(): void {
+  const stored = new Map<string, string>();
+  const value = {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, text: string) => stored.set(key, text),
+    removeItem: (key: string) => stored.delete(key),
+  };
+  Object.defineProperty(globalThis, 'localStorage', { value, configurable: true });
 }
 
 export class TestGame {
@@ -147,15 +154,19 @@ export class TestGame {
   async open<T = Frame>(id: string, ...params: unknown[]): Promise<T> {
     App.ui.open(id, ...params);
     const frame = App.uiset.getView(id)?.fid ?? id;
-    return (await this.until(() => App.ui.getUIById(frame), `${id} to open`)) as T;
+    const opened = await this.until(() => App.ui.getUIById(frame), `${id} to open`);
+    // The view of a tab brings code of its own.
+    while (await arrivals());
+    return opened as T;
   }
 
   /** Waits for what comes with art, code or answers; time stands still meanwhile. */
   async until<T>(found: () => T | undefined | null | false, what: string): Promise<T> {
-    for (const end = performance.now() + PATIENCE; performance.now() < end; ) {
+    for (let end = performance.now() + PATIENCE; performance.now() < end; ) {
       const value = found();
       if (value) return value;
       await new Promise((next) => setImmediate(next));
+      if (await arrivals()) end = performance.now() + PATIENCE;
     }
     throw new Error(`Waited in vain for ${what}.\n${zup.$logList.slice(-5).join('\n')}`);
   }
@@ -166,15 +177,17 @@ export class TestGame {
     for (let passed = 0; passed < ms; passed += step) {
       clock.advance(Math.min(step, ms - passed));
       await new Promise((next) => setImmediate(next));
-      // The network takes no time of the game's, however long it takes here.
-      if (loads.size) await Promise.race([Promise.allSettled(loads), patience()]);
+      // Network and disc take no time of the game's, however long they take here.
+      while (await arrivals());
     }
   }
 
-  /** A finger on the middle of an object: what lies above it gets the tap instead. */
-  tap(target: DisplayObject): void {
+  /** A finger on the middle of an object, or of the part of that name: what lies above it gets the tap instead. */
+  tap(target: DisplayObject | string): void {
+    const part = typeof target === 'string' ? findPart(this.stage, target) : target;
+    if (!part) throw new Error(`There is no ${target} to be seen.`);
     this.stage.layoutNow();
-    this.stage.tap(target);
+    this.stage.tap(part);
   }
 }
 

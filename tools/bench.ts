@@ -10,7 +10,12 @@ const onNode = import.meta.glob<{ bench(): Promise<Figure[]> }>('../test/bench/*
  */
 export async function main(...args: string[]): Promise<void> {
   const name = args.find((arg) => !arg.startsWith('--')) ?? '';
+  const asJson = args.includes('--json');
   const figures: Figure[] = [];
+  const add = (more: Figure[]) => {
+    figures.push(...more);
+    if (!asJson) for (const figure of more) console.log(line(figure));
+  };
   const world = await servePage('test/bench/index.html');
   const visit = async <T>(
     work: (page: Awaited<ReturnType<typeof openPage>>['page']) => Promise<T>,
@@ -24,15 +29,14 @@ export async function main(...args: string[]): Promise<void> {
   };
   const files = await visit((page) => page.evaluate(() => window.benches()));
   for (const file of files.filter((path) => path.includes(name))) {
-    figures.push(...(await visit((page) => page.evaluate((path) => window.measure(path), file))));
+    add(await visit((page) => page.evaluate((path) => window.measure(path), file)));
   }
   for (const [file, load] of Object.entries(onNode)) {
-    if (file.includes(name)) figures.push(...(await (await load()).bench()));
+    if (file.includes(name)) add(await (await load()).bench());
   }
   await world.close();
 
-  if (args.includes('--json')) console.log(JSON.stringify(figures, null, 2));
-  else for (const figure of figures) console.log(line(figure));
+  if (asJson) console.log(JSON.stringify(figures, null, 2));
   process.exit(figures.every(({ value, bound }) => value <= bound) ? 0 : 1);
 }
 
@@ -40,6 +44,12 @@ async function openPage(url: string) {
   const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
   const page = await browser.newPage();
   page.on('pageerror', (error) => console.error(error.stack));
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  await page.exposeFunction('processorTime', async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'ThreadTime')!.value;
+  });
   await page.goto(url);
   await page.waitForFunction(() => window.benches);
   return { browser, page };

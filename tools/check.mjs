@@ -1,6 +1,7 @@
 // `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests.
 import { spawn } from 'node:child_process';
-import { relative, resolve } from 'node:path';
+import { statSync } from 'node:fs';
+import { join, relative, resolve } from 'node:path';
 import { ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
@@ -9,6 +10,9 @@ if (!folders.length) {
   console.error('Which folder? npm run check src/features/goals/achievement');
   process.exit(2);
 }
+
+/** Tests are found by a part of their path, and "test" alone is in each of them. */
+const testsIn = (path) => (statSync(join(root, path)).isDirectory() ? `${path}/` : path);
 
 function run(name, ...args) {
   return new Promise((done) => {
@@ -32,7 +36,7 @@ const results = await Promise.all([
   run('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--colors=off', ...folders),
   ...folders.map((folder) => run('imports', 'tools/rooms.mjs', folder)),
   types(),
-  run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...folders),
+  run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...folders.map(testsIn)),
 ]);
 for (const { name, output, failed } of results)
   console.log(`${failed ? '✗' : '✓'} ${name}${failed ? `\n${output.trim()}\n` : ''}`);

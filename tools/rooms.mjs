@@ -5,21 +5,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
-const ROOMS = [
-  'engine',
-  'boot',
-  'core',
-  'platform',
-  'redpoint',
-  'widgets',
-  'scene',
-  'hud',
-  'guide',
-  'activities',
-  'features',
-];
 const root = resolve(import.meta.dirname, '..');
 const src = join(root, 'src');
+const ROOMS = JSON.parse(readFileSync(join(src, 'rooms.json'), 'utf8'));
 const only = process.argv[2] ? resolve(process.argv[2]) : root;
 
 const roomOf = (path) => relative(src, path).split('/')[0];

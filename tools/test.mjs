@@ -32,7 +32,7 @@ function step(name, ...args) {
 
 await Promise.all([
   step('types', 'node_modules/typescript/bin/tsc', '-p', '.'),
-  step('lint', 'node_modules/@biomejs/biome/bin/biome', 'ci', '.'),
+  step('lint', 'node_modules/@biomejs/biome/bin/biome', 'ci', '--colors=off', '.'),
   step('imports', 'tools/rooms.mjs'),
   step('unit tests', 'node_modules/vitest/vitest.mjs', 'run'),
 ]);

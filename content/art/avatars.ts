@@ -3,13 +3,14 @@ import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
 import type { AnimationData, ArmatureData, AtlasData, Key } from '#engine/skeleton/SkeletonData';
 import { hash } from '../define.ts';
-import { BEASTS, drawQuadruped, QUADRUPEDS } from './beasts.ts';
+import { BEASTS } from './beasts.ts';
 import { boneDragon } from './boneDragon.ts';
 import {
   apart,
   type Canvas,
   chance,
   clear,
+  darker,
   disc,
   lighter,
   mix,
@@ -22,20 +23,28 @@ import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
 import { ACTIONS, type Pose } from './poses.ts';
+import { drawQuadruped, QUADRUPEDS } from './quadrupeds.ts';
 import { pack, packFrames } from './sheet.ts';
 import { paint, shadow } from './space.ts';
 
 /** The turns of the five drawn directions, from down over right to up. */
 const TURNS = [0, 45, 90, 135, 180];
 /** Half the width, the height and the place of the feet, as parts of a model's reach. */
-const ROOM = { w: 2, h: 1.9, feet: 1.5 };
+const ROOM = { w: 2, h: 2, feet: 1.5 };
+
+/** The reach of the great: their sheets are large. */
+const LARGE = 150;
 
 interface Model {
   draw(pen: Pen, turn: number, pose: Pose): void;
+  /** What lies on the ground below it, shadows above all. */
+  ground?(pen: Pen, pose: Pose): void;
   /** Height of the head over the feet, for names and bars. */
   head: number;
   /** How far a mount raises its rider. */
   seat?: number;
+  /** The rider stands on it, and so before it in all directions. */
+  below?: boolean;
   /** Half the width and the height that its pictures may need. */
   reach?: number;
 }
@@ -69,6 +78,7 @@ function person(model: string): Person {
 
 const DEMON: Partial<Person> = {
   horns: true,
+  rank: 4,
   skin: '#d9705a',
   hair: '#2a1420',
   robe: '#5c2a44',
@@ -77,7 +87,10 @@ const DEMON: Partial<Person> = {
   size: 1.25,
   bulk: 1.3,
 };
-const BANDIT: Partial<Person> = { mask: true, hair: '#22201c', robe: '#5b6b3a', trim: '#31391f' };
+const BANDIT: Partial<Person> = { mask: true, hat: true, hair: '#22201c', robe: '#5b6b3a', trim: '#31391f' };
+
+/** Robbers and demons carry the same broad blade. */
+const ARMS: Gear = { colour: '#8d97a5', rank: 2, shape: 1 };
 
 /** What wanders around when a name says nothing. */
 const MONSTERS = [
@@ -111,13 +124,16 @@ function creatureOf(name: string): string | undefined {
   return WILD.test(name) ? choose(MONSTERS) : undefined;
 }
 
+/** Green fur would look ill, so the second of a kind is golden. */
+const coatOf = (rank: number) => (rank === 2 ? '#dfa45c' : qualityColour(rank));
+
 function body(model: string): Model {
   const name = model.toLowerCase();
   const creature = creatureOf(name);
   const great = GREAT.test(name);
-  const size = great ? 1.6 : 1;
+  const size = great ? 1.7 : 1;
   const number = numberIn(name);
-  const tint = number > 1 ? qualityColour(rankOf(number)) : undefined;
+  const tint = number > 1 ? coatOf(rankOf(number)) : undefined;
   const beast = creature ? BEASTS[creature] : undefined;
   const who = {
     ...person(model),
@@ -125,29 +141,69 @@ function body(model: string): Model {
   };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),
-    reach: 100 * size,
-    draw(pen, turn, pose) {
+    reach: 100 * size * (beast ? 1 : (who.size ?? 1)),
+    ground(pen, pose) {
+      if (great) aura(pen, tint ?? '#ff7a4c', size, pose);
       shadow(pen, (beast ? 27 : 20) * size);
-      if (great) groundLight(pen, tint ?? '#ff7a4c', 36 * size);
+    },
+    draw(pen, turn, pose) {
       apart(pen, () => {
         pen.scale(size, size);
         if (beast) beast(pen, turn, pose, tint);
+        else if (creature) drawArmed(pen, turn, pose, who);
         else drawPerson(pen, turn, pose, who);
       });
     },
   };
 }
 
-/** The great stand in a ring of light. */
-function groundLight(pen: Pen, colour: string, radius: number): void {
-  for (const [size, width, alpha] of [
-    [1, 5, 0.28],
-    [1, 2, 0.9],
-    [0.8, 1.2, 0.6],
+/** Players carry their weapon as a part of its own; those who are met have it on their picture. */
+function drawArmed(pen: Pen, turn: number, pose: Pose, who: Person): void {
+  const { size = 1, bulk = 1 } = who;
+  const [side, ahead, up] = pose.right;
+  const isBehind = turn > 90;
+  const blade = () =>
+    apart(pen, () => {
+      pen.scale(size, size);
+      drawWeapon(pen, turn, { ...pose, right: [side * bulk, ahead, up] }, ARMS);
+    });
+  if (isBehind) blade();
+  drawPerson(pen, turn, pose, who);
+  if (!isBehind) blade();
+}
+
+/** The great stand in a ring of light, and flames rise around them until they fall. */
+function aura(pen: Pen, colour: string, size: number, pose: Pose): void {
+  const radius = 38 * size;
+  const strength = 1 - pose.fall;
+  // Plain colours keep these large sheets light.
+  for (const [scale, tone] of [
+    [1, clear(colour, 0.42)],
+    [0.62, clear(lighter(colour, 0.45), 0.5)],
+  ] as const) {
+    for (let i = 0; i < 9; i++) {
+      const part = i / 8 - 0.5;
+      const [x, y] = [part * radius * 1.9, -Math.sqrt(0.25 - part * part) * radius * 0.5];
+      const beat = Math.sin(i * 2.4 + pose.sway * 3 + pose.bob);
+      const height = size * strength * scale * (30 + 30 * (1 - Math.abs(part) * 1.6) + beat * 13);
+      const width = 9 * size * scale;
+      pen.beginPath();
+      pen.moveTo(x - width, y);
+      pen.quadraticCurveTo(x - width * 0.7, y - height * 0.5, x + beat * 5, y - height);
+      pen.quadraticCurveTo(x + width * 0.7, y - height * 0.4, x + width, y);
+      pen.closePath();
+      pen.fillStyle = tone;
+      pen.fill();
+    }
+  }
+  for (const [scale, width, alpha] of [
+    [1, 2, 0.95],
+    [1, 6, 0.3],
+    [0.78, 1.4, 0.7],
   ] as const) {
     pen.beginPath();
-    pen.ellipse(0, 0, radius * size, radius * size * 0.36, 0, 0, Math.PI * 2);
-    pen.strokeStyle = clear(colour, alpha);
+    pen.ellipse(0, 0, radius * scale, radius * scale * 0.36, 0, 0, Math.PI * 2);
+    pen.strokeStyle = clear(lighter(colour, 0.3), alpha);
     pen.lineWidth = width;
     pen.stroke();
   }
@@ -161,7 +217,7 @@ function gear(name: string): Gear {
 
 const carried = (draw: (pen: Pen, turn: number, pose: Pose, gear: Gear) => void) => (name: string) => {
   const look = gear(name);
-  return { head: 92, draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look) };
+  return { head: 92, reach: 112, draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look) };
 };
 
 const MOUNTS = ['horse', 'deer', 'flyingsword', 'tiger', 'cloud', 'qilin', 'lion', 'ox', 'turtle', 'wolf'];
@@ -173,19 +229,25 @@ function mount(name: string): Model {
   const { colour, rank } = gear(name);
   if (kind === 'cloud') return { head: 92, seat: 22, draw: (pen, _, pose) => cloud(pen, pose, colour) };
   if (kind === 'flyingsword')
-    return { head: 92, seat: 20, draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour) };
+    return {
+      head: 92,
+      seat: 20,
+      below: true,
+      draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour),
+    };
   const beast = QUADRUPEDS[kind];
+  // Its harness and mane show the quality, the coat a touch of it.
   const painted = {
     ...beast,
-    colour: rank > 1 ? mix(beast.colour, colour, 0.45) : beast.colour,
-    saddle: '#a8382f',
+    ...(rank > 1 && { colour: mix(beast.colour, colour, 0.2), ...(beast.mane && { mane: colour }) }),
+    saddle: rank > 1 ? darker(colour, 0.2) : '#a8382f',
   };
   return {
     head: 92,
-    seat: Math.round((beast.height + beast.girth * 0.7) * 1.4),
+    seat: Math.round((beast.height + beast.girth * 0.4) * 1.4),
     reach: 110,
+    ground: (pen) => shadow(pen, 34),
     draw(pen, turn, pose) {
-      shadow(pen, 34);
       apart(pen, () => {
         pen.scale(1.12, 1.12);
         drawQuadruped(pen, turn, { ...pose, lean: 0 }, painted);
@@ -236,6 +298,23 @@ function flyingSword(pen: Pen, turn: number, pose: Pose, colour: string): void {
   });
 }
 
+function drawModel(pen: Pen, model: Model, turn: number, pose: Pose): void {
+  model.ground?.(pen, pose);
+  model.draw(pen, turn, pose);
+}
+
+/** The light of the world lies on all figures, from above. */
+const lit = (reach: number) => (pen: Pen) => {
+  const light = pen.createLinearGradient(0, -reach * 0.95, 0, 0);
+  light.addColorStop(0, '#fff6d64d');
+  light.addColorStop(0.45, '#fff6d600');
+  light.addColorStop(0.55, '#1b214800');
+  light.addColorStop(1, '#1b214859');
+  pen.globalCompositeOperation = 'source-atop';
+  pen.fillStyle = light;
+  pen.fillRect(-reach * 2, -reach * 2, reach * 4, reach * 4);
+};
+
 interface Part {
   model(name: string): Model;
   /** For each drawn direction, before (1) or behind (-1) the body. */
@@ -250,7 +329,8 @@ const PARTS: Record<string, Part> = {
   [AvatarConsts.PART_WING]: { model: carried(drawWings), order: [-2, -2, -2, 1, 1], optional: true },
   [AvatarConsts.PART_CLOAK]: { model: carried(drawCloak), order: [-1, -1, -1, 1, 1], optional: true },
   [AvatarConsts.PART_SOUL]: { model: carried(drawSoul), order: [3, 3, 3, 3, 3], optional: true },
-  [AvatarConsts.PART_MOUNT]: { model: mount, order: [-3, -3, -3, -3, -3], optional: true },
+  // Coming towards us, its head hides the rider's feet.
+  [AvatarConsts.PART_MOUNT]: { model: mount, order: [1, -3, -3, -3, -3], optional: true },
 };
 
 /**
@@ -273,15 +353,16 @@ function avatarSheet(address: string, scale: number): Drawing {
       if (empty) return;
       const turn = TURNS[Math.floor(frame / action.frames)];
       pen.scale(scale, scale);
-      model.draw(pen, turn, action.pose((frame % action.frames) / action.frames));
+      drawModel(pen, model, turn, action.pose((frame % action.frames) / action.frames));
     },
+    { finish: lit(reach * scale), step: reach > LARGE ? 8 : 4 },
   );
   return {
     [`${address}.png`]: canvas,
     [`${address}.json`]: {
       frames,
       size: action.frames,
-      order: part.order,
+      order: model.below ? part.order.map((place) => -Math.abs(place)) : part.order,
       head: Math.round(model.head * scale),
       seat: empty ? 0 : Math.round((model.seat ?? 0) * scale),
     },
@@ -319,8 +400,9 @@ function skeleton(folder: string): Drawing {
     { x: reach, y: reach * ROOM.feet },
     (pen, i) => {
       pen.scale(BONES_SCALE, BONES_SCALE);
-      model.draw(pen, BONES_TURN, moments[i].pose);
+      drawModel(pen, model, BONES_TURN, moments[i].pose);
     },
+    { finish: lit(reach), step: reach > LARGE ? 8 : 4 },
   );
   // The middle of a picture lies on its place.
   const pictures = frames.map(({ ox, oy, w, h }, i) => ({

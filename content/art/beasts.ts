@@ -1,817 +1,415 @@
-import { apart, clear, darker, disc, lighter, mix, outwards, type Pen, shape } from './canvas.ts';
-import { rolled, vanishing } from './human.ts';
-import type { Pose } from './poses.ts';
-import { limb, paint, type Seen, type Spot, View } from './space.ts';
-
-type Ears = 'pointed' | 'round' | 'long';
-type Tail = 'bushy' | 'thin' | 'tuft' | 'short';
-type Horns = 'antlers' | 'one' | 'bull' | 'tusks';
-
-/** An animal on four legs. Lengths are in pixels of a beast as high as a player's chest. */
-export interface Quadruped {
-  colour: string;
-  belly?: string;
-  length: number;
-  height: number;
-  girth: number;
-  neck: number;
-  head: number;
-  snout: number;
-  ears: Ears;
-  tail: Tail;
-  horns?: Horns;
-  mane?: string;
-  stripes?: string;
-  /** Legs and ears, where they differ. */
-  legs?: string;
-  /** A dome of shell on the back. */
-  shell?: string;
-  saddle?: string;
-}
-
-export const QUADRUPEDS: Record<string, Quadruped> = {
-  wolf: {
-    colour: '#7c8796',
-    belly: '#c9d0d8',
-    length: 19,
-    height: 21,
-    girth: 9,
-    neck: 9,
-    head: 8.5,
-    snout: 7,
-    ears: 'pointed',
-    tail: 'bushy',
-  },
-  fox: {
-    colour: '#e0803a',
-    belly: '#fff2df',
-    length: 16,
-    height: 17,
-    girth: 7.5,
-    neck: 8,
-    head: 8.5,
-    snout: 6,
-    ears: 'pointed',
-    tail: 'bushy',
-  },
-  tiger: {
-    colour: '#e89a3c',
-    belly: '#fff4e2',
-    length: 22,
-    height: 20,
-    girth: 11,
-    neck: 7,
-    head: 11,
-    snout: 4,
-    ears: 'round',
-    tail: 'thin',
-    stripes: '#3a2418',
-  },
-  lion: {
-    colour: '#d9a45a',
-    belly: '#f4dcb0',
-    length: 22,
-    height: 21,
-    girth: 11,
-    neck: 8,
-    head: 10.5,
-    snout: 4.5,
-    ears: 'round',
-    tail: 'tuft',
-    mane: '#8f4a22',
-  },
-  boar: {
-    colour: '#6b4f45',
-    belly: '#8d6d5f',
-    length: 19,
-    height: 15,
-    girth: 12.5,
-    neck: 2,
-    head: 10,
-    snout: 7,
-    ears: 'pointed',
-    tail: 'short',
-    horns: 'tusks',
-    mane: '#3a2a26',
-  },
-  bear: {
-    colour: '#5f4636',
-    belly: '#82634c',
-    length: 20,
-    height: 18,
-    girth: 14,
-    neck: 5,
-    head: 11,
-    snout: 5,
-    ears: 'round',
-    tail: 'short',
-  },
-  panda: {
-    colour: '#f2f0ea',
-    belly: '#2b2d33',
-    length: 17,
-    height: 15,
-    girth: 13.5,
-    neck: 5,
-    head: 12,
-    snout: 3.5,
-    ears: 'round',
-    tail: 'short',
-    legs: '#2b2d33',
-  },
-  deer: {
-    colour: '#c08a56',
-    belly: '#f0dcc0',
-    length: 18,
-    height: 28,
-    girth: 8.5,
-    neck: 17,
-    head: 7,
-    snout: 6,
-    ears: 'long',
-    tail: 'short',
-    horns: 'antlers',
-  },
-  horse: {
-    colour: '#8d5a3b',
-    belly: '#a8744f',
-    length: 23,
-    height: 30,
-    girth: 11,
-    neck: 18,
-    head: 7.5,
-    snout: 9,
-    ears: 'pointed',
-    tail: 'tuft',
-    mane: '#2c2019',
-  },
-  ox: {
-    colour: '#5b5560',
-    belly: '#77707c',
-    length: 23,
-    height: 21,
-    girth: 14,
-    neck: 5,
-    head: 10,
-    snout: 7,
-    ears: 'long',
-    tail: 'tuft',
-    horns: 'bull',
-  },
-  qilin: {
-    colour: '#3fae96',
-    belly: '#d8f2d0',
-    length: 22,
-    height: 26,
-    girth: 11,
-    neck: 13,
-    head: 9,
-    snout: 7,
-    ears: 'long',
-    tail: 'tuft',
-    horns: 'one',
-    mane: '#f0b040',
-  },
-  rabbit: {
-    colour: '#f4f1ec',
-    belly: '#ffffff',
-    length: 9,
-    height: 9,
-    girth: 8,
-    neck: 7,
-    head: 8,
-    snout: 2,
-    ears: 'long',
-    tail: 'short',
-  },
-  turtle: {
-    colour: '#6f8f5c',
-    belly: '#c8d0a0',
-    length: 20,
-    height: 10,
-    girth: 12,
-    neck: 4,
-    head: 8,
-    snout: 4,
-    ears: 'round',
-    tail: 'short',
-    shell: '#3e6b58',
-  },
-};
-
-/** Beasts are drawn small and shown as large as people are. */
-const SIZE = 1.3;
+import { type Draw, flame, onHead } from './beastFace.ts';
+import { crane, phoenix } from './birds.ts';
+import {
+  apart,
+  clear,
+  darker,
+  disc,
+  downwards,
+  lighter,
+  mix,
+  outwards,
+  type Pen,
+  shape,
+  vivid,
+} from './canvas.ts';
+import { type Pose, rolled, strike, vanishing } from './poses.ts';
+import { drawQuadruped, QUADRUPEDS } from './quadrupeds.ts';
+import { dragon, snake } from './serpents.ts';
+import { capsule, ink, melt, paint, type Seen, type Spot, View } from './space.ts';
 
 /** A tint tells one kind of a beast from another. */
 export type DrawBeast = (pen: Pen, turn: number, pose: Pose, tint?: string) => void;
 
-export function drawQuadruped(pen: Pen, turn: number, pose: Pose, beast: Quadruped): void {
+const spider: Draw = (pen, turn, pose, colour) => {
   const view = new View(pen, turn + pose.spin);
-  const { length, height, girth, colour } = beast;
-  const leap = pose.lean > 8 ? 4 : 0;
-  const see = ([side, ahead, up]: Spot) => view.see([side, ahead + pose.lean * 0.7, up + pose.bob + leap]);
-  const legs = beast.legs ?? colour;
-  apart(pen, () => {
-    pen.scale(SIZE, SIZE);
-    rolled(pen, pose, height * 0.8);
-    const steps = [
-      [1, 1, pose.stride, pose.lift[0]],
-      [-1, 1, -pose.stride, pose.lift[1]],
-      [1, -1, -pose.stride, pose.lift[1]],
-      [-1, -1, pose.stride, pose.lift[0]],
-    ] as const;
-    for (const [side, end, stride, lift] of steps) {
-      const hip = see([side * girth * 0.55, end * length * 0.72, height]);
-      const foot = view.see([side * girth * 0.6, end * length * 0.78 + stride * 0.9, lift + 2]);
-      const far = hip.near < 0;
-      view.at(hip.near - 60, () => {
-        limb(pen, hip, foot, girth * 0.85, girth * 0.46, far ? darker(legs, 0.22) : legs);
-        disc(pen, foot.x + view.profile, foot.y, girth * 0.3, darker(legs, 0.35));
-      });
-    }
-    const [rear, chest] = [see([0, -length * 0.8, height + 2]), see([0, length * 0.7, height + 4])];
-    view.at(rear.near - 3, () => tail(view, see, beast, pose));
-    view.at((rear.near + chest.near) / 2, () => torso(view, rear, chest, beast));
-    const neck = see([0, length * 0.8, height + 5]);
-    const head = see([0, length + 6, height + 6 + beast.neck]);
-    view.at(chest.near + 1, () => limb(pen, neck, head, girth * 1.35, beast.head * 1.3, colour, colour));
-    if (beast.mane) view.at(head.near - (view.front < 0 ? -3 : 2), () => mane(pen, neck, head, beast));
-    view.at(head.near + (view.front < -0.2 ? -4 : 4), () => beastHead(view, see, head, beast));
-    view.finish();
-  });
-}
-
-function torso(view: View, rear: Seen, chest: Seen, beast: Quadruped): void {
-  const { pen } = view;
-  const { girth, colour } = beast;
-  const angle = Math.atan2(chest.y - rear.y, chest.x - rear.x);
-  pen.beginPath();
-  pen.arc(rear.x, rear.y, girth, angle + Math.PI / 2, angle - Math.PI / 2);
-  pen.arc(chest.x, chest.y, girth * 1.06, angle - Math.PI / 2, angle + Math.PI / 2);
-  pen.closePath();
-  const top = Math.min(rear.y, chest.y) - girth;
-  const light = pen.createLinearGradient(0, top, 0, Math.max(rear.y, chest.y) + girth);
-  light.addColorStop(0, lighter(colour, 0.25));
-  light.addColorStop(0.6, colour);
-  light.addColorStop(1, beast.belly ?? darker(colour, 0.2));
-  pen.fillStyle = light;
-  pen.fill();
-  pen.strokeStyle = darker(colour, 0.5);
-  pen.lineWidth = 1.2;
-  pen.stroke();
-  apart(pen, () => {
-    pen.clip();
-    if (beast.stripes) {
-      pen.strokeStyle = beast.stripes;
-      pen.lineWidth = 2.4;
-      for (let i = 0; i < 6; i++) {
-        const part = i / 5;
-        const [x, y] = [rear.x + (chest.x - rear.x) * part, rear.y + (chest.y - rear.y) * part - girth];
-        pen.beginPath();
-        pen.moveTo(x, y - 1);
-        pen.quadraticCurveTo(x + 3, y + girth * 0.6, x - 1, y + girth * 1.1);
-        pen.stroke();
-      }
-    }
-  });
-  if (beast.saddle) {
-    const [x, y] = [(rear.x + chest.x) / 2, (rear.y + chest.y) / 2 - girth * 0.55];
-    pen.beginPath();
-    pen.ellipse(x, y, 6 + 6 * Math.abs(view.profile), girth * 0.62, 0, 0, Math.PI * 2);
-    paint(pen, beast.saddle, '#f0d089', 1.6);
-  }
-  if (beast.shell) {
-    const [x, y] = [(rear.x + chest.x) / 2, (rear.y + chest.y) / 2 - 5];
-    const wide = view.spread(girth * 1.4, beast.length * 1.1);
-    pen.beginPath();
-    pen.ellipse(x, y, wide, girth * 1.35, 0, Math.PI, Math.PI * 2);
-    pen.ellipse(x, y, wide, girth * 0.6, 0, 0, Math.PI);
-    paint(pen, beast.shell);
-    pen.strokeStyle = lighter(beast.shell, 0.35);
-    for (const part of [-0.5, 0, 0.5]) {
-      pen.beginPath();
-      pen.ellipse(x + part * wide, y - girth * 0.5, wide * 0.22, girth * 0.4, 0, 0, Math.PI * 2);
-      pen.stroke();
-    }
-  }
-}
-
-function tail({ pen }: View, see: (spot: Spot) => Seen, beast: Quadruped, pose: Pose): void {
-  const { length, height, girth } = beast;
-  const root = see([0, -length * 0.8 - girth * 0.7, height + 5]);
-  const reach = beast.tail === 'short' ? 5 : 17;
-  const end = see([
-    pose.sway * 8,
-    -length - reach,
-    height + (beast.tail === 'tuft' ? -4 : 12) - pose.sway * 3,
-  ]);
-  if (beast.tail === 'bushy') {
-    const [x, y] = [(root.x + end.x) / 2, (root.y + end.y) / 2];
-    pen.beginPath();
-    pen.ellipse(
-      x,
-      y,
-      Math.hypot(end.x - root.x, end.y - root.y) * 0.72 + 3,
-      6,
-      Math.atan2(end.y - root.y, end.x - root.x),
-      0,
-      Math.PI * 2,
-    );
-    paint(pen, beast.colour);
-    disc(pen, end.x, end.y, 4, beast.belly ?? lighter(beast.colour, 0.4));
-    return;
-  }
-  pen.beginPath();
-  pen.moveTo(root.x, root.y);
-  pen.quadraticCurveTo(end.x, root.y + 4, end.x, end.y);
-  pen.lineCap = 'round';
-  pen.lineWidth = beast.tail === 'short' ? 6 : 3.6;
-  pen.strokeStyle = darker(beast.colour, 0.2);
-  pen.stroke();
-  if (beast.tail === 'tuft') {
-    disc(pen, end.x, end.y + 2, 5);
-    paint(pen, beast.mane ?? darker(beast.colour, 0.4));
-  }
-}
-
-function mane(pen: Pen, neck: Seen, head: Seen, beast: Quadruped): void {
-  const colour = beast.mane ?? beast.colour;
-  for (let i = 0; i <= 6; i++) {
-    const part = i / 6;
-    const size = beast.head * (1.25 - 0.35 * (1 - part));
-    disc(
-      pen,
-      neck.x + (head.x - neck.x) * part + (i % 2 ? 2 : -2),
-      neck.y + (head.y - neck.y) * part - 2,
-      size,
-    );
-    pen.fillStyle = i % 2 ? colour : lighter(colour, 0.12);
-    pen.fill();
-  }
-}
-
-function beastHead(view: View, see: (spot: Spot) => Seen, head: Seen, beast: Quadruped): void {
-  const { pen } = view;
-  const { length, height, colour } = beast;
-  const size = beast.head * 1.15;
-  const base = height + 6 + beast.neck;
-  const at = (side: number, ahead: number, up: number) =>
-    see([side * size, length + 6 + ahead * size, base + up * size]);
-  const ears = () => {
-    for (const side of [1, -1]) {
-      const root = at(side * 0.62, -0.1, 0.62);
-      const tip = at(side * (beast.ears === 'long' ? 1.1 : 0.85), -0.3, beast.ears === 'long' ? 1.9 : 1.6);
-      if (beast.ears === 'round') {
-        disc(pen, root.x, root.y - 1, size * 0.36);
-        paint(pen, beast.legs ?? beast.stripes ?? darker(colour, 0.15));
-      } else {
-        shape(pen, [root.x - size * 0.36, root.y + 1, tip.x, tip.y, root.x + size * 0.36, root.y + 1]);
-        paint(pen, colour);
-      }
-    }
-  };
-  ears();
-  disc(pen, head.x, head.y, size);
-  paint(pen, colour);
-  if (view.front > -0.55) {
-    const nose = at(0, 0.55 + beast.snout / size / 1.6, -0.25);
-    limb(pen, at(0, 0.3, -0.2), nose, size * 1.15, size * 0.8, lighter(colour, 0.15));
-    disc(pen, nose.x + view.profile * 2.4, nose.y - 1.5, 1.9, '#2a1d1d');
-    for (const side of [0.5, -0.5]) {
-      const eye = at(side, 0.72, 0.22);
-      if (eye.near < head.near - 1) continue;
-      disc(pen, eye.x, eye.y, 1.9, '#1d1a22');
-      disc(pen, eye.x + 0.6, eye.y - 0.6, 0.7, '#ffffff');
-    }
-  }
-  if (beast.horns) hornsOf(pen, at, beast.horns);
-}
-
-function hornsOf(pen: Pen, at: (side: number, ahead: number, up: number) => Seen, kind: Horns): void {
-  const bone = '#efe3c4';
-  const line = (points: Seen[], width: number) => {
-    pen.lineCap = 'round';
-    pen.lineJoin = 'round';
-    for (const [extra, colour] of [
-      [1.6, '#6b5a3c'],
-      [0, bone],
-    ] as const) {
-      pen.beginPath();
-      for (const { x, y } of points) pen.lineTo(x, y);
-      pen.lineWidth = width + extra;
-      pen.strokeStyle = colour;
-      pen.stroke();
-    }
-  };
-  if (kind === 'one') line([at(0, 0.4, 0.8), at(0, 0.9, 2.3)], 3);
-  for (const side of [1, -1]) {
-    if (kind === 'tusks') line([at(side * 0.5, 1.2, -0.4), at(side * 0.75, 1.5, 0.3)], 2.4);
-    if (kind === 'bull')
-      line([at(side * 0.6, 0, 0.7), at(side * 1.5, 0.1, 0.9), at(side * 1.7, 0.3, 1.7)], 3.4);
-    if (kind === 'antlers') {
-      line([at(side * 0.4, 0, 0.9), at(side * 0.9, -0.2, 2.2), at(side * 1.7, -0.1, 3.3)], 2.2);
-      line([at(side * 0.9, -0.2, 2.2), at(side * 0.5, 0.3, 3.2)], 1.8);
-      line([at(side * 1.3, -0.1, 2.7), at(side * 1.9, 0.3, 2.6)], 1.6);
-    }
-  }
-}
-
-/** A body of balls along a winding line: snakes on the ground, dragons in the air. */
-function winding(pen: Pen, turn: number, pose: Pose, colour: string, dragon: boolean): void {
-  const view = new View(pen, turn + pose.spin);
-  const count = 17;
-  const rise = dragon ? 30 : 5;
-  apart(pen, () => {
-    pen.scale(SIZE, SIZE);
-    vanishing(pen, pose);
-    const balls = Array.from({ length: count }, (_, i) => {
-      const part = i / (count - 1);
-      const phase = part * 7 + pose.sway * 1.4 + pose.stride * 0.12;
-      const ahead = 28 - part * 74 + pose.lean * (1 - part) * 1.6;
-      const up = dragon
-        ? rise + Math.sin(phase) * 11 + (1 - part) * 16
-        : part < 0.3
-          ? 6 + (0.3 - part) * 110
-          : 6;
-      const size = (dragon ? 9.5 : 9) * Math.min(1, 0.55 + part * 2.4) * (1.05 - part * 0.85);
-      return {
-        place: view.see([
-          Math.cos(phase) * 10,
-          dragon ? ahead : Math.max(ahead, -34 + part * 8),
-          up + pose.bob,
-        ]),
-        size,
-        part,
-      };
-    });
-    for (const { place, size, part } of balls) {
-      view.at(place.near, () => {
-        if (dragon) {
-          shape(pen, [
-            place.x - 4,
-            place.y - size + 2,
-            place.x - 1,
-            place.y - size - 7 * (1 - part * 0.6),
-            place.x + 4,
-            place.y - size + 2,
-          ]);
-          paint(pen, '#f0a83c');
-        }
-        disc(pen, place.x, place.y, size);
-        pen.fillStyle = outwards(
-          pen,
-          place.x - 2,
-          place.y - size * 0.5,
-          size * 1.7,
-          lighter(colour, 0.45),
-          colour,
-          darker(colour, 0.35),
-        );
-        pen.fill();
-      });
-    }
-    const front = balls[0].place;
-    view.at(front.near + 8, () => serpentHead(view, front, colour, dragon));
-    view.finish();
-  });
-}
-
-function serpentHead(view: View, { x, y }: Seen, colour: string, dragon: boolean): void {
-  const { pen } = view;
-  const size = dragon ? 12 : 9;
-  const snout = view.see([0, size * 1.25, 0]);
-  if (dragon) {
-    for (let i = 0; i < 7; i++) {
-      const angle = Math.PI * (1.12 + (i / 6) * 0.76);
-      shape(pen, [x - 5, y, x + Math.cos(angle) * size * 1.9, y + Math.sin(angle) * size * 1.5, x + 5, y]);
-      paint(pen, i % 2 ? '#f0a83c' : '#ffd06a');
-    }
-  }
-  disc(pen, x, y, size);
-  paint(pen, colour);
-  if (view.front < -0.5) return;
-  limb(
-    pen,
-    { x, y: y + 1, near: 0 },
-    { x: x + snout.x, y: y + snout.y + 2, near: 0 },
-    size * 1.5,
-    size,
-    lighter(colour, 0.14),
-  );
-  for (const side of [0.5, -0.5]) {
-    const eye = view.see([side * size, size * 0.7, size * 0.25]);
-    if (eye.near < 0) continue;
-    disc(pen, x + eye.x, y + eye.y, 2.5, '#ffe14a');
-    disc(pen, x + eye.x, y + eye.y, 1.2, '#2a1010');
-    if (!dragon) continue;
-    const [root, tip] = [
-      view.see([side * size, 0, size * 0.8]),
-      view.see([side * size * 2.3, -size, size * 2.1]),
-    ];
-    pen.beginPath();
-    pen.moveTo(x + root.x, y + root.y);
-    pen.quadraticCurveTo(x + root.x, y + tip.y, x + tip.x, y + tip.y);
-    pen.strokeStyle = '#efe3c4';
-    pen.lineWidth = 3;
-    pen.stroke();
-    const whisker = view.see([side * size * 2.6, size * 1.2, -size]);
-    pen.beginPath();
-    pen.moveTo(x + snout.x, y + snout.y);
-    pen.quadraticCurveTo(x + whisker.x, y + snout.y - 8, x + whisker.x, y + whisker.y);
-    pen.strokeStyle = '#ffd06a';
-    pen.lineWidth = 1.4;
-    pen.stroke();
-  }
-}
-
-/** A wing of broad feathers behind a strong front edge. `at` places a point by its distance from the body. */
-function wing(
-  pen: Pen,
-  root: Seen,
-  at: (out: number, back: number, lift: number) => Seen,
-  colour: string,
-): void {
-  const feathers = [
-    [50, 2, 10],
-    [50, -9, 3],
-    [44, -19, -5],
-    [34, -26, -11],
-    [22, -28, -14],
-  ] as const;
-  for (const [i, [out, back, lift]] of feathers.entries()) {
-    const [tip, front, rear] = [at(out, back, lift), at(out * 0.7, 7, 8), at(out * 0.45, -16, 1)];
-    shape(pen, [root.x, root.y, front.x, front.y, tip.x, tip.y, rear.x, rear.y], true);
-    paint(pen, i < 2 ? darker(colour, 0.4) : lighter(colour, i * 0.09));
-  }
-}
-
-/** Birds beat their wings all the time; `long` ones have a crane's neck and legs. */
-function bird(pen: Pen, turn: number, pose: Pose, colour: string, long: boolean): void {
-  const view = new View(pen, turn + pose.spin);
-  const up = 34 + pose.bob * 3;
-  const see = ([side, ahead, height]: Spot) => view.see([side, ahead + pose.lean, height + up]);
-  const beat = pose.sway * 1.3 + Math.sin(pose.stride / 4);
-  apart(pen, () => {
-    pen.scale(SIZE, SIZE);
-    vanishing(pen, pose);
-    for (const side of [1, -1]) {
-      const root = see([side * 5, 0, 4]);
-      view.at(root.near, () =>
-        wing(pen, root, (out, back, lift) => see([side * out, back, lift + beat * out * 0.42]), colour),
-      );
-    }
-    const [rear, chest] = [see([0, -10, 0]), see([0, 8, 3])];
-    view.at(rear.near - 5, () => {
-      for (const side of [-1, 0, 1]) {
-        const tip = see([side * 12, long ? -26 : -36, -4 - Math.abs(side) * 3]);
-        limb(pen, rear, tip, 5, 3, side ? darker(colour, 0.2) : '#f0a83c');
-      }
-    });
-    view.at(0, () => limb(pen, rear, chest, 12, 18, colour));
-    const head = see([0, long ? 20 : 15, long ? 24 : 12]);
-    view.at(chest.near + 3, () => {
-      limb(pen, chest, head, 9, 6, lighter(colour, 0.15));
-      disc(pen, head.x, head.y, 6.5);
-      paint(pen, lighter(colour, 0.1));
-      disc(pen, head.x, head.y - 5, 2.8, '#e0432f');
-      const beak = see([0, long ? 36 : 26, long ? 22 : 9]);
-      if (view.front > -0.6) {
-        shape(pen, [head.x - 2, head.y - 2.5, beak.x, beak.y, head.x + 2, head.y + 3]);
-        paint(pen, '#f0b040');
-        disc(pen, head.x + view.profile * 3, head.y - 1, 1.5, '#1d1a22');
-      }
-    });
-    view.finish();
-  });
-}
-
-function spider(pen: Pen, turn: number, pose: Pose, colour: string): void {
-  const view = new View(pen, turn + pose.spin);
-  const see = ([side, ahead, up]: Spot) => view.see([side, ahead + pose.lean, up + pose.bob]);
+  const { ahead, up } = strike(pose);
+  const see = ([side, forward, height]: Spot) =>
+    view.see([side, forward + ahead, height + pose.bob + up * 0.6]);
   apart(pen, () => {
     rolled(pen, pose, 17);
     for (const side of [1, -1]) {
       for (let i = 0; i < 4; i++) {
         const step = (i % 2 ? pose.stride : -pose.stride) * side * 0.5;
+        const raised = i === 0 ? up * 2.5 : 0;
         const [root, knee, foot] = [
           see([side * 7, 8 - i * 5, 15]),
-          see([side * 27, 20 - i * 14 + step, 34]),
-          view.see([side * 40, 28 - i * 19 + step, 0]),
+          see([side * 26, 20 - i * 14 + step, 34 + raised]),
+          view.see([side * 40, 28 - i * 19 + step + raised, raised * 1.6]),
         ];
         view.at(knee.near - 12, () => {
-          limb(pen, root, knee, 5, 4, darker(colour, 0.25));
-          limb(pen, knee, foot, 4, 1.8, darker(colour, 0.35));
+          capsule(pen, root, knee, 3.8, 3.4);
+          paint(pen, darker(colour, 0.2));
+          capsule(pen, knee, foot, 3, 1.2);
+          paint(pen, darker(colour, 0.4));
+          disc(pen, knee.x, knee.y, 2.6, '#ffb84a');
         });
       }
     }
-    const [back, head] = [see([0, -16, 21]), see([0, 13, 15])];
+    const [back, head] = [see([0, -15, 24]), see([0, 14, 17])];
     view.at(back.near, () => {
-      disc(pen, back.x, back.y, 18);
-      paint(pen, colour);
-      for (const size of [10, 5])
-        disc(pen, back.x, back.y - 4, size, size > 5 ? darker(colour, 0.4) : '#ffcf5a');
+      disc(pen, back.x, back.y, 20);
+      pen.fillStyle = outwards(
+        pen,
+        back.x - 7,
+        back.y - 9,
+        30,
+        lighter(colour, 0.4),
+        colour,
+        darker(colour, 0.3),
+      );
+      pen.fill();
+      ink(pen, colour);
+      for (const [x, y, size] of [
+        [0, -7, 6],
+        [-7, 1, 3.4],
+        [7, 1, 3.4],
+        [0, 6, 2.6],
+      ])
+        disc(pen, back.x + x, back.y + y, size, '#ffb84a');
     });
     view.at(head.near, () => {
-      disc(pen, head.x, head.y, 10.5);
-      paint(pen, lighter(colour, 0.1));
+      disc(pen, head.x, head.y, 13);
+      paint(pen, lighter(colour, 0.14));
       if (view.front < -0.3) return;
-      for (const [side, up] of [
-        [4, 2],
-        [-4, 2],
-        [7, 5],
-        [-7, 5],
-      ] as const) {
-        const eye = see([side, 22, 15 + up]);
-        disc(pen, eye.x, eye.y, 2, '#ff5a3c');
+      const at = onHead(view, head, 13);
+      for (const side of [0.3, -0.3]) {
+        const [root, tip] = [at(side, 0.9, -0.45), at(side * 0.7, 1.1, -1.1)];
+        shape(pen, [root.x - 2.4, root.y, root.x + 2.4, root.y, tip.x, tip.y]);
+        paint(pen, '#fff2d8');
+      }
+      for (const [side, high, size] of [
+        [0.34, 0.05, 3.6],
+        [-0.34, 0.05, 3.6],
+        [0.72, 0.35, 2],
+        [-0.72, 0.35, 2],
+        [0.28, 0.6, 1.7],
+        [-0.28, 0.6, 1.7],
+      ]) {
+        const eye = at(side, 0.85, high);
+        disc(pen, eye.x, eye.y, size, '#ff4a34');
+        disc(pen, eye.x + size * 0.3, eye.y - size * 0.3, size * 0.35, '#ffffff');
       }
     });
     view.finish();
   });
-}
+};
 
-function ghost(pen: Pen, turn: number, pose: Pose, colour: string): void {
+/** A restless soul with two small lights that follow it. */
+const ghost: Draw = (pen, turn, pose, colour) => {
   const view = new View(pen, turn + pose.spin);
-  const up = 14 + pose.bob * 3;
-  const sway = pose.sway * 8;
+  const { ahead, up } = strike(pose);
   apart(pen, () => {
     vanishing(pen, pose);
-    const middle = view.see([0, pose.lean, up + 42]);
-    disc(
-      pen,
-      middle.x,
-      middle.y + 8,
-      46,
-      outwards(pen, middle.x, middle.y + 8, 46, clear(colour, 0.4), clear(colour, 0)),
-    );
-    pen.beginPath();
-    pen.moveTo(middle.x - 17, middle.y);
-    pen.bezierCurveTo(middle.x - 17, middle.y - 26, middle.x + 17, middle.y - 26, middle.x + 17, middle.y);
-    pen.bezierCurveTo(
-      middle.x + 24,
-      middle.y + 24,
-      middle.x + 10 - sway,
-      middle.y + 34,
-      middle.x - sway * 1.6,
-      middle.y + 50,
-    );
-    pen.bezierCurveTo(
-      middle.x - 14 - sway,
-      middle.y + 34,
-      middle.x - 25,
-      middle.y + 24,
-      middle.x - 17,
-      middle.y,
-    );
-    const light = pen.createLinearGradient(0, middle.y - 20, 0, middle.y + 50);
-    light.addColorStop(0, lighter(colour, 0.7));
-    light.addColorStop(1, clear(colour, 0.25));
-    pen.fillStyle = light;
-    pen.fill();
-    for (const side of [1, -1]) {
-      const hand = view.see([side * 24, 12 + pose.lean * 1.4, up + 34]);
-      limb(
-        pen,
-        { x: middle.x + side * 12 * view.front, y: middle.y + 8, near: 0 },
-        hand,
-        8,
-        4,
-        lighter(colour, 0.5),
-      );
+    const { x, y } = view.see([0, ahead, 56 + pose.bob * 3 + up]);
+    disc(pen, x, y + 8, 48, outwards(pen, x, y + 8, 48, clear(colour, 0.45), clear(colour, 0)));
+    for (const [side, height] of [
+      [33, 10],
+      [-33, -6],
+    ]) {
+      const light = view.see([side, -6 + pose.sway * 6, height + pose.sway * 5]);
+      flame(pen, x + light.x, y + light.y, 5, -11, lighter(colour, 0.35));
+      disc(pen, x + light.x, y + light.y + 1.5, 2.4, '#ffffff');
     }
-    if (view.front < -0.5) return;
-    for (const side of [6, -6]) {
-      const eye = view.see([side, 14, 0]);
-      if (eye.near < 0) continue;
+    const drift = pose.sway * 7 - view.profile * 9;
+    const hem = y + 47;
+    const veil = () => {
       pen.beginPath();
-      pen.ellipse(middle.x + eye.x, middle.y - 3, 3, 4.6, 0, 0, Math.PI * 2);
-      pen.fillStyle = '#1a1226';
+      pen.moveTo(x - 21, y + 3);
+      pen.bezierCurveTo(x - 22, y - 30, x + 22, y - 30, x + 21, y + 3);
+      pen.bezierCurveTo(x + 23, y + 20, x + 24 + drift, hem - 16, x + 17 + drift, hem - 6);
+      pen.quadraticCurveTo(x + 12 + drift, hem - 14, x + 7 + drift, hem - 7);
+      pen.quadraticCurveTo(x + 2 + drift, hem + 9, x - 3 + drift * 1.6, hem + 5);
+      pen.quadraticCurveTo(x - 5 + drift, hem - 12, x - 10 + drift, hem - 6);
+      pen.quadraticCurveTo(x - 15 + drift, hem - 1, x - 19 + drift, hem - 9);
+      pen.bezierCurveTo(x - 25 + drift, hem - 20, x - 23, y + 20, x - 21, y + 3);
+      pen.closePath();
+    };
+    const hands = [1, -1].map((side) => () => {
+      const hand = view.see([side * 25, 13 + ahead * 0.6, -10 + up * 2 + pose.sway * 2]);
+      const root = view.see([side * 15, 3, -6]);
+      capsule(pen, { x: x + root.x, y: y + root.y }, { x: x + hand.x, y: y + hand.y }, 7, 4.6);
+    });
+    const light = downwards(
+      pen,
+      y - 22,
+      hem,
+      lighter(colour, 0.85),
+      lighter(colour, 0.45),
+      clear(colour, 0.3),
+    );
+    melt(pen, light, clear(darker(colour, 0.35), 0.8), [veil, ...hands], 1);
+    if (view.front < -0.5) return;
+    const at = onHead(view, { x, y, near: 0 }, 19);
+    for (const side of [0.38, -0.38]) {
+      const eye = at(side, 0.75, 0.12);
+      pen.beginPath();
+      pen.ellipse(eye.x, eye.y, 4, 5.6, side * 0.5, 0, Math.PI * 2);
+      pen.fillStyle = '#241a3c';
       pen.fill();
-      disc(pen, middle.x + eye.x, middle.y - 2, 1.3, '#ff8a5c');
+      disc(pen, eye.x, eye.y + 1, 1.9, '#ff9a4a');
     }
+    const mouth = at(0, 0.85, -0.42);
+    pen.beginPath();
+    pen.ellipse(mouth.x, mouth.y, 3.4, 3 + up * 0.5, 0, 0, Math.PI * 2);
+    pen.fillStyle = '#241a3c';
+    pen.fill();
+  });
+};
+
+/** A boulder with an edge that catches the light. */
+function rock(pen: Pen, { x, y }: Seen, size: number, colour: string): void {
+  const corner = (i: number, scale: number) => {
+    const [angle, reach] = [(i / 8) * Math.PI * 2 + size, size * scale * (0.9 + ((i * 37) % 10) / 50)];
+    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
+  };
+  const ring = (scale: number) => Array.from({ length: 8 }, (_, i) => corner(i, scale)).flat();
+  shape(pen, ring(1));
+  pen.fillStyle = downwards(pen, y - size, y + size, lighter(colour, 0.25), darker(colour, 0.35));
+  pen.fill();
+  ink(pen, colour, 1.5);
+  apart(pen, () => {
+    pen.clip();
+    pen.translate(-size * 0.16, -size * 0.24);
+    shape(pen, ring(0.7));
+    pen.fillStyle = clear(lighter(colour, 0.5), 0.5);
+    pen.fill();
   });
 }
 
-function golem(pen: Pen, turn: number, pose: Pose, colour: string): void {
+const golem: Draw = (pen, turn, pose, colour) => {
   const view = new View(pen, turn + pose.spin);
-  const see = ([side, ahead, up]: Spot) => view.see([side, ahead + pose.lean * 0.8, up + pose.bob]);
-  const rock = (place: Seen, size: number, tone = colour) => {
-    const points = Array.from({ length: 7 }, (_, i) => {
-      const [angle, reach] = [(i / 7) * Math.PI * 2 + size, size * (0.86 + ((i * 37) % 10) / 42)];
-      return [place.x + Math.cos(angle) * reach, place.y + Math.sin(angle) * reach];
-    }).flat();
-    shape(pen, points);
-    pen.fillStyle = outwards(
-      pen,
-      place.x - size * 0.3,
-      place.y - size * 0.5,
-      size * 1.8,
-      lighter(tone, 0.35),
-      darker(tone, 0.25),
-    );
-    pen.fill();
-    pen.strokeStyle = darker(tone, 0.55);
-    pen.lineWidth = 1.4;
-    pen.stroke();
+  const { ahead, up } = strike(pose);
+  const see = ([side, forward, height]: Spot) => view.see([side, forward + ahead * 0.7, height + pose.bob]);
+  const moss = (place: Seen, size: number) => {
+    pen.beginPath();
+    pen.ellipse(place.x, place.y - size * 0.72, size * 0.72, size * 0.32, 0, 0, Math.PI * 2);
+    paint(pen, '#7fae4e');
   };
   apart(pen, () => {
     vanishing(pen, pose);
     for (const side of [1, -1]) {
-      const foot = view.see([side * 13, side * pose.stride, 8 + pose.lift[side > 0 ? 0 : 1]]);
-      view.at(foot.near - 20, () => rock(foot, 11));
-      const hand = side > 0 ? pose.left : pose.right;
-      const fist = see([hand[0] * 2.1, hand[1] * 1.3, hand[2] * 1.05]);
-      const shoulder = see([side * 25, 0, 60]);
-      view.at(shoulder.near, () => rock(shoulder, 12));
-      view.at(fist.near + 3, () => rock(fist, 12.5, lighter(colour, 0.1)));
+      const foot = view.see([side * 14, side * pose.stride, 10 + pose.lift[side > 0 ? 0 : 1]]);
+      view.at(foot.near - 40, () => rock(pen, foot, 12.5, darker(colour, 0.1)));
+      const shoulder = see([side * 27, 0, 58]);
+      const elbow = see([side * 33, 5 + ahead, 40 + up * 3]);
+      const fist = see([side * 32, 11 + ahead * 1.9, 22 + up * 3]);
+      view.at(shoulder.near * 2 + 2, () => {
+        rock(pen, elbow, 9, darker(colour, 0.06));
+        rock(pen, fist, 14, lighter(colour, 0.08));
+        rock(pen, shoulder, 14, colour);
+        moss(shoulder, 14);
+      });
     }
-    const chest = see([0, 0, 48]);
+    const chest = see([0, 0, 44]);
     view.at(0, () => {
-      rock(chest, 26);
-      if (view.front < 0.4) return;
-      const heart = see([0, 22, 48]);
-      disc(pen, heart.x, heart.y, 10, outwards(pen, heart.x, heart.y, 10, '#fff2b0', '#ff9a3c', '#ff6a2a00'));
+      rock(pen, chest, 26, colour);
+      if (view.front < 0.2) return;
+      const heart = see([0, 20, 46]);
+      disc(pen, heart.x, heart.y, 15, outwards(pen, heart.x, heart.y, 15, '#fff2b0', '#ff9a3c', '#ff6a2a00'));
+      shape(pen, [heart.x, heart.y - 7, heart.x + 5, heart.y, heart.x, heart.y + 7, heart.x - 5, heart.y]);
+      paint(pen, '#ffe9a0', '#c9571c');
     });
-    const head = see([0, 4, 80]);
-    view.at(9, () => {
-      rock(head, 12.5, lighter(colour, 0.15));
-      for (const side of [5, -5]) {
-        const eye = view.see([side, 10, 0]);
-        if (eye.near > 1) disc(pen, head.x + eye.x, head.y, 2.3, '#ffd24a');
+    const head = see([0, 7, 74]);
+    view.at(view.front < -0.2 ? 4 : 12, () => {
+      rock(pen, head, 16, lighter(colour, 0.12));
+      moss(head, 16);
+      if (view.front < -0.4) return;
+      const at = onHead(view, head, 16);
+      for (const side of [0.42, -0.42]) {
+        const eye = at(side, 0.7, 0);
+        disc(pen, eye.x, eye.y, 5, clear('#ffb23c', 0.45));
+        shape(pen, [
+          eye.x - 3.4,
+          eye.y - 1.5,
+          eye.x + 3.4,
+          eye.y - 1.5,
+          eye.x + 2,
+          eye.y + 2.2,
+          eye.x - 2,
+          eye.y + 2.2,
+        ]);
+        pen.fillStyle = '#fff0a8';
+        pen.fill();
       }
     });
     view.finish();
   });
-}
+};
 
-/** Toads, slimes and mushrooms: a ball that stretches as it hops. */
-function blob(pen: Pen, turn: number, pose: Pose, colour: string, cap: boolean): void {
-  const view = new View(pen, turn + pose.spin);
-  const hop = Math.abs(pose.stride) * 0.8;
-  const stretch = 1 + hop * 0.012 + pose.bob * 0.03;
-  apart(pen, () => {
-    vanishing(pen, pose);
-    const middle = view.see([0, pose.lean, 17 * stretch + hop]);
-    pen.beginPath();
-    pen.ellipse(middle.x, middle.y, (cap ? 14 : 24) / stretch, 18 * stretch, 0, 0, Math.PI * 2);
-    pen.fillStyle = outwards(
+/** A face on a soft body: large eyes, a mouth that opens for a blow, and red cheeks. */
+function softFace(view: View, middle: Seen, size: number, bites: boolean): void {
+  const { pen } = view;
+  if (view.front < -0.4) return;
+  const at = onHead(view, middle, size);
+  for (const side of [0.42, -0.42]) {
+    const eye = at(side, 0.72, 0.08);
+    if (eye.near < middle.near) continue;
+    disc(
       pen,
-      middle.x - 6,
-      middle.y - 9,
-      36,
-      lighter(colour, 0.65),
-      colour,
-      darker(colour, 0.3),
+      eye.x + Math.sign(side) * view.front * size * 0.2,
+      eye.y + size * 0.3,
+      size * 0.14,
+      '#ff7f8a80',
     );
+    pen.beginPath();
+    pen.ellipse(eye.x, eye.y, size * 0.13, size * 0.2, 0, 0, Math.PI * 2);
+    pen.fillStyle = '#1d1a26';
     pen.fill();
-    pen.strokeStyle = darker(colour, 0.5);
-    pen.lineWidth = 1.3;
-    pen.stroke();
-    if (cap) {
-      pen.beginPath();
-      pen.ellipse(middle.x, middle.y - 10, 27, 22, 0, Math.PI, Math.PI * 2);
-      pen.ellipse(middle.x, middle.y - 10, 27, 7, 0, 0, Math.PI);
-      paint(pen, '#d9503f');
-      for (const [x, y, size] of [
-        [-12, -20, 4],
-        [3, -25, 5],
-        [14, -16, 3.4],
-      ])
-        disc(pen, middle.x + x, middle.y + y, size, '#fff4e2');
-    }
-    for (const side of [6, -6]) {
-      const eye = view.see([side, 15, 0]);
-      if (eye.near < 1) continue;
-      disc(pen, middle.x + eye.x, middle.y + 1, 3, '#1d1a22');
-      disc(pen, middle.x + eye.x + 1, middle.y, 1.1, '#ffffff');
-    }
-  });
+    disc(pen, eye.x + size * 0.05, eye.y - size * 0.08, size * 0.065, '#ffffff');
+  }
+  const mouth = at(0, 0.8, -0.2);
+  pen.beginPath();
+  if (bites) pen.ellipse(mouth.x, mouth.y + 1, size * 0.2, size * 0.22, 0, 0, Math.PI * 2);
+  else pen.arc(mouth.x, mouth.y - 1, size * 0.12, 0.1, Math.PI - 0.1);
+  pen.fillStyle = '#8f2438';
+  pen.fill();
 }
 
-/** Beasts keep most of the colour that nature gave them. */
-const tinted = (own: string, tint?: string) => (tint ? mix(own, tint, 0.32) : own);
+interface Soft {
+  view: View;
+  middle: Seen;
+  /** Flat on the ground, long in the air. */
+  stretch: number;
+  /** Over the ground. */
+  height: number;
+  ahead: number;
+  bites: boolean;
+}
+
+/** What is soft moves in hops. */
+const hopping =
+  (draw: (body: Soft, pose: Pose, colour: string) => void): Draw =>
+  (pen, turn, pose, colour) => {
+    const view = new View(pen, turn + pose.spin);
+    const { ahead, up } = strike(pose);
+    const height = Math.abs(pose.stride) * 0.8 + up * 1.6;
+    const stretch = 0.94 + height * 0.013 + pose.bob * 0.05;
+    const middle = view.see([0, ahead, 20 * stretch + height]);
+    apart(pen, () => {
+      vanishing(pen, pose);
+      draw({ view, middle, stretch, height, ahead, bites: up > 0 }, pose, colour);
+    });
+  };
+
+const slime = hopping(({ view, middle, stretch, bites }, pose, colour) => {
+  const { pen } = view;
+  const { x, y } = middle;
+  const [wide, high] = [28 / stretch, 21 * stretch];
+  pen.beginPath();
+  pen.moveTo(x - wide, y + high * 0.5);
+  pen.bezierCurveTo(x - wide, y - high * 0.55, x - wide * 0.45, y - high * 0.95, x, y - high * 1.35);
+  pen.bezierCurveTo(x + wide * 0.45, y - high * 0.95, x + wide, y - high * 0.55, x + wide, y + high * 0.5);
+  pen.quadraticCurveTo(x + wide * 0.8, y + high, x, y + high);
+  pen.quadraticCurveTo(x - wide * 0.8, y + high, x - wide, y + high * 0.5);
+  pen.closePath();
+  pen.fillStyle = outwards(pen, x - 5, y + 4, 34, lighter(colour, 0.5), colour, darker(colour, 0.3));
+  pen.fill();
+  ink(pen, colour, 1.4);
+  for (const [across, up, size] of [
+    [0.55, 0.35, 2.6],
+    [-0.6, 0.6, 1.9],
+    [0.3, 0.72, 1.5],
+  ])
+    disc(pen, x + across * wide, y + up * high, size, clear(lighter(colour, 0.8), 0.7));
+  pen.beginPath();
+  pen.ellipse(x - wide * 0.42, y - high * 0.42, wide * 0.2, high * 0.14, -0.7, 0, Math.PI * 2);
+  pen.fillStyle = '#ffffffd9';
+  pen.fill();
+  // A sprout that nods.
+  const top = y - high * 1.3;
+  for (const side of [-1, 1]) {
+    pen.beginPath();
+    pen.moveTo(x, top);
+    pen.quadraticCurveTo(x + side * 4, top - 10 - pose.sway * 2, x + side * 12, top - 7 + pose.sway * 3);
+    pen.quadraticCurveTo(x + side * 8, top, x, top);
+    paint(pen, '#8fcf5a');
+  }
+  softFace(view, middle, 24, bites);
+});
+
+const mushroom = hopping(({ view, middle, stretch, height, ahead, bites }, pose, colour) => {
+  const { pen } = view;
+  const { x, y } = middle;
+  for (const side of [1, -1]) {
+    const foot = view.see([side * 8, side * pose.stride * 0.4, 3 + height * 0.8]);
+    pen.beginPath();
+    pen.ellipse(foot.x, foot.y, 6.5, 4.2, 0, 0, Math.PI * 2);
+    paint(pen, darker(colour, 0.2));
+  }
+  melt(pen, downwards(pen, y - 14, y + 18, lighter(colour, 0.4), colour), darker(colour, 0.5), [
+    () => capsule(pen, { x, y: y - 8 }, { x, y: y + 5 }, 12.5 / stretch, 15.5 / stretch),
+    ...[1, -1].map((side) => () => {
+      const hand = view.see([side * 20, 4 + ahead * 0.5, bites ? 5 : -3 + pose.sway * 3]);
+      capsule(pen, { x, y: y + 1 }, { x: x + hand.x, y: y + hand.y }, 5, 3.6);
+    }),
+  ]);
+  softFace(view, { ...middle, y: y + 3 }, 17, bites);
+  const [brim, wide] = [y - 10, 31 / stretch];
+  pen.beginPath();
+  pen.ellipse(x, brim, wide * 0.97, 8, 0, 0, Math.PI * 2);
+  paint(pen, '#f3d9b6');
+  pen.beginPath();
+  pen.moveTo(x - wide, brim + 1);
+  pen.bezierCurveTo(
+    x - wide * 0.95,
+    brim - 32 * stretch,
+    x + wide * 0.95,
+    brim - 32 * stretch,
+    x + wide,
+    brim + 1,
+  );
+  pen.quadraticCurveTo(x + wide * 0.5, brim - 5, x, brim - 5.5);
+  pen.quadraticCurveTo(x - wide * 0.5, brim - 5, x - wide, brim + 1);
+  pen.closePath();
+  const red = mix('#e04a3a', colour, 0.12);
+  pen.fillStyle = outwards(pen, x - 10, brim - 20, 42, lighter(red, 0.35), red, darker(red, 0.3));
+  pen.fill();
+  ink(pen, red, 1.4);
+  for (const [across, up, size] of [
+    [-16, -10, 4.2],
+    [-3, -19, 5.2],
+    [12, -12, 4.4],
+    [22, -4.5, 2.6],
+    [-25, -3.5, 2.2],
+  ]) {
+    pen.beginPath();
+    pen.ellipse(x + across, brim + up * stretch, size, size * 0.8, 0, 0, Math.PI * 2);
+    pen.fillStyle = '#fff4e2';
+    pen.fill();
+  }
+});
+
+/** Beasts keep most of the colour that nature gave them; what has no fur takes another one. */
+const tinted = (own: string, tint?: string, share = 0.4) => (tint ? vivid(mix(own, tint, share), 1.45) : own);
 
 const quadruped =
   (name: string): DrawBeast =>
   (pen, turn, pose, tint) => {
     const beast = QUADRUPEDS[name];
-    drawQuadruped(pen, turn, pose, { ...beast, colour: tinted(beast.colour, tint) });
+    // Who has two colours shows it in the darker one.
+    const coat =
+      beast.patches && tint
+        ? { patches: mix(beast.patches, tint, 0.35) }
+        : { colour: tinted(beast.colour, tint) };
+    drawQuadruped(pen, turn, pose, { ...beast, ...coat });
   };
 
 const other =
-  (own: string, draw: (pen: Pen, turn: number, pose: Pose, colour: string) => void): DrawBeast =>
+  (own: string, draw: Draw, share?: number): DrawBeast =>
   (pen, turn, pose, tint) =>
-    draw(pen, turn, pose, tinted(own, tint));
+    draw(pen, turn, pose, tinted(own, tint, share));
 
 /** All beasts by the word that stands for them in a model's name. */
 export const BEASTS: Record<string, DrawBeast> = {
   ...Object.fromEntries(Object.keys(QUADRUPEDS).map((name) => [name, quadruped(name)])),
-  snake: other('#5f9a4c', (pen, turn, pose, colour) => winding(pen, turn, pose, colour, false)),
-  dragon: other('#2f8f8a', (pen, turn, pose, colour) => winding(pen, turn, pose, colour, true)),
-  crane: other('#f2f4f6', (pen, turn, pose, colour) => bird(pen, turn, pose, colour, true)),
-  phoenix: other('#e8603a', (pen, turn, pose, colour) => bird(pen, turn, pose, colour, false)),
-  spider: other('#5a4468', spider),
-  ghost: other('#6fa8d8', ghost),
-  golem: other('#8a8578', golem),
-  slime: other('#5cc0a0', (pen, turn, pose, colour) => blob(pen, turn, pose, colour, false)),
-  mushroom: other('#f0dcc0', (pen, turn, pose, colour) => blob(pen, turn, pose, colour, true)),
+  snake: other('#5fa948', snake, 0.7),
+  dragon: other('#2a9c94', dragon, 0.8),
+  crane: other('#f2f4f6', crane),
+  phoenix: other('#ee5a34', phoenix),
+  spider: other('#64487a', spider),
+  ghost: other('#5f9fe0', ghost, 0.35),
+  golem: other('#8f8a7c', golem),
+  slime: other('#45c9a0', slime, 0.9),
+  mushroom: other('#f2dfc4', mushroom),
 };

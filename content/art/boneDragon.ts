@@ -1,5 +1,6 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import type { AnimationData, ArmatureData, BoneData, SlotData } from '#engine/skeleton/SkeletonData';
+import { flame } from './beastFace.ts';
 import {
   apart,
   type Canvas,
@@ -13,6 +14,7 @@ import {
   picture,
   shape,
 } from './canvas.ts';
+import { capsule, melt, paint } from './space.ts';
 
 /** Links of the body behind the chest, and of the neck before it. */
 const TAIL = 9;
@@ -24,42 +26,53 @@ const HOVER = -84;
 /** Samples of a swing; the runtime goes straight from one to the next. */
 const SAMPLES = 12;
 
-/** One link of the body, seen from the side: scales, a pale belly and a fin on the back. */
+/** What stands out around a link: its edge, and a fin on the back. All of them lie behind all links. */
+function edge(colour: string, radius: number): Canvas {
+  const size = radius * 3.4;
+  return picture(size, size, (pen) => {
+    pen.translate(size / 2, size / 2);
+    const [reach, top] = [radius * 0.55, -radius * 0.8];
+    pen.beginPath();
+    pen.moveTo(reach, top);
+    pen.quadraticCurveTo(0, top - radius * 0.4, -radius * 0.75, top - radius * 0.75);
+    pen.quadraticCurveTo(-radius * 0.5, top - radius * 0.2, -reach, top);
+    pen.closePath();
+    pen.fillStyle = downwards(pen, top - radius * 0.7, top, '#ffd98a', '#f0762c');
+    pen.fill();
+    pen.strokeStyle = '#7a2c12';
+    pen.lineWidth = 1.6;
+    pen.stroke();
+    disc(pen, 0, 0, radius + 1, darker(colour, 0.55));
+  });
+}
+
+/** One link of the body, seen from the side: scales on the back and a pale, ringed belly. */
 function link(colour: string, radius: number): Canvas {
   const size = radius * 3;
   return picture(size, size, (pen) => {
     pen.translate(size / 2, size / 2);
-    shape(pen, [-radius * 0.5, -radius * 0.8, -radius * 0.9, -radius * 1.45, radius * 0.5, -radius * 0.8]);
-    pen.fillStyle = downwards(pen, -radius * 1.5, -radius * 0.8, '#ffd98a', '#e0662c');
-    pen.fill();
-    disc(pen, 0, 0, radius, darker(colour, 0.55));
-    disc(
-      pen,
-      0,
-      0,
-      radius - 1.5,
-      downwards(pen, -radius, radius, lighter(colour, 0.3), colour, darker(colour, 0.2)),
-    );
-    apart(pen, () => {
-      disc(pen, 0, 0, radius - 1.5);
-      pen.clip();
-      pen.fillStyle = '#f4e3b4';
+    disc(pen, 0, 0, radius - 1);
+    pen.clip();
+    const skin = downwards(pen, -radius, radius, lighter(colour, 0.4), colour, colour, darker(colour, 0.25));
+    pen.fillStyle = skin;
+    pen.fillRect(-radius, -radius, radius * 2, radius * 2);
+    pen.fillStyle = '#fbe9b0';
+    pen.fillRect(-radius, radius * 0.48, radius * 2, radius);
+    pen.strokeStyle = '#c99a4c';
+    pen.lineWidth = 1.4;
+    pen.beginPath();
+    pen.moveTo(0, radius * 0.5);
+    pen.lineTo(-radius * 0.12, radius);
+    pen.stroke();
+    pen.strokeStyle = darker(colour, 0.28);
+    for (const [x, y] of [
+      [-0.1, -0.42],
+      [0.1, 0],
+    ]) {
       pen.beginPath();
-      pen.ellipse(0, radius * 1.05, radius * 1.1, radius * 0.55, 0, 0, Math.PI * 2);
-      pen.fill();
-      pen.strokeStyle = darker(colour, 0.35);
-      pen.lineWidth = 1.2;
-      for (const [x, y] of [
-        [-0.45, -0.35],
-        [0.25, -0.45],
-        [-0.1, 0.05],
-        [0.55, 0],
-      ]) {
-        pen.beginPath();
-        pen.arc(x * radius, y * radius, radius * 0.26, Math.PI * 0.55, Math.PI * 1.45);
-        pen.stroke();
-      }
-    });
+      pen.arc(x * radius, y * radius, radius * 0.24, Math.PI * 0.55, Math.PI * 1.45);
+      pen.stroke();
+    }
   });
 }
 
@@ -72,56 +85,97 @@ function outlined(pen: Pen, points: number[], fill: Pen['fillStyle'], line: stri
   pen.stroke();
 }
 
-/** Looks to the right. Its neck joins it at the middle of the left side. */
+/** Looks to the right. The neck joins it at 42, 74. */
 function head(colour: string): Canvas {
   const line = darker(colour, 0.55);
-  return picture(120, 96, (pen) => {
+  return picture(156, 132, (pen) => {
+    mane(pen, 50, 68);
+    antler(pen, 58, 44, 0.9, '#c99a4c');
+    antler(pen, 46, 46, 1, '#f6dc9a');
+    const skin = downwards(pen, 36, 94, lighter(colour, 0.45), colour, darker(colour, 0.18));
+    melt(pen, skin, line, [
+      () => disc(pen, 56, 66, 26),
+      () => capsule(pen, { x: 60, y: 68 }, { x: 116, y: 74 }, 20, 12),
+      () => disc(pen, 117, 66, 9),
+      () => disc(pen, 82, 54, 10),
+    ]);
+    // The lip, and teeth below it.
     pen.lineCap = 'round';
-    // Antlers and mane.
-    for (const [x, bend] of [
-      [34, -6],
-      [44, 4],
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = line;
+    pen.beginPath();
+    pen.moveTo(126, 76);
+    pen.quadraticCurveTo(96, 88, 68, 80);
+    pen.stroke();
+    for (const [x, y, size] of [
+      [78, 82, 6],
+      [92, 83, 7],
+      [107, 82, 8],
+      [119, 79, 10],
     ]) {
-      for (const [width, tone] of [
-        [8, '#5a3a1c'],
-        [5, '#f0d08a'],
-      ] as const) {
-        pen.lineWidth = width;
-        pen.strokeStyle = tone;
-        pen.beginPath();
-        pen.moveTo(x + 8, 34);
-        pen.quadraticCurveTo(x + bend, 18, x - 14, 6);
-        pen.moveTo(x + bend + 2, 20);
-        pen.lineTo(x + 8 + bend, 6);
-        pen.stroke();
-      }
+      shape(pen, [x - 3, y, x + 3, y, x, y + size]);
+      paint(pen, '#fffdf0', '#8a7a5a', 0.8);
     }
-    outlined(pen, [40, 28, 6, 18, 20, 36, 2, 44, 20, 54, 6, 72, 40, 66], '#e0662c', '#7a2c12');
-    const skin = downwards(pen, 24, 74, lighter(colour, 0.35), colour, darker(colour, 0.15));
-    outlined(pen, [26, 36, 50, 24, 76, 32, 100, 40, 112, 50, 104, 60, 70, 62, 40, 72, 22, 56], skin, line);
-    disc(pen, 104, 46, 2.5, line);
-    disc(pen, 66, 40, 7, '#fff6c8');
-    disc(pen, 68, 41, 3.6, '#c2281a');
-    pen.lineWidth = 3.5;
-    pen.strokeStyle = '#e0662c';
     pen.beginPath();
-    pen.moveTo(56, 33);
-    pen.lineTo(76, 31);
-    pen.stroke();
-    // Upper teeth.
-    for (const x of [76, 86, 97]) {
-      shape(pen, [x - 3, 59, x + 3, 59, x, 67]);
-      pen.fillStyle = '#fffdf0';
-      pen.fill();
+    pen.ellipse(121, 64, 3, 2, -0.5, 0, Math.PI * 2);
+    pen.fillStyle = line;
+    pen.fill();
+    // An eye that glows under a burning brow.
+    disc(pen, 78, 60, 13, outwards(pen, 78, 60, 13, '#ffe98aa0', '#ffe98a00'));
+    pen.beginPath();
+    pen.ellipse(78, 60, 8, 6.4, 0.2, 0, Math.PI * 2);
+    paint(pen, '#ffe14a', line, 1.6);
+    pen.beginPath();
+    pen.ellipse(80, 60, 2, 5, 0.1, 0, Math.PI * 2);
+    pen.fillStyle = '#3a0f0a';
+    pen.fill();
+    disc(pen, 76.5, 57.5, 1.7, '#ffffff');
+    shape(pen, [94, 58, 84, 50, 70, 49, 50, 38, 62, 54, 76, 55], true);
+    paint(pen, '#ff8a34');
+    // Whiskers that hang from the nose.
+    for (const [bend, end, tone] of [
+      [148, 118, '#d9a441'],
+      [156, 104, '#ffdc84'],
+    ] as const) {
+      pen.lineWidth = 3;
+      pen.strokeStyle = tone;
+      pen.beginPath();
+      pen.moveTo(121, 72);
+      pen.quadraticCurveTo(bend, 76, 136, end);
+      pen.stroke();
     }
-    // Whiskers.
-    pen.lineWidth = 2.5;
-    pen.strokeStyle = '#f0d08a';
-    pen.beginPath();
-    pen.moveTo(106, 54);
-    pen.quadraticCurveTo(118, 70, 104, 90);
-    pen.stroke();
   });
+}
+
+/** Locks of fire that blow to the back. */
+function mane(pen: Pen, x: number, y: number): void {
+  for (const [i, angle] of [-2.2, -1.2, -1.95, -1.45, -1.7].entries())
+    for (const [length, tone] of [
+      [52, '#e0662c'],
+      [36, '#ffb43c'],
+    ] as const)
+      apart(pen, () => {
+        pen.translate(x, y);
+        pen.rotate(-angle + Math.PI / 8 - 0.3);
+        flame(pen, 0, 6, length * 0.24, length - i * 2, tone);
+      });
+}
+
+function antler(pen: Pen, x: number, y: number, size: number, colour: string): void {
+  pen.lineCap = pen.lineJoin = 'round';
+  for (const [width, tone] of [
+    [8.5, '#5a3a1c'],
+    [5.5, colour],
+  ] as const) {
+    pen.lineWidth = width * size;
+    pen.strokeStyle = tone;
+    pen.beginPath();
+    pen.moveTo(x, y);
+    pen.quadraticCurveTo(x - 4 * size, y - 18 * size, x - 24 * size, y - 36 * size);
+    pen.moveTo(x - 5 * size, y - 17 * size);
+    pen.quadraticCurveTo(x + 4 * size, y - 26 * size, x + 3 * size, y - 37 * size);
+    pen.stroke();
+  }
 }
 
 function jaw(colour: string): Canvas {
@@ -203,7 +257,7 @@ const bones: BoneData[] = [
   { name: 'farArm', parent: 'chest', x: 16, y: 10, rotation: -34 },
   { name: 'leg', parent: tail(2), y: 12, rotation: -62 },
   { name: 'farLeg', parent: tail(2), x: 14, y: 8, rotation: -88 },
-  { name: 'pearl', parent: 'chest', x: 128, y: -34 },
+  { name: 'pearl', parent: 'chest', x: 160, y: -34 },
 ];
 
 interface Motion {
@@ -370,24 +424,35 @@ export function boneDragon(colour: string): { pictures: Record<string, Canvas>; 
     farClaw: claw(far),
     fluke: fluke(),
     pearl: pearl(),
-    ...Object.fromEntries(each(TAIL, (i) => [`link${i}`, link(colour, thickness(i))])),
+    ...Object.fromEntries(
+      each(TAIL, (i) => [
+        [`link${i}`, link(colour, thickness(i))],
+        [`edge${i}`, edge(colour, thickness(i))],
+      ]).flat(),
+    ),
   };
   const slot = (bone: string, name: string, place = {}): SlotData => ({
     name: bone,
     bone,
     pictures: [{ name, ...place }],
   });
+  /** Bones with several pictures have a slot for each. */
+  const slotOf = (bone: string, name: string) => ({ ...slot(bone, name), name: `${bone}.${name}` });
+  const body = (part: string) => [
+    ...each(TAIL, (i) => slotOf(tail(TAIL - 1 - i), `${part}${TAIL - 1 - i}`)),
+    slotOf('chest', `${part}0`),
+    ...each(NECK, (i) => slotOf(neck(i), `${part}${i + 1}`)),
+  ];
   const slots = [
     slot('ground', 'ground'),
     slot('farArm', 'farClaw', { y: 22 }),
     slot('farLeg', 'farClaw', { y: 18, scaleX: 0.85, scaleY: 0.85 }),
     { ...slot(tail(TAIL - 1), 'fluke', { x: -26 }), name: 'fluke' },
-    ...each(TAIL, (i) => slot(tail(TAIL - 1 - i), `link${TAIL - 1 - i}`)),
+    ...body('edge'),
+    ...body('link'),
     slot('leg', 'claw', { y: 18, scaleX: 0.9, scaleY: 0.9 }),
-    slot('chest', 'link0'),
     slot('jaw', 'jaw', { x: 34, y: 10 }),
-    ...each(NECK, (i) => slot(neck(i), `link${i + 1}`)),
-    slot('head', 'head', { x: 34, y: -2 }),
+    slot('head', 'head', { x: 36, y: -8 }),
     slot('arm', 'claw', { y: 22 }),
     slot('pearl', 'pearl'),
   ];

@@ -75,14 +75,23 @@ function channels(colour: string): number[] {
   return [value >> 16, (value >> 8) & 255, value & 255];
 }
 
+const hex = (parts: readonly number[]) =>
+  `#${parts.map((value) => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
+
 /** Mixes two `#rrggbb` colours; 0 gives the first, 1 the second. */
 export function mix(from: string, to: string, part: number): string {
   const [a, b] = [channels(from), channels(to)];
-  const mixed = a.map((value, i) => Math.round(value + (b[i] - value) * part));
-  return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
+  return hex(a.map((value, i) => value + (b[i] - value) * part));
 }
 export const lighter = (colour: string, part: number) => mix(colour, '#ffffff', part);
 export const darker = (colour: string, part: number) => mix(colour, '#000000', part);
+
+/** The same colour with more in it: what is mixed from two grows dull. */
+export function vivid(colour: string, more: number): string {
+  const parts = channels(colour);
+  const grey = (Math.max(...parts) + Math.min(...parts)) / 2;
+  return hex(parts.map((value) => Math.min(255, Math.max(0, grey + (value - grey) * more))));
+}
 
 /** The colour with an opacity from 0 to 1. */
 export function clear(colour: string, alpha: number): string {
@@ -104,6 +113,33 @@ export function outwards(pen: Pen, x: number, y: number, radius: number, ...colo
     gradient.addColorStop(colours.length > 1 ? i / (colours.length - 1) : 0, colour);
   });
   return gradient;
+}
+
+/** Light that falls on the ground at a point, white in its middle; `strength` from 0 to 1. */
+export function lightColumn(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  colour: string,
+  strength = 1,
+): void {
+  for (const [scale, tone, alpha] of [
+    [1, colour, 0.3],
+    [0.62, lighter(colour, 0.3), 0.5],
+    [0.26, '#ffffff', 0.85],
+  ] as const) {
+    const half = (width * scale) / 2;
+    const full = clear(tone, strength * alpha);
+    pen.fillStyle = downwards(pen, y - height, y, clear(tone, 0), full, full);
+    pen.beginPath();
+    pen.moveTo(x - half * 0.7, y - height);
+    pen.lineTo(x + half * 0.7, y - height);
+    pen.lineTo(x + half, y);
+    pen.ellipse(x, y, half, half * 0.4, 0, 0, Math.PI);
+    pen.fill();
+  }
 }
 
 export function box(pen: Pen, x: number, y: number, w: number, h: number, radius: number): void {

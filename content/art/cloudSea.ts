@@ -1,4 +1,4 @@
-import { type Canvas, chance, clear, disc, mix, outwards, type Pen, picture } from './canvas.ts';
+import { apart, type Canvas, chance, clear, disc, mix, outwards, type Pen, picture } from './canvas.ts';
 import { LAND } from './route.ts';
 
 const DEEP = '#5d9fd2';
@@ -19,7 +19,7 @@ function glow(pen: Pen, x: number, y: number, radius: number, colour: string, al
 }
 
 /** A cloud from above and a little from the side: puffs in a flat heap, each with the light on its shoulder. */
-function cloud(pen: Pen, x: number, y: number, size: number, roll: () => number): void {
+export function cloud(pen: Pen, x: number, y: number, size: number, roll: () => number): void {
   glow(pen, x + size * 0.3, y + size * 0.55, size * 1.25, mix(DEEP, '#1c3a63', 0.5), 0.28);
   const puffs = Array.from({ length: 22 }, () => {
     const [angle, way] = [roll() * Math.PI * 2, Math.sqrt(roll())];
@@ -33,6 +33,28 @@ function cloud(pen: Pen, x: number, y: number, size: number, roll: () => number)
     wrapped(px, py, radius, (atX, atY) => {
       const fill = outwards(pen, atX - radius * 0.3, atY - radius * 0.45, radius * 1.6, LIGHT, LIGHT, SHADE);
       disc(pen, atX, atY, radius, fill);
+    });
+  }
+}
+
+/** A bank of mist around a point: thin at both ends, and flat. */
+export function mist(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  roll: () => number,
+  colour = '#ffffff',
+): void {
+  const unit = width / 292;
+  for (let i = 0; i < 26; i++) {
+    const along = (i + roll()) / 26;
+    const swell = Math.sin(along * Math.PI);
+    const radius = ((26 + roll() * 34) * swell + 8) * unit;
+    apart(pen, () => {
+      pen.translate(x + (along - 0.5) * width, y + (roll() - 0.5) * 56 * swell * unit);
+      pen.scale(1.5, 0.8);
+      disc(pen, 0, 0, radius, outwards(pen, 0, 0, radius, clear(colour, 0.44), clear(colour, 0)));
     });
   }
 }

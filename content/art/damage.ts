@@ -1,15 +1,16 @@
 import {
   apart,
-  box,
   clear,
   darker,
   disc,
   downwards,
+  lightColumn,
   lighter,
   outwards,
   type Pen,
   picture,
   qualityColour,
+  shape,
 } from './canvas.ts';
 import type { Folder } from './index.ts';
 import { pack } from './sheet.ts';
@@ -86,14 +87,52 @@ export const damage: Folder = {
   },
 };
 
-/** A coin with a rim in the colour of a quality: goods on the ground are readable on any land. */
-const plate = (colour: string) =>
+/** A medal of glass in the colour of a quality, in a gold rim: goods on the ground are readable on any land. */
+const plate = (colour: string, quality: number) =>
   picture(50, 50, (pen) => {
-    disc(pen, 25, 27, 22, '#0a0f1466');
-    disc(pen, 25, 25, 22, outwards(pen, 25, 18, 24, darker(colour, 0.45), '#141c24'));
-    pen.strokeStyle = downwards(pen, 2, 48, lighter(colour, 0.6), colour);
-    pen.lineWidth = 3;
-    pen.stroke();
+    disc(pen, 25, 28, 21.5, '#0a0f1470');
+    disc(pen, 25, 25, 22, '#2a1a0c');
+    disc(pen, 25, 25, 21, downwards(pen, 4, 46, '#fff0bd', '#d9a441', '#8a5a1c'));
+    disc(pen, 25, 25, 17.5, darker(colour, 0.75));
+    disc(
+      pen,
+      25,
+      25,
+      16.8,
+      outwards(pen, 25, 34, 27, lighter(colour, 0.12), darker(colour, 0.35), darker(colour, 0.66)),
+    );
+    pen.beginPath();
+    pen.ellipse(25, 15.5, 11.5, 5.5, 0, 0, Math.PI * 2);
+    pen.fillStyle = downwards(pen, 10, 21, '#ffffff8c', '#ffffff0a');
+    pen.fill();
+    if (quality < 3) return;
+    // The better goods sparkle.
+    for (const [x, y, size] of [
+      [39.5, 11, 7],
+      [9, 36, 4.5],
+    ]) {
+      const [a, b] = [size, size * 0.2];
+      shape(pen, [
+        x,
+        y - a,
+        x + b,
+        y - b,
+        x + a,
+        y,
+        x + b,
+        y + b,
+        x,
+        y + a,
+        x - b,
+        y + b,
+        x - a,
+        y,
+        x - b,
+        y - b,
+      ]);
+      pen.fillStyle = '#fffbe6';
+      pen.fill();
+    }
   });
 
 /** What lies around it: a glow on the ground, and for the better goods a ray that shows from afar. */
@@ -104,19 +143,7 @@ const light = (colour: string, quality: number) =>
       pen.scale(1, 0.5);
       disc(pen, 0, 0, 46, outwards(pen, 0, 0, 46, clear(lighter(colour, 0.3), 0.75), clear(colour, 0)));
     });
-    if (quality < 4) return;
-    for (const [width, alpha] of [
-      [30, 0.35],
-      [14, 0.5],
-      [4, 0.8],
-    ]) {
-      const ray = pen.createLinearGradient(0, 134, 0, 134 - 20 * quality);
-      ray.addColorStop(0, clear(lighter(colour, 0.5), alpha));
-      ray.addColorStop(1, clear(colour, 0));
-      pen.fillStyle = ray;
-      box(pen, 48 - width / 2, 0, width, 134, width / 2);
-      pen.fill();
-    }
+    if (quality >= 4) lightColumn(pen, 48, 134, 34, 20 * quality, colour, 0.8);
   });
 
 /** What goods lie on: `plate_5`, `light_5` by their quality. */
@@ -126,6 +153,6 @@ export const drops: Folder = {
   draw(_, name) {
     const quality = Number(/(\d+)\D*$/.exec(name)?.[1] ?? 1);
     const colour = qualityColour(quality);
-    return { [name]: name.includes('light') ? light(colour, quality) : plate(colour) };
+    return { [name]: name.includes('light') ? light(colour, quality) : plate(colour, quality) };
   },
 };

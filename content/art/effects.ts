@@ -6,6 +6,7 @@ import {
   clear,
   disc,
   downwards,
+  lightColumn,
   lighter,
   mix,
   outwards,
@@ -363,12 +364,7 @@ const sparkle: Effect = (pen, time, size, colour, roll) => {
 };
 
 const rising: Effect = (pen, time, size, colour) => {
-  const height = size * 1.7 * Math.min(1, time * 2);
-  const beam = pen.createLinearGradient(0, size * 0.6 - height, 0, size * 0.6);
-  beam.addColorStop(0, clear(colour, 0));
-  beam.addColorStop(1, clear(lighter(colour, 0.5), 0.85 * (1 - time)));
-  pen.fillStyle = beam;
-  pen.fillRect(-size * 0.38, size * 0.6 - height, size * 0.76, height);
+  lightColumn(pen, 0, size * 0.6, size * 0.8, size * 1.7 * Math.min(1, time * 2), colour, 1 - time);
   apart(pen, () => {
     pen.translate(0, size * 0.6);
     aura(pen, time, size * 0.75, colour, () => 0.5);

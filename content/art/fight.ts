@@ -7,6 +7,7 @@ import {
   darker,
   disc,
   downwards,
+  lightColumn,
   lighter,
   outwards,
   type Pen,
@@ -158,8 +159,46 @@ function flame(pen: Pen, x: number, y: number, size: number, colour: string, lea
   }
 }
 
+/** What burns or strikes lights up the ground around it, and that fades last. */
+function groundLight({ pen, time, colour }: Moment, radius: number, strength = 0.6): void {
+  const light = arch(0.15 + time * 0.85) * strength;
+  const reach = radius * (0.7 + easeOut(time * 2) * 0.3);
+  apart(pen, () => {
+    pen.scale(1, SLANT);
+    const glow = outwards(
+      pen,
+      0,
+      0,
+      reach,
+      clear(lighter(colour, 0.45), light),
+      clear(colour, light * 0.75),
+      clear(colour, 0),
+    );
+    disc(pen, 0, 0, reach, glow);
+  });
+}
+
+/** Small lights that rise and go out; `spread` is how far around they begin. */
+function embers({ pen, time, colour, roll }: Moment, count: number, spread: number, rise: number): void {
+  for (let i = 0; i < count; i++) {
+    const [angle, far, late, size] = [
+      roll() * TURN,
+      Math.sqrt(roll()) * spread,
+      roll() * 0.5,
+      2 + roll() * 2.6,
+    ];
+    const age = part(time, late, late + 0.5);
+    if (age === 0 || age === 1) continue;
+    const x = Math.cos(angle) * far + Math.sin(age * 5 + i) * 5;
+    const y = Math.sin(angle) * far * SLANT - rise * age;
+    disc(pen, x, y, size * arch(0.2 + age * 0.8) + 1, colour);
+    disc(pen, x, y, size * arch(0.2 + age * 0.8) * 0.6, lighter(colour, 0.75));
+  }
+}
+
 function flames(moment: Moment, count: number, radius: number, size: number): void {
   const { pen, time, colour, roll } = moment;
+  groundLight(moment, radius * 1.2);
   const spots = Array.from({ length: count }, (_, i) => {
     const angle = (i / count) * TURN + roll() * 0.5;
     const reach = radius * (0.55 + easeOut(time) * 0.45) * (0.8 + roll() * 0.3);
@@ -169,6 +208,7 @@ function flames(moment: Moment, count: number, radius: number, size: number): vo
     const height = size * grown * arch(0.12 + time * 0.88);
     if (height > 2) flame(pen, x, y, height, colour, Math.sin(time * 9 + x) * 0.12);
   }
+  embers(moment, count, radius, size * 1.5);
 }
 
 /** A crystal that leans outwards. */
@@ -201,7 +241,9 @@ function crystal(pen: Pen, x: number, y: number, height: number, lean: number, c
   pen.stroke();
 }
 
-function crystals({ pen, time, colour, roll }: Moment, count: number, radius: number, size: number): void {
+function crystals(moment: Moment, count: number, radius: number, size: number): void {
+  const { pen, time, colour, roll } = moment;
+  groundLight({ ...moment, colour: lighter(colour, 0.3) }, radius * 1.25, 0.75);
   const grown = easeOut(time * 3.2);
   const gone = part(time, 0.62, 1);
   const spots = Array.from({ length: count }, (_, i) => {
@@ -214,6 +256,8 @@ function crystals({ pen, time, colour, roll }: Moment, count: number, radius: nu
     const lean = (spot.x / (radius + 1)) * 0.4;
     crystal(pen, spot.x, spot.y + gone * 8, size * spot.grown * grown, lean, colour);
   }
+  pen.globalAlpha = 1;
+  embers({ ...moment, time: part(time, 0.35, 1), colour: lighter(colour, 0.35) }, count, radius, size * 0.9);
 }
 
 /** A jagged way from above to the ground. */
@@ -293,8 +337,10 @@ function fallingSword(pen: Pen, x: number, y: number, time: number, colour: stri
   pen.fillRect(x - 2, top - 6, 4, 15);
 }
 
-function swords({ pen, time, colour, roll }: Moment): void {
-  const count = 11;
+function swords(moment: Moment): void {
+  const { pen, time, colour, roll } = moment;
+  groundLight(moment, 145, 0.45);
+  const count = 13;
   const spots = Array.from({ length: count }, (_, i) => {
     const angle = i * 2.4 + roll() * 0.5;
     const reach = 118 * Math.sqrt((i + 0.6) / count);
@@ -350,8 +396,38 @@ function seal({ pen, time, colour }: Moment): void {
   }
 }
 
-/** Light that shoots up from the ground, in a ring of rays. */
-function rays({ pen, time, colour, roll }: Moment): void {
+/** A seal on the ground, and a crown of light that rises from its edge. */
+function ward(moment: Moment): void {
+  const { pen, time, colour } = moment;
+  apart(pen, () => {
+    pen.scale(1, SLANT);
+    seal(moment);
+  });
+  const reach = 126 * easeOut(time * 1.6);
+  const strength = arch(time);
+  const count = 34;
+  for (let i = 0; i < count; i++) {
+    // From the back to the front.
+    const angle = -Math.PI / 2 + (i % 2 ? 1 : -1) * (i / count) * Math.PI;
+    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach * SLANT];
+    const height = (44 + 26 * Math.sin(i * 2.3 + time * 9)) * strength;
+    pen.fillStyle = downwards(
+      pen,
+      y - height,
+      y,
+      clear(colour, 0),
+      clear(lighter(colour, 0.45), 0.75 * strength),
+    );
+    shape(pen, [x - reach * 0.05, y, x, y - height, x + reach * 0.05, y, x, y + reach * 0.02]);
+    pen.fill();
+  }
+  embers(moment, 14, 120, 110);
+}
+
+/** A column of light that comes down from heaven, and rays around it. */
+function rays(moment: Moment): void {
+  const { pen, time, colour, roll } = moment;
+  groundLight(moment, 140, 0.8);
   const height = 120 * easeOut(time * 2) + 10;
   const alpha = 1 - part(time, 0.4, 1);
   const spots = Array.from({ length: 15 }, () => ({
@@ -359,12 +435,15 @@ function rays({ pen, time, colour, roll }: Moment): void {
     reach: 40 + roll() * 82,
     long: roll(),
   }));
+  const column = arch(0.08 + time * 0.92);
+  lightColumn(pen, 0, 0, 58 * column, 205, colour, column);
   for (const { angle, reach, long } of spots) {
     const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach * SLANT - time * 26];
     const tall = height * (0.35 + long * 0.65) * alpha;
     pen.fillStyle = downwards(pen, y - tall, y, clear(colour, 0), clear(lighter(colour, 0.5), 0.95 * alpha));
     pen.fillRect(x - 2.5, y - tall, 5, tall);
   }
+  embers(moment, 12, 90, 130);
 }
 
 /** A wave that runs over the ground. */
@@ -383,7 +462,9 @@ function shockwave({ pen, time, colour }: Moment): void {
   }
 }
 
-function healing({ pen, time, colour, roll }: Moment): void {
+function healing(moment: Moment): void {
+  const { pen, time, colour, roll } = moment;
+  groundLight(moment, 105, 0.7);
   for (let i = 0; i < 14; i++) {
     const [angle, reach, shift] = [roll() * TURN, 20 + roll() * 60, roll() * 0.4];
     const age = part(time, shift, shift + 0.6);
@@ -636,6 +717,7 @@ const EFFECTS: readonly (readonly [words: RegExp, effect: FightEffect])[] = [
       colour: '#8a5cff',
       draw(moment) {
         const { time, roll } = moment;
+        groundLight(moment, 150, 0.5);
         for (let i = 0; i < 6; i++) {
           const [angle, late] = [(i / 6) * TURN + roll(), i * 0.07];
           bolt(
@@ -657,12 +739,12 @@ const EFFECTS: readonly (readonly [words: RegExp, effect: FightEffect])[] = [
   [
     /aura|circle|ring|shield|buff/,
     {
-      reach: wide,
+      reach: tall,
       frames: 13,
       ftime: 45,
       colour: '#ffb52e',
-      draw: seal,
-      items: () => [ring({ follow: true })],
+      draw: ward,
+      items: on(0, { below: true, follow: true }),
     },
   ],
   [
@@ -712,6 +794,7 @@ function draw(address: string): Drawing {
     { w: left + right, h: up + down },
     { x: left, y: up },
     (pen, frame) => effect.draw({ pen, time: frame / effect.frames, colour, roll: chance(name) }),
+    { step: 8 },
   );
   const all = frames.map((_, i) => i);
   const number = Number(/(\d+)\D*$/.exec(name)?.[1] ?? 1);

@@ -1,6 +1,7 @@
 import {
   apart,
   box,
+  chance,
   clear,
   darker,
   disc,
@@ -76,14 +77,24 @@ function bossPlate(pen: Pen, { w, h }: FrameSize): void {
   icon(pen, 'horned-skull', w / 2, 15, 21, downwards(pen, 0, 512, '#ffe2b0', '#f0702c'));
 }
 
-/** A stroke of a broad brush, red as a seal. */
+/** A stroke of a broad brush, red as a seal, that thins out at both ends. */
 function bossBanner(pen: Pen, { w, h }: FrameSize): void {
-  for (let i = 0; i < 34; i++) {
-    const y = h * 0.14 + (i / 34) * h * 0.72;
-    const [from, to] = [18 + ((i * 47) % 43), w - 14 - ((i * 61) % 57)];
-    pen.fillStyle = i % 5 === 4 ? '#5c120ab0' : '#7c1a10d8';
-    pen.fillRect(from, y, to - from, h / 44 + 1);
-  }
+  const roll = chance('boss banner');
+  const ink = (y: number, height: number, end: number, alpha: number) => {
+    pen.fillStyle = across(
+      pen,
+      w,
+      [0, '#8a1c1000'],
+      [end, clear('#8a1c10', alpha)],
+      [0.5, clear('#5c0f08', alpha)],
+      [1 - end, clear('#8a1c10', alpha)],
+      [1, '#8a1c1000'],
+    );
+    pen.fillRect(0, y, w, height);
+  };
+  ink(h * 0.18, h * 0.64, 0.3, 0.9);
+  // Single hairs reach further out.
+  for (let i = 0; i < 26; i++) ink(h * (0.18 + roll() * 0.62), 1 + roll() * 2, 0.06 + roll() * 0.12, 0.4);
   pen.fillStyle = across(
     pen,
     w,
@@ -222,11 +233,16 @@ function shadowFigure(pen: Pen, { w }: FrameSize): void {
   pen.beginPath();
   pen.ellipse(x, feet, 20, 7, 0, 0, Math.PI * 2);
   pen.fill();
-  const fill = downwards(pen, 8, feet, '#26343fd0', '#26343fb0', '#26343f20');
-  shape(pen, [x - 8, 32, x + 8, 32, x + 17, 60, x + 15, feet - 2, x - 15, feet - 2, x - 17, 60], true);
+  const fill = downwards(pen, 0, feet, '#26343fd0', '#26343fb0', '#26343f20');
+  // Neck, sleeve, belt and hem; the other side is the same.
+  const side = [5, 34, 12, 39, 20, 62, 14, 66, 10, 52, 8, 56, 18, 82, 9, 85];
+  const half = (sign: 1 | -1) =>
+    Array.from({ length: side.length / 2 }, (_, i) => [x + sign * side[i * 2], side[i * 2 + 1]]);
+  shape(pen, [...half(1), ...half(-1).reverse()].flat());
   pen.fillStyle = fill;
   pen.fill();
-  disc(pen, x, 22, 12, fill);
+  disc(pen, x, 21, 14, fill);
+  disc(pen, x, 5, 5, fill);
 }
 
 /** A pennant in the colour of a side. */
@@ -242,6 +258,25 @@ const pennant =
     pen.lineWidth = 1;
     pen.stroke();
   };
+
+/** A ring of light under the finger, and the pearl that follows it. */
+function padBase(pen: Pen, { w, h }: FrameSize): void {
+  disc(pen, w / 2, h / 2, w / 2 - 3, '#0f171e66');
+  pen.strokeStyle = `${look.title}b0`;
+  pen.lineWidth = 2;
+  pen.stroke();
+  disc(pen, w / 2, h / 2, w / 4, '#0f171e40');
+  pen.strokeStyle = '#ffffff40';
+  pen.lineWidth = 1;
+  pen.stroke();
+}
+
+function padKnob(pen: Pen, { w, h }: FrameSize): void {
+  disc(pen, w / 2, h / 2, w / 2 - 2, outwards(pen, w / 2, h / 2, w / 2, '#fff3cf', look.title, '#8d7142'));
+  pen.strokeStyle = '#1c2a33';
+  pen.lineWidth = 1.5;
+  pen.stroke();
+}
 
 export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
   [/^hp_foe$/, 66, 4, life(LIVES[0])],
@@ -262,6 +297,8 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^map_name_bg$/, 330, 64, placeName],
   [/^switch$/, 50, 50, cover],
   [/^map_pet_skill$/, 380, 120, companionSkill],
+  [/^pad_base$/, 128, 128, padBase],
+  [/^pad_knob$/, 52, 52, padKnob],
   [/^map_exit$/, 56, 56, sign('exit-door', look.title)],
   [/^map_fold$/, 44, 44, fold(-1)],
   [/^map_unfold$/, 44, 44, fold(1)],

@@ -1,7 +1,6 @@
-import { apart, clear, darker, disc, lighter, outwards, type Pen, shape } from './canvas.ts';
-import { fallen, leant } from './human.ts';
-import type { Pose } from './poses.ts';
-import { paint, type Seen, type Spot, View } from './space.ts';
+import { apart, clear, darker, disc, downwards, lighter, outwards, type Pen, shape } from './canvas.ts';
+import { fallen, leant, type Pose } from './poses.ts';
+import { capsule, ink, melt, paint, type Seen, type Spot, View } from './space.ts';
 
 /** How a thing that somebody carries looks; its shapes follow from the number in its name. */
 export interface Gear {
@@ -103,19 +102,94 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
     pen.strokeStyle = gear.colour;
     pen.lineWidth = 3;
     pen.stroke();
+    // A tassel swings from the hilt.
+    pen.beginPath();
+    pen.moveTo(pommel.x, pommel.y);
+    pen.quadraticCurveTo(pommel.x - 2, pommel.y + 6, pommel.x - 3 - pose.sway * 7, pommel.y + 12);
+    pen.strokeStyle = '#d9503f';
+    pen.lineWidth = 2.6;
+    pen.stroke();
     disc(pen, pommel.x, pommel.y, 2.4, lighter(gear.colour, 0.3));
   });
 };
 
-/** Feathers of one wing: how far out and up their tips stand when it is open. */
-const FEATHERS: readonly (readonly [out: number, up: number])[] = [
-  [40, 44],
-  [46, 30],
-  [46, 16],
-  [40, 3],
-  [31, -7],
-  [21, -14],
+/** A place on an open wing, by how far out and up it is from its root. */
+type OnWing = (out: number, up: number) => Seen;
+type Wing = (pen: Pen, at: OnWing, gear: Gear) => void;
+
+/** Feathers by their tips, from above to below, and where on the arm they grow: 0 at the back, 1 at its end. */
+const FEATHERS: readonly (readonly [out: number, up: number, from: number])[] = [
+  [50, 50, 1],
+  [56, 37, 1],
+  [55, 23, 0.95],
+  [49, 10, 0.86],
+  [41, -1, 0.72],
+  [31, -9, 0.55],
+  [21, -14, 0.38],
+  [12, -15, 0.2],
 ];
+const WRIST = [33, 31] as const;
+
+/** Long feathers below an arm, and a second, shorter row that covers their roots. */
+const birdWing: Wing = (pen, at, gear) => {
+  const onArm = (part: number) => at(WRIST[0] * part, WRIST[1] * part ** 0.8);
+  for (const [length, tone] of [
+    [1, gear.colour],
+    [0.55, lighter(gear.colour, 0.45)],
+  ] as const) {
+    for (const [out, up, from] of FEATHERS) {
+      const [armOut, armUp] = [WRIST[0] * from, WRIST[1] * from ** 0.8];
+      const tip = at(armOut + (out - armOut) * length, armUp + (up - armUp) * length);
+      feather(pen, onArm(from), tip, tone, 5.5);
+    }
+  }
+  melt(
+    pen,
+    lighter(gear.colour, 0.75),
+    darker(gear.colour, 0.35),
+    [0.33, 0.66, 1].map((end) => () => capsule(pen, onArm(end - 0.33), onArm(end), 3.4, 3)),
+    0.9,
+  );
+};
+
+/** Blades of light that fan out from the back. */
+const lightWing: Wing = (pen, at, gear) => {
+  for (const [out, up] of FEATHERS.filter((_, i) => i % 2 === 0 || i === 1))
+    feather(pen, at(0, 0), at(out * 1.05, up), gear.colour, 4);
+};
+
+/** Skin between long fingers, with a claw where they meet. */
+const dragonWing: Wing = (pen, at, { colour }) => {
+  const wrist = at(28, 36);
+  const fingers = [at(56, 46), at(56, 18), at(42, -4), at(20, -14)];
+  pen.beginPath();
+  pen.moveTo(wrist.x, wrist.y);
+  let last = fingers[0];
+  pen.lineTo(last.x, last.y);
+  for (const tip of [...fingers.slice(1), at(0, -4)]) {
+    // The edge hangs through between two fingers.
+    const [x, y] = [(last.x + tip.x) / 2, (last.y + tip.y) / 2];
+    pen.quadraticCurveTo(x + (wrist.x - x) * 0.35, y + (wrist.y - y) * 0.35, tip.x, tip.y);
+    last = tip;
+  }
+  pen.closePath();
+  pen.fillStyle = downwards(pen, wrist.y, fingers[3].y, lighter(colour, 0.25), darker(colour, 0.3));
+  pen.fill();
+  ink(pen, colour);
+  const bone = darker(colour, 0.45);
+  for (const tip of fingers) {
+    capsule(pen, wrist, tip, 2, 0.7);
+    pen.fillStyle = bone;
+    pen.fill();
+  }
+  capsule(pen, at(0, 0), wrist, 3.4, 2.6);
+  paint(pen, bone);
+  const claw = at(31, 49);
+  shape(pen, [wrist.x - 2.4, wrist.y, claw.x, claw.y, wrist.x + 2.4, wrist.y]);
+  paint(pen, '#fff3d4');
+};
+
+const WINGS = [birdWing, lightWing, dragonWing];
 
 export const drawWings: DrawGear = (pen, turn, pose, gear) => {
   const view = new View(pen, turn + pose.spin);
@@ -124,31 +198,26 @@ export const drawWings: DrawGear = (pen, turn, pose, gear) => {
     const open = 0.86 + pose.sway * 0.2;
     const size = 0.86 + gear.rank * 0.045;
     for (const side of [1, -1]) {
-      const root = view.see(leant(pose, [side * 4, -7, 46]));
-      view.at(root.near * 10 + side, () => {
+      const at: OnWing = (out, up) =>
+        view.see(
+          leant(pose, [
+            side * (4 + out * open * size),
+            -7 - (out / 46) * (5 + (1 - open) * 30),
+            46 + up * size * (0.9 + (1 - open)),
+          ]),
+        );
+      view.at(at(0, 0).near * 10 + side, () => {
         glow(pen, gear.colour, gear.rank);
-        for (const [out, up] of FEATHERS) {
-          const spread = gear.shape % 3 === 1 ? 1.1 : 1;
-          const tip = view.see(
-            leant(pose, [
-              side * out * open * size * spread,
-              -12 - (1 - open) * 30,
-              46 + up * size * (0.9 + (1 - open)),
-            ]),
-          );
-          feather(pen, root, tip, gear, out / 46);
-        }
+        WINGS[gear.shape % WINGS.length](pen, at, gear);
         pen.shadowBlur = 0;
-        disc(pen, root.x, root.y, 3.4, lighter(gear.colour, 0.5));
       });
     }
     view.finish();
   });
 };
 
-function feather(pen: Pen, root: Seen, tip: Seen, { colour, shape: form }: Gear, part: number): void {
-  const width = form % 3 === 1 ? 4 : 7;
-  const [a, b] = [along(root, tip, 0.55, width), along(root, tip, 0.62, -width)];
+function feather(pen: Pen, root: Seen, tip: Seen, colour: string, width: number): void {
+  const [a, b] = [along(root, tip, 0.55, width), along(root, tip, 0.7, -width)];
   pen.beginPath();
   pen.moveTo(root.x, root.y);
   pen.quadraticCurveTo(a[0], a[1], tip.x, tip.y);
@@ -156,7 +225,7 @@ function feather(pen: Pen, root: Seen, tip: Seen, { colour, shape: form }: Gear,
   pen.closePath();
   const light = pen.createLinearGradient(root.x, root.y, tip.x, tip.y);
   light.addColorStop(0, lighter(colour, 0.7));
-  light.addColorStop(1, form % 3 === 2 ? darker(colour, 0.35) : lighter(colour, 0.1 * part));
+  light.addColorStop(1, colour);
   pen.fillStyle = light;
   pen.fill();
   pen.strokeStyle = clear(darker(colour, 0.4), 0.75);
@@ -168,28 +237,63 @@ export const drawCloak: DrawGear = (pen, turn, pose, gear) => {
   const view = new View(pen, turn + pose.spin);
   apart(pen, () => {
     fallen(pen, pose);
-    const see = (spot: Spot) => view.see(leant(pose, spot));
-    const [left, right] = [see([11, -4, 52]), see([-11, -4, 52])];
-    const [low, far] = [view.see([19, -10 + pose.sway * 13, 9]), view.see([-19, -10 + pose.sway * 13, 9])];
-    shape(pen, [
-      left.x,
-      left.y,
-      low.x,
-      low.y,
-      (low.x + far.x) / 2,
-      (low.y + far.y) / 2 + 5,
-      far.x,
-      far.y,
-      right.x,
-      right.y,
-    ]);
-    paint(pen, gear.colour);
+    const [neck, left, right] = [
+      [0, -4, 57],
+      [13, -3, 47],
+      [-13, -3, 47],
+    ].map(([side, ahead, up]) => view.see(leant(pose, [side, ahead, up])));
+    const hem = [20, 10, 0, -10, -20].map((side) =>
+      view.see([side, -11 + pose.sway * 14, 8 + (Math.abs(side) === 10 ? -3 : 0) + Math.abs(pose.sway) * 3]),
+    );
     pen.beginPath();
-    pen.moveTo(low.x, low.y);
-    pen.quadraticCurveTo((low.x + far.x) / 2, (low.y + far.y) / 2 + 8, far.x, far.y);
-    pen.strokeStyle = lighter(gear.colour, 0.5);
-    pen.lineWidth = 2.4;
-    pen.stroke();
+    pen.moveTo(neck.x, neck.y);
+    pen.quadraticCurveTo(left.x, neck.y, left.x, left.y);
+    pen.lineTo(hem[0].x, hem[0].y);
+    for (let i = 1; i < hem.length; i++)
+      pen.quadraticCurveTo(
+        (hem[i - 1].x + hem[i].x) / 2,
+        Math.max(hem[i - 1].y, hem[i].y) + 3,
+        hem[i].x,
+        hem[i].y,
+      );
+    pen.lineTo(right.x, right.y);
+    pen.quadraticCurveTo(right.x, neck.y, neck.x, neck.y);
+    pen.closePath();
+    pen.fillStyle = downwards(
+      pen,
+      neck.y,
+      hem[2].y,
+      lighter(gear.colour, 0.2),
+      gear.colour,
+      darker(gear.colour, 0.35),
+    );
+    pen.fill();
+    ink(pen, gear.colour);
+    apart(pen, () => {
+      pen.clip();
+      pen.strokeStyle = clear(darker(gear.colour, 0.5), 0.4);
+      pen.lineWidth = 1.6;
+      for (const { x, y } of hem.slice(1, -1)) {
+        pen.beginPath();
+        pen.moveTo(neck.x + (x - neck.x) * 0.4, neck.y + 10);
+        pen.lineTo(x, y + 4);
+        pen.stroke();
+      }
+      pen.beginPath();
+      for (const { x, y } of hem) pen.lineTo(x, y);
+      pen.strokeStyle = '#f0cf7c';
+      pen.lineWidth = 4;
+      pen.stroke();
+    });
+    // A collar of white fur.
+    capsule(
+      pen,
+      { x: left.x * 0.8 + neck.x * 0.2, y: neck.y + 4 },
+      { x: right.x * 0.8 + neck.x * 0.2, y: neck.y + 4 },
+      4,
+      4,
+    );
+    paint(pen, '#f7f3ea');
   });
 };
 

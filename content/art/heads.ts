@@ -25,21 +25,23 @@ const SKIN = ['#fbe3cf', '#f3d6b8', '#e8c4a0'];
 const plainName = (address: string) => address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 const numberOf = (name: string) => Number(/(\d+)$/.exec(name)?.[1] ?? hash(name));
 
-const SHADOW = '#3d4d5b';
-/** The place of a player who is not there. */
-const NOBODY: Person = {
-  woman: false,
-  rank: 1,
-  robe: SHADOW,
-  trim: SHADOW,
-  inner: SHADOW,
-  hair: SHADOW,
-  skin: SHADOW,
-};
+const SHADOW = '#5a6c7b';
+
+/** The place of a player who is not there: a head with its knot, and shoulders. */
+function nobody(pen: Pen): void {
+  const half = SIZE / 2;
+  disc(pen, half, half, half - 1, outwards(pen, half, half * 0.7, half, '#33424f', '#141c24'));
+  pen.clip();
+  pen.fillStyle = SHADOW;
+  disc(pen, half, SIZE * 0.2, SIZE * 0.075, SHADOW);
+  disc(pen, half, SIZE * 0.42, SIZE * 0.175, SHADOW);
+  pen.beginPath();
+  pen.ellipse(half, SIZE * 0.98, SIZE * 0.33, SIZE * 0.32, 0, 0, Math.PI * 2);
+  pen.fill();
+}
 
 /** Who "1_4.png" shows: the sex, and the number of the head. */
 function sitter(name: string): Person {
-  if (name === '0_0') return NOBODY;
   const number = numberOf(name);
   const roll = chance(name);
   const pick = (list: readonly string[]) => list[Math.floor(roll() * list.length)];
@@ -49,7 +51,8 @@ function sitter(name: string): Person {
     robe: ROBES[number % ROBES.length],
     trim: darker(qualityColour(1 + ((number * 3) % 7)), 0.25),
     inner: '#fbf7ee',
-    hair: pick(HAIR),
+    // The first ones have the black hair of new players.
+    hair: HAIR[(number + HAIR.length - 1) % HAIR.length],
     skin: pick(SKIN),
   };
 }
@@ -61,8 +64,9 @@ export const heads: Folder = {
   draw: (_, address) => ({
     [address]: picture(SIZE, SIZE, (pen) => {
       const name = plainName(address);
+      if (name === '0_0') return nobody(pen);
       const half = SIZE / 2;
-      const ground = name === '0_0' ? SHADOW : qualityColour(1 + (numberOf(name) % 7));
+      const ground = qualityColour(1 + (numberOf(name) % 7));
       disc(
         pen,
         half,
@@ -73,8 +77,7 @@ export const heads: Folder = {
       pen.clip();
       pen.translate(half, SIZE * 2.12);
       pen.scale(2.25, 2.25);
-      // Nobody turns his back.
-      drawPerson(pen, name === '0_0' ? 180 : 12, ACTIONS.stand.pose(0), sitter(name));
+      drawPerson(pen, 12, ACTIONS.stand.pose(0), sitter(name));
     }),
   }),
 };

@@ -11,6 +11,10 @@ const SIZE = 512;
 /** The words of the game, with the pictures that stand for them. Numbers in a name choose among several. */
 const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/worship|pray/, 'prayer incense'],
+  [/temple/, 'temple-gate'],
+  [/red_?bag/, 'envelope'],
+  [/(^|_)team/, 'three-friends'],
+  [/companion/, 'fox-head'],
   [/heart/, 'glass-heart hearts'],
   [/dice|luck/, 'rolling-dices perspective-dice-six-faces-random clover'],
   [/loading/, 'cycle'],
@@ -73,9 +77,9 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/achiev|medal|goal|honou?r/, 'achievement medal star-medal trophy-cup'],
   [/arena|fight|battle|war|martial|pk|wulin/, 'crossed-swords swords-emblem crossed-sabres'],
   [/tower/, 'pagoda tower-flag stone-tower'],
-  [/family|gang|guild|sect/, 'family-house pagoda barracks'],
+  [/family|gang|guild|sect/, 'family-house pagoda'],
   [/friend|social|mentor|master/, 'conversation meditation person'],
-  [/marry|couple|love|valentine|qixi|heart|cpsuit|charm/, 'hearts linked-rings lovers glass-heart'],
+  [/marr[iy]|couple|love|valentine|qixi|heart|cpsuit|charm/, 'hearts linked-rings lovers glass-heart'],
   [/flower|rose|peach|lotus/, 'lotus-flower flower-twirl vine-flower rose'],
   [/festival|holiday|funny|activity|celebr/, 'lotus-flower paper-lantern party-popper drum'],
   [/lottery|draw|wheel|turntable|luck|dice/, 'cartwheel clover perspective-dice-six-faces-random'],

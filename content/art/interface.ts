@@ -19,9 +19,12 @@ import { FIGHT_FRAMES } from './fightFrames.ts';
 import { GOODS_FRAMES } from './goodsFrames.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
-import { button, card, type FrameSize, panel } from './interfaceParts.ts';
+import { button, card, closeButton, type FrameSize, panel } from './interfaceParts.ts';
+import { goldClouds } from './lacquer.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
+import { MONEY_FRAMES } from './moneySigns.ts';
 import { OPENING_FRAMES } from './openingFrames.ts';
+import { NIGHT, paintPeaks } from './peaks.ts';
 import { PERSONAL_FRAMES } from './personalFrames.ts';
 import { RANK_FRAMES } from './rankFrames.ts';
 import { pack } from './sheet.ts';
@@ -73,24 +76,6 @@ const BUTTON_SIGNS: readonly [RegExp, string][] = [
   [/age/, 'person'],
 ];
 const iconOfButton = (name: string) => BUTTON_SIGNS.find(([words]) => words.test(name))?.[1];
-
-function close(pen: Pen, { w, h }: Frame): void {
-  const r = Math.min(w, h) / 2;
-  disc(pen, w / 2, h / 2, r - 1, '#2a3743');
-  pen.strokeStyle = look.line;
-  pen.lineWidth = 1.5;
-  pen.stroke();
-  const arm = r * 0.32;
-  pen.strokeStyle = look.text;
-  pen.lineWidth = 2;
-  pen.lineCap = 'round';
-  for (const side of [-1, 1]) {
-    pen.beginPath();
-    pen.moveTo(w / 2 - arm, h / 2 - arm * side);
-    pen.lineTo(w / 2 + arm, h / 2 + arm * side);
-    pen.stroke();
-  }
-}
 
 function redPoint(pen: Pen, { w, h }: Frame): void {
   disc(pen, w / 2, h / 2, w / 2 - 1, outwards(pen, w * 0.42, h * 0.36, w * 0.6, '#ff7a5c', look.red));
@@ -232,6 +217,8 @@ function rays(pen: Pen, { w, h }: Frame): void {
   const r = Math.min(w, h) / 2;
   apart(pen, () => {
     pen.translate(w / 2, h / 2);
+    // Maps are bright.
+    disc(pen, 0, 0, r, outwards(pen, 0, 0, r, '#0a0f14e0', '#0a0f14b0', '#0a0f1400'));
     disc(
       pen,
       0,
@@ -280,13 +267,53 @@ function digits(pen: Pen, { w, h, name }: Frame): void {
         ? ['#e8ffd8', '#63d27a', '#114a22']
         : ['#fffbe8', '#e8c27a', '#4d3510'];
   const fill = downwards(pen, h * 0.15, h * 0.85, top, bottom);
+  const size = h * 0.84;
+  pen.font = `${size}px ArtTitle`;
+  // Screens set them closer than their cells are.
+  const widest = cellWidth * 0.66;
   [...DIGITS].forEach((character, i) => {
+    const { width } = pen.measureText(character);
     apart(pen, () => {
       pen.translate((i + 0.5) * cellWidth, 0);
-      // Screens set them closer than their cells are.
-      pen.scale(0.7, 1);
-      text(pen, character, 0, h / 2 + 1, h * 0.84, fill, outline);
+      pen.scale(Math.min(1, widest / width), 1);
+      text(pen, character, 0, h / 2 + 1, size, fill, outline);
+      // The letters are thin for their size.
+      pen.lineWidth = size / 24;
+      pen.strokeStyle = fill;
+      pen.strokeText(character, 0, h / 2 + 1);
     });
+  });
+}
+
+/** Gold in the upper corners of frames, that fades towards the title. */
+function cornerClouds(pen: Pen, { w, h, name }: Frame): void {
+  const flip = name.endsWith('right');
+  goldClouds(pen, flip ? w + 10 : -10, 3, { size: 30, alpha: 0.34, tail: 0.6, flip });
+  const fade = pen.createLinearGradient(flip ? w : 0, 0, flip ? 0 : w, 0);
+  fade.addColorStop(0.25, '#000000');
+  fade.addColorStop(0.6, '#00000000');
+  pen.globalCompositeOperation = 'destination-in';
+  pen.fillStyle = fade;
+  pen.fillRect(0, 0, w, h);
+}
+
+/** Peaks by night, for a figure to stand before, and the light at its feet. */
+function figureScene(pen: Pen, { w, h, name }: Frame): void {
+  box(pen, 0, 0, w, h, 8);
+  pen.clip();
+  paintPeaks(pen, w, h, {
+    hour: NIGHT,
+    horizon: 0.62,
+    sun: [name.startsWith('realm') ? 0.43 : 0.5, 0.37],
+    size: 0.8,
+    seed: 'figure',
+  });
+  pen.fillStyle = outwards(pen, w / 2, h * 0.45, w * 0.75, clear(look.card, 0.3), clear(look.card, 0.94));
+  pen.fillRect(0, 0, w, h);
+  apart(pen, () => {
+    pen.translate(w / 2, h - Math.min(72, h * 0.17));
+    pen.scale(1, 0.24);
+    disc(pen, 0, 0, 120, outwards(pen, 0, 0, 120, clear('#bfe9e0', 0.5), clear('#6fc7b8', 0.2), '#6fc7b800'));
   });
 }
 
@@ -298,19 +325,24 @@ function words(content: string, colours: readonly string[]): Drawer {
 /** The first row whose words the name has draws it. Sizes are those that skins get when they set none. */
 const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number, draw: Drawer])[] = [
   ...LOGIN_FRAMES,
+  ...MONEY_FRAMES,
   ...OPENING_FRAMES,
   ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
   ...PERSONAL_FRAMES,
   ...RANK_FRAMES,
-  [/red_?(point|dot)/i, 16, 16, redPoint],
+  [/^frame_clouds/, 130, 50, cornerClouds],
+  [/^figure_scene/, 436, 520, figureScene],
+  [/^realm_scene/, 436, 238, figureScene],
+  [/^look_scene/, 272, 186, figureScene],
+  [/red_?(point|dot)/i, 15, 15, redPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],
   [/foe_selected/, 96, 44, groundRing],
   [/light_rays/, 300, 300, rays],
   [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
   [/star(?!t)/i, 24, 24, star],
-  [/cl?o?l?se\d?$|close/i, 34, 34, close],
+  [/cl?o?l?se\d?$|close/i, 34, 34, closeButton(1.5)],
   [/arrow/i, 28, 28, arrow],
   [/thumb|bloodbar_1|progress_1/i, 120, 12, barFill],
   [/bar_(bg|back)|track|prog_?back/i, 120, 12, barTrack],

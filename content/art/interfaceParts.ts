@@ -1,4 +1,4 @@
-import { box, clear, downwards, look, type Pen } from './canvas.ts';
+import { box, clear, disc, downwards, look, type Pen } from './canvas.ts';
 
 export interface FrameSize {
   name: string;
@@ -38,8 +38,28 @@ export function panel(pen: Pen, { w, h }: FrameSize): void {
 export function card(pen: Pen, { w, h, name }: FrameSize): void {
   const tone = /yellow|gold|selected|unlock/.test(name) ? look.line : look.cardLine;
   box(pen, 0.5, 0.5, w - 1, h - 1, 8);
-  pen.fillStyle = /yellow|gold/.test(name) ? '#2b2618cc' : clear(look.card, 0.62);
+  pen.fillStyle = clear(look.card, 0.62);
   pen.fill();
   pen.strokeStyle = tone;
   pen.stroke();
 }
+
+/** A cross in a disc, with lines that suit the size it is shown at. */
+export const closeButton =
+  (lineWidth: number): FrameDrawer =>
+  (pen, { w, h }) => {
+    disc(pen, w / 2, h / 2, Math.min(w, h) / 2 - lineWidth, '#2a3743');
+    pen.strokeStyle = look.line;
+    pen.lineWidth = lineWidth;
+    pen.stroke();
+    const arm = Math.min(w, h) * 0.155;
+    pen.beginPath();
+    for (const side of [-1, 1]) {
+      pen.moveTo(w / 2 - arm, h / 2 - arm * side);
+      pen.lineTo(w / 2 + arm, h / 2 + arm * side);
+    }
+    pen.strokeStyle = look.text;
+    pen.lineWidth = lineWidth * 1.35;
+    pen.lineCap = 'round';
+    pen.stroke();
+  };

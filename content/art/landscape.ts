@@ -13,7 +13,7 @@ import {
   type Pen,
   picture,
 } from './canvas.ts';
-import { paintCloudSea } from './cloudSea.ts';
+import { mist, paintCloudSea } from './cloudSea.ts';
 import type { Drawing, Folder } from './index.ts';
 import { CLOUD_SEA, HORIZON, LAND, type Point, routeOf, smooth, THUMB, TILE } from './route.ts';
 import { put, THINGS } from './scenery.ts';
@@ -21,11 +21,15 @@ import { put, THINGS } from './scenery.ts';
 interface Theme {
   sky: readonly [top: string, low: string];
   sun: string;
+  /** The sun is the moon, among stars. */
+  night?: boolean;
   /** Far, middle and near hills. */
   hills: readonly [string, string, string];
   ground: string;
   path: string;
   water: string;
+  /** The river burns. */
+  lava?: boolean;
   shore: string;
   cliff: string;
   /** Trees with their colours; the first ones stand most often. */
@@ -192,6 +196,7 @@ const THEMES: readonly Theme[] = [
     // Moonlit garden
     sky: ['#1d2f5e', '#5f7fb4'],
     sun: '#f4f4ff',
+    night: true,
     hills: ['#4a669c', '#38568a', '#2c4a74'],
     ground: '#3f7074',
     path: '#93a3b4',
@@ -222,6 +227,7 @@ const THEMES: readonly Theme[] = [
     ground: '#7a5650',
     path: '#b08f7c',
     water: '#f27a2c',
+    lava: true,
     shore: '#4a2c30',
     cliff: '#54343a',
     trees: [
@@ -292,6 +298,25 @@ function stroke(pen: Pen, points: readonly Point[], width: number, colour: strin
   pen.stroke();
 }
 
+function nightLights(pen: Pen, moon: number, colour: string): void {
+  const roll = chance('stars');
+  for (let i = 0; i < 220; i++)
+    disc(
+      pen,
+      roll() * LAND,
+      roll() ** 1.4 * HORIZON * 0.8,
+      0.8 + roll() * 1.5,
+      clear('#ffffff', 0.3 + roll() * 0.6),
+    );
+  disc(pen, moon, 110, 58, outwards(pen, moon - 18, 92, 90, '#ffffff', colour, '#c8cfe8'));
+  for (const [x, y, size] of [
+    [-18, 12, 11],
+    [14, -16, 8],
+    [20, 20, 6],
+  ])
+    disc(pen, moon + x, 110 + y, size, '#a9b4d83d');
+}
+
 function sky(pen: Pen, theme: Theme, roll: () => number): void {
   pen.fillStyle = downwards(pen, 0, HORIZON, ...theme.sky);
   pen.fillRect(0, 0, LAND, HORIZON + 80);
@@ -303,13 +328,10 @@ function sky(pen: Pen, theme: Theme, roll: () => number): void {
     260,
     outwards(pen, sun, 150, 260, theme.sun, clear(theme.sun, 0.35), clear(theme.sun, 0)),
   );
+  if (theme.night) nightLights(pen, sun, theme.sun);
   for (let i = 0; i < 16; i++) {
     const [x, y, size] = [roll() * LAND, 30 + roll() * 190, 30 + roll() * 50];
-    for (let puff = 0; puff < 7; puff++) {
-      const [px, py] = [x + (puff - 3) * size * 0.62, y - Math.cos((puff - 3) / 2.2) * size * 0.28];
-      const radius = size * (0.75 - Math.abs(puff - 3) * 0.13);
-      disc(pen, px, py, radius, outwards(pen, px, py, radius, clear('#ffffff', 0.5), clear('#ffffff', 0)));
-    }
+    mist(pen, x, y, size * 5, chance(`cloud${i}`), lighter(theme.sky[1], 0.5));
   }
   for (const [range, colour] of theme.hills.entries()) mountains(pen, colour, theme.sky[1], range, roll);
 }
@@ -443,7 +465,35 @@ function terrace(pen: Pen, theme: Theme, x: number, y: number, size: number, rol
   pen.stroke();
 }
 
-function river(pen: Pen, theme: Theme, { river: line }: Course, roll: () => number): void {
+/** Its light falls far over the banks, and cooling crust drifts on it. */
+function lavaRiver(pen: Pen, theme: Theme, { river: line }: Course, roll: () => number): void {
+  for (let width = 6; width > 0; width--) stroke(pen, line, RIVER * 2 + width * 26, clear(theme.water, 0.07));
+  stroke(pen, line, RIVER * 2 + 14, theme.shore);
+  for (const [width, colour] of [
+    [2, '#8f1f10'],
+    [1.84, '#d8481a'],
+    [1.5, theme.water],
+    [1.05, '#ffa63a'],
+    [0.5, '#ffd566'],
+  ] as const)
+    stroke(pen, line, RIVER * width, colour);
+  for (let i = 0; i < 150; i++) {
+    const at = line[Math.floor(roll() * line.length)];
+    const [x, y] = [at.x + (roll() - 0.5) * RIVER * 1.3, at.y + (roll() - 0.5) * RIVER * 1.3];
+    const size = 5 + roll() * 13;
+    pen.beginPath();
+    pen.ellipse(x, y, size, size * 0.45, roll() - 0.5, 0, Math.PI * 2);
+    pen.fillStyle = roll() < 0.55 ? '#5a1c14d0' : '#fff0a880';
+    pen.fill();
+  }
+}
+
+function river(pen: Pen, theme: Theme, course: Course, roll: () => number): void {
+  if (theme.lava) {
+    lavaRiver(pen, theme, course, roll);
+    return;
+  }
+  const { river: line } = course;
   stroke(pen, line, RIVER * 2 + 40, clear(theme.shore, 0.5));
   stroke(pen, line, RIVER * 2 + 22, theme.shore);
   stroke(pen, line, RIVER * 2 + 5, darker(theme.water, 0.2));
@@ -465,7 +515,6 @@ function river(pen: Pen, theme: Theme, { river: line }: Course, roll: () => numb
     pen.lineWidth = 1.6;
     pen.stroke();
   }
-  if (theme.water === '#f27a2c') return;
   for (let i = 0; i < 46; i++) {
     const at = line[Math.floor(roll() * line.length)];
     const side = roll() < 0.5 ? -1 : 1;

@@ -1,6 +1,6 @@
 import { apart, box, clear, disc, downwards, lighter, look, outwards, type Pen, text } from './canvas.ts';
 import { icon } from './icons.ts';
-import type { Colours, FrameDrawer, FrameSize } from './interfaceParts.ts';
+import { type Colours, closeButton, type FrameDrawer, type FrameSize } from './interfaceParts.ts';
 import { goldClouds, panelPainting, titleLine } from './lacquer.ts';
 import { cap, pointer, result, wheel } from './spiritWheel.ts';
 import { drawSister, drawWanderer } from './wanderer.ts';
@@ -88,23 +88,6 @@ const age =
     text(pen, years, frame.w / 2, frame.h / 2 + 2, frame.h * 0.4, '#ffffff');
   };
 
-function close(pen: Pen, { w, h }: FrameSize): void {
-  disc(pen, w / 2, h / 2, w / 2 - 5, '#2a3743');
-  pen.strokeStyle = look.line;
-  pen.lineWidth = 3;
-  pen.stroke();
-  const arm = w * 0.15;
-  pen.strokeStyle = look.text;
-  pen.lineWidth = 4;
-  pen.lineCap = 'round';
-  for (const side of [-1, 1]) {
-    pen.beginPath();
-    pen.moveTo(w / 2 - arm, h / 2 - arm * side);
-    pen.lineTo(w / 2 + arm, h / 2 + arm * side);
-    pen.stroke();
-  }
-}
-
 /** Fine gold at both ends of a strip. */
 function strip(pen: Pen, { w, h }: FrameSize): void {
   box(pen, 2, 2, w - 4, h - 4, h / 2);
@@ -177,7 +160,7 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^notice_bg$/, 440, 560, panelPainting],
   [/^notice_close$|^useragreement_yes$/, 300, 92, plain(look.jade)],
   [/^useragreement_no$/, 300, 92, plain(look.slate)],
-  [/^alert_close$|^frame_colse2$/, 80, 80, close],
+  [/^alert_close$|^frame_colse2$/, 80, 80, closeButton(3)],
   [/^alert_confirm$/, 176, 80, plain(look.jade)],
   [/^alert_cancel$/, 176, 80, plain(look.slate)],
   [/^frame_pop_bg$/, 412, 584, panelPainting],

@@ -36,7 +36,8 @@ function wideTitle(pen: Pen, width: number, height: number): void {
   ledge(pen, width * 0.69, 700, width, height, 1.4);
   pine(pen, width * 0.9, 690, 400);
   drawWanderer(pen, width * 0.74, 700, 280);
-  gameName(pen, width / 2, 290, 59);
+  // A narrow window shows no more than a quarter of the width.
+  gameName(pen, width / 2, 290, 52);
 }
 
 function wide(pen: Pen, width: number, height: number): void {

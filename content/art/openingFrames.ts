@@ -1,4 +1,16 @@
-import { apart, box, clear, disc, downwards, lighter, look, outwards, type Pen, shape } from './canvas.ts';
+import {
+  apart,
+  box,
+  chance,
+  clear,
+  disc,
+  downwards,
+  lighter,
+  look,
+  outwards,
+  type Pen,
+  shape,
+} from './canvas.ts';
 import type { FrameDrawer, FrameSize } from './interfaceParts.ts';
 
 const STONE = ['#f4ead2', '#cdb78e', '#86704d'] as const;
@@ -104,7 +116,25 @@ function heavenGate(pen: Pen, { w, h }: FrameSize): void {
   puffs(pen, w, h * 0.91, h * 0.1, '#ffffff');
 }
 
+/** The night above the clouds, before there is a world to see. It is shown three times as large. */
+function heavenSky(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = downwards(pen, 0, h, '#0b1c30', '#153a52', '#2f6d7e', '#8fbcb8', '#e6e2c8');
+  pen.fillRect(0, 0, w, h);
+  const roll = chance('heaven');
+  for (let i = 0; i < 70; i++) {
+    const y = roll() ** 1.6 * h * 0.6;
+    disc(pen, roll() * w, y, 0.3 + roll() * 0.6, clear('#ffffff', 0.85 * (1 - y / h)));
+  }
+  for (const [y, size, colour] of [
+    [0.72, 0.07, '#a9cfcf80'],
+    [0.83, 0.1, '#dceae2b0'],
+    [0.96, 0.13, '#ffffffd0'],
+  ] as const)
+    puffs(pen, w * 1.4, h * y, h * size, colour);
+}
+
 /** Drawn at twice the size that they are shown at. */
 export const OPENING_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
   [/^heaven_gate$/, 640, 520, heavenGate],
+  [/^heaven_sky$/, 200, 340, heavenSky],
 ];

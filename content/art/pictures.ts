@@ -2,7 +2,7 @@ import { hash } from '../define.ts';
 import {
   apart,
   type Canvas,
-  clear,
+  chance,
   darker,
   disc,
   downwards,
@@ -15,16 +15,16 @@ import {
   shape,
   text,
 } from './canvas.ts';
-import { drawWings } from './gear.ts';
+import { cloud, mist } from './cloudSea.ts';
+import { cutIn, speedLines } from './cutIn.ts';
 import { headFrames, heads } from './heads.ts';
-import { drawPerson, type Person } from './human.ts';
+import type { Person } from './human.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Folder } from './index.ts';
 import { interfaceFrame } from './interface.ts';
 import { paintLandscape } from './landscape.ts';
 import { loginPictures } from './loginPictures.ts';
 import { personalPictures } from './personalPictures.ts';
-import { ACTIONS } from './poses.ts';
 import { put, THINGS } from './scenery.ts';
 
 const plainName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
@@ -72,13 +72,23 @@ function skillPlate(pen: Pen, colour: string): void {
   pen.stroke();
 }
 
-/** "build/pagoda_2.png"; other names get one of the things that stand in landscapes. */
+/** "build/pagoda_2.png", or "build/pagoda_sky_2.png" on a cloud; other names get one of the things in landscapes. */
 export const buildings = single('build/', (plain) => {
   const names = Object.keys(THINGS);
   const name =
     names.find((thing) => plain.toLowerCase().includes(thing.toLowerCase())) ??
     names[hash(plain) % names.length];
-  return picture(240, 230, (pen) => put(pen, THINGS[name], 120, 222, '#5f9a7c', () => 0.6));
+  return picture(240, 230, (pen) => {
+    if (!plain.includes('sky')) {
+      put(pen, THINGS[name], 120, 222, '#5f9a7c', () => 0.6);
+      return;
+    }
+    put(pen, THINGS[name], 120, 178, '#5f9a7c', () => 0.6, 0.78);
+    // Flat enough to stand on, and wide enough for the shadow.
+    pen.translate(124, 188);
+    pen.scale(1, 0.62);
+    cloud(pen, 0, 0, 84, chance(plain));
+  });
 });
 
 const HERO: Record<string, Person> = {
@@ -101,17 +111,6 @@ const HERO: Record<string, Person> = {
     skin: '#fde6d4',
   },
 };
-
-/** Somebody in full dress, `size` times as large as on a map, with the feet on the point. */
-function hero(pen: Pen, who: Person, x: number, y: number, size: number, turn = 20): void {
-  const pose = ACTIONS.stand.pose(0.2);
-  apart(pen, () => {
-    pen.translate(x, y);
-    pen.scale(size, size);
-    drawWings(pen, turn, pose, { colour: who.trim, shape: 0, rank: 6 });
-    drawPerson(pen, turn, pose, who);
-  });
-}
 
 /** Several pictures in a row look into the same landscape. */
 let lastLand: { name: string; canvas: Canvas } | undefined;
@@ -147,99 +146,25 @@ const written = (start: string, size: number): Folder =>
     });
   });
 
-const emoticons = single('emoticon/', (plain) => {
-  const number = Number(/(\d+)\D*$/.exec(plain)?.[1] ?? 0);
-  const tone = ['#ffd24a', '#ffb04a', '#ff9a8a', '#8fd8f4', '#a8e07a'][Math.floor(number / 6) % 5];
-  return picture(48, 48, (pen) => {
-    disc(pen, 24, 24, 22, outwards(pen, 18, 14, 36, lighter(tone, 0.6), tone));
-    pen.strokeStyle = darker(tone, 0.4);
-    pen.lineWidth = 1.5;
-    pen.stroke();
-    face(pen, number);
-  });
-});
-
-/** Eyes and a mouth from a few forms each, so that dozens of faces differ. */
-function face(pen: Pen, number: number): void {
-  const [eyes, mouth] = [number % 5, Math.floor(number / 2) % 5];
-  pen.strokeStyle = '#4a2a14';
-  pen.fillStyle = '#4a2a14';
-  pen.lineWidth = 2.4;
-  pen.lineCap = 'round';
-  for (const x of [16, 32]) {
-    pen.beginPath();
-    if (eyes === 0) pen.arc(x, 19, 2.8, 0, Math.PI * 2);
-    if (eyes === 1) pen.arc(x, 21, 4, Math.PI, Math.PI * 2);
-    if (eyes === 2) pen.arc(x, 17, 4, 0.2, Math.PI - 0.2);
-    if (eyes === 3) pen.rect(x - 4, 18, 8, 2);
-    if (eyes === 4) pen.ellipse(x, 19, 3, 5, 0, 0, Math.PI * 2);
-    if (eyes === 0 || eyes === 4) pen.fill();
-    else pen.stroke();
-  }
-  pen.beginPath();
-  if (mouth === 0) pen.arc(24, 27, 8, 0.2, Math.PI - 0.2);
-  if (mouth === 1) pen.ellipse(24, 33, 4, 5, 0, 0, Math.PI * 2);
-  if (mouth === 2) pen.arc(24, 38, 7, Math.PI + 0.4, -0.4);
-  if (mouth === 3) pen.arc(24, 28, 8, 0, Math.PI);
-  if (mouth === 4) pen.rect(18, 32, 12, 1);
-  if (mouth === 3 || mouth === 1) pen.fill();
-  else pen.stroke();
-  if (number % 7 === 3) disc(pen, 37, 28, 3.4, clear('#4ca6ff', 0.9));
-  if (number % 7 === 5) for (const x of [10, 38]) disc(pen, x, 27, 3.6, clear('#ff5a5a', 0.5));
-}
-
 /** Clouds and mist that drift over a map. */
 const mapEffects = single('mapeffect/', (plain) =>
   picture(420, 190, (pen) => {
-    const seed = hash(plain) % 7;
-    for (let i = 0; i < 12; i++) {
-      const [x, y, radius] = [60 + i * 27, 100 + Math.sin(i * 1.7 + seed) * 24, 44 + Math.sin(i + seed) * 16];
-      disc(pen, x, y, radius, outwards(pen, x, y, radius, '#ffffff88', '#ffffff00'));
+    const roll = chance(plain);
+    mist(pen, 210, 100, 292, roll);
+    // The wind has petals with it.
+    for (let i = 0; i < 14; i++) {
+      apart(pen, () => {
+        pen.translate(20 + roll() * 380, 16 + roll() * 158);
+        pen.rotate(roll() * Math.PI);
+        pen.scale(1, 0.45 + roll() * 0.4);
+        const size = 3 + roll() * 2.6;
+        shape(pen, [-size * 1.5, 0, 0, -size, size * 1.5, 0, 0, size], true);
+        pen.fillStyle = ['#ffd3de', '#fff0f4', '#ffb8cb'][i % 3];
+        pen.fill();
+      });
     }
   }),
 );
-
-/** Lines of speed that run out at both ends. */
-function speedLines(pen: Pen, w: number, h: number, colour: string): void {
-  for (let i = 0; i < 46; i++) {
-    const [y, length] = [((i * 53) % h) + 2, w * (0.2 + ((i * 97) % 60) / 100)];
-    const x = (i * 131) % w;
-    const line = pen.createLinearGradient(x - length / 2, 0, x + length / 2, 0);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.5, i % 3 ? 0.5 : 0.95],
-      [1, 0],
-    ])
-      line.addColorStop(at, clear(i % 3 ? colour : '#ffffff', alpha));
-    pen.fillStyle = line;
-    pen.fillRect(x - length / 2, y, length, 1 + (i % 3));
-  }
-}
-
-/** The caster's face on a slanted band. */
-function bust(who: Person): Canvas {
-  return picture(660, 232, (pen) => {
-    apart(pen, () => {
-      shape(pen, [0, 226, 96, 18, 660, 4, 614, 208]);
-      pen.clip();
-      pen.fillStyle = downwards(pen, 4, 226, darker(who.trim, 0.35), darker(who.trim, 0.7), '#0c141a');
-      pen.fillRect(0, 0, 660, 232);
-      speedLines(pen, 660, 232, lighter(who.trim, 0.5));
-      hero(pen, who, 405, 596, 8.4, 35);
-    });
-    pen.lineWidth = 4;
-    pen.strokeStyle = '#e8c27a';
-    for (const line of [
-      [96, 18, 660, 4],
-      [0, 226, 614, 208],
-    ]) {
-      pen.beginPath();
-      pen.moveTo(line[0], line[1]);
-      pen.lineTo(line[2], line[3]);
-      pen.stroke();
-    }
-  });
-}
 
 /** Light that flashes in an eye, or on a blade. */
 const gleam = () =>
@@ -263,8 +188,8 @@ const gleam = () =>
 
 /** A skill's great moment: who casts it, and the band on which its name slides in. */
 const SKILL_PICTURES: Record<string, () => Canvas> = {
-  bust1: () => bust(HERO.man),
-  bust2: () => bust(HERO.woman),
+  bust1: () => cutIn(HERO.man),
+  bust2: () => cutIn(HERO.woman),
   busteffect: gleam,
   bg: () =>
     picture(330, 150, (pen) => {
@@ -304,7 +229,6 @@ export const pictures: readonly Folder[] = [
   ...loginPictures,
   written('skillname/', 34),
   written('mapname/', 40),
-  emoticons,
   mapEffects,
   skillPictures,
   scenes('fairycam/'),

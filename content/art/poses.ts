@@ -1,3 +1,4 @@
+import type { Pen } from './canvas.ts';
 import type { Spot } from './space.ts';
 
 /** How a figure holds itself in one moment. */
@@ -20,6 +21,40 @@ export interface Pose {
   spin: number;
   /** 1 lies on the ground. */
   fall: number;
+  /** A blow with the whole body: -1 draws back for it, 1 hits. */
+  strike: number;
+}
+
+/** Where a point of the upper body is when the figure leans and bobs. */
+export function leant(pose: Pose, [side, ahead, up]: Spot): Spot {
+  return [side, ahead + pose.lean * Math.min(1.3, up / 50), up + pose.bob];
+}
+
+/** Lays a dying figure down, sideways on the picture. */
+export function fallen(pen: Pen, pose: Pose): void {
+  if (!pose.fall) return;
+  pen.translate(pose.fall * 34, -pose.fall * 7);
+  pen.rotate((pose.fall * -84 * Math.PI) / 180);
+  pen.scale(1, 1 - pose.fall * 0.12);
+}
+
+/** Rolls what dies onto its back; `up` is the height of its middle. */
+export function rolled(pen: Pen, pose: Pose, up: number): void {
+  if (!pose.fall) return;
+  pen.translate(0, -up * pose.fall * 1.7);
+  pen.rotate(pose.fall * Math.PI);
+}
+
+/** Lets what has no body sink and vanish. */
+export function vanishing(pen: Pen, pose: Pose): void {
+  if (!pose.fall) return;
+  pen.globalAlpha *= 1 - pose.fall * 0.85;
+  pen.scale(1 + pose.fall * 0.25, 1 - pose.fall * 0.65);
+}
+
+/** How far those who fight with their body throw themselves at a foe. */
+export function strike({ strike: force, lean }: Pose): { ahead: number; up: number } {
+  return { ahead: force * 13 + Math.min(0, lean) * 0.7, up: Math.max(0, force) * 7 };
 }
 
 const REST: Pose = {
@@ -33,6 +68,7 @@ const REST: Pose = {
   sway: 0,
   spin: 0,
   fall: 0,
+  strike: 0,
 };
 
 const wave = (time: number, shift = 0) => Math.sin((time + shift) * Math.PI * 2);
@@ -55,7 +91,7 @@ function between(keys: readonly Key[], time: number): Pose {
   const part = linear * linear * (3 - 2 * linear);
   const a = { ...REST, ...from };
   const b = { ...REST, ...to };
-  const number = (name: 'bob' | 'lean' | 'stride' | 'sway' | 'spin' | 'fall') =>
+  const number = (name: 'bob' | 'lean' | 'stride' | 'sway' | 'spin' | 'fall' | 'strike') =>
     a[name] + (b[name] - a[name]) * part;
   return {
     bob: number('bob'),
@@ -64,6 +100,7 @@ function between(keys: readonly Key[], time: number): Pose {
     sway: number('sway'),
     spin: number('spin'),
     fall: number('fall'),
+    strike: number('strike'),
     lift: [a.lift[0] + (b.lift[0] - a.lift[0]) * part, a.lift[1] + (b.lift[1] - a.lift[1]) * part],
     left: spot(a.left, b.left, part),
     right: spot(a.right, b.right, part),
@@ -83,6 +120,7 @@ const SLASH: readonly Key[] = [
       blade: [-0.2, -0.75, 0.6],
       sway: -0.6,
       stride: -4,
+      strike: -0.8,
     },
   ],
   [
@@ -95,6 +133,7 @@ const SLASH: readonly Key[] = [
       blade: [0.35, 0.9, 0.1],
       sway: 1,
       stride: 9,
+      strike: 1,
     },
   ],
   [
@@ -107,6 +146,7 @@ const SLASH: readonly Key[] = [
       blade: [0.85, 0.4, -0.25],
       sway: 0.7,
       stride: 9,
+      strike: 0.7,
     },
   ],
   [1, { sway: -0.2 }],

@@ -45,6 +45,13 @@ export function pack(pictures: readonly Canvas[]): { canvas: Canvas; places: Pla
   return { canvas, places };
 }
 
+interface Finish {
+  /** Goes over what is left of each frame. */
+  finish?: (pen: Pen) => void;
+  /** The least difference between two colours, a power of two: the larger a picture or the faster it passes, the more. */
+  step?: 4 | 8;
+}
+
 /**
  * Draws the frames of an animation and keeps of each only what is not empty. `origin` is the animation's point
  * within a frame of the given size.
@@ -54,6 +61,7 @@ export function packFrames(
   size: { w: number; h: number },
   origin: { x: number; y: number },
   draw: (pen: Pen, frame: number) => void,
+  { finish, step = 4 }: Finish = {},
 ): { canvas: Canvas; frames: FramePlace[] } {
   const [w, h] = [Math.ceil(size.w), Math.ceil(size.h)];
   const columns = Math.ceil(Math.sqrt(count));
@@ -80,7 +88,17 @@ export function packFrames(
     for (const [i, { x, y }] of places.entries()) {
       const box = boxes[i];
       pen.drawImage(grid, box.x, box.y, box.w, box.h, x, y, box.w, box.h);
+      if (!finish) continue;
+      const corner = cell(i);
+      apart(pen, () => {
+        pen.beginPath();
+        pen.rect(x, y, box.w, box.h);
+        pen.clip();
+        pen.translate(x - box.x + corner.x + origin.x, y - box.y + corner.y + origin.y);
+        finish(pen);
+      });
     }
+    coarsen(pen, step);
   });
   const frames = places.map((place, i) => ({
     ...place,
@@ -90,19 +108,34 @@ export function packFrames(
   return { canvas, frames };
 }
 
+/** Leaves out fine steps of colour and opacity: nobody sees them, and the file gets smaller. */
+function coarsen(pen: Pen, step: number): void {
+  const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
+  const pixels = new Uint32Array(image.data.buffer);
+  const [kept, lost] = [(256 - step) * 0x01010101, (step - 1) * 0x01010101];
+  const shift = 8 - Math.log2(step);
+  // The highest bits of each byte fill its lowest ones, so that white stays white.
+  for (let i = 0; i < pixels.length; i++) pixels[i] = (pixels[i] & kept) | ((pixels[i] >>> shift) & lost);
+  pen.putImageData(image, 0, 0);
+}
+
 /** The smallest box around all that can be seen in a part of a picture; one pixel when there is nothing. */
 function filled(pixels: Uint32Array, width: number, area: Place): Place {
-  let [left, top, right, bottom] = [area.x + area.w, -1, -1, -1];
-  for (let y = area.y; y < area.y + area.h; y++) {
-    const row = y * width;
-    for (let x = area.x; x < area.x + area.w; x++) {
-      // Alpha is the highest byte; what is nearly clear may go.
-      if (pixels[row + x] >>> 24 < 3) continue;
-      if (x < left) left = x;
-      if (x > right) right = x;
-      if (top < 0) top = y;
-      bottom = y;
-    }
+  // Alpha is the highest byte; what is nearly clear may go.
+  const isSeen = (x: number, y: number) => pixels[y * width + x] >>> 24 >= 3;
+  const [end, low] = [area.x + area.w, area.y + area.h];
+  let [left, top, right, bottom] = [end, -1, -1, -1];
+  for (let y = area.y; y < low; y++) {
+    // Between the edges found so far, nothing can widen the box.
+    let x = area.x;
+    while (x < end && !isSeen(x, y)) x++;
+    if (x === end) continue;
+    let last = end - 1;
+    while (last > right && !isSeen(last, y)) last--;
+    left = Math.min(left, x);
+    right = Math.max(right, last);
+    if (top < 0) top = y;
+    bottom = y;
   }
   if (right < 0) return { x: area.x, y: area.y, w: 1, h: 1 };
   return { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };

@@ -59,7 +59,15 @@ export class View {
   }
 }
 
-/** Fills the path that the pen holds, with a fine outline in a darker tone of its own. */
+/** A fine outline around the path that the pen holds, in a darker tone of its colour. */
+export function ink(pen: Pen, colour: string, width = 1.1): void {
+  pen.lineJoin = 'round';
+  pen.strokeStyle = darker(colour, 0.5);
+  pen.lineWidth = width;
+  pen.stroke();
+}
+
+/** Fills the path that the pen holds, and outlines it. */
 export function paint(pen: Pen, fill: string, outline = darker(fill, 0.45), width = 1.1): void {
   pen.fillStyle = fill;
   pen.fill();
@@ -67,6 +75,51 @@ export function paint(pen: Pen, fill: string, outline = darker(fill, 0.45), widt
   pen.strokeStyle = outline;
   pen.lineWidth = width;
   pen.stroke();
+}
+
+/** The path around two discs. */
+export function capsule(
+  pen: Pen,
+  from: { x: number; y: number },
+  to: { x: number; y: number },
+  start: number,
+  end: number,
+): void {
+  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const length = Math.hypot(dx, dy);
+  pen.beginPath();
+  if (length <= Math.abs(start - end)) {
+    const [{ x, y }, radius] = start > end ? [from, start] : [to, end];
+    pen.arc(x, y, radius, 0, Math.PI * 2);
+    return;
+  }
+  const angle = Math.atan2(dy, dx);
+  const slant = Math.acos((start - end) / length);
+  pen.arc(from.x, from.y, start, angle + slant, angle - slant);
+  pen.arc(to.x, to.y, end, angle - slant, angle + slant);
+  pen.closePath();
+}
+
+/** Fills several paths as one body: only its outer edge has a line. */
+export function melt(
+  pen: Pen,
+  fill: Pen['fillStyle'],
+  outline: string,
+  paths: readonly (() => void)[],
+  width = 1.2,
+): void {
+  pen.strokeStyle = outline;
+  pen.lineWidth = width * 2;
+  pen.lineJoin = 'round';
+  for (const path of paths) {
+    path();
+    pen.stroke();
+  }
+  pen.fillStyle = fill;
+  for (const path of paths) {
+    path();
+    pen.fill();
+  }
 }
 
 /** A limb: a bar between two points that changes its width. */

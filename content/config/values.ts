@@ -12,12 +12,42 @@ const emoticons = [22, 22, 17, 17, 10].flatMap((count, set) =>
   ),
 );
 
+/** The same value under a name that ends in each number from 1 on. */
+const numbered = (name: string, count: number, value: ConfigValue) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [`${name}${index + 1}`, value]));
+
 /** The fighting power of 50 stages, each asking for a sixth more. */
 const stagePower = (first: number) =>
   Array.from({ length: 50 }, (_, stage) => [
     stage + 1,
     Math.round((first * 1.18 ** stage) / 10_000) * 10_000,
   ]);
+
+/** The seats of a war ship, whatever its deck looks like. */
+const shipSeats = [
+  [1, 512, 130],
+  [2, 320, 240],
+  [2, 704, 240],
+  [3, 180, 420],
+  [3, 400, 420],
+  [3, 624, 420],
+  [3, 844, 420],
+  [3, 512, 600],
+];
+
+/** Where the chapters stand on a map of tasks. */
+const taskNodes = [
+  [60, 600],
+  [160, 540],
+  [280, 580],
+  [400, 520],
+  [330, 420],
+  [200, 440],
+  [80, 380],
+  [170, 280],
+  [310, 290],
+  [410, 180],
+];
 
 export default {
   /** List of numbers; [0] last grade of the advanced track, [4] last grade of the normal track (honour grades begin after it). */
@@ -1209,96 +1239,7 @@ export default {
   /** Goods list: first count = activation price in jade. */
   WAR_SHIP_ACTIVATION: [101201601, 1000],
   /** By "_" + deck art 1 to 9, a value for each; groups by "|" of seat type,x,y, spread over 1024 x 768. */
-  WAR_SHIP_POS_1: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_2: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_3: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_4: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_5: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_6: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_7: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_8: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
-  WAR_SHIP_POS_9: [
-    [1, 512, 130],
-    [2, 320, 240],
-    [2, 704, 240],
-    [3, 180, 420],
-    [3, 400, 420],
-    [3, 624, 420],
-    [3, 844, 420],
-    [3, 512, 600],
-  ],
+  ...numbered('WAR_SHIP_POS_', 9, shipSeats),
   /** Numbers by ",": fighting power per material level of copy kind 33. */
   WAR_SPIRIT: [200000, 600000, 1500000, 4000000, 10000000],
   /** Whole numbers by ",": score sections of the wealth dish. */
@@ -1503,42 +1444,7 @@ export default {
   /** Whole numbers by ",", rising: total soul years that activate soul 1, 2,. */
   soul_condition: [100, 1000, 5000, 10000, 30000, 50000, 100000],
   /** By map number (1..); list of x,y pairs by "|", one per chapter node. */
-  task_map_pos_1: [
-    [60, 600],
-    [160, 540],
-    [280, 580],
-    [400, 520],
-    [330, 420],
-    [200, 440],
-    [80, 380],
-    [170, 280],
-    [310, 290],
-    [410, 180],
-  ],
-  task_map_pos_2: [
-    [60, 600],
-    [160, 540],
-    [280, 580],
-    [400, 520],
-    [330, 420],
-    [200, 440],
-    [80, 380],
-    [170, 280],
-    [310, 290],
-    [410, 180],
-  ],
-  task_map_pos_3: [
-    [60, 600],
-    [160, 540],
-    [280, 580],
-    [400, 520],
-    [330, 420],
-    [200, 440],
-    [80, 380],
-    [170, 280],
-    [310, 290],
-    [410, 180],
-  ],
+  ...numbered('task_map_pos_', 3, taskNodes),
   /** Groups by "|" of goods template id,name. */
   universe_name: [
     [301901601, 'Star Chest'],

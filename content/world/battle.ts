@@ -60,7 +60,7 @@ const attacks = [
   strike('swords_1', 'hit_blue_2', { stage: 2, stageDelay: 120 }),
   strike('slash_gold_3', 'hit_thunder_1', { shakeRate: 20, shakeTime: 200 }),
   strike('slash_red_4', 'hit_fire_1', { stage: 2, stageDelay: 120 }),
-  strike('slash_purple_5', 'hit_ice_1', { stage: 3, stageDelay: 100, bust: true }),
+  strike('slash_purple_5', 'hit_ice_1', { stage: 3, stageDelay: 100 }),
 ];
 
 export default defineContent({

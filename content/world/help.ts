@@ -5,7 +5,7 @@ import { defineContent } from '../define.ts';
 const unwritten = Object.fromEntries(
   Object.values(HelpType).map((type) => [
     type,
-    "<font color='#e8c27a'>Rules</font><br/>Take part as often as your tries allow. Rewards come at once, or by mail when your bag is full.",
+    'Take part as often as your tries allow. Rewards come at once, or by mail when your bag is full.',
   ]),
 );
 

@@ -9,6 +9,8 @@ globalThis.tavrel_config = {
   // The platform to log in, pay and share by, with its script in "js/". The sample world's only pretends. Without one
   // the game runs in a plain browser, and nothing can be bought.
   platform: 'demo',
+  // Outside pages that some platforms lead to, by the names in src/core/tables/OpenUrlConst.ts.
+  links: {},
 };
 // Ends the address of the pictures that show before the game; another number has browsers fetch them anew.
 globalThis.local_route = 2;

@@ -10,7 +10,6 @@ import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
 import { madeUpPlayers } from './madeUpPlayers.ts';
 import { type Attributes, companionOf, type Fighter, fighterOf } from './mapFighters.ts';
-import { mapData } from './maps.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -79,6 +78,7 @@ export class MapRoom {
   private ticks = 0;
   private empty = 0;
   private over = false;
+  private isClosed = false;
   private readonly results = new Map<Player, object>();
 
   constructor(
@@ -256,7 +256,9 @@ export class MapRoom {
 
   private win(): void {
     this.over = true;
-    for (const { player } of this.fighters.values()) if (player) this.end(player, true);
+    // Whoever fell has had the answer already.
+    for (const { player } of this.fighters.values())
+      if (player && !this.results.has(player)) this.end(player, true);
     this.close();
   }
 
@@ -271,8 +273,10 @@ export class MapRoom {
     player.send(Tell.mapResult, result);
   }
 
+  /** Once: by the time the last player leaves, another room may stand in its place. */
   private close(): void {
-    this.over = true;
+    if (this.isClosed) return;
+    this.isClosed = this.over = true;
     this.stopClock();
     this.closed();
   }
@@ -293,44 +297,4 @@ function roleMessage({ id, name, looks, attr, life }: Fighter): object {
 
 function nodeMessage({ attr, ...foe }: LivingFoe): object {
   return { ...foe, state: attr.lefthp > 0 ? ALIVE : DEAD, attr };
-}
-
-// The rooms of a world
-
-const rooms = new WeakMap<GameServer, { open: Map<string, MapRoom>; of: Map<Player, MapRoom> }>();
-
-function roomsOf(game: GameServer) {
-  const known = rooms.get(game) ?? { open: new Map(), of: new Map() };
-  rooms.set(game, known);
-  return known;
-}
-
-/** The room in which the player is. */
-export function roomOf(player: Player): MapRoom | undefined {
-  return roomsOf(player.game).of.get(player);
-}
-
-/** Lets a player into a map that the server runs. Answers nothing where it doesn't. */
-export function enterRoom(player: Player, mapId: number, x: number, y: number): MapRoom | undefined {
-  const { open, of } = roomsOf(player.game);
-  const former = of.get(player);
-  if (former && former.map.mapId !== mapId) leaveRoom(player);
-  const map = mapData(mapId);
-  const row = player.game.contributions('rooms').find((table) => Object.hasOwn(table, map.type))?.[map.type];
-  if (!row) return undefined;
-  const key = `${mapId}/${row.shared ? `realm ${player.realm.id}` : player.id}`;
-  const isBack = former?.map.mapId === mapId && former.awaits(player);
-  const room = isBack
-    ? former
-    : (open.get(key) ?? new MapRoom(player.game, map, row, () => open.delete(key)));
-  if (!isBack) open.set(key, room);
-  of.set(player, room);
-  room.enter(player, x, y);
-  return room;
-}
-
-export function leaveRoom(player: Player): void {
-  const { of } = roomsOf(player.game);
-  of.get(player)?.leave(player);
-  of.delete(player);
 }

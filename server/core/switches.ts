@@ -1,14 +1,3 @@
-import { Incoming } from '#core/tables/messages';
-import { slice } from '../defineWorld.ts';
-import type { Realm } from '../Realm.ts';
-
-/** A function switch that is on. `grade` is a number whose sense is the feature's; the times are seconds. */
-export interface Switch {
-  grade?: number;
-  start?: number;
-  end?: number;
-}
-
 const ON = [
   12, 13, 24, 45, 47, 51, 65, 66, 67, 72, 76, 78, 87, 91, 119, 124, 1006, 1007, 1010, 1011, 1013, 1026, 1027,
   1028, 1030, 1031, 1032, 1036, 1040, 1041, 1043, 1045, 1046, 1047, 1048, 1049, 1053, 1054, 1057, 1059, 1062,
@@ -32,21 +21,7 @@ const GRADES: Record<number, number> = {
   6045: 1,
 };
 
-const DEFAULTS: Record<number, Switch> = Object.fromEntries(ON.map((id) => [id, { grade: GRADES[id] ?? 0 }]));
-
-/** What a realm has told otherwise. */
-const changed = slice('switches', () => ({}) as Record<number, Switch | null>);
-
 /** All switches that are on, as the log-in sends them. */
-export function switchesOf(realm: Realm): Record<number, Switch> {
-  const all = Object.entries({ ...DEFAULTS, ...changed(realm) });
-  return Object.fromEntries(all.filter((entry): entry is [string, Switch] => entry[1] !== null));
-}
-
-/** Turns a switch on (with a record) or off (null) for everybody on a server. */
-export function setSwitch(realm: Realm, id: number, record: Switch | null): void {
-  changed(realm)[id] = record;
-  for (const player of realm.game.players.online(realm.id)) {
-    player.send(Incoming.CommonMsgProxy.switch, { [id]: record });
-  }
-}
+export const switches: Readonly<Record<number, { grade: number }>> = Object.fromEntries(
+  ON.map((id) => [id, { grade: GRADES[id] ?? 0 }]),
+);

@@ -1,6 +1,7 @@
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { monthNumber } from '#core/time/dayStart';
 import { defineWorld, mirror, slice } from '../defineWorld.ts';
 import { Code, nameFault } from '../names.ts';
 import type { Player } from '../Player.ts';
@@ -24,7 +25,7 @@ import {
   tellAttributes,
   turnup,
 } from './records.ts';
-import { switchesOf } from './switches.ts';
+import { switches } from './switches.ts';
 import { templates } from './templates.ts';
 
 const { CommonMsgProxy: Common, PlayerMsgProxy: Own } = Incoming;
@@ -37,8 +38,8 @@ const NO_CARD = 104;
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
 
-/** When the player came, for the online time of the day. */
-const visit = slice('visit', () => ({ since: 0 }));
+/** When the player came, for the online time of the day, and the month that payments are counted in. */
+const visit = slice('visit', () => ({ since: 0, month: 0 }));
 
 const RECORDS = [
   looks,
@@ -85,9 +86,11 @@ export default defineWorld({
 
   login: {
     time: (player) => player.send(Common.time, { t: player.game.clock.second() }),
-    switches: (player) => player.send(Common.switch, switchesOf(player.realm)),
+    switches: (player) => player.send(Common.switch, switches),
     player: (player) => {
-      visit(player).since = player.game.clock.second();
+      const now = player.game.clock.second();
+      visit(player).since = now;
+      visit(player).month ||= monthNumber(now);
       player.send(Own.initPlayerInfo, { ...role(player), ...identity(player) });
       for (const record of RECORDS) record.tell(player);
       tellAttributes(player);
@@ -102,6 +105,7 @@ export default defineWorld({
 
   newDay: (player) => {
     role.change(player, { days: role(player).days + 1, onlinedaytime: 0, daycharge: 0 });
+    beginMonth(player);
     deed(player, Deed.RISE);
   },
 
@@ -143,6 +147,13 @@ function identity({ id, name, sex, realm, opened, record, game }: Player): objec
     ctime: record.created,
     logintime: game.clock.second(),
   };
+}
+
+/** What minors may pay is counted by the month. */
+function beginMonth(player: Player): void {
+  const month = monthNumber(player.game.clock.second());
+  if (visit(player).month !== month) role.change(player, { monthcharge: 0 });
+  visit(player).month = month;
 }
 
 function tellScreenData(player: Player, key: string): void {

@@ -1,3 +1,4 @@
+import rooms from '../rooms.json';
 import type { Service } from './App.ts';
 import { errorNull } from './globals.ts';
 
@@ -21,15 +22,13 @@ export function defineFeature(feature: Feature): Feature {
   return feature;
 }
 
-const ROOMS = ['core', 'platform', 'redpoint', 'widgets', 'scene', 'hud', 'guide', 'activities', 'features'];
-
 let features: Feature[] = [];
 /** The tables that somebody has asked for; some are asked for at every blow of a fight. */
 const tables = new Map<keyof Feature, object>();
 
 /** Takes all `feature.ts` of the game, as `import.meta.glob` gives them: lower rooms first, then by path. */
 export function collectFeatures(modules: Record<string, Feature>): void {
-  const room = (path: string) => ROOMS.findIndex((name) => path.includes(`/${name}/`));
+  const room = (path: string) => rooms.indexOf(path.split('/').find((part) => rooms.includes(part)) ?? '');
   tables.clear();
   features = Object.keys(modules)
     .sort((a, b) => room(a) - room(b) || (a < b ? -1 : 1))

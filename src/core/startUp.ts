@@ -1,4 +1,4 @@
-import { engineLog, type Stage } from '#engine';
+import { engineLog, type Stage, theme } from '#engine';
 import { App, provide } from './App.ts';
 import { collectFeatures, contributedTable, contributions, type Feature } from './contributions.ts';
 import { $configDataInit, type ConfigData } from './data/configDataInit.ts';
@@ -28,6 +28,7 @@ export function startUp(stage: Stage, { templates, texts, constants }: GameData)
   engineLog.set((...values) => zup.warn(...values));
   TemplateManager.set(templates);
   Language.init(texts);
+  theme.textOf = (key) => Language.getString(key);
   $configDataInit(constants);
   App.stage.init(stage);
   App.layer.init(stage);

@@ -56,6 +56,8 @@ export class GuideManager {
   private initEvent(): void {
     DispatcherManager.addListener(GEvent.COMPLETE_TASK, this.__taskCompleteHandler, this);
     DispatcherManager.addListener(GEvent.GET_NEW_TASK, this.__taskCompleteHandler, this);
+    DispatcherManager.addListener(GEvent.TASK_TURNUP_UPDATE, this.__taskUpdateHandler, this);
+    DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.__sceneSwitchHandler, this);
     DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__reGuideHandler, this);
   }
 
@@ -116,6 +118,17 @@ export class GuideManager {
     if (id) this.do(id);
   }
 
+  /** The player has done what the task asks for without its lesson. Within a screen that still leads the way out. */
+  private __taskUpdateHandler(): void {
+    const { tid, taskOver } = App.task.taskTurnVo;
+    if (taskOver && this._currNovice?.tid === -tid && !App.ui.existUI) this._currNovice.dispose();
+  }
+
+  /** What a lesson shows on one map may have no place on the next. It comes back where it has. */
+  private __sceneSwitchHandler(): void {
+    if (this._currNovice) NoviceArrowManager.instance.dispose();
+  }
+
   /** Some tasks open a new part of the story. No lesson runs before the player has read of it. */
   private waitsForPlot(): boolean {
     const { tid, taskOver } = App.task.taskTurnVo;
@@ -132,13 +145,7 @@ export class GuideManager {
   // Lessons that come back
 
   private __reGuideHandler(): void {
-    // First the player answers what is open.
-    if (
-      App.ui.existUI ||
-      App.layer.topLayer.isCovered ||
-      GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)
-    )
-      return;
+    if (this.isPlayerBusy || GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
     if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
     if (App.scene.sceneType === SceneType.FIRST_RUN) return;
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
@@ -149,6 +156,11 @@ export class GuideManager {
     else if (GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY.includes(task.tid)) {
       this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     }
+  }
+
+  /** Whoever answers what is open, or hears a story, is taught later. */
+  private get isPlayerBusy(): boolean {
+    return App.ui.existUI || App.layer.topLayer.isCovered || !!App.story.storyInfo.currNameId;
   }
 
   /** A lesson that has been going on for a while, and whose arrow nobody can see. */

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
+import type { PlainText } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import { type Container, type DisplayObject, Tween } from '#engine';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
@@ -8,7 +9,6 @@ import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { type ArrowDirection, NoviceArrowData } from './arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
 import { NoviceNodeBase } from './NoviceNodeBase.ts';
-import type { PlainText } from './turnTask.ts';
 
 /** How an arrow looks, and what follows a tap on its target. */
 export interface Arrow {
@@ -57,8 +57,7 @@ const TOP_BAR_SLIDES = 400;
  *
  *     export class NoviceExpUse extends Lesson {
  *       protected override report = GuideConst.EXP_USE;
- *       protected override look: Arrow = { text: 'guid23' };
- *       protected override entry: Entry = { at: () => MainToolBar.instance.bagBtn, when: isFree };
+ *       protected override entry: Entry = { at: () => MainToolBar.instance.bagBtn, text: 'guid23' };
  *       protected override steps: Steps = { [STEP_1]: { tap: 'end' }, [STEP_2]: 'end' };
  *     }
  */

@@ -8,15 +8,12 @@ const READ = 2;
 
 /** Opens a new part of the story. The lessons of its task wait until it has closed. */
 export class NewPlotPopUi extends PopUI {
-  declare titleLab: Label;
   declare textLab: Label;
   declare goOnBtn: Button;
   private readonly task = App.task.taskTurnVo.tid;
 
   override initView(): void {
-    this.titleLab.text = Language.getString('new_plot_title');
     this.textLab.text = Language.getString('new_plot_text', App.task.taskTurnVo.taskTemplate.title);
-    this.goOnBtn.label = Language.getString('new_plot_go_on');
   }
 
   override initEvent(): void {

@@ -1,18 +1,24 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    guide_taps_itself: 'Goes on by itself in {}',
+    new_plot_go_on: 'Go on',
+    new_plot_text: 'What you have done is being talked about, and somebody has a request: {}.',
+    new_plot_title: 'Your story goes on',
+  },
+  de_de: {
+    guide_taps_itself: 'Geht in {} von selbst weiter',
+    new_plot_go_on: 'Weiter',
+    new_plot_text: 'Man spricht von deinen Taten, und jemand hat eine Bitte: {}.',
+    new_plot_title: 'Deine Geschichte geht weiter',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
-  texts: {
-    en_us: {
-      guide_taps_itself: 'Goes on by itself in {}',
-      new_plot_go_on: 'Go on',
-      new_plot_text: 'What you have done is being talked about, and somebody has a request: {}.',
-      new_plot_title: 'Your story goes on',
-    },
-    de_de: {
-      guide_taps_itself: 'Geht in {} von selbst weiter',
-      new_plot_go_on: 'Weiter',
-      new_plot_text: 'Man spricht von deinen Taten, und jemand hat eine Bitte: {}.',
-      new_plot_title: 'Deine Geschichte geht weiter',
-    },
-  },
+  texts,
 });

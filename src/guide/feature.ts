@@ -7,15 +7,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    guide_taps_itself: 1;
-    new_plot_go_on: 0;
-    new_plot_text: 1;
-    new_plot_title: 0;
-  }
-}
-
 export default defineFeature({
   services: { guide: GuideManager },
   setup() {

@@ -14,7 +14,7 @@ import { NewPlotPopUi } from './NewPlotPopUi.ts';
 import { NoviceNodeBase } from './NoviceNodeBase.ts';
 
 /** A realm task, and lessons of its own and of others. */
-const TASK = 14_008;
+const TASK = 14_011;
 const [FIRST, SECOND] = [900_001, 900_002];
 const BEAT = 1000;
 

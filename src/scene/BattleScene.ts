@@ -1,18 +1,23 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { Handler } from '#core/Handler';
-import { now } from '#engine';
+import { StageManager } from '#core/time/StageManager';
+import { now, resources, type Texture } from '#engine';
 import { BaseScene } from './BaseScene.ts';
 import { BattleAction } from './BattleAction.ts';
 import { PlayerHandler } from './fighters/PlayerHandler.ts';
 import { isDue } from './isDue.ts';
 import type { PathPoint } from './MapData.ts';
 import { BgsLayer } from './map/BgsLayer.ts';
+import { GamepadManager } from './map/GamepadManager.ts';
 import { KSCamera } from './map/KSCamera.ts';
+import { Steering } from './map/Steering.ts';
 import type { MapObiter } from './observers/MapObiter.ts';
 
 /** How often a player who stands about is asked for the next step. */
 const ASK_EVERY = 200;
+/** What the camera makes up in a frame of the way to the player. */
+const SOFTNESS = 0.2;
 
 /** A map on which the player fights. */
 export class BattleScene extends BaseScene {
@@ -25,6 +30,7 @@ export class BattleScene extends BaseScene {
   protected _cx = 0;
   protected _cy = 0;
   private readonly camera = new KSCamera();
+  private readonly steering = new Steering();
   private playing = false;
   private askAt = 0;
 
@@ -71,7 +77,10 @@ export class BattleScene extends BaseScene {
   }
 
   protected override createScene(): void {
-    if (App.scene.watched) this.createBackground();
+    if (App.scene.watched) {
+      this.createBackground();
+      this.createPad();
+    }
     this.addChild(App.avatarLayer);
     this.createPlayer();
     this.addEvent();
@@ -91,19 +100,26 @@ export class BattleScene extends BaseScene {
 
   protected __enterFrameHandler(): void {
     this.obiter?.update();
+    if (this._playerHandler && this.mapData) this.steering.update(this._playerHandler, this.mapData);
     App.avatarLayer.update();
     this.moveMap();
     this.askAgain();
   }
 
-  /** The camera goes with the player. */
+  /** The camera goes after the player, softly: a step aside in a fight doesn't jerk the whole picture. */
   protected moveMap(): void {
     const player = this._playerHandler;
-    if (player && (player.x !== this._cx || player.y !== this._cy)) this.moveCamera(player.x, player.y);
+    if (player && (player.x !== this._cx || player.y !== this._cy))
+      this.moveCamera(nearer(this._cx, player.x), nearer(this._cy, player.y));
+  }
+
+  /** A finger on the map may lead the player. */
+  protected get isSteered(): boolean {
+    return true;
   }
 
   protected get isActing(): boolean {
-    return this.playing && !this.stopped && !this.pause;
+    return this.playing && !this.stopped && !this.pause && !this.steering.isOn;
   }
 
   /**
@@ -122,6 +138,14 @@ export class BattleScene extends BaseScene {
     const background = new BgsLayer();
     if (this.mapData) background.updateData(this.mapData);
     this.background = this.addChildAt(background, 0);
+  }
+
+  private createPad(): void {
+    const pad = GamepadManager.instance;
+    const pictures = ['game_json.pad_knob_png', 'game_json.pad_base_png'] as const;
+    const [knob, base] = pictures.map((name) => resources.get<Texture>(name));
+    pad.init(StageManager.stage, knob, base);
+    pad.enabled = this.isSteered;
   }
 
   /** The player's figure is the same on all maps. */
@@ -146,4 +170,9 @@ export class BattleScene extends BaseScene {
     const road = role?.nodes?.find(({ paths }) => paths?.length);
     return role?.birth?.[0] ?? road?.paths?.[0] ?? { x: cx, y: cy };
   }
+}
+
+function nearer(from: number, to: number): number {
+  const way = to - from;
+  return Math.abs(way) <= 1 ? to : from + way * Math.min(1, SOFTNESS * StageManager.countRate);
 }

@@ -16,6 +16,7 @@ import { BattleScene } from './BattleScene.ts';
 import { AvatarType } from './battle/AvatarType.ts';
 import type { MapData } from './MapData.ts';
 import { MultiScene } from './MultiScene.ts';
+import { firstSight } from './map/firstSight.ts';
 import { chapterMapId, FIRST_RUN_MAP } from './mapIds.ts';
 import { type MapRow, mapRow } from './maps.ts';
 import { MapBattleObiter } from './observers/MapBattleObiter.ts';
@@ -181,7 +182,11 @@ export class SceneManager {
 async function prepare(mapId: number): Promise<Prepared> {
   const data = await loadMap(mapId);
   const row = mapRow(data.type ?? SceneType.CHAPTER);
-  const [scene, observer] = await Promise.all([row.scene?.(), row.observer?.()]);
+  const [scene, observer] = await Promise.all([
+    row.scene?.(),
+    row.observer?.(),
+    App.scene.watched && firstSight(data),
+  ]);
   return { data, row, scene: scene ?? (row.server ? MultiScene : BattleScene), observer };
 }
 

@@ -11,12 +11,6 @@ declare module '#core/player/PlayerManager' {
   interface PlayerHandler extends PlayerFighter {}
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    map_not_loaded: 0;
-  }
-}
-
 declare module '#core/App' {
   interface Services {
     scene: SceneManager;

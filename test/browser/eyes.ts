@@ -1,6 +1,12 @@
 import { LoadingLayer } from '#boot/LoadingLayer';
+import { App } from '#core/App';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { clock, Point, type Stage } from '#engine';
+import { type HttpCall, transport } from '#engine/net/transport';
+import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { findPart } from '../eyes.ts';
+import { books } from '../hour/books.ts';
+import { askedFor, nameOf } from '../hour/eyes.ts';
 
 let ground: Stage | null = null;
 
@@ -10,11 +16,80 @@ function currentStage(): Stage | null {
   return ground;
 }
 
-const FRAME = 1000 / 60;
+const LONGEST_STEP = 50;
+const BETWEEN_PICTURES = 200;
+/** How many times as fast the game's time passes, once it is moved by hand. */
+let pace = 1;
+/** The world's time, as it goes along. */
+let passing: Promise<void> | undefined;
+
+/** What is on its way. The network gets no slower by the hurry, so nobody gives it up. */
+const calls = new Set<HttpCall>();
+const { http } = transport;
+transport.http = (call) => {
+  calls.add(call);
+  return http(call).finally(() => calls.delete(call));
+};
+
+/** Nobody waits longer for a connection that is lost. */
+const LOST = 2000;
+let heard = () => {};
+
+/** Waits until the server has answered all that was asked: on a busy machine it would seem to be gone otherwise. */
+async function answers(): Promise<void> {
+  if (!App.socket.isConnected()) return;
+  const answered = new Promise<void>((done) => {
+    heard = done;
+  });
+  App.socket.sendArgs(Outgoing.CommonMsgProxy.message31001);
+  await Promise.race([answered, new Promise((done) => setTimeout(done, LOST))]);
+}
+
+/** A slow machine plays slower, and not in leaps. The world goes along, so that nobody gains or loses time by that. */
+function runByHand(): void {
+  const screen = Reflect.get(currentStage()!, 'screen') as { draw: () => void };
+  const draw = screen.draw.bind(screen);
+  let hasChanged = false;
+  screen.draw = () => {
+    hasChanged = true;
+  };
+  clock.manual = true;
+  App.socket.addEventListener(Incoming.CommonMsgProxy.heartbeat, () => heard(), eyes);
+  let [last, drawn] = [performance.now(), 0];
+  const step = async () => {
+    const now = performance.now();
+    const passed = pace * Math.min(now - last, LONGEST_STEP);
+    last = now;
+    for (const call of calls) call.onData();
+    clock.advance(passed);
+    passing = window.passTime?.(passed).then(answers);
+    await passing;
+    if (hasChanged && (!pace || now - drawn > BETWEEN_PICTURES)) {
+      draw();
+      hasChanged = false;
+      drawn = performance.now();
+    }
+    setTimeout(step);
+  };
+  void step();
+}
+
+const FRAME = 16;
+/** Where the part that is to be tapped was seen last, and when. */
+let glimpse = { path: '', x: 0, y: 0, time: 0 };
+
+/** A finger would miss what is still sliding in. */
+function rests(path: string, { x, y }: Point): boolean {
+  const { path: known, x: lastX, y: lastY, time } = glimpse;
+  const isNew = path !== known;
+  if (!isNew && clock.now() - time < FRAME) return pace === 0;
+  glimpse = { path, x, y, time: clock.now() };
+  return !isNew && Math.hypot(x - lastX, y - lastY) < 2;
+}
 
 /** What a person sees on the canvas, for the browser run. Only its build of the client has it. */
 export const eyes = {
-  /** The middle of a part on the page, once a finger there would reach it. */
+  /** The middle of a part on the page, once it rests and a finger there would reach it. */
   middleOf(path: string): { x: number; y: number } | undefined {
     const stage = currentStage();
     const part = stage && findPart(stage, path);
@@ -27,7 +102,18 @@ export const eyes = {
     while (reached && reached !== part) reached = reached.parent;
     if (!reached) return undefined;
     const place = stage.page.toPage(x, y, new Point());
-    return { x: place.x, y: place.y };
+    return rests(path, place) ? { x: place.x, y: place.y } : undefined;
+  },
+
+  /** Where somebody taps who does nothing but what the game asks for. */
+  nextTap(): { what: string; x: number; y: number } | undefined {
+    const stage = currentStage();
+    if (!stage?.page) return undefined;
+    const target = askedFor(stage);
+    if (!target) return undefined;
+    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+    const place = stage.page.toPage(x, y, new Point());
+    return { what: nameOf(target), x: place.x, y: place.y };
   },
 
   textOf(path: string): string | undefined {
@@ -36,28 +122,39 @@ export const eyes = {
     return part ? (part.text ?? part.label ?? '') : undefined;
   },
 
-  /** From now on the game's time passes so many times as fast. The page draws no more often than before. */
-  hurry(times: number): void {
-    const screen = Reflect.get(currentStage()!, 'screen') as { draw: () => void };
-    const draw = screen.draw.bind(screen);
-    let hasChanged = false;
-    screen.draw = () => {
-      hasChanged = true;
-    };
-    clock.manual = true;
-    const step = () => {
-      clock.advance(times * FRAME);
-      if (hasChanged) draw();
-      hasChanged = false;
-      requestAnimationFrame(step);
-    };
-    step();
+  /** From now on the game's time passes so many times as fast, and the page draws a few times a second. 0 stops it. */
+  async hurry(times: number): Promise<void> {
+    pace = times;
+    if (!clock.manual) runByHand();
+    await passing;
   },
+
+  /** Minutes of the game's time since the page was opened. */
+  minutes: () => clock.now() / 60_000,
+
+  /** What the player owns and has done, once the server has answered all that was asked. For a time that is hurried. */
+  async books() {
+    // The last answers may have led to further questions.
+    for (let round = 0; round < 2; round++) {
+      const last = passing;
+      while (passing === last) await new Promise((next) => setTimeout(next));
+      await passing;
+    }
+    return books();
+  },
+
+  /** What a button of the recharge screen does. */
+  order: (price: number) => chargeOrder(price, ChargeSubject.JADE, price),
+
+  /** Opens a popup that no button of the open screens leads to. */
+  popup: (name: string, ...params: unknown[]) => void App.ui.popupByName(null, name, ...params),
 };
 
 declare global {
   interface Window {
     eyes: typeof eyes;
+    /** Moves the world's time. */
+    passTime?: (ms: number) => Promise<void>;
   }
 }
 window.eyes = eyes;

@@ -10,7 +10,7 @@ export default async function opening(visit: Visit): Promise<void> {
   await visit.tap('lotteryRoadBtn');
 
   await visit.read('intoWorldBtn');
-  await visit.page.evaluate(() => window.eyes.hurry(6));
+  await visit.hurry(6);
   await visit.tap('intoWorldBtn');
   await listen(visit, /river of stars/);
   await visit.tap('takeBtn');

@@ -19,6 +19,9 @@ export default async function personal(visit: Visit): Promise<void> {
   await visit.tap('sureBtn');
   await visit.read('sureBtn', /Use/);
   await visit.tap('sureBtn');
+  await visit.tap('frameBtn');
+  await visit.tap('flashBtn');
+  await visit.read('nameLab', /Fireflies/);
   await visit.tap('bubbleBtn');
   await visit.tap('itemList.children.2');
   await visit.tap('sureBtn');

@@ -25,11 +25,12 @@ export async function main(...names: string[]): Promise<void> {
       const visit = new Visit(browser, folder, name);
       try {
         await (await plays[file]())(visit);
-        visit.expectNoFaults();
+        if (visit.unexpected.length) throw new Error('The game logged faults.');
         console.log(`✓ ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
       } catch (error) {
         failed++;
-        console.log(`✗ ${name}: ${(error as Error).stack}\n  last picture: ${await visit.picture('failed')}`);
+        const picture = await visit.picture('failed');
+        console.log([`✗ ${name}: ${(error as Error).stack}`, ...visit.unexpected, picture].join('\n  '));
       }
       await visit.leave();
       await browser.close();

@@ -1,7 +1,9 @@
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, Container, type DisplayObject, Scroller, type Stage, ToggleButton } from '#engine';
+import { isWithinReach } from '#guide/arrow/isWithinReach';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { findPart } from '../eyes.ts';
 
 /** The parts that draw a red dot on something that is no plain button. */
 const DOTS = ['redPointImg', 'redPoint', 'dotImg'];
@@ -33,25 +35,11 @@ const rankOf = (object: DisplayObject) =>
 
 /** Whether a finger can get there. What a list has scrolled away is brought into view first. */
 export function canReach(stage: Stage, target: DisplayObject): boolean {
-  return lies(stage, target) || (scrollTo(stage, target) && lies(stage, target));
+  return lies(target) || (scrollTo(stage, target) && lies(target));
 }
 
-function lies(stage: Stage, target: DisplayObject): boolean {
-  if (!target.stage || !target.isVisible) return false;
-  const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
-  const hit = stage.hitTest(x, y);
-  // A part that takes no touch leaves it to what it lies on.
-  return !!hit && (contains(target, hit) || (!takesTouch(target) && contains(hit, target)));
-}
-
-function takesTouch(target: DisplayObject): boolean {
-  return target.touchEnabled && target.parent?.touchChildren !== false;
-}
-
-function contains(outer: DisplayObject, inner: DisplayObject): boolean {
-  for (let object: DisplayObject | null = inner; object; object = object.parent)
-    if (object === outer) return true;
-  return false;
+function lies(target: DisplayObject): boolean {
+  return !!target.stage && target.isVisible && isWithinReach(target);
 }
 
 function scrollTo(stage: Stage, target: DisplayObject): boolean {
@@ -93,6 +81,14 @@ export function screen(): Container | undefined {
 export function pointedAt(): DisplayObject | null | undefined {
   const { arrowView } = NoviceArrowManager.instance;
   return arrowView?.stage && arrowView.isVisible ? arrowView.target : undefined;
+}
+
+/** What goes on with a story or a question that somebody is asked. */
+const GO_ON = ['goOnBtn', 'yesBtn', 'textLab'];
+
+/** Where somebody taps who does nothing but what the game asks for. */
+export function askedFor(stage: Stage): DisplayObject | undefined {
+  return pointedAt() ?? GO_ON.map((part) => findPart(stage, part)).find((part) => part);
 }
 
 /** As people would call it: the screen, and the part of it. */

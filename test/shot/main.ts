@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { Popup } from '#core/screens/Frame';
@@ -7,13 +8,18 @@ import { provideServices, startUp } from '#core/startUp';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, fonts, resources, type SkinData, Stage, TextField, theme } from '#engine';
+import { tabsOf } from '#widgets/base/tabs';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { findPart } from '../eyes.ts';
 import { sampleEntries } from '../sampleEntries.ts';
+import { dialogs, popupRecords } from '../samplePopups.ts';
+import { nextPopup } from './popups.ts';
+import { pass, picture, standStill } from './still.ts';
 
 /** What `npm run shot` asks for, in the page's address. */
 const query = new URLSearchParams(location.search);
-const ROOT = 'resource_en_us//';
+const LANGUAGE = query.get('language') ?? 'en_us';
+const ROOT = `resource_${LANGUAGE}//`;
 
 /** Any class of the game may be shown, by the name of its file. */
 const classes = import.meta.glob([
@@ -25,6 +31,12 @@ declare global {
   interface Window {
     shown?: string;
     find(path: string): DisplayObject | undefined;
+    /** Any class of the game by its name. */
+    load: typeof load;
+    names: typeof names;
+    nextPopup: typeof nextPopup;
+    pass: typeof pass;
+    picture: typeof picture;
     stage: Stage;
     App: typeof App;
   }
@@ -38,7 +50,7 @@ async function start(): Promise<void> {
   const [stage, skins, parts] = await Promise.all([
     Stage.start(),
     json(`${ROOT}default.thm1.json`) as Promise<Record<string, SkinData>>,
-    json('temp/temp_md5_1_en_us.json') as Promise<string[]>,
+    json(`temp/temp_md5_1_${LANGUAGE}.json`) as Promise<string[]>,
     fonts.load(),
     resources.loadConfig(`${ROOT}default.res1.json`, ROOT).then(() => resources.loadGroup('preload')),
   ]);
@@ -59,6 +71,19 @@ async function start(): Promise<void> {
   const greeted = new Promise<void>((done) => DispatcherManager.addListener(GEvent.SEND_OVER, () => done()));
   App.socket.openGame('', 0, `ws://${location.host}/game`);
   await greeted;
+  App.playerVo.newbie = true;
+  App.scene.enterWorld();
+  await until(() => App.scene.mapId > 0);
+}
+
+async function until(test: () => boolean): Promise<void> {
+  while (!test()) await new Promise((done) => setTimeout(done, 20));
+}
+
+async function load(name: string): Promise<new () => DisplayObject> {
+  const path = Object.keys(classes).find((file) => file.endsWith(`/${name}.ts`));
+  if (!path) throw new Error(`Nothing is called ${name}`);
+  return ((await classes[path]()) as Record<string, new () => DisplayObject>)[name];
 }
 
 /** Opens a frame or tab by its id, a popup by its name, any other class by its file, or enters a map: `map7001`. */
@@ -66,29 +91,48 @@ async function show(name: string, values: unknown[]): Promise<void> {
   const mapId = Number(/^map(\d+)$/.exec(name)?.[1]);
   if (mapId) {
     App.scene.enter(mapId);
-    while (App.scene.mapId !== mapId) await new Promise((done) => setTimeout(done, 20));
-    return;
+    return until(() => App.scene.mapId === mapId);
   }
   if (App.uiset.isRegistered(name)) {
     App.ui.open(name, ...values);
-    while (!App.ui.existUI) await new Promise((done) => setTimeout(done, 20));
+    return until(() => App.ui.existUI);
+  }
+  if (!values.length && dialogs[name]) return void dialogs[name]();
+  if (App.ui.hasPopup(name)) {
+    await App.ui.popupByName(null, name, ...(values.length ? values : [popupRecords[name]?.()]));
     return;
   }
-  const path = Object.keys(classes).find((file) => file.endsWith(`/${name}.ts`));
-  if (!path) throw new Error(`Nothing is called ${name}`);
-  const type = ((await classes[path]()) as Record<string, new () => DisplayObject>)[name];
-  const view = GObj.create(type);
+  const view = GObj.create(await load(name));
   const popup = view as Partial<Popup> & { data?: unknown };
   if (values.length && popup.preData) popup.preData(...values);
   else if (values.length) popup.data = values[0];
   if (popup.show) return popup.show();
   view.horizontalCenter = view.verticalCenter = 0;
-  LayerManager.instance.addToLayer(view, LayerManager.TOP);
+  LayerManager.instance.addToLayer(view, LayerManager.TOP, LayerManager.BLCAK_BLOCKGOUND);
+}
+
+/** The frames of the game, with each of their tabs, and its popups. */
+function names(): { frames: string[]; popups: string[] } {
+  const idsOf = (field: 'frames' | 'popups') => contributions(field).flatMap(Object.keys);
+  const frames = idsOf('frames').flatMap((frame) =>
+    tabsOf(frame).length ? tabsOf(frame).map(({ id }) => id) : frame,
+  );
+  return { frames, popups: [...idsOf('popups'), ...Object.keys(dialogs)] };
 }
 
 window.find = (path) => findPart(window.stage, path);
+window.load = load;
+window.names = names;
+window.nextPopup = nextPopup;
+window.pass = pass;
+window.picture = picture;
 
-await start();
 const name = query.get('show');
-if (name) await show(name, JSON.parse(query.get('data') ?? '[]'));
-window.shown = name ?? 'game';
+try {
+  await start();
+  if (name) await show(name, JSON.parse(query.get('data') ?? '[]'));
+} finally {
+  // A fault is pictured, too.
+  standStill(window.stage);
+  window.shown = name || 'game';
+}

@@ -17,7 +17,6 @@ import {
 import {
   Actions,
   Card,
-  CostLine,
   Divider,
   Frame,
   GoodsGround,
@@ -77,7 +76,10 @@ const showroom = (
           <Button kind="small" label="Go" />
           <Button kind="round" label="?" />
         </Group>
-        <CostLine icon="jadeIcon" text="jadeLab" />
+        <Group layout={columns({ gap: 6, align: 'middle' })}>
+          <Image id="jadeIcon" width={24} height={24} />
+          <Label id="jadeLab" style="text" />
+        </Group>
         <CheckBox label="Ticked" selected />
       </Card>
       <Card left={0} right={0} top={424} layout={rows({ gap: 12, align: 'justify' })}>

@@ -1,4 +1,5 @@
 import { columns, Group, Image, Label, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { RoundPlate } from './frames.tsx';
 import { textLooks } from './textLooks.ts';
 import { color, mix, plates } from './tokens.ts';
 
@@ -9,6 +10,8 @@ declare module '#engine/ui/Button' {
     /** Lower, for rows. */
     small: true;
     smallPrimary: true;
+    /** On the map, which shines through it. */
+    pill: true;
     tab: true;
     close: true;
     round: true;
@@ -30,6 +33,8 @@ declare module '#engine/ui/ProgressBar' {
 interface PlateOptions {
   plate: keyof typeof plates;
   height?: number;
+  /** How far the area that takes the touch reaches beyond it, above and below. */
+  reach?: number;
   minWidth?: number;
   size?: number;
 }
@@ -37,12 +42,16 @@ interface PlateOptions {
 const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
 
 /** A button that grows with its text. */
-function Plate({ plate, height = 42, minWidth = 118, size = 20 }: PlateOptions): SkinData {
+function Plate({ plate, height = 42, reach = 0, minWidth = 118, size = 20 }: PlateOptions): SkinData {
   const { from, to, line, text } = plates[plate];
   return (
-    <Skin minWidth={minWidth} height={height}>
+    <Skin minWidth={minWidth} height={height + 2 * reach}>
+      {reach > 0 && <Rectangle fill color={0} fillAlpha={0} />}
       <Rectangle
-        fill
+        left={0}
+        right={0}
+        top={reach}
+        bottom={reach}
         radius={8}
         color={from}
         colorTo={to}
@@ -137,18 +146,7 @@ const checkBox = (
 
 const entry = (
   <Skin width={58} height={62}>
-    <Rectangle
-      width={44}
-      height={44}
-      radius={22}
-      horizontalCenter={0}
-      color={0x2c3b48}
-      colorTo={0x141c24}
-      gradient="out"
-      lineColor={color.panelLine}
-      lineWidth={1.5}
-      states={{ down: { color: 0x141c24 } }}
-    />
+    <RoundPlate size={44} states={{ down: { color: 0x141c24 } }} />
     <Image id="artImg" width={28} height={28} top={8} horizontalCenter={0} />
     <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
     <Image id="iconDisplay" horizontalCenter={18} top={-3} />
@@ -183,8 +181,27 @@ export const controls: Record<string, SkinData> = {
   'Button.plain': plain,
   'Button.primary': primary,
   'Button.gold': <Plate plate="gold" />,
-  'Button.small': <Plate plate="slate" height={36} minWidth={78} size={18} />,
-  'Button.smallPrimary': <Plate plate="jade" height={36} minWidth={78} size={18} />,
+  'Button.small': <Plate plate="slate" height={36} reach={2} minWidth={78} size={18} />,
+  'Button.smallPrimary': <Plate plate="jade" height={36} reach={2} minWidth={78} size={18} />,
+  'Button.pill': (
+    <Skin minWidth={84} height={40}>
+      <Rectangle fill color={0} fillAlpha={0} />
+      <Rectangle
+        left={0}
+        right={0}
+        top={5}
+        bottom={5}
+        radius={15}
+        color={color.card}
+        fillAlpha={0.72}
+        lineColor={color.panelLine}
+        states={{ down: { fillAlpha: 0.9 } }}
+      />
+      <Group layout={columns({ padding: { left: 14, right: 14 } })} horizontalCenter={0} verticalCenter={0}>
+        <Label id="labelDisplay" style="text" size={17} />
+      </Group>
+    </Skin>
+  ),
   'Button.bare': (
     <Skin>
       <Rectangle fill color={0} fillAlpha={0} />

@@ -2,6 +2,7 @@ import {
   Button,
   columns,
   Group,
+  Image,
   Label,
   type Layout,
   type PartChildren,
@@ -29,15 +30,7 @@ export function PanelGround({ radius = 10 }: { radius?: number }): PartData {
   const [from, to] = color.panel;
   return (
     <Group fill touchChildren={false}>
-      <Rectangle
-        fill
-        radius={radius}
-        color={from}
-        colorTo={to}
-        fillAlpha={0.96}
-        lineColor={color.panelLine}
-        lineWidth={1.5}
-      />
+      <Rectangle fill radius={radius} color={from} colorTo={to} lineColor={color.panelLine} lineWidth={1.5} />
       <Rectangle
         left={1.5}
         right={1.5}
@@ -59,12 +52,42 @@ export function PanelGround({ radius = 10 }: { radius?: number }): PartData {
   );
 }
 
+/** Gold in the upper corners of a panel. A close button takes the place of those at the right. */
+export function CornerClouds({ both = true }: { both?: boolean }): PartData {
+  return (
+    <Group left={6} right={6} top={6} touchChildren={false}>
+      <Image source="common_json.frame_clouds_left_png" />
+      {both && <Image source="common_json.frame_clouds_right_png" right={0} />}
+    </Group>
+  );
+}
+
+/** The round plate of the buttons that lead into features. */
+export function RoundPlate({ size, ...props }: PartProps<'Rectangle'> & { size: number }): PartData {
+  return (
+    <Rectangle
+      width={size}
+      height={size}
+      radius={size / 2}
+      horizontalCenter={0}
+      color={0x2c3b48}
+      colorTo={0x141c24}
+      gradient="out"
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+      {...props}
+    />
+  );
+}
+
 interface FrameOptions {
   width?: number;
   /** Without it the frame is as high as its content needs. */
   height?: number;
   /** The title, when it is always the same; code may set `titleLab`. */
   title?: string;
+  /** The game's text that it takes from. */
+  titleKey?: PartProps<'Label'>['textKey'];
   /** The fields of the tab buttons with their texts, or `true` for buttons that code puts into `tabGroup`. */
   tabs?: true | Record<string, string>;
   /** Off: left by its own buttons only. */
@@ -82,6 +105,7 @@ export function Frame({
   width = 468,
   height,
   title,
+  titleKey,
   tabs,
   close = true,
   layout,
@@ -90,7 +114,8 @@ export function Frame({
   return (
     <Skin width={width} height={height}>
       <PanelGround />
-      <Label id="titleLab" style="title" text={title} top={17} horizontalCenter={0} />
+      <CornerClouds both={!close} />
+      <Label id="titleLab" style="title" text={title} textKey={titleKey} top={17} horizontalCenter={0} />
       {tabs && <Tabs tabs={tabs === true ? {} : tabs} />}
       <Group
         left={MARGIN}
@@ -140,18 +165,32 @@ interface CardOptions extends PartProps<'Group'> {
   padding?: readonly [x: number, y: number];
   /** Shows when the row that the card stands for is selected. */
   selectable?: boolean;
+  /** The source of a picture for its ground. A lower card shows the lower part of it. */
+  picture?: string;
   children?: PartChildren;
 }
 
 /** A section or row within a panel. Its parts keep the distance of its padding to the edges. */
-export function Card({ children, layout, padding = [12, 10], selectable, ...place }: CardOptions): PartData {
+export function Card({
+  children,
+  layout,
+  padding = [12, 10],
+  selectable,
+  picture,
+  ...place
+}: CardOptions): PartData {
   const [x, y] = padding;
   return (
     <Group {...place}>
+      {picture ? (
+        <Group fill clip touchChildren={false}>
+          <Image source={picture} horizontalCenter={0} bottom={0} />
+        </Group>
+      ) : null}
       <Rectangle
         fill
         radius={8}
-        color={color.card}
+        color={picture ? undefined : color.card}
         fillAlpha={0.6}
         lineColor={color.cardLine}
         states={selectable ? { selected: { color: color.chosen, lineColor: color.panelLine } } : undefined}

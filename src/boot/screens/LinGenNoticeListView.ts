@@ -18,7 +18,7 @@ interface Line {
 export class LinGenNoticeListView extends LoadingBaseUI {
   /** From top to bottom. */
   private readonly lines: Line[] = Array.from({ length: LINES }, (_, i) => ({
-    label: label('', { size: 18, x: 85, y: i * LINE_HEIGHT }),
+    label: label('', { size: 18, horizontalCenter: 0, y: i * LINE_HEIGHT }),
     y: i * LINE_HEIGHT,
   }));
   private texts: string[] = [];

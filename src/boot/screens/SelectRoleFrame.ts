@@ -20,6 +20,7 @@ import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingFullView } from '../login/LoadingFullView.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
+import { roleNameFault } from '../login/roleName.ts';
 import { roleReport } from '../login/roleReport.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
@@ -33,8 +34,6 @@ import { UseragreeFrame } from './UseragreeFrame.ts';
 
 const { TYPE_1, TYPE_4, TYPE_1000, TYPE_1001, TYPE_1002, TYPE_1003, TYPE_1004 } = LoadingErrorType;
 
-const SHORTEST = 4;
-const LONGEST = 16;
 /** Random names drawn for one offer. */
 const DRAWS = 10;
 const FADE_MS = 200;
@@ -421,11 +420,10 @@ export class SelectRoleFrame extends LoginScreen {
   }
 }
 
+const FAULTS = { letters: TYPE_1002, short: TYPE_1003, long: TYPE_1004 };
+
 /** The code of what a name lacks, or nothing. */
 function nameFault(name: string): number | undefined {
-  if (!name) return TYPE_1001;
-  if (!/^[\u4e00-\u9fa5\w]+$/.test(name)) return TYPE_1002;
-  const length = LoadingConst.getStringLength(name);
-  if (length < SHORTEST) return TYPE_1003;
-  return length > LONGEST ? TYPE_1004 : undefined;
+  const fault = roleNameFault(name);
+  return name ? fault && FAULTS[fault] : TYPE_1001;
 }

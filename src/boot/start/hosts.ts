@@ -4,6 +4,7 @@ import { LoadingConst } from '../LoadingConst.ts';
 import { loadingText } from '../loadingText.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LoadPostHttp } from '../login/LoadPostHttp.ts';
+import { getVersionUrl } from '../login/urls.ts';
 import { type PlatformAccount, type PlatformLogin, platform } from '../platform.ts';
 import {
   $setZupVersion,
@@ -172,7 +173,7 @@ export function $isResetLoginServer(): boolean {
 /** A mini game has no start page that would have asked for the versions. */
 async function startMiniGame(callback: Callback, receiver?: unknown): Promise<void> {
   $isResetLoginServer();
-  const reply = await httpGet(`${getLoginServer()}/ver/get?ran=${Math.random()}`, { timeout: 10_000 });
+  const reply = await httpGet(`${getVersionUrl()}?ran=${Math.random()}`, { timeout: 10_000 });
   if (reply.ok) $getVerComplete(reply.text, callback, receiver);
   else refuse(() => void startMiniGame(callback, receiver));
 }

@@ -1,10 +1,16 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { news, noticeId } from './sample/news.ts';
+
+const texts = defineTexts({
+  en_us: { chat_sealed: '{} can no longer chat' },
+  de_de: { chat_sealed: '{} darf nicht mehr chatten' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: { noticetemp: news.map(({ text }, index) => ({ tid: noticeId(index), text })) },
-  texts: {
-    en_us: { chat_sealed: '{} can no longer chat' },
-    de_de: { chat_sealed: '{} darf nicht mehr chatten' },
-  },
+  texts,
 });

@@ -8,10 +8,4 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    chat_sealed: 1;
-  }
-}
-
 export default defineFeature({ services: { chat: ChatManager }, proxies: [ChatMsgProxy] });

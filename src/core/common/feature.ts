@@ -8,12 +8,4 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    connection_replaced: 0;
-    connection_ended: 0;
-    connection_refused: 0;
-  }
-}
-
 export default defineFeature({ services: { common: CommonInfo }, proxies: [CommonMsgProxy] });

@@ -7,6 +7,8 @@ const LOGIN = 0;
 const HEARTBEAT = 31001;
 const BEAT_EVERY = 4000;
 const SILENCE = 8000;
+/** Some networks never say that an address can't be reached. */
+const LONGEST_WAY = 15000;
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 15000;
 
@@ -28,6 +30,7 @@ export class GameConnection {
   private pause = FIRST_PAUSE;
   private retry: number | undefined;
   private beating: number | undefined;
+  private connecting: number | undefined;
   /** When the oldest heartbeat without an answer was sent. */
   private asked: number | undefined;
   private everOpen = false;
@@ -47,14 +50,13 @@ export class GameConnection {
     this.url = url;
     this.key = key;
     this.everOpen = false;
-    this.socket.connect(url);
+    this.connect();
   }
 
   /** Ends the connection for good. */
   close(): void {
     this.stopRetry();
-    clock.clearInterval(this.beating);
-    this.socket.close();
+    this.hangUp();
   }
 
   stopRetry(): void {
@@ -66,7 +68,19 @@ export class GameConnection {
     return this.socket.send(frame);
   }
 
+  private connect(): void {
+    this.connecting = clock.setTimeout(() => this.closed(), LONGEST_WAY);
+    this.socket.connect(this.url);
+  }
+
+  private hangUp(): void {
+    clock.clearTimeout(this.connecting);
+    clock.clearInterval(this.beating);
+    this.socket.close();
+  }
+
   private opened(): void {
+    clock.clearTimeout(this.connecting);
     this.pause = FIRST_PAUSE;
     this.asked = undefined;
     this.socket.send(encode([LOGIN, this.key]));
@@ -80,7 +94,6 @@ export class GameConnection {
   /** A tab that sleeps beats late; only a heartbeat that stays without an answer tells of a loss. */
   private beat(): void {
     if (this.asked !== undefined && now() - this.asked >= SILENCE) {
-      this.socket.close();
       this.closed();
       return;
     }
@@ -95,8 +108,8 @@ export class GameConnection {
   }
 
   private closed(): void {
-    clock.clearInterval(this.beating);
-    this.retry = clock.setTimeout(() => this.socket.connect(this.url), this.pause);
+    this.hangUp();
+    this.retry = clock.setTimeout(() => this.connect(), this.pause);
     this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
     this.listener.lost();
   }

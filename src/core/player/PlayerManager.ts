@@ -13,9 +13,9 @@ import type { ProgressType } from '../tables/ProgressType.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import type { UpgradeTemp } from '../tables/templates.ts';
 import { UIConst } from '../tables/UIConst.ts';
-import { DateUtil } from '../text/DateUtil.ts';
 import { Language } from '../text/Language.ts';
-import { DAY_SECONDS } from '../time/dayStart.ts';
+import { ClockManager } from '../time/ClockManager.ts';
+import { weekday } from '../time/dayStart.ts';
 import { BAG_SIZES, BAGS } from './bags.ts';
 import { OfflineRevenueInfo } from './OfflineRevenueInfo.ts';
 import { PlatformInfo } from './PlatformInfo.ts';
@@ -142,7 +142,7 @@ export class PlayerManager {
 
   /** The server's weekday: Monday is 1, Sunday 7. */
   get week(): number {
-    return (DateUtil.curDateZero() - DateUtil.getMonDay()) / DAY_SECONDS + 1;
+    return weekday(ClockManager.instance.serverSecond);
   }
 
   // Room for goods

@@ -1,12 +1,18 @@
-import { defineContent, grades } from '#content/define';
+import { defineContent, defineTexts, grades, type KeysOf } from '#content/define';
 
 const LEVELS = 10;
+
+const texts = defineTexts({
+  en_us: { equip_bag_full: 'Your equipment bag is full' },
+  de_de: { equip_bag_full: 'Deine Ausrüstungstasche ist voll' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   // All levels lie on one curve.
   templates: { upgradetemp: grades(LEVELS, 1, 1, () => ({ name: 'Level' })) },
-  texts: {
-    en_us: { equip_bag_full: 'Your equipment bag is full' },
-    de_de: { equip_bag_full: 'Deine Ausrüstungstasche ist voll' },
-  },
+  texts,
 });

@@ -11,12 +11,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    equip_bag_full: 0;
-  }
-}
-
 export default defineFeature({
   services: { player: PlayerManager, playerVo: () => PlayerManager.instance.playerVo },
   proxies: [PlayerMsgProxy],

@@ -16,6 +16,7 @@ export class LayerManager {
   static readonly NONE_BLOCKGOUND = Backdrop.NONE;
   static readonly BLCAK_BLOCKGOUND = Backdrop.BLACK;
   static readonly ALPHA_BLOCKGOUND = Backdrop.ALPHA;
+  static readonly VEIL = Backdrop.VEIL;
 
   /** Banners and effects over the map. */
   readonly sceneLayer = new SpriteLayer();

@@ -3,20 +3,32 @@ import { GObj } from '../GObj.ts';
 import { StageManager } from '../time/StageManager.ts';
 
 /** What lies between a child and the things below it. */
-export const Backdrop = { NONE: 0, BLACK: 1, ALPHA: 2 } as const;
+export const Backdrop = {
+  NONE: 0,
+  /** Keeps touches from what it dims. */
+  BLACK: 1,
+  /** Only absorbs touches. */
+  ALPHA: 2,
+  /** Only dims. */
+  VEIL: 3,
+} as const;
 export type BackdropKind = (typeof Backdrop)[keyof typeof Backdrop];
 
 const DIMMED = 0.6;
+/** Behind a frame lie bars, too. */
+const VEILED = 0.7;
 
 /**
- * A display layer whose children may ask for a backdrop: black, or one that only absorbs touches. A backdrop lies
- * right under the newest child that asked for it.
+ * A display layer whose children may ask for a backdrop. It lies right under the newest child that asked for it. What
+ * comes without one while a frame lies over its veil comes under the frame.
  */
 export class SpriteLayer extends Container {
   protected readonly black = new BackdropRect(DIMMED);
-  protected readonly blackChildren: DisplayObject[] = [];
-  private readonly alphaRect = new BackdropRect(0);
-  private readonly alphaChildren: DisplayObject[] = [];
+  private readonly backdrops = {
+    [Backdrop.BLACK]: this.black,
+    [Backdrop.ALPHA]: new BackdropRect(0),
+    [Backdrop.VEIL]: new BackdropRect(VEILED, false),
+  };
 
   constructor(touchable = false) {
     super();
@@ -27,22 +39,23 @@ export class SpriteLayer extends Container {
 
   /** Something on it keeps the player from all that lies below. */
   get isCovered(): boolean {
-    return this.blackChildren.length > 0;
+    return this.black.above.length > 0;
   }
 
   addToLayer(child: DisplayObject, backdrop: BackdropKind = Backdrop.NONE): void {
     this.forget(child);
-    if (backdrop === Backdrop.BLACK) this.blackChildren.push(child);
-    if (backdrop === Backdrop.ALPHA) this.alphaChildren.push(child);
+    if (backdrop) this.backdrops[backdrop].above.push(child);
     child.addEventListener(Events.REMOVED_FROM_STAGE, this.childLeft, this);
-    this.addChild(child);
+    const frame = backdrop ? undefined : this.backdrops[Backdrop.VEIL].above.at(-1);
+    if (!frame) this.addChild(child);
+    else if (child.parent !== this) this.addChildAt(child, this.getChildIndex(frame));
     this.arrange();
   }
 
-  protected forget(child: DisplayObject): void {
-    for (const children of [this.blackChildren, this.alphaChildren]) {
-      const index = children.indexOf(child);
-      if (index >= 0) children.splice(index, 1);
+  private forget(child: DisplayObject): void {
+    for (const { above } of Object.values(this.backdrops)) {
+      const index = above.indexOf(child);
+      if (index >= 0) above.splice(index, 1);
     }
   }
 
@@ -54,14 +67,11 @@ export class SpriteLayer extends Container {
   }
 
   private arrange(): void {
-    this.place(this.black, this.blackChildren);
-    this.place(this.alphaRect, this.alphaChildren);
-  }
-
-  private place(backdrop: BackdropRect, children: DisplayObject[]): void {
-    backdrop.removeFromParent();
-    const newest = children.at(-1);
-    if (newest) this.addChildAt(backdrop, this.getChildIndex(newest));
+    for (const backdrop of Object.values(this.backdrops)) {
+      backdrop.removeFromParent();
+      const newest = backdrop.above.at(-1);
+      if (newest) this.addChildAt(backdrop, this.getChildIndex(newest));
+    }
   }
 }
 
@@ -73,15 +83,22 @@ export class SpriteTouchLayer extends SpriteLayer {
   }
 
   private dismiss(): void {
-    const newest = this.blackChildren.pop();
+    const newest = this.black.above.pop();
     if (newest) GObj.disposeObject(newest);
   }
 }
 
 /** A rectangle over the whole stage, whatever size that takes. */
 class BackdropRect extends Shape {
-  constructor(private readonly darkness: number) {
+  /** The children that asked for it. */
+  readonly above: DisplayObject[] = [];
+
+  constructor(
+    private readonly darkness: number,
+    touchable = true,
+  ) {
     super();
+    this.touchEnabled = touchable;
     this.addEventListener(Events.ADDED_TO_STAGE, this.shown, this);
     this.addEventListener(Events.REMOVED_FROM_STAGE, this.hidden, this);
   }

@@ -7,9 +7,15 @@ import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Language } from '../text/Language.ts';
 import { zup } from '../zup.ts';
-import type { Frame, Popup, PopupClass } from './Frame.ts';
+import type { Frame, FrameLoad, Popup, PopupClass } from './Frame.ts';
 import { LayerManager } from './LayerManager.ts';
 import { UISet } from './UISet.ts';
+
+/** A frame that was asked for. */
+interface Request {
+  id: string;
+  params: unknown[];
+}
 
 /** A screen that opens later: a frame, or a popup by its class. */
 interface FollowUp {
@@ -38,7 +44,7 @@ export class UIManager extends UISet {
   /** Resource groups that were loaded for a frame. */
   private readonly groups = new Set<string>();
   /** The request whose frame is loading. A later request takes its place. */
-  private request: { id: string; params: unknown[] } | null = null;
+  private request: Request | null = null;
 
   static get instance(): UIManager {
     return instanceOf(UIManager);
@@ -139,8 +145,14 @@ export class UIManager extends UISet {
       zup.warn(`No popup has the name ${name}`);
       return null;
     }
-    const type = await load().catch((error) => zup.warn(`${name} could not be loaded.`, error));
-    return type ? this.popup(owner, type, null, ...params) : null;
+    const ownerIsOpen = this.frames.has(owner ?? '');
+    const type = await load().catch((error) => {
+      zup.warn(`${name} could not be loaded.`, error);
+      msgTip(Language.getString('screen_not_loaded'));
+    });
+    // What closed meanwhile takes its popup along.
+    const isLate = ownerIsOpen && !this.frames.has(owner ?? '');
+    return type && !isLate ? this.popup(owner, type, null, ...params) : null;
   }
 
   hasPopup(name: string): boolean {
@@ -189,29 +201,37 @@ export class UIManager extends UISet {
     this.request = request;
     this.loading.show();
     this.groups.add(frameId);
-    Promise.all([load(), resources.isGroupLoaded(frameId) || resources.loadGroup(frameId)]).then(
-      ([type]) => {
-        if (this.request === request) this.show(GObj.create(type, frameId), request);
-      },
-      (error) => {
-        zup.warn(`${frameId} could not be loaded.`, error);
-        if (this.request !== request) return;
-        this.request = null;
-        this.loading.hide();
-        msgTip(Language.getString('screen_not_loaded'));
-      },
-    );
+    void this.load(frameId, load, request);
     return true;
   }
 
-  private show(frame: Frame, { id, params }: { id: string; params: unknown[] }): void {
+  /** A frame that can't be had, or that fails as it is built, must not leave the player behind the spinner. */
+  private async load(frameId: string, load: FrameLoad, request: Request): Promise<void> {
+    let isWanted = false;
+    try {
+      const art = resources.isGroupLoaded(frameId) || resources.loadGroup(frameId);
+      const [type] = await Promise.all([load(), art]);
+      isWanted = this.request === request;
+      if (isWanted) this.show(GObj.create(type, frameId), request);
+    } catch (error) {
+      zup.warn(`${frameId} could not be opened.`, error);
+      if (!isWanted && this.request !== request) return;
+      this.request = null;
+      this.loading.hide();
+      if (this.frames.has(frameId)) this.close(frameId, false);
+      msgTip(Language.getString('screen_not_loaded'));
+    }
+  }
+
+  private show(frame: Frame, { id, params }: Request): void {
     const frameId = this.frameIdOf(id);
     this.request = null;
     if (!this.coexisting.has(frameId)) for (const other of [...this.frames.keys()]) this.destroyFrame(other);
     frame.__zup_dispose__ = false;
     frame.addEventListener(GEvent.DISPOSE, this.frameDisposed, this);
     this.frames.set(frameId, frame);
-    if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI);
+    placeFrame(frame);
+    if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);
     const view = this.views.get(id);
     if (view) frame.$initViewByData?.(view);
     this.feed(frame, id, params);
@@ -251,4 +271,13 @@ export class UIManager extends UISet {
     this.groups.delete(id);
     resources.destroy(id);
   }
+}
+
+/** A frame without a place of its own stands in the middle. */
+function placeFrame(frame: Frame): void {
+  const { x, y, left, right, top, bottom, horizontalCenter, verticalCenter } = frame;
+  const isPlaced = [left, right, top, bottom, horizontalCenter, verticalCenter].some(
+    (edge) => edge !== undefined,
+  );
+  if (!isPlaced && !x && !y) frame.horizontalCenter = frame.verticalCenter = 0;
 }

@@ -29,12 +29,6 @@ declare module '#core/contributions' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    screen_not_loaded: 0;
-  }
-}
-
 export default defineFeature({
   services: { ui: UIManager, uiset: () => UIManager.instance, layer: LayerManager },
 });

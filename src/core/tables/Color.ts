@@ -7,11 +7,11 @@ export const Color = {
   A: 0xffb347,
   A_S: '#FFB347',
   /** Enough, time left, owned. */
-  B: 0x2bff21,
-  B_S: '#2BFF21',
+  B: 0x7ddc8c,
+  B_S: '#7DDC8C',
   /** Not enough, expired. */
-  C: 0xff0404,
-  C_S: '#FF0404',
+  C: 0xff7a5c,
+  C_S: '#FF7A5C',
   /** At its highest, or nothing owned. */
   D: 0xe8c27a,
   D_S: '#E8C27A',

@@ -15,12 +15,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    task_unfinished: 0;
-  }
-}
-
 const REALM = 5;
 
 const scene = neighbour('scene', { enterChapter: (): void => {} });

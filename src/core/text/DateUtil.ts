@@ -1,12 +1,11 @@
 import { neighbour } from '../neighbours.ts';
 import { ClockManager } from '../time/ClockManager.ts';
-import { DAY_SECONDS, dayStart } from '../time/dayStart.ts';
+import { DAY_SECONDS, dayNumber, dayStart, weekday } from '../time/dayStart.ts';
 import { isDate } from './identityFault.ts';
 import { Language } from './Language.ts';
 
 const HOUR = 3600;
 const MINUTE = 60;
-const WEEK = 7;
 
 const player = neighbour('playerVo', {
   /** The server's opening, in milliseconds. */
@@ -136,9 +135,7 @@ export class DateUtil {
   /** The Monday of this week. */
   static getMonDay(): number {
     const today = DateUtil.curDateZero();
-    // 1 January 1970 was a Thursday.
-    const weekday = (Math.round((today - dayStart(0)) / DAY_SECONDS) + 3) % WEEK;
-    return today - weekday * DAY_SECONDS;
+    return today - (weekday(today) - 1) * DAY_SECONDS;
   }
 
   static getOpenServerZeroClock(): number {
@@ -147,9 +144,7 @@ export class DateUtil {
 
   /** The day in the server's life; the opening day is day 1. */
   static getDayNumber(): number {
-    return (
-      Math.round((DateUtil.curDateZeroClock() - DateUtil.getOpenServerZeroClock()) / 1000 / DAY_SECONDS) + 1
-    );
+    return dayNumber(Math.floor(player.openServerTime / 1000), ClockManager.instance.serverSecond);
   }
 
   static getDayNumber2(): number {

@@ -1,3 +1,4 @@
+import { LoadingConst } from '#boot/LoadingConst';
 import { measureText, parseMarkup } from '#engine';
 import type { GoodsInfo } from '../data/GoodsInfo.ts';
 import { goodsList } from '../data/goodsList.ts';
@@ -115,9 +116,7 @@ export class StringUtil {
   }
 
   /** As names are counted: an ideograph takes the place of two letters. */
-  static getStringLength(text: string): number {
-    return [...text].reduce((length, sign) => length + (sign > '\u00ff' ? 2 : 1), 0);
-  }
+  static readonly getStringLength = LoadingConst.getStringLength;
 
   static isEmptyWithTrim(text?: string | null): boolean {
     return !text?.trim();

@@ -9,6 +9,14 @@ export interface NestedTexts {
   qua_name: Record<string, string>;
 }
 
+type PlainTexts = { [Key in keyof TextKeys as TextKeys[Key] extends 0 ? Key : never]: true };
+/** The keys of texts that need no values. */
+export type PlainText = keyof PlainTexts;
+
+declare module '#engine/ui/Label' {
+  interface TextNames extends PlainTexts {}
+}
+
 /** The texts of one language. */
 export type TextTable = Record<keyof TextKeys, string> & NestedTexts;
 

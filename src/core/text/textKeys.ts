@@ -1,10 +1,4 @@
-/**
- * The text keys of the game and how many values each text takes. A feature declares its own beside its texts:
- *
- *     declare module '#core/text/textKeys' {
- *       interface TextKeys { diary_new: 1 }
- *     }
- */
+/** The text keys of the game and how many values each text takes. Those of a feature come from its `content.ts`. */
 export interface TextKeys {
   number_units: 0;
   '1': 0;

@@ -21,7 +21,7 @@ export async function bench(): Promise<Figure[]> {
     dispatcher.addEventListener('event', counter.add, counter);
     emitter.on('event', counter.add.bind(counter));
   }
-  const value = ratio(
+  const value = await ratio(
     () => {
       for (let i = 0; i < EVENTS; i++) dispatcher.dispatch('event', i);
     },

@@ -54,7 +54,7 @@ export async function bench(): Promise<Figure[]> {
   const [long, short] = [new Stage(), new Stage()];
   const many = makeList(long, MANY);
   const few = makeList(short, FEW);
-  const value = ratio(
+  const value = await ratio(
     () => scrollOn(long, many),
     () => scrollOn(short, few),
   );

@@ -99,7 +99,7 @@ async function compare(withTexts: boolean): Promise<number> {
   const plain = plainPicture(root, textures, withTexts);
   let frame = 0;
   let plainFrame = 0;
-  const value = ratio(
+  const value = await ratio(
     () => {
       for (let i = 0; i < FRAMES_PER_TURN; i++) {
         step(own, textures, frame++);

@@ -3,6 +3,10 @@ import { Point } from './Point.ts';
 import { picture } from './picture.ts';
 import {
   autoDetectRenderer,
+  CanvasFilterSystem,
+  extensions,
+  FilterPipe,
+  FilterSystem,
   Matrix,
   Container as PixiContainer,
   Texture as PixiTexture,
@@ -23,6 +27,8 @@ const MAX_PIXEL_RATIO = 2;
 /** Of a mouse wheel that counts in lines. */
 const LINE_HEIGHT = 40;
 
+extensions.add(FilterSystem, CanvasFilterSystem, FilterPipe);
+
 /** The stage in a page: its canvas, its size, its pictures, and the fingers on it. */
 export class Screen {
   /** Pixels of the page for one of the stage. */
@@ -30,6 +36,7 @@ export class Screen {
   private mode: ScaleMode;
   private turn: Orientation;
   private turned = false;
+  private pageDensity = 0;
   private readonly root = new PixiContainer();
   private readonly closing = new AbortController();
 
@@ -55,8 +62,8 @@ export class Screen {
       autoDensity: true,
       antialias: true,
       background: 0x000000,
-      // The stage asks for a frame when something has changed; nothing else draws.
-      eventMode: 'none',
+      // PixiJS would also fetch its own touches, forms and reading aids; nobody here asks for them.
+      manageImports: false,
       powerPreference: 'high-performance',
     });
     return new Screen(stage, renderer, canvas, options);
@@ -89,6 +96,8 @@ export class Screen {
   }
 
   draw(): void {
+    // A window that moves to another screen keeps its size, and yet has other pixels there.
+    if (window.devicePixelRatio !== this.pageDensity) this.fit();
     if (picture.cropped.size) refreshCropped(this.root);
     picture.cropped.clear();
     this.renderer.render(this.root);
@@ -134,7 +143,8 @@ export class Screen {
     const { contentWidth, contentHeight } = this.stage;
     // A page narrower than the content would cut it off: then the width fills the page, and the stage is higher.
     this.scale = this.mode === 'noScale' ? 1 : Math.min(height / contentHeight, width / contentWidth);
-    const density = Math.min(window.devicePixelRatio || 1, MAX_PIXEL_RATIO);
+    this.pageDensity = window.devicePixelRatio;
+    const density = Math.min(this.pageDensity || 1, MAX_PIXEL_RATIO);
     this.renderer.resize(width, height, density);
     this.canvas.style.transformOrigin = '0 0';
     this.canvas.style.transform = this.turned ? `translateX(${innerWidth}px) rotate(90deg)` : '';
@@ -148,7 +158,7 @@ export class Screen {
     const { canvas, stage } = this;
     const { signal } = this.closing;
     window.addEventListener('resize', () => this.fit(), { signal });
-    canvas.addEventListener('webglcontextrestored', () => (picture.changed = true), { signal });
+    canvas.addEventListener('webglcontextrestored', () => this.drawAfresh(), { signal });
     canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
     canvas.addEventListener('pointerleave', () => stage.stopHover(), { signal });
     document.addEventListener(
@@ -175,6 +185,13 @@ export class Screen {
     hear('pointermove', 'move');
     hear('pointerup', 'end');
     hear('pointercancel', 'cancel');
+  }
+
+  /** The graphics card lost everything, and has it back by now. */
+  private drawAfresh(): void {
+    // PixiJS forgets only the first 16 of the textures that it had bound.
+    this.renderer.resetState();
+    picture.changed = true;
   }
 
   private hearWheel(event: WheelEvent): void {

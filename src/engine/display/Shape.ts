@@ -1,6 +1,7 @@
 import { Bounds } from './Bounds.ts';
 import { DisplayObject } from './DisplayObject.ts';
-import { FillGradient, Graphics } from './pixi.ts';
+import { gradientFill } from './gradients.ts';
+import { Graphics } from './pixi.ts';
 import { Rect, type Size } from './Rect.ts';
 
 /** Plain coloured forms. A written size stretches them. */
@@ -53,7 +54,9 @@ export class Shape extends DisplayObject {
     alpha = 1,
     vertical = true,
   ): this {
-    this.node.roundRect(x, y, width, height, radius).fill({ ...gradient(from, to, vertical), alpha });
+    this.node
+      .roundRect(x, y, width, height, radius)
+      .fill({ ...gradientFill(vertical ? 'down' : 'right', from, to), alpha });
     return this.grow(x, y, width, height);
   }
 
@@ -144,26 +147,4 @@ export class Shape extends DisplayObject {
 
 function share(given: number | undefined, natural: number): number {
   return given === undefined || !natural ? 1 : given / natural;
-}
-
-/** Kept for good: a gradient owns a small picture, and the game has few of them. */
-const gradients = new Map<string, FillGradient>();
-
-function gradient(from: number, to: number, vertical: boolean): { color: number } | { fill: FillGradient } {
-  // Its picture is drawn on a canvas, which Node lacks.
-  if (typeof document === 'undefined') return { color: from };
-  const key = `${from} ${to} ${vertical}`;
-  let fill = gradients.get(key);
-  if (!fill) {
-    fill = new FillGradient({
-      type: 'linear',
-      end: vertical ? { x: 0, y: 1 } : { x: 1, y: 0 },
-      colorStops: [
-        { offset: 0, color: from },
-        { offset: 1, color: to },
-      ],
-    });
-    gradients.set(key, fill);
-  }
-  return { fill };
 }

@@ -110,9 +110,15 @@ export function cutStrip(texture: Texture, count: number): Texture[] {
   return Array.from({ length: count }, (_, i) => texture.subTexture(i * width, 0, width, texture.height));
 }
 
+/** Up to this size a picture is a sign or an icon, which screens show at a fraction of it. */
+const ICON = 256;
+
 function sourceOf(picture: Picture): TextureSource {
   if (typeof document !== 'undefined' && !isPlainRecord(picture))
-    return TextureSource.from({ resource: picture as HTMLCanvasElement });
+    return TextureSource.from({
+      resource: picture as HTMLCanvasElement,
+      autoGenerateMipmaps: Math.max(picture.width, picture.height) <= ICON,
+    });
   return new TextureSource({ width: picture.width, height: picture.height });
 }
 

@@ -1,20 +1,22 @@
-import { CanvasSource, Texture } from '../display/pixi.ts';
+import { CanvasSource, Rectangle, Texture } from '../display/pixi.ts';
+import { type Painter, type Paper, roundUp } from './Paper.ts';
 
-/** Sheets grow and shrink in steps, so that a counting number keeps its sheet as it is. */
-const STEP = 32;
+/** Sheets grow and shrink in steps, so that a text that changes a little keeps its sheet as it is. */
+const STEP = 64;
 /** Enough for a screen that closes while the next one opens. */
-const MAX_SPARE = 256;
+const MAX_SPARE = 16;
 
-/** A canvas to draw on and the texture that shows it. Making one costs more than drawing a text, so they are kept. */
-export class Sheet {
+/** A canvas and a texture of its own, for a large text. Making one costs more than drawing the text, so they are kept. */
+export class Sheet implements Paper {
   private static readonly spare: Sheet[] = [];
 
   readonly texture: Texture;
-  // Small pictures that go to the graphics card whole are drawn fastest in plain memory.
+  // What goes to the graphics card whole is drawn fastest in plain memory.
   private readonly context = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   private constructor() {
-    this.texture = new Texture({ source: new CanvasSource({ resource: this.context.canvas }) });
+    const source = new CanvasSource({ resource: this.context.canvas });
+    this.texture = new Texture({ source, frame: new Rectangle() });
   }
 
   static take(): Sheet {
@@ -30,28 +32,25 @@ export class Sheet {
     }
   }
 
-  get width(): number {
-    return this.context.canvas.width;
+  suits(width: number, height: number): boolean {
+    const { canvas } = this.context;
+    return canvas.width === roundUp(width, STEP) && canvas.height === roundUp(height, STEP);
   }
 
-  get height(): number {
-    return this.context.canvas.height;
-  }
-
-  /** Empties the sheet, at least this large, for `draw`, and shows the result. */
-  draw(width: number, height: number, draw: (context: CanvasRenderingContext2D) => void): void {
-    const { context } = this;
+  draw(width: number, height: number, paint: Painter): void {
+    const { context, texture } = this;
     const { canvas } = context;
-    const columns = Math.ceil(width / STEP) * STEP;
-    const rows = Math.ceil(height / STEP) * STEP;
-    if (canvas.width !== columns || canvas.height !== rows) {
-      canvas.width = columns;
-      canvas.height = rows;
-    } else {
+    if (this.suits(width, height)) {
       context.resetTransform();
-      context.clearRect(0, 0, columns, rows);
+      context.clearRect(0, 0, canvas.width, canvas.height);
+    } else {
+      canvas.width = roundUp(width, STEP);
+      canvas.height = roundUp(height, STEP);
     }
-    draw(context);
-    this.texture.source.update();
+    paint(context);
+    texture.source.update();
+    texture.frame.width = width;
+    texture.frame.height = height;
+    texture.updateUvs();
   }
 }

@@ -7,6 +7,7 @@ import {
   type Renderer,
   type RenderPipe,
 } from '../display/pixi.ts';
+import { Papers } from './Papers.ts';
 import { TextNode } from './TextNode.ts';
 
 /** Tells the renderer how to show text nodes. They share batches with all other pictures. */
@@ -16,40 +17,51 @@ export class TextPipe implements RenderPipe<TextNode> {
     name: 'textNode',
   } as const;
 
+  private readonly papers: Papers;
   private pixelRatio = 0;
 
   constructor(private readonly renderer: Renderer) {
+    this.papers = new Papers(renderer, TextNode.redrawAll);
     renderer.runners.prerender.add(this);
+    renderer.runners.contextChange.add(this);
+  }
+
+  /** What was drawn went with the old context. */
+  contextChange(): void {
+    TextNode.redrawAll();
   }
 
   /** Letters stay sharp when the page gets another size. */
   prerender(): void {
     if (picture.pixelRatio === this.pixelRatio) return;
     this.pixelRatio = picture.pixelRatio;
-    for (const node of TextNode.drawn) node.redraw();
+    TextNode.redrawAll();
   }
 
-  /** A changed text stays in its place in the batch; only one that got or lost its texture asks for a new batch. */
+  /** A changed text stays in its place in the batch; only one that goes to another page asks for a new batch. */
   validateRenderable(node: TextNode): boolean {
     if (node.globalDisplayStatus < 7) return false;
-    node.prepare(this.pixelRatio);
-    return this.spriteOf(node).texture !== node.texture;
+    node.prepare(this.papers, this.pixelRatio);
+    return this.spriteOf(node).texture.source !== node.texture.source;
   }
 
   addRenderable(node: TextNode, instructions: InstructionSet): void {
-    node.prepare(this.pixelRatio);
+    node.prepare(this.papers, this.pixelRatio);
     const sprite = this.spriteOf(node);
     sprite.texture = node.texture;
-    this.renderer.renderPipes.batch.addToBatch(sprite, instructions);
+    if (node.isDrawn) this.renderer.renderPipes.batch.addToBatch(sprite, instructions);
   }
 
   updateRenderable(node: TextNode): void {
+    if (!node.isDrawn) return;
     const sprite = this.spriteOf(node);
+    sprite.texture = node.texture;
     sprite._batcher.updateElement(sprite);
   }
 
   destroy(): void {
     this.renderer.runners.prerender.remove(this);
+    this.renderer.runners.contextChange.remove(this);
   }
 
   private spriteOf(node: TextNode): BatchableSprite {

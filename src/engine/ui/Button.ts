@@ -2,7 +2,8 @@ import type { DisplayObject, Texture } from '../display/index.ts';
 import { Events } from '../events/index.ts';
 import { Control } from './Control.ts';
 import { Image } from './Image.ts';
-import type { Label } from './Label.ts';
+import type { Label, TextNames } from './Label.ts';
+import { theme } from './theme.ts';
 
 /** The names of the game's button looks: `declare module '#engine/ui/Button' { interface ButtonKinds { primary: true } }`. */
 export interface ButtonKinds {
@@ -37,6 +38,11 @@ export class Button extends Control<ButtonKind> {
   set label(label: string) {
     this.#label = label;
     if (this.labelDisplay) this.labelDisplay.text = label;
+  }
+
+  /** Shows the game's text of that key. */
+  set labelKey(key: keyof TextNames) {
+    this.label = theme.textOf(key);
   }
 
   /** A small picture at the upper right corner, mostly the red dot that says "here is something to do". */

@@ -8,6 +8,10 @@ import { theme } from './theme.ts';
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the game
 export interface TextStyles {}
 
+/** The keys of the game's texts that need no values: `declare module '#engine/ui/Label' { interface TextNames { … } }`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the game
+export interface TextNames {}
+
 export class Label extends TextField {
   #styleName: keyof TextStyles | undefined;
 
@@ -19,5 +23,10 @@ export class Label extends TextField {
   set style(name: keyof TextStyles | undefined) {
     this.#styleName = name;
     if (name) Object.assign(this, theme.require(theme.lookOf('Label', name)).props);
+  }
+
+  /** Shows the game's text of that key. */
+  set textKey(key: keyof TextNames) {
+    this.text = theme.textOf(key);
   }
 }

@@ -1,6 +1,6 @@
+import { type GradientWay, gradientFill } from '../display/gradients.ts';
 import { DisplayObject, picture, type Size } from '../display/index.ts';
 import { Graphics } from '../display/pixi.ts';
-import { type GradientWay, gradientFill } from './gradients.ts';
 
 /** What a rectangle looks like. Colours that are left out are not drawn. */
 export interface RectangleLook {

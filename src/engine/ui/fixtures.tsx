@@ -24,6 +24,8 @@ export const screen = (
 export const refused = () => [
   // @ts-expect-error no such property
   <Label txet="a" />,
+  // @ts-expect-error no such text
+  <Label textKey="cialm" />,
   // @ts-expect-error a wrong type of value
   <Image x="left" />,
   // @ts-expect-error only to be read

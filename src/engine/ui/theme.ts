@@ -9,6 +9,8 @@ const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1).replace(/
 
 /** Every skin by its path, such as "ui/AchievementFrame.exml". */
 export const theme = {
+  /** The text that a skin names by its key. The game says where its texts are. */
+  textOf: (key: string): string => key,
   pathOf(name: string): string {
     return `ui/${name}.exml`;
   },

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { engineLog } from '../clock/index.ts';
 import { type DisplayObject, Shape, Stage } from '../display/index.ts';
 import { Events } from '../events/index.ts';
-import { Label as LabelPart } from '../skin/parts.ts';
+import { Button as ButtonPart, Label as LabelPart } from '../skin/parts.ts';
 import { Button } from './Button.ts';
 import { Component } from './Component.ts';
 import { button, screen } from './fixtures.tsx';
@@ -119,6 +119,20 @@ describe('components', () => {
     expect(made.yesBtn).toBeUndefined();
     expect(made.children.at(-1)).toBe(own);
   });
+});
+
+test('labels and buttons show the texts that a skin names by their keys', () => {
+  vi.spyOn(theme, 'textOf').mockImplementation((key) => `<${key}>`);
+  const row = {
+    kind: 'Skin',
+    children: [
+      LabelPart({ id: 'waitingLab', textKey: '104' }),
+      ButtonPart({ id: 'yesBtn', labelKey: '103' }),
+    ],
+  };
+  const made = show(new Screen());
+  made.skinName = row;
+  expect([made.waitingLab.text, made.yesBtn.label]).toEqual(['<104>', '<103>']);
 });
 
 describe('buttons', () => {

@@ -21,6 +21,7 @@ import {
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
+import { isWithinReach } from './isWithinReach.ts';
 import type { NoviceArrowData } from './NoviceArrowData.ts';
 import { NoviceArrowManager } from './NoviceArrowManager.ts';
 
@@ -191,7 +192,8 @@ export class NoviceArrowView extends BaseUI {
     if (!data) return;
     const { followTarget: target, offsetX, offsetY } = data;
     const home = target?.parent;
-    const isThere = this._isWanted && !!parent && !!home?.stage;
+    // It waits while the player looks at something that covers the target.
+    const isThere = this._isWanted && !!parent && !!home?.stage && isWithinReach(target!);
     show(this, isThere && !!target?.visible);
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);

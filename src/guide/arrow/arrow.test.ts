@@ -87,7 +87,7 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   expect(view.stage).not.toBeNull();
 });
 
-it('follows its target, and hides while that is away or the lesson wants it so', async () => {
+it('follows its target, and hides while that is away or covered, or the lesson wants it so', async () => {
   const target = button(200, 400);
   const view = point(target, { offsetX: 4 }, true);
   const seen = () => [view.visible, view.tipGroup.visible, arrows.drawTarget?.visible];
@@ -99,6 +99,12 @@ it('follows its target, and hides while that is away or the lesson wants it so',
   await game.advance(100);
   expect(seen()).toEqual([false, false, false]);
   App.layer.uiLayer.addChild(target);
+  const cover = button(target.x, target.y);
+  await game.advance(100);
+  expect(seen()).toEqual([false, false, false]);
+  cover.removeFromParent();
+  await game.advance(100);
+  expect(seen()).toEqual([true, true, true]);
   arrows.visibleArrowView(false);
   await game.advance(100);
   expect(seen()).toEqual([false, false, false]);

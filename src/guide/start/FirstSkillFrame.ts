@@ -3,7 +3,6 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
-import { Language } from '#core/text/Language';
 import type { Button, Label } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -11,7 +10,6 @@ import { GateFrame } from './GateFrame.ts';
 
 /** The first skill of all lies there to be taken. */
 export class FirstSkillFrame extends GateFrame {
-  declare titleLab: Label;
   declare iconImg: ImageIcon;
   declare nameLab: Label;
   declare takeBtn: Button;
@@ -25,11 +23,6 @@ export class FirstSkillFrame extends GateFrame {
     if (!skill) return;
     this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.tid));
     this.nameLab.text = skill.name ?? '';
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('first_skill_title');
-    this.takeBtn.label = Language.getString('first_skill_take');
   }
 
   override show(): void {

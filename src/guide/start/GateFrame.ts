@@ -1,11 +1,11 @@
 import { GObj } from '#core/GObj';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
+import type { PlainText } from '#core/text/TextTable';
 import { type Button, Events } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { NoviceArrowData } from '../arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
-import type { PlainText } from '../turnTask.ts';
 
 /** One button that leads on. When nobody touches it, the way opens by itself. */
 export abstract class GateFrame extends PopUI {

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { ProgressType } from '#core/tables/ProgressType';
-import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
 import { GateFrame } from './GateFrame.ts';
 
@@ -12,10 +11,6 @@ export class IntoWorldFrame extends GateFrame {
 
   protected override get gateBtn(): Button {
     return this.intoWorldBtn;
-  }
-
-  override initView(): void {
-    this.intoWorldBtn.label = Language.getString('newbie1');
   }
 
   override show(): void {

@@ -16,10 +16,6 @@ export class StartWorldFrame extends GateFrame {
     return this.startWorldBtn;
   }
 
-  override initView(): void {
-    this.startWorldBtn.label = Language.getString('newbie1');
-  }
-
   override initData(): void {
     this.hold(true);
   }

@@ -6,13 +6,6 @@ import { NoviceSettingConfigClose } from './NoviceSettingConfigClose.ts';
 import { resumeOpening } from './opening.ts';
 import { NoviceNewBieFrame, NoviceNewBieSkill1, NoviceUniqueSkill } from './skillLessons.ts';
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    first_skill_take: 0;
-    first_skill_title: 0;
-  }
-}
-
 export default defineFeature({
   guides: {
     ID_NEWBIE: NoviceNodeNewBie,

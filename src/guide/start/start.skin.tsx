@@ -1,14 +1,27 @@
 import { Button, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 
-const BUTTON = { kind: 'primary', width: 144, horizontalCenter: 0, bottom: 10 } as const;
+/** So high that the fingertip of the pointer, which comes from below the words, lies on it. */
+const BUTTON = { kind: 'primary', width: 172, height: 56, horizontalCenter: 0, bottom: 2 } as const;
 /** Leaves room for the pointer's words on the left. */
-const POINTED = { ...BUTTON, horizontalCenter: 12 };
+const POINTED = { ...BUTTON, horizontalCenter: 24 };
 const LIGHT = 300;
 
-const gate = (button: string, look: typeof BUTTON | typeof POINTED) => (
+/** The first gate stands before there is a map, and so under a sky of its own. */
+const SKY = (
+  <Image
+    source="newbie_json.heaven_sky_png"
+    width={600}
+    height={1020}
+    horizontalCenter={0}
+    verticalCenter={0}
+  />
+);
+
+const gate = (button: string, look: typeof BUTTON | typeof POINTED, sky?: typeof SKY) => (
   <Skin width={340} height={340}>
+    {sky}
     <Image source="newbie_json.heaven_gate_png" width={320} height={260} horizontalCenter={0} top={0} />
-    <Button id={button} {...look} />
+    <Button id={button} labelKey="newbie1" {...look} />
   </Skin>
 );
 
@@ -16,16 +29,16 @@ const firstSkill = (
   <Skin width={LIGHT} height={LIGHT + 60}>
     <Image source="core_json.light_rays_png" width={LIGHT} height={LIGHT} horizontalCenter={0} top={0} />
     <Group left={0} right={0} top={62} layout={rows({ gap: 12, align: 'center' })}>
-      <Label id="titleLab" style="gold" stroke={2} strokeColor={0x0a0f14} />
+      <Label id="titleLab" textKey="first_skill_title" style="gold" stroke={2} strokeColor={0x0a0f14} />
       <Part is="ImageIcon" id="iconImg" width={96} height={96} />
       <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
     </Group>
-    <Button id="takeBtn" {...POINTED} />
+    <Button id="takeBtn" labelKey="first_skill_take" {...POINTED} />
   </Skin>
 );
 
 export const skins: Record<string, SkinData> = {
-  IntoWorldFrame: gate('intoWorldBtn', POINTED),
+  IntoWorldFrame: gate('intoWorldBtn', POINTED, SKY),
   StartWorldFrame: gate('startWorldBtn', BUTTON),
   FirstSkillFrame: firstSkill,
 };

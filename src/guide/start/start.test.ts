@@ -10,7 +10,7 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { ResourcesBar } from '#hud/resources/ResourcesBar';
-import { chapterBossMapId, FIRST_RUN_MAP } from '#scene/mapIds';
+import { FIRST_RUN_MAP } from '#scene/mapIds';
 import { SceneType } from '#scene/SceneType';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -58,11 +58,12 @@ it('wakes a new player with a story, and asks nothing before its end', async () 
   await game.advance(100);
   expect([App.task.taskVo.tid, realmTask()]).toEqual([main, FIRST_TASK]);
 
-  // The story goes on when the first master has fallen.
-  await game.advance(90_000);
-  App.scene.enter(chapterBossMapId(1));
-  for (let second = 0; second < 60 && !story(); second++) await game.advance(1000);
-  expect(story()).toBe('novice_7');
+  // The pointer leads to the first master, and taps for whoever only watches. The road tells of the victory.
+  for (let second = 0; second < 200 && !story(); second++) await game.advance(1000);
+  expect([story(), App.scene.sceneType]).toEqual(['novice_7', SceneType.CHAPTER]);
+  await game.advance(20_000);
+  // No lesson goes on behind it.
+  expect([story(), realmTask()]).toEqual(['novice_7', FIRST_TASK]);
 });
 
 it.each([

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -29,10 +28,6 @@ export class ForceDialogView extends BaseUI {
   constructor() {
     super('ForceDialogView');
     this.left = this.right = this.top = this.bottom = 0;
-  }
-
-  override initView(): void {
-    this.skipBtn.label = Language.getString('story_skip');
   }
 
   override initEvent(): void {

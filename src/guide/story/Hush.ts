@@ -13,6 +13,8 @@ import type { BattleScene } from '#scene/BattleScene';
 export class Hush {
   private taken: BarView[] = [];
   private held: BattleScene | null = null;
+  /** The bars of the last map are still there. */
+  private isSwitching = false;
 
   constructor() {
     DispatcherManager.addListener(GEvent.UI_OUT, this.arrange, this);
@@ -24,15 +26,21 @@ export class Hush {
   private __sceneSwitchHandler(): void {
     this.taken = [];
     this.held = null;
+    this.isSwitching = true;
     App.enterFrame.addDelay(this);
   }
 
   $delayExecute(): void {
+    this.isSwitching = false;
     this.arrange();
   }
 
   private arrange(): void {
-    if (App.story.storyInfo.currNameId) this.begin();
+    const isPlaying = !!App.story.storyInfo.currNameId;
+    // Cards that propose something wait, too.
+    App.layer.toolsLayer.visible = !isPlaying;
+    if (this.isSwitching) return;
+    if (isPlaying) this.begin();
     else this.end();
   }
 

@@ -1,9 +1,9 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import type { DialogNode, StoryEntry } from './StoryInfo.ts';
 
 /** Who speaks: the name, the portrait, and the side of the picture. Nobody in particular is the player. */
 const people = {
-  master: ['Old Heron', 'head/1_6', 'left'],
+  master: ['Old Heron', 'head/1_7', 'left'],
   child: ['Little Plum', 'head/2_3', 'left'],
   warden: ['Warden of the Bridge', 'head/1_4', 'left'],
   shade: ['The End of Days', 'head/0_0', 'left'],
@@ -58,10 +58,16 @@ const stories: Record<string, StoryEntry> = {
   ),
 };
 
+const texts = defineTexts({
+  en_us: { story_skip: 'Skip' },
+  de_de: { story_skip: 'Überspringen' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
 export default defineContent({
   constants: { StaticData: { STORIES: stories } },
-  texts: {
-    en_us: { story_skip: 'Skip' },
-    de_de: { story_skip: 'Überspringen' },
-  },
+  texts,
 });

@@ -10,12 +10,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    story_skip: 0;
-  }
-}
-
 export default defineFeature({
   services: { story: StoryManager },
   setup() {

@@ -24,7 +24,7 @@ const dialog = (
     </Group>
     <Part is="ImageIcon" id="headLeft" left={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
     <Part is="ImageIcon" id="headRight" right={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
-    <Button id="skipBtn" kind="small" right={14} top={14} />
+    <Button id="skipBtn" labelKey="story_skip" kind="small" right={14} top={14} />
   </Skin>
 );
 

@@ -80,17 +80,30 @@ it.each([
 
 it('takes bars and fight away, and brings them back as the present map wants them', async () => {
   const standing = () => [!!MainToolBar.instance.parent, App.scene.scene?.pause];
+  await game.advance(100);
   App.story.playStory('talk');
-  expect(standing()).toEqual([false, true]);
+  expect([...standing(), App.layer.toolsLayer.visible]).toEqual([false, true, false]);
   enter(7002);
   await game.advance(100);
   expect(standing()).toEqual([false, true]);
   App.story.skipStory();
-  expect(standing()).toEqual([true, false]);
+  expect([...standing(), App.layer.toolsLayer.visible]).toEqual([true, false, true]);
 
   App.story.playStory('talk');
   enter(7003, 0);
   await game.advance(100);
+  App.story.skipStory();
+  expect(standing()).toEqual([false, false]);
+
+  // A story that begins as the player arrives leaves the bars of the last map alone.
+  enter(7001);
+  await game.advance(100);
+  const tell = () => App.story.playStory('talk');
+  DispatcherManager.addListener(GEvent.SCENE_SWITCH, tell);
+  enter(7003, 0);
+  DispatcherManager.removeListener(GEvent.SCENE_SWITCH, tell);
+  await game.advance(100);
+  expect(standing()).toEqual([false, true]);
   App.story.skipStory();
   expect(standing()).toEqual([false, false]);
 });

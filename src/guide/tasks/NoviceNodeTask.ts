@@ -1,11 +1,10 @@
 import { App } from '#core/App';
 import { GuideConst } from '#core/tables/GuideConst';
-import { stageOf } from '#core/tasks/chapterStage';
 import type { Button } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { SceneType } from '#scene/SceneType';
 import { type Entry, Lesson, type Steps } from '../Lesson.ts';
-import { turnText } from '../turnTask.ts';
+import { isWayFree, turnText } from '../turnTask.ts';
 
 const { STEP_1, STEP_2, TYPE_TASK } = GuideConst;
 const PANEL_STANDS = 50;
@@ -38,7 +37,6 @@ export class NoviceNodeTask extends Lesson {
 
   /** All stages of the chapter are done. */
   getIsGuid(): boolean {
-    const stage = stageOf(App.task.taskVo.taskTemplate.step);
-    return !!stage && stage.done >= stage.total;
+    return isWayFree();
   }
 }

@@ -10,8 +10,15 @@ import { MainToolBar } from '#hud/main/MainToolBar';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import type { MapData } from '#scene/MapData';
+import { chapterBossMapId } from '#scene/mapIds';
+import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '#test/startGame';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
+import type { NoviceNodeBase } from '../NoviceNodeBase.ts';
+import { NoviceBarSwitch, NoviceBarSwitchToAuto } from './NoviceBarSwitch.ts';
+import { NoviceExpUse } from './NoviceExpUse.ts';
+import { NoviceNodeTaskGetR } from './NoviceNodeTaskGetR.ts';
+import { NoviceTurnUpTaskBarSmelting } from './NoviceTurnUpTaskBarSmelting.ts';
 
 let game: TestGame;
 
@@ -57,6 +64,16 @@ it('leads to better gear, to one tap that wears it, and out again', async () => 
   expect(await follow()).toBe(frame.closeBtn);
 });
 
+it('has nothing to teach when the task was done another way', async () => {
+  giveTask(lessonTask.wear);
+  await game.advance(200);
+  expect(target()).toBe(MainToolBar.instance.roleBtn);
+  game.receive(4, { turnup: [{ tid: lessonTask.wear, pro: 1 }] });
+  expect(target()).toBeNull();
+  await game.advance(2000);
+  expect(target()).toBe(TurnUpToolsBar.instance);
+});
+
 it('leads through the skill book: placing, raising, leaving', async () => {
   giveTask(lessonTask.skill);
   await game.advance(200);
@@ -76,6 +93,10 @@ describe('on the way to the boss', () => {
     giveTask(lessonTask.chapterBoss);
     await game.advance(200);
     expect(target() === TaskBar.instance.turnTaskBar?.backGroup).toBe(points);
+    // There the way is behind the player.
+    App.scene.enter(chapterBossMapId(3));
+    await game.until(() => App.scene.sceneType === SceneType.CHAPTER_BOSS, 'the boss');
+    expect(target()).toBeFalsy();
   });
 });
 
@@ -88,4 +109,58 @@ it('points at a reward that waits, and ends when there is none', async () => {
   App.guide.do(GuideConst.ID_TU_TASKS_GET_REWARD);
   await game.advance(100);
   expect(target()).toBe(TurnUpToolsBar.instance);
+});
+
+describe('lessons that wait for their occasion', () => {
+  const ID = 900_001;
+
+  async function begin(lesson: new () => NoviceNodeBase): Promise<void> {
+    App.guide.addNoviceClass(ID, lesson);
+    App.guide.do(ID);
+    await game.advance(100);
+  }
+
+  it.each([
+    ['the reward of the chapter', NoviceNodeTaskGetR, () => TaskBar.instance.backGroup],
+    ['the furnace', NoviceTurnUpTaskBarSmelting, () => TurnUpToolsBar.instance],
+  ])('leads to %s', async (_, lesson, entry) => {
+    await begin(lesson);
+    expect(target()).toBe(entry());
+  });
+
+  it('leads to the furnace once, and then to the reward', async () => {
+    giveTask(lessonTask.chapterBoss, 1);
+    await begin(NoviceTurnUpTaskBarSmelting);
+    const { bagBtn, roleBtn } = MainToolBar.instance;
+    const { TYPE_SMELTING, STEP_0, STEP_1, STEP_2 } = GuideConst;
+    expect(App.guide.execute(TYPE_SMELTING, STEP_0)).toBe(true);
+    App.guide.execute(TYPE_SMELTING, STEP_1, bagBtn);
+    App.guide.execute(TYPE_SMELTING, STEP_1, roleBtn);
+    expect(target()).toBe(bagBtn);
+    App.guide.execute(TYPE_SMELTING, STEP_2);
+    await game.advance(100);
+    expect(target()).toBe(TurnUpToolsBar.instance);
+  });
+
+  it('leads to goods of experience only while the task asks for them', async () => {
+    await begin(NoviceExpUse);
+    expect(target()).not.toBe(MainToolBar.instance.bagBtn);
+    GuideConst.ID_EXP_USE.push(App.task.taskTurnVo.tid);
+    await game.advance(100);
+    expect(target()).toBe(MainToolBar.instance.bagBtn);
+  });
+
+  it('tells of the switch for the skills, and later of the way back', async () => {
+    const bar = BottomToolsBar.instance;
+    await begin(NoviceBarSwitchToAuto);
+    expect(App.guide.isNoviceing).toBe(false);
+    await begin(NoviceBarSwitch);
+    expect(App.story.storyInfo.currNameId).toBe('exbattle');
+    App.story.skipStory();
+    expect(target()).toBe(bar.switchBtn);
+    game.tap(bar.switchBtn);
+    expect([bar.barState, App.guide.isNoviceing]).toEqual([BottomToolsBar.skill, false]);
+    await begin(NoviceBarSwitchToAuto);
+    expect(target()).toBe(bar.switchBtn);
+  });
 });

@@ -4,14 +4,12 @@ import { GEvent } from '#core/tables/GEvent';
 import type { Stage } from '#engine';
 import { startGame } from '#widgets/bench/startGame';
 
-const SERVER = 1;
-
 const json = async (path: string) => (await fetch(path)).json();
 
 /** The game with a player who starts further on, in a page that the sample world serves. */
 export async function enterGame(startAs: string): Promise<Stage> {
-  const { openid } = await json(`client/recent?startAs=${startAs}`);
-  const { k } = await json(`client/uid?id=${SERVER}&openid=${openid}`);
+  const { openid, s: servers } = await json(`client/recent?startAs=${startAs}`);
+  const { k } = await json(`client/uid?id=${servers[0].id}&openid=${openid}`);
   const templates: Record<string, object> = {};
   const parts: string[] = await json('temp/temp_md5_1_en_us.json');
   for (const part of await Promise.all(parts.map((name) => json(`temp/${name}`)))) {

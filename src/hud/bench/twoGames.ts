@@ -1,4 +1,6 @@
 import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { answers } from '#engine/bench/answers';
 import { ratio } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
 import { rolls } from '#scene/battle/rolls';
@@ -8,9 +10,8 @@ import { enterGame } from './enterGame.ts';
 const BARS = '#bars';
 const READY = 'ready';
 const START = 'chapter:30,level:60,vip:5,goods:all';
-/** So many turns bring all pictures, with a moment between them in which they can arrive. */
+/** So many turns ask for all pictures, and teach the browser what is worth compiling. */
 const WARM_UP = 12;
-const MOMENT = 200;
 
 type Turn = () => void;
 type BenchPage = Window & { benches(): Promise<string[]>; measure(file: string): Promise<unknown> };
@@ -19,26 +20,38 @@ type BenchPage = Window & { benches(): Promise<string[]>; measure(file: string):
 export const isOneOfTwo = () => window !== window.parent;
 
 /**
- * How many times longer something takes in a game with all bars than in one that has never shown any. Both play the
- * same fight in turns, each in a frame of this page, which runs the same file.
+ * How many times longer something takes in a game with all bars than in one without. Both play the same fight in turns,
+ * each in a frame of this page, which runs the same file.
  */
 export async function barsCost(file: string): Promise<number> {
   const withBars = await openGame(file, BARS);
   const without = await openGame(file, '');
-  const value = ratio(withBars.turn, without.turn);
+  const value = await ratio(withBars.turn, without.turn);
   for (const { frame } of [withBars, without]) frame.remove();
   return value;
 }
 
-/** Plays one of the two games, and hands out what is to be measured there. */
-export async function beOneOfTwo(map: () => Promise<MapData>, turn: Turn): Promise<never> {
+/**
+ * Plays one of the two games, and hands out what is to be measured there. The one without bars has never had any, or
+ * has `putAway` the same ones: then the browser has learnt as much in both, but what bars do unseen counts for neither.
+ */
+export async function beOneOfTwo(
+  map: () => Promise<MapData>,
+  turn: Turn,
+  { putAway = false } = {},
+): Promise<never> {
   await enterGame(START);
+  // The dock would release the big skill by itself, and the two would no longer fight the same fight.
+  StaticData.SKILL_AUTO_CHAPTER = Number.POSITIVE_INFINITY;
   return scriptOnly(async () => {
     rolls.seed = 1;
-    App.scene.$enter({ data: await map(), row: location.hash === BARS ? {} : { bars: 0 } });
+    const data = await map();
+    const hasBars = location.hash === BARS;
+    App.scene.$enter({ data, row: hasBars || putAway ? {} : { bars: 0 } });
     for (let i = 0; i < WARM_UP; i++) {
       turn();
-      await new Promise((next) => setTimeout(next, MOMENT));
+      await answers();
+      if (i === WARM_UP / 2 && !hasBars) App.ui.$enterMap(data.mapId, 0);
     }
     window.frameElement?.dispatchEvent(new CustomEvent<Turn>(READY, { detail: turn }));
     return new Promise<never>(() => {});

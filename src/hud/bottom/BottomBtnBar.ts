@@ -14,6 +14,7 @@ import type { Button } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { isTabOpen, tabsOf } from '#widgets/base/tabs';
 import type { BarPopup } from '../base/BarPopup.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { BottomGodPopUi, FORM_EVENTS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
@@ -25,7 +26,11 @@ import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
 const SOUL = 1048;
 const KNIGHTS = 'BottomKnightPopUi';
 
+/** The number of the page with the tasks of the day, in the hub of the realms. */
+const DAILY_PAGE = 2;
+
 const has = (screen: string) => App.uiset.isRegistered(screen);
+const dailyPage = () => tabsOf(UIConst.TURNPALL).find(({ index }) => index === DAILY_PAGE);
 const connections = Object.values(CONNECTIONS);
 
 const DOORS = {
@@ -93,12 +98,17 @@ const DOORS = {
   dailyBtn: {
     label: 'bar_daily',
     art: 'bar_json.daily_png',
-    open: UIConst.TASK,
-    show: () => standing.chapter() >= StaticData.EVERYDAY_TASK,
+    open: () => App.ui.openMain(dailyPage()?.id ?? UIConst.TURNPALL),
+    show: () => standing.chapter() >= StaticData.EVERYDAY_TASK && isDailyOpen(),
     dot: 'checkDayTaskRedPoint',
     events: [GEvent.TASK_DAY_UPDATE],
   },
 } satisfies Record<string, Door>;
+
+function isDailyOpen(): boolean {
+  const page = dailyPage();
+  return !!page && isTabOpen(UIConst.TURNPALL, page);
+}
 
 /** The row of features that come with time. It lives in the bottom bar, which moves it in and out. */
 export class BottomBtnBar extends BaseUI {

@@ -7,13 +7,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    bar_by_hand: 0;
-    bar_by_itself: 0;
-  }
-}
-
 export default defineFeature({
   bars: { BottomToolsBar },
   services: { bottomToolsBar: () => BottomToolsBar.instance },

@@ -1,26 +1,32 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    bar_bag: 'Bag',
+    bar_charge_card: 'You hold a recharge card',
+    bar_companions: 'Companions',
+    bar_forge: 'Forge',
+    bar_god_script: 'Scripts',
+    bar_role: 'Role',
+    bar_smelt_all: 'Smelt all',
+  },
+  de_de: {
+    bar_bag: 'Tasche',
+    bar_charge_card: 'Du hast eine Aufladekarte',
+    bar_companions: 'Gefährten',
+    bar_forge: 'Schmiede',
+    bar_god_script: 'Schriften',
+    bar_role: 'Figur',
+    bar_smelt_all: 'Alles einschmelzen',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   // The first big skill is known from the start, and the first hour asks for it.
   constants: { StaticData: { BIG_SKILL_CH: 0 } },
-  texts: {
-    en_us: {
-      bar_bag: 'Bag',
-      bar_charge_card: 'You hold a recharge card',
-      bar_companions: 'Companions',
-      bar_forge: 'Forge',
-      bar_god_script: 'Scripts',
-      bar_role: 'Role',
-      bar_smelt_all: 'Smelt all',
-    },
-    de_de: {
-      bar_bag: 'Tasche',
-      bar_charge_card: 'Du hast eine Aufladekarte',
-      bar_companions: 'Gefährten',
-      bar_forge: 'Schmiede',
-      bar_god_script: 'Schriften',
-      bar_role: 'Figur',
-      bar_smelt_all: 'Alles einschmelzen',
-    },
-  },
+  texts,
 });

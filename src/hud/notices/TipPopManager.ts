@@ -111,19 +111,14 @@ export class TipPopManager extends BaseUI {
 
   /** Bars slide and fold, and their buttons move with them. The arrow meets the middle of the button. */
   private updatePosition(): void {
-    const { currBtn: button, parent, arrowImg } = this;
-    if (!button || !parent) return;
+    const { currBtn: button, arrowImg } = this;
+    if (!button || !this.parent) return;
     this.visible = button.isVisible;
     const top = button.localToGlobal(button.width / 2, 0);
     const most = StageManager.stageWidth - this.width - MARGIN;
     this.x = Math.min(Math.max(top.x - this.width / 2, MARGIN), most);
     this.y = this.isAbove ? top.y - this.height - DISTANCE : top.y + button.height + DISTANCE;
     arrowImg.x = top.x - this.x - arrowImg.width / 2;
-    // An open screen is never covered.
-    const screen = App.ui.getExistUIFrame();
-    if (screen?.parent !== parent) return;
-    const above = parent.getChildIndex(screen);
-    if (parent.getChildIndex(this) > above) parent.setChildIndex(this, above);
   }
 
   // Occasions

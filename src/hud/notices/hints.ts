@@ -87,7 +87,7 @@ export const targets: Record<number, Target | undefined> = {
   },
   [Hint.DAILY_TASKS]: {
     button: () => BottomToolsBar.instance.dailyBtn,
-    when: () => BottomToolsBar.instance.barState === BottomToolsBar.bar,
+    when: () => !!BottomToolsBar.instance.dailyBtn?.stage,
     above: true,
   },
   [Hint.GOAL]: {

@@ -10,8 +10,8 @@ import { NumberView } from '#widgets/effects/NumberView';
 const GAP = -6;
 const SIZE = 1.3;
 const SPACE = 8;
-/** Where it begins, by the height of the screen: below the fight. */
-const START = 0.6;
+/** Where it begins, by the height of the screen: it ends at the feet of the player, above what was picked up. */
+const START = 0.48;
 const RISE = 40;
 const GROW = 200;
 const SHOWN = 900;

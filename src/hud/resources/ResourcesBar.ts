@@ -45,8 +45,10 @@ import { PosterBtn } from './PosterBtn.ts';
 const HIJACKING = 1125;
 const LEVEL_WITHOUT_WORD = 999;
 const DIGIT_GAP = -5;
+/** Between the word and the digits. */
+const POWER_GAP = 8;
 const NAME_ROOM = 130;
-const FLAME_ALPHA = 0.6;
+const FLAME_ALPHA = 0.45;
 const FLAME_Y = -16;
 const FLAME_SCALE = 0.42;
 const POSTER_ABOVE_BOTTOM = 620;
@@ -99,8 +101,9 @@ export class ResourcesBar extends BarView {
     this.fightAddView = new FightAddView();
     this._curDisplayView = this.powerGroup;
     this.fightImg.text = Language.getString('power_held');
+    this.fightingView.x = this.fightImg.textWidth + POWER_GAP;
     this.flameEff = App.uiEffFactory.getUIEffect(EffectData.FIGHT_FLAME);
-    this.flameEff.alpha = FLAME_ALPHA;
+    Object.assign(this.flameEff, { alpha: FLAME_ALPHA, blendMode: 'add' });
     this.flameEff.setComputeHandler(this.spreadFlame, this);
     this.powerGroup.addChildAt(this.flameEff, 0);
     const shine = App.uiEffFactory.getUIEffect(EffectData.VIP_RESOURCE_BAR);

@@ -8,13 +8,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    bar_preview: 0;
-    bar_rank: 1;
-  }
-}
-
 export default defineFeature({
   bars: { ResourcesBar, FuncPreviewBar },
   services: { resourcesBar: () => ResourcesBar.instance },

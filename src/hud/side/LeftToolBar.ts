@@ -23,6 +23,8 @@ import { activeBoxes, isFightPurchase } from './leftTests.ts';
 const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
 const CELL = 62;
 const ROWS = 3;
+/** Three rows of the top bar have room above it. Below the lowest place, there would be none for its own. */
+const TOP = { usual: 290, lowest: 352 };
 const SALES = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.SCENE_SWITCH];
 
 const askShadow = request<[kind: number]>(Outgoing.HarmonyMsgProxy.reqDarkShadowInfo);
@@ -44,6 +46,7 @@ export class LeftToolBar extends BarView {
 
   constructor() {
     super('LeftToolBar');
+    Object.assign(this, { left: 0, top: TOP.usual });
   }
 
   get turnupBtn(): EntryBtn | undefined {
@@ -69,7 +72,6 @@ export class LeftToolBar extends BarView {
   // Hooks
 
   override initView(): void {
-    Object.assign(this, { left: 0, top: 290 });
     this.swithBtn.autoToggle = false;
     this.mainGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
     this.mainGroup.visible = this._displayState;
@@ -93,6 +95,11 @@ export class LeftToolBar extends BarView {
     // Features that don't exist have nothing to tell.
     if ('harmony' in App) askShadow(1);
     if ('arena' in App) askArenaRank(RankType.rank_cross_four_boss);
+  }
+
+  /** The top bar reaches down to there. */
+  makeRoom(edge: number): void {
+    this.top = Math.min(Math.max(TOP.usual, edge), TOP.lowest);
   }
 
   updateLanternBtn(): void {

@@ -11,13 +11,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    right_realm_boss: 0;
-    right_rebirth_boss: 0;
-  }
-}
-
 export default defineFeature({
   bars: { LeftToolBar, RightToolsBar },
   services: { leftToolBar: () => LeftToolBar.instance, rightToolsBar: () => RightToolsBar.instance },

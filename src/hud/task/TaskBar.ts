@@ -122,6 +122,12 @@ export class TaskBar extends BarView {
     this.__taskUpdateHandler();
   }
 
+  /** Where a map has a way out, that stands in its place. */
+  override enterMap(mapId: number, bars?: unknown): void {
+    super.enterMap(mapId, bars);
+    if (App.scene.scene?.mapData?.exit) this.hide();
+  }
+
   // The task
 
   /** Before the player's power and the limits are known, nobody can tell what may be played. */

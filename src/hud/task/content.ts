@@ -1,26 +1,32 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    occasion_earnings: 'Earnings',
+    occasion_invitation: 'Invitation',
+    occasion_mail: 'Mail',
+    occasion_notice: 'Notice',
+    occasion_parade: 'Parade',
+    occasion_red_bag: 'Red bag',
+    task_bar_auto: 'Auto run',
+    task_bar_road: 'Road',
+  },
+  de_de: {
+    occasion_earnings: 'Erträge',
+    occasion_invitation: 'Einladung',
+    occasion_mail: 'Post',
+    occasion_notice: 'Nachricht',
+    occasion_parade: 'Parade',
+    occasion_red_bag: 'Roter Beutel',
+    task_bar_auto: 'Selbstlauf',
+    task_bar_road: 'Weg',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
-  texts: {
-    en_us: {
-      occasion_earnings: 'Earnings',
-      occasion_invitation: 'Invitation',
-      occasion_mail: 'Mail',
-      occasion_notice: 'Notice',
-      occasion_parade: 'Parade',
-      occasion_red_bag: 'Red bag',
-      task_bar_auto: 'Auto run',
-      task_bar_road: 'Road',
-    },
-    de_de: {
-      occasion_earnings: 'Erträge',
-      occasion_invitation: 'Einladung',
-      occasion_mail: 'Post',
-      occasion_notice: 'Nachricht',
-      occasion_parade: 'Parade',
-      occasion_red_bag: 'Roter Beutel',
-      task_bar_auto: 'Selbstlauf',
-      task_bar_road: 'Weg',
-    },
-  },
+  texts,
 });

@@ -10,13 +10,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    task_bar_auto: 0;
-    task_bar_road: 0;
-  }
-}
-
 export default defineFeature({
   bars: { TaskBar, TurnUpToolsBar },
   jumps: { 2: toMainBoss },

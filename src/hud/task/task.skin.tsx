@@ -11,7 +11,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { color, plates } from '#widgets/look/index';
+import { color, plates, RoundPlate } from '#widgets/look/index';
 
 const WIDTH = 272;
 const HEIGHT = 58;
@@ -25,16 +25,8 @@ function Disc({ children }: { children: PartChildren }): SkinData {
   return (
     <Skin width={58} height={62}>
       <Rectangle fill color={0} fillAlpha={0} />
-      <Rectangle
-        width={44}
-        height={44}
-        radius={22}
-        horizontalCenter={0}
-        color={0x2c3b48}
-        colorTo={0x141c24}
-        gradient="out"
-        lineColor={color.panelLine}
-        lineWidth={1.5}
+      <RoundPlate
+        size={44}
         states={{
           upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
           downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },

@@ -26,13 +26,17 @@ import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 const COLUMNS = 6;
 const ROW = 62;
+const TOP = 96;
 /** Below the handle that unfolds the grid. */
 const FREE = 140;
 const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
 const RED_BAGS = 'QQRedEnvelopesPopUi';
 
 const guide = neighbour('guide', { execute: (_type: string, ..._values: unknown[]): void => {} });
-const leftBar = neighbour('leftToolBar', { displayState: true as boolean });
+const leftBar = neighbour('leftToolBar', {
+  displayState: true as boolean,
+  makeRoom: (_edge: number): void => {},
+});
 const redBags = neighbour('redEnvelopes', { isQQRedBagOpen: (): boolean => false });
 const resourcesBar = neighbour('resourcesBar', { swithBtn: { selected: true as boolean } });
 
@@ -83,7 +87,7 @@ export class TopToolsBar extends BarView {
   // Hooks
 
   override initView(): void {
-    Object.assign(this, { left: 0, top: 96 });
+    Object.assign(this, { left: 0, top: TOP });
     this.bigGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
     this.bigGroup.visible = this.swithBtn.selected = this._displayState;
   }
@@ -153,12 +157,12 @@ export class TopToolsBar extends BarView {
   private placeOf({ type }: Entry): Group | null {
     const group = groupOf(type);
     if (group) return this.popup?.groupType === group ? this.popup.btnGroup : null;
-    if (!gridOrder.includes(type)) return null;
     return StaticData.TOPTOOL_BAR_CONF[type]?.isSpec ? this.container_2 : this.container_1;
   }
 
   private placed(): void {
-    this.container_2.y = ROW * Math.ceil(this.container_1.numChildren / COLUMNS);
+    this.container_2.y = heightOf(this.container_1);
+    leftBar.makeRoom(TOP + this.container_2.y + heightOf(this.container_2));
     this.popup?.refresh();
     for (const button of this.buttons?.buttons ?? []) {
       if (button instanceof TopToolsBtnGroupBtn) button.__updateRedPoint();
@@ -236,4 +240,8 @@ export class TopToolsBar extends BarView {
   checkShopTop(): boolean {
     return this.isOffered(Type.SHOP_TOP);
   }
+}
+
+function heightOf({ numChildren }: Group): number {
+  return ROW * Math.ceil(numChildren / COLUMNS);
 }

@@ -40,7 +40,7 @@ const open = (...switches: number[]) =>
   game.receive(SWITCHES, Object.fromEntries(switches.map((id) => [id, { grade: 0, start: 0, end: 0 }])));
 const player = (fields: object) => Object.assign(App.playerVo, fields);
 const close = (id: number) => game.receive(SWITCHES, { [id]: null });
-const hideSales = () => vi.spyOn(App.tavrelSDK, 'isHideInIOS').mockReturnValue(true);
+const hideSales = () => vi.spyOn(App.tavrelSDK, 'isHideInIos', 'get').mockReturnValue(true);
 const onQQGame = (isThere = true) => vi.spyOn(App.tavrelSDK, 'isQQGame').mockReturnValue(isThere);
 /** A server that has run for so many days. */
 const onDay = (day: number) =>

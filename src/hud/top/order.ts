@@ -1,6 +1,6 @@
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 
-/** The buttons of the grid, first to last. A type that is neither here nor in a group has no place in the bar. */
+/** The buttons of the grid, first to last. Types that are neither here nor in a group come after them. */
 export const gridOrder: readonly string[] = [
   Type.SHOP_TOP,
   Type.VIP_SHOP,

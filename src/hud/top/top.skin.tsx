@@ -6,12 +6,13 @@ import { RoundEntry } from '../base/TopToolsBaseBtn.skin.tsx';
 const CELL = 62;
 const grid = tiles({ columns: 6, columnWidth: CELL, rowHeight: CELL });
 
-/** Grows out of the screen's edge. */
+/** Grows out of the screen's edge. A finger needs more room than there is to see. */
 export const handle = (
-  <Skin width={28} height={48}>
+  <Skin width={40} height={48}>
+    <Rectangle fill color={0} fillAlpha={0} />
     <Rectangle
       left={-12}
-      right={4}
+      width={36}
       top={0}
       bottom={0}
       radius={12}
@@ -21,6 +22,7 @@ export const handle = (
       lineWidth={1.5}
     />
     <Image id="seleletDisplay" width={16} height={16} left={3} verticalCenter={0} />
+    <Image id="iconDisplay" left={16} top={-5} />
   </Skin>
 );
 

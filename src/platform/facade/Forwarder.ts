@@ -1,4 +1,5 @@
 import { trace } from '#core/globals';
+import { engineLog } from '#engine';
 
 // biome-ignore lint/suspicious/noExplicitAny: each operation has arguments of its own
 export type Method = (...values: any[]) => unknown;
@@ -53,8 +54,18 @@ export class Forwarder {
     values: unknown[],
   ): unknown {
     if (!this.offers(name, lines)) return otherwise(...values);
-    const answer = this.askChannel(name, ...values);
-    if (after === 'answer') return answer;
-    return after === 'true' ? true : undefined;
+    // Whoever waits for a channel that breaks down hears the same as without one.
+    const failed = (error: unknown) => {
+      engineLog.warn(`The platform has failed at ${name}.`, error);
+      return otherwise(...values);
+    };
+    try {
+      const answer = this.askChannel(name, ...values);
+      if (answer instanceof Promise) answer.catch(failed);
+      if (after === 'answer') return answer;
+      return after === 'true' ? true : undefined;
+    } catch (error) {
+      return failed(error);
+    }
   }
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tavrel, type WebLoaderPage } from '#boot/tavrel';
+import { engineLog } from '#engine';
 import { TavrelOpenSdk } from './TavrelOpenSdk.ts';
 
 let sdk: TavrelOpenSdk;
@@ -65,6 +66,28 @@ test('a channel gets the arguments as they are; what it lacks is answered for it
   expect(channel.gameReport.mock.calls[0]).toEqual([6, data]);
   expect(channel.gameReport.mock.contexts[0]).toBe(channel);
   expect([sdk.getChannelTxt(), sdk.showShare(), sdk.getChannelTxt1()]).toEqual(['Hello', false, '']);
+});
+
+test.each([
+  [
+    'at once',
+    () => {
+      throw new Error('No shop');
+    },
+  ],
+  [
+    'in the end',
+    async () => {
+      throw new Error('No shop');
+    },
+  ],
+])('a payment that the channel breaks off %s has failed', async (_when, gamePay) => {
+  const warn = vi.spyOn(engineLog, 'warn').mockImplementation(() => {});
+  sdk.setPlatformSdk({ gamePay });
+  const paid = vi.fn();
+  sdk.gamePay({}, paid);
+  await vi.waitFor(() => expect(paid).toHaveBeenCalled());
+  expect([paid.mock.calls, warn.mock.calls.length]).toEqual([[[{ retCode: 1 }]], 1]);
 });
 
 test("the channel's keys complete those of the page's address", () => {

@@ -127,7 +127,7 @@ export class TavrelSDKManager extends Channel {
   }
 
   /** Whether nothing that costs money may show. */
-  isHideInIOS(): boolean {
+  get isHideInIos(): boolean {
     return TavrelSDKManager._isHideInIos;
   }
 

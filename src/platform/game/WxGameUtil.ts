@@ -2,5 +2,5 @@ import { App } from '#core/App';
 
 export const WxGameUtil = {
   /** Whether nothing that costs money may show on this device. `GEvent.HIDE_IN_IOS` tells that this has changed. */
-  isHideInIOS: (): boolean => App.tavrelSDK.isHideInIOS(),
+  isHideInIOS: (): boolean => App.tavrelSDK.isHideInIos,
 };

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingConst } from '#boot/LoadingConst';
-import { tavrel } from '#boot/tavrel';
+import { page, tavrel } from '#boot/tavrel';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -35,6 +35,7 @@ beforeEach(() => clock.setDate(Date.UTC(2026, 0, 5, 1)));
 afterEach(() => {
   playChannel();
   tavrel.urlParam = {};
+  page.tavrel_config = undefined;
   LoadingConst.iosHidePayUIData = undefined;
   StaticData.HIDE_RECHARGE = false;
   vi.restoreAllMocks();
@@ -126,7 +127,7 @@ describe('payment on iOS at the hours that WeChat allows', () => {
   test('elsewhere it never hides', async () => {
     await play('tosk_wxbt', { getSystemInfoSync: () => ({ system: 'Android' }) });
     DispatcherManager.dispatch(GEvent.INIT_SERVER_TIME);
-    expect([StaticData.HIDE_RECHARGE, App.tavrelSDK.isHideInIOS()]).toEqual([false, false]);
+    expect([StaticData.HIDE_RECHARGE, App.tavrelSDK.isHideInIos]).toEqual([false, false]);
   });
 });
 
@@ -198,6 +199,14 @@ test('the QQ hall keeps what its messages say', async () => {
     [getBlueDiamondAward, 1],
     [getQQhallGrowAward, null, 2],
   ]);
+});
+
+test('outside links lead where the deployment says', async () => {
+  page.tavrel_config = { links: { BLUE_DIAMOND_URL: 'https://diamonds' } };
+  const openURL = vi.fn();
+  await play('tosk_qqhall', { openURL });
+  App.tavrelSDK.qqhallSDK.buyBlueDiamond();
+  expect(openURL).toHaveBeenCalledExactlyOnceWith('https://diamonds');
 });
 
 test('in a plain browser nothing is missing but the platform', async () => {

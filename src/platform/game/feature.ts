@@ -1,5 +1,7 @@
+import { page } from '#boot/tavrel';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { OpenUrlConst } from '#core/tables/OpenUrlConst';
 import { ChannelDemandManager } from './ChannelDemandManager.ts';
 import { ChargeMsgProxy, RewardedVideoMsgProxy } from './ChargeMsgProxy.ts';
 import { QQHallMsgProxy } from './QQHallMsgProxy.ts';
@@ -12,18 +14,19 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    platform_shared: 0;
-    platform_computer: 0;
-    money_word: 0;
-    money_word_tolvane: 0;
+declare module '#boot/tavrel' {
+  interface Configuration {
+    /** Outside pages that some channels lead to. */
+    links?: Partial<typeof OpenUrlConst>;
   }
 }
 
 export default defineFeature({
   services: { tavrelSDK: TavrelSDKManager, channeldemand: ChannelDemandManager },
   proxies: [ChargeMsgProxy, RewardedVideoMsgProxy, QQHallMsgProxy],
-  // The platform wants to know of the game before the player does anything.
-  setup: () => void App.tavrelSDK,
+  setup() {
+    Object.assign(OpenUrlConst, page.tavrel_config?.links);
+    // The platform wants to know of the game before the player does anything.
+    void App.tavrelSDK;
+  },
 });

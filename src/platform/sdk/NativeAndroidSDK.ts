@@ -113,7 +113,6 @@ export class NativeAndroidSDK {
 
   /** Takes a message of the shell. */
   msgFuc(text: string, deliveries = 1): void {
-    if (!this._callback.size) return;
     const { key, data } = readMessage(text);
     if (!key || this.isEnd(key)) return;
     const handler = this._callback.get(key);

@@ -70,6 +70,18 @@ describe('the shell of the phone app', () => {
     ]);
   });
 
+  test('may answer while it is still being greeted', () => {
+    const shell = new NativeAndroidSDK();
+    const { callNative } = host;
+    host.callNative = (name, text) => {
+      callNative!(name, text);
+      if (text.includes('"init"')) say('init');
+    };
+    shell.initEvent();
+    clock.advance(500);
+    expect([shell.initFinish, heard.map(([key]) => key)]).toEqual([true, ['init', 'login']]);
+  });
+
   test('pays, and tells the first who asked', () => {
     const shell = new NativeAndroidSDK();
     facade.setPlatformSdk(shell);

@@ -7,6 +7,9 @@ interface Life {
 
 const WIDTH = 70;
 const EDGE = 2;
+/** Whoever has less than this share of his life is in danger, and his bar is as red as a foe's. */
+const DANGER = 0.3;
+const RED = 'game_json.hp_foe_png';
 
 /** How much life somebody has, in the smallest space. */
 export class LifeBar extends Container {
@@ -14,11 +17,11 @@ export class LifeBar extends Container {
   private readonly fill = this.addChild(new Image());
   private length = WIDTH - 2 * EDGE;
 
-  constructor(fill: string) {
+  constructor(private readonly colour: string) {
     super();
     this.touchEnabled = this.touchChildren = false;
     this.ground.source = 'game_json.hp_role_bg_png';
-    this.fill.source = fill;
+    this.fill.source = colour;
     this.fill.x = this.fill.y = EDGE;
     this.x = -WIDTH / 2;
   }
@@ -34,5 +37,6 @@ export class LifeBar extends Container {
     this.length = length;
     this.fill.visible = length > 0;
     this.fill.width = length;
+    this.fill.source = share < DANGER ? RED : this.colour;
   }
 }

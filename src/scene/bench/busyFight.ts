@@ -5,6 +5,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { clock, type Stage } from '#engine';
+import { answers } from '#engine/bench/answers';
 import { type Figure, ratio } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
 import { startGame } from '#widgets/bench/startGame';
@@ -85,13 +86,13 @@ function addRobots(): void {
   }
 }
 
-/** Lets the fight run while pictures arrive in the time of the page. */
+/** Lets the fight run until all its pictures are there. */
 async function warmUp(): Promise<void> {
   for (let second = 0; second < WARM_UP; second++) {
     for (let i = 0; i < 10; i++) {
       clock.advance(100);
       keepAlive();
-      await new Promise((next) => setTimeout(next, 50));
+      await answers();
     }
     if (second === 1) addRobots();
   }
@@ -122,8 +123,8 @@ async function compare(stage: Stage): Promise<number> {
       TURNS,
     );
   // By the first round the browser learns what is worth compiling.
-  measure();
-  const value = measure();
+  await measure();
+  const value = await measure();
   replay.dispose();
   return (value * THEIR_FRAMES) / FRAMES_PER_TURN;
 }

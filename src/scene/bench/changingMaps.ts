@@ -5,14 +5,17 @@
 import { App } from '#core/App';
 import { GcManager } from '#core/loading/GcManager';
 import { clock, type Stage } from '#engine';
+import { answers } from '#engine/bench/answers';
 import type { Figure } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
 import { startGame } from '#widgets/bench/startGame';
 import type { MapData } from '../MapData.ts';
 
 const VISITS = 50;
-/** So many rounds of visits go before the one that counts. */
-const WARM_UP = 5;
+/** For a good while the browser still compiles, and pictures are seen for the first time. */
+const WARM_UP = 3;
+/** Tables grow by leaps, once in a while; what is really left behind shows in each round. */
+const ROUNDS = 3;
 const MAPS = 3;
 
 declare const gc: () => void;
@@ -37,26 +40,13 @@ const map = (number: number): MapData => ({
 });
 const nowhere: MapData = { mapId: 7000, w: 2048, h: 2048 };
 
-const answers = (milliseconds: number) => new Promise((next) => setTimeout(next, milliseconds));
-
-/** The sample world draws its pictures when they are first asked for, which takes more than a moment. */
-async function firstLook(): Promise<void> {
-  for (let number = 1; number <= MAPS; number++) {
-    App.scene.$enter({ data: map(number) });
-    for (let i = 0; i < 30; i++) {
-      clock.advance(100);
-      await answers(100);
-    }
-  }
-}
-
 /** Fights on maps by turns. */
 async function visit(count: number): Promise<void> {
   for (let i = 0; i < count; i++) {
     App.scene.$enter({ data: map(1 + (i % MAPS)) });
     for (let second = 0; second < 3; second++) {
       clock.advance(1000);
-      await answers(20);
+      await answers();
     }
   }
   App.scene.$enter({ data: nowhere });
@@ -68,7 +58,7 @@ async function heap(stage: Stage): Promise<number> {
     GcManager.instance.execGC();
     stage.invalidateLayout();
     clock.advance(31_000);
-    await answers(50);
+    await answers();
   }
   gc();
   gc();
@@ -92,17 +82,15 @@ export async function bench(): Promise<Figure[]> {
     // For PixiJS, too, the minutes are those of the engine's clock.
     performance.now = () => clock.now();
     try {
-      await firstLook();
-      // For a good while the browser still compiles, and pictures are seen for the first time.
-      for (let round = 0; round < WARM_UP; round++) {
+      const sizes: number[] = [];
+      for (let round = 0; round <= WARM_UP + ROUNDS; round++) {
         await visit(VISITS);
-        await heap(stage);
+        sizes.push(await heap(stage));
       }
-      const before = await heap(stage);
-      await visit(VISITS);
-      const kept = (await heap(stage)) - before;
+      const kept = sizes.slice(-ROUNDS).map((size, round) => size - sizes[WARM_UP + round]);
+      kept.sort((a, b) => a - b);
       return [
-        { name: 'memory kept after 50 maps', value: kept / 1024, unit: 'KB', bound: 400 },
+        { name: 'memory kept after 50 maps', value: kept[ROUNDS >> 1] / 1024, unit: 'KB', bound: 400 },
         { name: 'sheets in the caches that nobody shows', value: unused(), unit: '', bound: 0 },
       ];
     } finally {

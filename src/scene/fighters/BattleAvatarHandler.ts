@@ -18,6 +18,7 @@ import { isDue } from '../isDue.ts';
 import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { HitFlash } from '../presentation/HitFlash.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
+import { comeIn } from './comeIn.ts';
 import { showFoeNumbers, showWord } from './hitNumbers.ts';
 
 /** The poses of the timed actions that carry a fighter. */
@@ -59,7 +60,7 @@ export class BattleAvatarHandler<
     view.setAction(AvatarConsts.ACTION_STAND);
     view.direction8 = AvatarConsts.R_B;
     this.start();
-    view.show();
+    comeIn(view);
   }
 
   get type(): number {

@@ -3,14 +3,14 @@ import type { SkillInfo } from '#core/tables/StaticData';
 import { now } from '#engine';
 import type { Direction } from '#widgets/figure/AvatarHelp';
 import { ActionConst } from '../ActionConst.ts';
-import { approach } from '../approach.ts';
+import { approach, distanceOf } from '../approach.ts';
 import { BattleAction } from '../BattleAction.ts';
 import { AvatarType } from '../battle/AvatarType.ts';
 import type { MonsterVO } from '../battle/MonsterVO.ts';
 import { isDue } from '../isDue.ts';
-import type { PathPoint } from '../MapData.ts';
 import { BattleAvatarHandler } from './BattleAvatarHandler.ts';
 import { headingOf } from './headingOf.ts';
+import { Ring } from './Ring.ts';
 
 const CLAW: SkillInfo = { bruise: 'hit_red_1' };
 /** Milliseconds from the beginning of its pose until the blow lands. */
@@ -18,9 +18,8 @@ const BLOW = 320;
 /** How far the dead fly, and those who are pushed out of the way. */
 const FALL = 90;
 const SHOVE = 320;
-/** Members of a group come from so many sides, that many degrees apart, and don't stand in each other. */
-const SIDES = 5;
-const APART = 48;
+/** Those who surround somebody stand so far within their reach. */
+const INSIDE = 15;
 
 /** A foe that the client runs. */
 export class MonsterHandler extends BattleAvatarHandler<MonsterVO> {
@@ -68,9 +67,14 @@ export class MonsterHandler extends BattleAvatarHandler<MonsterVO> {
   }
 
   private fight(foe: BattleAvatarHandler): void {
-    const point = approach(this, foe, this._avo!.atkdis);
+    const { atkdis } = this._avo!;
+    const ring = Ring.around(foe);
+    const isThere = ring.has(this) && distanceOf(this, foe) <= atkdis;
+    const point = isThere
+      ? undefined
+      : (ring.take(this, foe, atkdis - INSIDE) ?? approach(this, foe, atkdis));
     if (point) {
-      this.paths = [this.besideOthers(point, foe)];
+      this.paths = [point];
       return;
     }
     if (!this.attack(foe)) return;
@@ -83,18 +87,6 @@ export class MonsterHandler extends BattleAvatarHandler<MonsterVO> {
     const { _selectedFoe: foe, _avo: record } = this;
     if (!foe || foe.isDie || !record) return;
     foe.bruise(Object.assign(this.attackVo, { atkAttr: record.attr, uid: record.id, skillaction: CLAW }));
-  }
-
-  /** The same distance from the foe, but on the side that is its own within the group. */
-  private besideOthers(point: PathPoint, foe: { x: number; y: number }): PathPoint {
-    const side = (Number(this._avo!.id) || 0) % SIDES;
-    const turn = ((side - (SIDES - 1) / 2) * APART * Math.PI) / 180;
-    const [dx, dy] = [point.x - foe.x, point.y - foe.y];
-    return {
-      ...point,
-      x: Math.trunc(foe.x + dx * Math.cos(turn) - dy * Math.sin(turn)),
-      y: Math.trunc(foe.y + dx * Math.sin(turn) + dy * Math.cos(turn)),
-    };
   }
 
   /** Begins once the last blow has been seen, and leads away from where it came from. */

@@ -130,7 +130,9 @@ export class Retinue {
   }
 
   private dress(follower: Follower, model: string, role: RoleRecord, kind: FollowerKind): void {
-    const name = rows[kind].name?.(role.name, role) ?? '';
+    // In a crowd the names of all who go with all others would hide the fight.
+    const isOwn = role.uid === App.playerVo.uid;
+    const name = (isOwn && rows[kind].name?.(role.name, role)) || '';
     const { data } = follower;
     if (!data || (data.model === model && data.name === name)) return;
     Object.assign(data, { model, name, showName: name !== '' });

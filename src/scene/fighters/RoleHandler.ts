@@ -13,6 +13,7 @@ import { DamageAction } from '../presentation/DamageAction.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
 import { BattleAvatarHandler } from './BattleAvatarHandler.ts';
 import type { GodBattleVo } from './BattleAvo.ts';
+import { comeIn } from './comeIn.ts';
 import type { Companion } from './Follower.ts';
 import { Retinue } from './Retinue.ts';
 import { randomAttack } from './randomAttack.ts';
@@ -74,7 +75,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
     this.updateModel();
     view.setAction(AvatarConsts.ACTION_STAND);
     view.direction8 = AvatarConsts.R_B;
-    view.show();
+    comeIn(view);
     this.start();
   }
 

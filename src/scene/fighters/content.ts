@@ -7,6 +7,8 @@ const pet = (look: SkillInfo): SkillInfo => ({ action: 'attack', ...look });
 export default defineContent({
   constants: {
     StaticData: {
+      // Those who surround somebody leave room to see him.
+      NPC_ATTACK_DIS: 108,
       PET_SKILL_INFO: {
         0: pet({ bruise: 'hit_blue_1' }),
         601: pet({ attack: 'slash_blue_3', bruise: 'hit_blue_2', stage: 2, stageDelay: 120 }),

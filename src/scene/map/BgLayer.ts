@@ -3,11 +3,12 @@ import { GConfig } from '#core/tables/GConfig';
 import { Container, type Texture } from '#engine';
 import type { LayerData } from '../MapData.ts';
 import { BgTile } from './BgTile.ts';
+import { THUMBNAIL } from './firstSight.ts';
 import { folderOf } from './folderOf.ts';
 import { TileCache, type TilePicture } from './TileCache.ts';
 
-/** The whole picture, small. It lies beside the tiles. */
-const THUMBNAIL = 'thumb.jpg';
+/** Pixels that a trembling view may stray. */
+const NEAR = 32;
 
 /** One picture of the background. Only the tiles around the view exist; those that leave it serve again elsewhere. */
 export class BgLayer extends Container {
@@ -48,6 +49,7 @@ export class BgLayer extends Container {
   /** The upper left corner of what the stage shows, in map pixels. */
   updateCamera(x: number, y: number): void {
     this.updateTile(x, y);
+    this.hideUnseen(x, y);
   }
 
   override dispose(): void {
@@ -92,6 +94,16 @@ export class BgLayer extends Container {
       tile.updatePos(this.data.resId, row, column);
     }
     for (const tile of spare) tile.dispose();
+  }
+
+  /** Tiles that lie ready around the view are drawn only once it comes near them. */
+  private hideUnseen(x: number, y: number): void {
+    if (!this.stage) return;
+    const reach = GConfig.$TILE_SIZE + NEAR;
+    const right = x + this.stage.stageWidth / this.scaleX + NEAR;
+    const bottom = y + this.stage.stageHeight / this.scaleY + NEAR;
+    for (const tile of this.tiles.values())
+      tile.visible = tile.x > x - reach && tile.x < right && tile.y > y - reach && tile.y < bottom;
   }
 
   private createTile(): BgTile {

@@ -1,7 +1,16 @@
 import { App } from '#core/App';
+import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { GConfig } from '#core/tables/GConfig';
-import { Bitmap, Container, Events, type Stage, type Texture, type TouchEvent } from '#engine';
+import {
+  Bitmap,
+  Container,
+  type DisplayObject,
+  Events,
+  type Stage,
+  type Texture,
+  type TouchEvent,
+} from '#engine';
 
 /** A joystick that comes up where the player begins to drag, and points where the finger is. */
 export class GamepadManager extends Container {
@@ -23,6 +32,11 @@ export class GamepadManager extends Container {
     return instanceOf(GamepadManager);
   }
 
+  /** Where the finger leads, as an angle of the screen; nothing while the joystick is away. */
+  get heading(): number | null {
+    return this.isStarted ? Math.atan2(this.ty - this.cy, this.tx - this.cx) : null;
+  }
+
   /** Listens to the first stage that it is given. */
   init(stage?: Stage, knob?: Texture, base?: Texture): void {
     if (this.home || !stage || !knob || !base) return;
@@ -40,8 +54,8 @@ export class GamepadManager extends Container {
     stage.addEventListener(Events.TOUCH_CANCEL, this.__endHandler, this);
   }
 
-  private __beginHandler({ stageX, stageY, touchId }: TouchEvent): void {
-    if (this.isStarted || !this.enabled) return;
+  private __beginHandler({ target, stageX, stageY, touchId }: TouchEvent): void {
+    if (this.isStarted || !this.enabled || isOnPanel(target)) return;
     this.finger = touchId;
     this.cx = stageX;
     this.cy = stageY;
@@ -74,8 +88,15 @@ export class GamepadManager extends Container {
 
   /** The knob's middle lies on a circle around the base's, however far the finger has gone. */
   private point(): void {
-    const angle = Math.atan2(this.ty - this.cy, this.tx - this.cx);
+    const angle = this.heading ?? 0;
     this.knob.x = this.radius * (Math.cos(angle) - 1);
     this.knob.y = this.radius * (Math.sin(angle) - 1);
   }
+}
+
+/** What is dragged on a bar or in a frame means that, and around an open frame there is no map to walk on. */
+function isOnPanel(target: DisplayObject): boolean {
+  if (App.ui.existUI) return true;
+  const { uiLayer, toolsLayer, topLayer, stageTopLayer } = LayerManager.instance;
+  return [uiLayer, toolsLayer, topLayer, stageTopLayer].some((layer) => layer.contains(target));
 }

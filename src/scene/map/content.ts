@@ -19,9 +19,10 @@ function skyRoad(): MapData {
     loop: true,
     exit: true,
   });
-  const houses = ['pagoda_1.png', 'pavilion_2.png', 'gate_3.png'];
+  const houses = ['pagoda_sky_1.png', 'pavilion_sky_2.png', 'gate_sky_3.png'];
   return {
     ...map,
+    nameicon: 'Ninth_Cloud',
     mode: BgMode.noborder,
     layers: [{ resId: CLOUD_SEA, w: LAND, h: LAND, scale: 0.6 }],
     buildings: map.role.nodes.map(({ paths }, i) => {
@@ -31,4 +32,8 @@ function skyRoad(): MapData {
   };
 }
 
-export default defineContent({ maps: { [SKY_ROAD]: skyRoad() } });
+export default defineContent({
+  // The bars at the bottom are higher than those at the top.
+  constants: { GConfig: { CAMERA_OFF_Y: -64 } },
+  maps: { [SKY_ROAD]: skyRoad() },
+});

@@ -115,6 +115,17 @@ describe('the drops of a group', () => {
     expect([drops.lies, drops.list]).toEqual([false, []]);
   });
 
+  it('wait for the group that they were granted for', () => {
+    const obiter = enter([wolf(1100)], 1, { loop: true });
+    const drops = Reflect.get(obiter, 'drops') as DroppedGoods;
+    while (foes(obiter).length) clock.advance(100);
+    obiter.toNode(1);
+    game.receive(In.mapDropGoods, [{ id: 100101401, count: 3 }]);
+    expect(drops.lies).toBe(false);
+    while (foes(obiter).length) clock.advance(100);
+    expect(drops.lies).toBe(true);
+  });
+
   it('scatter one after the other, stacks as single pieces as long as there is room', () => {
     StaticData.DROP_NUM_SPLIT = 10;
     const drops = new DroppedGoods();

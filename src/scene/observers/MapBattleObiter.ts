@@ -58,8 +58,8 @@ const ASKED_FOR: readonly number[] = [NodeType.PLAIN, NodeType.REALM, NodeType.N
 const BESIDE_BOSS = { x: 180, y: 80 };
 /** Milliseconds in which player and boss look at each other. */
 const FACE_TO_FACE = 1300;
-/** How far from the player a boss comes. */
-const BOSS_COMES = { x: 190, y: 60 };
+/** How far from the player a boss comes: it stands behind him, or it would hide him. */
+const BOSS_COMES = { x: 190, y: -36 };
 /** Milliseconds that the player lies there before anybody speaks of it. */
 const SEE_FALL = 1200;
 /** Milliseconds that a victory waits at least, and until the goods are in the bag. */

@@ -73,9 +73,13 @@ export class MapRoadObiter extends MapSharedObiter {
     super.dispose();
   }
 
-  /** A foe of a stretch of the road. There are some only where the player is. */
+  /** A foe of a stretch of the road: one that the player has no hands free for. There are some only where he is. */
   getMonsterByNode(index: number): MonsterHandler | null {
-    return (index === this._currentNode && this._monsterDict.find((foe) => !foe.isDie)) || null;
+    if (index !== this._currentNode) return null;
+    const { x, y } = this._playerHandler ?? { x: 0, y: 0 };
+    const far = (foe: MonsterHandler) => Math.hypot(foe.x - x, foe.y - y);
+    const foes = this._monsterDict.filter((foe) => !foe.isDie);
+    return foes.sort((one, other) => far(other) - far(one))[0] ?? null;
   }
 
   /** Sends the player along a stretch of the road, and lets its foes appear. */
@@ -112,6 +116,8 @@ export class MapRoadObiter extends MapSharedObiter {
     if (!monsters.length) return;
     if (type === NodeType.PLAIN) MapMsgProxy.mapDrop(id);
     else if (type === NodeType.REALM) MapMsgProxy.realmDrop();
+    // What comes now belongs to these, and waits until one of them falls.
+    if (type === NodeType.PLAIN || type === NodeType.REALM) this.lastKill = null;
     for (const entry of monsters) {
       const record = Object.assign(new MonsterVO(), { name, atkdis: StaticData.NPC_ATTACK_DIS }, entry);
       Object.assign(record, { nodeId: id, nodeType: type }, entry.paths?.[0]);

@@ -15,8 +15,9 @@ interface Battle {
 /** The player's own id is none of these. */
 const FIRST_ID = 2;
 /** How far beside the road somebody walks, and the degrees from one of them to the next. */
-const ASIDE = 70;
+const ASIDE = { x: 115, y: 55 };
 const APART = 137;
+const FIRST_SIDE = -74;
 
 /** Fills a map with made-up players: they walk its road and strike at the foes there, without hurting them. */
 export class MapRobotObiter {
@@ -83,7 +84,7 @@ export class MapRobotObiter {
 
 /** Each walks at a side of its own, so that nobody stands in somebody else. */
 function besideRoad(path: readonly PathPoint[], id: number | string): PathPoint[] {
-  const angle = (Number(id) * APART * Math.PI) / 180;
-  const [dx, dy] = [Math.round(Math.cos(angle) * ASIDE), Math.round(Math.sin(angle) * ASIDE)];
+  const angle = ((FIRST_SIDE + Number(id) * APART) * Math.PI) / 180;
+  const [dx, dy] = [Math.round(Math.cos(angle) * ASIDE.x), Math.round(Math.sin(angle) * ASIDE.y)];
   return path.map((point) => ({ ...point, x: point.x + dx, y: point.y + dy }));
 }

@@ -109,6 +109,11 @@ export class NewbieScene extends BattleScene {
     if (this.isMade) super.createScene();
   }
 
+  /** The script knows the way. */
+  protected override get isSteered(): boolean {
+    return false;
+  }
+
   protected override addEvent(): void {
     super.addEvent();
     DispatcherManager.addListener(GEvent.INTO_WORLD, this.__intoWorldHandler, this);

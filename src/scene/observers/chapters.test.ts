@@ -12,6 +12,7 @@ import { Deed } from '#core/tasks/deeds';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { roadDrops } from '#server/core/roadDrops';
 import { startGame, type TestGame } from '#test/startGame';
+import { gameFeatures } from '../../gameFeatures.ts';
 import { rolls } from '../battle/rolls.ts';
 import type { MapData } from '../MapData.ts';
 import { chapterBossMapId, chapterMapId } from '../mapIds.ts';
@@ -50,21 +51,26 @@ test('a chapter leads past its groups to the boss, and on into the next one', as
 
 test('a boss that was left by a lost connection is as wounded as before', async () => {
   const game = await startGame({ startAs: { level: 5, chapter: 2 } });
+  rolls.seed = 1;
   App.scene.watched = false;
   App.scene.enter(chapterBossMapId(2));
   await arrive(game, chapterBossMapId(2));
-  const life = () => {
-    const { lefthp = 1, maxhp = 1 } =
-      (App.scene.scene!.obiter as MapBattleObiter).getMonster(0, 0)?.data?.attr ?? {};
-    return lefthp / maxhp;
-  };
-  await playUntil(game, () => life() < 0.95, 20, 'The first blows');
+  const life = () => (App.scene.scene!.obiter as MapBattleObiter).getMonster(0, 0)?.data?.attr?.lefthp;
+  await playUntil(game, () => !!life(), 20, 'The way to the boss');
+  const whole = life();
+  await playUntil(game, () => life() !== whole, 20, 'The first blow');
   game.player.game.left(game.player);
   const before = life();
+  const seen = new Set<number | undefined>();
   await game.advance(5000);
   DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
-  await playUntil(game, () => life() < before, 20, 'The next blow');
-  expect(life()).toBeGreaterThan(before / 2);
+  for (let tenth = 0; tenth < 200 && seen.size < 2; tenth++) {
+    await game.advance(100);
+    if (life() !== undefined) seen.add(life());
+  }
+  // Unhurt meanwhile, and hurt further.
+  expect([...seen]).toEqual([before, expect.any(Number)]);
+  expect(life()).toBeLessThan(before!);
 });
 
 test('the road leaves gear for every slot, and goods of many qualities', async () => {
@@ -81,18 +87,19 @@ test('the road leaves gear for every slot, and goods of many qualities', async (
 
 /** Kinds of maps that the game knows, with those that only change the damage. */
 const KINDS = [1, 45, 48, 54];
+const kinds = Object.values(gameFeatures).flatMap(({ maps }) => Object.keys(maps ?? {}).map(Number));
 
-test('every kind of map is left by its exit, a victory, a defeat and after a reconnection', async () => {
-  const game = await startGame();
-  const home = App.scene.getMapIdByChapter();
-  const kinds = new Set([...KINDS, ...Object.keys(contributedTable('maps')).map(Number)]);
-  const ends: Record<string, () => void> = {
-    exit: () => {},
-    victory: () => game.receive(In.mapResult, { win: 1, goods: [{ tid: 100101401, count: 1 }] }),
-    defeat: () => game.receive(In.mapResult, { win: 0 }),
-    reconnection: () => DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION),
-  };
-  for (const type of kinds) {
+test.each([...new Set([...KINDS, ...kinds])])(
+  'a map of type %i is left by its exit, a victory, a defeat and after a reconnection',
+  async (type) => {
+    const game = await startGame();
+    const home = App.scene.getMapIdByChapter();
+    const ends: Record<string, () => void> = {
+      exit: () => {},
+      victory: () => game.receive(In.mapResult, { win: 1, goods: [{ tid: 100101401, count: 1 }] }),
+      defeat: () => game.receive(In.mapResult, { win: 0 }),
+      reconnection: () => DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION),
+    };
     const row = contributedTable('maps')[type] ?? {};
     const [scene, observer] = await Promise.all([row.scene?.(), row.observer?.()]);
     for (const [end, bring] of Object.entries(ends)) {
@@ -103,8 +110,8 @@ test('every kind of map is left by its exit, a victory, a defeat and after a rec
       await game.advance(3000);
       App.scene.scene!.exit();
       await game.advance(1000);
-      await game.until(() => App.scene.mapId === home, `home from a map of type ${type} after ${end}`);
+      await game.until(() => App.scene.mapId === home, `home after ${end}`);
     }
-  }
-  expect(game.warnings).toEqual([]);
-});
+    expect(game.warnings).toEqual([]);
+  },
+);

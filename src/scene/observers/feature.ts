@@ -6,7 +6,11 @@ import { SceneType } from '../SceneType.ts';
 export default defineFeature({
   maps: {
     [SceneType.CHAPTER_BOSS]: { server: true },
-    [SceneType.MEETING]: { server: true },
+    [SceneType.MEETING]: {
+      server: true,
+      // So many fight there that the stage is theirs.
+      bars: ['MainToolBar', 'BottomToolsBar'],
+    },
     [SceneType.FIRST_RUN]: {
       scene: async () => (await import('./NewbieScene.ts')).NewbieScene,
       observer: async () => (await import('./MapNewbieObiter.ts')).MapNewbieObiter,

@@ -1,4 +1,13 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: { fight_chapter: 'Chapter', fight_boss_comes: 'A boss appears!', map_exit: 'Leave' },
+  de_de: { fight_chapter: 'Kapitel', fight_boss_comes: 'Ein Boss erscheint!', map_exit: 'Verlassen' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   constants: {
@@ -14,8 +23,5 @@ export default defineContent({
     'skillname/3951.png': 'skillname/Flash_Form.png',
     'skillname/flash.png': 'skillname/Flash_Form.png',
   },
-  texts: {
-    en_us: { fight_chapter: 'Chapter', fight_boss_comes: 'A boss appears!', map_exit: 'Leave' },
-    de_de: { fight_chapter: 'Kapitel', fight_boss_comes: 'Ein Boss erscheint!', map_exit: 'Verlassen' },
-  },
+  texts,
 });

@@ -15,14 +15,6 @@ import { HitFlash } from './HitFlash.ts';
 import { SkillNameView } from './names/SkillNameView.ts';
 import { openScene } from './openScene.ts';
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    fight_chapter: 0;
-    fight_boss_comes: 0;
-    map_exit: 0;
-  }
-}
-
 declare module '#core/App' {
   interface Services {
     effectCache: EffectSheetCache;

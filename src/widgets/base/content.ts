@@ -1,4 +1,4 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { goodsMoneyIcons, inlineIcons, moneyIcons, moneyKey } from './moneyIcons.ts';
 
 const signs = new Set([
@@ -7,10 +7,16 @@ const signs = new Set([
   ...Object.values(inlineIcons),
 ]);
 
+const texts = defineTexts({
+  en_us: { power_held: 'Power', power_preview: 'Power once active' },
+  de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
 export default defineContent({
   frames: [...signs].map(moneyKey),
-  texts: {
-    en_us: { power_held: 'Power', power_preview: 'Power once active' },
-    de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach' },
-  },
+  texts,
 });

@@ -18,6 +18,7 @@ import { ROOT, startGame } from './startGame.ts';
 const CELLS = 30;
 const COLUMNS = 5;
 const STEP = CELL_SIZE + 12;
+const POPUPS_PER_TURN = 10;
 
 /** One of each quality in turn. */
 function sampleGoods(): GoodsInfo[] {
@@ -88,19 +89,22 @@ async function compare(stage: Stage, goods: GoodsInfo[], cells: readonly Cell[])
   const { stageWidth: width, stageHeight: height } = stage;
   const renderer = await autoDetectRenderer({ canvas, preference: 'webgl', width, height, antialias: true });
   const root = new Container();
-  const value = ratio(
+  const value = await ratio(
     () => {
-      const popup = GObj.create(AwardFrame);
-      popup.show(goods);
-      clock.advance(1000 / clock.frameRate);
-      popup.dispose();
+      for (let i = 0; i < POPUPS_PER_TURN; i++) {
+        const popup = GObj.create(AwardFrame);
+        popup.show(goods);
+        clock.advance(1000 / clock.frameRate);
+        popup.dispose();
+      }
     },
     () => {
-      const popup = root.addChild(plainPopup(cells));
-      renderer.render(root);
-      popup.destroy({ children: true });
+      for (let i = 0; i < POPUPS_PER_TURN; i++) {
+        const popup = root.addChild(plainPopup(cells));
+        renderer.render(root);
+        popup.destroy({ children: true });
+      }
     },
-    60,
   );
   renderer.destroy(true);
   return value;

@@ -1,9 +1,11 @@
 import { Group, Label, Part, rows, Skin } from '#engine/skin/parts';
-import { PanelGround } from '#widgets/look/index';
+import { Card, CornerClouds, PanelGround } from '#widgets/look/index';
 
 export default (
   <Skin width={300} height={330}>
     <PanelGround />
+    <CornerClouds />
+    <Card picture="core_json.look_scene_png" left={14} right={14} top={48} height={196} />
     <Label id="titleLab" style="title" top={16} horizontalCenter={0} />
     <Part is="FigureView" id="figure" x={150} y={230} />
     <Part is="ImageIcon" id="iconImg" width={120} height={120} horizontalCenter={0} top={80} />

@@ -1,4 +1,4 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output, Way } from './outputs.ts';
@@ -23,6 +23,25 @@ const outputs: Record<number, Output> = {
   [Known.TIPS_GOODS_300255001]: { way: [bosses] },
 };
 
+const texts = defineTexts({
+  en_us: {
+    connection_lost: 'The connection was lost.\nTrying to reach the server again…',
+    connection_reload: 'Start again',
+    look_activated: 'Now yours!',
+    look_evolved: 'Evolved!',
+  },
+  de_de: {
+    connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
+    connection_reload: 'Neu starten',
+    look_activated: 'Jetzt deins!',
+    look_evolved: 'Weiterentwickelt!',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
 export default defineContent({
   json: { output_json: outputs },
   config: {
@@ -37,18 +56,5 @@ export default defineContent({
   templates: {
     shoptemp: [{ tid: WHETSTONES, type: 0, itemid: Known.TID_GOODS_2, count: 5, price: 30, moneytype: 2 }],
   },
-  texts: {
-    en_us: {
-      connection_lost: 'The connection was lost.\nTrying to reach the server again…',
-      connection_reload: 'Start again',
-      look_activated: 'Now yours!',
-      look_evolved: 'Evolved!',
-    },
-    de_de: {
-      connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
-      connection_reload: 'Neu starten',
-      look_activated: 'Jetzt deins!',
-      look_evolved: 'Weiterentwickelt!',
-    },
-  },
+  texts,
 });

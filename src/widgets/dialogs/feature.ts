@@ -1,5 +1,6 @@
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { defineFeature } from '#core/contributions';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { ActivateTipManager } from './ActivateTipManager.ts';
 import { Alert } from './Alert.ts';
 import { ConnectionNotice } from './ConnectionNotice.ts';
@@ -25,15 +26,6 @@ declare module '#core/data/configShapes' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    connection_lost: 0;
-    connection_reload: 0;
-    look_activated: 0;
-    look_evolved: 0;
-  }
-}
-
 export default defineFeature({
   services: {
     alert: () => Alert,
@@ -43,5 +35,8 @@ export default defineFeature({
     outputAlert: () => OutputAlert,
   },
   config: { EXCHANGE_MATERIAL: 'rows' },
-  boxes: { 407: ({ total }) => CommonMsgProxy.getTreasureHeaven(total) },
+  boxes: {
+    407: ({ total }) => CommonMsgProxy.getTreasureHeaven(total),
+    579: ({ total }) => TaskMsgProxy.sendChapter(total),
+  },
 });

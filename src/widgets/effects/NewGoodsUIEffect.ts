@@ -56,6 +56,8 @@ export class NewGoodsUIEffect extends EffectUI {
     this._vx = this._vy = 0;
     this.moveTo(this._tx, startY || stageHeight / 2 + START);
     LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    // Whoever reads a popup meanwhile goes on reading.
+    this.parent?.setChildIndex(this, 0);
     this.register();
   }
 

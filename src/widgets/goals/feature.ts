@@ -14,13 +14,6 @@ declare module '#engine/ui/parts' {
   interface PartKinds extends Parts {}
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    track_grade: 0;
-    track_great: 0;
-  }
-}
-
 for (const [name, type] of Object.entries(parts)) registerPart(name, type);
 
 export default defineFeature({});

@@ -1,16 +1,22 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    goods_needs_level: 'Needs level {}',
+    goods_needs_rebirth: 'Needs rebirth {}',
+    goods_sell_sure: 'Sell {} × {}?',
+  },
+  de_de: {
+    goods_needs_level: 'Ab Stufe {}',
+    goods_needs_rebirth: 'Ab Wiedergeburt {}',
+    goods_sell_sure: '{} × {} verkaufen?',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
-  texts: {
-    en_us: {
-      goods_needs_level: 'Needs level {}',
-      goods_needs_rebirth: 'Needs rebirth {}',
-      goods_sell_sure: 'Sell {} × {}?',
-    },
-    de_de: {
-      goods_needs_level: 'Ab Stufe {}',
-      goods_needs_rebirth: 'Ab Wiedergeburt {}',
-      goods_sell_sure: '{} × {} verkaufen?',
-    },
-  },
+  texts,
 });

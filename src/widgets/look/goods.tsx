@@ -1,14 +1,5 @@
 import { color, mix, quality } from '#boot/look/index';
-import {
-  columns,
-  Group,
-  Image,
-  Label,
-  List,
-  type PartData,
-  type PartProps,
-  Rectangle,
-} from '#engine/skin/parts';
+import { columns, List, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
 
 const DARK = 0x131b23;
 
@@ -44,9 +35,9 @@ export function GoodsGround({
 export function RedDot(props: PartProps<'Rectangle'>): PartData {
   return (
     <Rectangle
-      width={12}
-      height={12}
-      radius={6}
+      width={14}
+      height={14}
+      radius={7}
       right={-4}
       top={-4}
       color={color.red}
@@ -62,18 +53,4 @@ export function RedDot(props: PartProps<'Rectangle'>): PartData {
 /** A line of goods cells, drawn by the row class that is named. */
 export function RowOfGoods({ gap = 12, ...list }: PartProps<'List'> & { gap?: number }): PartData {
   return <List layout={columns({ gap, align: 'middle' })} {...list} />;
-}
-
-/** What something costs: `costIcon` and `costLab`, which turns red by the state "short". */
-export function CostLine({
-  icon = 'costIcon',
-  text = 'costLab',
-  ...place
-}: PartProps<'Group'> & { icon?: string; text?: string }): PartData {
-  return (
-    <Group layout={columns({ gap: 6, align: 'middle' })} {...place}>
-      <Image id={icon} width={24} height={24} />
-      <Label id={text} style="text" states={{ short: { textColor: color.short } }} />
-    </Group>
-  );
 }

@@ -2,6 +2,7 @@
 export {
   Actions,
   Card,
+  CornerClouds,
   color,
   Divider,
   Frame,
@@ -11,5 +12,6 @@ export {
   Popup,
   plates,
   quality,
+  RoundPlate,
 } from '#boot/look/index';
 export * from './goods.tsx';

@@ -10,7 +10,7 @@ declare module '#engine/ui/Button' {
 
 export const skins = {
   'ToggleButton.choice': (
-    <Skin minWidth={72} height={36}>
+    <Skin minWidth={72} height={40}>
       <Rectangle
         fill
         radius={8}

@@ -1,5 +1,9 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
 import { isopen } from '#core/gates/switches';
+import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
@@ -17,7 +21,7 @@ const reminders = [
   { below: Number.POSITIVE_INFINITY, every: HOUR / 4 },
 ];
 
-/** The time online, in the bar of players whom the server counts. It reminds them to rest. */
+/** The time online, under the purse of players whom the server counts. It reminds them to rest. */
 export class IndulgeTimeBtn extends BaseUI {
   declare titleTxt: Label;
   declare timeTxt: Label;
@@ -25,7 +29,9 @@ export class IndulgeTimeBtn extends BaseUI {
   private seen = App.indulge.indulgeVO.onlineSeconds;
 
   override initView(): void {
+    Object.assign(this, { right: 10, top: 76 });
     this.titleTxt.text = Language.getString('indulge1');
+    this.timeTxt.text = DateUtil.format1(this.seen);
   }
 
   override initEvent(): void {
@@ -52,4 +58,16 @@ export class IndulgeTimeBtn extends BaseUI {
     if (Math.floor(total / every) > Math.floor(this.seen / every)) this.showTipsView();
     this.seen = total;
   }
+}
+
+/** The badge comes and goes with its reason. */
+export function followPlayTime(): void {
+  const update = () => {
+    const badge = App.layer.uiLayer.children.find((view) => view instanceof IndulgeTimeBtn);
+    const isCounted = isopen(REAL_NAMES) && App.indulge.indulgeVO.isInAAS;
+    if (!isCounted) GObj.disposeObject(badge);
+    else if (!badge) LayerManager.instance.addToLayer(GObj.create(IndulgeTimeBtn), LayerManager.UI);
+  };
+  for (const event of [GEvent.INDULGE_UPDATE, GEvent.SWITCH_CHANGE])
+    DispatcherManager.addListener(event, update);
 }

@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { IndulgeRegisterView } from './IndulgeRegisterView.ts';
 
 const REAL_NAMES = 44;
@@ -25,6 +26,8 @@ export class IndulgeTipsFrame extends BaseUI {
     this.titleLab.text = Language.getString('indulge20');
     this.writeBtn.label = Language.getString('indulge3');
     this.tipsLab.text = this.getTips();
+    // Whom the register knows needs nothing but the rest.
+    showPart(this.writeBtn, !App.indulge.indulgeVO.isRegistered);
   }
 
   override initEvent(): void {

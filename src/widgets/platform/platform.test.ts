@@ -1,7 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
@@ -28,7 +27,7 @@ test('the badge reminds of a rest when an hour has passed, though no tick met it
   App.playerVo.newbie = 1;
   expect(App.clock.onlineTime).toBe(0);
   told(3590);
-  const badge = GObj.create(IndulgeTimeBtn);
+  const badge = App.layer.uiLayer.children.find((view) => view instanceof IndulgeTimeBtn)!;
   await game.advance(5000);
   expect([badge.timeTxt.text, App.ui.existUI]).toEqual(['59:55', false]);
   told(3602);
@@ -39,8 +38,7 @@ test('the badge reminds of a rest when an hour has passed, though no tick met it
   )) as IndulgeTipsFrame;
   expect(frame.tipsLab.text).toBe('You have played for 1 hours. Remember to rest.');
   game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: false, t: 3700 });
-  expect(App.ui.existUI).toBe(false);
-  badge.dispose();
+  expect([App.ui.existUI, badge.parent]).toEqual([false, null]);
 });
 
 test.each([

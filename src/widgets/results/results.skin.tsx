@@ -10,11 +10,12 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, PanelGround, RowOfGoods } from '../look/index.ts';
+import { CornerClouds, color, PanelGround, RowOfGoods } from '../look/index.ts';
 
 const frame = (
   <Skin width={468}>
     <PanelGround />
+    <CornerClouds />
     <Group
       left={16}
       right={16}

@@ -1,5 +1,6 @@
 import { clock, type ResourceType, resources } from '#engine';
 import type { SkinData } from '#engine/skin/data';
+import type { Platform } from '../../platform.ts';
 
 /** Skins by path. */
 export type SkinTable = Record<string, SkinData>;
@@ -13,25 +14,11 @@ interface Version {
   readonly VER: string | number;
 }
 
-interface ZipRequest {
-  url: string;
-  /** The file in the archive. */
-  unpath: string;
-  success(data: unknown): void;
-  fail(): void;
-  thisobj?: unknown;
-}
-
-interface Platform {
-  /** False when the platform does not read archives. */
-  loadJsonZip(request: ZipRequest): boolean;
-}
-
 /** Gets the skin theme from wherever this build keeps it. */
 export class ThemeAdapter {
   constructor(
     private readonly version: Version,
-    private readonly platform: Platform,
+    private readonly platform: Pick<Platform, 'loadJsonZip'>,
   ) {}
 
   /** Succeeds with the skins, or with the theme file's text where no script brings any. */

@@ -5,6 +5,7 @@ export const lessonTask = {
   skill: 14_004,
   bigSkill: 14_006,
   newPlot: 14_007,
+  wearMore: 14_008,
   automatic: 14_010,
 } as const;
 
@@ -13,9 +14,9 @@ export const lessonTask = {
  * features to come have their places further along the line.
  */
 export const taskLessons = {
-  ID_ROLE_ARRAY: [-lessonTask.wear],
+  ID_ROLE_ARRAY: [-lessonTask.wear, -lessonTask.wearMore],
   /** After the lesson of these tasks the player is led to the reward. */
-  ID_ROLE_GETREWARD_ARRAY: [lessonTask.wear] as number[],
+  ID_ROLE_GETREWARD_ARRAY: [lessonTask.wear, lessonTask.wearMore] as number[],
   ID_CLICK_TASKS_BAR_ARRAY: [-lessonTask.chapterBoss, -lessonTask.newPlot],
   ID_ACTSKILLUPGRADE_1: -lessonTask.skill,
   ID_UNIQUE_SKILL: -lessonTask.bigSkill,

@@ -56,6 +56,7 @@ const PLACED: Record<number, Goal> = {
   [lessonTask.skill]: goals.skill,
   [lessonTask.bigSkill]: goals.bigSkill,
   [lessonTask.newPlot]: goals.chapterBoss,
+  [lessonTask.wearMore]: goals.wear,
   // Tasks can run by themselves from the first of these chapters on: the lesson comes with the second.
   [lessonTask.automatic - 1]: toChapter(StaticData.TASK_AUTO_ID),
   [lessonTask.automatic]: toChapter(StaticData.TASK_AUTO_ID + 2),

@@ -1,5 +1,6 @@
 /** What a tree without a renderer cannot show: that the pixels are right. The browser run opens this page. */
 import { clock } from '../../clock/index.ts';
+import { TextField } from '../../text/index.ts';
 import {
   Bitmap,
   ColorMatrixFilter,
@@ -48,11 +49,22 @@ interface Picture {
   pixels: Record<string, number>;
   /** What happens after the first frame. */
   change?: () => void;
+  /** A picture that only the graphics card had goes with its memory. */
+  isLost?: boolean;
+}
+
+/** A thick line without letters: its pixels are the same in every font. */
+function underlined(spaces: number, color: number): TextField {
+  return Object.assign(new TextField(), {
+    size: 60,
+    textFlow: [{ text: '\u00a0'.repeat(spaces), underline: true, color }],
+  });
 }
 
 function pictures(stage: Stage): Picture[] {
   const cropped = halves();
   const freed = halves();
+  const text = underlined(4, RED);
   const clipped = inside(bitmap());
   clipped.mask = new Rect(10, 10, 20, 20);
   const whitened = new ColorMatrixFilter();
@@ -131,6 +143,25 @@ function pictures(stage: Stage): Picture[] {
       name: 'picture of a clip',
       object: new Bitmap(stage.snapshot(clipped)),
       pixels: { '5 5': RED, '15 5': BLUE, '25 5': NOTHING },
+      isLost: true,
+    },
+    {
+      name: 'the last of many at one go',
+      object: inside(...Array.from({ length: 20 }, () => bitmap())),
+      pixels: { '5 5': RED, '35 5': BLUE },
+    },
+    {
+      name: 'text, changed while shown',
+      object: text,
+      change: () => {
+        text.textFlow = underlined(2, BLUE).textFlow;
+      },
+      pixels: { '5 64': BLUE, '45 64': NOTHING, '5 50': NOTHING },
+    },
+    {
+      name: 'text beside another on the same page',
+      object: underlined(3, RED),
+      pixels: { '5 64': RED, '5 50': NOTHING },
     },
     {
       name: 'shapes',
@@ -154,8 +185,14 @@ async function faults(): Promise<string[]> {
   }
   clock.advance(20);
   for (const { change } of shown) change?.();
-  clock.advance(20);
+  const wrong = drawAndCompare(stage, shown);
+  await loseMemory(stage.page!.canvas);
+  const kept = shown.filter(({ isLost }) => !isLost);
+  return [...wrong, ...drawAndCompare(stage, kept).map((fault) => `after a loss of memory, ${fault}`)];
+}
 
+function drawAndCompare(stage: Stage, shown: readonly Picture[]): string[] {
+  clock.advance(20);
   const canvas = document.createElement('canvas');
   const { width, height } = stage.page!.canvas;
   Object.assign(canvas, { width, height });
@@ -171,6 +208,19 @@ async function faults(): Promise<string[]> {
       return found === color ? [] : [`${name}: ${hex(found)} instead of ${hex(color)} at ${x}, ${y}`];
     }),
   );
+}
+
+/** The graphics card forgets all, as phones do to pages in the background. */
+async function loseMemory(canvas: HTMLCanvasElement): Promise<void> {
+  const switcher = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+  const heard = (type: string) => new Promise((done) => canvas.addEventListener(type, done, { once: true }));
+  const lost = heard('webglcontextlost');
+  switcher.loseContext();
+  await lost;
+  const restored = heard('webglcontextrestored');
+  // Not while the browser still tells of the loss.
+  setTimeout(() => switcher.restoreContext());
+  await restored;
 }
 
 function hex(color: number): string {

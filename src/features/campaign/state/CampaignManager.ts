@@ -71,8 +71,6 @@ export class CampaignManager extends TeamCopies {
   readonly swordInfo = new SwordRaidsInfo();
   /** What has been rolled for a boss's goods. */
   rollVal: object[] = [];
-  /** Beside the boss's life its ranking keeps to the top of the stage. */
-  isTopBossHp = false;
 
   // What other servers say of the VIP bosses, and when it was last asked for
   crossRecords: ChatVO[] = [];
@@ -114,6 +112,12 @@ export class CampaignManager extends TeamCopies {
   /** Floors cleared in the tower of the god pets. */
   get godPetAnimalLevel(): number {
     return Number(this.animalDatas[`cg_${StaticData.GOD_PET_A_INDEX}`]) || 0;
+  }
+
+  /** Where no bar is at the top of the stage, a boss's ranking stands there and leaves the fight alone. */
+  get isTopBossHp(): boolean {
+    const { bars } = App.scene.row;
+    return bars !== undefined && !(bars || []).includes('ResourcesBar');
   }
 
   // The end of a fight

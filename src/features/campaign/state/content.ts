@@ -1,8 +1,37 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { bossAttributes, bosses } from './sample.ts';
 
 const { TID_GOLD_ID, TID_EXP_ID, TID_GOODS_2 } = StaticData;
+
+const texts = defineTexts({
+  en_us: {
+    couple_copy_over: 'The trial is over',
+    couple_copy_together: 'Side by side',
+    fight_lost: 'Defeated',
+    fight_lost_advice: 'Grow stronger, and try again',
+    fight_won: 'Victory',
+    way_companions: 'Companions',
+    way_forge: 'Forge',
+    way_gear: 'Gear',
+    way_skills: 'Skills',
+  },
+  de_de: {
+    couple_copy_over: 'Die Prüfung ist vorbei',
+    couple_copy_together: 'Seite an Seite',
+    fight_lost: 'Niederlage',
+    fight_lost_advice: 'Werde stärker und versuche es noch einmal',
+    fight_won: 'Sieg',
+    way_companions: 'Gefährten',
+    way_forge: 'Schmiede',
+    way_gear: 'Ausrüstung',
+    way_skills: 'Fertigkeiten',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: {
@@ -10,28 +39,5 @@ export default defineContent({
     attrtemp: bossAttributes,
     previewtemp: { '79_1': `${TID_EXP_ID},1|${TID_GOLD_ID},1|${TID_GOODS_2},1` },
   },
-  texts: {
-    en_us: {
-      couple_copy_over: 'The trial is over',
-      couple_copy_together: 'Side by side',
-      fight_lost: 'Defeated',
-      fight_lost_advice: 'Grow stronger, and try again',
-      fight_won: 'Victory',
-      way_companions: 'Companions',
-      way_forge: 'Forge',
-      way_gear: 'Gear',
-      way_skills: 'Skills',
-    },
-    de_de: {
-      couple_copy_over: 'Die Prüfung ist vorbei',
-      couple_copy_together: 'Seite an Seite',
-      fight_lost: 'Niederlage',
-      fight_lost_advice: 'Werde stärker und versuche es noch einmal',
-      fight_won: 'Sieg',
-      way_companions: 'Gefährten',
-      way_forge: 'Schmiede',
-      way_gear: 'Ausrüstung',
-      way_skills: 'Fertigkeiten',
-    },
-  },
+  texts,
 });

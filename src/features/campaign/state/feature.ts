@@ -9,20 +9,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    couple_copy_over: 0;
-    couple_copy_together: 0;
-    fight_lost: 0;
-    fight_lost_advice: 0;
-    fight_won: 0;
-    way_companions: 0;
-    way_forge: 0;
-    way_gear: 0;
-    way_skills: 0;
-  }
-}
-
 export default defineFeature({
   services: { campaign: CampaignManager },
   proxies: [CampaignMsgProxy],

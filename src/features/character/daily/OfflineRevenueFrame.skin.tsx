@@ -20,16 +20,16 @@ function CardOffer({ id, state }: { id: string; state: string }) {
   return (
     <Group layout={rows({ gap: 4, align: 'center' })}>
       <Button id={id} kind="gold" />
-      <Label id={state} style="quiet" />
+      <Label id={state} textKey="offline008" style="quiet" />
     </Group>
   );
 }
 
 const popup = (
-  <Popup width={436}>
+  <Popup titleKey="offline14" width={436}>
     <Card width={WIDTH} height={64}>
-      <Image id="bgImg" width={72} height={72} left={-6} verticalCenter={0} alpha={0.25} />
-      <Label id="offlineLab" style="text" verticalCenter={0} />
+      <Image id="bgImg" width={40} height={40} left={-2} verticalCenter={0} />
+      <Label id="offlineLab" textKey="offline007" style="text" left={48} verticalCenter={0} />
       <Part is="NumberView" id="hourView" y={8} />
       <Label text="h" style="quiet" x={213} y={14} />
       <Part is="NumberView" id="minuteView" y={8} />
@@ -42,7 +42,7 @@ const popup = (
     </Card>
     <Card width={WIDTH} height={64}>
       <Group layout={columns({ gap: 10, align: 'middle' })}>
-        <Label id="levelCaptionLab" style="quiet" />
+        <Label id="levelCaptionLab" textKey="barLeve" style="quiet" />
         <Label id="beforeLab" style="text" />
         <Label text="›" style="quiet" />
         <Label id="afterLab" style="gold" />
@@ -54,7 +54,7 @@ const popup = (
       <CardOffer id="goldCardBtn" state="goldStateLab" />
       <CardOffer id="pointCardBtn" state="pointStateLab" />
     </Group>
-    <Button id="receiveBtn" kind="primary" />
+    <Button id="receiveBtn" labelKey="offline006" kind="primary" />
   </Popup>
 );
 

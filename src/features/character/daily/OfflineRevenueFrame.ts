@@ -54,14 +54,11 @@ const cardDoor = {
 
 /** What the character earned while the player was away, or idle. */
 export class OfflineRevenueFrame extends PopUI {
-  declare titleLab: Label;
   declare bgImg: Image;
-  declare offlineLab: Label;
   declare hourView: NumberView;
   declare minuteView: NumberView;
   declare secondView: NumberView;
   declare itemList: List;
-  declare levelCaptionLab: Label;
   declare beforeLab: Label;
   declare upImg: DisplayObject;
   declare afterLab: Label;
@@ -91,11 +88,6 @@ export class OfflineRevenueFrame extends PopUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('offline14');
-    this.offlineLab.text = Language.getString('offline007');
-    this.levelCaptionLab.text = Language.getString('barLeve');
-    this.receiveBtn.label = Language.getString('offline006');
-    this.goldStateLab.text = this.pointStateLab.text = Language.getString('offline008');
     this.itemList.itemRenderer = OfflineRevenueItem;
   }
 

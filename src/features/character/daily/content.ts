@@ -1,8 +1,17 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { GOLD_PIG, STONE } from './lines.ts';
 
 const PIG = `box_${GOLD_PIG}`;
+
+const texts = defineTexts({
+  en_us: { offline_gold_card: 'Gold Card', offline_point_card: 'Point Card' },
+  de_de: { offline_gold_card: 'Goldkarte', offline_point_card: 'Punktekarte' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: {
@@ -39,8 +48,5 @@ export default defineContent({
     previewtemp: { [PIG]: `${StaticData.TID_GOLD_ID},5000` },
   },
   constants: { StaticData: { GOLD_PIG_TIDS: [GOLD_PIG] } },
-  texts: {
-    en_us: { offline_gold_card: 'Gold Card', offline_point_card: 'Point Card' },
-    de_de: { offline_gold_card: 'Goldkarte', offline_point_card: 'Punktekarte' },
-  },
+  texts,
 });

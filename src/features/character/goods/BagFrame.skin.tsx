@@ -1,5 +1,6 @@
-import { Group, Label, List, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
-import { Actions, Frame } from '#widgets/look/index';
+import { Group, Label, List, Rectangle, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
+import { CELL_SIZE } from '#widgets/goods/qualityBorders';
+import { Actions, color, Frame } from '#widgets/look/index';
 
 const frame = (
   <Frame height={776} tabs>
@@ -7,24 +8,36 @@ const frame = (
   </Frame>
 );
 
+const cells = {
+  columns: 6,
+  columnWidth: CELL_SIZE,
+  rowHeight: CELL_SIZE,
+  gap: 12,
+  padding: { left: 2, top: 4, bottom: 4 },
+};
+/** As many rows as fit. */
+const ROWS = 7;
+const UNDER_CELLS = 30 + ROWS * (CELL_SIZE + cells.gap) + 8;
+
 const page = (
   <Skin>
     <Label id="countLab" style="quiet" right={2} top={2} />
+    <Group id="cellGroup" left={0} right={0} top={30} layout={tiles(cells)}>
+      {Array.from({ length: cells.columns * ROWS }, () => (
+        <Rectangle
+          width={CELL_SIZE}
+          height={CELL_SIZE}
+          radius={8}
+          color={color.card}
+          fillAlpha={0.5}
+          lineColor={color.cardLine}
+        />
+      ))}
+    </Group>
     <Scroller left={0} right={0} top={30} bottom={56} horizontal="off">
-      <List
-        id="itemList"
-        itemRenderer="BagItem"
-        layout={tiles({
-          columns: 6,
-          columnWidth: 62,
-          rowHeight: 62,
-          gap: 12,
-          padding: { left: 2, top: 4, bottom: 4 },
-          virtual: true,
-        })}
-      />
+      <List id="itemList" itemRenderer="BagItem" layout={tiles({ ...cells, virtual: true })} />
     </Scroller>
-    <Label id="emptyLab" style="quiet" horizontalCenter={0} top={180} />
+    <Label id="emptyLab" style="quiet" horizontalCenter={0} top={UNDER_CELLS} />
     <Actions id="actionGroup" />
   </Skin>
 );

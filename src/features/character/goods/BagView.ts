@@ -13,6 +13,8 @@ import './BagItem.ts';
 export abstract class BagView extends BaseUI {
   declare countLab: Label;
   declare emptyLab: Label;
+  /** Empty cells. They lie still, and so behind a list that has no need to scroll. */
+  declare cellGroup: Group;
   declare itemList: List;
   declare actionGroup: Group;
   /** The kinds of kinds that lie here. */
@@ -36,6 +38,7 @@ export abstract class BagView extends BaseUI {
     const stacks = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
     this.goods.replaceAll(stacks);
     this.emptyLab.visible = !stacks.length;
+    this.cellGroup.visible = stacks.length <= this.cellGroup.numChildren;
     const size = BAGS[this.masterTypes[0]]?.size;
     this.countLab.text = size ? Language.getString('bag_cells', stacks.length, App.player[size]) : '';
   }

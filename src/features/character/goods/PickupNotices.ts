@@ -11,8 +11,8 @@ interface Notice {
 
 /** Further rows would stand above the stage. */
 const MOST = 12;
-/** The first row stands this far below the middle. */
-const FIRST_ROW = 100;
+/** The first row stands this far below the middle: above the buttons of the task bar, and the cards at its right. */
+const FIRST_ROW = 56;
 
 /** Goods that have come since a map last showed what was picked up. */
 export class PickupNotices {
@@ -36,6 +36,6 @@ export class PickupNotices {
     this.clear();
     const first = StageManager.stageHeight / 2 + FIRST_ROW;
     for (const [row, { name, quality, count }] of notices.entries())
-      GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW);
+      GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW, first);
   }
 }

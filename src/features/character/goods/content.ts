@@ -1,7 +1,34 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { boxGoods, boxPreviews } from './sample/boxes.ts';
 import { gear, gearAttributes } from './sample/gear.ts';
 import { items } from './sample/items.ts';
+
+const texts = defineTexts({
+  en_us: {
+    bag_cells: '{} / {} cells',
+    bag_empty: 'Nothing here yet',
+    bag_equipment: 'Equipment',
+    bag_items: 'Items',
+    bag_smelt: 'Smelt All',
+    bag_smelted: 'Pieces smelted: {}',
+    bag_title: 'Bag',
+    bag_treasures: 'Treasures',
+  },
+  de_de: {
+    bag_cells: '{} / {} Plätze',
+    bag_empty: 'Hier ist noch nichts',
+    bag_equipment: 'Ausrüstung',
+    bag_items: 'Gegenstände',
+    bag_smelt: 'Alles schmelzen',
+    bag_smelted: 'Geschmolzene Stücke: {}',
+    bag_title: 'Tasche',
+    bag_treasures: 'Kostbares',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: {
@@ -9,26 +36,5 @@ export default defineContent({
     attrtemp: gearAttributes,
     previewtemp: boxPreviews,
   },
-  texts: {
-    en_us: {
-      bag_cells: '{} / {} cells',
-      bag_empty: 'Nothing here yet',
-      bag_equipment: 'Equipment',
-      bag_items: 'Items',
-      bag_smelt: 'Smelt All',
-      bag_smelted: 'Pieces smelted: {}',
-      bag_title: 'Bag',
-      bag_treasures: 'Treasures',
-    },
-    de_de: {
-      bag_cells: '{} / {} Plätze',
-      bag_empty: 'Hier ist noch nichts',
-      bag_equipment: 'Ausrüstung',
-      bag_items: 'Gegenstände',
-      bag_smelt: 'Alles schmelzen',
-      bag_smelted: 'Geschmolzene Stücke: {}',
-      bag_title: 'Tasche',
-      bag_treasures: 'Kostbares',
-    },
-  },
+  texts,
 });

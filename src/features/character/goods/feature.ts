@@ -11,19 +11,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    bag_cells: 2;
-    bag_empty: 0;
-    bag_equipment: 0;
-    bag_items: 0;
-    bag_smelt: 0;
-    bag_smelted: 1;
-    bag_title: 0;
-    bag_treasures: 0;
-  }
-}
-
 const events = [GEvent.GOODS_UPDATE];
 
 export default defineFeature({

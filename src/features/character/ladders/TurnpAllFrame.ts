@@ -2,22 +2,15 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
-import { Language } from '#core/text/Language';
-import type { Button, Label, ToggleButton } from '#engine';
+import type { Button, ToggleButton } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { TabFrame } from '#widgets/base/TabFrame';
 
 /** Where the character cultivates. The pages are tabs of the features that they belong to. */
 export class TurnpAllFrame extends TabFrame {
-  declare titleLab: Label;
   declare achievementBtn: Button;
   /** Made for its tab, if that is there. */
   declare revolveBtn: ToggleButton | undefined;
-
-  override initView(): void {
-    super.initView();
-    this.titleLab.text = Language.getString('realm_title');
-  }
 
   override initEvent(): void {
     super.initEvent();

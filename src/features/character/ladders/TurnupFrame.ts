@@ -99,8 +99,6 @@ export class TurnupFrame extends BaseUI {
   }
 
   override initView(): void {
-    this.actionBtn.label = Language.getString('public012');
-    this.nextLab.text = Language.getString('turnupc26');
     this.culImg.visible = this.lightImg.visible = false;
     this.mc_1 = App.uiEffFactory.getUIEffect(EffectData.TURNUP_MC);
     Object.assign(this.mc_1, { x: 145, y: 75 });
@@ -195,7 +193,7 @@ export class TurnupFrame extends BaseUI {
     this.nextLab.visible = this.currGrade === own + 1;
     this.actionBtn.raise(realm, REALM);
     showPart(this.actionBtn, canRise);
-    this.statusLab.textColor = isAhead && !canRise ? Color.D : Color.C;
+    this.statusLab.textColor = isAhead && !canRise ? Color.D : Color.B;
     this.statusLab.text = !isAhead
       ? Language.getString('public009')
       : canRise

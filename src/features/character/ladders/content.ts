@@ -1,29 +1,35 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { realmAttributes, realmGrades, realmPictures, screenGrades } from './sample/grades.ts';
 import { trials } from './sample/trials.ts';
+
+const texts = defineTexts({
+  en_us: {
+    realm_title: 'Cultivation',
+    realm_grades: 'Realm',
+    realm_daily: 'Daily',
+    realm_missed: 'Missed',
+    realm_gifts: 'Gifts',
+    realm_hijacking: 'Hijackers',
+    realm_points: '{} points',
+  },
+  de_de: {
+    realm_title: 'Kultivierung',
+    realm_grades: 'Reich',
+    realm_daily: 'Täglich',
+    realm_missed: 'Verpasst',
+    realm_gifts: 'Gaben',
+    realm_hijacking: 'Entführer',
+    realm_points: '{} Punkte',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: { upgradetemp: realmGrades, attrtemp: realmAttributes, tasktemp: trials },
   pictures: realmPictures,
   constants: { StaticData: { FRAME_TURNUP_CHECK: screenGrades } },
-  texts: {
-    en_us: {
-      realm_title: 'Cultivation',
-      realm_grades: 'Realm',
-      realm_daily: 'Daily',
-      realm_missed: 'Missed',
-      realm_gifts: 'Gifts',
-      realm_hijacking: 'Hijackers',
-      realm_points: '{} points',
-    },
-    de_de: {
-      realm_title: 'Kultivierung',
-      realm_grades: 'Reich',
-      realm_daily: 'Täglich',
-      realm_missed: 'Verpasst',
-      realm_gifts: 'Gaben',
-      realm_hijacking: 'Entführer',
-      realm_points: '{} Punkte',
-    },
-  },
+  texts,
 });

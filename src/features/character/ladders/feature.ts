@@ -6,18 +6,6 @@ import { REALM, realm } from './realm.ts';
 import { openTrials } from './trials.ts';
 import { turnupTabs } from './turnupTabs.ts';
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    realm_title: 0;
-    realm_grades: 0;
-    realm_daily: 0;
-    realm_missed: 0;
-    realm_gifts: 0;
-    realm_hijacking: 0;
-    realm_points: 1;
-  }
-}
-
 /** No dot leads to a screen that is still closed. */
 const isOpen = () => isFrameOpen(UIConst.TURNPALL);
 

@@ -15,9 +15,9 @@ import {
 import { Actions, Card, Frame, RowOfGoods } from '#widgets/look/index';
 
 const frame = (
-  <Frame height={776} tabs>
+  <Frame titleKey="realm_title" height={776} tabs>
     <Group id="viewGroup" fill />
-    <Button id="achievementBtn" kind="entry" left={-14} top={-104} />
+    <Button id="achievementBtn" kind="entry" left={-8} top={-101} />
   </Frame>
 );
 
@@ -29,7 +29,7 @@ const WAY = 70;
 
 /** The grade on view and what it brings. */
 const grade = [
-  <Card left={SIDE} right={SIDE} top={0} height={GRADE} />,
+  <Card picture="turnup_json.realm_scene_png" left={SIDE} right={SIDE} top={0} height={GRADE} />,
   <Button id="leftBtn" kind="round" x={SIDE + 6} top={6} label="‹" />,
   <Button id="rightBtn" kind="round" right={SIDE + 6} top={6} label="›" />,
   <Label id="gradeLab" style="heading" horizontalCenter={0} top={8} />,
@@ -50,7 +50,7 @@ const grade = [
 /** How far it is. */
 const way = [
   <Card left={SIDE} right={SIDE} top={GRADE + 8} height={WAY} />,
-  <Label id="nextLab" style="gold" x={SIDE + 14} top={GRADE + 16} />,
+  <Label id="nextLab" textKey="turnupc26" style="gold" x={SIDE + 14} top={GRADE + 16} />,
   <Group horizontalCenter={0} top={GRADE + 18} layout={columns({ gap: 4, align: 'middle' })}>
     <Image source="turnup_json.culture_png" width={18} height={18} />
     <Label id="proLab" style="quiet" />
@@ -75,7 +75,7 @@ const realm = (
       </Scroller>
       <Actions>
         <Button id="rewardBtn" />
-        <Part is="RaiseButton" id="actionBtn" kind="primary" />
+        <Part is="RaiseButton" id="actionBtn" labelKey="public012" kind="primary" />
         <Button id="hijackingBtn" />
       </Actions>
     </Group>

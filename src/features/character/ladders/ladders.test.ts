@@ -17,8 +17,7 @@ const RECORD = 31_002;
 const REALM_INFO = 31_004;
 
 async function openRealm(game: TestGame): Promise<TurnupFrame> {
-  const hub = await game.open<TurnpAllFrame>(UIConst.TURNPALL);
-  return (await game.until(() => hub.currView, 'the grades')) as TurnupFrame;
+  return (await game.open<TurnpAllFrame>(UIConst.TURNPALL)).currView as TurnupFrame;
 }
 
 const rowsOf = (game: TestGame, view: TurnupFrame) => {
@@ -73,12 +72,12 @@ it('shows how each grade stands', async () => {
   const view = await openRealm(game);
   const shown = (grade: number) => {
     view.view(grade);
-    return [view.statusLab.text.trim(), view.proBar.value, view.actionBtn.visible, view.nextLab.visible];
+    return [view.statusLab.text, view.proBar.value, view.actionBtn.visible, view.nextLab.visible];
   };
   expect([1, 2, 3, 4].map(shown)).toEqual([
     ['Done', 100, false, false],
-    ['to activate', 100, true, true],
-    ['to activate', 100, true, false],
+    ['Ready to activate', 100, true, true],
+    ['Ready to activate', 100, true, false],
     ['Needs 220 realm experience', 72, false, false],
   ]);
   const marks = [1, 2, 3].map((grade) => {

@@ -18,6 +18,9 @@ const CELL = 64;
 const CELL_GAP = 12;
 const GEAR = 5 * CELL + 4 * CELL_GAP;
 const INNER = 412;
+const ATTRIBUTES = 68;
+/** Of the figure. */
+const SCALE = 1.15;
 
 const frame = (
   <Frame height={776} tabs>
@@ -45,29 +48,41 @@ function Door({ id, ...place }: { id: string; left?: number; right?: number; bot
   return <Button id={id} kind="entry" width={62} {...place} />;
 }
 
+/** The figure has whatever height the doors leave. */
 const character = (
   <Skin>
-    <Card left={0} right={0} top={0} height={GEAR + 20}>
-      <Group id="figureGroup" width={0} height={0} horizontalCenter={0} bottom={70} />
-      <Group
-        id="equipGroup"
-        layout={tiles({ columns: 2, columnWidth: CELL, columnGap: INNER - 2 * CELL, rowGap: CELL_GAP })}
-      />
-      <Group horizontalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-        <Label id="nameLab" style="heading" />
-        <Label id="levelLab" style="quiet" />
-      </Group>
-      <Door id="specialEquipLeftItem" left={CELL + 6} bottom={50} />
-      <Door id="specialEquipRightItem" right={CELL + 6} bottom={50} />
-      <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={0} />
-    </Card>
-    <Group left={0} right={0} top={GEAR + 28} layout={rows({ gap: 12, align: 'center' })}>
-      <List
-        id="attrList"
-        itemRenderer="PlayerAttributItem"
-        layout={tiles({ columns: 3, columnWidth: 134, gap: 4 })}
-      />
-      <Group layout={tiles({ columns: 7, columnWidth: 62, rowGap: 6 })}>
+    <Group left={0} right={0} top={0} bottom={54} layout={rows({ gap: 8, align: 'justify' })}>
+      <Card picture="role_json.figure_scene_png" percentHeight={100} minHeight={GEAR + 20}>
+        <Group
+          id="figureGroup"
+          width={0}
+          height={0}
+          horizontalCenter={0}
+          bottom={64}
+          scaleX={SCALE}
+          scaleY={SCALE}
+        />
+        <Group
+          id="equipGroup"
+          verticalCenter={0}
+          layout={tiles({ columns: 2, columnWidth: CELL, columnGap: INNER - 2 * CELL, rowGap: CELL_GAP })}
+        />
+        <Group horizontalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
+          <Label id="nameLab" style="heading" />
+          <Label id="levelLab" style="quiet" />
+        </Group>
+        <Door id="specialEquipLeftItem" left={CELL + 6} bottom={50} />
+        <Door id="specialEquipRightItem" right={CELL + 6} bottom={50} />
+        <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={0} />
+      </Card>
+      <Card height={ATTRIBUTES}>
+        <List
+          id="attrList"
+          itemRenderer="PlayerAttributItem"
+          layout={tiles({ columns: 3, columnWidth: 134, gap: 4 })}
+        />
+      </Card>
+      <Group layout={tiles({ columns: 7, columnWidth: 62, rowGap: 6, align: 'center' })}>
         {DOORS.map((id) => (
           <Door id={id} />
         ))}

@@ -2,7 +2,7 @@ import { Button, columns, Group, Label, List, Part, rows, Scroller, Skin } from 
 import { Actions, Card } from '#widgets/look/index';
 
 const ACTIONS = 54;
-const SLOTS = 126;
+const SLOTS = 114;
 
 export default (
   <Skin>

@@ -13,6 +13,8 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 
 const LASTS = 3000;
+/** Above the head of the player. */
+const PLACE = -165;
 /** Degrees a frame. */
 const TURN = 3;
 
@@ -25,6 +27,7 @@ export class SkillLearnPopui extends PopUI {
 
   constructor() {
     super('SkillLearnPopui');
+    this.verticalCenter = PLACE;
     this.touchEnabled = this.touchChildren = false;
   }
 

@@ -1,8 +1,31 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { activeAttributes, activeLooks, activePictures, activeTemplates } from './sample/actives.ts';
 import { greaterLooks, greaterPictures, greaterTemplates } from './sample/greater.ts';
+
+const texts = defineTexts({
+  en_us: {
+    skill_book: 'Skill Book',
+    skill_choose_slot: 'Choose a slot for this skill',
+    skill_details: 'Details',
+    skill_learnt: 'New Skill',
+    skill_learnt_at: 'At Lv.{}',
+    skill_place: 'Place',
+  },
+  de_de: {
+    skill_book: 'Buch der Künste',
+    skill_choose_slot: 'Wähle einen Platz für diese Kunst',
+    skill_details: 'Mehr',
+    skill_learnt: 'Neue Kunst',
+    skill_learnt_at: 'Ab Stufe {}',
+    skill_place: 'Einsetzen',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
   templates: { upgradetemp: [...activeTemplates, ...greaterTemplates], attrtemp: activeAttributes },
@@ -22,22 +45,5 @@ export default defineContent({
       },
     },
   },
-  texts: {
-    en_us: {
-      skill_book: 'Skill Book',
-      skill_choose_slot: 'Choose a slot for this skill',
-      skill_details: 'Details',
-      skill_learnt: 'New Skill',
-      skill_learnt_at: 'At Lv.{}',
-      skill_place: 'Place',
-    },
-    de_de: {
-      skill_book: 'Buch der Künste',
-      skill_choose_slot: 'Wähle einen Platz für diese Kunst',
-      skill_details: 'Mehr',
-      skill_learnt: 'Neue Kunst',
-      skill_learnt_at: 'Ab Stufe {}',
-      skill_place: 'Einsetzen',
-    },
-  },
+  texts,
 });

@@ -14,17 +14,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    skill_book: 0;
-    skill_choose_slot: 0;
-    skill_details: 0;
-    skill_learnt: 0;
-    skill_learnt_at: 1;
-    skill_place: 0;
-  }
-}
-
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
   services: { skill: SkillManager },

@@ -13,7 +13,6 @@ import { Line, lastGrade, lastNormalGrade, rewardTexts } from './AchievementVo.t
 
 /** Sells the advanced track: shows all that its grades bring together, and the price. */
 export class AchievementElevatePopUI extends PopUI {
-  declare titleLab: Label;
   declare descLab: Label;
   declare goodsList: List;
   declare buyBtn: Button;
@@ -24,7 +23,6 @@ export class AchievementElevatePopUI extends PopUI {
     const grades = Array.from({ length: top }, (_, index) =>
       goodsList(rewardTexts(achievementVo, index + 1)[Line.ADVANCED]),
     );
-    this.titleLab.text = Language.getString('achievement2');
     this.descLab.text = Language.getString('achievement_advanced', top - lastNormalGrade());
     this.goodsList.dataProvider = new ArrayCollection(sumGoods(...grades));
     this.buyBtn.label = Language.getString('recharge21', offer?.p1 ?? 0);

@@ -25,10 +25,7 @@ export class AchievementRewardView extends BaseUI {
   declare countTimeLab: TimeLabel;
   declare proBar: ProgressBar;
   declare proLab: Label;
-  declare getTaskLab: Label;
   declare getTaskBtn: Button;
-  declare descLab1: Label;
-  declare descLab2: Label;
   declare track: RewardTrack;
   declare oneKeyBtn: Button;
   // All that offers the advanced track
@@ -37,15 +34,6 @@ export class AchievementRewardView extends BaseUI {
   declare elevateImg: DisplayObject;
   /** What the track was built for. */
   private built = '';
-
-  override initView(): void {
-    this.captionLab.text = Language.getString('track_grade');
-    this.descLab1.text = Language.getString('achievement1');
-    this.descLab2.text = Language.getString('achievement2');
-    this.getTaskLab.text = Language.getString('achievement_earn');
-    this.oneKeyBtn.label = Language.getString('elim5');
-    this.elevateBtn1.label = Language.getString('achievement3');
-  }
 
   override initEvent(): void {
     this.getTaskBtn.addEventListener(Events.TOUCH_TAP, this.__taskHandler, this);
@@ -68,8 +56,8 @@ export class AchievementRewardView extends BaseUI {
     this.proBar.value = percent;
     this.proLab.text = text;
     this.countTimeLab.countTo(own.et, { left: 'public050', over: 'public035' });
-    for (const part of [this.elevateBtn, this.elevateBtn1, this.elevateImg])
-      showPart(part, App.achievement.isOpenBuy());
+    const isOnSale = App.achievement.isOpenBuy();
+    for (const part of [this.elevateBtn, this.elevateBtn1, this.elevateImg]) showPart(part, isOnSale);
     this.showRewards();
   }
 

@@ -35,8 +35,7 @@ function know(record: Partial<AchievementVo>): void {
 }
 
 async function show<View>(tab: string): Promise<View> {
-  const frame = await game.open<AchievementFrame>(tab);
-  return (await game.until(() => frame.currView?.constructor.name === tab && frame.currView, tab)) as View;
+  return (await game.open<AchievementFrame>(tab)).currView as View;
 }
 
 const rowsOf = <Row>(list: List) => {

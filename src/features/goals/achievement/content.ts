@@ -1,29 +1,35 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { achievementRewards } from './sample/rewards.ts';
 import { achievementTasks } from './sample/tasks.ts';
 
+const texts = defineTexts({
+  en_us: {
+    achievement_title: 'Achievements',
+    achievement_rewards: 'Rewards',
+    achievement_tasks: 'Tasks',
+    achievement_ranking: 'Ranking',
+    achievement_earn: 'Earn points ›',
+    achievement_tomorrow: 'Only time brings this one',
+    achievement_advanced:
+      'A second reward at every grade, those already reached included, and {} grades of honour.',
+  },
+  de_de: {
+    achievement_title: 'Erfolge',
+    achievement_rewards: 'Belohnungen',
+    achievement_tasks: 'Aufgaben',
+    achievement_ranking: 'Rangliste',
+    achievement_earn: 'Punkte sammeln ›',
+    achievement_tomorrow: 'Das bringt nur die Zeit',
+    achievement_advanced:
+      'Eine zweite Belohnung auf jedem Rang, auch den schon erreichten, und {} Ehrenränge.',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
 export default defineContent({
   templates: { tasktemp: achievementTasks, previewtemp: achievementRewards },
-  texts: {
-    en_us: {
-      achievement_title: 'Achievements',
-      achievement_rewards: 'Rewards',
-      achievement_tasks: 'Tasks',
-      achievement_ranking: 'Ranking',
-      achievement_earn: 'Earn points ›',
-      achievement_tomorrow: 'Only time brings this one',
-      achievement_advanced:
-        'A second reward at every grade, those already reached included, and {} grades of honour.',
-    },
-    de_de: {
-      achievement_title: 'Erfolge',
-      achievement_rewards: 'Belohnungen',
-      achievement_tasks: 'Aufgaben',
-      achievement_ranking: 'Rangliste',
-      achievement_earn: 'Punkte sammeln ›',
-      achievement_tomorrow: 'Das bringt nur die Zeit',
-      achievement_advanced:
-        'Eine zweite Belohnung auf jedem Rang, auch den schon erreichten, und {} Ehrenränge.',
-    },
-  },
+  texts,
 });

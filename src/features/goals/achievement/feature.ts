@@ -16,18 +16,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    achievement_title: 0;
-    achievement_rewards: 0;
-    achievement_tasks: 0;
-    achievement_ranking: 0;
-    achievement_earn: 0;
-    achievement_tomorrow: 0;
-    achievement_advanced: 1;
-  }
-}
-
 const events = [GEvent.ACHIEVEMENT_INFO, GEvent.TASK_ACHIEVEMENT_UPDATE];
 const isTaskDone = () => App.achievement.taskList.some(({ taskOver }) => taskOver);
 

@@ -1,8 +1,8 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { ConfigConst } from '#core/tables/ConfigConst';
-import { Language } from '#core/text/Language';
-import { ArrayCollection, type Group, type Label, type List } from '#engine';
+import { later } from '#core/time/later';
+import { ArrayCollection, type Group, type Label, type List, type Scroller } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -10,18 +10,27 @@ import { PopUI } from '#widgets/base/PopUI';
 
 type Numbers = readonly number[];
 
+/** By then the lands have their places. */
+const SETTLED = 50;
+
 /** The lands that the road of chapters leads through. */
 export class ChapterMapPopUi extends PopUI {
-  declare titleLab: Label;
+  declare mapScroller: Scroller;
   declare mapList: List;
 
   override initView(): void {
     this.mapList.itemRenderer = TaskMapItem;
-    this.titleLab.text = Language.getString('chapter_map');
     const lands = Object.keys(mapConfig())
       .map(Number)
       .filter((land) => land > 0);
     this.mapList.dataProvider = new ArrayCollection(lands);
+    later(this, SETTLED, () => this.showLand(lands.findIndex(isHere)));
+  }
+
+  private showLand(index: number): void {
+    this.stage?.layoutNow();
+    const land = this.mapList.children[index];
+    if (land) this.mapScroller.scrollV = Math.min(land.y, this.mapScroller.maxScrollV);
   }
 }
 
@@ -61,5 +70,8 @@ export class TaskMaprNodeItem extends BaseItemRenderer<number> {
     this.skinState = this.data < chapter ? 'passed' : this.data === chapter ? 'present' : 'ahead';
   }
 }
+
+/** Whether the player walks there now. */
+const isHere = (land: number) => !!mapConfig()[land]?.includes(App.playerVo.chapter);
 
 const mapConfig = () => (App.config.getDataByName(ConfigConst.TASK_MAP_CONFIG) ?? []) as readonly Numbers[];

@@ -17,22 +17,12 @@ interface Place {
 
 /** Who has come furthest on the road of chapters. */
 export class ChapterRankFrame extends PopUI {
-  declare titleLab: Label;
-  declare headLab1: Label;
-  declare headLab2: Label;
-  declare headLab3: Label;
   declare rankList: List;
-  declare noteLab: Label;
   declare myRankLab: Label;
   declare myChapterLab: Label;
 
   override initView(): void {
     this.rankList.itemRenderer = ChapterRankItem;
-    this.titleLab.text = Language.getString('task36');
-    this.headLab1.text = Language.getString('task37');
-    this.headLab2.text = Language.getString('task38');
-    this.headLab3.text = Language.getString('task39');
-    this.noteLab.text = Language.getString('task40');
   }
 
   override initEvent(): void {

@@ -11,15 +11,12 @@ const MOST_ROLLS = 10;
 
 /** Asks how often to roll. */
 export class ChapterRollFrame extends PopUI {
-  declare titleLab: Label;
   declare descLab: Label;
   declare countPicker: CountPicker;
   declare sureBtn: Button;
 
   override initView(): void {
-    this.titleLab.text = Language.getString('chapter_roll');
     this.countPicker.maxCount = MOST_ROLLS;
-    this.sureBtn.label = Language.getString('chapter_roll');
   }
 
   override initEvent(): void {

@@ -53,7 +53,6 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare titleLab: Label;
   declare chapterIcon: ImageIcon;
   declare chapterRangeLab: Label;
-  declare chapterProDescLab: Label;
   declare chapterBar: ProgressBar;
   declare chapterProLab: Label;
   declare stageGroup: Group;
@@ -89,11 +88,6 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   }
 
   override initView(): void {
-    this.chapterProDescLab.text = Language.getString('task41');
-    this.challengeBtn.label = Language.getString('task43');
-    this.rankBtn.label = Language.getString('task36');
-    this.mapBtn.label = Language.getString('chapter_map');
-    this.jumpBtn.label = Language.getString('chapter_roll');
     this.itemGroup.dataProvider = new ArrayCollection(goodsList(TemplateManager.getPreviewByTypeId(34, 1)));
     this.goldIcon.source = IconManager.getIconByMoneyType(COINS);
     this.expIcon.source = IconManager.getGoodsIconURL(StaticData.TID_EXP_ID);
@@ -233,13 +227,14 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.rollLab.text = '';
     showPart(this.rollGroup, true);
     for (const [index, die] of this.dice.entries()) {
-      const { y } = die;
       const delay = 250 * (index % (DICE / 2));
+      // The last roll may have stopped it in the air.
+      die.anchorY = 0;
       Tween.get(die, { loop: true })
         .wait(delay)
-        .to({ y: y - 24 }, 125)
-        .to({ y: y + 4 }, 100)
-        .to({ y }, 25)
+        .to({ anchorY: 24 }, 125)
+        .to({ anchorY: -4 }, 100)
+        .to({ anchorY: 0 }, 25)
         .wait(500 - delay);
     }
   }

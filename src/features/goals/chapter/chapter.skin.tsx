@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Actions, Card, color, Frame, Popup } from '#widgets/look/index';
+import { Actions, Card, CornerClouds, color, Frame, PanelGround, Popup } from '#widgets/look/index';
 
 const DICE = [1, 2, 3, 4, 5, 6];
 const PLACES = [1, 2, 3, 4, 5];
@@ -23,22 +23,21 @@ const panel = (
   <Frame height={706}>
     <Card left={0} right={0} top={0} height={106}>
       <Part is="ImageIcon" id="chapterIcon" width={72} height={72} verticalCenter={0} touchEnabled />
-      <Label id="chapterProDescLab" style="heading" size={20} left={88} top={0} />
+      <Label id="chapterProDescLab" textKey="task41" style="heading" size={20} left={88} top={0} />
       <Label id="chapterProLab" style="quiet" right={0} top={3} />
       <ProgressBar id="chapterBar" kind="thin" left={88} right={0} top={32} />
       <Label id="chapterRangeLab" style="quiet" left={88} top={54} />
     </Card>
 
     <Card left={0} right={0} top={116} height={118}>
-      <Group id="stageGroup" left={0} right={0} top={0} height={52}>
+      <Label id="descLab" style="gold" left={0} top={0} />
+      <Label id="descLab1" style="quiet" left={0} top={24} />
+      <Group id="stageGroup" left={0} right={96} top={54} height={44}>
         <ProgressBar id="stageBar" kind="thin" left={0} right={0} top={0} />
-        <Label id="stageLab" style="quiet" right={0} top={24} />
+        <Label id="stageLab" style="quiet" right={0} top={20} />
       </Group>
-      <Label id="descLab" style="gold" left={0} top={26} />
-      <Label id="descLab1" style="quiet" left={0} top={50} />
-      <Label id="challengeLab" style="quiet" left={0} top={72} />
       <Group right={0} bottom={0} layout={columns({ gap: 8 })}>
-        <Button id="mapBtn" kind="small" />
+        <Button id="mapBtn" labelKey="chapter_map" kind="small" />
       </Group>
     </Card>
 
@@ -68,14 +67,15 @@ const panel = (
         </Group>
       ))}
       <Label id="nextLab" style="quiet" left={4} bottom={4} />
-      <Button id="rankBtn" kind="small" right={0} bottom={0} />
+      <Button id="rankBtn" labelKey="task36" kind="small" right={0} bottom={0} />
     </Card>
 
     <Actions>
       <Group layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="jumpLab" style="quiet" />
-        <Button id="jumpBtn" />
-        <Button id="challengeBtn" kind="primary" />
+        <Button id="jumpBtn" labelKey="chapter_roll" />
+        <Button id="challengeBtn" labelKey="task43" kind="primary" />
+        <Label id="challengeLab" style="quiet" />
       </Group>
     </Actions>
 
@@ -112,24 +112,24 @@ const die = (
 );
 
 const ask = (
-  <Popup>
+  <Popup titleKey="chapter_roll">
     <Label id="descLab" style="text" width={340} textAlign="center" lineSpacing={4} />
     <Part is="CountPicker" id="countPicker" />
-    <Button id="sureBtn" kind="primary" />
+    <Button id="sureBtn" labelKey="chapter_roll" kind="primary" />
   </Popup>
 );
 
 const ranking = (
-  <Frame width={430} height={640}>
-    <Label id="headLab1" style="quiet" left={14} />
-    <Label id="headLab2" style="quiet" left={110} />
-    <Label id="headLab3" style="quiet" right={14} />
+  <Frame titleKey="task36" width={430} height={640}>
+    <Label id="headLab1" textKey="task37" style="quiet" left={14} />
+    <Label id="headLab2" textKey="task38" style="quiet" left={110} />
+    <Label id="headLab3" textKey="task39" style="quiet" right={14} />
     <Scroller left={0} right={0} top={28} bottom={64} horizontal="off">
       <List id="rankList" layout={rows({ gap: 4, align: 'justify', virtual: true })} />
     </Scroller>
     <Label id="myRankLab" style="gold" left={4} bottom={28} />
     <Label id="myChapterLab" style="gold" right={4} bottom={28} />
-    <Label id="noteLab" style="quiet" size={15} horizontalCenter={0} bottom={0} />
+    <Label id="noteLab" textKey="task40" style="quiet" size={15} horizontalCenter={0} bottom={0} />
   </Frame>
 );
 
@@ -144,27 +144,29 @@ const place = (
 );
 
 const won = (
-  <Skin width={420} height={220}>
-    <Part is="TaskGoItem" id="goItem" left={0} right={0} top={0} bottom={0} />
+  <Skin width={448}>
+    <PanelGround />
+    <CornerClouds />
+    <Part is="TaskGoItem" id="goItem" left={14} right={14} top={0} />
   </Skin>
 );
 
 const wonRow = (
-  <Skin width={420} height={220}>
-    <Label id="levelLab" style="number" horizontalCenter={0} top={10} />
-    <List
-      id="goodsGroup"
-      itemRenderer="GoodsNameRenderer"
-      horizontalCenter={0}
-      top={66}
-      layout={tiles({ columns: 4, gap: 14, align: 'center' })}
-    />
+  <Skin width={420}>
+    <Group left={0} right={0} layout={rows({ gap: 16, align: 'center', padding: { top: 18, bottom: 16 } })}>
+      <Label id="levelLab" style="title" />
+      <List
+        id="goodsGroup"
+        itemRenderer="GoodsNameRenderer"
+        layout={tiles({ columns: 4, gap: 14, align: 'center' })}
+      />
+    </Group>
   </Skin>
 );
 
 const map = (
-  <Frame height={776}>
-    <Scroller fill horizontal="off">
+  <Frame titleKey="chapter_map" height={776}>
+    <Scroller id="mapScroller" fill horizontal="off">
       <List id="mapList" layout={rows({ gap: 8 })} />
     </Scroller>
   </Frame>

@@ -6,6 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import type { ChapterBand } from '#core/tasks/chapterLimit';
 import { startGame, type TestGame } from '#test/startGame';
+import { ChapterMapPopUi } from './ChapterMapPopUi.ts';
 import { stretchOf } from './stretchOf.ts';
 import type { TaskLeaderView } from './TaskLeaderView.ts';
 
@@ -77,4 +78,12 @@ describe('rolling ahead', () => {
     App.ui.close(UIConst.TASK);
     expect([App.task.rollTimes, App.task.isRolling]).toEqual([0, 0]);
   });
+});
+
+it('opens the map where the player walks', async () => {
+  const game = await startGame({ startAs: { chapter: 12 } });
+  const map = App.ui.popup(null, ChapterMapPopUi);
+  await game.advance(100);
+  const [first, second] = map.mapList.children;
+  expect([first.y, map.mapScroller.scrollV]).toEqual([0, second.y]);
 });

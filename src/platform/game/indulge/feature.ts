@@ -10,12 +10,6 @@ declare module '#core/App' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    indulge_verify: 0;
-  }
-}
-
 export default defineFeature({
   services: { indulge: IndulgeManager, timeLimit: TimeLimit },
   proxies: [IndulgeMsgProxy],

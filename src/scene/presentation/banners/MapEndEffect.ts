@@ -1,7 +1,9 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ComConst } from '#core/tables/ComConst';
+import { GEvent } from '#core/tables/GEvent';
 import { StageManager } from '#core/time/StageManager';
-import { Shape, TextField } from '#engine';
+import { Shape, TextField, Tween } from '#engine';
 import { Told } from '../Told.ts';
 
 const DARK = 0x000011;
@@ -9,6 +11,9 @@ const LINE_HEIGHT = 50;
 /** Frames that a line needs to appear, and that all stand there together. */
 const LINE_FRAMES = 20;
 const REST = 60;
+/** Milliseconds that it stays dark at most until the next map is there, and in which that appears. */
+const LONGEST = 5000;
+const FADE = 500;
 
 /** The last words of a scripted map, on a dark screen. Then the player wakes up in his own chapter. */
 export class MapEndEffect extends Told {
@@ -47,12 +52,23 @@ export class MapEndEffect extends Told {
     const frame = ++this._enterFrame;
     const line = this.lines[Math.floor(frame / LINE_FRAMES)];
     if (frame <= this.length && line) line.alpha += 1 / LINE_FRAMES;
-    if (frame >= this.length + REST) this.dispose();
+    if (frame < this.length + REST) return;
+    this.stopTelling();
+    DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.leave, this);
+    Tween.get(this).wait(LONGEST).call(this.leave, this);
+    App.scene.enterChapter(false);
+  }
+
+  /** The next map is there, or doesn't come. */
+  private leave(): void {
+    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.leave, this);
+    Tween.removeTweens(this);
+    Tween.get(this).to({ alpha: 0 }, FADE).call(this.dispose, this);
   }
 
   override dispose(): void {
     if (this.disposed) return;
-    App.scene.enterChapter(false);
+    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.leave, this);
     this.stopTelling();
     for (const line of this.lines) line.dispose();
     super.dispose();

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
+import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
@@ -93,7 +94,7 @@ export class MapName extends Told {
     this.x = LEFT;
     this.y = topBar.lowerEdge + ROOM_FOR_NEWS - SLIDE;
     this.alpha = 0;
-    if (!this.parent) App.layer.uiLayer.addChild(this);
+    if (!this.parent) App.layer.addToLayer(this, LayerManager.UI);
     this.tell();
   }
 }

@@ -50,7 +50,11 @@ describe('the last words of a map', () => {
     for (let frame = 30; frame < 119; frame++) words.update();
     expect([words.disposed, home.mock.calls]).toEqual([false, []]);
     words.update();
-    expect([words.disposed, home.mock.calls]).toEqual([true, [[false]]]);
+    await game.advance(1000);
+    expect([words.disposed, home.mock.calls]).toEqual([false, [[false]]]);
+    App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
+    await game.advance(1000);
+    expect(words.disposed).toBe(true);
   });
 
   it('lead home at once when there are none', () => {

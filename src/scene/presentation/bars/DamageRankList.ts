@@ -2,7 +2,8 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { RankListVO } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
-import { Container } from '#engine';
+import { Container, Rectangle } from '#engine';
+import { color } from '#widgets/look/index';
 import { DamageRankItem, LINE_HEIGHT } from './DamageRankItem.ts';
 
 const PLACES = 5;
@@ -10,6 +11,15 @@ const EDGE = 5;
 const OWN_Y = 139;
 export const RANKS_WIDTH = 244;
 export const RANKS_HEIGHT = 164;
+/** The fight goes on below it. */
+const GROUND = {
+  width: RANKS_WIDTH,
+  height: RANKS_HEIGHT,
+  radius: 8,
+  color: color.card,
+  fillAlpha: 0.6,
+  lineColor: color.cardLine,
+};
 
 /** Who has done most damage to a boss, and below them the player himself. */
 export class DamageRankList extends Container {
@@ -19,6 +29,7 @@ export class DamageRankList extends Container {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
+    this.addChild(Object.assign(new Rectangle(), GROUND));
     this.own = this.addChild(new DamageRankItem());
     this.own.textColor = Color.H;
     this.own.x = EDGE;

@@ -20,7 +20,7 @@ export class MapExitBar extends BaseUI {
   constructor() {
     super('MapExitBar');
     this.left = 10;
-    this.bottom = 160;
+    this.bottom = 156;
     this.touchChildren = false;
     LayerManager.instance.addToLayer(this, LayerManager.UI);
   }

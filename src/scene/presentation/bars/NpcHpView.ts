@@ -33,6 +33,8 @@ const PLATE_OVERLAP = 4;
 const PERCENT_WIDTH = 100;
 /** The ranking lies over the plate, or at the top where the campaign wants it there. */
 const RANKS_TOP = 60;
+/** It is small, since the fight is behind it. */
+const RANKS_SCALE = 0.8;
 /** How often the server is asked who does how much. */
 const ASK_EVERY = 3000;
 
@@ -68,6 +70,9 @@ export class NpcHpView extends Told {
     this.plate.source = 'game_json.hp_boss_name_png';
     this.percentText.width = PERCENT_WIDTH;
     this.percentText.textAlign = 'center';
+    // It lies on all colours of the bars.
+    this.percentText.textColor = Color.G;
+    this.ranks.scaleX = this.ranks.scaleY = RANKS_SCALE;
   }
 
   end(): void {
@@ -144,8 +149,8 @@ export class NpcHpView extends Told {
       : bar.y - nameText.textHeight - 2;
     percentText.x = Math.trunc((width - PERCENT_WIDTH) / 2);
     percentText.y = Math.trunc(bar.y + (height - percentText.textHeight) / 2);
-    ranks.x = Math.trunc((width - RANKS_WIDTH) / 2);
-    ranks.y = campaign.isTopBossHp ? RANKS_TOP : plate.y - RANKS_HEIGHT;
+    ranks.x = Math.trunc((width - RANKS_WIDTH * RANKS_SCALE) / 2);
+    ranks.y = campaign.isTopBossHp ? RANKS_TOP : plate.y - RANKS_HEIGHT * RANKS_SCALE;
   }
 
   private __rankHandler(ranks: RankListVO): void {

@@ -1,35 +1,9 @@
-import {
-  Group,
-  Image,
-  Label,
-  ProgressBar,
-  Rectangle,
-  Skin,
-  type SkinData,
-  ToggleButton,
-} from '#engine/skin/parts';
-import { Card, color } from '#widgets/look/index';
-
-/** A round plate, as the entry buttons have it. */
-function Plate({ size }: { size: number }) {
-  return (
-    <Rectangle
-      width={size}
-      height={size}
-      radius={size / 2}
-      horizontalCenter={0}
-      color={0x2c3b48}
-      colorTo={0x141c24}
-      gradient="out"
-      lineColor={color.panelLine}
-      lineWidth={1.5}
-    />
-  );
-}
+import { Group, Image, Label, ProgressBar, Skin, type SkinData, ToggleButton } from '#engine/skin/parts';
+import { Card, RoundPlate } from '#widgets/look/index';
 
 const exit = (
   <Skin width={48} height={48}>
-    <Plate size={44} />
+    <RoundPlate size={44} />
     <Image source="game_json.map_exit_png" width={28} height={28} top={4} horizontalCenter={0} />
     <Label id="exitLab" style="count" horizontalCenter={0} top={30} />
   </Skin>
@@ -37,7 +11,7 @@ const exit = (
 
 const toggle = (id: string) => (
   <Skin width={48} height={48}>
-    <Plate size={44} />
+    <RoundPlate size={44} />
     <ToggleButton
       id={id}
       kind="bare"

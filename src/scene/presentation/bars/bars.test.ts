@@ -9,6 +9,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { BattleAttr } from '../../battle/BattleAttr.ts';
 import { BAR, BossHpBar } from './BossHpBar.ts';
+import { DamageRankItem } from './DamageRankItem.ts';
 import { DamageRankList } from './DamageRankList.ts';
 import { MapExitBar } from './MapExitBar.ts';
 import { MapSwitchBar } from './MapSwitchBar.ts';
@@ -119,7 +120,9 @@ it('shows another player’s life, full when the next one is', () => {
 it('ranks five, and below them the player', () => {
   const list = new DamageRankList();
   const texts = () =>
-    list.children.map((line) => (line as Container).children.map((f) => (f as TextField).text));
+    list.children
+      .filter((child) => child instanceof DamageRankItem)
+      .map((line) => line.children.map((f) => (f as TextField).text));
   const players = (count: number) =>
     Array.from({ length: count }, (_, i) => ({ uid: i, rank: i + 1, name: `P${i + 1}`, score: 100 - i }));
   App.playerVo.name = 'Wandering Cloud';

@@ -23,6 +23,12 @@ export class PassingEffect extends EffectSheetPlayer {
     super.$start(key, direction, loop);
   }
 
+  override update(): void {
+    // A sheet that can't be had never comes.
+    if (!this.sheet && now() - this.askedAt > LATE) this.end();
+    else super.update();
+  }
+
   override register(): void {
     App.avatarLayer.registerEffect(this);
   }

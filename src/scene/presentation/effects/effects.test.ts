@@ -156,9 +156,10 @@ describe('a skill', () => {
     expect(onMap()).toEqual([]);
   });
 
-  it('whose pictures come too late is not shown any more', async () => {
+  it('whose pictures come too late, or never, is not shown any more', async () => {
     SkillAction.do('unheard_of', R_R, 100, 100);
     await game.advance(1000);
+    expect(onMap()).toEqual([]);
     for (const answer of late) answer();
     expect(onMap()).toEqual([]);
   });

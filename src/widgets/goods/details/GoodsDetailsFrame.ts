@@ -20,8 +20,8 @@ import { kindOf, lookOf } from './goodsKinds.ts';
 import type { SellView } from './SellView.ts';
 import type { ShowcaseView } from './ShowcaseView.ts';
 
-/** Between the frame's edge and the close button, on both sides alike. */
-const TITLE_ROOM = 300;
+/** Between the ornament and the close button, which are as far from the middle. */
+const TITLE_ROOM = 250;
 
 const bags = neighbour('goods', {
   getGoodsCount: (_tid: number): number => 0,

@@ -12,6 +12,7 @@ import { IconManager } from '../../base/IconManager.ts';
 import type { ImageIcon } from '../../base/ImageIcon.ts';
 import { Alert } from '../../dialogs/Alert.ts';
 import type { CountPicker } from '../../dialogs/CountPicker.ts';
+import { showPart } from '../../dialogs/showPart.ts';
 
 /** From this quality on the player is asked before a sale. */
 const PRECIOUS = GoodsQuality.QUALITY_5;
@@ -28,6 +29,7 @@ export class SellView extends BaseUI {
   set goods(stack: GoodsInfo) {
     this.stack = stack;
     this.countPicker.maxCount = stack.count;
+    showPart(this.countPicker, stack.count > 1);
     this.updatePrice();
   }
 

@@ -14,7 +14,7 @@ import { color } from '#widgets/look/index';
 /** A band of shadow between two lines of gold, through which the map can still be seen. */
 const band = (
   <Group fill>
-    <Rectangle fill color={color.card} fillAlpha={0.72} />
+    <Rectangle fill color={color.card} fillAlpha={0.86} />
     <Rectangle left={0} right={0} top={0} height={1} color={color.panelLine} />
     <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
   </Group>

@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
@@ -36,6 +37,8 @@ export interface LookPage {
 }
 
 const texts = { stepBtn: 'food23', showLink: 'renown17' } as const;
+/** After these the player's looks have changed. */
+const LOOK_EVENTS = [GEvent.UPDATEHEAD_INFO, GEvent.CHAT_BUBBLE_UPDATE, GEvent.THEME_UPDATE];
 
 const goods = neighbour('goods', {
   getGoodsIdByTid: (_tid: number): number => 0,
@@ -97,13 +100,7 @@ export abstract class LookView extends BaseUI {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
     this.stepBtn.addEventListener(Events.TOUCH_TAP, this.unlock, this);
     this.showLink.addEventListener(Events.TOUCH_TAP, () => OutputAlert.show(Number(this.currTemp?.cost)));
-    const events = [
-      GEvent.UPDATEHEAD_INFO,
-      GEvent.CHAT_BUBBLE_UPDATE,
-      GEvent.THEME_UPDATE,
-      GEvent.GOODS_UPDATE,
-    ];
-    for (const event of events) this.listen(event, this.__changeHandler);
+    for (const event of [...LOOK_EVENTS, GEvent.GOODS_UPDATE]) this.listen(event, this.__changeHandler);
   }
 
   /** Begins with the look in use. */
@@ -199,10 +196,11 @@ export abstract class LookView extends BaseUI {
     msgTip(Language.getString('gameset13'));
   }
 
-  /** Uses one of the goods that the look asks for. */
+  /** Uses one of the goods that the look asks for. A second tap before the answer uses no other. */
   private unlock(): void {
     const id = goods.getGoodsIdByTid(Number(this.currTemp?.cost));
-    if (id) lookRequests.unlock(id, 1);
-    msgTip(Language.getString(id ? 'task53' : 'unique01'));
+    if (!id) msgTip(Language.getString('unique01'));
+    else if (sendOnce(this, () => lookRequests.unlock(id, 1), LOOK_EVENTS))
+      msgTip(Language.getString('task53'));
   }
 }

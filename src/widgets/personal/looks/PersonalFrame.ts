@@ -8,7 +8,6 @@ export class PersonalFrame extends TabFrame {
 
   constructor(id = 'PersonalFrame') {
     super(id);
-    this.horizontalCenter = this.verticalCenter = 0;
   }
 
   override initView(): void {

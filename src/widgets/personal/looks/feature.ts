@@ -17,26 +17,6 @@ declare module '#engine/ui/parts' {
   interface PartKinds extends Parts {}
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    looks_title: 0;
-    looks_heads: 0;
-    looks_frames: 0;
-    looks_bubbles: 0;
-    looks_themes: 0;
-    looks_common: 0;
-    looks_seasons: 0;
-    looks_honours: 0;
-    looks_nobles: 0;
-    looks_plain: 0;
-    looks_moving: 0;
-    looks_unlock: 0;
-    looks_held: 2;
-    looks_marks: 0;
-    looks_emblem: 0;
-  }
-}
-
 for (const [name, type] of Object.entries(parts)) registerPart(name, type);
 
 const THEMES = 1183;

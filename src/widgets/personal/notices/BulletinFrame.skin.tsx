@@ -1,14 +1,16 @@
-import { Group, Label, Scroller } from '#engine/skin/parts';
-import { Card, Frame } from '#widgets/look/index';
+import { Group, Label, rows, Scroller } from '#engine/skin/parts';
+import { Card, Popup } from '#widgets/look/index';
+
+const WIDTH = 358;
 
 export default (
-  <Frame width={420} height={460}>
-    <Card fill padding={[14, 12]}>
-      <Scroller id="descScroller" fill horizontal="off">
+  <Popup width={420}>
+    <Card padding={[14, 12]} width={WIDTH + 28} layout={rows()}>
+      <Scroller id="descScroller" width={WIDTH} maxHeight={460} horizontal="off">
         <Group>
-          <Label id="descLab" style="text" width={358} lineSpacing={6} />
+          <Label id="descLab" style="text" width={WIDTH} minHeight={150} lineSpacing={6} />
         </Group>
       </Scroller>
     </Card>
-  </Frame>
+  </Popup>
 );

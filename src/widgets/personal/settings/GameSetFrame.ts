@@ -32,7 +32,6 @@ export class GameSetFrame extends BaseUI {
 
   constructor(id = 'GameSetFrame') {
     super(id);
-    this.horizontalCenter = this.verticalCenter = 0;
   }
 
   override initView(): void {

@@ -32,7 +32,7 @@ export class HallowsBar extends BaseUI {
   }
 
   show(): void {
-    if (!this.stage) LayerManager.instance.addToLayer(this, LayerManager.UI);
+    if (!this.stage) LayerManager.instance.addToLayer(this, LayerManager.TOOLS);
   }
 
   end(): void {

@@ -1,34 +1,40 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    settings_looks: 'Looks',
+    settings_rename: 'Rename',
+    settings_sex: 'Character',
+    settings_man: 'Man',
+    settings_woman: 'Woman',
+    settings_effects: 'Battle effects',
+    settings_emblem: 'Emblem at your name',
+    settings_auto: 'Cast skills by themselves',
+    settings_rest: 'Rest the screen while I am away',
+    settings_teams: 'Ask me before I join a team',
+    settings_bulletin: 'Bulletin',
+    settings_news: 'News',
+  },
+  de_de: {
+    settings_looks: 'Aussehen',
+    settings_rename: 'Umbenennen',
+    settings_sex: 'Figur',
+    settings_man: 'Mann',
+    settings_woman: 'Frau',
+    settings_effects: 'Kampfeffekte',
+    settings_emblem: 'Abzeichen am Namen',
+    settings_auto: 'Fertigkeiten von selbst einsetzen',
+    settings_rest: 'Bildschirm schonen, wenn ich weg bin',
+    settings_teams: 'Vor einem Gruppenbeitritt fragen',
+    settings_bulletin: 'Aushang',
+    settings_news: 'Neuigkeiten',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
 
 export default defineContent({
-  texts: {
-    en_us: {
-      settings_looks: 'Looks',
-      settings_rename: 'Rename',
-      settings_sex: 'Character',
-      settings_man: 'Man',
-      settings_woman: 'Woman',
-      settings_effects: 'Battle effects',
-      settings_emblem: 'Emblem at your name',
-      settings_auto: 'Cast skills by themselves',
-      settings_rest: 'Rest the screen while I am away',
-      settings_teams: 'Ask me before I join a team',
-      settings_bulletin: 'Bulletin',
-      settings_news: 'News',
-    },
-    de_de: {
-      settings_looks: 'Aussehen',
-      settings_rename: 'Umbenennen',
-      settings_sex: 'Figur',
-      settings_man: 'Mann',
-      settings_woman: 'Frau',
-      settings_effects: 'Kampfeffekte',
-      settings_emblem: 'Abzeichen am Namen',
-      settings_auto: 'Fertigkeiten von selbst einsetzen',
-      settings_rest: 'Bildschirm schonen, wenn ich weg bin',
-      settings_teams: 'Vor einem Gruppenbeitritt fragen',
-      settings_bulletin: 'Aushang',
-      settings_news: 'Neuigkeiten',
-    },
-  },
+  texts,
 });

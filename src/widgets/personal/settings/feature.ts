@@ -18,23 +18,6 @@ declare module '#engine/ui/parts' {
   }
 }
 
-declare module '#core/text/textKeys' {
-  interface TextKeys {
-    settings_looks: 0;
-    settings_rename: 0;
-    settings_sex: 0;
-    settings_man: 0;
-    settings_woman: 0;
-    settings_effects: 0;
-    settings_emblem: 0;
-    settings_auto: 0;
-    settings_rest: 0;
-    settings_teams: 0;
-    settings_bulletin: 0;
-    settings_news: 0;
-  }
-}
-
 registerPart('PlayerHead', PlayerHead);
 
 export default defineFeature({

@@ -1,17 +1,15 @@
 import { App } from '#core/App';
-import { canUseBox } from '#core/goods/canUseBox';
-import { neighbour } from '#core/neighbours';
+import { canOpenBox } from '#core/goods/canOpenBox';
+import { heldCount } from '#core/goods/held';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import { BetterEquippedTip } from './BetterEquippedTip.ts';
 
 const BOX = 5001;
 
-const bags = neighbour('goods', { getGoodsCountByGoodsId: (_tid: number): number => 0 });
-
 /** Proposes to open boxes, as many as there are keys for. */
 export class CanUseBoxTip extends BetterEquippedTip {
-  static readonly checkBoxGoodsCanUse = canUseBox;
+  static readonly checkBoxGoodsCanUse = canOpenBox;
 
   override checkShow(): boolean {
     const { goods } = this;
@@ -28,7 +26,7 @@ export class CanUseBoxTip extends BetterEquippedTip {
     const { goods } = this;
     if (!goods) return;
     const key = Number(goods.templateInfo?.p2) || 0;
-    const count = key > 0 ? Math.min(goods.count, bags.getGoodsCountByGoodsId(key)) : goods.count;
+    const count = key > 0 ? Math.min(goods.count, heldCount(key)) : goods.count;
     App.socket.sendArgs(Outgoing.GoodsMsgProxy.useGoods, goods.id, count);
   }
 }

@@ -9,6 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { ClockManager } from '#core/time/ClockManager';
 import { localStore } from '#engine';
+import { isBetterGear } from '../../goods/isBetterGear.ts';
 import { BetterEquippedTip } from './BetterEquippedTip.ts';
 import { BossReviveTip } from './BossReviveTip.ts';
 import { CanUseBoxTip } from './CanUseBoxTip.ts';
@@ -30,6 +31,7 @@ const QUIET_DAY = 'boss_cards_off';
 const bags = neighbour('goods', {
   getGoodsInfoByGoodsId: (_id: number): GoodsInfo | undefined => undefined,
   getGoodsListByBagType: (_bag: number): readonly GoodsInfo[] => [],
+  getEquipTotalFight: (_goods: GoodsInfo): number => 0,
 });
 
 /** Decides which card slides in. One shows at a time; the others wait, and may no longer apply when their turn comes. */
@@ -37,6 +39,8 @@ export class SpecialTipsBar {
   private readonly waiting: SpecialInfo[] = [];
   private current: SpecialBaseTip | null = null;
   private paused = false;
+  /** A frame lies over the map. Cards step aside for it. */
+  private covered = false;
   /** How many of each stack the player knows of: only what has come since is proposed. */
   private readonly known = new Map<number, number>();
 
@@ -48,6 +52,7 @@ export class SpecialTipsBar {
   setup(): void {
     for (const { id, count } of Object.values(Bag).flatMap(bags.getGoodsListByBagType))
       this.known.set(id, count);
+    App.ui.setExistFrame(this.__frameHandler, this);
     DispatcherManager.addListener(GEvent.GOODS_UPDATE, this.__goodsHandler, this);
     App.socket.addEventListener(Incoming.CampaignMsgProxy.bossRelive, this.__bossHandler, this);
   }
@@ -78,13 +83,41 @@ export class SpecialTipsBar {
 
   private __goodsHandler(ids: readonly number[] = []): void {
     for (const id of ids) {
-      const { count, btype, sonType, masterType } = bags.getGoodsInfoByGoodsId(id) ?? {};
+      const goods = bags.getGoodsInfoByGoodsId(id);
+      const { count, btype, sonType, masterType } = goods ?? {};
       const isNew = (count ?? 0) > (this.known.get(id) ?? 0);
       this.known.set(id, count ?? 0);
       const tipType = ofGoods[sonType ?? 0] ?? ofGoods[masterType ?? 0];
-      if (isNew && btype === Bag.MAIN && tipType) this.waiting.push({ tipType, data: { id } });
+      if (!isNew || btype !== Bag.MAIN || !tipType) continue;
+      const isNews = tipType !== 'equip' || (isBestGear(goods!) && !this.replaceRival(goods!));
+      if (isNews) this.waiting.push({ tipType, data: { id } });
     }
+    this.review();
     this.next();
+  }
+
+  /** A better piece takes the place of the one that is proposed, or waits to be. */
+  private replaceRival(goods: GoodsInfo): boolean {
+    const rival = [this.current?.specialInfo, ...this.waiting].find((info) => {
+      const { sonType, btype } = bags.getGoodsInfoByGoodsId(info?.data.id ?? 0) ?? {};
+      return info?.tipType === 'equip' && sonType === goods.sonType && btype === Bag.MAIN;
+    });
+    if (!rival) return false;
+    rival.data.id = goods.id;
+    this.current?.updateView();
+    return true;
+  }
+
+  private __frameHandler(exists: boolean): void {
+    this.covered = exists;
+    if (!exists) this.review();
+    if (this.current) this.current.visible = !exists;
+    this.next();
+  }
+
+  /** What the card proposes may have been done elsewhere. */
+  private review(): void {
+    if (this.current && !this.current.checkShow()) this.current.dispose();
   }
 
   private __bossHandler(id: number): void {
@@ -93,7 +126,7 @@ export class SpecialTipsBar {
   }
 
   private next(): void {
-    while (!this.current && !this.paused && this.waiting.length) {
+    while (!this.current && !this.paused && !this.covered && this.waiting.length) {
       const info = this.waiting.shift() as SpecialInfo;
       const card = GObj.create(cards[info.tipType]);
       card.specialInfo = info;
@@ -111,4 +144,13 @@ export class SpecialTipsBar {
     this.current = null;
     this.next();
   }
+}
+
+/** Whether the player should wear this piece, and holds nothing better for its place. */
+function isBestGear(goods: GoodsInfo): boolean {
+  const isBetter = (other: GoodsInfo) =>
+    other.sonType === goods.sonType &&
+    bags.getEquipTotalFight(other) > bags.getEquipTotalFight(goods) &&
+    isBetterGear(other);
+  return isBetterGear(goods) && !bags.getGoodsListByBagType(Bag.MAIN).some(isBetter);
 }

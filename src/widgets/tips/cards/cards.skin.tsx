@@ -1,6 +1,7 @@
 import {
   Button,
   CheckBox,
+  Group,
   Label,
   Part,
   type PartChildren,
@@ -10,14 +11,22 @@ import {
 } from '#engine/skin/parts';
 import { PanelGround } from '#widgets/look/index';
 
-const Tip = ({ children }: { children: PartChildren }): SkinData => (
+/** The rows of buttons at the lower edge stay free: a card that needs less ends above them. */
+const Tip = ({ top = 0, bottom = 0, children }: TipProps): SkinData => (
   <Skin width={170} height={231}>
-    <PanelGround />
-    {children}
-    <Button id="confirmBtn" kind="smallPrimary" width={118} bottom={16} horizontalCenter={0} />
-    <Button id="closeBtn" kind="close" right={2} top={2} />
+    <Group left={0} right={0} top={top} bottom={bottom}>
+      <PanelGround />
+      {children}
+      <Button id="closeBtn" kind="close" right={2} top={2} />
+    </Group>
   </Skin>
 );
+
+interface TipProps {
+  top?: number;
+  bottom?: number;
+  children: PartChildren;
+}
 
 /** In up to two lines. */
 const Name = (props: PartProps<'Label'>) => (
@@ -36,10 +45,11 @@ const Name = (props: PartProps<'Label'>) => (
 );
 
 const goods = (
-  <Tip>
-    <Label id="tipsLab" style="title" size={21} top={15} left={16} />
-    <Part is="GoodsItemView" id="itemView" top={54} horizontalCenter={0} />
-    <Name top={124} />
+  <Tip top={20} bottom={73}>
+    <Part is="GoodsItemView" id="itemView" width={46} height={46} left={8} top={8} />
+    <Label id="tipsLab" style="quiet" left={62} top={20} />
+    <Name size={16} top={54} height={36} />
+    <Button id="confirmBtn" kind="smallPrimary" height={40} left={8} right={8} bottom={6} />
   </Tip>
 );
 
@@ -48,6 +58,7 @@ const boss = (
     <Part is="ImageIcon" id="iconView" width={72} height={72} top={20} horizontalCenter={0} />
     <Name style="gold" top={93} />
     <CheckBox id="checkBox" left={14} top={136} width={146} />
+    <Button id="confirmBtn" kind="smallPrimary" width={118} bottom={16} horizontalCenter={0} />
   </Tip>
 );
 

@@ -76,6 +76,30 @@ it('leaves out what no longer applies when its turn comes, and waits for draws',
   expect(card()).toBeUndefined();
 });
 
+it('proposes only the best of several pieces for one place', async () => {
+  App.specialTips.setup();
+  get(1, SWORD + 10);
+  get(2, SWORD + 20);
+  get(3, SWORD);
+  expect(name()).toBe('Fine Wayfarer Sword');
+  game.tap(card().confirmBtn!);
+  get(2, SWORD + 20, 1, 2);
+  await game.advance(1100);
+  expect(card()).toBeUndefined();
+});
+
+it('steps aside for frames, and goes when the piece has been worn there', async () => {
+  App.specialTips.setup();
+  get(1, SWORD);
+  App.ui.open(UIConst.BAG);
+  await game.advance(500);
+  expect(card().visible).toBe(false);
+  App.ui.closeAll();
+  expect(card().visible).toBe(true);
+  get(1, SWORD, 1, 2);
+  expect(card()).toBeUndefined();
+});
+
 it('opens as many boxes as there are keys', async () => {
   App.specialTips.setup();
   get(1, LOCKED_CHEST, 5);

@@ -3,6 +3,7 @@ import { App, provide } from '#core/App';
 import { GObj } from '#core/GObj';
 import { LoaderManager } from '#core/loading/LoaderManager';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { startGame, type TestGame } from '#test/startGame';
 import { FrameActivityGroup1 } from './FrameActivityGroup1.ts';
@@ -34,6 +35,13 @@ it('shows the rules that it is opened for', () => {
   expect(open('leisure', 'Chances').titleLab.text).toBe('Chances');
   withFile(undefined);
   expect(open('harry').descTxt.text).toBe('');
+});
+
+it('stays away when the screen that asked for it has closed meanwhile', async () => {
+  await game.open(UIConst.SETNAME);
+  const rules = App.ui.popupByName(UIConst.SETNAME, 'HelpDescFrame', 'harry');
+  App.ui.closeAll();
+  expect(await rules).toBeNull();
 });
 
 it.each([

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, PanelGround } from '#widgets/look/index';
+import { Card, CornerClouds, color, PanelGround } from '#widgets/look/index';
 
 /** Where everything in the couple copy's result comes to stand. */
 const X = 102;
@@ -18,6 +18,7 @@ const X = 102;
 const couple = (
   <Skin width={468} height={480}>
     <PanelGround />
+    <CornerClouds />
     <Group fill clip>
       <Label id="titleLab" style="title" x={X} y={28} />
       <Label id="titleLab2" style="heading" textColor={color.text} x={X} y={66} />
@@ -40,6 +41,7 @@ const detail = (
 const lost = (
   <Skin width={468}>
     <PanelGround />
+    <CornerClouds />
     <Group
       left={16}
       right={16}

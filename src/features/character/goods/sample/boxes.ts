@@ -36,7 +36,7 @@ const boxes: readonly Box[] = [
     qua: 4,
     desc: 'One sip, and yesterday makes sense.',
     outsrc: 'Daily tasks',
-    content: [[Known.TID_EXP_ID, 5000]],
+    content: [[Known.TID_EXP_ID, 500]],
   },
   {
     tid: 500100003,

@@ -1,4 +1,4 @@
-import { FillGradient } from '../display/pixi.ts';
+import { FillGradient } from './pixi.ts';
 
 /** Downwards, to the right, or from a light spot above the middle outwards. */
 export type GradientWay = 'down' | 'right' | 'out';

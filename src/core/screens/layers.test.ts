@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { Shape } from '#engine';
+import { startGame } from '#test/startGame';
+import { LayerManager } from './LayerManager.ts';
+
+it('dims what lies under an open frame, and lets the player reach it', async () => {
+  const game = await startGame({ startAs: {} });
+  const { uiLayer } = App.layer;
+  const bar = () => new Shape().fillRect(0, 0, 60, 20, 0);
+  const [early, late] = [bar(), bar()];
+  App.layer.addToLayer(early, LayerManager.UI);
+  const frame = await game.open(UIConst.BAG);
+  late.x = 100;
+  App.layer.addToLayer(late, LayerManager.UI);
+  const places = [early, late, frame].map((view) => uiLayer.getChildIndex(view as Shape));
+  // The veil lies between the bars and the frame.
+  expect(places).toEqual([places[0], places[0] + 1, places[0] + 3]);
+  game.stage.layoutNow();
+  expect([game.stage.hitTest(5, 5), game.stage.hitTest(105, 5)]).toEqual([early, late]);
+  App.ui.closeAll();
+  expect(uiLayer.getChildIndex(late)).toBe(uiLayer.numChildren - 1);
+});

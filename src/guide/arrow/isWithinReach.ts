@@ -1,0 +1,18 @@
+import type { DisplayObject } from '#engine';
+
+/** Whether a finger on the middle of an object would reach it. What takes no touch leaves that to what it lies on. */
+export function isWithinReach(target: DisplayObject): boolean {
+  const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+  const hit = target.stage?.hitTest(x, y);
+  return !!hit && (isWithin(hit, target) || (!takesTouch(target) && isWithin(target, hit)));
+}
+
+function takesTouch(target: DisplayObject): boolean {
+  return target.touchEnabled && target.parent?.touchChildren !== false;
+}
+
+function isWithin(inner: DisplayObject, outer: DisplayObject): boolean {
+  for (let object: DisplayObject | null = inner; object; object = object.parent)
+    if (object === outer) return true;
+  return false;
+}

@@ -1,0 +1,90 @@
+import { StaticData } from '#core/tables/StaticData';
+import type { Visit } from './Visit.ts';
+
+/** Something good for each of the ten places, more of the plainest swords than anybody needs, and practice points. */
+const FINDS = [
+  ...Array.from({ length: 10 }, (_, slot) => 200_103_060 + slot * 100_000),
+  '200101010x46',
+  `${StaticData.TID_FAIRYISM_ID}x5000`,
+];
+const START = `?startAs=chapter:32,level:20,goods:${FINDS.join('|')}`;
+
+/** Somebody who is not strong enough yet finds out what helps, and goes on for two chapters. */
+export default async function bars(visit: Visit): Promise<void> {
+  await visit.arrive(START);
+  await visit.tap('agreeBtn');
+  await visit.read('taskTxt', /Needs power/);
+  // Results close by themselves.
+  await visit.hurry(4);
+
+  await visit.tap('oneKeySmltingBtn');
+  await visit.gone('oneKeySmltingBtn');
+  await visit.tap('infoGroup');
+  await visit.read('titleLab', /Defeated/);
+  await visit.picture('lost');
+  await visit.tap('gearBtn');
+  await visit.hurry(30);
+  await visit.tap('oneKeyIntensifyBtn');
+  await visit.read('taskTxt', /Drive off/);
+  await visit.tap('closeBtn');
+  await placeAndRaise(visit);
+  await castByHand(visit);
+  for (const chapter of [32, 33]) await beatMaster(visit, chapter);
+
+  const before = await standing(visit);
+  await visit.arrive(START);
+  await visit.read('nameLab');
+  await visit.hurry(30);
+  const after = await standing(visit);
+  const lost = Object.entries(before).filter(([what, value]) => !(after[what] >= value));
+  if (lost.length) throw new Error(`Before the reload there was more: ${JSON.stringify({ before, after })}`);
+}
+
+async function placeAndRaise(visit: Visit): Promise<void> {
+  await visit.tap('encircleBtn');
+  // Only a skill without a slot can be placed.
+  for (let row = 0; !(await visit.sees('useBtn')); row++) await visit.tap(`itemList.${row}`);
+  await visit.tap('useBtn');
+  await visit.tap('slotList.0');
+
+  await visit.tap('itemList.0');
+  await visit.tap('infoBtn');
+  await visit.tap('upBtn1');
+  await visit.read('lvLab', /\D2$/);
+  await visit.tap('upBtn2');
+  await visit.read('lvLab', /\D12$/);
+  await visit.picture('raised');
+  await visit.tap('closeBtn');
+  await visit.tap('closeBtn');
+}
+
+async function castByHand(visit: Visit): Promise<void> {
+  await visit.tap('switchBtn');
+  // Lights around the button say that its gauge is full.
+  await visit.read('mapSkillBtn._skillMc', /^/);
+  await visit.tap('mapSkillBtn');
+  await visit.gone('mapSkillBtn._skillMc');
+  await visit.tap('switchBtn');
+}
+
+/** The character clears the stages; the player says when to fight the master of the chapter. */
+async function beatMaster(visit: Visit, chapter: number): Promise<void> {
+  await visit.read('levelTxt', new RegExp(`${chapter}$`));
+  await visit.read('wayTxt', /Challenge/);
+  await visit.tap('wayTxt.parent');
+  await visit.read('titleLab', /Victory/);
+  await visit.picture('won');
+}
+
+/** What the screens say of the player. */
+async function standing(visit: Visit): Promise<Record<string, number>> {
+  const read = async (part: string) => Number((await visit.read(part, /\d/)).replace(/\D/g, ''));
+  const chapter = await read('levelTxt');
+  await visit.tap('roleBtn');
+  const power = await read('fightView.capView');
+  await visit.tap('closeBtn');
+  await visit.tap('encircleBtn');
+  const skills = await read('fightView.capView');
+  await visit.tap('closeBtn');
+  return { chapter, power, skills };
+}

@@ -1,0 +1,62 @@
+import { deepStrictEqual } from 'node:assert/strict';
+import type { Visit } from './Visit.ts';
+
+const PACE = 40;
+const MINUTES = 10;
+const ABSENCE = 600_000;
+/** Moments worth a picture, by what the hand shows. */
+const MOMENTS = [
+  'ForceDialogView.textLab',
+  'TurnUpToolsBar.infoGroup',
+  'RoleEquipmentView.oneKeyIntensifyBtn',
+  'SealedBookView.oneKeyBtn',
+  'NewPlotPopUi.goOnBtn',
+  'TaskBar.autoTaskBtn',
+];
+
+/** Ten minutes by nothing but what the tutorial asks for; then an absence, and a return to everything as it was. */
+export default async function newcomer(visit: Visit): Promise<void> {
+  await visit.arrive();
+  await visit.tap('agreeBtn');
+  await visit.tap('startGameBtn');
+  await visit.type('nickNameTxt', 'Crane_4');
+  await visit.tap('enterGameBtn');
+  await visit.tap('lotteryRoadBtn');
+  await visit.read('intoWorldBtn');
+  let before = await followTheHand(visit, MINUTES);
+  // What is finished claims itself, now or after the return.
+  for (let more = 0.1; before.mainTask[1]; more += 0.1) before = await followTheHand(visit, MINUTES + more);
+  if (before.own.chapter < 4) throw new Error(`The tutorial has led to chapter ${before.own.chapter}`);
+  await visit.page.goto('about:blank');
+  visit.world.game.moveBy(ABSENCE);
+  await visit.arrive();
+  await visit.tap('startGameBtn');
+  await visit.read('receiveBtn');
+  await visit.picture('earnings');
+  deepStrictEqual(await booksOf(visit), before);
+
+  // Time stands still: nothing else can pay now.
+  await visit.tap('receiveBtn');
+  while ((await booksOf(visit)).own.gold <= before.own.gold);
+}
+
+/** Taps wherever the hand does, and takes a picture of every moment that is worth it. Answers what that has led to. */
+async function followTheHand(visit: Visit, minutes: number): Promise<ReturnType<typeof booksOf>> {
+  const { page } = visit;
+  await visit.hurry(PACE);
+  const seen = new Set<string>();
+  while ((await page.evaluate(() => window.eyes.minutes())) < minutes) {
+    const tap = await page.evaluate(() => window.eyes.nextTap());
+    if (!tap) continue;
+    if (MOMENTS.includes(tap.what) && !seen.has(tap.what)) await visit.picture(tap.what);
+    seen.add(tap.what);
+    await page.mouse.click(tap.x, tap.y);
+  }
+  return booksOf(visit);
+}
+
+/** Time stands still from now on, so that nothing changes any more. */
+async function booksOf(visit: Visit) {
+  await visit.hurry(0);
+  return visit.page.evaluate(() => window.eyes.books());
+}

@@ -1,0 +1,33 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
+import { HelpType } from '#core/tables/HelpType';
+import { MasterType } from '#core/tables/MasterType';
+import { Alert } from '#widgets/dialogs/Alert';
+import { AwardFrame } from '#widgets/dialogs/AwardFrame';
+import { BoxFrame } from '#widgets/dialogs/BoxFrame';
+import { LogView } from '#widgets/dialogs/LogView';
+import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { ResultFrame } from '#widgets/results/ResultFrame';
+
+const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
+
+/** What popups are opened with that can't do without a record, by the names that features register. */
+export const popupRecords: Record<string, () => unknown> = {
+  GoodsDetailsFrame: () => goods(1)[0],
+  HelpDescFrame: () => HelpType.ARCHERY_INFO,
+  RewardsGoodsPopUi: () => goods(5),
+  RewardsGoodsView: () => goods(15).map(({ tid }) => ({ [tid]: 2 })),
+  SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
+  TaskGoPopUi: () => ({ 20: goods(3) }),
+};
+
+/** Popups that screens open by their class. */
+export const dialogs: Record<string, () => unknown> = {
+  Alert: () => Alert.show('Sell it?'),
+  AwardFrame: () => GObj.create(AwardFrame).show(goods(3), 1),
+  BoxFrame: () => GObj.create(BoxFrame).show(28, 2, 2, 1),
+  LogView: () => App.ui.popup(null, LogView),
+  OutputAlert: () => OutputAlert.show(301_901_601, 3),
+  ResultFrame: () => App.ui.popup(null, ResultFrame, { title: 'Victory', won: true, goods: goods(9) }),
+};
