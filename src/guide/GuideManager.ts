@@ -23,7 +23,7 @@ declare module '#core/contributions' {
   }
 }
 
-/** How long an arrow may be out of sight before its lesson begins anew, in heartbeats. */
+/** So many heartbeats a lesson goes on undisturbed. Then it begins anew as soon as its arrow is out of sight. */
 const PATIENCE = 2;
 /** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
 const MOST_IN_TURN = 10;

@@ -38,10 +38,13 @@ export function startWebLoader(loadGame: () => Promise<unknown>): void {
   facade.init();
 }
 
+/** A channel may hand itself over again: the page has one engine all the same. */
+let engine: Promise<unknown> | undefined;
+
 async function loadEngine(callback?: () => void, receiver?: unknown): Promise<void> {
   try {
-    const stage = await Stage.start(STAGE);
-    stage.addChild(new SmallLoading());
+    engine ??= Stage.start(STAGE).then((stage) => stage.addChild(new SmallLoading()));
+    await engine;
   } catch (error) {
     engineLog.warn('The engine does not start.', error);
     browser.alert('This browser cannot draw the game.');

@@ -122,9 +122,13 @@ export abstract class AvatarHandler<
     this._avatar.y = y;
   }
 
-  /** The walk, the pose or the timed action has ended. */
+  /** The walk, the pose or the timed action has ended. Whoever still has a way to go goes it first. */
   actionOver(): void {
     this._onaction = false;
+    if (this.left > 0 || this.path[this.next]) {
+      this._avatar?.setAction(AvatarConsts.ACTION_WALK);
+      return;
+    }
     this._actionOver = true;
     this._actionOverHandler?.execute();
   }

@@ -39,10 +39,10 @@ export class BattleScene extends BaseScene {
     this.$start();
   }
 
-  /** The fight begins. */
+  /** The fight begins, or goes on after a reconnection; what the player is doing then comes to its end first. */
   $start(): void {
     this.playing = true;
-    this.actionOverHandler();
+    if (!this._playerHandler || this._playerHandler.isIdle) this.actionOverHandler();
   }
 
   /** The player is free to act. */
@@ -58,6 +58,8 @@ export class BattleScene extends BaseScene {
   moveCamera(x: number, y: number): void {
     this._cx = x;
     this._cy = y;
+    // On a stage of another size the same point is shown.
+    this.camera.target = { x, y };
     this.camera.moveCamera(x, y);
   }
 
@@ -158,7 +160,6 @@ export class BattleScene extends BaseScene {
     player._actionOverHandler = Handler.create(this, this.actionOverHandler);
     // The scene leads the camera, which by itself only minds the size of the stage.
     this.camera.scene = this;
-    this.camera.target = player;
     this.camera.locked = true;
     const { cx, cy } = this.mapData ?? {};
     this.moveCamera(cx || x, cy || y);

@@ -169,6 +169,11 @@ describe('a map that the server runs', () => {
     expect(steps).toBe(0);
     await game.advance(100);
     expect(steps).toBe(1);
+    // After a reconnection the server says it once more, in the middle of whatever the player does.
+    App.player.playerHandler!.paths = [{ x: 5000, y: 700 }];
+    game.receive(In.mapEnterOver, { mapid: 7001 });
+    await game.advance(500);
+    expect(steps).toBe(1);
     game.sent.length = 0;
     App.scene.$enter({ data: map() });
     expect(game.sent).toEqual([[Out.mapExit]]);

@@ -17,7 +17,8 @@ export default async function minor(visit: Visit): Promise<void> {
   await visit.gone('numberInput');
 
   await visit.arrive('?startAs=chapter:32,minor:3');
-  await visit.tap('timeTxt');
+  // Buttons of the bars have a time, too.
+  await visit.tap('timeTxt.parent.titleTxt');
   await visit.read('tipsLab', /rest/);
   await visit.tap('closeBtn');
   await visit.page.evaluate(() => window.eyes.order(98));

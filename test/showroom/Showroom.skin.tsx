@@ -27,11 +27,7 @@ import {
 } from '#widgets/look/index';
 
 const showroom = (
-  <Frame
-    title="Achievements"
-    height={776}
-    tabs={{ rewardsBtn: 'Rewards', piecesBtn: 'Pieces', rankBtn: 'Ranking' }}
-  >
+  <Frame height={776} tabs>
     <Group fill showIn="rewards">
       <Card left={0} right={0} top={0} height={90}>
         <Label id="gradeLab" style="heading" top={0} />
@@ -129,7 +125,7 @@ const goodsCell = (
 );
 
 const question = (
-  <Popup title="Send the gift?">
+  <Popup>
     <Label
       id="textLab"
       style="text"

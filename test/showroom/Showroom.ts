@@ -4,6 +4,7 @@ import {
   Component,
   type DisplayObject,
   Events,
+  type Group,
   type Image,
   ItemRenderer,
   type Label,
@@ -12,7 +13,7 @@ import {
   type Rectangle,
   registerPart,
   type TextInput,
-  type ToggleButton,
+  ToggleButton,
   ToggleButtonGroup,
   theme,
 } from '#engine';
@@ -108,6 +109,8 @@ const goods = (icon: string, quality: number, count: number, ready = false): Goo
   ready,
 });
 
+const tab = (label: string) => Object.assign(new ToggleButton(), { kind: 'tab', label } as const);
+
 class Question extends Component {
   declare closeBtn: Button;
   declare noBtn: Button;
@@ -120,6 +123,7 @@ class Question extends Component {
   }
 
   override partAdded(name: string, part: DisplayObject): void {
+    if (name === 'titleLab') (part as Label).text = 'Send the gift?';
     if (name.endsWith('Btn')) part.addEventListener(Events.TOUCH_TAP, this.dispose, this);
   }
 }
@@ -127,9 +131,8 @@ class Question extends Component {
 /** Every public piece of the UI kit on one screen. */
 export class Showroom extends Component {
   declare closeBtn: Button;
-  declare rewardsBtn: ToggleButton;
-  declare piecesBtn: ToggleButton;
-  declare rankBtn: ToggleButton;
+  declare titleLab: Label;
+  declare tabGroup: Group;
   declare gradeLab: Label;
   declare endLab: Label;
   declare pointsLab: Label;
@@ -143,6 +146,9 @@ export class Showroom extends Component {
   declare jadeIcon: Image;
   declare jadeLab: Label;
   declare codeInput: TextInput;
+  readonly rewardsBtn = tab('Rewards');
+  readonly piecesBtn = tab('Pieces');
+  readonly rankBtn = tab('Ranking');
   readonly #tabs = new ToggleButtonGroup();
 
   constructor() {
@@ -158,7 +164,9 @@ export class Showroom extends Component {
   }
 
   #fill(): void {
-    for (const button of [this.rewardsBtn, this.piecesBtn, this.rankBtn]) this.#tabs.addToggleButton(button);
+    this.titleLab.text = 'Achievements';
+    for (const button of [this.rewardsBtn, this.piecesBtn, this.rankBtn])
+      this.#tabs.addToggleButton(this.tabGroup.addChild(button));
     this.#tabs.addEventListener(Events.CHANGE, this.#showTab, this);
     this.#tabs.selectedIndex = 0;
     this.piecesBtn.icon = this.claimBtn.icon = RED_POINT;

@@ -1,4 +1,6 @@
 import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { LoadingConst } from '../LoadingConst.ts';
+import { getLanguage, loadingText } from '../loadingText.ts';
 import { PanelGround } from '../look/index.ts';
 import { pictureButton } from '../screens/pictureButton.tsx';
 
@@ -9,18 +11,19 @@ const close = {
   plate: 'jade',
 } as const;
 
-export const noticeLook: SkinData = (
+export const noticeLook = (): SkinData => (
   <Skin width={440} height={560}>
     <Group id="ground" fill>
       <PanelGround />
       <Image source="selectserver_json.notice_bg_png" fill />
     </Group>
-    <Label id="titleTxt" style="title" top={20} horizontalCenter={0} />
+    <Label id="titleTxt" text={loadingText('公告')} style="title" top={20} horizontalCenter={0} />
     <Scroller left={20} right={20} top={68} bottom={84}>
       <List id="noticeList" layout={rows({ gap: 8 })} />
     </Scroller>
     <Label
       id="emptyTxt"
+      text={getLanguage(LoadingConst.NOTICE_ISNULL)}
       style="quiet"
       left={40}
       right={40}
@@ -28,6 +31,12 @@ export const noticeLook: SkinData = (
       textAlign="center"
       touchEnabled={false}
     />
-    <Button id="closeBtn" skinName={pictureButton(close)} horizontalCenter={0} bottom={20} />
+    <Button
+      id="closeBtn"
+      label={getLanguage(LoadingConst.NOTICE_CLOSE)}
+      skinName={pictureButton(close)}
+      horizontalCenter={0}
+      bottom={20}
+    />
   </Skin>
 );

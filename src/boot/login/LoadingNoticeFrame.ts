@@ -1,8 +1,6 @@
 import { ArrayCollection, type Button, Events, engineLog, type Label, type List } from '#engine';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
-import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
-import { getLanguage, loadingText } from '../loadingText.ts';
 import { LoadingManager } from './LoadingManager.ts';
 import { noticeLook } from './LoadingNoticeFrame.look.tsx';
 import { LoadRequest } from './LoadRequest.ts';
@@ -12,7 +10,6 @@ import { getNoticeInfoUrl } from './urls.ts';
 
 /** What the house has to say about the chosen server. */
 export class LoadingNoticeFrame extends LoadingBaseUI {
-  declare titleTxt: Label;
   declare noticeList: List;
   declare emptyTxt: Label;
   declare closeBtn: Button;
@@ -22,14 +19,11 @@ export class LoadingNoticeFrame extends LoadingBaseUI {
 
   constructor() {
     super('LoadingNoticeFrame');
-    this.skinName = noticeLook;
+    this.skinName = noticeLook();
     this.horizontalCenter = this.verticalCenter = 0;
   }
 
   override initView(): void {
-    this.titleTxt.text = loadingText('公告');
-    this.emptyTxt.text = getLanguage(LoadingConst.NOTICE_ISNULL);
-    this.closeBtn.label = getLanguage(LoadingConst.NOTICE_CLOSE);
     this.noticeList.itemRenderer = LoginNoticeitem;
     this.noticeList.dataProvider = this.notices;
   }

@@ -13,7 +13,6 @@ import {
   Scroller,
   Skin,
   type SkinData,
-  ToggleButton,
 } from '#engine/skin/parts';
 import { color } from './tokens.ts';
 
@@ -21,6 +20,8 @@ const MARGIN = 16;
 const TAB_HEIGHT = 40;
 /** Red dots reach over the corners of their tabs. */
 const DOT_ROOM = 8;
+/** As round as a rectangle can be. */
+const ROUND = 1000;
 /** Where the content begins: under the title, and under the tabs. */
 const UNDER_TITLE = 62;
 const UNDER_TABS = UNDER_TITLE + TAB_HEIGHT + 8;
@@ -62,14 +63,13 @@ export function CornerClouds({ both = true }: { both?: boolean }): PartData {
   );
 }
 
-/** The round plate of the buttons that lead into features. */
-export function RoundPlate({ size, ...props }: PartProps<'Rectangle'> & { size: number }): PartData {
+/** The round plate of heads and of the buttons that lead into features. Without a size it is as large as what it lies in. */
+export function RoundPlate({ size, ...props }: PartProps<'Rectangle'> & { size?: number }): PartData {
+  const place = size ? { width: size, height: size, horizontalCenter: 0 } : { fill: true };
   return (
     <Rectangle
-      width={size}
-      height={size}
-      radius={size / 2}
-      horizontalCenter={0}
+      {...place}
+      radius={ROUND}
       color={0x2c3b48}
       colorTo={0x141c24}
       gradient="out"
@@ -84,12 +84,10 @@ interface FrameOptions {
   width?: number;
   /** Without it the frame is as high as its content needs. */
   height?: number;
-  /** The title, when it is always the same; code may set `titleLab`. */
-  title?: string;
-  /** The game's text that it takes from. */
+  /** The title, when it is always the same; else code sets `titleLab`. */
   titleKey?: PartProps<'Label'>['textKey'];
-  /** The fields of the tab buttons with their texts, or `true` for buttons that code puts into `tabGroup`. */
-  tabs?: true | Record<string, string>;
+  /** With a line for tab buttons, `tabGroup`, and `viewGroup` behind the frame's own parts: what a `TabFrame` fills. */
+  tabs?: boolean;
   /** Off: left by its own buttons only. */
   close?: boolean;
   /** How the frame's own parts stand; without it each by its place. */
@@ -104,7 +102,6 @@ interface FrameOptions {
 export function Frame({
   width = 468,
   height,
-  title,
   titleKey,
   tabs,
   close = true,
@@ -115,8 +112,8 @@ export function Frame({
     <Skin width={width} height={height}>
       <PanelGround />
       <CornerClouds both={!close} />
-      <Label id="titleLab" style="title" text={title} textKey={titleKey} top={17} horizontalCenter={0} />
-      {tabs && <Tabs tabs={tabs === true ? {} : tabs} />}
+      <Label id="titleLab" style="title" textKey={titleKey} top={17} horizontalCenter={0} />
+      {tabs && <Tabs />}
       <Group
         left={MARGIN}
         right={MARGIN}
@@ -124,6 +121,7 @@ export function Frame({
         bottom={MARGIN}
         layout={layout}
       >
+        {tabs && <Group id="viewGroup" fill />}
         {children}
       </Group>
       {close && <Button id="closeBtn" kind="close" right={6} top={7} />}
@@ -136,17 +134,13 @@ export function Popup(options: Omit<FrameOptions, 'height' | 'layout'>): SkinDat
   return <Frame width={400} layout={rows({ gap: 16, align: 'center' })} {...options} />;
 }
 
-/** The tab buttons on the line that they stand on. */
-function Tabs({ tabs }: { tabs: Record<string, string> }): PartData {
+/** The line that tab buttons stand on. */
+function Tabs(): PartData {
   return (
     <Group left={MARGIN} right={MARGIN} top={UNDER_TITLE} height={TAB_HEIGHT}>
       <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
       <Scroller id="tabScroller" left={0} right={0} top={-DOT_ROOM} bottom={0} vertical="off">
-        <Group id="tabGroup" layout={columns({ gap: 4, padding: { top: DOT_ROOM, right: DOT_ROOM } })}>
-          {Object.entries(tabs).map(([id, label]) => (
-            <ToggleButton id={id} kind="tab" label={label} />
-          ))}
-        </Group>
+        <Group id="tabGroup" layout={columns({ gap: 4, padding: { top: DOT_ROOM, right: DOT_ROOM } })} />
       </Scroller>
     </Group>
   );

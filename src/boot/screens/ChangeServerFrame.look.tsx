@@ -1,13 +1,15 @@
 import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { LoadingConst } from '../LoadingConst.ts';
+import { getLanguage } from '../loadingText.ts';
 import { PanelGround } from '../look/index.ts';
 import { pictureButton } from './pictureButton.tsx';
 
 /** Groups on the left, their servers on the right; each builds only the rows in view. */
-export const changeServerLook: SkinData = (
+export const changeServerLook = (): SkinData => (
   <Skin width={490} height={626}>
     <PanelGround />
     <Image source="selectserver_json.change_server_back_png" fill />
-    <Label id="titleTxt" style="title" top={20} horizontalCenter={0} />
+    <Label id="titleTxt" text={getLanguage(LoadingConst.MSG_4)} style="title" top={20} horizontalCenter={0} />
     <Scroller id="groupScroller" left={20} top={74} width={140} bottom={20}>
       <List id="serverGroupList" layout={rows({ gap: 4, virtual: true })} />
     </Scroller>
@@ -15,7 +17,15 @@ export const changeServerLook: SkinData = (
       <List id="serverList" layout={rows({ gap: 4, virtual: true })} />
     </Scroller>
     <Group left={184} top={74} width={286} height={120} touchEnabled={false} touchChildren={false}>
-      <Label id="descTxt" style="quiet" left={16} right={16} textAlign="center" verticalCenter={0} />
+      <Label
+        id="descTxt"
+        text={getLanguage(LoadingConst.MSG_3)}
+        style="quiet"
+        left={16}
+        right={16}
+        textAlign="center"
+        verticalCenter={0}
+      />
     </Group>
     <Button
       id="closeBtn"

@@ -20,7 +20,6 @@ const GROUP = 100;
 
 /** All servers, a hundred to a group, and before them those where the player was last. */
 export class ChangeServerFrame extends LoadingBaseUI {
-  declare titleTxt: Label;
   declare descTxt: Label;
   declare closeBtn: Button;
   declare groupScroller: Scroller;
@@ -38,13 +37,11 @@ export class ChangeServerFrame extends LoadingBaseUI {
 
   constructor(private readonly historyServers: ServerRecord[] = []) {
     super('ChangeServerFrame');
-    this.skinName = changeServerLook;
+    this.skinName = changeServerLook();
     this.horizontalCenter = this.verticalCenter = 0;
   }
 
   override initView(): void {
-    this.titleTxt.text = getLanguage(LoadingConst.MSG_4);
-    this.descTxt.text = getLanguage(LoadingConst.MSG_3);
     this.groupData.addItem(getLanguage(LoadingConst.HISTORY_SERVER));
     this.serverGroupList.itemRenderer = ChangeServerItem;
     this.serverGroupList.dataProvider = this.groupData;

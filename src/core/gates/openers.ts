@@ -1,3 +1,4 @@
+import { contributedTable } from '../contributions.ts';
 import { ConfigManager } from '../data/ConfigManager.ts';
 import { parseNotation } from '../data/notation.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
@@ -46,7 +47,6 @@ interface Companion {
 const companions = neighbour('imm', {
   getImmInfoByType: (_type: number): Companion | undefined => undefined,
   isOpenEvo: (_type: number): boolean => false,
-  isOpenEmperor: (): boolean => false,
 });
 const campaign = neighbour('campaign', {
   isAtkAnimal: (): boolean => false,
@@ -182,7 +182,7 @@ export const openers = {
       owns(FIRE, 'mora10'),
       waivable('getFireFistsAct', chapter(StaticData.FIRE_OPEN_CH, '502')),
       tab === 4 && day(StaticData.EMPEROR_OPEN_DAY),
-      tab === 4 && gate(() => companions.isOpenEmperor(), 'imm185'),
+      tab === 4 && gate(() => !!contributedTable('rules').checkEmperorOpenRedPoint?.(), 'imm185'),
     ],
     { tab: 0 },
   ),

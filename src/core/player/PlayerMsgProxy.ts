@@ -66,6 +66,7 @@ export class PlayerMsgProxy extends stateMessages({
       6: { to: 'xuanwuGrade', except: 'zero' },
       scap: { to: 'godSealCap', except: 'zero' },
       ak: { to: 'cumulativeKill', except: 'zero' },
+      // Falls back to 0 every day.
       dk: 'todayKill',
     },
     event: GEvent.FAIRY_UPDATE,

@@ -3,8 +3,14 @@ import { defineContent, defineTexts, grades, type KeysOf } from '#content/define
 const LEVELS = 10;
 
 const texts = defineTexts({
-  en_us: { equip_bag_full: 'Your equipment bag is full' },
-  de_de: { equip_bag_full: 'Deine Ausrüstungstasche ist voll' },
+  en_us: {
+    equip_bag_full: 'Your equipment bag is full',
+    nothing_to_smelt: 'There is nothing to smelt',
+  },
+  de_de: {
+    equip_bag_full: 'Deine Ausrüstungstasche ist voll',
+    nothing_to_smelt: 'Es gibt nichts einzuschmelzen',
+  },
 });
 
 declare module '#core/text/textKeys' {

@@ -161,6 +161,8 @@ export class UIManager extends UISet {
 
   /** Shows a popup that its caller has made and filled. */
   pop(owner: string | null, _name: string, popup: Popup): void {
+    // It found nothing to show.
+    if (popup.disposed) return;
     if (owner) {
       const owned = this.popups.get(owner) ?? new Set();
       this.popups.set(owner, owned.add(popup));

@@ -12,6 +12,7 @@ export class Bitmap extends DisplayObject {
 
   constructor(texture?: Texture | null) {
     super(new Sprite());
+    this.node.renderable = false;
     if (texture) this.texture = texture;
   }
 
@@ -24,6 +25,8 @@ export class Bitmap extends DisplayObject {
     if (texture === before) return;
     this._texture = texture ?? null;
     this.node.texture = texture ? texture.pixi : PixiTexture.EMPTY;
+    // PixiJS would draw an empty picture like any other.
+    this.node.renderable = !!texture;
     picture.changed = true;
     // The frames of an animation follow each other without a new layout around them.
     if (texture && texture.width === before?.width && texture.height === before.height) return;

@@ -184,6 +184,7 @@ export abstract class DisplayObject extends Sized {
     node.rotation = old.rotation;
     node.alpha = old.alpha;
     node.visible = old.visible;
+    node.renderable = old.renderable;
     node.blendMode = old.blendMode;
     this.filters = this._filters;
     this.applyMask();

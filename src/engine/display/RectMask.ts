@@ -24,6 +24,6 @@ export class RectMask {
 
 /** Lets a node follow another, behind its children. PixiJS otherwise warns of children of pictures. */
 export function hangOn(node: PixiNode, follower: PixiNode): void {
-  node.allowChildren = true;
+  if (!node.allowChildren) node.allowChildren = true;
   node.addChild(follower);
 }

@@ -1,42 +1,69 @@
-import { FillGradient } from './pixi.ts';
+import { ImageSource, Matrix, Texture } from './pixi.ts';
 
 /** Downwards, to the right, or from a light spot above the middle outwards. */
 export type GradientWay = 'down' | 'right' | 'out';
 
-const SHAPES = {
-  down: { type: 'linear', start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
-  right: { type: 'linear', start: { x: 0, y: 0 }, end: { x: 1, y: 0 } },
-  out: {
-    type: 'radial',
-    center: { x: 0.5, y: 0.35 },
-    innerRadius: 0,
-    outerCenter: { x: 0.5, y: 0.35 },
-    outerRadius: 0.75,
-  },
-} as const;
+interface GradientFill {
+  texture: Texture;
+  textureSpace: 'local';
+  /** From the gradient's place on the texture to the filled form. */
+  matrix: Matrix;
+}
 
-/** Kept for good: each owns a small picture, and the game has few of them. */
-const made = new Map<string, FillGradient>();
+/** In a row, and rows on a page. */
+const CELLS = 8;
+const CELL = 64;
+/** Around each gradient its outermost colours go on: the rim of a small form looks a little beyond. */
+const MARGIN = 8;
+const SIZE = CELL - 2 * MARGIN;
 
-export function gradientFill(
-  way: GradientWay,
-  from: number,
-  to: number,
-): { color: number } | { fill: FillGradient } {
-  // The picture of a gradient is drawn on a canvas, which Node lacks.
+/** All within a square that is 1 wide and high. */
+const SHAPES: Record<GradientWay, (context: CanvasRenderingContext2D) => CanvasGradient> = {
+  down: (context) => context.createLinearGradient(0, 0, 0, 1),
+  right: (context) => context.createLinearGradient(0, 0, 1, 0),
+  out: (context) => context.createRadialGradient(0.5, 0.35, 0, 0.5, 0.35, 0.75),
+};
+
+/** Kept for good: the game has few of them. */
+const made = new Map<string, GradientFill>();
+/** Gradients share a texture, so that boxes of all colours are drawn together. */
+let page: { context: CanvasRenderingContext2D; texture: Texture } | null = null;
+
+export function gradientFill(way: GradientWay, from: number, to: number): { color: number } | GradientFill {
+  // Node has no canvas to draw on.
   if (typeof document === 'undefined') return { color: from };
   const key = `${way} ${from} ${to}`;
-  let gradient = made.get(key);
-  if (!gradient) {
-    gradient = new FillGradient({
-      ...SHAPES[way],
-      colorStops: [
-        { offset: 0, color: from },
-        { offset: 1, color: to },
-      ],
-      textureSpace: 'local',
-    });
-    made.set(key, gradient);
-  }
-  return { fill: gradient };
+  const known = made.get(key);
+  if (known) return known;
+  const cell = made.size % CELLS ** 2;
+  if (!cell || !page) page = emptyPage();
+  const fill = drawOn(page, (cell % CELLS) * CELL, Math.floor(cell / CELLS) * CELL, way, [from, to]);
+  made.set(key, fill);
+  return fill;
+}
+
+function emptyPage(): NonNullable<typeof page> {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = CELLS * CELL;
+  const texture = new Texture({ source: new ImageSource({ resource: canvas }) });
+  return { context: canvas.getContext('2d')!, texture };
+}
+
+function drawOn(
+  { context, texture }: NonNullable<typeof page>,
+  x: number,
+  y: number,
+  way: GradientWay,
+  colors: readonly number[],
+): GradientFill {
+  context.setTransform(SIZE, 0, 0, SIZE, x + MARGIN, y + MARGIN);
+  const gradient = SHAPES[way](context);
+  for (const [offset, color] of colors.entries())
+    gradient.addColorStop(offset, `#${color.toString(16).padStart(6, '0')}`);
+  context.fillStyle = gradient;
+  context.fillRect(-MARGIN / SIZE, -MARGIN / SIZE, CELL / SIZE, CELL / SIZE);
+  texture.source.update();
+  const share = 1 / (CELLS * CELL);
+  const place = new Matrix(SIZE, 0, 0, SIZE, x + MARGIN, y + MARGIN).scale(share, share);
+  return { texture, textureSpace: 'local', matrix: place.invert() };
 }

@@ -1,4 +1,4 @@
-import { CanvasSource, Rectangle, Texture } from '../display/pixi.ts';
+import { ImageSource, Rectangle, Texture } from '../display/pixi.ts';
 import { type Painter, type Paper, roundUp } from './Paper.ts';
 
 /** Sheets grow and shrink in steps, so that a text that changes a little keeps its sheet as it is. */
@@ -15,7 +15,7 @@ export class Sheet implements Paper {
   private readonly context = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   private constructor() {
-    const source = new CanvasSource({ resource: this.context.canvas });
+    const source = new ImageSource({ resource: this.context.canvas });
     this.texture = new Texture({ source, frame: new Rectangle() });
   }
 

@@ -1,5 +1,7 @@
 import type { TouchEvent } from '../display/index.ts';
 import { Events } from '../events/index.ts';
+import type { TextNames } from '../ui/Label.ts';
+import { theme } from '../ui/theme.ts';
 import { LINE_HEIGHT } from './fonts.ts';
 import { PageInput } from './PageInput.ts';
 import { cssColor } from './paintText.ts';
@@ -43,6 +45,11 @@ export class TextInput extends TextField {
   set prompt(prompt: string) {
     this._prompt = prompt;
     this.refresh();
+  }
+
+  /** Shows the game's text of that key as the prompt. */
+  set promptKey(key: keyof TextNames) {
+    this.prompt = theme.textOf(key);
   }
 
   get promptColor(): number {

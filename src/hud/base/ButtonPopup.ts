@@ -17,8 +17,6 @@ export class ButtonPopup extends BarPopup {
   declare btnGroup: Group;
   columnNum = 0;
   rowNum = 0;
-  /** What the popup is wider than its columns. */
-  protected readonly sides: number = 26;
 
   /** Takes the upper left corner of the button, on the stage. */
   override preData(point?: { x: number; y: number }, ..._more: unknown[]): void {
@@ -34,7 +32,7 @@ export class ButtonPopup extends BarPopup {
     const room = StageManager.stageWidth - this.x - MARGIN;
     this.columnNum = Math.max(1, Math.min(Math.floor(room / CELL), MOST_COLUMNS, count));
     this.rowNum = Math.ceil(count / this.columnNum);
-    this.width = this.columnNum * CELL + this.sides;
+    this.width = this.columnNum * CELL + 2 * MARGIN;
     this.height = this.rowNum * CELL + ROOM;
     // At the very edge there is no room for one column.
     this.x = Math.min(this.x, StageManager.stageWidth - this.width);

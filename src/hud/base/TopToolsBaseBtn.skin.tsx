@@ -1,5 +1,5 @@
-import { Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
-import { color, RedDot } from '#widgets/look/index';
+import { Group, Label, Part, Skin, type SkinData } from '#engine/skin/parts';
+import { RedDot, RoundPlate } from '#widgets/look/index';
 
 /** A round icon with its text below. */
 export function RoundEntry({ room, icon }: { room: number; icon: number }): SkinData {
@@ -12,15 +12,7 @@ export function RoundEntry({ room, icon }: { room: number; icon: number }): Skin
         horizontalCenter={0}
         states={{ wide: { width: icon + 14 } }}
       >
-        <Rectangle
-          fill
-          radius={icon / 2}
-          color={0x2c3b48}
-          colorTo={0x10171e}
-          gradient="out"
-          lineColor={color.panelLine}
-          lineWidth={1.5}
-        />
+        <RoundPlate />
         <Part
           is="ImageIcon"
           id="iconView"

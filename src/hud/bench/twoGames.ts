@@ -40,14 +40,15 @@ export async function beOneOfTwo(
   turn: Turn,
   { putAway = false } = {},
 ): Promise<never> {
-  await enterGame(START);
+  const stage = await enterGame(START);
+  Object.assign(window, { App, stage });
   // The dock would release the big skill by itself, and the two would no longer fight the same fight.
   StaticData.SKILL_AUTO_CHAPTER = Number.POSITIVE_INFINITY;
   return scriptOnly(async () => {
     rolls.seed = 1;
     const data = await map();
     const hasBars = location.hash === BARS;
-    App.scene.$enter({ data, row: hasBars || putAway ? {} : { bars: 0 } });
+    App.scene.$enter({ data, row: hasBars || (putAway && location.hash !== '#never') ? {} : { bars: 0 } });
     for (let i = 0; i < WARM_UP; i++) {
       turn();
       await answers();

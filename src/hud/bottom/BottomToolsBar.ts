@@ -101,6 +101,7 @@ export class BottomToolsBar extends BarView {
   private _barState: BarState = BottomToolsBar.bar;
   private _autoAttack = true;
   private hidesChat = false;
+  private lastLine: ChatVO | null = null;
   private skillView!: SkillToolView;
   /** The row of special skills, while the skills are cast by hand. */
   private frame: MainSkillPopUI | null = null;
@@ -169,7 +170,6 @@ export class BottomToolsBar extends BarView {
     Object.assign(this.skillView, { horizontalCenter: 0, bottom: 2 });
     // The skill row has switched the automatic choice off.
     DispatcherManager.dispatch(GEvent.SKILL_ATTACK_AUTO, this._autoAttack);
-    this.playBtn.label = Language.getString('addsp_2');
   }
 
   override initEvent(): void {
@@ -178,6 +178,7 @@ export class BottomToolsBar extends BarView {
     this.chatBgImg.addEventListener(Events.TOUCH_TAP, this.__chatClickHandler, this);
     this.listen(GEvent.BOTTOM_TOOLS_RED_POINT, this.__redPointHandler);
     this.listen(GEvent.CHAT_UPDATE, this.__chatUpdateHandler);
+    this.listen(GEvent.CHAT_FILTER_CHANGE, this.__chatFilterHandler);
     this.listen(GEvent.FRIEND_CHAT_REDPOINT_UPDATE, () => {
       this.hasPrivateLine = true;
     });
@@ -281,7 +282,17 @@ export class BottomToolsBar extends BarView {
   }
 
   private __chatUpdateHandler(line: ChatVO): void {
-    this.chatLab1.textFlow = chatLine(line);
+    if (!App.chat.checkIsInstall(line)) this.showLine(line);
+  }
+
+  /** The last word may be that of somebody whom the player has just blocked. */
+  private __chatFilterHandler(): void {
+    if (this.lastLine && App.chat.checkIsInstall(this.lastLine)) this.showLine(null);
+  }
+
+  private showLine(line: ChatVO | null): void {
+    this.lastLine = line;
+    this.chatLab1.textFlow = line ? chatLine(line) : [];
     this.updateChat();
   }
 

@@ -32,7 +32,7 @@ const band = (
         <Button id="friendBtn" kind="entry" />
         <Button id="rankBtn" kind="entry" />
         <Button id="redEnvelopesBtn" kind="entry" />
-        <Button id="playBtn" kind="pill" />
+        <Button id="playBtn" labelKey="addsp_2" kind="pill" />
       </Group>
     </Group>
   </Skin>

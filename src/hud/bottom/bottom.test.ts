@@ -164,3 +164,17 @@ it.each([
   game.tap(bar.chatBgImg);
   expect(open.mock.calls).toEqual([[UIConst.CHAT, tab]]);
 });
+
+it('does not repeat what the player does not want to hear', async () => {
+  const bar = await enter();
+  const say = (uid: number, text: string) =>
+    game.receive(Incoming.ChatMsgProxy.chatInfo, [{ op: 2, uid, name: 'Mei', text }]);
+  const block = (uid: number) =>
+    game.receive(Incoming.ChatMsgProxy.resultinstall, { blacklist: [{ uid, name: 'Mei' }] });
+  say(5, 'Tea?');
+  block(6);
+  say(6, 'Buy now!');
+  expect(bar.chatLab1.text).toBe('Mei: Tea?');
+  block(5);
+  expect([bar.chatLab1.text, bar.chatGroup.visible]).toEqual(['', false]);
+});

@@ -1,13 +1,20 @@
 import { App } from '#core/App';
 import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { type Button, Events } from '#engine';
-import { BarView } from '../base/BarView.ts';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import { dress } from '../base/doors.ts';
 
 const POPUP = 'FirstChargePopUi';
+/** The first purchase is rewarded on so many days. */
+const DAYS = [1, 2, 3];
 
-/** The way to the reward for the first purchase. It stays away as long as there is nothing to buy. */
-export class FirstChargeBar extends BarView {
+/** The way to the reward for the first purchase. It stands in the column at the left. */
+export class FirstChargeBar extends BaseUI {
   declare firstChargeBtn: Button;
+  private isOffered = false;
 
   static get instance(): FirstChargeBar {
     return instanceOf(FirstChargeBar);
@@ -17,15 +24,37 @@ export class FirstChargeBar extends BarView {
     super('FirstChargeBar');
   }
 
-  override show(): void {
-    if (App.ui.hasPopup(POPUP)) super.show();
+  show(): void {
+    this.isOffered = true;
+  }
+
+  hide(): void {
+    this.isOffered = false;
+  }
+
+  isShow(): boolean {
+    return this.isOffered && App.ui.hasPopup(POPUP);
   }
 
   showPop(): void {
     if (App.ui.hasPopup(POPUP)) App.ui.popupByName(null, POPUP);
   }
 
+  override initView(): void {
+    dress(this.firstChargeBtn, { label: 'bar_first_charge', art: 'bar_json.card_png' });
+  }
+
   override initEvent(): void {
     this.firstChargeBtn.addEventListener(Events.TOUCH_TAP, this.showPop, this);
+    dots(this, {
+      on: this.firstChargeBtn,
+      rule: () => DAYS.some((day) => App.vip.checkFirstCharge(day)),
+      events: [GEvent.FIRST_CHARGE_INFO, KsEvent.UPDATE_HOUR24],
+    });
+  }
+
+  /** With the game's end. */
+  end(): void {
+    this.dispose();
   }
 }

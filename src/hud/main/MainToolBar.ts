@@ -3,6 +3,7 @@ import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { standing } from '#core/gates/standing';
+import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { sendOnce } from '#core/net/sendOnce';
 import { instanceOf } from '#core/services';
@@ -40,6 +41,7 @@ const LEVEL_UP_Y = -86;
 const skills = neighbour('skill', { getCurrentGoFightTemp: (): UpgradeTemp | undefined => undefined });
 const goods = neighbour('goods', {
   getGoodsCount: (_tid: number): number => 0,
+  getCanSmeltingEquip: (): readonly object[] => [],
   onekeySmeltingEquip: (): void => {},
 });
 const tasks = neighbour('taskBar', { autoTaskSelected: false });
@@ -93,17 +95,9 @@ export class MainToolBar extends BarView {
     if (this.initFinish) this.updateMapSkill();
   }
 
-  override initView(): void {
-    this.oneKeySmltingBtn.label = Language.getString('bar_smelt_all');
-    this.oneKeySmltingBtn.visible = false;
-    if (!this.cardTips) return;
-    this.cardTips.label = Language.getString('bar_charge_card');
-    this.cardTips.visible = false;
-  }
-
   override initEvent(): void {
     this.mapSkillBtn.addEventListener(Events.TOUCH_TAP, this.__skillClickHandler, this);
-    this.oneKeySmltingBtn.addEventListener(Events.TOUCH_TAP, this.smelt, this);
+    this.oneKeySmltingBtn.addEventListener(Events.TOUCH_TAP, this.__smeltHandler, this);
     this.cardTips?.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.BAG));
     this.listen(GEvent.MAP_SKILL_POWER, (power: number) => {
       this.progress += power;
@@ -172,6 +166,7 @@ export class MainToolBar extends BarView {
     this.updateIsOpenSkill();
     const mayBuy = standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
     if (mayBuy && standing.chapter() >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
+    else FirstChargeBar.instance.hide();
   }
 
   playLevelUpEffect(): void {
@@ -202,6 +197,12 @@ export class MainToolBar extends BarView {
   private checkBag(): void {
     this.checkChargeCard();
     this.checkBagFull();
+  }
+
+  /** A bag may be full of pieces that only the player can judge. */
+  private __smeltHandler(): void {
+    if (goods.getCanSmeltingEquip().length) this.smelt();
+    else msgTip(Language.getString('nothing_to_smelt'));
   }
 
   private smelt(): void {

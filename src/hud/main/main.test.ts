@@ -1,11 +1,13 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App, provide } from '#core/App';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
@@ -72,7 +74,9 @@ it('offers to smelt while the bag is nearly full, and does it at once in an auto
   };
   expect(await withFree(StaticData.CHECK_BAG_SIZE + 1)).toBe(false);
   expect(await withFree(StaticData.CHECK_BAG_SIZE)).toBe(true);
-  expect(smelt).not.toHaveBeenCalled();
+  game.tap(bar.oneKeySmltingBtn);
+  expect([smelt.mock.calls, App.msgtip.msgTxt.text]).toEqual([[], Language.getString('nothing_to_smelt')]);
+  vi.spyOn(App.goods, 'getCanSmeltingEquip').mockReturnValue([new GoodsInfo()]);
   game.tap(bar.oneKeySmltingBtn);
   expect(smelt).toHaveBeenCalledTimes(1);
 

@@ -143,6 +143,8 @@ export class TipPopManager extends BaseUI {
 
   /** Some chapters come with an offer of the platform. */
   private __chapterChangeHandler(): void {
+    // A log-in only tells where the player is.
+    if (!App.playerVo._init) return;
     const chapter = standing.chapter();
     const { tavrelSDK: platform } = App;
     if (platform.isWanba()) {

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
-import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { Container, Ease, Label, Tween } from '#engine';
 import { NumberView } from '#widgets/effects/NumberView';
@@ -28,7 +27,7 @@ export class FightAddView extends Container {
     super();
     this.touchEnabled = this.touchChildren = false;
     Object.assign(this.caption, { style: 'heading', size: 30, stroke: 2, strokeColor: 0x2a1c08 });
-    this.caption.text = Language.getString('power_held');
+    this.caption.textKey = 'power_held';
     Object.assign(this._addNumView, { x: this.caption.width + SPACE, scaleX: SIZE, scaleY: SIZE });
     this._movie.setComputeHandler(this.centre, this);
   }

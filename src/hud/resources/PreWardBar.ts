@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
@@ -11,11 +10,12 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
+import { showPart } from '#widgets/dialogs/showPart';
 import { dress } from '../base/doors.ts';
 
 const INTERVAL = 120;
 
-/** The way to the rewards of features to come. */
+/** The way to the rewards of features to come. It stands in the column at the left, once there are any. */
 export class PreWardBar extends BaseUI {
   declare prewardBtn: Button;
   /** The bar is wanted on the screen. */
@@ -29,17 +29,17 @@ export class PreWardBar extends BaseUI {
 
   constructor() {
     super('PreWardBar');
-    Object.assign(this, { left: 4, bottom: 455 });
+    showPart(this, false);
   }
 
   show(): void {
     this.isShow = true;
-    if (App.uiset.isRegistered(UIConst.PREREWARD)) App.layer.addToLayer(this, LayerManager.UI);
+    showPart(this, true);
   }
 
   hide(): void {
     this.isShow = false;
-    this.removeFromParent();
+    showPart(this, false);
   }
 
   override initView(): void {

@@ -100,10 +100,9 @@ export class ResourcesBar extends BarView {
   override initView(): void {
     this.fightAddView = new FightAddView();
     this._curDisplayView = this.powerGroup;
-    this.fightImg.text = Language.getString('power_held');
     this.fightingView.x = this.fightImg.textWidth + POWER_GAP;
     this.flameEff = App.uiEffFactory.getUIEffect(EffectData.FIGHT_FLAME);
-    Object.assign(this.flameEff, { alpha: FLAME_ALPHA, blendMode: 'add' });
+    this.flameEff.alpha = FLAME_ALPHA;
     this.flameEff.setComputeHandler(this.spreadFlame, this);
     this.powerGroup.addChildAt(this.flameEff, 0);
     const shine = App.uiEffFactory.getUIEffect(EffectData.VIP_RESOURCE_BAR);

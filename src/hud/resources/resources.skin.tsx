@@ -74,7 +74,7 @@ const resources = (
       <Label id="nameLab" style="text" size={18} left={82} top={9} />
       <Button id="vipBtn" skinName={vip} right={6} top={6} />
       <Group id="powerGroup" left={82} top={29}>
-        <Label id="fightImg" style="heading" size={20} />
+        <Label id="fightImg" textKey="power_held" style="heading" size={20} />
         <Part is="NumberView" id="fightingView" x={60} y={1} scaleX={0.8} scaleY={0.8} />
       </Group>
       <Group id="hjGroup" left={82} top={29} visible={false}>

@@ -1,16 +1,16 @@
+import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
+import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events } from '#engine';
-import { BarView } from '../base/BarView.ts';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dress } from '../base/doors.ts';
 
-const hijacking = neighbour('hijacking', {
-  /** Whether the season of the heavenly trials has something to buy. */
-  show: (): boolean => false,
-  openOffer: (): void => {},
-});
+/** Says whether the player has come far enough. */
+const hijacking = neighbour('hjackAndFCharge', { show: (): boolean => false });
 
-/** The way to the purchases of the heavenly trials. It stays away until there are any. */
-export class HijackingBar extends BarView {
+/** The way to the hijacking war. The column at the left has it while there is something to buy for it. */
+export class HijackingBar extends BaseUI {
   declare clickBtn: Button;
 
   static get instance(): HijackingBar {
@@ -22,10 +22,19 @@ export class HijackingBar extends BarView {
   }
 
   isShow(): boolean {
-    return hijacking.show();
+    return App.uiset.isRegistered(UIConst.HIJACKING) && hijacking.show();
+  }
+
+  override initView(): void {
+    dress(this.clickBtn, { label: 'left_hijacking', art: 'bar_json.trophy_png' });
   }
 
   override initEvent(): void {
-    this.clickBtn.addEventListener(Events.TOUCH_TAP, () => hijacking.openOffer());
+    this.clickBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.HIJACKING));
+  }
+
+  /** With the game's end. */
+  end(): void {
+    this.dispose();
   }
 }

@@ -6,7 +6,9 @@ import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
+import { UIConst } from '#core/tables/UIConst';
 import { Events, type Group, type ToggleButton, tiles } from '#engine';
+import type { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -15,6 +17,7 @@ import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
+import { PreWardBar } from '../resources/PreWardBar.ts';
 import { FlashSales } from './FlashSales.ts';
 import { HijackingBar } from './HijackingBar.ts';
 import { TURNUP } from './leftEntries.ts';
@@ -25,7 +28,13 @@ const CELL = 62;
 const ROWS = 3;
 /** Three rows of the top bar have room above it. Below the lowest place, there would be none for its own. */
 const TOP = { usual: 290, lowest: 352 };
-const SALES = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.SCENE_SWITCH];
+const SALES = [
+  GEvent.CHAPTER_CHANGE,
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.HIDE_IN_IOS,
+  GEvent.SCENE_SWITCH,
+];
 
 const askShadow = request<[kind: number]>(Outgoing.HarmonyMsgProxy.reqDarkShadowInfo);
 const askArenaRank = request<[type: string]>(Outgoing.ArenaMsgProxy.crossArenaCrossRank);
@@ -115,14 +124,21 @@ export class LeftToolBar extends BarView {
 
   private updateOffers(): void {
     this.flashSales?.update();
-    if (this.hijackingBar.isShow() && isFightPurchase()) this.mainGroup.addChildAt(this.hijackingBar, 0);
-    else this.hijackingBar.hide();
     this.openFreshBoxes();
     this.arrange();
   }
 
+  /** Offers that bring a button of their own follow the way to the realms, the last one first. */
+  private placeOffer(offer: BaseUI, isOpen: boolean): void {
+    if (isOpen) this.mainGroup.addChildAt(offer, 1);
+    else offer.removeFromParent();
+  }
+
   /** What finds no room in the column begins another one. */
   private arrange(): void {
+    this.placeOffer(this.hijackingBar, this.hijackingBar.isShow() && isFightPurchase());
+    this.placeOffer(this.firstChargeBar, this.firstChargeBar.isShow());
+    this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD));
     const columns = Math.ceil(this.mainGroup.numChildren / ROWS);
     this.mainGroup.layout = tiles({ columns, columnWidth: CELL, rowHeight: CELL });
     this.updateSwitch();

@@ -10,7 +10,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { TaskHelp } from '#core/tasks/TaskHelp';
-import { Language } from '#core/text/Language';
 import { Events, type Group, type Label } from '#engine';
 import { BarView } from '../base/BarView.ts';
 import { EntryBtn } from '../base/EntryBtn.ts';
@@ -56,8 +55,6 @@ export class RightToolsBar extends BarView {
   declare copyTipLable: Label;
   declare shuraBossTipGroup: Group;
   declare turnupBossTipGroup: Group;
-  declare shuraBossLab: Label;
-  declare turnupBossLab: Label;
   /** What the calendar's tip stands for, and where it leads. */
   currTipType = '';
   currJumpType: number | string = 0;
@@ -97,8 +94,6 @@ export class RightToolsBar extends BarView {
 
   override initView(): void {
     Object.assign(this, { right: 0, bottom: 330 });
-    this.shuraBossLab.text = Language.getString('right_rebirth_boss');
-    this.turnupBossLab.text = Language.getString('right_realm_boss');
     for (const tip of this.tips()) tip.visible = false;
   }
 

@@ -174,6 +174,6 @@ export const leftEntries: Entry[] = [
     type: 'lotus_lantern',
     label: 'left_lantern',
     ...popup('LotusLanternBuyPopUi', isLantern),
-    events: [...SALES, GEvent.LOTUS_LANTERN, GEvent.REVOLVELIFE_UPDATE],
+    events: [...SALES, GEvent.LOTUS_LANTERN],
   },
 ].map((entry) => ({ bar: 'left' as const, ...entry }) as Entry);

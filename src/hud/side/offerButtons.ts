@@ -5,7 +5,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { runs } from '../top/activities.ts';
 import { offers } from './activities.ts';
-import { spiritRootEnd } from './leftTests.ts';
+import { isSpiritRoot, spiritRootEnd } from './leftTests.ts';
 
 /** The first days are for the god card. */
 const CARD_DAYS = 3;
@@ -19,7 +19,15 @@ class TimedBtn extends EntryBtn {
   }
 }
 
+/** Counts down to the end of the offer, and goes with it. */
 export class SpiritRootBtn extends TimedBtn {
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(KsEvent.HEARTBEAT, () => {
+      if (!isSpiritRoot()) this.dispose();
+    });
+  }
+
   override update(): void {
     super.update();
     this.showTime(spiritRootEnd());

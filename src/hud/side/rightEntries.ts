@@ -15,23 +15,18 @@ export const RightType = {
   BOSSES: 'boss',
   MONSTER_CAMP: 'monster_camp',
   CROSS_CRAFT: 'cross_craft',
-  /** Comes with its feature, and takes the place of the two before it. */
+  /** Comes with its feature, and takes the place of the monster camp. */
   AWAKE: 'awake',
   SHARE: 'share',
 } as const;
 
 const CROSS_CRAFT_SWITCH = 1063;
 
-/** The awakening takes the place of both places where sects fight. */
 const isAwake = () => !!App.rightToolsBar.getBtnByType(RightType.AWAKE);
 
 function isCrossCraft(): boolean {
   const isReached = standing.chapter() >= StaticData.CROSS_CRAFT_OPEN_CHAPTER;
-  return (
-    !isAwake() &&
-    isopen(CROSS_CRAFT_SWITCH) &&
-    (isReached || waivers.getGodUpg() || waivers.getMonsterCampAct())
-  );
+  return isopen(CROSS_CRAFT_SWITCH) && (isReached || waivers.getGodUpg() || waivers.getMonsterCampAct());
 }
 
 interface Way extends Omit<Entry, 'bar' | 'show'> {

@@ -3,6 +3,7 @@ import {
   Group,
   Label,
   type PartData,
+  type PartProps,
   Rectangle,
   rows,
   Skin,
@@ -14,12 +15,28 @@ import { handle } from '../top/top.skin.tsx';
 
 const WIDTH = 62;
 
+interface TipOptions {
+  id: string;
+  label: string;
+  textKey?: PartProps<'Label'>['textKey'];
+}
+
 /** A word about something that has just begun, at the edge of the screen. A tap leads there. */
-function Tip({ id, label }: { id: string; label: string }): PartData {
+function Tip({ id, label, textKey }: TipOptions): PartData {
   return (
     <Group id={id} touchChildren={false}>
       <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.9} lineColor={color.panelLine} />
-      <Label id={label} style="text" size={17} wordWrap={false} left={12} right={12} top={9} bottom={9} />
+      <Label
+        id={label}
+        textKey={textKey}
+        style="text"
+        size={17}
+        wordWrap={false}
+        left={12}
+        right={12}
+        top={9}
+        bottom={9}
+      />
     </Group>
   );
 }
@@ -41,8 +58,8 @@ const right = (
     <Group id="btnGroup" right={6} bottom={0} layout={rows({ align: 'center' })} />
     <Group right={WIDTH + 8} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
       <Tip id="copyTipGroup" label="copyTipLable" />
-      <Tip id="shuraBossTipGroup" label="shuraBossLab" />
-      <Tip id="turnupBossTipGroup" label="turnupBossLab" />
+      <Tip id="shuraBossTipGroup" label="shuraBossLab" textKey="right_rebirth_boss" />
+      <Tip id="turnupBossTipGroup" label="turnupBossLab" textKey="right_realm_boss" />
     </Group>
   </Skin>
 );

@@ -8,6 +8,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
@@ -45,7 +46,7 @@ beforeEach(async () => {
 
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['funny', 'privilege', 'recharGift', 'calendar', 'shura', 'campaign'])
+  for (const name of ['funny', 'privilege', 'recharGift', 'hjackAndFCharge', 'calendar', 'shura', 'campaign'])
     Reflect.deleteProperty(App, name);
 });
 
@@ -115,6 +116,51 @@ describe('at the left', () => {
     box.actData.p1 -= 2;
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect(shows('trigger_box')).toBe(false);
+  });
+
+  it('offers the spirit root until its time is over', async () => {
+    TemplateManager.setConfigValue(ConfigConst.SPIRIT_ROOT_TIME_LIMIT, '3');
+    App.uiset.addFrame('LingGenFrame', BaseUI as never);
+    App.playerVo.chapter = StaticData.LINGGEN_ALERT_CHAPTER;
+    App.playerVo.lgInfo = { isOpen: true, hasPrivilege: false, startTime: now() };
+    open(1168);
+    enter();
+    expect(shows('spirit_root')).toBe(true);
+    await game.advance(5000);
+    expect(shows('spirit_root')).toBe(false);
+  });
+
+  it('leads to the hijacking while there is something to buy for it', () => {
+    let isReached = true;
+    provide({ hjackAndFCharge: () => ({ show: () => isReached }) });
+    App.uiset.addFrame(UIConst.HIJACKING, BaseUI as never);
+    const openMain = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
+    const offer = { id: 1, isExist: true, bagList: [{ status: 0 }] };
+    Object.assign(funny, { findFightPurchaseFunny: () => offer, findFightPurchaseBagFunny: () => offer });
+    App.playerVo.chapter = StaticData.ONE_YUAN_GIFT;
+    enter();
+    const { hijackingBar } = LeftToolBar.instance;
+    game.tap(hijackingBar.clickBtn);
+    expect(openMain.mock.calls).toEqual([[UIConst.HIJACKING]]);
+    isReached = false;
+    dispatch(GEvent.FUNNY_USER_UPDATE);
+    expect(hijackingBar.parent).toBeNull();
+  });
+
+  it('offers the first purchase from a chapter on, to those who have bought little', () => {
+    App.uiset.addPopUI('FirstChargePopUi', BaseUI as never);
+    App.playerVo.chapter = StaticData.FIRSTCHARGE_CH - 1;
+    enter();
+    const { firstChargeBar } = LeftToolBar.instance;
+    const isThere = () => {
+      dispatch(GEvent.CHAPTER_CHANGE);
+      return firstChargeBar.stage !== null;
+    };
+    expect(isThere()).toBe(false);
+    App.playerVo.chapter++;
+    expect(isThere()).toBe(true);
+    App.playerVo.vipGrade = StaticData.FIRST_CHARGE_HIDE_LV;
+    expect(isThere()).toBe(false);
   });
 
   it('has a button for each flash sale, once the sale before it is over', () => {

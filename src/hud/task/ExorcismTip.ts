@@ -27,7 +27,7 @@ export class ExorcismTip extends BaseUI {
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.TASK));
-    this.listen(GEvent.EXORCISM_UPDATE, this.showValues);
+    this.listen(GEvent.EXORCISM_UPDATE, this.__exorcismUpdateHandler);
     this.listen(GEvent.CHAPTER_CHANGE, this.check);
   }
 
@@ -50,6 +50,12 @@ export class ExorcismTip extends BaseUI {
   private mayShow(): boolean {
     if (this.lastCheckTime === null) return standing.vip() > 0;
     return App.clock.serverSecond - this.lastCheckTime >= PAUSE_SECONDS;
+  }
+
+  /** What was collected needs no reminder. */
+  private __exorcismUpdateHandler(): void {
+    this.showValues();
+    if (!RedPointUtils.checkTaskExorcismPop()) this.visible = false;
   }
 
   private showValues(): void {

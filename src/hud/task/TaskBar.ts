@@ -96,8 +96,6 @@ export class TaskBar extends BarView {
 
   override initView(): void {
     this.autoTaskBtn.autoToggle = false;
-    this.autoTaskBtn.label = Language.getString('task_bar_auto');
-    this.potBtn.label = Language.getString('task_bar_road');
     showPart(this.potBtn, App.uiset.isRegistered(UIConst.TASK));
   }
 

@@ -6,6 +6,7 @@ import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -25,14 +26,14 @@ const harmony = neighbour('harmony', { kingUid: 0 as number | string, isSendRedB
 const monsters = neighbour('monster', {
   yRank: 0,
   parterCount: 0,
-  /** Lets the player's monsters march past everybody. */
-  startParade: (): void => {},
 });
 
 const INVITATIONS = 'FunnyCopyInviteInfoView';
 const FUNNY_TEAMS = 'FunnyCopyTeamPopui';
 const RED_BAG = 'HarmonyRedBagPopUi';
 const MAIL_OF_GAME_MASTERS = 7;
+/** Lets the player's monsters march past everybody. */
+const START_PARADE = 4;
 
 /** An invitation to a team: whether one waits, and what a tap shows. */
 interface Invitation {
@@ -90,7 +91,7 @@ function askForParade(): void {
     Alert.show2({
       text: Language.getString('monster05'),
       yesText: Language.getString('monster06'),
-      confirmCall: () => monsters.startParade(),
+      confirmCall: () => App.socket.sendArgs(Outgoing.MonsterMsgProxy.message31030, START_PARADE),
     });
   }
 }

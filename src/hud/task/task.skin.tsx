@@ -76,8 +76,8 @@ const line = (
       </Group>
     </Group>
     <Group x={-7} y={-128} layout={columns({ gap: 2 })}>
-      <Button id="potBtn" skinName={road} />
-      <ToggleButton id="autoTaskBtn" skinName={run} />
+      <Button id="potBtn" labelKey="task_bar_road" skinName={road} />
+      <ToggleButton id="autoTaskBtn" labelKey="task_bar_auto" skinName={run} />
     </Group>
     <Part is="ExorcismTip" id="exorcismGroup" x={0} y={-180} />
   </Skin>

@@ -220,6 +220,9 @@ it('reminds of the slain demons with one timer, however often the chapter change
     'Demons slain: 7',
     '1200',
   ]);
+  isDue.mockReturnValue(false);
+  dispatch(GEvent.EXORCISM_UPDATE);
+  expect(tip.visible).toBe(false);
 });
 
 describe("the realm's task", () => {

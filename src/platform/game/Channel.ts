@@ -80,7 +80,7 @@ class KnownChannel {
 
   /** One member of the platform's status record. */
   getAllStatus(name: string): unknown {
-    return (openSdk().getAllStatus() as Record<string, unknown>)[name];
+    return (openSdk().getAllStatus() as Record<string, unknown> | undefined)?.[name];
   }
 
   protected isOneOf(keys: readonly string[]): boolean {

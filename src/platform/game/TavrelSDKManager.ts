@@ -56,8 +56,9 @@ interface SubscribeAnswer {
 
 const SUCCESS = 0;
 const CANCELLED = 2;
-/** The reward for subscribing, among those of the second set. */
-const TYPE2_5 = 16;
+/** The reward for subscribing, among those of the second set, and its bit in what was taken of them. */
+const TYPE2_5 = 5;
+const TYPE2_5_BIT = 1 << (TYPE2_5 - 1);
 
 const privilege = neighbour('privilege', {
   isGetReward2: (_bit: number): boolean => false,
@@ -256,7 +257,7 @@ export class TavrelSDKManager extends Channel {
   wxSubscriHandler(answer?: SubscribeAnswer): void {
     if (answer?.code !== 1) return;
     const { data } = answer;
-    if (!privilege.isGetReward2(TYPE2_5)) {
+    if (!privilege.isGetReward2(TYPE2_5_BIT)) {
       const whole = data?.cancel === 0 && !!this.getAllStatus('oneStatus');
       PlayerMsgProxy.sendReciveReward2(TYPE2_5, whole ? 1 : 0);
       if (whole) msgTip(Language.getString('sub3'));

@@ -9,7 +9,7 @@ import { runsOnIos } from './openSdk.ts';
 /** When the platform lets an iOS player pay, as it told at the log-in. */
 export interface PayRestriction {
   is_open?: boolean | number;
-  /** Days: "2026-1-31". */
+  /** Days: "2026-01-31". */
   open_date?: string[];
   /** Times of day: "9:00-12:30". */
   time_zones?: string[];

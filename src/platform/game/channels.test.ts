@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingConst } from '#boot/LoadingConst';
 import { page, tavrel } from '#boot/tavrel';
-import { App } from '#core/App';
+import { App, provide } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -38,6 +38,7 @@ afterEach(() => {
   page.tavrel_config = undefined;
   LoadingConst.iosHidePayUIData = undefined;
   StaticData.HIDE_RECHARGE = false;
+  Reflect.deleteProperty(App, 'privilege');
   vi.restoreAllMocks();
 });
 
@@ -131,6 +132,20 @@ describe('payment on iOS at the hours that WeChat allows', () => {
   });
 });
 
+test('a subscription is counted, and claims its reward as long as that was not taken', async () => {
+  await play('tosk_wxbt', { getAllStatus: () => ({ oneStatus: 1 }) });
+  let taken = false;
+  provide({ privilege: () => ({ isGetReward2: (bit: number) => taken && bit === 16 }) });
+  game.sent.length = 0;
+  App.tavrelSDK.wxSubscriHandler({ code: 1, data: { cancel: 0 } });
+  taken = true;
+  App.tavrelSDK.wxSubscriHandler({ code: 1, data: { cancel: 1 } });
+  App.tavrelSDK.wxSubscriHandler({ code: 0, data: { cancel: 0 } });
+  const { sendReciveReward2 } = Outgoing.PlayerMsgProxy;
+  expect(game.sent.filter(([id]) => id === sendReciveReward2)).toEqual([[sendReciveReward2, 5, 1]]);
+  expect(App.playerVo.wxSubCount).toBe(1);
+});
+
 describe('rewarded video', () => {
   test("a feature's video pays the feature once, the next one the daily reward", async () => {
     const { calls, take } = slowly();
@@ -207,6 +222,11 @@ test('outside links lead where the deployment says', async () => {
   await play('tosk_qqhall', { openURL });
   App.tavrelSDK.qqhallSDK.buyBlueDiamond();
   expect(openURL).toHaveBeenCalledExactlyOnceWith('https://diamonds');
+});
+
+test('a platform without a status record switches nothing on', async () => {
+  await play('demo', { getAllStatus: () => null });
+  expect(App.tavrelSDK.isOptimizeEnvir()).toBe(false);
 });
 
 test('in a plain browser nothing is missing but the platform', async () => {

@@ -60,7 +60,7 @@ export interface BattleSkillRow {
    * Where skills are cast automatically, the fight calls it whenever this allows it.
    */
   called?(): boolean;
-  /** What else a new skill gets. */
+  /** What else a skill gets, when it is new and whenever the family changes. */
   prepare?(skill: SkillAttackVO): void;
   /** Attributes of the player that come with the family, where the server hasn't said them. */
   gives?(): Record<string, number | undefined>;

@@ -48,7 +48,7 @@ export class BattleRobotHandler extends RoleHandler {
   override actionOver(): void {
     if (this._die) return;
     super.actionOver();
-    this.attack(this._selectedFoe);
+    if (this.isIdle) this.attack(this._selectedFoe);
   }
 
   override attack(foe: BattleAvatarHandler | null): AttackVO | null {

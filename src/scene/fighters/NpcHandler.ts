@@ -22,7 +22,7 @@ export class NpcHandler extends BattleAvatarHandler<NpcRecord> {
 
   override actionOver(): void {
     super.actionOver();
-    if (this._patrolPaths) this.paths = this._patrolPaths;
+    if (this._patrolPaths && this.isIdle) this.paths = this._patrolPaths;
   }
 
   /** A staged attack: whoever stages it plays the effects and hits. */

@@ -182,7 +182,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
   }
 
   removeDb(): void {
-    if (this.retinue.hasAnimals) this.showFollow();
+    if (this.retinue.hasAnimals && !this.showFlash) this.showFollow();
     this.retinue.removeAnimals();
     if (this._avo) this._avo.dbVo = {};
     const attr = this._attackVo?.atkAttr;

@@ -265,6 +265,11 @@ describe('a role', () => {
       before - 1,
       false,
     ]);
+    // Animals that leave meanwhile call nobody back.
+    player.data!.dbVo = { 1: { name: '', model: 'qilin_3', gx: 0, gy: 0 } };
+    player.updateDbModel();
+    player.removeDb();
+    expect(shown()).toBe(before - 1);
     player.data!.bs = '';
     player.updateModel();
     expect(shown()).toBe(before);

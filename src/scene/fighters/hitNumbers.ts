@@ -39,11 +39,16 @@ class Sequence {
     private step: number,
   ) {}
 
+  /** Shows a value after those before it. */
+  show(flag: number, value: number, y: number): void {
+    DamageAction.delayDo(flag, value, this.victim.x, y, this.delay);
+  }
+
   /** Shows a value in so many equal parts. */
   split(flag: number, value: number, stages: number, y: number): void {
     const part = stages > 1 ? Math.max(1, Math.trunc(value / stages)) : value;
     for (let stage = 0; stage < stages; stage++) {
-      DamageAction.delayDo(flag, part, this.victim.x, y, this.delay);
+      this.show(flag, part, y);
       this.delay += this.step;
     }
   }
@@ -59,22 +64,27 @@ class Sequence {
 export function showFoeNumbers(
   view: AvatarView,
   damage: DamageVO,
-  { atkAttr, skillaction, skillPetId }: AttackVO,
+  { atkAttr, skill, skillaction, skillPetId }: AttackVO,
   main: number,
 ): void {
   if (!App.scene.watched) return;
   const high = shareHeight(view);
   const stages = stagesOf(skillaction);
   const sequence = new Sequence(view, stages > 1 ? skillaction?.stageDelay || 1 : AFTER_HIT);
-  sequence.split(damage.c, main || 1, stages, mainHeight(view));
+  sequence.split(damage.c, main, stages, mainHeight(view));
   const atOnce = (field: keyof DamageShares, flag: number, y = high) => {
     if (damage[field]) DamageAction.do(flag, Math.trunc(damage[field]), view.x, y);
     return damage[field] !== 0;
   };
   const bySkill = (value: number, flag: number, info: SkillInfo | null | undefined) => {
     if (!value) return;
-    if (stagesOf(info) > 1) sequence.goOn(info?.stageDelay || 1, info?.bruiseDelay);
-    sequence.split(flag, Math.trunc(value), stagesOf(info), high);
+    const parts = stagesOf(info);
+    if (parts === 1) {
+      sequence.show(flag, Math.trunc(value), high);
+      return;
+    }
+    sequence.goOn(info?.stageDelay || 1, info?.bruiseDelay);
+    sequence.split(flag, Math.trunc(value), parts, high);
   };
 
   atOnce('enc', DamageFlag.REALM, mainHeight(view));
@@ -84,7 +94,7 @@ export function showFoeNumbers(
   bySkill(damage.fire, DamageFlag.FIRE, StaticData.FIRE_SKILL_INFO);
   bySkill(damage.godwill, DamageFlag.GOD_WILL, null);
   const { isShieldSkills } = App.setCache.setCacheVo;
-  const isHidden = App.setCache.getIsShieldAll();
+  const isHidden = App.setCache.getIsShieldAll(skill);
   if (atOnce('knife', DamageFlag.KNIFE) && !isHidden) playFromPlayer(StaticData.KNIFE_SKILL_INFO, view);
   if (atOnce('wing', DamageFlag.WING) && !isHidden) playFromPlayer(StaticData.WING_SKILL_INFO, view);
   atOnce('emperor', DamageFlag.FIRE);

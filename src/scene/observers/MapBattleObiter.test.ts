@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, test } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -10,6 +10,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { rolls } from '../battle/rolls.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import type { MapData, MonsterEntry } from '../MapData.ts';
+import { MapEffectAction } from '../MapEffectAction.ts';
 import { SceneType } from '../SceneType.ts';
 import { DroppedGoods } from './DroppedGoods.ts';
 import type { MapBattleObiter } from './MapBattleObiter.ts';
@@ -138,6 +139,18 @@ describe('the drops of a group', () => {
   });
 });
 
+test('the animations of a place begin anew with each round, and end with the map', () => {
+  App.scene.watched = true;
+  const played = vi.spyOn(MapEffectAction, 'do');
+  const obiter = enter([], 10, { loop: true, nodes: { 7: { id: 7, effects: [{ name: 'fire_red_1' }] } } });
+  const ended = () => played.mock.results.map(({ value }) => value.disposed);
+  obiter.toNode(0);
+  obiter.toNode(1);
+  expect(ended().slice(-2)).toEqual([true, false]);
+  App.scene.$enter({ data: { mapId: 7002, w: 100, h: 100 } });
+  expect(ended()).not.toContain(false);
+});
+
 describe('the main boss', () => {
   const BOSS = { id: 31, state: 1, model: 'boss_wolf', attr: { hp: 500 } };
   const call = (more?: Partial<MapData>) => {
@@ -209,7 +222,6 @@ test('a boss on the chapter’s own road is left behind, and the road goes on', 
   game.receive(In.mapMainBoss, 200_001);
   game.receive(In.mapBossNodes, [{ id: 31, state: 1, attr: { hp: 5 } }]);
   game.receive(In.mapBossAttack, { u: 31, d: [{ id: App.playerVo.uid, l: 0 }] });
-  game.receive(In.mapBossNodes, [{ id: 31, state: 2 }]);
   let kills = 0;
   DispatcherManager.addListener(GEvent.MAP_KILL_NPC, () => kills++);
   clock.advance(1000);
@@ -243,6 +255,17 @@ describe('other players', () => {
     expect([Object.keys(roles()), four.disposed]).toEqual([['5'], true]);
   });
 
+  it('go where the server wants them as soon as their blow is over', () => {
+    enter([]);
+    join(4, 5);
+    game.receive(In.mapAttack, { u: 5, s: 10_001, d: [{ id: 4, l: 30 }] });
+    game.receive(In.message31021, { id: 5, x: 1100, y: 900 });
+    clock.advance(100);
+    expect(roles()[5].x).toBe(900);
+    clock.advance(3000);
+    expect(roles()[5].x).toBe(1100);
+  });
+
   it('are drawn up to a number, and not at all where the player wants to see nobody', () => {
     App.scene.watched = true;
     StaticData.MAX_AVATAR = 2;
@@ -267,6 +290,11 @@ describe('other players', () => {
     game.receive(In.message31020, { id: own, h: 50 });
     clock.advance(100);
     expect([player().isDie, player().x, player().y]).toEqual([false, 300, 400]);
+    // So do all others.
+    join(4);
+    for (const h of [0, 80]) game.receive(In.message31020, { id: 4, h });
+    clock.advance(100);
+    expect([roles()[4].isDie, roles()[4].x, roles()[4].y]).toEqual([false, 300, 400]);
   });
 });
 

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import type { Amount } from '#core/goods/enough';
 import { GcManager } from '#core/loading/GcManager';
 import { neighbour } from '#core/neighbours';
 import { GConfig } from '#core/tables/GConfig';
@@ -153,10 +154,16 @@ export class MapBattleObiter extends MapRoadObiter {
     this._nodeIndex ||= 1;
     if (!this.checkAttackDis(foe)) return;
     this.lastKill = null;
-    if (foe.data) NpcHpView.instance.show(foe.data as HpRecord);
+    this.updateBossInfo();
     const attack = player.attack(foe);
     if (attack?.atkAttr) Object.assign(attack.atkAttr, { id: App.playerVo.uid, grade: App.playerVo.grade });
     this.playerAttack(attack);
+  }
+
+  /** The bar shows whom the player has chosen. */
+  protected updateBossInfo(): void {
+    const foe = this._playerHandler?.selectedFoe?.data;
+    if (foe) NpcHpView.instance.show(foe as HpRecord);
   }
 
   /** Whether the player may strike now. If not, he has got a point to go to. */
@@ -197,9 +204,10 @@ export class MapBattleObiter extends MapRoadObiter {
     const foe = player.selectedFoe;
     if (!foe) return;
     const hits = this.hitFoe(player, foe, attack);
-    const last = this.hitAround(player, attack, hits) ?? foe;
+    const { last = foe, kills } = this.hitAround(player, attack, hits);
     player.toBruiseList(hits, last);
     for (const monster of this._monsterDict) monster.selectedFoe = player;
+    if (kills) DispatcherManager.dispatch(GEvent.MAP_KILL_NPC, kills);
     if (!this._monsterDict.length) this.groupOver(foe);
   }
 
@@ -231,10 +239,14 @@ export class MapBattleObiter extends MapRoadObiter {
     return [hit];
   }
 
-  /** Hits the monsters in reach, the last ones first. Answers the one hit last. */
-  private hitAround(player: PlayerHandler, attack: AttackVO, hits: DamageVO[]): BattleAvatarHandler | null {
+  /** Hits the monsters in reach, the last ones first. Answers the one hit last, and how many have fallen. */
+  private hitAround(
+    player: PlayerHandler,
+    attack: AttackVO,
+    hits: DamageVO[],
+  ): { last?: BattleAvatarHandler; kills: number } {
     const { atkrange = 1, count = Number.POSITIVE_INFINITY } = attack.skillaction ?? {};
-    let last: BattleAvatarHandler | null = null;
+    let last: BattleAvatarHandler | undefined;
     let targets = 0;
     let kills = 0;
     for (let i = this._monsterDict.length - 1; i >= 0 && targets < count; i--) {
@@ -251,8 +263,7 @@ export class MapBattleObiter extends MapRoadObiter {
       this.dropOnceGoods(monster.x, monster.y, 0, monster.type === AvatarType.ELITE);
       kills++;
     }
-    if (kills) DispatcherManager.dispatch(GEvent.MAP_KILL_NPC, kills);
-    return last;
+    return { last, kills };
   }
 
   /** No monster is left: asks for the goods of the group, and scatters what is there already. */
@@ -309,21 +320,25 @@ export class MapBattleObiter extends MapRoadObiter {
 
   // The end
 
-  /** The fight is over. What it has brought falls, and is picked up before anybody speaks of it. */
   protected __mapResultHandler(result: MapResult): void {
     if (this._isend) return;
     this._isend = true;
-    const { win, goods = [] } = result;
-    if (!win) {
-      this.showResult(result);
-      return;
-    }
+    if (result.win) this.showDropGoods(result.goods ?? []);
+    else this.showResult(result);
+  }
+
+  /** What a victory has brought falls, and is picked up before anybody speaks of it. */
+  protected showDropGoods(goods: readonly Amount[]): void {
     this.drops.list = goods.map(({ tid, count }) => ({ id: tid, count }));
     const time = this.dropOnceGoods(this._attackX, this._attackY, 0) ?? 0;
     App.scene.later(Math.max(time, SEE_DROPS), () => {
-      this.gather();
-      App.scene.later(IN_BAG, () => this.showResult(result));
+      this.pickupGoods();
+      App.scene.later(IN_BAG, () => this.__showRewardHandler(goods));
     });
+  }
+
+  protected __showRewardHandler(goods: readonly Amount[]): void {
+    this.showResult({ win: true, goods });
   }
 
   /** Says how it has ended, and leads home. Whoever is at home already goes on with the road. */
@@ -337,6 +352,7 @@ export class MapBattleObiter extends MapRoadObiter {
   private leaveBoss(): void {
     this.barShow(true);
     MapMsgProxy.mapExit();
+    this.clearBosses();
     this._isboss = this._isend = this.failFrame = false;
     const { attr } = this._playerHandler?.data ?? {};
     if (attr) this._playerHandler?.updateHp(attr.maxhp);

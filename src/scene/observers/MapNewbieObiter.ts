@@ -65,6 +65,9 @@ export class MapNewbieObiter extends MapBattleObiter {
     return true;
   }
 
+  /** Only the script knows when the next step is due. */
+  override checkNextAction(): void {}
+
   /** Somebody of the map strikes, and all monsters fall. */
   attackFake(npcId: number | string, skillId: number): void {
     const npc = this._npcList.find(({ data }) => data?.id === npcId);

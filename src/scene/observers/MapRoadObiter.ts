@@ -13,6 +13,7 @@ import type { MapNode, MonsterEntry, NpcEntry, RouteNode } from '../MapData.ts';
 import { MapEffectAction } from '../MapEffectAction.ts';
 import { MapMsgProxy } from '../MapMsgProxy.ts';
 import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
+import type { MapEffectView } from '../presentation/MapEffectView.ts';
 import { SceneType } from '../SceneType.ts';
 import { type DropEntry, DroppedGoods } from './DroppedGoods.ts';
 import { MapRobotObiter } from './MapRobotObiter.ts';
@@ -40,6 +41,8 @@ export class MapRoadObiter extends MapSharedObiter {
   protected _monsterDict: MonsterHandler[] = [];
   protected _npcList: NpcHandler[] = [];
   protected readonly drops = new DroppedGoods();
+  /** Animations by the node that they belong to. Those that have played hold their pictures until they are disposed. */
+  private readonly mapEffects = new Map<MapNode['id'], (MapEffectView | null)[]>();
   /** Made-up players who keep the player company. */
   private robots: MapRobotObiter | null = null;
   /** Where the last foe of a group fell, as long as its goods may still come. */
@@ -70,6 +73,8 @@ export class MapRoadObiter extends MapSharedObiter {
     this.robots?.dispose();
     this.clearMonsters();
     this.createNpcs([]);
+    for (const view of [...this.mapEffects.values()].flat()) GObj.disposeObject(view);
+    this.mapEffects.clear();
     super.dispose();
   }
 
@@ -139,8 +144,10 @@ export class MapRoadObiter extends MapSharedObiter {
     }
   }
 
-  protected createMapEffect({ effects = [] }: MapNode): void {
-    for (const effect of effects) MapEffectAction.do(effect);
+  /** Starts the animations of a place. Whoever comes by again sees them begin anew. */
+  protected createMapEffect({ id, effects = [] }: MapNode): void {
+    for (const view of this.mapEffects.get(id) ?? []) GObj.disposeObject(view);
+    this.mapEffects.set(id, effects.map(MapEffectAction.do));
   }
 
   protected clearMonsters(): void {
@@ -154,10 +161,12 @@ export class MapRoadObiter extends MapSharedObiter {
     return this.drops.scatter({ x, y }, this._playerHandler ?? { x, y }, num, elite);
   }
 
-  /** Lets what lies on the ground fly to the player. */
+  /** Lets what lies on the ground fly to the player, and from there into the bag. */
   pickupGoods(): boolean {
     const player = this._playerHandler;
-    return !!player && this.drops.gather(player.x, player.y - HEAD);
+    if (!player || !this.drops.gather(player.x, player.y - HEAD)) return false;
+    bag.playInBagEffect();
+    return true;
   }
 
   /** Waits until everything has landed, and gathers it. */
@@ -165,13 +174,9 @@ export class MapRoadObiter extends MapSharedObiter {
     if (!this.drops.lies) return false;
     if (!this.drops.isFlying) {
       player.pickup();
-      this.gather();
+      this.pickupGoods();
     }
     return true;
-  }
-
-  protected gather(): void {
-    if (this.pickupGoods()) bag.playInBagEffect();
   }
 
   /** Goods that come after the last kill fall where it was. */

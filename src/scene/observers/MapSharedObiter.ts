@@ -6,6 +6,7 @@ import { distanceOf, moveTo } from '../approach.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import { MonsterNodeHandler } from '../fighters/MonsterNodeHandler.ts';
 import { RoleHandler } from '../fighters/RoleHandler.ts';
+import type { PathPoint } from '../MapData.ts';
 import { MapEvent } from '../MapMsgProxy.ts';
 import { LianyaohuEffect } from '../presentation/banners/LianyaohuEffect.ts';
 import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
@@ -41,15 +42,14 @@ export class MapSharedObiter extends MapObiter {
     if (this.areHidden !== App.scene.avatarHide) this.__avatarStatusHandler();
   }
 
-  /** Asks for the next step, once the map has begun. */
+  /** Asks for the next step, once the map has begun. After whatever the player is doing the scene asks anyway. */
   checkNextAction(): void {
-    if (this._start) this.actionNext();
+    if (this._start && this._playerHandler?.isIdle) this.actionNext();
   }
 
   override dispose(): void {
     for (const id of Object.keys(this._roleDict)) this.remove(id);
-    for (const boss of Object.values(this._nodeDict)) GObj.disposeObject(boss);
-    this._nodeDict = {};
+    this.clearBosses();
     GObj.disposeObject(this.avatarBar);
     this.avatarBar = null;
     this.waiting = this.isRevival = false;
@@ -123,8 +123,10 @@ export class MapSharedObiter extends MapObiter {
     const wasDead = role.isDie;
     if (rtime) role.data.rtime = rtime;
     role.updateHp(h);
-    if (role !== this._playerHandler) this.checkRoleWait();
-    else if (role.isDie && !wasDead) this.gotoBirth();
+    if (role !== this._playerHandler) {
+      if (wasDead && !role.isDie) this.gotoRobotBirth(role);
+      this.checkRoleWait();
+    } else if (role.isDie && !wasDead) this.gotoBirth();
     else if (h > 0 && this.isRevival) this.__revivalCallBack(0);
   }
 
@@ -160,9 +162,19 @@ export class MapSharedObiter extends MapObiter {
   protected __revivalCallBack(seconds: number): void {
     if (seconds > 0 || !this.isRevival) return;
     this.isRevival = false;
-    const [birth] = this._data?.role?.birth ?? [];
-    if (birth && this._playerHandler) this._playerHandler.paths = [{ ...birth, d: true }];
+    if (this.wayBack && this._playerHandler) this._playerHandler.paths = this.wayBack;
     else this.checkNextAction();
+  }
+
+  /** Another player, or a robot, comes back at a place of birth as well. */
+  protected gotoRobotBirth(role: RoleHandler): void {
+    if (this.wayBack) role.paths = this.wayBack;
+  }
+
+  /** Leads to a place of birth, where the map has one. */
+  private get wayBack(): PathPoint[] | undefined {
+    const [birth] = this._data?.role?.birth ?? [];
+    return birth && [{ ...birth, d: true }];
   }
 
   /** Ends a pause. */
@@ -207,6 +219,12 @@ export class MapSharedObiter extends MapObiter {
   /** Where new bosses stand; nothing where the server says so itself. */
   protected getNearbyBossPos(): { x: number; y: number } | null {
     return null;
+  }
+
+  /** Nobody fights them here any longer. */
+  protected clearBosses(): void {
+    for (const boss of Object.values(this._nodeDict)) GObj.disposeObject(boss);
+    this._nodeDict = {};
   }
 
   private bossFalls(boss: MonsterNodeHandler | undefined): void {

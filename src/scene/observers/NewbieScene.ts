@@ -151,8 +151,10 @@ export class NewbieScene extends BattleScene {
 
   /** Plays the next node, or goes on with the present one as long as there are foes. */
   override actionOverHandler(): void {
-    if (!this.hasBegun || !this.isActing || !this.newbie) return;
-    this.awaitsPlayer = false;
+    if (!this.hasBegun || !this.newbie) return;
+    // A step that ends in a pause is asked for again after it.
+    this.awaitsPlayer = !this.isActing;
+    if (this.awaitsPlayer) return;
     const node = this.nodes[this.nodeIndex];
     if (!node) {
       this.finish();

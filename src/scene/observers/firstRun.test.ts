@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { clock } from '#engine';
@@ -70,6 +71,19 @@ describe('a node', () => {
     expect([at(scene), camera()[0] < 1300]).toEqual([1, true]);
     clock.advance(50);
     expect([at(scene), camera()]).toEqual([2, [1300, 1000]]);
+    const { x } = scene;
+    DispatcherManager.dispatch(KsEvent.RESIZE);
+    expect(scene.x).toBe(x);
+  });
+
+  it('that ends while somebody speaks leads on afterwards', () => {
+    const scene = play([{ atkid: 1, skillid: 1, delay: 500 }, REST, REST]);
+    scene.pause = true;
+    clock.advance(1000);
+    expect(at(scene)).toBe(1);
+    scene.pause = false;
+    clock.advance(300);
+    expect(at(scene)).toBe(2);
   });
 
   it('waits for its foes to fall, at one blow each', () => {

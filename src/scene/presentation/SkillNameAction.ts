@@ -16,9 +16,10 @@ import { SkillTitleView } from './names/SkillTitleView.ts';
 export class SkillNameAction {
   /** The names that have been shown. There are few, and each comes again and again. */
   private readonly pictures = new Map<string, Texture>();
-  /** Where the last name was asked for. */
+  /** Where the last name was asked for, and on which map. */
   private x = 0;
   private y = 0;
+  private scene: object | null = null;
   private bustView: SkillBustView | null = null;
   private titleView: SkillTitleView | null = null;
 
@@ -53,6 +54,7 @@ export class SkillNameAction {
     if (!key) return;
     this.x = x;
     this.y = y;
+    this.scene = App.scene.scene;
     const picture = this.pictures.get(key);
     if (!picture) {
       const address = ComConst.RES_URL + PATH.skill_name + key + FileConst.png;
@@ -67,7 +69,7 @@ export class SkillNameAction {
   private __loadComplete({ data, args }: LoaderVO<Texture, string>): void {
     if (!data || !args) return;
     this.pictures.set(args, data);
-    this.pop(data);
+    if (this.scene === App.scene.scene) this.pop(data);
   }
 
   private pop(picture: Texture): void {

@@ -1,18 +1,10 @@
-import { Part, Rectangle, Skin } from '#engine/skin/parts';
-import { color } from '../look/index.ts';
+import { Part, Skin } from '#engine/skin/parts';
+import { RoundPlate } from '../look/index.ts';
 
 /** Parts stretch with the cell, which skins use in several sizes. */
 export default (
   <Skin width={64} height={64}>
-    <Rectangle
-      fill
-      radius={64}
-      color={0x2c3b48}
-      colorTo={0x10171e}
-      gradient="out"
-      lineColor={color.panelLine}
-      lineWidth={2}
-    />
+    <RoundPlate lineWidth={2} />
     <Part
       is="ImageIcon"
       id="headImg"

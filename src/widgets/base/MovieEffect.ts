@@ -56,6 +56,8 @@ export class MovieEffect extends Container {
       this.start(first, interval, loops);
       return;
     }
+    // A weak device may have been spared it.
+    if (!this.movie) return;
     this.loops = first;
     this.begin();
     this.playing = true;

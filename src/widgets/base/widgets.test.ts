@@ -46,7 +46,7 @@ it('ends a popup by its close button and by a tap beside it', () => {
   class Note extends PopUI {
     declare closeBtn: Button;
   }
-  theme.add({ Note: Popup({ title: 'Note' }) });
+  theme.add({ Note: Popup({}) });
   const first = App.ui.popup(null, Note);
   stage.layoutNow();
   expect(first.x).toBeGreaterThan(0);
@@ -94,6 +94,18 @@ it('raises the end of an animation once, and none for one without end', async ()
   await game.advance(2000);
   expect(ended).toHaveBeenCalledOnce();
   effect.dispose();
+});
+
+it('spares weak devices the animations that the configuration lists', () => {
+  withPictures();
+  vi.spyOn(App.tavrelSDK, 'isOptimizeEnvir').mockReturnValue(true);
+  const frames = vi.spyOn(App.enterFrame, 'registeEnterFrame');
+  const spared = App.uiEffFactory.getUIEffect('uieffect_snow');
+  spared.play();
+  expect([spared.width, frames.mock.calls.length]).toEqual([0, 0]);
+  const shown = App.uiEffFactory.getUIEffect('aperture_mc');
+  expect(shown.width).toBeGreaterThan(0);
+  shown.dispose();
 });
 
 it('lights the stars of the next tier when a row is full', () => {

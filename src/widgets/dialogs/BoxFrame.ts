@@ -9,19 +9,12 @@ import { showPart } from './showPart.ts';
 
 /** What a reward box holds, and its claim once the player has reached what it asks for. */
 export class BoxFrame extends PopUI {
-  declare titleLab: Label;
   declare descLab2: Label;
   declare goodsList: List;
   declare bottomDescLab: Label;
   declare getBtn: Button;
 
   private box: Box = { type: 0, progress: 0, total: 0, id: 0 };
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('107');
-    this.bottomDescLab.text = Language.getString('funny39');
-    this.getBtn.label = Language.getString('104');
-  }
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getClickHandler, this);

@@ -13,7 +13,7 @@ export default (
     >
       <Group id="wheelGroup" width={44} height={44} showIn="lost" />
       <Label id="contextLab" style="text" width={318} textAlign="center" lineSpacing={4} />
-      <Button id="reloadBtn" kind="primary" showIn="ended" />
+      <Button id="reloadBtn" labelKey="connection_reload" kind="primary" showIn="ended" />
     </Group>
   </Skin>
 );

@@ -17,7 +17,6 @@ export class ConnectionNotice extends BaseUI {
   }
 
   override initView(): void {
-    this.reloadBtn.label = Language.getString('connection_reload');
     this.wheel.x = this.wheelGroup.width / 2;
     this.wheel.y = this.wheelGroup.height / 2;
     this.wheelGroup.addChild(this.wheel);

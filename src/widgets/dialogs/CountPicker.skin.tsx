@@ -12,7 +12,7 @@ export default (
         <Button id="maxBtn" kind="small" width={52} label="+10" />
       </Group>
       <Group id="priceGroup" layout={columns({ gap: 8, align: 'middle' })}>
-        <Label id="captionLab" style="quiet" />
+        <Label id="captionLab" textKey="output2" style="quiet" />
         <Part is="ImageIcon" id="moneyIcon" width={24} height={24} />
         <Label id="priceLab" style="text" />
       </Group>

@@ -26,7 +26,6 @@ export class CountPicker extends BaseUI {
   declare maxBtn: Button;
   declare countInput: TextInput;
   declare priceGroup: Group;
-  declare captionLab: Label;
   declare moneyIcon: ImageIcon;
   declare priceLab: Label;
 
@@ -79,10 +78,6 @@ export class CountPicker extends BaseUI {
   get total(): UnitPrice {
     const { tid, count } = this.unitPrice ?? { tid: 0, count: 0 };
     return { tid, count: count * this.count };
-  }
-
-  override initView(): void {
-    this.captionLab.text = Language.getString('output2');
   }
 
   override initEvent(): void {

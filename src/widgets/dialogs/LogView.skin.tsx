@@ -2,7 +2,7 @@ import { Group, Label, Scroller } from '#engine/skin/parts';
 import { Frame } from '#widgets/look/index';
 
 export default (
-  <Frame title="Log" height={640}>
+  <Frame titleKey="log_title" height={640}>
     <Scroller fill>
       <Group>
         <Label id="descTxt" style="quiet" left={0} right={0} lineSpacing={4} />

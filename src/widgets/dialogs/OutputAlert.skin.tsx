@@ -9,11 +9,11 @@ export default (
     <Group id="buyGroup" layout={rows({ gap: 12, align: 'center' })}>
       <Part is="CountPicker" id="countPicker" />
       <Label id="tipLab" style="quiet" />
-      <Button id="buyBtn" kind="gold" />
+      <Button id="buyBtn" labelKey="shop6" kind="gold" />
     </Group>
     <Group id="wayTitleGroup" width={368} layout={columns({ gap: 12, align: 'middle' })}>
       <Divider percentWidth={50} />
-      <Label id="wayTitleLab" style="gold" />
+      <Label id="wayTitleLab" textKey="skill033" style="gold" />
       <Divider percentWidth={50} />
     </Group>
     <Group id="wayGroup" layout={rows({ gap: 4 })} />

@@ -52,7 +52,6 @@ export class OutputAlert extends PopUI {
   declare tipLab: Label;
   declare buyBtn: Button;
   declare wayTitleGroup: Group;
-  declare wayTitleLab: Label;
   declare wayGroup: Group;
 
   private readonly offer: Offer | undefined;
@@ -92,11 +91,9 @@ export class OutputAlert extends PopUI {
 
     showPart(this.buyGroup, this.offer !== undefined);
     if (this.offer) this.showOffer(this.offer);
-    this.buyBtn.label = Language.getString('shop6');
 
     const ways = output.way ?? [];
     showPart(this.wayTitleGroup, ways.length > 0 && !isPlain && !output.shopid);
-    this.wayTitleLab.text = Language.getString('skill033');
     showPart(this.wayGroup, ways.length > 0);
     for (const way of ways) this.wayGroup.addChild(GObj.create(OutputItem, way));
   }

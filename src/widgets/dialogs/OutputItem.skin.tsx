@@ -8,6 +8,6 @@ export default (
       <Label id="nameLab" style="text" />
       <Label id="tipsLab" style="quiet" />
     </Group>
-    <Button id="iconBtn" kind="small" right={10} verticalCenter={0} />
+    <Button id="iconBtn" labelKey="role25" kind="small" right={10} verticalCenter={0} />
   </Skin>
 );

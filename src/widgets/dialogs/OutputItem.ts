@@ -34,7 +34,6 @@ export class OutputItem extends BaseUI {
 
   override initView(): void {
     this.nameLab.text = this.way.name;
-    this.iconBtn.label = Language.getString('role25');
     this.tipsLab.text = Language.getString('public067', this.tip);
     showPart(this.tipsLab, this.tip !== '');
   }

@@ -27,12 +27,14 @@ const texts = defineTexts({
   en_us: {
     connection_lost: 'The connection was lost.\nTrying to reach the server again…',
     connection_reload: 'Start again',
+    log_title: 'Log',
     look_activated: 'Now yours!',
     look_evolved: 'Evolved!',
   },
   de_de: {
     connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
     connection_reload: 'Neu starten',
+    log_title: 'Protokoll',
     look_activated: 'Jetzt deins!',
     look_evolved: 'Weiterentwickelt!',
   },

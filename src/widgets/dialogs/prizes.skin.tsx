@@ -11,21 +11,21 @@ const goods = (
 const chest = <Image id="getImg" source="core_json.award_box_png" width={72} height={72} />;
 
 const award = (
-  <Popup width={435}>
+  <Popup titleKey="107" width={435}>
     {chest}
     <Label id="descLab" style="gold" />
     {goods}
-    <Label id="alertLab" style="quiet" />
+    <Label id="alertLab" textKey="funny39" style="quiet" />
   </Popup>
 );
 
 const box = (
-  <Popup width={435}>
+  <Popup titleKey="107" width={435}>
     {chest}
     <Label id="descLab2" style="gold" />
     {goods}
-    <Label id="bottomDescLab" style="quiet" />
-    <Button id="getBtn" kind="primary" />
+    <Label id="bottomDescLab" textKey="funny39" style="quiet" />
+    <Button id="getBtn" labelKey="104" kind="primary" />
   </Popup>
 );
 

@@ -1,7 +1,6 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { GEase } from '#core/visual/GEase';
 import { columns, Events, Group, Image, Label } from '#engine';
@@ -39,8 +38,7 @@ export class NewGoodsUIEffect extends EffectUI {
     this.width = WIDTH;
     this.line.layout = columns({ gap: 8, align: 'middle' });
     this.line.horizontalCenter = 0;
-    const caption = this.write(18, 0xffffff);
-    caption.text = Language.getString('public083');
+    this.write(18, 0xffffff).textKey = 'public083';
     this.goodsLab = this.write(20, 0xffffff);
     this.background.addEventListener(Events.COMPLETE, this.__backgroundLoaded, this);
     this.background.source = 'core_json.new_goods_bg_png';

@@ -1,4 +1,3 @@
-import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
@@ -10,7 +9,6 @@ const SETTLED = 50;
 
 /** The grades of a track, one under the other, and below them the next great reward that is out of sight. */
 export class RewardTrack extends BaseUI {
-  declare greatLab: Label;
   declare scroller: Scroller;
   declare rewardList: List;
   declare captionLab: Label;
@@ -20,11 +18,6 @@ export class RewardTrack extends BaseUI {
   private track: Track | null = null;
   /** The last grade in view. */
   private last = 0;
-
-  override initView(): void {
-    this.greatLab.text = Language.getString('track_great');
-    this.captionLab.text = Language.getString('track_grade');
-  }
 
   override initEvent(): void {
     this.scroller.addEventListener(Events.CHANGE, this.__scrollHandler, this);

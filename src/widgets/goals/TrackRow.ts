@@ -1,4 +1,3 @@
-import { Language } from '#core/text/Language';
 import type { Label, List } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
 import { showGrade, type Track } from './Track.ts';
@@ -9,10 +8,6 @@ export class TrackRow extends BaseItemRenderer<Track | undefined> {
   declare gradeLab: Label;
   declare itemGroup1: List;
   declare itemGroup2: List;
-
-  override initView(): void {
-    this.captionLab.text = Language.getString('track_grade');
-  }
 
   override dataChanged(): void {
     const { data: track, itemIndex, itemGroup1, itemGroup2 } = this;

@@ -79,7 +79,7 @@ const trackRow = (
   <Skin width={WIDTH} height={TRACK.row}>
     <Card left={0} right={0} top={0} height={TRACK.row - GAP} padding={[0, 0]}>
       <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 4, align: 'center' })}>
-        <Label id="captionLab" style="quiet" />
+        <Label id="captionLab" textKey="track_grade" style="quiet" />
         <Label id="gradeLab" style="number" />
       </Group>
       {lines}
@@ -94,9 +94,16 @@ const track = (
     </Scroller>
     <Card left={0} right={0} height={TRACK.row - GAP} bottom={0} padding={[0, 0]}>
       <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-        <Label id="greatLab" style="quiet" size={15} width={TRACK.grade - 20} textAlign="center" />
+        <Label
+          id="greatLab"
+          textKey="track_great"
+          style="quiet"
+          size={15}
+          width={TRACK.grade - 20}
+          textAlign="center"
+        />
         <Group layout={columns({ gap: 5 })}>
-          <Label id="captionLab" style="heading" size={18} />
+          <Label id="captionLab" textKey="track_grade" style="heading" size={18} />
           <Label id="showGradeLab" style="heading" size={18} />
         </Group>
       </Group>

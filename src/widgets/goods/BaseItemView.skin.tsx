@@ -1,4 +1,5 @@
 import { Image, Label, Part, Skin } from '#engine/skin/parts';
+import { RedDot } from '../look/index.ts';
 import { CELL_SIZE } from './qualityBorders.ts';
 
 /** Everything but the marks stretches with the cell, which skins use in several sizes. */
@@ -24,15 +25,6 @@ export default (
       visible={false}
       touchEnabled={false}
     />
-    <Image
-      id="redPoint"
-      source="common_json.redpoint_png"
-      width={13}
-      height={13}
-      right={-4}
-      top={-4}
-      visible={false}
-      touchEnabled={false}
-    />
+    <RedDot id="redPoint" />
   </Skin>
 );

@@ -1,4 +1,5 @@
 import { Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { RedDot } from '../look/index.ts';
 
 const SIZE = 62;
 
@@ -26,7 +27,7 @@ const cell = (
         />
         <Label id="gradeLab" style="count" right={5} bottom={3} />
         <Image id="wornImg" source="goods_json.cell_worn_png" width={20} height={20} left={3} top={3} />
-        <Image id="dotImg" source="common_json.redpoint_png" width={13} height={13} right={-4} top={-4} />
+        <RedDot id="dotImg" />
       </Group>
       <Label id="textLab" style="quiet" />
     </Group>

@@ -1,5 +1,5 @@
-import { color, mix, quality } from '#boot/look/index';
-import { columns, List, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
+import { mix, quality } from '#boot/look/index';
+import { columns, Image, List, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
 
 const DARK = 0x131b23;
 
@@ -32,17 +32,14 @@ export function GoodsGround({
 }
 
 /** A sign that there is something to claim or raise; hidden until code shows it. */
-export function RedDot(props: PartProps<'Rectangle'>): PartData {
+export function RedDot(props: PartProps<'Image'>): PartData {
   return (
-    <Rectangle
-      width={14}
-      height={14}
-      radius={7}
+    <Image
+      source="common_json.redpoint_png"
+      width={15}
+      height={15}
       right={-4}
       top={-4}
-      color={color.red}
-      lineColor={0xffd9cf}
-      lineWidth={1.5}
       visible={false}
       touchEnabled={false}
       {...props}

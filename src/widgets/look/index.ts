@@ -15,3 +15,4 @@ export {
   RoundPlate,
 } from '#boot/look/index';
 export * from './goods.tsx';
+export * from './panels.tsx';

@@ -12,8 +12,6 @@ const PATIENCE = 10_000;
 
 /** Registers the player with a real name and an identity number. The server has the last word on both. */
 export class IndulgeRegisterView extends PopUI {
-  declare titleLab: Label;
-  declare descLab: Label;
   declare nameInput: TextInput;
   declare numberInput: TextInput;
   declare faultLab: Label;
@@ -21,14 +19,6 @@ export class IndulgeRegisterView extends PopUI {
   declare closeBtn: DisplayObject;
   /** The game doesn't go on without. */
   private isMust = false;
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('indulge3');
-    this.descLab.text = Language.getString('indulge_register');
-    this.nameInput.prompt = Language.getString('indulge_name');
-    this.numberInput.prompt = Language.getString('indulge_number');
-    this.sendBtn.label = Language.getString('7');
-  }
 
   override initEvent(): void {
     this.sendBtn.addEventListener(Events.TOUCH_TAP, this.send, this);
@@ -60,9 +50,12 @@ export class IndulgeRegisterView extends PopUI {
     IndulgeMsgProxy.sendIndulgeRegister(name, number);
   }
 
+  /** The server also reports without being asked: only an answer can be a refusal. */
   private answered(): void {
-    this.sendBtn.enabled = true;
     if (App.indulge.indulgeVO.isRegistered) this.dispose();
-    else this.faultLab.text = Language.getString('authen_desc12');
+    else if (!this.sendBtn.enabled) {
+      this.sendBtn.enabled = true;
+      this.faultLab.text = Language.getString('authen_desc12');
+    }
   }
 }

@@ -7,7 +7,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
-import { Language } from '#core/text/Language';
 import { Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
@@ -23,14 +22,12 @@ const reminders = [
 
 /** The time online, under the purse of players whom the server counts. It reminds them to rest. */
 export class IndulgeTimeBtn extends BaseUI {
-  declare titleTxt: Label;
   declare timeTxt: Label;
   /** Seconds at the last tick. */
   private seen = App.indulge.indulgeVO.onlineSeconds;
 
   override initView(): void {
     Object.assign(this, { right: 10, top: 76 });
-    this.titleTxt.text = Language.getString('indulge1');
     this.timeTxt.text = DateUtil.format1(this.seen);
   }
 

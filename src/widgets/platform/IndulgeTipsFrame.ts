@@ -13,7 +13,6 @@ const HOUR = 3600;
 
 /** Tells how long the player has played, and asks for a registration with a real name. */
 export class IndulgeTipsFrame extends BaseUI {
-  declare titleLab: Label;
   declare tipsLab: Label;
   declare writeBtn: Button;
 
@@ -23,17 +22,18 @@ export class IndulgeTipsFrame extends BaseUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('indulge20');
-    this.writeBtn.label = Language.getString('indulge3');
     this.tipsLab.text = this.getTips();
-    // Whom the register knows needs nothing but the rest.
-    showPart(this.writeBtn, !App.indulge.indulgeVO.isRegistered);
   }
 
   override initEvent(): void {
     this.writeBtn.addEventListener(Events.TOUCH_TAP, this.write, this);
     this.listen(GEvent.SWITCH_CHANGE, this.check);
     this.listen(GEvent.INDULGE_UPDATE, this.check);
+  }
+
+  /** Whom the register knows needs nothing but the rest. */
+  override initData(): void {
+    showPart(this.writeBtn, !App.indulge.indulgeVO.isRegistered);
   }
 
   getTips(): string {
@@ -50,5 +50,6 @@ export class IndulgeTipsFrame extends BaseUI {
   /** The reminder ends with its reason. */
   private check(): void {
     if (!isopen(REAL_NAMES) || !App.indulge.indulgeVO.isInAAS) this.dispose();
+    else this.initData();
   }
 }

@@ -4,7 +4,7 @@ import { PanelGround } from '#widgets/look/index';
 export default (
   <Skin width={296} height={258}>
     <PanelGround />
-    <Label id="titleLab" style="heading" top={14} horizontalCenter={0} />
+    <Label id="titleLab" textKey="poster_title" style="heading" top={14} horizontalCenter={0} />
     <Scroller left={14} right={14} top={52} bottom={14}>
       <List id="posterList" layout={tiles({ columns: 3, gap: 8 })} />
     </Scroller>

@@ -1,8 +1,7 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, Tween } from '#engine';
+import { ArrayCollection, type List, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { PosterItem } from './PosterItem.ts';
 
@@ -17,7 +16,6 @@ const bar = neighbour('resourcesBar', { posterBtn: undefined as PosterButton | u
 
 /** The games that the platform recommends. The list slides in at the right edge. */
 export class PosterFrame extends BaseUI {
-  declare titleLab: Label;
   declare posterList: List;
   private leaving = false;
 
@@ -28,7 +26,6 @@ export class PosterFrame extends BaseUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('poster_title');
     this.posterList.itemRenderer = PosterItem;
     this.posterList.dataProvider = new ArrayCollection([...App.channeldemand.infoList]);
   }

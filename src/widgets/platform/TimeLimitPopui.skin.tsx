@@ -1,12 +1,9 @@
-import { Button, Image, Label, rows } from '#engine/skin/parts';
-import { Card, Popup } from '#widgets/look/index';
+import { Button } from '#engine/skin/parts';
+import { Message, Popup } from '#widgets/look/index';
 
 export default (
-  <Popup close={false}>
-    <Card percentWidth={100} padding={[12, 20]} layout={rows({ gap: 14, align: 'center' })}>
-      <Image source="widget_json.hourglass_png" width={56} height={56} />
-      <Label id="contextLab" style="text" percentWidth={100} textAlign="center" lineSpacing={4} />
-    </Card>
-    <Button id="leaveBtn" kind="primary" />
+  <Popup titleKey="indulge20" close={false}>
+    <Message id="contextLab" source="widget_json.hourglass_png" />
+    <Button id="leaveBtn" labelKey="indulge_leave" kind="primary" />
   </Popup>
 );

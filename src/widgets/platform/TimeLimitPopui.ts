@@ -1,23 +1,16 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, page } from '#engine';
 import { openSdk } from '#platform/game/openSdk';
 import { PopUI } from '#widgets/base/PopUI';
 
 /** A minor's playing time is over. The only way on leads out of the game. */
 export class TimeLimitPopui extends PopUI {
-  declare titleLab: Label;
   declare contextLab: Label;
   declare leaveBtn: Button;
 
   static get isShow(): boolean {
     return App.timeLimit.isShow;
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('indulge20');
-    this.leaveBtn.label = Language.getString('indulge_leave');
   }
 
   override initEvent(): void {

@@ -3,6 +3,6 @@ import { Label, Rectangle, Skin } from '#engine/skin/parts';
 export default (
   <Skin>
     <Rectangle fill color={0x0a0f14} />
-    <Label id="desc" style="title" />
+    <Label id="desc" textKey="turn_phone" style="title" />
   </Skin>
 );

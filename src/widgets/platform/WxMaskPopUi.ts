@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
-import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -17,7 +16,6 @@ export class WxMaskPopUi extends BaseUI {
   }
 
   override initView(): void {
-    this.desc.text = Language.getString('turn_phone');
     this.desc.rotation = this.turn;
   }
 

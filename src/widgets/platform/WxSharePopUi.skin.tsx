@@ -1,12 +1,9 @@
-import { Button, Image, Label, rows } from '#engine/skin/parts';
-import { Card, Popup } from '#widgets/look/index';
+import { Button } from '#engine/skin/parts';
+import { Message, Popup } from '#widgets/look/index';
 
 export default (
-  <Popup>
-    <Card percentWidth={100} padding={[12, 20]} layout={rows({ gap: 14, align: 'center' })}>
-      <Image source="widget_json.widget_share_png" width={72} height={72} />
-      <Label id="descLab" style="text" percentWidth={100} textAlign="center" lineSpacing={4} />
-    </Card>
-    <Button id="bigBtn" kind="primary" minWidth={180} />
+  <Popup titleKey="share1">
+    <Message id="descLab" textKey="share14" source="widget_json.widget_share_png" size={72} />
+    <Button id="bigBtn" labelKey="share48" kind="primary" minWidth={180} />
   </Popup>
 );

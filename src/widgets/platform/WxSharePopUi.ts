@@ -2,22 +2,14 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, Events } from '#engine';
 import type { PlatformResult } from '#platform/game/TavrelSDKManager';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 
 /** Invites to share the game for a reward. It stays until it is closed, or sharing no longer pays. */
 export class WxSharePopUi extends PopUI {
-  declare titleLab: Label;
-  declare descLab: Label;
   declare bigBtn: Button;
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('share1');
-    this.descLab.text = Language.getString('share14');
-    this.bigBtn.label = Language.getString('share48');
-  }
 
   override initEvent(): void {
     this.bigBtn.addEventListener(Events.TOUCH_TAP, () => App.tavrelSDK.shareMessage(this.shared, this));

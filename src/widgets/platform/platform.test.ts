@@ -9,6 +9,7 @@ import { ChannelDemandManager } from '#platform/game/ChannelDemandManager';
 import { playChannel } from '#server/platform/playChannel';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
+import type { IndulgeRegisterView } from './IndulgeRegisterView.ts';
 import { IndulgeTimeBtn } from './IndulgeTimeBtn.ts';
 import type { IndulgeTipsFrame } from './IndulgeTipsFrame.ts';
 import type { PosterFrame } from './PosterFrame.ts';
@@ -50,6 +51,26 @@ test.each([
   App.indulge.indulgeVO.totalTime = hours * 3600;
   const frame = await game.open<IndulgeTipsFrame>(UIConst.INDULGE);
   expect(frame.getTips()).toBe(text);
+});
+
+test('only the answer to a registration can refuse it, and whom the register knows is asked no more', async () => {
+  game = await startGame();
+  const told = (more: object) =>
+    game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t: 60, ...more });
+  game.receive(Incoming.CommonMsgProxy.switch, { 44: {} });
+  told({});
+  const frame = await game.open<IndulgeTipsFrame>(UIConst.INDULGE);
+  game.tap(frame.writeBtn);
+  const form = await onTop<IndulgeRegisterView>('numberInput');
+  told({});
+  expect(form.faultLab.text).toBe('');
+  form.nameInput.text = 'Li Wei';
+  form.numberInput.text = '11010519491231002X';
+  game.tap(form.sendBtn);
+  told({});
+  expect(form.faultLab.text).not.toBe('');
+  told({ age: 3 });
+  expect([form.parent, frame.writeBtn.visible]).toEqual([null, false]);
 });
 
 test('a recommended game is told to the platform, and the list slides away', async () => {

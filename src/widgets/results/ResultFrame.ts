@@ -1,6 +1,7 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
+import { ClockManager } from '#core/time/ClockManager';
+import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
 import { ResultRow, SlidingResultRow } from './ResultRow.ts';
@@ -29,17 +30,17 @@ export class ResultFrame extends PopUI {
   declare rowScroller: Scroller;
   declare confirmBtn: Button;
   protected result: FightResult = { title: '' };
-  private seconds = SECONDS;
+  private stopWaiting = () => {};
 
   override preData(result: FightResult): void {
     this.result = result;
-    this.seconds = result.seconds ?? SECONDS;
     this.initData();
+    this.wait(result.seconds);
   }
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-    this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+    this.wait();
   }
 
   override initData(): void {
@@ -55,7 +56,6 @@ export class ResultFrame extends PopUI {
     this.rowList.itemRenderer = won ? SlidingResultRow : ResultRow;
     this.rowList.dataProvider = new ArrayCollection(rows);
     this.rowScroller.includeInLayout = rows.length > 0;
-    this.showSeconds(this.seconds);
   }
 
   override dispose(): void {
@@ -64,10 +64,11 @@ export class ResultFrame extends PopUI {
     this.result.next?.();
   }
 
-  private __heartbeatHandler(): void {
-    this.seconds--;
-    if (this.seconds > 0) this.showSeconds(this.seconds);
-    else this.__closeHandler();
+  private wait(seconds = SECONDS): void {
+    this.stopWaiting();
+    const end = ClockManager.instance.serverSecond + seconds;
+    const show = (left: number) => this.showSeconds(left);
+    this.stopWaiting = countdown(this, end, show, () => this.__closeHandler());
   }
 
   protected showSeconds(seconds: number): void {

@@ -1,36 +1,13 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  List,
-  Part,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
-import { CornerClouds, color, PanelGround, RowOfGoods } from '../look/index.ts';
+import { columns, Group, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { ResultPanel, RowOfGoods } from '../look/index.ts';
 
 const frame = (
-  <Skin width={468}>
-    <PanelGround />
-    <CornerClouds />
-    <Group
-      left={16}
-      right={16}
-      top={0}
-      bottom={0}
-      layout={rows({ gap: 16, align: 'center', padding: { top: 20, bottom: 20 } })}
-    >
-      <Label id="titleLab" style="title" states={{ lost: { textColor: color.quiet } }} />
-      <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
-      <Scroller id="rowScroller" maxHeight={440} horizontal="off">
-        <List id="rowList" width={436} itemRenderer="ResultRow" layout={rows({ gap: 8, align: 'center' })} />
-      </Scroller>
-      <Button id="confirmBtn" kind="primary" />
-    </Group>
-  </Skin>
+  <ResultPanel>
+    <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
+    <Scroller id="rowScroller" maxHeight={440} horizontal="off">
+      <List id="rowList" width={436} itemRenderer="ResultRow" layout={rows({ gap: 8, align: 'center' })} />
+    </Scroller>
+  </ResultPanel>
 );
 
 const row = (

@@ -1,7 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { errorNull } from '#core/globals';
 import { AttributeUtil } from '#core/text/AttributeUtil';
-import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
 
@@ -18,8 +17,6 @@ export interface AttributesAtGrade {
 
 /** What a growth gives at a grade. */
 export class BaseAttrPopui extends PopUI {
-  declare titleName: Label;
-  declare attrName: Label;
   declare attrDesc: Label;
   protected _vo: Partial<AttributesAtGrade> | undefined;
 
@@ -31,11 +28,6 @@ export class BaseAttrPopui extends PopUI {
     if (!this.initFinish || !record) return;
     this._vo = record as Partial<AttributesAtGrade>;
     this.updateView();
-  }
-
-  override initView(): void {
-    this.titleName.text = Language.getString('ha_10');
-    this.attrName.text = Language.getString('flash50');
   }
 
   updateView(): void {

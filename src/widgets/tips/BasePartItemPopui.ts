@@ -35,7 +35,6 @@ const bags = neighbour('goods', {
  * in `updateFightView`, and sends its request when `__upgradeHandler` answers true.
  */
 export class BasePartItemPopui extends PopUI {
-  declare titleLab: Label;
   declare goodsItem: GoodsItemView;
   declare nameLab: Label;
   declare fightView: PowerView;
@@ -44,7 +43,6 @@ export class BasePartItemPopui extends PopUI {
   declare currDescLab: Label;
   declare currAttrLab: Label;
   declare nextGroup: Group;
-  declare nextDescLab: Label;
   declare nextAttrLab: Label;
   declare upgradeGroup: Group;
   declare costIcon: ImageIcon;
@@ -86,11 +84,6 @@ export class BasePartItemPopui extends PopUI {
   }
 
   override initView(): void {
-    this.maxGradeLab.text = Language.getString('ssuit22');
-    this.currDescLab.text = Language.getString('450');
-    this.nextDescLab.text = Language.getString('revlife6');
-    this.activeBtn.label = Language.getString('public012');
-    this.upgradeBtn.label = this.titleLab.text = Language.getString('public098');
     this._hori = this.curGroup.horizontalCenter;
   }
 

@@ -1,4 +1,3 @@
-import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Group, Label, ProgressBar } from '#engine';
 import type { ImageIcon } from '../base/ImageIcon.ts';
 import { PopUI } from '../base/PopUI.ts';
@@ -43,10 +42,6 @@ export class BaseTipsPopUI<Vo = unknown> extends PopUI {
   override preData(record?: unknown, ..._more: unknown[]): void {
     if (record !== undefined) this._skillVo = record as Vo;
     this.initData();
-  }
-
-  override initView(): void {
-    this.maxLabel.text = Language.getString('public014');
   }
 
   override initData(): void {

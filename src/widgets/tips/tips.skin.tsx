@@ -52,7 +52,7 @@ const tips = (
           <ProgressBar id="skillProBar" fill />
           <Label id="skillProLab" style="count" horizontalCenter={0} verticalCenter={0} />
         </Group>
-        <Label id="maxLabel" style="gold" visible={false} />
+        <Label id="maxLabel" textKey="public014" style="gold" visible={false} />
         <Group id="costGroup" layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="costImg" width={24} height={24} />
           <Label id="costTxt" style="text" />
@@ -101,10 +101,10 @@ const pills = (
 const attributes = (
   <Skin width={360}>
     <PanelGround />
-    <Label id="titleName" style="title" top={17} horizontalCenter={0} />
+    <Label id="titleName" textKey="ha_10" style="title" top={17} horizontalCenter={0} />
     <Group left={MARGIN} right={MARGIN} top={62} bottom={MARGIN}>
       <Card left={0} right={0} padding={[PADDING, 10]} layout={rows({ gap: 8 })}>
-        <Label id="attrName" style="gold" />
+        <Label id="attrName" textKey="flash50" style="gold" />
         <Label id="attrDesc" style="text" lineSpacing={5} minHeight={60} />
       </Card>
     </Group>
@@ -128,7 +128,7 @@ const Column = ({
 );
 
 const part = (
-  <Popup width={WIDTH}>
+  <Popup titleKey="public098" width={WIDTH}>
     <Group width={ROOM} height={70}>
       <Part is="GoodsItemView" id="goodsItem" left={4} top={4} />
       <Group left={84} verticalCenter={0} layout={rows({ gap: 8 })}>
@@ -138,16 +138,16 @@ const part = (
     </Group>
     <Card width={ROOM} padding={[0, 12]}>
       <Column id="curGroup" horizontalCenter={-90}>
-        <Label id="currDescLab" style="quiet" />
+        <Label id="currDescLab" textKey="450" style="quiet" />
         <Label id="currAttrLab" style="text" lineSpacing={4} />
       </Column>
       <Label id="arrow" text="›" style="title" horizontalCenter={0} verticalCenter={0} />
       <Column id="nextGroup" horizontalCenter={90}>
-        <Label id="nextDescLab" style="quiet" />
+        <Label id="nextDescLab" textKey="revlife6" style="quiet" />
         <Label id="nextAttrLab" style="text" lineSpacing={4} />
       </Column>
     </Card>
-    <Label id="maxGradeLab" style="gold" />
+    <Label id="maxGradeLab" textKey="ssuit22" style="gold" />
     <Group id="upgradeGroup" layout={rows({ gap: 10, align: 'center' })}>
       <Group layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id="costIcon" width={26} height={26} />
@@ -159,7 +159,7 @@ const part = (
       <Part is="GoodsItemView" id="itemView" />
       <Label id="consumeDescLab" style="quiet" />
       <Label id="activeCost" style="text" />
-      <Button id="activeBtn" kind="primary" />
+      <Button id="activeBtn" labelKey="public012" kind="primary" />
     </Group>
   </Popup>
 );

@@ -27,7 +27,7 @@ const goals = {
   },
   chapterBoss: {
     type: Deed.CHAPTER_BOSS,
-    title: (n) => `Beat the masters of ${times(n, 'a chapter', 'chapters')}`,
+    title: (n) => `Beat ${times(n, 'the master of a chapter', 'chapter masters')}`,
     p4: way.chapterBoss,
   },
   skill: { type: Deed.SKILL, title: (n) => `Raise skills ${times(n, 'once', 'times')}`, p4: way.skills },

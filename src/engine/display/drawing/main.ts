@@ -170,6 +170,11 @@ function pictures(stage: Stage): Picture[] {
         .fillPolygon([20, 0, 40, 0, 40, 40, 20, 40], BLUE),
       pixels: { '1 1': NOTHING, '10 20': RED, '30 20': BLUE },
     },
+    {
+      name: 'gradients beside each other',
+      object: new Shape().fillGradient(0, 0, 40, 1, 0, RED, RED).fillGradient(0, 1, 40, 39, 0, BLUE, BLUE),
+      pixels: { '5 0': RED, '5 1': BLUE, '39 39': BLUE },
+    },
   ];
 }
 

@@ -1,14 +1,17 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import type { CampaignManager } from './CampaignManager.ts';
+import type { ResultsCpFrame } from './results/ResultsCpFrame.ts';
 
 let game: TestGame;
 let campaign: CampaignManager;
@@ -53,6 +56,14 @@ describe('bosses', () => {
     game.receive(16, [{ tid: 501, atkno: 1, fn: 'Li' }]);
     expect([list[0].atkno, campaign.getBossById(501)?.fn]).toEqual([1, 'Li']);
     expect(campaign.oneBossList).toBe(list);
+  });
+
+  it('hears how they stand now when their screen asks', async () => {
+    game = await startGame({ startAs: { level: 30 } });
+    let told = 0;
+    DispatcherManager.addListener(GEvent.CAMP_INFO_UPDATE, () => told++);
+    CommonMsgProxy.getUiData(UIConst.BOSS);
+    await game.until(() => told > 0, 'the bosses');
   });
 
   it('leaves a copy out for good that was switched off when the list was first read', () => {
@@ -161,6 +172,15 @@ describe('the end of a fight', () => {
     expect(home).not.toHaveBeenCalled();
     await game.advance(1000);
     expect(home).toHaveBeenCalledOnce();
+  });
+
+  it('shows a couple how long their level stays on show, from the first moment on', async () => {
+    game = await startGame({ startAs: {} });
+    const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
+    const result = await game.open<ResultsCpFrame>(UIConst.CP_RESULTS);
+    expect(result.confirmBtn.label).toBe(Language.getString('fightingwin001', 10));
+    await game.advance(10_000);
+    expect([App.ui.hasUI(UIConst.CP_RESULTS), home.mock.calls.length]).toEqual([false, 1]);
   });
 
   it('shows the beaten where to grow stronger', async () => {

@@ -2,11 +2,7 @@ import { Group, Label, List, Rectangle, Scroller, Skin, type SkinData, tiles } f
 import { CELL_SIZE } from '#widgets/goods/qualityBorders';
 import { Actions, color, Frame } from '#widgets/look/index';
 
-const frame = (
-  <Frame height={776} tabs>
-    <Group id="viewGroup" fill />
-  </Frame>
-);
+const frame = <Frame titleKey="bag_title" height={776} tabs />;
 
 const cells = {
   columns: 6,
@@ -37,7 +33,7 @@ const page = (
     <Scroller left={0} right={0} top={30} bottom={56} horizontal="off">
       <List id="itemList" itemRenderer="BagItem" layout={tiles({ ...cells, virtual: true })} />
     </Scroller>
-    <Label id="emptyLab" style="quiet" horizontalCenter={0} top={UNDER_CELLS} />
+    <Label id="emptyLab" textKey="bag_empty" style="quiet" horizontalCenter={0} top={UNDER_CELLS} />
     <Actions id="actionGroup" />
   </Skin>
 );

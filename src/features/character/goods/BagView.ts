@@ -23,7 +23,6 @@ export abstract class BagView extends BaseUI {
 
   override initView(): void {
     this.itemList.dataProvider = this.goods;
-    this.emptyLab.text = Language.getString('bag_empty');
   }
 
   override initEvent(): void {
@@ -39,8 +38,13 @@ export abstract class BagView extends BaseUI {
     this.goods.replaceAll(stacks);
     this.emptyLab.visible = !stacks.length;
     this.cellGroup.visible = stacks.length <= this.cellGroup.numChildren;
-    const size = BAGS[this.masterTypes[0]]?.size;
-    this.countLab.text = size ? Language.getString('bag_cells', stacks.length, App.player[size]) : '';
+    this.countLab.text = Language.getString('bag_cells', stacks.length, this.room);
+  }
+
+  /** The cells for these kinds. Some share theirs. */
+  private get room(): number {
+    const sizes = new Set(this.masterTypes.flatMap((type) => BAGS[type]?.size ?? []));
+    return [...sizes].reduce((sum, size) => sum + App.player[size], 0);
   }
 
   $delayExecute(): void {

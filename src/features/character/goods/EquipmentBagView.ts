@@ -17,8 +17,9 @@ export class EquipmentBagView extends BagView {
 
   override initView(): void {
     super.initView();
-    this.smeltBtn.label = Language.getString('bag_smelt');
-    Object.assign(this.wearBtn, { kind: 'primary', label: Language.getString('role1') });
+    this.smeltBtn.labelKey = 'bag_smelt';
+    this.wearBtn.labelKey = 'role1';
+    this.wearBtn.kind = 'primary';
     this.actionGroup.addChild(this.smeltBtn);
     this.actionGroup.addChild(this.wearBtn);
   }
@@ -48,7 +49,7 @@ export class EquipmentBagView extends BagView {
   /** Smelting spares no better piece, so those are put on first. */
   private __smeltHandler(): void {
     if (!App.goods.getCanSmeltingEquip().length) {
-      msgTip(Language.getString('smelting29'));
+      msgTip(Language.getString('nothing_to_smelt'));
       return;
     }
     const smelt = () => {

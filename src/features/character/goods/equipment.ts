@@ -79,8 +79,10 @@ export function surplus(bags: GoodsBags): GoodsInfo[] {
     // A god-suit piece that is beaten may still serve another one.
     if (rival && !isColor(sonType)) taken.push(rival);
   }
+  // God suits and companions wear theirs elsewhere, and so keep the strongest.
   for (const [sonType, piece] of best) {
-    if (!isColor(sonType) && !beatsWorn(bags, piece)) taken.push(piece);
+    const [worn] = bags.getGoodsListByBagAndType(Bag.EQUIPMENT, sonType);
+    if (worn && fightOf(worn) >= fightOf(piece)) taken.push(piece);
   }
   return taken;
 }

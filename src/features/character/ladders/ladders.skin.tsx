@@ -16,7 +16,6 @@ import { Actions, Card, Frame, RowOfGoods } from '#widgets/look/index';
 
 const frame = (
   <Frame titleKey="realm_title" height={776} tabs>
-    <Group id="viewGroup" fill />
     <Button id="achievementBtn" kind="entry" left={-8} top={-101} />
   </Frame>
 );

@@ -74,7 +74,6 @@ export class RoleEquipmentView extends BaseUI {
       this.equipDir[sonType] = this.equipGroup.addChild(GObj.create(RoleEquipItem, sonType));
     this._figureView = this.figureGroup.addChild(GObj.create(FigureView));
     this._figureView.scaleX = this._figureView.scaleY = FIGURE_SCALE;
-    this.oneKeyIntensifyBtn.label = Language.getString('role1');
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
   }
 

@@ -22,11 +22,7 @@ const ATTRIBUTES = 68;
 /** Of the figure. */
 const SCALE = 1.15;
 
-const frame = (
-  <Frame height={776} tabs>
-    <Group id="viewGroup" fill />
-  </Frame>
-);
+const frame = <Frame titleKey="role_title" height={776} tabs />;
 
 const DOORS = [
   'meridianBtn',
@@ -89,7 +85,7 @@ const character = (
       </Group>
     </Group>
     <Actions>
-      <Button id="oneKeyIntensifyBtn" kind="primary" />
+      <Button id="oneKeyIntensifyBtn" labelKey="role1" kind="primary" />
     </Actions>
   </Skin>
 );

@@ -12,9 +12,9 @@ export default (
       <ProgressBar id="proBar" left={74} width={160} bottom={0} />
       <Group right={0} verticalCenter={0} layout={rows({ gap: 6, align: 'right' })}>
         <Label id="fightLab" style="quiet" />
-        <Button id="infoBtn" kind="smallPrimary" width={88} />
-        <Button id="useBtn" kind="small" width={88} />
-        <Button id="activeBtn" kind="smallPrimary" width={88} />
+        <Button id="infoBtn" labelKey="skill_details" kind="smallPrimary" width={88} />
+        <Button id="useBtn" labelKey="skill_place" kind="small" width={88} />
+        <Button id="activeBtn" labelKey="public012" kind="smallPrimary" width={88} />
       </Group>
     </Card>
   </Skin>

@@ -53,12 +53,6 @@ export class SealedBookAllItem extends BaseItemRenderer<UpgradeTemp | null> {
     super();
   }
 
-  override initView(): void {
-    this.infoBtn.label = Language.getString('skill_details');
-    this.useBtn.label = Language.getString('skill_place');
-    this.activeBtn.label = Language.getString('public012');
-  }
-
   override initEvent(): void {
     this.infoBtn.addEventListener(Events.TOUCH_TAP, this.__infoHandler, this);
     this.useBtn.addEventListener(Events.TOUCH_TAP, () =>

@@ -1,8 +1,3 @@
-import { Group } from '#engine/skin/parts';
 import { Frame } from '#widgets/look/index';
 
-export default (
-  <Frame height={776} tabs>
-    <Group id="viewGroup" fill />
-  </Frame>
-);
+export default <Frame titleKey="skill_book" height={776} tabs />;

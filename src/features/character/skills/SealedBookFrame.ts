@@ -1,18 +1,11 @@
 import { GuideConst } from '#core/tables/GuideConst';
-import { Language } from '#core/text/Language';
-import type { Button, Label } from '#engine';
+import type { Button } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { guide } from './guide.ts';
 
 /** The skill book. Its pages are tabs of the features that own the skills. */
 export class SealedBookFrame extends TabFrame {
-  declare titleLab: Label;
   declare closeBtn: Button;
-
-  override initView(): void {
-    super.initView();
-    this.titleLab.text = Language.getString('skill_book');
-  }
 
   override initData(): void {
     guide.execute(GuideConst.TYPE_SKILL_UP_FRAME_1, GuideConst.STEP_1, this.closeBtn);

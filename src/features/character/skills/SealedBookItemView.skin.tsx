@@ -1,30 +1,20 @@
-import { columns, Group, Label, Part, ProgressBar, rows } from '#engine/skin/parts';
+import { columns, Group, Label, Part, type PartProps, ProgressBar, rows } from '#engine/skin/parts';
 import { Card, Popup } from '#widgets/look/index';
 
 const WIDTH = 368;
 
-/** Practice points. */
-function Points({ index }: { index: 1 | 2 }) {
-  return (
-    <Group layout={columns({ gap: 4, align: 'middle' })}>
-      <Part is="ImageIcon" id={`costIcon${index}`} width={22} height={22} />
-      <Label id={`costLab${index}`} style="text" />
-    </Group>
-  );
-}
-
-/** A raise with its price in practice points over it. */
-function Raise({ index, kind }: { index: 1 | 2; kind: 'plain' | 'primary' }) {
+/** A raise with its price over it. */
+function Raise({ index, ...button }: PartProps<'RaiseButton'> & { index: 1 | 2 }) {
   return (
     <Group layout={rows({ gap: 6, align: 'center' })}>
-      <Points index={index} />
-      <Part is="RaiseButton" id={`upBtn${index}`} kind={kind} />
+      <Part is="CostLine" id={`costLine${index}`} />
+      <Part is="RaiseButton" id={`upBtn${index}`} {...button} />
     </Group>
   );
 }
 
 export default (
-  <Popup>
+  <Popup titleKey="skill091">
     <Card width={WIDTH} height={92}>
       <Part is="GrowthCell" id="cell" verticalCenter={0} />
       <Group left={78} right={0} verticalCenter={0} layout={rows({ gap: 6 })}>
@@ -44,7 +34,7 @@ export default (
       </Group>
     </Card>
     <Card width={WIDTH} height={94}>
-      <Label id="attrTitleLab" style="gold" />
+      <Label id="attrTitleLab" textKey="skill077" style="gold" />
       <Label id="attrLab" style="text" top={28} />
       <Part is="PowerView" id="fightView" right={0} top={0} />
     </Card>
@@ -53,9 +43,9 @@ export default (
       <Label id="fairyismLab" style="quiet" />
     </Group>
     <Group id="raiseGroup" layout={columns({ gap: 12 })}>
-      <Raise index={1} kind="plain" />
-      <Raise index={2} kind="primary" />
+      <Raise index={1} labelKey="skill044" />
+      <Raise index={2} labelKey="skill045" kind="primary" />
     </Group>
-    <Label id="limitLab" style="gold" />
+    <Label id="limitLab" textKey="skill088" style="gold" />
   </Popup>
 );

@@ -22,6 +22,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { onRise } from '#widgets/base/onRise';
 import { PopUI } from '#widgets/base/PopUI';
 import type { PowerView } from '#widgets/base/PowerView';
+import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { UIEffectFactory } from '#widgets/effects/UIEffectFactory';
 import type { GrowthCell } from '#widgets/growth/GrowthCell';
@@ -35,7 +36,6 @@ const EFFECT_TOP = 40;
 
 /** One active skill in full, and its raises by one and by ten levels. */
 export class SealedBookItemView extends PopUI {
-  declare titleLab: Label;
   declare cell: GrowthCell;
   declare bigIcon: ImageIcon;
   declare nameLab: Label;
@@ -44,16 +44,13 @@ export class SealedBookItemView extends PopUI {
   declare coolLab: Label;
   declare rangeLab: Label;
   declare effectLab: Label;
-  declare attrTitleLab: Label;
   declare attrLab: Label;
   declare fightView: PowerView;
   declare fairyismIcon: ImageIcon;
   declare fairyismLab: Label;
   declare raiseGroup: Group;
-  declare costIcon1: ImageIcon;
-  declare costIcon2: ImageIcon;
-  declare costLab1: Label;
-  declare costLab2: Label;
+  declare costLine1: CostLine;
+  declare costLine2: CostLine;
   declare upBtn1: RaiseButton;
   declare upBtn2: RaiseButton;
   declare limitLab: Label;
@@ -65,13 +62,7 @@ export class SealedBookItemView extends PopUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('skill091');
-    this.attrTitleLab.text = Language.getString('skill077');
-    this.limitLab.text = Language.getString('skill088');
-    for (const icon of [this.fairyismIcon, this.costIcon1, this.costIcon2])
-      icon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
-    this.upBtn1.label = Language.getString('skill044');
-    this.upBtn2.label = Language.getString('skill045');
+    this.fairyismIcon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
   }
 
   override initEvent(): void {
@@ -134,14 +125,8 @@ export class SealedBookItemView extends PopUI {
     const isRaisable = !raiseState(activeSkills, this.subType).shut;
     showPart(this.raiseGroup, isRaisable);
     showPart(this.limitLab, !isRaisable);
-    for (const [button, costLab, levels] of [
-      [this.upBtn1, this.costLab1, 1],
-      [this.upBtn2, this.costLab2, 10],
-    ] as const) {
-      const { cost, lack } = button.raise(activeSkills, this.subType, levels);
-      costLab.text = toChars(cost[0]?.count ?? 0);
-      costLab.textColor = lack ? Color.C : Color.F;
-    }
+    this.costLine1.cost = this.upBtn1.raise(activeSkills, this.subType).cost;
+    this.costLine2.cost = this.upBtn2.raise(activeSkills, this.subType, 10).cost;
   }
 
   private playRaise(): void {

@@ -7,7 +7,7 @@ const SLOTS = 114;
 export default (
   <Skin>
     <Card left={0} right={0} top={0} height={SLOTS}>
-      <Label id="placeLab" style="gold" />
+      <Label id="placeLab" textKey="skill087" style="gold" />
       <Label id="slotTipLab" style="quiet" right={0} top={1} />
       <List
         id="slotList"
@@ -28,12 +28,12 @@ export default (
       <List id="itemList" itemRenderer="SealedBookAllItem" layout={rows({ gap: 8, virtual: true })} />
     </Scroller>
     <Group id="replaceGroup" left={0} right={0} top={SLOTS + 50} layout={rows({ gap: 16, align: 'center' })}>
-      <Label id="replaceTipLab" style="text" />
-      <Button id="cancelBtn" />
+      <Label id="replaceTipLab" textKey="skill_choose_slot" style="text" />
+      <Button id="cancelBtn" labelKey="6" />
     </Group>
     <Actions>
-      <Button id="autoBtn" />
-      <Button id="oneKeyBtn" kind="primary" />
+      <Button id="autoBtn" labelKey="skill046" />
+      <Button id="oneKeyBtn" labelKey="public051" kind="primary" />
     </Actions>
   </Skin>
 );

@@ -55,7 +55,6 @@ const RAISE_EVENTS = [GEvent.ACT_SKILLINFO_UPDATE, GEvent.SKILL_INLAY_UPDATE, GE
 
 /** The page of the active skills: all of them in a list, and the slots of those that fight. */
 export class SealedBookView extends BaseUI {
-  declare placeLab: Label;
   declare slotTipLab: Label;
   declare slotList: List;
   declare fightView: PowerView;
@@ -66,7 +65,6 @@ export class SealedBookView extends BaseUI {
   declare autoBtn: Button;
   declare oneKeyBtn: Button;
   declare replaceGroup: Group;
-  declare replaceTipLab: Label;
   declare cancelBtn: Button;
 
   /** The templates of all active skills, in the order of the list. */
@@ -85,11 +83,6 @@ export class SealedBookView extends BaseUI {
   override initView(): void {
     this.itemList.dataProvider = this.rows;
     this.slotList.dataProvider = this.slots;
-    this.placeLab.text = Language.getString('skill087');
-    this.autoBtn.label = Language.getString('skill046');
-    this.oneKeyBtn.label = Language.getString('public051');
-    this.cancelBtn.label = Language.getString('6');
-    this.replaceTipLab.text = Language.getString('skill_choose_slot');
     this.fairyismIcon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
     this.useSkillInlay(false);
   }
@@ -114,6 +107,11 @@ export class SealedBookView extends BaseUI {
       { on: this.autoBtn, rule: RedPointUtils.checkActSkillWith, events: PLACE_EVENTS },
       { on: this.oneKeyBtn, rule: RedPointUtils.checkSkillAllRedPoint, events: RAISE_EVENTS },
     );
+    for (const event of PLACE_EVENTS) {
+      this.listen(event, () => {
+        if (this.stage) this.guideToPlacing();
+      });
+    }
   }
 
   override initData(): void {

@@ -15,7 +15,7 @@ export default (
       anchorY={LIGHT / 2}
     />
     <Group horizontalCenter={0} verticalCenter={0} layout={rows({ gap: 10, align: 'center' })}>
-      <Label id="titleLab" style="gold" stroke={2} strokeColor={0x0a0f14} />
+      <Label id="titleLab" textKey="skill_learnt" style="gold" stroke={2} strokeColor={0x0a0f14} />
       <Part is="ImageIcon" id="iconImg" width={88} height={88} />
       <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
     </Group>

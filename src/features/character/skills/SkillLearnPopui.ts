@@ -5,7 +5,6 @@ import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import type { Image, Label } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
@@ -21,7 +20,6 @@ const TURN = 3;
 /** Shows a newly learnt skill for a moment. */
 export class SkillLearnPopui extends PopUI {
   declare lightImg: Image;
-  declare titleLab: Label;
   declare iconImg: ImageIcon;
   declare nameLab: Label;
 
@@ -29,10 +27,6 @@ export class SkillLearnPopui extends PopUI {
     super('SkillLearnPopui');
     this.verticalCenter = PLACE;
     this.touchEnabled = this.touchChildren = false;
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('skill_learnt');
   }
 
   override initEvent(): void {

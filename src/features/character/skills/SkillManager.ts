@@ -199,8 +199,7 @@ export class SkillManager {
   }
 
   getFlashSkillVo(): Skills {
-    const { flashSkillDict = {} } = PlayerSKillAI.instance as { flashSkillDict?: Skills };
-    const [skill] = Object.values(flashSkillDict);
+    const [skill] = Object.values(PlayerSKillAI.instance.flashSkillDict);
     return skill ? { [FLASH]: skill } : {};
   }
 

@@ -7,6 +7,7 @@ import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { CostItem } from '#widgets/dialogs/CostLine';
 import type { SealedBookAllItem } from './SealedBookAllItem.ts';
 import type { SealedBookFrame } from './SealedBookFrame.ts';
 import { SealedBookItemView } from './SealedBookItemView.ts';
@@ -100,7 +101,8 @@ test('cost, request and grades of a raise by ten cover the same levels', async (
   const game = await startGame({ startAs: { level: 1, goods: '314501601x25000' } });
   const popup = openSkill(game, 1);
   game.sent.length = 0;
-  expect(popup.costLab2.text).toBe(String(TEN_LEVELS));
+  const [price] = popup.costLine2.costList.children as unknown as CostItem[];
+  expect(price.costLab.text).toBe(String(TEN_LEVELS));
   for (let i = 0; i < 5; i++) {
     game.tap(popup.upBtn2);
     await game.advance(100);

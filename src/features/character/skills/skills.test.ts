@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
@@ -70,6 +71,7 @@ test('a new player learns, places and raises skills', async () => {
   await game.advance(100);
   expect(App.skill.actSkillInfos[1].lv).toBe(11);
   expect(App.player.playerAttrsInfo.cap).toBeGreaterThan(power);
+  expect(PlayerSKillAI.instance.skillDict[1].p1).toBe(App.skill.actSkillInfos[1].p1);
 
   SkillMsgProxy.sendOneKeyUpActSkill();
   await game.advance(100);

@@ -41,6 +41,8 @@ const book = growthBook(activeSkills, {
   write: (player, levels) => {
     for (const [skill, lv] of Object.entries(levels)) skills(player).learnt[skill] = { lv };
     tellSkills(player, Object.keys(levels));
+    // The client takes the new strength into the fight with the slots.
+    tellSlots(player);
   },
   deed: Deed.SKILL,
 });

@@ -9,7 +9,7 @@ import { ArrayCollection, type Button, Events, type Label, type List } from '#en
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { PopUI } from '#widgets/base/PopUI';
 import { OFFER_EVENTS } from './AchievementManager.ts';
-import { Line, lastGrade, lastNormalGrade, rewardTexts } from './AchievementVo.ts';
+import { Line, lastHonourGrade, lastNormalGrade, rewardTexts } from './AchievementVo.ts';
 
 /** Sells the advanced track: shows all that its grades bring together, and the price. */
 export class AchievementElevatePopUI extends PopUI {
@@ -19,7 +19,7 @@ export class AchievementElevatePopUI extends PopUI {
 
   override initView(): void {
     const { achievementVo, offer } = App.achievement;
-    const top = lastGrade({ ...achievementVo, sa: 1 });
+    const top = lastHonourGrade();
     const grades = Array.from({ length: top }, (_, index) =>
       goodsList(rewardTexts(achievementVo, index + 1)[Line.ADVANCED]),
     );

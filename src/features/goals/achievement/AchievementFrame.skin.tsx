@@ -20,11 +20,7 @@ const HEADER = 90;
 const BUTTONS = 54;
 const heading = columns({ gap: 5, align: 'middle', justify: 'center' });
 
-const frame = (
-  <Frame titleKey="achievement_title" height={776} tabs>
-    <Group id="viewGroup" fill />
-  </Frame>
-);
+const frame = <Frame titleKey="achievement_title" height={776} tabs />;
 
 const rewards = (
   <Skin>

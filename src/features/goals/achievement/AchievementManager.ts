@@ -14,7 +14,7 @@ export interface AdvancedOffer {
   bagList: readonly { id: number }[];
 }
 
-/** After these the track may be on sale or not. */
+/** After these the track may be on sale or not. The record itself is one reason. */
 export const OFFER_EVENTS = [
   GEvent.ACHIEVEMENT_INFO,
   GEvent.FUNNY_TEMP_UPDATE,

@@ -36,12 +36,13 @@ export const Claim = { ONE: 1, ALL: 2 } as const;
 export const achievementConfig = (): readonly number[] =>
   ConfigManager.instance.getDataByName(ConfigConst.ACHIEVEMENT_CONFIG) ?? [];
 
-/** The grades beyond this one are grades of honour. */
+/** The grades beyond this one are grades of honour, which the advanced track adds. */
 export const lastNormalGrade = (): number => achievementConfig()[4] ?? 0;
 
+export const lastHonourGrade = (): number => achievementConfig()[0] ?? 0;
+
 /** The last grade of the player's track. */
-export const lastGrade = ({ sa }: AchievementVo): number =>
-  sa ? (achievementConfig()[0] ?? 0) : lastNormalGrade();
+export const lastGrade = ({ sa }: AchievementVo): number => (sa ? lastHonourGrade() : lastNormalGrade());
 
 /** All points that lead up to a grade. */
 export const getAchievementExp = (grade: number): number => growthCurve('experience', grade);

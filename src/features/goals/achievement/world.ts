@@ -10,10 +10,10 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import {
   AchievementVo,
-  achievementConfig,
   Claim,
   claimableRewards,
   getAchievementExp,
+  lastHonourGrade,
   type Reward,
   rewardKey,
   rewardTexts,
@@ -110,7 +110,7 @@ function earn(player: Player, points: number): void {
   const own = achievements(player);
   const score = scoreOf(own) + points;
   let g = own.g;
-  while (g < achievementConfig()[0] && score >= getAchievementExp(g + 1)) g++;
+  while (g < lastHonourGrade() && score >= getAchievementExp(g + 1)) g++;
   achievements.change(player, { g, cgp: score - getAchievementExp(g) });
   deed(player, Deed.RISE);
 }

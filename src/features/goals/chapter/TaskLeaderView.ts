@@ -1,6 +1,8 @@
 import { App } from '#core/App';
+import { GoodsQuality } from '#core/data/GoodsQuality';
 import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
@@ -17,6 +19,7 @@ import { later } from '#core/time/later';
 import {
   ArrayCollection,
   type Button,
+  type DisplayObject,
   Events,
   type Group,
   type Label,
@@ -174,9 +177,12 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     const skill = nextSkill(chapter);
     showPart(this.skillGroup, !!skill);
     if (skill) {
-      this.skillIcon.source = IconManager.getSkillIconById(Math.trunc(skill.sid / 10000));
+      this.skillIcon.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.sid));
       this.skillChapterLab.text = Language.getString('task3', skill.checkpoint);
       this.skillNameLab.text = skill.desc;
+      this.skillNameLab.textColor = GoodsQuality.getColorByQuality(
+        UpgradeTemplate.getQualityByTid(skill.sid),
+      );
     }
     const next = nextFunction(chapter);
     this.nextLab.text = next ? Language.getString('chapter_opens', next.preview.name, next.chapter) : '';
@@ -184,11 +190,11 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   }
 
   private showRanks(): void {
-    const parts = this as unknown as Record<string, Label>;
-    for (let place = 1; place <= RANKS; place++) {
-      const player = App.task.rankInfo[place - 1];
-      parts[`rankLab_${place}`].text = player?.name ?? Language.getString('chapter_vacant');
-      parts[`levelTxt_${place}`].text = player ? String(player.level) : '';
+    const levels = this.numbered<Label>('levelTxt_', RANKS);
+    for (const [index, label] of this.numbered<Label>('rankLab_', RANKS).entries()) {
+      const player = App.task.rankInfo[index];
+      label.text = player?.name ?? Language.getString('chapter_vacant');
+      levels[index].text = player ? String(player.level) : '';
     }
   }
 
@@ -239,9 +245,14 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     }
   }
 
-  private get dice(): Label[] {
-    const parts = this as unknown as Record<string, Label>;
-    return Array.from({ length: DICE }, (_, index) => parts[`rollImg_${index + 1}`]).filter(Boolean);
+  private get dice(): DisplayObject[] {
+    return this.numbered('rollImg_', DICE);
+  }
+
+  /** Parts that the skin counts from 1. */
+  private numbered<Part extends DisplayObject>(name: string, count: number): Part[] {
+    const parts = this as unknown as Record<string, Part>;
+    return Array.from({ length: count }, (_, index) => parts[`${name}${index + 1}`]);
   }
 }
 

@@ -1,14 +1,20 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import type { ChapterBand } from '#core/tasks/chapterLimit';
+import { firstTaskOf } from '#core/tasks/sample/chapters';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
 import { ChapterMapPopUi } from './ChapterMapPopUi.ts';
 import { stretchOf } from './stretchOf.ts';
+import type { TaskGoPopUi } from './TaskGoPopUi.ts';
 import type { TaskLeaderView } from './TaskLeaderView.ts';
+
+const TASKS = 4;
+const ATTRIBUTES = 31_003;
 
 const bands: ChapterBand[] = [
   [20, 1000],
@@ -70,6 +76,18 @@ describe('rolling ahead', () => {
     expect(App.playerVo.chapter).toBe(3);
   });
 
+  it('keeps the rolls that are left when the player turns to the boss, also with a full bag', () => {
+    vi.spyOn(App.player, 'emptyEquipBagSize', 'get').mockReturnValue(0);
+    vi.spyOn(App.scene, 'isCanSwitc').mockReturnValue(true);
+    const notice = vi.spyOn(App.msgtip, 'show');
+    game.receive(TASKS, { main: { tid: firstTaskOf(3) + 4 } });
+    App.task.rollTimes = 2;
+    game.tap(panel.challengeBtn);
+    game.tap(Alert.instance.yesBtn);
+    expect(notice.mock.lastCall?.[0]).toBe('A chapter roll is already running');
+    expect([App.task.rollTimes, panel.stage !== null]).toEqual([2, true]);
+  });
+
   it('is free again when the server refuses, and when the panel closes in the middle', async () => {
     roll(3);
     game.receive(Incoming.CommonMsgProxy.serverAlert, ['kelb_task_9']);
@@ -80,10 +98,38 @@ describe('rolling ahead', () => {
   });
 });
 
+it.each([
+  ['stages to go', 1, 3, [true, false, '']],
+  ['the way free', 1, 4, [false, true, '']],
+  ['not the power for the chapter', 21, 4, [false, false, 'Needs power 1000']],
+])('shows the way forward with %s', async (_, chapter, stage, shown) => {
+  const game = await startGame();
+  game.receive(ATTRIBUTES, { cap: 10 });
+  game.receive(TASKS, { main: { tid: firstTaskOf(chapter) + stage } });
+  const { stageGroup, challengeBtn, challengeLab } = await game.open<TaskLeaderView>(UIConst.TASK);
+  expect([stageGroup.visible, challengeBtn.visible, challengeLab.text]).toEqual(shown);
+});
+
 it('opens the map where the player walks', async () => {
   const game = await startGame({ startAs: { chapter: 12 } });
   const map = App.ui.popup(null, ChapterMapPopUi);
   await game.advance(100);
   const [first, second] = map.mapList.children;
   expect([first.y, map.mapScroller.scrollV]).toEqual([0, second.y]);
+});
+
+it.each([
+  ['nothing', 0, false, 0],
+  ['three chapters', 3, false, 27_000],
+  ['three chapters to a player who taps', 3, true, 9100],
+])('shows what a roll has brought: %s', async (_, chapters, taps, ms) => {
+  const game = await startGame();
+  const won = Object.fromEntries(Array.from({ length: chapters }, (_, i) => [i + 4, [{ tid: 1, count: 5 }]]));
+  const popup = (await App.ui.popupByName(null, 'TaskGoPopUi', won)) as TaskGoPopUi;
+  expect(popup.disposed).toBe(!chapters);
+  if (taps) game.stage.tap(popup.goItem);
+  await game.advance(ms - 100);
+  expect(popup.disposed).toBe(!chapters);
+  await game.advance(200);
+  expect([popup.disposed, popup.stage]).toEqual([true, null]);
 });

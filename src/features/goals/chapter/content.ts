@@ -1,16 +1,19 @@
 import { defineContent, defineTexts, type KeysOf, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 
-const skill = (place: number) => upgradeId(MasterType.ACTIVE_SKILL, place, 1);
-
-/** What opens on the road, by chapter; the gates themselves stand in the constants. */
+/** What opens on the road, by chapter. The gates themselves stand in the constants. */
 const functions = {
-  2: { name: 'Skill book', curl: 'skill' },
-  5: { name: 'Achievements', curl: 'achievement' },
-  10: { name: 'Forge', curl: 'swdz' },
-  20: { name: 'Companions', curl: 'imm' },
-  40: { name: 'Family', curl: 'family' },
+  2: { name: 'Skill Book', curl: 'skill' },
+  7: { name: 'Cultivation', curl: 'turnup' },
 };
+
+/** Skills that are worth the way, and where the road brings a player to their level. */
+const skills = [
+  { place: 5, checkpoint: 7, desc: 'Falling Petals' },
+  { place: 7, checkpoint: 11, desc: 'Moon Cutter' },
+  { place: 9, checkpoint: 18, desc: 'Rain of Swords' },
+  { place: 11, checkpoint: 25, desc: 'Firebird Rising' },
+].map(({ place, ...preview }) => ({ ...preview, sid: upgradeId(MasterType.ACTIVE_SKILL, place, 1) }));
 
 const texts = defineTexts({
   en_us: {
@@ -42,11 +45,7 @@ export default defineContent({
   json: {
     chapter_preview_json: {
       functions,
-      skills: {
-        4: { sid: skill(5), checkpoint: 4, desc: 'Falling Petals' },
-        8: { sid: skill(7), checkpoint: 8, desc: 'Moon Cutter' },
-        15: { sid: skill(9), checkpoint: 15, desc: 'Rain of Swords' },
-      },
+      skills: Object.fromEntries(skills.map((preview) => [preview.checkpoint, preview])),
     },
   },
   texts,

@@ -56,6 +56,12 @@ test('without the switches a player whom the platform does not know counts as gr
   expect(game.sent).toEqual([[AGE_STATUS, 0]]);
 });
 
+test('a platform that knows nothing does not overrule the register of the server', () => {
+  game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t: 100, age: 3 });
+  App.indulge.initStatus(-1);
+  expect([App.indulge.playerAgeStatus, game.sent]).toEqual([3, [[AGE_STATUS, 3]]]);
+});
+
 test("a minor's game ends with the playing time, even when nobody asks", async () => {
   const end = App.clock.serverSecond + 60;
   game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t: 100, end, age: 3 });

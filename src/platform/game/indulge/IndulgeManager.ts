@@ -56,7 +56,6 @@ export class IndulgeManager {
   /** Takes what the platform knows of the player's age: an age class, or -1. */
   initStatus(status: number): void {
     if (isUnknown(status)) {
-      PlayerMsgProxy.sendPlayerAgeStatus(AgeClass.UNKNOWN);
       this.askForItself();
       return;
     }
@@ -68,12 +67,15 @@ export class IndulgeManager {
 
   private askForItself(): void {
     this.isAuthenOther = true;
-    const mustAsk = isopen(AGE_LIMITS) && isopen(REAL_NAMES);
-    if (this.playerAgeStatus === AgeClass.UNKNOWN && !mustAsk) this.playerAgeStatus = AgeClass.ADULT;
-    if (this.playerAgeStatus === AgeClass.UNKNOWN) {
-      if (isChannel(ChannelType.ST)) this.isAuthenOther = false;
-      else SwitchHelps.openAuthenOther();
-    } else if (isopen(TIME_LIMIT) && this.playerAgeStatus > AgeClass.ADULT) this.checkOnline();
+    // The server may have told the age already, out of its own register.
+    if (this.playerAgeStatus !== AgeClass.UNKNOWN) {
+      this.checkOnline();
+      return;
+    }
+    PlayerMsgProxy.sendPlayerAgeStatus(AgeClass.UNKNOWN);
+    if (!isopen(AGE_LIMITS) || !isopen(REAL_NAMES)) this.playerAgeStatus = AgeClass.ADULT;
+    else if (isChannel(ChannelType.ST)) this.isAuthenOther = false;
+    else SwitchHelps.openAuthenOther();
   }
 
   // Payment

@@ -218,6 +218,9 @@ export class PlayerSKillAI extends SkillAI {
       if (!skill) continue;
       dictionary[id] = skill;
       if (row.atOnce) this._skillGodDict[id] = true;
+      // What has raised the family may shorten its cooldown. Whoever calls a skill says himself how long it takes.
+      if (!row.called) skill.atkcd = cooldownOf(skill, row);
+      row.prepare?.(skill);
     }
     this.give(row.gives?.() ?? {});
     if (row.flags.isWarShipSkill) DispatcherManager.dispatch(GEvent.FAMILY_WAR_SHIP_SKILL);
@@ -228,10 +231,9 @@ export class PlayerSKillAI extends SkillAI {
     if (!template) return undefined;
     const skill = this.temp2svo(template, GObj.create(SkillAttackVO));
     Object.assign(skill, row.flags);
-    skill.atkcd = row.cooldown?.(skill) ?? cooldown(skill.cd, App.player.playerAttrsInfo.cdrate ?? 0);
+    skill.atkcd = cooldownOf(skill, row);
     // One that is cast by itself waits for its first time as if it had been cast when the game began.
     skill.atkTime = row.called ? (former?.atkTime ?? NEVER_CAST) : skill.atkcd;
-    row.prepare?.(skill);
     if (row.flags.isFlashSkill) this.prepareFlash();
     if (row.flags.specialSkillType === SkillFamily.DARK) this.prepareDark(skill);
     return skill;
@@ -268,6 +270,10 @@ function templateOf(id: number, master: number = MasterType.FEATURE_BATTLE_SKILL
 
 function belongs(skill: SkillAttackVO, { flags }: BattleSkillRow): boolean {
   return Object.entries(flags).every(([flag, value]) => skill[flag as keyof SkillAttackVO] === value);
+}
+
+function cooldownOf(skill: SkillAttackVO, row: BattleSkillRow): number {
+  return row.cooldown?.(skill) ?? cooldown(skill.cd, App.player.playerAttrsInfo.cdrate ?? 0);
 }
 
 /** What was called stays for a while; only then does the rest of its cooldown begin. */

@@ -90,7 +90,7 @@ function skillOfSkin(line: Line | undefined, skin: number | string): number | un
 /** The skill of the skin in use. */
 function skillInUse(type: number): number | undefined {
   const line = companions.getImmInfoByType(type);
-  return line?.use ? skillOfSkin(line, line.use) : undefined;
+  return line?.use ? skillOfSkin(line, Math.max(1, line.use)) : undefined;
 }
 
 /** The sword formations that the player owns. */

@@ -166,6 +166,18 @@ describe('the player', () => {
     expect(families()).toEqual([[303, SkillFamily.SWORD_GROUP]]);
   });
 
+  test('strikes sooner as soon as what shortens the cooldown has grown', () => {
+    template(MasterType.FEATURE_BATTLE_SKILL, 304, 1, { p4: 10 });
+    template(MasterType.TEN_MOUNT_SKILL, 1, 1, { p2: 304 });
+    have('imm', { tenmountSkillGrade: 1 });
+    DispatcherManager.dispatch(GEvent.TENMOUNT_SKILL_INFO);
+    const [mount] = known();
+    const { atkcd, atkTime } = mount;
+    App.player.playerAttrsInfo.rideatkcd = 500;
+    DispatcherManager.dispatch(GEvent.TENMOUNT_SKILL_INFO);
+    expect([atkcd, mount.atkcd, mount.atkTime]).toEqual([10_000, 5000, atkTime]);
+  });
+
   test('calls the gods by a button, or lets the fight call them', () => {
     template(MasterType.FEATURE_BATTLE_SKILL, 8, 1, { p4: 60 });
     template(MasterType.FEATURE_BATTLE_SKILL, 9, 1, { p4: 60 });

@@ -29,6 +29,6 @@ export abstract class BossBanner extends BaseUI {
     if (this.parent) this.dispose();
   }
 
-  /** What it says this time. */
-  protected abstract write(): void;
+  /** What differs from time to time. */
+  protected write(): void {}
 }

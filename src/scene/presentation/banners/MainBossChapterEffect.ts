@@ -1,8 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
-import { Language } from '#core/text/Language';
-import type { Group, Label } from '#engine';
+import type { Group } from '#engine';
 import { NumberView } from '#widgets/effects/NumberView';
 import { BossBanner } from './BossBanner.ts';
 
@@ -12,7 +11,6 @@ const SIZE = 1.5;
 /** The main boss of a chapter comes: its number. */
 export class MainBossChapterEffect extends BossBanner {
   declare textGroup: Group;
-  declare chapterLab: Label;
   private readonly digits = new NumberView();
 
   static show(): void {
@@ -25,7 +23,6 @@ export class MainBossChapterEffect extends BossBanner {
 
   override initView(): void {
     super.initView();
-    this.chapterLab.text = Language.getString('fight_chapter');
     this.digits.scaleX = this.digits.scaleY = SIZE;
     this.textGroup.addChildAt(this.digits, 1);
   }

@@ -1,13 +1,10 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
-import { Language } from '#core/text/Language';
-import type { Label } from '#engine';
 import { BossBanner } from './BossBanner.ts';
 
 /** A boss comes onto the map. */
 export class MapBossEnterEffect extends BossBanner {
-  declare warningLab: Label;
   private complete: Callback | null = null;
   private owner: unknown = null;
 
@@ -28,9 +25,5 @@ export class MapBossEnterEffect extends BossBanner {
     this.complete = this.owner = null;
     super.hide();
     complete?.call(owner);
-  }
-
-  protected override write(): void {
-    this.warningLab.text = Language.getString('fight_boss_comes');
   }
 }

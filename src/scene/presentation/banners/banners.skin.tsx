@@ -11,7 +11,7 @@ const chapter = (
       verticalCenter={0}
       layout={columns({ gap: 12, align: 'middle' })}
     >
-      <Label id="chapterLab" style="title" size={34} />
+      <Label id="chapterLab" textKey="fight_chapter" style="title" size={34} />
     </Group>
   </Skin>
 );
@@ -19,7 +19,14 @@ const chapter = (
 const boss = (
   <Skin width={496} height={112}>
     {ground}
-    <Label id="warningLab" style="title" size={34} horizontalCenter={0} verticalCenter={0} />
+    <Label
+      id="warningLab"
+      textKey="fight_boss_comes"
+      style="title"
+      size={34}
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
   </Skin>
 );
 

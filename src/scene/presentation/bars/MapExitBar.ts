@@ -3,7 +3,7 @@ import { neighbour } from '#core/neighbours';
 import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
-import { Events, type Label } from '#engine';
+import { Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { Alert } from '#widgets/dialogs/Alert';
 
@@ -11,7 +11,6 @@ const tasks = neighbour('taskBar', { autoTaskState: false });
 
 /** The way out of a map, after a question. It stands on the screen as soon as it is made. */
 export class MapExitBar extends BaseUI {
-  declare exitLab: Label;
   /** What it asks. The data of a map may say it otherwise, as it may place the button. */
   alert = Language.getString('31');
   private exitCall: Callback | null = null;
@@ -23,10 +22,6 @@ export class MapExitBar extends BaseUI {
     this.bottom = 156;
     this.touchChildren = false;
     LayerManager.instance.addToLayer(this, LayerManager.UI);
-  }
-
-  override initView(): void {
-    this.exitLab.text = Language.getString('map_exit');
   }
 
   override initEvent(): void {

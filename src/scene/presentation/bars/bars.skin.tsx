@@ -5,7 +5,7 @@ const exit = (
   <Skin width={48} height={48}>
     <RoundPlate size={44} />
     <Image source="game_json.map_exit_png" width={28} height={28} top={4} horizontalCenter={0} />
-    <Label id="exitLab" style="count" horizontalCenter={0} top={30} />
+    <Label id="exitLab" textKey="map_exit" style="count" horizontalCenter={0} top={30} />
   </Skin>
 );
 

@@ -49,6 +49,8 @@ it('slides in as a title, and the caster looks in; the next map knows neither', 
   expect(sceneLayer.numChildren).toBe(shown);
 
   SkillNameAction.bust();
+  SkillNameAction.do('ember', 200, 300);
   App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
-  expect(sceneLayer.numChildren).toBe(shown);
+  for (const answer of answers.slice(1)) answer();
+  expect([sceneLayer.numChildren, names()]).toEqual([shown, []]);
 });

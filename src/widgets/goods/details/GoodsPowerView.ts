@@ -1,5 +1,4 @@
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
-import { Language } from '#core/text/Language';
 import type { Group, Image, Label } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
 import { showPart } from '../../dialogs/showPart.ts';
@@ -12,15 +11,10 @@ const ADDITION_GAP = -6;
 /** The fighting power of goods, with what the player's own progress adds in brackets. */
 export class GoodsPowerView extends BaseUI {
   declare typeImg: Image;
-  declare captionLab: Label;
   declare specialFightView: NumberView;
   declare additionGroup: Group;
   declare additionView: NumberView;
   declare fper: Label;
-
-  override initView(): void {
-    this.captionLab.text = Language.getString('power_held');
-  }
 
   set power({ value, addition = 0, isPercent = false, sign = '' }: Power) {
     this.typeImg.source = sign;

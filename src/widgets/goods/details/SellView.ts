@@ -34,7 +34,6 @@ export class SellView extends BaseUI {
   }
 
   override initView(): void {
-    this.sellBtn.label = Language.getString('vendue1');
     this.moneyIcon.source = IconManager.getSmallIcon(StaticData.TID_GOLD_ID);
   }
 

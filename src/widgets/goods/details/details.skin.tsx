@@ -73,7 +73,7 @@ const power = (
   <Skin height={36}>
     <Group layout={columns({ gap: 6, align: 'middle', padding: { left: 18, right: 18 } })} height={36}>
       <Image id="typeImg" height={28} />
-      <Label id="captionLab" style="quiet" />
+      <Label id="captionLab" textKey="power_held" style="quiet" />
       <Part is="NumberView" id="specialFightView" />
       <Group id="additionGroup" layout={columns({ gap: 1, align: 'middle' })}>
         <Label id="fl" text="(" style="heading" textColor={ADDITION} />
@@ -95,7 +95,7 @@ const sale = (
           <Part is="ImageIcon" id="moneyIcon" width={24} height={24} />
           <Label id="moneyLab" style="text" />
         </Group>
-        <Button id="sellBtn" />
+        <Button id="sellBtn" labelKey="vendue1" />
       </Group>
     </Group>
   </Skin>

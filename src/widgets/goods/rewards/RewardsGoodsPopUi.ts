@@ -2,9 +2,8 @@ import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
-import { ArrayCollection, type Label, type List, type Scroller } from '#engine';
+import { ArrayCollection, type List, type Scroller } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
 
 /** Between two steps. Each goods takes two, the first one of a batch only one. */
@@ -21,7 +20,6 @@ const FOOT = 12;
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
-  declare titleLab: Label;
   declare itemList: List;
   declare scroller: Scroller;
   /** Batches that wait. */
@@ -38,7 +36,6 @@ export class RewardsGoodsPopUi extends BaseUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('107');
     this.itemList.dataProvider = this.shown;
   }
 

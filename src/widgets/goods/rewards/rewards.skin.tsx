@@ -33,7 +33,7 @@ const strip = (
 const popup = (
   <Skin width={500}>
     {band}
-    <Label id="titleLab" style="title" top={14} horizontalCenter={0} />
+    <Label id="titleLab" textKey="107" style="title" top={14} horizontalCenter={0} />
     <Scroller id="scroller" x={115} y={58} width={270}>
       <List
         id="itemList"

@@ -32,7 +32,8 @@ export class HeadAnimationItem extends BaseUI {
   setHeadBgEff(template: UpgradeTemp | undefined, subType: number, grade: number): void {
     if (!template) return;
     this.resetItem();
-    if (Number(template.p3) < HeadAnimationItem.TYPE_2) {
+    const { TYPE_2, TYPE_3, TYPE_4 } = HeadAnimationItem;
+    if (![TYPE_2, TYPE_3, TYPE_4].includes(Number(template.p3))) {
       this.icon.source = this.showHeadIcon(App.playerVo.sex, subType);
       return;
     }

@@ -3,11 +3,8 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import type { List, ToggleButton } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { HeadCell } from '#widgets/base/HeadCell';
-import { writeTexts } from '../writeTexts.ts';
 import { type LookPage, LookView } from './LookView.ts';
 import { FRAME } from './lookKinds.ts';
-
-const texts = { normalBtn: 'looks_plain', flashBtn: 'looks_moving' } as const;
 
 /** The frames around heads: pictures on one page, animations on the other. */
 export class HeadFrameView extends LookView {
@@ -16,11 +13,6 @@ export class HeadFrameView extends LookView {
   declare normalBtn: ToggleButton;
   declare flashBtn: ToggleButton;
   protected readonly kind = FRAME;
-
-  override initView(): void {
-    super.initView();
-    writeTexts(this, texts);
-  }
 
   protected get lookList(): List {
     return this.itemList;

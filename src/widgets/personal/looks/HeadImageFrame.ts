@@ -19,7 +19,6 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { liveBoxes } from '../liveBoxes.ts';
-import { writeTexts } from '../writeTexts.ts';
 import type { HeadAnimationItem } from './HeadAnimationItem.ts';
 import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
 import { lookRequests } from './lookRequests.ts';
@@ -29,13 +28,6 @@ import { obtainText } from './obtainText.ts';
 /** Milliseconds between two changes of a mark. */
 const PAUSE = 300;
 const TOP_MARK = 2;
-
-const texts = {
-  titleLab: 'looks_title',
-  checkBox1: 'gameset16',
-  checkBox2: 'gameset17',
-  sureBtn: 'gameset14',
-} as const;
 
 const gradeOf = (kind: LookKind, subType: number) => App.playerVo[kind.owned][subType] ?? 0;
 
@@ -71,7 +63,6 @@ export class HeadImageFrame extends BaseUI {
   }
 
   override initView(): void {
-    writeTexts(this, texts);
     this.checkBox1.visible = false;
     this.headList.dataProvider = new ArrayCollection(this.heads);
     this.frameList.dataProvider = new ArrayCollection(this.frames);
@@ -84,14 +75,21 @@ export class HeadImageFrame extends BaseUI {
     const isHidden = () => !(App.playerVo.isFrequency > 0);
     const choose = (hidden: boolean) => this.showMark(!hidden);
     liveBoxes(this, [GEvent.UPDATEHEAD_INFO], [{ box: this.checkBox2, isOn: isHidden, choose }]);
-    this.listen(GEvent.UPDATEHEAD_INFO, this.updateMark);
+    this.listen(GEvent.UPDATEHEAD_INFO, this.updateView);
   }
 
   override initData(): void {
     const { currentHead, currentFrame } = App.playerVo;
-    this.headList.selectedIndex = (currentHead || 1) - 1;
-    this.frameList.selectedIndex = this.frames.findIndex((frame) => subTypeOf(frame) === (currentFrame || 1));
+    this.headList.selectedIndex = indexOf(this.heads, currentHead || 1);
+    this.frameList.selectedIndex = indexOf(this.frames, currentFrame || 1);
+    this.updateView();
+  }
+
+  /** Also when the player's looks have changed: a chosen one may be owned now. */
+  private updateView(): void {
+    const { currentHead, sex } = App.playerVo;
     this.updateMark();
+    this.headImg.source = IconManager.getgameIcon(sex, currentHead || 1);
     this.__headHandler();
     this.__frameHandler();
   }
@@ -150,6 +148,10 @@ export class HeadImageFrame extends BaseUI {
 
 function subTypeOf({ tid }: UpgradeTemp): number {
   return UpgradeTemplate.getSubTypeByTid(tid);
+}
+
+function indexOf(looks: readonly UpgradeTemp[], subType: number): number {
+  return looks.findIndex((look) => subTypeOf(look) === subType);
 }
 
 function isOwned(kind: LookKind, look: UpgradeTemp): boolean {

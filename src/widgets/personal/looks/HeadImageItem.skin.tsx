@@ -1,5 +1,6 @@
 import { Image, Part, Skin } from '#engine/skin/parts';
 import { Card, RedDot } from '#widgets/look/index';
+import { InUse } from './marks.tsx';
 
 export default (
   <Skin width={103} height={102}>
@@ -15,15 +16,7 @@ export default (
       touchEnabled={false}
       states={{ selected: { visible: true } }}
     />
-    <Image
-      id="useImg"
-      source="unique_json.unique_in_use_png"
-      width={55}
-      height={20}
-      horizontalCenter={0}
-      bottom={3}
-      touchEnabled={false}
-    />
+    <InUse id="useImg" horizontalCenter={0} bottom={3} />
     <RedDot id="redPointImg" right={4} top={4} />
   </Skin>
 );

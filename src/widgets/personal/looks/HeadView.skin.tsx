@@ -17,10 +17,14 @@ export default (
         <Part is="ImageIcon" id="titleImg" height={32} bottom={0} horizontalCenter={0} />
       </Group>
     }
-    pages={['btn1', 'btn2', 'btn3', 'btn4']}
+    pages={{ btn1: 'looks_common', btn2: 'looks_seasons', btn3: 'looks_honours', btn4: 'looks_nobles' }}
     list={{ id: 'itemList1', itemRenderer: 'HeadImageItem' }}
     columns={4}
     rowHeight={102}
-    extra={[<Label id="emblemLab" style="gold" />, <CheckBox id="checkBox1" />, <CheckBox id="checkBox2" />]}
+    extra={[
+      <Label id="emblemLab" textKey="looks_emblem" style="gold" />,
+      <CheckBox id="checkBox1" labelKey="unique03" />,
+      <CheckBox id="checkBox2" labelKey="unique02" />,
+    ]}
   />
 );

@@ -7,19 +7,8 @@ import type { HeadCell } from '#widgets/base/HeadCell';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { emblemBox, liveBoxes } from '../liveBoxes.ts';
-import { writeTexts } from '../writeTexts.ts';
 import { type LookPage, LookView } from './LookView.ts';
 import { HEAD } from './lookKinds.ts';
-
-const texts = {
-  btn1: 'looks_common',
-  btn2: 'looks_seasons',
-  btn3: 'looks_honours',
-  btn4: 'looks_nobles',
-  emblemLab: 'looks_emblem',
-  checkBox1: 'unique03',
-  checkBox2: 'unique02',
-} as const;
 
 const PAGES = [1, 2, 3, 4] as const;
 
@@ -37,11 +26,6 @@ export class HeadView extends LookView {
   declare checkBox1: CheckBox;
   declare checkBox2: CheckBox;
   protected readonly kind = HEAD;
-
-  override initView(): void {
-    super.initView();
-    writeTexts(this, texts);
-  }
 
   override initEvent(): void {
     super.initEvent();

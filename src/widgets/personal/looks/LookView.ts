@@ -24,7 +24,6 @@ import type { PowerView } from '#widgets/base/PowerView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { outputOf } from '#widgets/dialogs/outputs';
 import { showPart } from '#widgets/dialogs/showPart';
-import { writeTexts } from '../writeTexts.ts';
 import type { LookKind } from './lookKinds.ts';
 import { lookRequests } from './lookRequests.ts';
 import { obtainText } from './obtainText.ts';
@@ -36,7 +35,6 @@ export interface LookPage {
   dot?: DotRule['rule'];
 }
 
-const texts = { stepBtn: 'food23', showLink: 'renown17' } as const;
 /** After these the player's looks have changed. */
 const LOOK_EVENTS = [GEvent.UPDATEHEAD_INFO, GEvent.CHAT_BUBBLE_UPDATE, GEvent.THEME_UPDATE];
 
@@ -89,7 +87,6 @@ export abstract class LookView extends BaseUI {
   }
 
   override initView(): void {
-    writeTexts(this, texts);
     this.pages = this.findPages();
     for (const { button } of this.pages) if (button) this.pageGroup.addToggleButton(button);
   }

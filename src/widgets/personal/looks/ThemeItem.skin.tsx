@@ -1,5 +1,6 @@
-import { Image, Part, Rectangle, Skin } from '#engine/skin/parts';
+import { Part, Rectangle, Skin } from '#engine/skin/parts';
 import { Card, RedDot } from '#widgets/look/index';
+import { InUse, Lock } from './marks.tsx';
 
 export default (
   <Skin width={214} height={130}>
@@ -16,24 +17,8 @@ export default (
       fillAlpha={0.55}
       touchEnabled={false}
     />
-    <Image
-      id="lock"
-      source="unique_json.unique_lock_png"
-      width={36}
-      height={36}
-      horizontalCenter={0}
-      verticalCenter={0}
-      touchEnabled={false}
-    />
-    <Image
-      id="useIng"
-      source="unique_json.unique_in_use_png"
-      width={55}
-      height={20}
-      right={10}
-      bottom={10}
-      touchEnabled={false}
-    />
+    <Lock id="lock" size={36} />
+    <InUse id="useIng" right={10} bottom={10} />
     <RedDot id="redPointImg" right={6} top={6} />
   </Skin>
 );

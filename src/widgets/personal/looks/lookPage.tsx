@@ -16,6 +16,7 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import { Actions, Card } from '#widgets/look/index';
+import { InUse } from './marks.tsx';
 
 const WIDTH = 436;
 const PREVIEW = 188;
@@ -29,8 +30,8 @@ interface LookPageOptions {
   list: PartProps<'List'>;
   columns: number;
   rowHeight: number;
-  /** The fields of the buttons for several pages. */
-  pages?: readonly string[];
+  /** The fields of the buttons for several pages, with the keys of their texts. */
+  pages?: Record<string, PartProps<'Button'>['labelKey']>;
   /** Stands before the main buttons. */
   extra?: PartChildren;
 }
@@ -52,7 +53,7 @@ export function LookPage({
         {preview}
         <Group left={142} right={0} top={0} layout={columns({ gap: 8, align: 'middle' })}>
           <Label id="nameLab" style="heading" />
-          <Image id="useImg" source="unique_json.unique_in_use_png" width={55} height={20} />
+          <InUse id="useImg" />
           <Image id="maxImg" source="unique_json.unique_max_png" width={45} height={20} />
         </Group>
         <Part is="PowerView" id="fightView" left={142} top={36} />
@@ -61,8 +62,8 @@ export function LookPage({
       </Card>
       {pages && (
         <Group left={0} right={0} top={PREVIEW + 10} layout={columns({ gap: 8 })}>
-          {pages.map((id) => (
-            <ToggleButton id={id} kind="choice" />
+          {Object.entries(pages).map(([id, labelKey]) => (
+            <ToggleButton id={id} labelKey={labelKey} kind="choice" />
           ))}
         </Group>
       )}
@@ -78,13 +79,13 @@ export function LookPage({
       <Card id="wayGroup" left={0} right={0} bottom={BUTTONS} height={WAYS}>
         <Label id="channel_1" style="text" size={17} left={0} top={0} />
         <Label id="channel_2" style="quiet" left={0} bottom={0} />
-        <Button id="showLink" kind="small" right={0} verticalCenter={0} />
+        <Button id="showLink" labelKey="renown17" kind="small" right={0} verticalCenter={0} />
       </Card>
       <Group left={0} bottom={1} layout={columns({ gap: 12, align: 'middle' })}>
         {extra}
       </Group>
       <Actions {...(extra && { horizontalCenter: undefined, right: 0 })}>
-        <Button id="stepBtn" />
+        <Button id="stepBtn" labelKey="food23" />
         <Button id="sureBtn" kind="primary" />
       </Actions>
     </Skin>

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { DisplayObject, List } from '#engine';
 import { held } from '#server/core/bag';
+import { heads } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { IconManager } from '#widgets/base/IconManager';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -97,6 +98,9 @@ describe('with a server', () => {
     expect([notice(), frame.type1]).toEqual(['Reach level 30 to get it', 1]);
     game.tap(frame.sureBtn);
     expect(notice()).toBe('You do not own this head image');
+    heads.change(game.player, { head: { 1: 1, 4: 1 } });
+    await game.until(() => frame.type1 === 4, 'the head that was won meanwhile');
+    expect(frame.headLab.text).toContain('(owned)');
     game.tap(row(frame.headList, 0));
     game.tap(frame.sureBtn);
     expect(asked()).toEqual([
@@ -123,6 +127,7 @@ describe('by itself', () => {
   it.each([
     { p3: 2, p5: '', grade: 0, shows: IconManager.getFrameIcon(9) },
     { p3: 1, p5: '', grade: 4, shows: IconManager.getgameIcon(1, 9) },
+    { p3: 5, p5: '', grade: 4, shows: IconManager.getgameIcon(1, 9) },
     { p3: 3, p5: '5,1,7', grade: 0, shows: IconManager.getFrameIcon(7) },
     { p3: 3, p5: '1,1,6|5,1,x|10,1,8', grade: 7, shows: IconManager.getFrameIcon(0) },
     { p3: 4, p5: '1,1,6|5,1,x|10,1,8', grade: 12, shows: IconManager.getFrameIcon(8) },

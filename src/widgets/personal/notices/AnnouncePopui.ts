@@ -1,22 +1,17 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { int } from '#core/globals';
 import { ConfigConst } from '#core/tables/ConfigConst';
-import { Language } from '#core/text/Language';
-import type { Label } from '#engine';
 import { NewsPopUI } from './NewsPopUI.ts';
 
 const HEIGHT = 658;
 
 /** What is new. */
 export class AnnouncePopui extends NewsPopUI {
-  declare titleLab: Label;
-
   constructor() {
     super('AnnouncePopui');
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('settings_news');
     const height = TemplateManager.getConfigValue(ConfigConst.ANNOUNCE_HEIGHT);
     this.showPictures(ConfigConst.ANNOUNCE_NAME, int(height) || HEIGHT);
     const offset = TemplateManager.getConfigValue(ConfigConst.ANNOUNCE_OFFSET);

@@ -7,7 +7,6 @@ const PRESSED_BY_BOSS = 2;
 
 /** Ways to grow stronger, for a player whose power is too low for a boss. */
 export class BossSuppressPopui extends PopUI {
-  declare titleLab: Label;
   declare descLab: Label;
   declare btnList: List;
   /** Which ways are shown. */
@@ -20,10 +19,6 @@ export class BossSuppressPopui extends PopUI {
   override preData(type?: number): void {
     this.type = type ?? 0;
     this.initData();
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('sup7');
   }
 
   override initData(): void {

@@ -1,7 +1,6 @@
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
 import { GuideConst } from '#core/tables/GuideConst';
-import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { HallowsBar } from './HallowsBar.ts';
@@ -35,8 +34,6 @@ export class GameSetFrame extends BaseUI {
   }
 
   override initView(): void {
-    this.titleLab.text = Language.getString('gameset19');
-    this.waiterLab.text = Language.getString('gameset22');
     this.waiterLab.visible = !!openData.OPEN_DATA?.pf?.startsWith('wanba_ts');
     this.setNameView = this.addChildAt(GObj.create(ReNameFrame), PANEL_INDEX);
     this.setNameView.top = PANEL_TOP;

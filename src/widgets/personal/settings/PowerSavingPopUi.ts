@@ -1,26 +1,15 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
-import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
-import { type Button, Events, type Label } from '#engine';
+import { Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 /** Covers the game while it saves power. The first touch, wherever it is, ends it. */
 export class PowerSavingPopUi extends BaseUI {
-  declare titleLab: Label;
-  declare descLab: Label;
-  declare sureBtn: Button;
-
   constructor() {
     super('PowerSavingPopUi');
     this.horizontalCenter = this.verticalCenter = 0;
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('rename6');
-    this.descLab.text = Language.getString('rename7');
-    this.sureBtn.label = Language.getString('funnyCopy12');
   }
 
   override initEvent(): void {

@@ -26,7 +26,6 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
 import { emblemBox, liveBoxes } from '../liveBoxes.ts';
-import { writeTexts } from '../writeTexts.ts';
 import type { PlayerHead } from './PlayerHead.ts';
 import { PowerSaver } from './PowerSaver.ts';
 import { SettingsMsgProxy } from './SettingsMsgProxy.ts';
@@ -35,24 +34,6 @@ import { SettingsMsgProxy } from './SettingsMsgProxy.ts';
 const COOL_DOWN = 5000;
 
 const LEVELS = [1, 2, 3] as const;
-
-const texts = {
-  lookBtn: 'settings_looks',
-  renameBtn: 'settings_rename',
-  sexImg_3: 'settings_sex',
-  maleCheckBtn: 'settings_man',
-  femaleCheckBtn: 'settings_woman',
-  effectLab: 'settings_effects',
-  emblemLab: 'settings_emblem',
-  largeBtn: 'unique03',
-  smallBtn: 'unique02',
-  skillBtn: 'settings_auto',
-  notDoBtn: 'settings_rest',
-  teamCheckBtn: 'settings_teams',
-  bulletinBtn: 'settings_bulletin',
-  newsBtn: 'settings_news',
-  marksBtn: 'looks_marks',
-} as const;
 
 const goods = neighbour('goods', {
   getGoodsCountByGoodsId: (_tid: number): number => 0,
@@ -75,8 +56,6 @@ export class ReNameFrame extends BaseUI {
   declare sexImg_1: ImageIcon;
   declare sexImg_2: ImageIcon;
   declare sexImg_3: Label;
-  declare effectLab: Label;
-  declare emblemLab: Label;
   declare skillBtn: CheckBox;
   declare notDoBtn: CheckBox;
   declare teamCheckBtn: CheckBox;
@@ -106,11 +85,7 @@ export class ReNameFrame extends BaseUI {
   }
 
   override initView(): void {
-    writeTexts(this, texts);
-    for (const [index, button] of [this.lowBtn, this.middleBtn, this.hideBtn].entries()) {
-      button.label = Language.getString(`game_set_${LEVELS[index]}`);
-      this.btnGroup.addToggleButton(button);
-    }
+    for (const button of [this.lowBtn, this.middleBtn, this.hideBtn]) this.btnGroup.addToggleButton(button);
     this.btnGroup.selectedIndex = this.selectIndex;
     this.sexImg_1.source = IconManager.getgameIcon(StaticData.SEX_BOY, 1);
     this.sexImg_2.source = IconManager.getgameIcon(StaticData.SEX_GIRL, 1);

@@ -4,7 +4,6 @@ import { GoodsQuality } from '#core/data/GoodsQuality';
 import { wornBag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
 import { Outgoing } from '#core/tables/messages';
-import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import type { GoodsItemView } from '../../goods/GoodsItemView.ts';
 import { isBetterGear } from '../../goods/isBetterGear.ts';
@@ -16,16 +15,10 @@ const bags = neighbour('goods', { getGoodsInfoByGoodsId: (_id: number): GoodsInf
 export class BetterEquippedTip extends SpecialBaseTip {
   declare itemView: GoodsItemView;
   declare nameTxt: Label;
-  declare tipsLab: Label;
 
   /** The goods as they lie in the bag now. */
   get goods(): GoodsInfo | undefined {
     return bags.getGoodsInfoByGoodsId(this.specialInfo?.data.id ?? 0);
-  }
-
-  override initView(): void {
-    if (this.confirmBtn) this.confirmBtn.label = Language.getString('305');
-    this.tipsLab.text = Language.getString('5');
   }
 
   override updateView(): void {

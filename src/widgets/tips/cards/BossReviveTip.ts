@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { UIConst } from '#core/tables/UIConst';
-import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type CheckBox, Events, type Label } from '#engine';
 import { IconManager } from '../../base/IconManager.ts';
@@ -28,8 +27,6 @@ export class BossReviveTip extends SpecialBaseTip {
   }
 
   override initView(): void {
-    if (this.confirmBtn) this.confirmBtn.label = Language.getString('103');
-    this.checkBox.label = Language.getString('public057');
     // The words need two lines.
     Object.assign(this.checkBox.labelDisplay ?? {}, { size: 15, width: this.checkBox.width - BOX_WIDTH });
   }

@@ -47,9 +47,9 @@ const Name = (props: PartProps<'Label'>) => (
 const goods = (
   <Tip top={20} bottom={73}>
     <Part is="GoodsItemView" id="itemView" width={46} height={46} left={8} top={8} />
-    <Label id="tipsLab" style="quiet" left={62} top={20} />
+    <Label id="tipsLab" textKey="5" style="quiet" left={62} top={20} />
     <Name size={16} top={54} height={36} />
-    <Button id="confirmBtn" kind="smallPrimary" height={40} left={8} right={8} bottom={6} />
+    <Button id="confirmBtn" labelKey="305" kind="smallPrimary" height={40} left={8} right={8} bottom={6} />
   </Tip>
 );
 
@@ -57,8 +57,8 @@ const boss = (
   <Tip>
     <Part is="ImageIcon" id="iconView" width={72} height={72} top={20} horizontalCenter={0} />
     <Name style="gold" top={93} />
-    <CheckBox id="checkBox" left={14} top={136} width={146} />
-    <Button id="confirmBtn" kind="smallPrimary" width={118} bottom={16} horizontalCenter={0} />
+    <CheckBox id="checkBox" labelKey="public057" left={14} top={136} width={146} />
+    <Button id="confirmBtn" labelKey="103" kind="smallPrimary" width={118} bottom={16} horizontalCenter={0} />
   </Tip>
 );
 

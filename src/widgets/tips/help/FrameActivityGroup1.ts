@@ -3,7 +3,6 @@ import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, type DisplayObject, Events, type Image, type Label } from '#engine';
 import { TabFrame } from '../../base/TabFrame.ts';
@@ -32,11 +31,6 @@ export class FrameActivityGroup1 extends TabFrame {
   override init(): void {
     super.init();
     if (StaticData.HIDE_GOLD) this.rechargeBtn.visible = false;
-  }
-
-  override initView(): void {
-    super.initView();
-    this.rechargeBtn1.label = Language.getString('funny3');
   }
 
   override initEvent(): void {

@@ -3,7 +3,6 @@ import type { LoaderVO } from '#core/loading/LoaderVO';
 import { ComConst } from '#core/tables/ComConst';
 import type { HelpType } from '#core/tables/HelpType';
 import { PATH } from '#core/tables/PATH';
-import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { PopUI } from '../../base/PopUI.ts';
@@ -27,10 +26,6 @@ export class HelpDescFrame extends PopUI {
     this.type = type ?? this.type;
     if (title) this.titleLab.text = title;
     this.initData();
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('harry9');
   }
 
   override initData(): void {

@@ -12,7 +12,7 @@ import {
 import { color, Frame, Popup } from '#widgets/look/index';
 
 const help = (
-  <Popup width={440}>
+  <Popup titleKey="harry9" width={440}>
     <Scroller width={408} maxHeight={540}>
       <Group>
         <Label id="descTxt" style="text" width={396} minHeight={120} lineSpacing={6} />
@@ -53,10 +53,9 @@ const events = (
       <Money name="gold" sign="game_json.icon_coins_png" x={118} />
       <Money name="jade" sign="game_json.icon_jade_png" x={228} />
       <Button id="rechargeBtn" kind="gold" label="+" width={44} height={34} x={340} y={6} />
-      <Button id="rechargeBtn1" kind="gold" width={90} height={34} x={390} y={6} />
+      <Button id="rechargeBtn1" labelKey="funny3" kind="gold" width={90} height={34} x={390} y={6} />
     </Group>
     <Image id="titleDisplay" x={204} y={-98} />
-    <Group id="viewGroup" fill />
     <Rectangle id="footImg" left={0} right={0} bottom={0} height={2} color={color.panelLine} />
   </Frame>
 );

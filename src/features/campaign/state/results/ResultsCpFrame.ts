@@ -18,8 +18,6 @@ export class ResultsCpFrame extends ResultFrame {
 
   override initView(): void {
     this.result = { title: '', next: () => App.scene.resultsReturn() };
-    this.titleLab.text = Language.getString('couple_copy_over');
-    this.titleLab2.text = Language.getString('couple_copy_together');
   }
 
   override initData(): void {

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, CornerClouds, color, PanelGround } from '#widgets/look/index';
+import { Card, CornerClouds, color, PanelGround, ResultPanel } from '#widgets/look/index';
 
 /** Where everything in the couple copy's result comes to stand. */
 const X = 102;
@@ -20,8 +20,15 @@ const couple = (
     <PanelGround />
     <CornerClouds />
     <Group fill clip>
-      <Label id="titleLab" style="title" x={X} y={28} />
-      <Label id="titleLab2" style="heading" textColor={color.text} x={X} y={66} />
+      <Label id="titleLab" textKey="couple_copy_over" style="title" x={X} y={28} />
+      <Label
+        id="titleLab2"
+        textKey="couple_copy_together"
+        style="heading"
+        textColor={color.text}
+        x={X}
+        y={66}
+      />
       <Label id="levelLab" style="gold" x={X} y={104} />
       <List id="rewardList" x={X} y={140} itemRenderer="ResultsDetailItem" layout={rows({ gap: 8 })} />
     </Group>
@@ -39,30 +46,18 @@ const detail = (
 );
 
 const lost = (
-  <Skin width={468}>
-    <PanelGround />
-    <CornerClouds />
-    <Group
-      left={16}
-      right={16}
-      top={0}
-      bottom={0}
-      layout={rows({ gap: 16, align: 'center', padding: { top: 20, bottom: 20 } })}
-    >
-      <Label id="titleLab" style="title" textColor={color.quiet} />
-      <Scroller id="rowScroller" maxHeight={320} horizontal="off">
-        <List id="rowList" width={436} layout={rows({ gap: 8, align: 'center' })} />
-      </Scroller>
-      <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
-      <Group layout={columns({ gap: 16 })}>
-        <Button id="gearBtn" kind="entry" width={84} />
-        <Button id="skillBtn" kind="entry" width={84} />
-        <Button id="forgeBtn" kind="entry" width={84} />
-        <Button id="immBtn" kind="entry" width={84} />
-      </Group>
-      <Button id="confirmBtn" kind="primary" />
+  <ResultPanel>
+    <Scroller id="rowScroller" maxHeight={320} horizontal="off">
+      <List id="rowList" width={436} layout={rows({ gap: 8, align: 'center' })} />
+    </Scroller>
+    <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
+    <Group layout={columns({ gap: 16 })}>
+      <Button id="gearBtn" kind="entry" width={84} />
+      <Button id="skillBtn" kind="entry" width={84} />
+      <Button id="forgeBtn" kind="entry" width={84} />
+      <Button id="immBtn" kind="entry" width={84} />
     </Group>
-  </Skin>
+  </ResultPanel>
 );
 
 const faction = (
