@@ -167,7 +167,7 @@ export class GuideManager {
   private hasLostArrow({ tid }: NoviceNodeBase): boolean {
     const { arrowView } = NoviceArrowManager.instance;
     const isSame = tid === this.currNoviceingTid;
-    if (isSame && this.detectTimes >= PATIENCE && arrowView && !(arrowView.stage && arrowView.visible)) {
+    if (isSame && this.detectTimes >= PATIENCE && !(arrowView?.stage && arrowView.visible)) {
       this.detectTimes = 0;
       return true;
     }

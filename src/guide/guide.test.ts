@@ -125,6 +125,15 @@ it('leads to the reward of a finished task, once the fight that has finished it 
   expect(running()).toBe(GuideConst.ID_TU_TASKS_GET_REWARD);
 });
 
+it('takes the place of a lesson that shows nothing, whether or not there ever was an arrow', async () => {
+  App.guide.addNoviceClass(FIRST, NoviceNodeBase);
+  await reach(TASK);
+  NoviceArrowManager.instance.arrowView = null;
+  App.guide.do(FIRST);
+  await game.advance(4 * BEAT);
+  expect(running()).toBe(-TASK);
+});
+
 it('starts none by itself on the first run', async () => {
   App.scene.$enter({ data: { mapId: FIRST_RUN_MAP, type: SceneType.FIRST_RUN, w: 2000, h: 2000 } });
   await reach(TASK);

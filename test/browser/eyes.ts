@@ -20,6 +20,9 @@ const LONGEST_STEP = 50;
 const BETWEEN_PICTURES = 200;
 /** How many times as fast the game's time passes, once it is moved by hand. */
 let pace = 1;
+/** Time waits for a finger that is on its way: in a hurry the part might be gone when it arrives. */
+let isAiming = false;
+addEventListener('click', () => (isAiming = false));
 /** The world's time, as it goes along. */
 let passing: Promise<void> | undefined;
 
@@ -58,7 +61,7 @@ function runByHand(): void {
   let [last, drawn] = [performance.now(), 0];
   const step = async () => {
     const now = performance.now();
-    const passed = pace * Math.min(now - last, LONGEST_STEP);
+    const passed = isAiming ? 0 : pace * Math.min(now - last, LONGEST_STEP);
     last = now;
     for (const call of calls) call.onData();
     clock.advance(passed);
@@ -102,7 +105,9 @@ export const eyes = {
     while (reached && reached !== part) reached = reached.parent;
     if (!reached) return undefined;
     const place = stage.page.toPage(x, y, new Point());
-    return rests(path, place) ? { x: place.x, y: place.y } : undefined;
+    if (!rests(path, place)) return undefined;
+    isAiming = true;
+    return { x: place.x, y: place.y };
   },
 
   /** Where somebody taps who does nothing but what the game asks for. */
@@ -113,6 +118,7 @@ export const eyes = {
     if (!target) return undefined;
     const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
     const place = stage.page.toPage(x, y, new Point());
+    isAiming = true;
     return { what: nameOf(target), x: place.x, y: place.y };
   },
 

@@ -64,11 +64,11 @@ export function viewHooks<T extends Component>(Base: ComponentClass<T>) {
       if (this._initFinish) this.removeEvent();
       Tween.removeTweens(this);
       this.ending();
-      const family: DisplayObject[] = [];
-      this.collectFamily(family);
+      const offspring: DisplayObject[] = [];
+      this.collectOffspring(offspring);
       super.dispose();
       // What code has added ends as well, however deep it lies: animations would run on unseen.
-      for (const member of family) if (member !== this) this.release(member);
+      for (const member of offspring) this.release(member);
     }
 
     /** Runs while the view still has its place and its listeners. */

@@ -45,8 +45,9 @@ export class LoginRecent {
       const record = typeof params === 'string' ? JSON.parse(params) : params;
       LoadingFrame.instance.totalProg = 70;
       LoadRequest.send(getRecentUrl(recentParameters(record)), this.__onGetCompleteHandler, this);
-    } catch (error) {
-      engineLog.warn('The page has no usable parameters.', error);
+    } catch {
+      // The error would quote them, and they name the player.
+      engineLog.warn('The page has no usable parameters.');
       this.stop(loadingText(NETWORK, 1012), this.logIn);
     }
   }

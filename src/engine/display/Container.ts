@@ -235,9 +235,11 @@ export class Container extends DisplayObject {
     }
   }
 
-  override collectFamily(family: StageMember[]): void {
-    super.collectFamily(family);
-    for (const child of this.list) child.collectFamily(family);
+  override collectOffspring(family: StageMember[]): void {
+    for (const child of this.list) {
+      family.push(child);
+      child.collectOffspring(family);
+    }
   }
 }
 

@@ -31,6 +31,7 @@ export abstract class DisplayObject extends Sized {
   }
 
   set alpha(alpha: number) {
+    if (alpha === this.node.alpha) return;
     this.node.alpha = alpha;
     picture.changed = true;
   }
@@ -40,6 +41,7 @@ export abstract class DisplayObject extends Sized {
   }
 
   set visible(visible: boolean) {
+    if (visible === this.node.visible) return;
     this.node.visible = visible;
     picture.changed = true;
   }
@@ -66,6 +68,7 @@ export abstract class DisplayObject extends Sized {
   }
 
   set filters(filters: ColorMatrixFilter[] | null | undefined) {
+    if (!filters?.length && !this._filters) return;
     this._filters = filters?.length ? filters : null;
     picture.changed = true;
     // Shaders exist in a browser only.

@@ -44,8 +44,8 @@ export abstract class StageMember extends EventDispatcher {
     this._parent = parent;
     const stage = parent?.stage ?? null;
     if (stage === this._stage) return;
-    const family: StageMember[] = [];
-    this.collectFamily(family);
+    const family: StageMember[] = [this];
+    this.collectOffspring(family);
     if (stage) {
       for (const member of family) member._stage = stage;
       for (const member of family) member.announceStage();
@@ -56,10 +56,8 @@ export abstract class StageMember extends EventDispatcher {
     }
   }
 
-  /** This object and all below it, parents first. */
-  collectFamily(family: StageMember[]): void {
-    family.push(this);
-  }
+  /** All below this object, parents first. */
+  collectOffspring(_family: StageMember[]): void {}
 
   /** Only for the stage, which is on itself. */
   protected beStage(stage: Stage): void {

@@ -1,9 +1,10 @@
 import { Container } from 'pixi.js';
 
 /**
- * Browsers compile fast code for objects of up to four forms, and PixiJS has just as many kinds of nodes here. It would
- * give each another form, though, with its first mask or filter, and then all that moves nodes takes twice as long. So
- * these two are kept beside the nodes.
+ * Browsers compile the fastest code for objects of up to four forms, and there are just as many kinds of nodes here:
+ * containers, sprites, graphics and texts. PixiJS would give a node another form with its first mask or filter, and from
+ * then on a frame would take a tenth longer. So these two are kept beside the nodes. For the same reason the engine hands
+ * its canvases over as an `ImageSource`, which pictures are anyway.
  */
 for (const name of ['_maskEffect', '_filterEffect']) {
   const effects = new WeakMap<Container, unknown>();

@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { Container, Stage } from '../display/index.ts';
+import { Texture } from '../display/pixi.ts';
+import type { Papers } from './Papers.ts';
 import { parseMarkup } from './parseMarkup.ts';
 import { TextField } from './TextField.ts';
 
@@ -22,6 +24,24 @@ describe('TextField', () => {
     expect(field.width).toBe(40);
     expect(field.height).toBe(field.numLines * height);
     expect(field.numLines).toBeGreaterThan(1);
+  });
+
+  it('draws even the longest text whole, on a picture that every graphics card takes', () => {
+    const field = new TextField();
+    field.text = 'line\n'.repeat(1000);
+    let rows = 0;
+    const paper = {
+      texture: Texture.EMPTY,
+      suits: () => false,
+      draw: (_width: number, height: number) => {
+        rows = height;
+      },
+      giveBack() {},
+    };
+    field.node.prepare({ take: () => paper } as unknown as Papers, 2);
+    expect(rows).toBeGreaterThan(0);
+    expect(rows).toBeLessThanOrEqual(4096);
+    expect(field.node.quad.maxY).toBeGreaterThanOrEqual(field.height);
   });
 
   it('grows its parent, also after texts that changed nothing', () => {

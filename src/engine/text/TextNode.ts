@@ -10,6 +10,8 @@ export interface Picture {
 }
 
 const NO_AREA = { x: 0, y: 0, width: 0, height: 0 };
+/** In pixels. Every graphics card takes 4096, and a sheet is a little larger than its text. Longer ones are less sharp. */
+const LONGEST = 4000;
 
 /** Shows a picture that is drawn when it is first seen, and again only after `redraw`. A hidden node never draws. */
 export class TextNode extends ViewContainer<BatchableSprite> {
@@ -57,17 +59,18 @@ export class TextNode extends ViewContainer<BatchableSprite> {
     const { picture } = this;
     const { x, y, width, height } = picture?.area ?? NO_AREA;
     if (picture && width > 0 && height > 0) {
-      const columns = Math.ceil(width * resolution);
-      const rows = Math.ceil(height * resolution);
+      const density = Math.min(resolution, LONGEST / width, LONGEST / height);
+      const columns = Math.ceil(width * density);
+      const rows = Math.ceil(height * density);
       this.paperFor(papers, columns, rows).draw(columns, rows, (context) => {
-        context.scale(resolution, resolution);
+        context.scale(density, density);
         context.translate(-x, -y);
         picture.draw(context);
       });
       this.quad.minX = x;
       this.quad.minY = y;
-      this.quad.maxX = x + columns / resolution;
-      this.quad.maxY = y + rows / resolution;
+      this.quad.maxX = x + columns / density;
+      this.quad.maxY = y + rows / density;
     } else this.release();
     this.outdated = false;
   }

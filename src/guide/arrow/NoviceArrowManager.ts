@@ -8,7 +8,7 @@ import { NoviceArrowView } from './NoviceArrowView.ts';
 
 /** The one arrow of the tutorial, and the shade around what it points at. */
 export class NoviceArrowManager {
-  /** Kept when the arrow goes: lessons come back by its absence from the stage. */
+  /** Made with the first arrow, and kept when that goes. */
   arrowView: NoviceArrowView | null = null;
   /** The shade, which comes and goes with the arrow. */
   drawTarget: ArrowMask | null = null;

@@ -55,9 +55,9 @@ export class EntryButtons {
     return this.entries.filter((entry) => this.shown.has(entry)).map((entry) => this.buttonOf(entry));
   }
 
-  /** Whether any button on show has a dot. */
+  /** Whether any button on show has a dot. One that is being made may ask: it counts once it is there. */
   get lit(): boolean {
-    return this.buttons.some((button) => button.showRedPoint);
+    return [...this.shown].some((entry) => this.made.get(entry)?.showRedPoint);
   }
 
   /** Asks again which buttons are there: all, or those of one type. */

@@ -11,7 +11,9 @@ const BARS = '#bars';
 const READY = 'ready';
 const START = 'chapter:30,level:60,vip:5,goods:all';
 /** So many turns ask for all pictures, and teach the browser what is worth compiling. */
-const WARM_UP = 12;
+const WARM_UP = 50;
+/** By fewer the figure trembles. */
+const TURNS = 72;
 
 type Turn = () => void;
 type BenchPage = Window & { benches(): Promise<string[]>; measure(file: string): Promise<unknown> };
@@ -26,33 +28,22 @@ export const isOneOfTwo = () => window !== window.parent;
 export async function barsCost(file: string): Promise<number> {
   const withBars = await openGame(file, BARS);
   const without = await openGame(file, '');
-  const value = await ratio(withBars.turn, without.turn);
+  const value = await ratio(withBars.turn, without.turn, TURNS);
   for (const { frame } of [withBars, without]) frame.remove();
   return value;
 }
 
-/**
- * Plays one of the two games, and hands out what is to be measured there. The one without bars has never had any, or
- * has `putAway` the same ones: then the browser has learnt as much in both, but what bars do unseen counts for neither.
- */
-export async function beOneOfTwo(
-  map: () => Promise<MapData>,
-  turn: Turn,
-  { putAway = false } = {},
-): Promise<never> {
-  const stage = await enterGame(START);
-  Object.assign(window, { App, stage });
+/** Plays one of the two games, and hands out what is to be measured there. The one without bars has never had any. */
+export async function beOneOfTwo(map: () => Promise<MapData>, turn: Turn): Promise<never> {
+  await enterGame(START);
   // The dock would release the big skill by itself, and the two would no longer fight the same fight.
   StaticData.SKILL_AUTO_CHAPTER = Number.POSITIVE_INFINITY;
   return scriptOnly(async () => {
     rolls.seed = 1;
-    const data = await map();
-    const hasBars = location.hash === BARS;
-    App.scene.$enter({ data, row: hasBars || (putAway && location.hash !== '#never') ? {} : { bars: 0 } });
+    App.scene.$enter({ data: await map(), row: location.hash === BARS ? {} : { bars: 0 } });
     for (let i = 0; i < WARM_UP; i++) {
       turn();
       await answers();
-      if (i === WARM_UP / 2 && !hasBars) App.ui.$enterMap(data.mapId, 0);
     }
     window.frameElement?.dispatchEvent(new CustomEvent<Turn>(READY, { detail: turn }));
     return new Promise<never>(() => {});

@@ -25,9 +25,8 @@ import { activeBoxes, isFightPurchase } from './leftTests.ts';
 
 const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
 const CELL = 62;
-const ROWS = 3;
-/** Three rows of the top bar have room above it. Below the lowest place, there would be none for its own. */
-const TOP = { usual: 290, lowest: 352 };
+/** Three rows of the top bar have room above it. At its end begin the buttons that come and go above the task. */
+const TOP = { usual: 290, lowest: 352, end: 476 };
 const SALES = [
   GEvent.CHAPTER_CHANGE,
   GEvent.FUNNY_TEMP_UPDATE,
@@ -109,6 +108,7 @@ export class LeftToolBar extends BarView {
   /** The top bar reaches down to there. */
   makeRoom(edge: number): void {
     this.top = Math.min(Math.max(TOP.usual, edge), TOP.lowest);
+    if (this.initFinish) this.arrange();
   }
 
   updateLanternBtn(): void {
@@ -139,7 +139,8 @@ export class LeftToolBar extends BarView {
     this.placeOffer(this.hijackingBar, this.hijackingBar.isShow() && isFightPurchase());
     this.placeOffer(this.firstChargeBar, this.firstChargeBar.isShow());
     this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD));
-    const columns = Math.ceil(this.mainGroup.numChildren / ROWS);
+    const rows = Math.floor((TOP.end - (this.top ?? TOP.usual)) / CELL);
+    const columns = Math.ceil(this.mainGroup.numChildren / rows);
     this.mainGroup.layout = tiles({ columns, columnWidth: CELL, rowHeight: CELL });
     this.updateSwitch();
   }

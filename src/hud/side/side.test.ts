@@ -19,6 +19,7 @@ import { RightToolsBar } from './RightToolsBar.ts';
 
 const { dispatch } = DispatcherManager;
 const SWITCHES = 80;
+const ACHIEVEMENTS = 867;
 const DAY = 86_400;
 
 let game: TestGame;
@@ -71,6 +72,31 @@ describe('at the left', () => {
     App.topToolsBar.displayState = true;
     await game.advance(500);
     expect([bar.displayState, bar.mainGroup.x]).toEqual([true, 28]);
+  });
+
+  it('ends above the buttons of the task, wherever the top bar lets it begin', () => {
+    enter();
+    const bar = LeftToolBar.instance;
+    for (let i = 0; i < 4; i++) bar.mainGroup.addChild(Object.assign(new BaseUI(), { height: 62 }));
+    for (const edge of [0, 310, 900]) {
+      bar.makeRoom(edge);
+      bar.layoutNow();
+      const lowest = Math.max(...bar.mainGroup.children.map((entry) => entry.y));
+      expect(Number(bar.top) + lowest + 62).toBeLessThanOrEqual(476);
+    }
+  });
+
+  it('takes a button with a dot while it is folded', async () => {
+    App.playerVo.chapter = 1;
+    enter();
+    const bar = LeftToolBar.instance;
+    App.topToolsBar.displayState = false;
+    await game.advance(500);
+    game.receive(ACHIEVEMENTS, { g: 1 });
+    App.playerVo.chapter = 12;
+    dispatch(GEvent.CHAPTER_CHANGE);
+    expect([bar.turnupBtn?.showRedPoint, bar.swithBtn.icon]).toEqual([true, StaticData.RED_POINT_PNG]);
+    expect(game.warnings).toEqual([]);
   });
 
   it('sells the god card in the first days: the hall opens once by itself', async () => {

@@ -79,7 +79,7 @@ const line = (
       <Button id="potBtn" labelKey="task_bar_road" skinName={road} />
       <ToggleButton id="autoTaskBtn" labelKey="task_bar_auto" skinName={run} />
     </Group>
-    <Part is="ExorcismTip" id="exorcismGroup" x={0} y={-180} />
+    <Part is="ExorcismTip" id="exorcismGroup" x={WIDTH + 10} y={HEIGHT - 46} />
   </Skin>
 );
 

@@ -1,4 +1,4 @@
-import { getUrlParameter } from '#boot/tavrel';
+import { getUrlParameter, page } from '#boot/tavrel';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -73,10 +73,16 @@ export class WanbaSDKManager {
   wanbaPayData: WanbaCharge | undefined;
 
   constructor() {
-    DispatcherManager.addListener(GEvent.SEND_OVER, this.reportedLogin, this);
+    DispatcherManager.addListener(GEvent.SEND_OVER, this.__loginHandler, this);
     DispatcherManager.addListener(GEvent.LEVEL_CHANGE, this.pushGradeMessage, this);
     DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, this.pushChapterMessage, this);
     DispatcherManager.addListener(GEvent.ONLINE_TIME_GET_UPDATE, this.caculatePushTime, this);
+  }
+
+  private __loginHandler(): void {
+    DispatcherManager.removeListener(GEvent.SEND_OVER, this.__loginHandler, this);
+    this.reportedLogin();
+    this.findClient();
   }
 
   // Payment
@@ -114,9 +120,8 @@ export class WanbaSDKManager {
 
   // News
 
-  /** Tells the player's friends of a new player, once. */
+  /** Tells the player's friends of a new player. */
   reportedLogin(): void {
-    DispatcherManager.removeListener(GEvent.SEND_OVER, this.reportedLogin, this);
     if (App.tavrelSDK.isWanba() && LoginManager.instance.isNew) push(Language.getString('share21'));
   }
 
@@ -156,7 +161,13 @@ export class WanbaSDKManager {
     claim?.(gift);
   }
 
-  /** The platform says whether its client is installed. */
+  /** Having the game's own client pays a reward. */
+  private findClient(): void {
+    const client = page.tavrel_config?.miniClient;
+    if (client && App.tavrelSDK.isWanba()) openSdk().isAppInstalled(client, this.downloadCallBack, this);
+  }
+
+  /** The platform says whether the client is installed. */
   downloadCallBack(result?: PlatformResult): void {
     if (!result) return;
     const installed = result.retCode === 0 ? 1 : 0;

@@ -183,6 +183,20 @@ describe('Wanba', () => {
     expect(game.sent).toEqual([[140, null, null, null, { ...user, content }]]);
   });
 
+  test('looks for the client that the deployment names, and tells the server of a change', async () => {
+    page.tavrel_config = { miniClient: 'client' };
+    const found = (_client: string, callback: (result: object) => void, receiver: unknown) =>
+      callback.call(receiver, { retCode: 0 });
+    await play('tosk_wanba', { isAppInstalled: found });
+    const privilege = { downClient: 0 };
+    provide({ privilege: () => privilege });
+    game.sent.length = 0;
+    DispatcherManager.dispatch(GEvent.SEND_OVER);
+    const { sendMicroReward } = Outgoing.PlayerMsgProxy;
+    expect(game.sent.filter(([id]) => id === sendMicroReward)).toEqual([[sendMicroReward, 1]]);
+    expect(privilege.downClient).toBe(1);
+  });
+
   test('a purse too empty opens the pay screen of the platform', async () => {
     const openWanbaPayUI = vi.fn();
     const pay: (() => void)[] = [];

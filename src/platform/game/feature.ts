@@ -18,6 +18,8 @@ declare module '#boot/tavrel' {
   interface Configuration {
     /** Outside pages that some channels lead to. */
     links?: Partial<typeof OpenUrlConst>;
+    /** The package of the game's own client, which a platform can look for on the player's device. */
+    miniClient?: string;
   }
 }
 

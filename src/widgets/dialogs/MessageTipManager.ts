@@ -28,7 +28,9 @@ export class MessageTipManager extends BaseUI {
     this.verticalCenter = -80;
   }
 
+  /** An empty text shows nothing: not every refusal has words. */
   show(text: string): void {
+    if (!text) return;
     const { contentGroup } = this;
     Tween.removeTweens(contentGroup);
     contentGroup.y = BELOW;

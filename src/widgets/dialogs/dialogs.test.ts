@@ -127,6 +127,7 @@ test('the newest notice takes the place of the one before, and leaves nothing be
   expect([msgTxt.text, layer.numChildren]).toEqual(['<b>199</b>', 1]);
   await game.advance(500);
   msgTip('Not enough Jade');
+  msgTip('');
   await game.advance(1000);
   expect([msgTxt.text, contentGroup.alpha]).toEqual(['Not enough Jade', 1]);
   await game.advance(400);

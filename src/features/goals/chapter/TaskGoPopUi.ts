@@ -1,6 +1,7 @@
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { StageManager } from '#core/time/StageManager';
@@ -29,6 +30,8 @@ export class TaskGoPopUi extends PopUI {
 
   override initEvent(): void {
     StageManager.stage.addEventListener(Events.TOUCH_TAP, this.__hurryHandler, this);
+    // The next roll wants to be seen.
+    this.listen(GEvent.CHAPTER_ROLL, this.dispose);
   }
 
   override removeEvent(): void {

@@ -10,7 +10,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { ChapterMapPopUi } from './ChapterMapPopUi.ts';
 import { stretchOf } from './stretchOf.ts';
-import type { TaskGoPopUi } from './TaskGoPopUi.ts';
+import { TaskGoPopUi } from './TaskGoPopUi.ts';
 import type { TaskLeaderView } from './TaskLeaderView.ts';
 
 const TASKS = 4;
@@ -68,6 +68,8 @@ describe('rolling ahead', () => {
     expect(App.task.mainChapter).toBe(chapter);
     expect([App.task.rollTimes, App.task.isRolling, App.task.rollChapter]).toEqual([0, 0, 0]);
     expect(panel.rollGroup.visible).toBe(false);
+    const shown = App.layer.stageTopLayer.children.filter((popup) => popup instanceof TaskGoPopUi);
+    expect(shown).toHaveLength(1);
   });
 
   it('gives no more than was drawn, whatever is asked for', async () => {

@@ -22,7 +22,7 @@ const texts = defineTexts({
     chapter_roll: 'Roll Ahead',
     chapter_roll_rule:
       'Each roll carries you one to six chapters further, as far as your power allows. Power {} leads beyond.',
-    chapter_rolled: '+{} chapters',
+    chapter_rolled: 'Chapters +{}',
     chapter_vacant: 'Vacant',
   },
   de_de: {

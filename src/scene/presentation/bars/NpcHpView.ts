@@ -120,7 +120,8 @@ export class NpcHpView extends Told {
     this.tell();
     DispatcherManager.addListener(KsEvent.RESIZE, this.__resizeHandler, this);
     DispatcherManager.addListener(GEvent.RANK_UPDATE_DATA, this.__rankHandler, this);
-    LayerManager.instance.addToLayer(this, LayerManager.UI);
+    // It comes and goes with every foe: among the tool bars it would have all of them put together anew each time.
+    LayerManager.instance.addToLayer(this, LayerManager.SCENE);
   }
 
   /** Says whether the life is another than before. */
