@@ -1,7 +1,7 @@
 import { LayerManager } from '#core/screens/LayerManager';
 import { BaseUI } from './BaseUI.ts';
 
-/** A window over the frames, in the middle of the screen. It ends by its close button or a tap beside it. */
+/** A window over the frames, in the middle of the screen. It ends by its close button. */
 export class PopUI extends BaseUI {
   constructor(id = '') {
     super(id);
