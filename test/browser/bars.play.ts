@@ -42,10 +42,14 @@ export default async function bars(visit: Visit): Promise<void> {
 
 async function placeAndRaise(visit: Visit): Promise<void> {
   await visit.tap('encircleBtn');
+  // In a hurry the next level would place the skill first.
+  await visit.hurry(1);
   // Only a skill without a slot can be placed.
   for (let row = 0; !(await visit.sees('useBtn')); row++) await visit.tap(`itemList.${row}`);
   await visit.tap('useBtn');
   await visit.tap('slotList.0');
+  await visit.read('itemList.0', /^/);
+  await visit.hurry(30);
 
   await visit.tap('itemList.0');
   await visit.tap('infoBtn');

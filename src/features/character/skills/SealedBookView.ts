@@ -181,9 +181,12 @@ export class SealedBookView extends BaseUI {
     this.updateSlots();
   }
 
+  /** Placing ends with the skill in its slot. Slots also change by themselves, as with a new level. */
   private __inlayHandler(): void {
     this.updateSlots();
-    if (this.replaceView) this.useSkillInlay(false);
+    const placing = this.replaceView?.data;
+    if (placing && App.skill.skillInalyInfo.includes(UpgradeTemplate.getSubTypeByTid(placing.tid)))
+      this.useSkillInlay(false);
   }
 
   private __itemTapHandler({ item }: ItemEvent): void {

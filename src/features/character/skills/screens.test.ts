@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import type { Label } from '#engine';
@@ -62,6 +64,8 @@ test('a skill is placed by its row and a tap on a slot', async () => {
   const chosen = row.nameLab.text;
   game.tap(row);
   game.tap(row.useBtn);
+  // Another slot changes meanwhile.
+  DispatcherManager.dispatch(GEvent.SKILL_INLAY_UPDATE);
   expect([view.replaceGroup.visible, view.itemScroller.visible]).toEqual([true, false]);
 
   game.sent.length = 0;
