@@ -7,7 +7,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { resources, type ToggleButton, theme } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
-import { gameFeatures } from '../../gameFeatures.ts';
 import { Frame } from '../look/index.ts';
 import { BaseUI } from './BaseUI.ts';
 import { TabFrame } from './TabFrame.ts';
@@ -53,13 +52,11 @@ const hall = defineFeature({
   },
 });
 
-gameFeatures['/features/hall/feature.ts'] = hall;
-
 let game: TestGame;
 beforeEach(async () => {
   open = { second: true, third: false };
   lit = false;
-  game = await startGame();
+  game = await startGame({ feature: hall });
   theme.add({ Hall: Frame({ tabs: true }) });
   resources.createGroup('Hall', []);
 });
