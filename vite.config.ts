@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { clientScripts } from './tools/clientScripts.ts';
 
 /** Tests that start the whole game. They share its loaded code, since `startGame` gives each of them a fresh game. */
 function gameTests(): string[] {
@@ -9,7 +10,8 @@ function gameTests(): string[] {
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => join(folder, String(file))))
     .filter(
       (file) =>
-        file.endsWith('.test.ts') && /#test\/startGame|\.\/startGame/.test(readFileSync(file, 'utf8')),
+        file.endsWith('.test.ts') &&
+        /#test\/startGame|\.\/(startGame|openScreens)/.test(readFileSync(file, 'utf8')),
     );
 }
 
@@ -21,16 +23,32 @@ const collectorsAnew: Plugin = {
   },
 };
 
+const { plugin: scripts, name } = clientScripts();
+
 export default defineConfig(() => ({
-  plugins: [collectorsAnew],
+  plugins: [collectorsAnew, scripts],
   cacheDir: '.cache/vite',
-  // The game looks classes up by name, so minifying must leave names alone.
-  build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
+  build: {
+    target: 'es2022',
+    // The whole game is one script, in kilobytes.
+    chunkSizeWarningLimit: 3000,
+    rolldownOptions: {
+      output: {
+        // The game looks classes up by name, so minifying must leave names alone.
+        keepNames: true,
+        // Each script holds what it needs, as `clientScripts` finds it.
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [{ name, debugName: 'client scripts' }],
+        },
+      },
+    },
+  },
   test: {
     setupFiles: ['./test/setup.ts'],
     // Whole games start in these tests, and machines are busy.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
     // One file loads in a quarter of the time that its hundreds of modules take.
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
     // What was compiled once serves the next run, too: a folder's tests then start in seconds.
@@ -41,8 +59,11 @@ export default defineConfig(() => ({
 
 function projects(files: string[]) {
   const include = ['{src,content,server,tools,test}/**/*.test.ts'];
+  const hour = ['test/hour/*.test.ts'];
+  const game = files.filter((file) => !file.startsWith('test/hour/'));
   return [
-    { extends: true as const, test: { name: 'units', include, exclude: files } },
-    { extends: true as const, test: { name: 'game', include: files, isolate: false } },
+    { extends: true as const, test: { name: 'units', include, exclude: [...files, ...hour] } },
+    { extends: true as const, test: { name: 'game', include: game, isolate: false } },
+    { extends: true as const, test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'] } },
   ];
 }

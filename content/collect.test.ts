@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { collect } from './collect.ts';
 import { grades, reserveIds, sequence, upgradeId } from './define.ts';
 
@@ -24,6 +24,18 @@ test('features add to what stands below them, or override it, key by key', () =>
   expect(world.templates.previewtemp['74_1']).toBe('1,2');
   expect(world.texts.en_us).toEqual({ greeting: 'Welcome', parting: 'Bye' });
   expect(world.json.desc_json).toEqual({ harry: 'New rules', arena: 'Arena rules' });
+});
+
+test('says when two features give the same number to something', () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const skills = (...ids: number[]) => ({
+    constants: { StaticData: { SKILL_INFO: Object.fromEntries(ids.map((id) => [id, {}])) } },
+  });
+  collect([skills(901, 902), skills(903)]);
+  expect(complaint).not.toHaveBeenCalled();
+  collect([skills(901, 902), skills(902)]);
+  expect(complaint).toHaveBeenCalledWith(expect.stringContaining('902'));
+  complaint.mockRestore();
 });
 
 test('tables stand in rising order of id, even where ids are too large to be list indexes', () => {

@@ -3,6 +3,7 @@ import type { ConfigValue, Content, MapData, Row } from './define.ts';
 export interface World {
   templates: Record<string, Record<string, Row | string>>;
   texts: Record<string, Record<string, unknown>>;
+  phrases: Record<string, Record<string, string>>;
   json: Record<string, object>;
   groups: Record<string, string[]>;
   constants: Record<string, Record<string, unknown>>;
@@ -16,6 +17,7 @@ export function collect(contents: readonly Content[]): World {
   const world: World = {
     templates: {},
     texts: {},
+    phrases: {},
     json: {},
     groups: {},
     constants: {},
@@ -23,6 +25,7 @@ export function collect(contents: readonly Content[]): World {
     frames: [],
     pictures: {},
   };
+  const groups: Record<string, Set<string>> = {};
   for (const content of contents) {
     for (const [table, rows] of Object.entries(content.templates ?? {})) {
       addRows(tableOf(world, table), rows);
@@ -31,18 +34,22 @@ export function collect(contents: readonly Content[]): World {
       tableOf(world, 'configtemp')[name] = { tid: name, value: configText(value) };
     }
     mergeInto(world.texts, content.texts);
+    mergeInto(world.phrases, content.phrases);
     mergeInto(world.json, content.json);
     for (const [table, members] of Object.entries(content.constants ?? {})) {
       world.constants[table] ??= {};
+      tellTwins(world.constants[table], members as Record<string, unknown>);
       mergeInto(world.constants[table], members as Record<string, unknown>);
     }
     Object.assign(world.maps, content.maps);
     Object.assign(world.pictures, content.pictures);
     for (const [name, keys] of Object.entries(content.groups ?? {})) {
-      world.groups[name] = [...new Set([...(world.groups[name] ?? []), ...keys])];
+      groups[name] ??= new Set();
+      for (const key of keys) groups[name].add(key);
     }
     world.frames.push(...(content.frames ?? []));
   }
+  for (const [name, keys] of Object.entries(groups)) world.groups[name] = [...keys];
   for (const [table, rows] of Object.entries(world.templates)) world.templates[table] = rising(rows);
   return world;
 }
@@ -58,9 +65,22 @@ function addRows(table: Record<string, Row | string>, rows: NonNullable<Content[
     : Object.entries(rows);
   for (const [id, row] of entries) {
     const old = table[id];
+    const before = typeof old === 'object' && typeof row === 'object' && row.name && old.name;
+    if (before && before !== (row as Row).name)
+      console.error(`Two things have the id ${id}: "${before}" and "${(row as Row).name}"`);
     // Only previews are plain texts, and their keys are no ids.
     table[id] =
       typeof row === 'string' ? row : { tid: Number(id), ...(typeof old === 'object' ? old : {}), ...row };
+  }
+}
+
+/** Features number what they add. The same number from two of them is an accident that would replace one thing. */
+function tellTwins(known: Record<string, unknown>, members: Record<string, unknown>): void {
+  for (const [name, rows] of Object.entries(members)) {
+    const old = known[name];
+    if (!isRecord(old) || !isRecord(rows)) continue;
+    const twins = Object.keys(rows).filter((id) => /^\d+$/.test(id) && id in old);
+    if (twins.length) console.error(`Two features give ${name} these numbers: ${twins.join(', ')}`);
   }
 }
 
@@ -76,11 +96,13 @@ function configText(value: ConfigValue): string {
   return value.map((part) => (typeof part === 'object' ? part.join(',') : part)).join(nested ? '|' : ',');
 }
 
-/** Objects are joined member by member, one level deep; anything else replaces. */
+/** Objects are joined member by member, one level deep; anything else replaces. The target's objects are its own. */
 function mergeInto(target: Record<string, unknown>, source: Record<string, unknown> | undefined): void {
   for (const [key, value] of Object.entries(source ?? {})) {
     const old = target[key];
-    target[key] = isRecord(old) && isRecord(value) ? { ...old, ...value } : value;
+    if (!isRecord(value)) target[key] = value;
+    else if (isRecord(old)) Object.assign(old, value);
+    else target[key] = { ...value };
   }
 }
 

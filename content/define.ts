@@ -9,6 +9,11 @@ export interface Content {
   config?: Record<string, ConfigValue>;
   /** Texts by language and key. A language that lacks a key shows the English text. */
   texts?: Record<string, Record<string, string | Record<string, string>>>;
+  /**
+   * What templates, constants, JSON resources and maps say in other languages, by language and English wording. `{}`
+   * stands for a part that is translated in its turn.
+   */
+  phrases?: Record<string, Record<string, string>>;
   /** JSON resources by key, such as `goal_list_json`; they load with the game. */
   json?: Record<string, object>;
   /** Resource groups. Each screen has one already, with the sheets that its folder names. */

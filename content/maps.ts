@@ -84,6 +84,17 @@ export function chapterMap(mapId: number, options: MapOptions = {}): MapData {
   };
 }
 
+/** Bars lie over the lower half of the stage, so that great foes are best seen in the upper half of a map. */
+const ARENA_Y = 1000;
+
+/** A map with nothing but a place to fight at, beside the road of its landscape: where the server has its bosses. */
+export function arenaMap(mapId: number, type: number, landscape = 1 + (mapId % LANDSCAPES)): MapData {
+  const map = chapterMap(mapId, { type, landscape, groups: CORNERS });
+  const places = map.role.nodes.map(({ paths }) => paths.at(-1)!);
+  const [place] = places.sort((a, b) => Math.abs(a.y - ARENA_Y) - Math.abs(b.y - ARENA_Y));
+  return { ...map, exit: true, cx: place.x, cy: place.y, role: { nodes: [{ paths: [place] }] }, nodes: {} };
+}
+
 interface Look {
   model: string;
   attr?: number;

@@ -37,11 +37,18 @@ test('the loading pipeline finds all that it asks for', async () => {
     for (const key of group.keys.split(',').filter(Boolean)) expect(known).toContain(key);
 });
 
-test('a language shows its own words, and English where it has none', async () => {
-  const english = await json(`${ROOT}data/loading_lang.json`);
+test('a language shows its own words, also in templates and maps', async () => {
   const german = await json('resource_de_de//data/loading_lang.json');
   expect(german.load18).toBe('Schließen');
-  expect(german.load1).toBe(english.load1);
+  const names: string[] = await json('temp/temp_md5_1_de_de.json');
+  const tables = Object.assign({}, ...(await Promise.all(names.map((name) => json(`temp/${name}`)))));
+  const goods = Object.values(tables.itemtemp as Record<string, { name: string }>).map(({ name }) => name);
+  expect(goods).toEqual(
+    expect.arrayContaining(['Münzen', 'Feines Donnerwolken-Schwert', 'Rahmen: Glutring']),
+  );
+  const [, , step] = Object.values(tables.tasktemp as Record<string, { step: string }>);
+  expect(step.step).toMatch(/^1,[A-Z][a-z]+,\d/);
+  expect(JSON.stringify(await json('resource_de_de//map/100001.json'))).not.toContain('Boar');
 });
 
 test('every frame of an animation lies on its sheet', async () => {
@@ -74,6 +81,9 @@ test('a picture that nobody drew is still a picture; anything else is missing', 
     'some/folder/nothing.json',
     '../../package.json',
     'map/no.json',
+    // Whoever makes up landscapes shall not have them painted.
+    'map/999/thumb.jpg',
+    'map/5/9_9.jpg',
     'page.html',
   ]) {
     expect(await resourceFile(ROOT + address), address).toBeNull();

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
-import { readFile, rename, writeFile } from 'node:fs/promises';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
 import type { Art, Drawing } from './art/index.ts';
 
@@ -37,6 +37,8 @@ export class ArtStore {
   private readonly folder = join(root, '.cache/art', codePrint());
   private readonly running = new Map<string, Promise<Map<string, Buffer>>>();
 
+  private complained = false;
+
   constructor() {
     mkdirSync(this.folder, { recursive: true });
     dropOldDrawings(this.folder);
@@ -61,10 +63,16 @@ export class ArtStore {
   private async make(draw: () => Drawing, variant: string): Promise<Map<string, Buffer>> {
     const files = Object.entries(draw()).map(async ([name, value]): Promise<[string, Buffer]> => {
       const bytes = await encode(value, name);
-      await this.write(this.pathOf(name, variant), bytes);
+      // Without room on the disk it is drawn anew each time.
+      await this.write(this.pathOf(name, variant), bytes).catch((error) => this.complain(error));
       return [name, bytes];
     });
     return new Map(await Promise.all(files));
+  }
+
+  private complain(error: Error): void {
+    if (!this.complained) console.warn(`Drawings can't be stored: ${error.message}`);
+    this.complained = true;
   }
 
   /** Names come from requests, so they never become part of a path. */
@@ -75,7 +83,12 @@ export class ArtStore {
   /** Several processes may draw the same: each writes a file of its own and puts it in place. */
   private async write(path: string, bytes: Buffer): Promise<void> {
     const own = `${path}.${process.pid}`;
-    await writeFile(own, bytes);
-    await rename(own, path);
+    try {
+      await writeFile(own, bytes);
+      await rename(own, path);
+    } catch (error) {
+      await rm(own, { force: true });
+      throw error;
+    }
   }
 }

@@ -1,4 +1,4 @@
-import { DAY_SECONDS, dayStart, weekday } from '#core/time/dayStart';
+import { DAY_SECONDS, dayNumber, dayStart, weekday } from '#core/time/dayStart';
 import type { WorldClock } from './WorldClock.ts';
 
 /** A time of the day at which something runs, in seconds after midnight. */
@@ -12,6 +12,16 @@ export interface TimeWindow {
   closes?: () => void;
 }
 
+/** Whole days of a server on which something runs. */
+export interface DayWindow {
+  /** How many days it lasts. */
+  days: number;
+  /** It runs again after so many days; once when absent. */
+  every?: number;
+  /** The day of the server on which it runs first. */
+  first?: number;
+}
+
 /** Seconds from the opening to the end of one run. */
 export interface Run {
   start: number;
@@ -20,46 +30,57 @@ export interface Run {
 
 /** When the windows of the features run. Any of them can be opened now, whatever the time. */
 export class Calendar {
-  private readonly windows = new Map<string, TimeWindow>();
+  private readonly windows = new Map<string, TimeWindow | DayWindow>();
   private readonly forced = new Map<string, Run>();
   private readonly alarms = new Map<string, () => void>();
 
   constructor(private readonly clock: WorldClock) {}
 
-  add(name: string, window: TimeWindow): void {
+  add(name: string, window: TimeWindow | DayWindow): void {
     this.windows.set(name, window);
     this.wait(name);
   }
 
-  /** The run that is on, else the next one. */
-  run(name: string): Run {
+  /** The run that is on, else the next one. Days count from the opening of the server that asks. */
+  run(name: string, opened = this.clock.second()): Run {
     const now = this.clock.second();
     const forced = this.forced.get(name);
-    return forced && forced.end > now ? forced : nextRun(this.windowOf(name), now);
+    if (forced && forced.end > now) return forced;
+    const window = this.windowOf(name);
+    return 'days' in window ? runOfDays(window, opened, now) : nextRun(window, now);
   }
 
-  isOpen(name: string): boolean {
-    return this.run(name).start <= this.clock.second();
+  isOpen(name: string, opened?: number): boolean {
+    const { start, end } = this.run(name, opened);
+    const now = this.clock.second();
+    return start <= now && now <= end;
   }
 
   /** Opens a window for its usual length. */
   openNow(name: string): void {
-    if (this.isOpen(name)) return;
-    const { openTime, endTime } = this.windowOf(name);
+    const window = this.windowOf(name);
     const start = this.clock.second();
-    this.forced.set(name, { start, end: start + endTime - openTime });
+    if ('days' in window) {
+      this.forced.set(name, { start, end: lastSecond(this.clock.today(), window.days) });
+      return;
+    }
+    if (this.isOpen(name)) return;
+    this.forced.set(name, { start, end: start + window.endTime - window.openTime });
     this.wait(name);
   }
 
-  private windowOf(name: string): TimeWindow {
+  private windowOf(name: string): TimeWindow | DayWindow {
     const window = this.windows.get(name);
     if (!window)
       throw new Error(`The calendar has no "${name}", only ${[...this.windows.keys()].join(', ')}`);
     return window;
   }
 
+  /** What lasts days is looked up at midnight. */
   private wait(name: string): void {
-    const { opens, closes } = this.windowOf(name);
+    const window = this.windowOf(name);
+    if ('days' in window) return;
+    const { opens, closes } = window;
     const { start, end } = this.run(name);
     const at = (second: number, run: () => void) => {
       this.alarms.get(name)?.();
@@ -81,3 +102,13 @@ function nextRun({ openTime, endTime, week }: TimeWindow, now: number): Run {
     if (runs && day + endTime > now) return { start: day + openTime, end: day + endTime };
   }
 }
+
+/** What never runs again keeps its only run. */
+function runOfDays({ days, every = 0, first = 1 }: DayWindow, opened: number, now: number): Run {
+  const since = dayNumber(opened, now) - first;
+  const past = every ? Math.max(0, Math.floor((since - days) / every) + 1) : 0;
+  const start = dayStart(opened) + (first - 1 + past * every) * DAY_SECONDS;
+  return { start, end: lastSecond(start, days) };
+}
+
+const lastSecond = (start: number, days: number) => start + days * DAY_SECONDS - 1;

@@ -7,6 +7,9 @@ import { packMessage, unpackMessage } from './wire.ts';
 /** The first message: who is there. */
 const LOGIN = 0;
 
+/** The first message is short. Nobody may send more before it is known who he is. */
+const LONGEST_LOGIN = 200;
+
 /** Where frames come in. The first one has to bring a good login key; whatever follows is the player's. */
 export class Door {
   private session?: Session;
@@ -17,7 +20,8 @@ export class Door {
   ) {}
 
   receive(frame: Uint8Array | undefined): void {
-    const message = frame && unpackMessage(frame);
+    const isFine = frame && (this.session || frame.length <= LONGEST_LOGIN);
+    const message = isFine ? unpackMessage(frame) : undefined;
     if (!this.session) {
       this.session = message?.[0] === LOGIN ? this.game.connect(message[1], this.link) : undefined;
       if (!this.session) this.refuse();

@@ -141,6 +141,23 @@ describe('what players have', () => {
   });
 });
 
+it('takes back what a request has done that fails half-way', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const purse = mirror('purse', 6, () => ({ coins: 10 }));
+  const shop = defineWorld({
+    requests: {
+      5: (player) => {
+        purse.change(player, { coins: 0 });
+        throw new Error('There are no goods');
+      },
+    },
+  });
+  const client = enter(new GameServer({ features: [shop] }));
+  purse.change(client.player, { coins: 7 });
+  expect(client.ask(5)).toEqual([]);
+  expect(purse(client.player)).toEqual({ coins: 7 });
+});
+
 describe('time', () => {
   it('brings each day once: at midnight UTC+8 to those who are there, to others at their next log-in', () => {
     const days = mirror('days', 9, () => ({ seen: 0 }));
@@ -159,6 +176,16 @@ describe('time', () => {
     new Client(game, away.player);
     new Client(game, away.player);
     expect(seen()).toEqual([3, 1]);
+  });
+
+  it('goes on when somebody sets the machine’s clock back, and never repeats itself', () => {
+    const game = new GameServer({ features: [] });
+    let ticks = 0;
+    game.clock.every(1000, () => ticks++);
+    vi.setSystemTime(Date.now() - 3600_000);
+    const before = game.clock.second();
+    vi.advanceTimersByTime(10_000);
+    expect([ticks, game.clock.second() - before]).toEqual([10, 10]);
   });
 
   it('counts what is paid in a month anew in the next one', () => {

@@ -21,6 +21,8 @@ export interface GameOptions {
   daysAhead?: number;
   /** Windows of the calendar that open at once, whatever the time. */
   openNow?: string[];
+  /** Whoever asks for it in the address of the page gets `powers`: for a server that others don't reach. */
+  masters?: boolean;
   /** For tests of the server itself; all `world.ts` of the project otherwise. */
   features?: WorldFeature[];
 }
@@ -45,6 +47,7 @@ export class GameServer {
   private readonly world: WorldRecord;
   private readonly realms = new Map<number, Realm>();
   private readonly features: WorldFeature[];
+  private readonly masters: boolean;
   private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
 
   constructor(options: GameOptions = {}) {
@@ -58,6 +61,7 @@ export class GameServer {
     this.players = new Players(this, this.records);
     this.calendar = new Calendar(this.clock);
     this.features = options.features ?? allFeatures;
+    this.masters = options.masters ?? false;
     for (const feature of this.features) this.join(feature);
     for (const name of options.openNow ?? []) this.calendar.openNow(name);
     this.clock.everyDay(() => {
@@ -86,12 +90,20 @@ export class GameServer {
   createRole(realm: number, name: string, sex = 1, startAs: StartAs | string = ''): Player {
     const start = typeof startAs === 'string' ? startAs : startText(startAs);
     const player = this.players.create({ realm, name, sex, introduced: start !== '' });
-    for (const [field, value] of parseStart(start)) {
-      const starts = this.contributions('starts').filter((table) => Object.hasOwn(table, field));
-      if (!starts.length) console.warn(`startAs: no feature knows "${field}"`);
-      for (const table of starts) this.turns.run(`startAs ${field}`, () => table[field](player, value));
-    }
+    const { standing, others } = parseStart(start);
+    for (const [field, value] of standing) this.start(player, field, value);
+    if (standing.some(([field, value]) => field === 'chapter' && Number(value) > 1))
+      for (const grown of this.contributions('grown'))
+        this.turns.run('a role further on', () => grown(player));
+    for (const [field, value] of others) this.start(player, field, value);
     return player;
+  }
+
+  /** Whether the address of a page may lead to such a role. */
+  mayAskFor(start: string): boolean {
+    const powers = this.contributions('powers');
+    const fields = parseStart(start).others;
+    return this.masters || !fields.some(([field]) => powers.some((table) => Object.hasOwn(table, field)));
   }
 
   /** Opens a player's connection and tells the client all it has to know, or answers nothing to a wrong key. */
@@ -120,12 +132,13 @@ export class GameServer {
   answer(player: Player, id: number, values: unknown[]): void {
     const request = this.requests.get(id);
     if (!request) {
-      console.warn(`No feature answers request ${id} (${JSON.stringify(values)})`);
+      console.warn(`No feature answers request ${id} (${JSON.stringify(values).slice(0, 100)})`);
       return;
     }
     this.turns.run(`request ${id}`, () => {
       this.turns.touch(player);
       request(player, ...values);
+      for (const joins of this.contributions('joins')) joins[id]?.(player, ...values);
     });
   }
 
@@ -152,6 +165,13 @@ export class GameServer {
     if (setup) this.turns.run('the start', () => setup(this));
   }
 
+  private start(player: Player, field: string, value: string): void {
+    const tables = [...this.contributions('starts'), ...this.contributions('powers')];
+    const starts = tables.filter((table) => Object.hasOwn(table, field));
+    if (!starts.length) console.warn(`startAs: no feature knows "${field}"`);
+    for (const table of starts) this.turns.run(`startAs ${field}`, () => table[field](player, value));
+  }
+
   private greet(player: Player): void {
     for (const phase of LOGIN_PHASES) {
       for (const login of this.contributions('login')) {
@@ -165,6 +185,8 @@ export class GameServer {
   private beginDay(player: Player): void {
     player.record.day = this.clock.today();
     this.players.prolongKey(player);
+    for (const dayEnds of this.contributions('dayEnds'))
+      this.turns.run('the end of a day', () => dayEnds(player));
     for (const newDay of this.contributions('newDay')) this.turns.run('a new day', () => newDay(player));
   }
 }

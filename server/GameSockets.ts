@@ -2,14 +2,22 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Door } from './Door.ts';
+import { pace } from './pace.ts';
 import type { World } from './World.ts';
 
 const PATH = '/game';
 const LARGEST_FRAME = 64 * 1024;
+/** More than any player can tap, with all that the client asks for by itself. */
+const mayTalk = pace<WebSocket>(100, 1000);
+/** A client that lets so many bytes lie reads nothing any more. */
+const MOST_UNSENT = 4_000_000;
 /** How long a new connection may take to say who is there. */
 const LOGIN_MS = 10_000;
 /** Codes from here on are the application's own. */
 const FIRST_CLOSE_CODE = 4000;
+
+/** This machine, whichever port the page came from. */
+const HERE = ['localhost', '127.0.0.1', '[::1]'];
 
 /** The sockets of the game server. */
 export class GameSockets {
@@ -18,12 +26,17 @@ export class GameSockets {
   constructor(
     private readonly world: World,
     private readonly silenceMs: number,
+    /** Other web hosts whose pages may play here. */
+    private readonly origins: readonly string[] = [],
   ) {}
 
   /** Answers whether the address is the game's. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean {
     if (request.url?.replace(/\?.*/s, '') !== PATH) return false;
+    // Nobody else listens yet, and what nobody hears ends the process.
+    socket.on('error', () => socket.destroy());
     if (this.world.faults.strike(PATH)) socket.destroy();
+    else if (!this.isWelcome(request)) socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
     else this.sockets.handleUpgrade(request, socket, head, (client) => this.welcome(client));
     return true;
   }
@@ -33,15 +46,32 @@ export class GameSockets {
     this.sockets.close();
   }
 
+  /** Browsers name the page that connects. Those of strangers have no business here. */
+  private isWelcome({ headers: { origin, host } }: IncomingMessage): boolean {
+    if (!origin || this.origins.includes(origin)) return true;
+    const page = URL.canParse(origin) ? new URL(origin).hostname : '';
+    return page !== '' && [...HERE, host?.replace(/:\d+$/, '')].includes(page);
+  }
+
   private welcome(client: WebSocket): void {
     const door = new Door(this.world.game, {
-      send: (frame) => client.send(frame),
+      send: (frame) => {
+        client.send(frame);
+        if (client.bufferedAmount > MOST_UNSENT) end('reads nothing');
+      },
       close: (reason) => client.close(FIRST_CLOSE_CODE + reason),
     });
     const hangUp = () => door.fellSilent();
     let patience = setTimeout(hangUp, LOGIN_MS);
+    const end = (why: string) => {
+      if (client.readyState === client.OPEN) console.warn(`A game socket was ended: the client ${why}`);
+      client.terminate();
+    };
     client.on('error', (error) => console.warn('A game socket failed:', error.message));
     client.on('message', (data: Buffer, isBinary) => {
+      // What had arrived before the end is still told.
+      if (client.readyState !== client.OPEN) return;
+      if (!mayTalk(client, performance.now())) return end('sends without pause');
       clearTimeout(patience);
       patience = setTimeout(hangUp, this.silenceMs);
       door.receive(isBinary ? data : undefined);

@@ -3,12 +3,15 @@ import type { GameServer } from './GameServer.ts';
 import { Code, nameFault } from './names.ts';
 import { noticesFor } from './notices.ts';
 import type { Player } from './Player.ts';
+import { pace } from './pace.ts';
 import { OFFERED, SERVERS, type ServerInfo, serverById } from './servers.ts';
 
 /** What the page asked, and the address under which it reached this process. */
 export interface LoginRequest {
   query: URLSearchParams;
   host: string;
+  /** Where the request came from; nothing for a client in this process. */
+  from?: string;
 }
 
 interface Role {
@@ -29,6 +32,7 @@ interface Visit {
   account: string;
   startAs: string;
   at: number;
+  from?: string;
 }
 
 /** An id that is no secret proves nobody's identity: whoever brings one plays as a guest. */
@@ -38,6 +42,11 @@ const MOST_VISITS = 10_000;
 const LONGEST_START = 500;
 const RECENT = 8;
 const MOST_ROLES_OF_REALM = 5000;
+
+/** New roles and accounts from one address: a school class may begin at once, but nobody fills a realm. */
+const NEW_AT_ONCE = 30;
+const NEW_MS = 60_000;
+const MOST_ADDRESSES = 10_000;
 
 const OPEN = 1;
 const CLOSED = 2;
@@ -53,8 +62,11 @@ export class LoginServer {
     notice: ({ query }) => ({ list: noticesFor(query.get('language'), this.game.clock.second()) }),
     getConfig: ({ query }) => this.config(Number(query.get('aidx'))),
     getlanguage: ({ query }) => this.language(query),
-    updatelanguage: ({ query }) => this.chooseLanguage(query),
+    updatelanguage: (request) => this.chooseLanguage(request),
   };
+
+  private readonly addresses = new Map<string, number>();
+  private readonly mayCreate = pace(NEW_AT_ONCE, NEW_MS, this.addresses);
 
   constructor(private readonly game: GameServer) {}
 
@@ -64,12 +76,12 @@ export class LoginServer {
     return this.game.turns.run(endpoint, () => this.endpoints[endpoint](request)) ?? { c: Code.FAILED };
   }
 
-  private recent({ query, host }: LoginRequest): object {
+  private recent({ query, host, from }: LoginRequest): object {
     const startAs = (query.get('startAs') ?? '').slice(0, LONGEST_START);
     const account = accountKey(query.get('openid')) ?? accountKey(randomBytes(18).toString('base64url'))!;
-    const visit = { account, startAs, at: this.game.clock.second() };
+    const visit = { account, startAs, at: this.game.clock.second(), from };
     const token = randomBytes(18).toString('base64url');
-    this.forgetOldVisits();
+    this.makeRoom();
     this.visits.set(token, visit);
     const servers = startAs ? [OFFERED[0]] : this.recentServers(visit);
     return {
@@ -82,19 +94,20 @@ export class LoginServer {
     };
   }
 
-  private uid({ query }: LoginRequest): object {
+  private uid({ query, from }: LoginRequest): object {
     const visit = this.visitOf(query);
     const server = serverById(Number(query.get('id')));
     if (!visit || !server) return { c: Code.EXPIRED };
     if (server.closed) return { c: Code.MAINTENANCE };
     const role = this.roleOf(visit, server);
     if (role) return this.enter(visit, role);
-    if (server.full) return { c: Code.NO_NEW_ROLES };
+    if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
     if (!visit.startAs) return { c: Code.NO_ROLE };
-    return this.hasRoom(server) ? this.enter(visit, this.startFurther(visit, server)) : { c: Code.FULL };
+    if (!this.hasRoom(server)) return { c: Code.FULL };
+    return this.isFew(from) ? this.enter(visit, this.startFurther(visit, server)) : { c: Code.FAILED };
   }
 
-  private name({ query }: LoginRequest): object {
+  private name({ query, from }: LoginRequest): object {
     const visit = this.visitOf(query);
     const server = serverById(Number(query.get('id')));
     if (!visit || !server) return { c: Code.EXPIRED };
@@ -102,13 +115,16 @@ export class LoginServer {
     // The page asks again when it lost the reply.
     const existing = this.roleOf(visit, server);
     if (existing) return this.enter(visit, existing);
-    if (server.full) return { c: Code.NO_NEW_ROLES };
+    if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
     if (!this.hasRoom(server)) return { c: Code.FULL };
     const name = (query.get('name') ?? '').trim();
     const fault = nameFault(name);
     if (fault) return { c: fault };
     if (this.game.players.isNameTaken(server.id, name)) return { c: Code.TAKEN };
-    return this.enter(visit, this.create(visit, server, name, Number(query.get('sex'))));
+    if (!this.isFew(from)) return { c: Code.FAILED };
+    const guest = this.create(visit, server, name, Number(query.get('sex')));
+    this.greet(guest, visit, Number(query.get('shareUID')));
+    return this.enter(visit, guest);
   }
 
   private all({ query, host }: LoginRequest): object {
@@ -130,10 +146,11 @@ export class LoginServer {
     return language ? { c: Code.DONE, language } : { c: Code.NO_LANGUAGE };
   }
 
-  private chooseLanguage(query: URLSearchParams): object {
+  private chooseLanguage({ query, from }: LoginRequest): object {
     const key = accountKey(query.get('openid'));
     const language = query.get('language') ?? '';
     if (!key || !/^[\w-]{2,20}$/.test(language)) return { c: Code.EXPIRED };
+    if (!this.game.records.get(key) && !this.isFew(from)) return { c: Code.FAILED };
     this.game.records.set(key, { ...this.account(key), language });
     return { c: Code.DONE, language };
   }
@@ -172,12 +189,25 @@ export class LoginServer {
     return { c: Code.DONE, u: String(player.id), k: this.game.players.issueKey(player), newbie };
   }
 
+  /** Whether this address has not made too many new things of late. Counts one more. */
+  private isFew(from: string | undefined): boolean {
+    if (this.addresses.size > MOST_ADDRESSES) this.addresses.clear();
+    return from === undefined || this.mayCreate(from, this.game.clock.now());
+  }
+
   private hasRoom({ id }: ServerInfo): boolean {
     return this.game.players.count(id) < MOST_ROLES_OF_REALM;
   }
 
   private create(visit: Visit, server: ServerInfo, name: string, sex: number): Player {
     return this.game.createRole(server.id, name, sex === 2 ? 2 : 1, visit.startAs);
+  }
+
+  /** Whoever has invited somebody hears of it. Nobody invites himself. */
+  private greet(guest: Player, visit: Visit, uid: number): void {
+    const host = this.game.players.get(uid);
+    if (!host || this.account(visit.account).roles.some(({ id }) => id === uid)) return;
+    for (const invited of this.game.contributions('invited')) invited(host, guest);
   }
 
   private startFurther(visit: Visit, server: ServerInfo): Player {
@@ -199,9 +229,17 @@ export class LoginServer {
     return visit && visit.at + VISIT_SECONDS > this.game.clock.second() ? visit : undefined;
   }
 
-  private forgetOldVisits(): void {
-    const [oldest] = this.visits.keys();
-    if (this.visits.size >= MOST_VISITS) this.visits.delete(oldest);
+  /** The oldest visit gives way, of the address that has begun the most: a flood washes away only its own. */
+  private makeRoom(): void {
+    if (this.visits.size < MOST_VISITS) return;
+    const counts = new Map<string | undefined, number>();
+    for (const { from } of this.visits.values()) counts.set(from, (counts.get(from) ?? 0) + 1);
+    const most = Math.max(...counts.values());
+    for (const [token, { from }] of this.visits) {
+      if (counts.get(from) !== most) continue;
+      this.visits.delete(token);
+      return;
+    }
   }
 }
 

@@ -79,7 +79,8 @@ export class Player extends Keeper {
     this.send(93, [key, ...values.map(String)]);
   }
 
-  toJSON(): PlayerRecord {
-    return this.record;
+  protected get head(): Omit<PlayerRecord, 'slices'> {
+    const { slices, ...head } = this.record;
+    return head;
   }
 }

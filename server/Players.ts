@@ -12,7 +12,8 @@ const FIRST_ID = 100_001;
 /** All roles of all realms. */
 export class Players {
   private readonly loaded = new Map<number, Player>();
-  private readonly ids = new Map<string, number>();
+  /** The ids of each realm's roles by their names, in small letters. */
+  private readonly ids = new Map<number, Map<string, number>>();
   private lastId = FIRST_ID - 1;
 
   constructor(
@@ -21,7 +22,7 @@ export class Players {
   ) {
     for (const key of records.keys('player/')) {
       const { id, realm, name } = records.get<PlayerRecord>(key)!;
-      this.ids.set(nameKey(realm, name), id);
+      this.idsOf(realm).set(name.toLowerCase(), id);
       this.lastId = Math.max(this.lastId, id);
     }
   }
@@ -41,17 +42,16 @@ export class Players {
 
   /** All roles of a realm, there or not. */
   of(realm: number): Player[] {
-    const ids = [...this.ids].filter(([key]) => key.startsWith(`${realm}/`)).map(([, id]) => id);
-    return ids.map((id) => this.get(id)).filter((player) => player !== undefined);
+    return [...this.idsOf(realm).values()].map((id) => this.get(id)).filter((player) => player !== undefined);
   }
 
   /** How many roles a realm has. */
   count(realm: number): number {
-    return [...this.ids.keys()].filter((key) => key.startsWith(`${realm}/`)).length;
+    return this.ids.get(realm)?.size ?? 0;
   }
 
   isNameTaken(realm: number, name: string): boolean {
-    return this.ids.has(nameKey(realm, name));
+    return this.idsOf(realm).has(name.toLowerCase());
   }
 
   create(role: Pick<PlayerRecord, 'realm' | 'name' | 'sex' | 'introduced'>): Player {
@@ -64,15 +64,16 @@ export class Players {
       slices: {},
       ...role,
     });
-    this.ids.set(nameKey(role.realm, role.name), player.id);
+    this.idsOf(role.realm).set(role.name.toLowerCase(), player.id);
     this.game.turns.touch(player);
     return player;
   }
 
   rename(player: Player, name: string): void {
-    this.ids.delete(nameKey(player.realm.id, player.name));
+    const ids = this.idsOf(player.realm.id);
+    ids.delete(player.name.toLowerCase());
     player.record.name = name;
-    this.ids.set(nameKey(player.realm.id, name), player.id);
+    ids.set(name.toLowerCase(), player.id);
     this.game.turns.touch(player);
   }
 
@@ -98,6 +99,12 @@ export class Players {
     return valid ? player : undefined;
   }
 
+  private idsOf(realm: number): Map<string, number> {
+    const ids = this.ids.get(realm) ?? new Map<string, number>();
+    this.ids.set(realm, ids);
+    return ids;
+  }
+
   private load(record: PlayerRecord): Player {
     const player = new Player(this.game.realm(record.realm)!, record, (keeper) =>
       this.game.turns.touch(keeper),
@@ -105,10 +112,6 @@ export class Players {
     this.loaded.set(player.id, player);
     return player;
   }
-}
-
-function nameKey(realm: number, name: string): string {
-  return `${realm}/${name.toLowerCase()}`;
 }
 
 function hash(secret: string): string {

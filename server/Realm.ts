@@ -34,7 +34,7 @@ export class Realm extends Keeper {
     return dayNumber(this.opened, this.game.clock.second());
   }
 
-  toJSON(): RealmRecord {
-    return { opened: this.opened, slices: this.slices };
+  protected get head(): Omit<RealmRecord, 'slices'> {
+    return { opened: this.opened };
   }
 }

@@ -1,32 +1,43 @@
 import {
   appendFileSync,
   closeSync,
+  copyFileSync,
   existsSync,
   fsyncSync,
   mkdirSync,
   openSync,
   readFileSync,
   renameSync,
+  rmSync,
   writeSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
 
 /** A file is written anew when what changed takes more room than this, and than all records together. */
 const SPARE_BYTES = 4_000_000;
+/** How long until a full disk is tried again. */
+const RETRY_MS = 5000;
 
 /**
  * Records by key, in one file of lines `["key",record]`, of which the last of a key counts. A change is one line at the
  * end, so whoever kills the process at any moment loses nothing that was stored, and at most the line being written.
- * Without a path the records live as long as the process.
+ * While the disk takes nothing the records live on in memory, and are written as soon as it does. Without a path they
+ * live as long as the process.
  */
 export class RecordFile {
   private readonly texts = new Map<string, string>();
+  /** The keys of records that are not on the disk yet. */
+  private readonly unsaved = new Set<string>();
   private appended = 0;
+  /** The last write failed, and may have left half a line. */
+  private failed = false;
+  private retry?: NodeJS.Timeout;
 
   constructor(private readonly path?: string) {
     if (!path) return;
+    mkdirSync(dirname(path), { recursive: true });
     if (existsSync(path)) this.read(path);
-    this.rewrite();
+    this.attempt(() => this.rewrite(path));
   }
 
   get<Record>(key: string): Record | undefined {
@@ -34,44 +45,89 @@ export class RecordFile {
     return text === undefined ? undefined : JSON.parse(text);
   }
 
-  /** Stores the record as it is now. One that did not change costs no write. */
-  set(key: string, record: object): void {
-    const text = JSON.stringify(record);
-    if (this.texts.get(key) === text) return;
+  /** Stores the record as it is now. Answers whether it has changed; one that did not costs no write. */
+  set(key: string, record: object): boolean {
+    return this.setText(key, JSON.stringify(record));
+  }
+
+  /** The same for a record that is written down already. */
+  setText(key: string, text: string): boolean {
+    if (this.texts.get(key) === text) return false;
     this.texts.set(key, text);
-    if (!this.path) return;
-    const line = toLine(key, text);
-    appendFileSync(this.path, line);
-    this.appended += line.length;
-    if (this.appended > SPARE_BYTES && this.appended > this.size()) this.rewrite();
+    if (this.path) {
+      this.unsaved.add(key);
+      this.save(this.path);
+    }
+    return true;
   }
 
   keys(prefix: string): string[] {
     return [...this.texts.keys()].filter((key) => key.startsWith(prefix));
   }
 
+  private save(path: string): void {
+    clearTimeout(this.retry);
+    this.attempt(() => {
+      const lines = [...this.unsaved].map((key) => this.lineOf(key)).join('');
+      appendFileSync(path, this.failed ? `\n${lines}` : lines);
+      this.unsaved.clear();
+      this.appended += lines.length;
+      if (this.appended > SPARE_BYTES && this.appended > this.size()) this.rewrite(path);
+    });
+  }
+
+  /** A disk that is full or gone must not end the game. */
+  private attempt(write: () => void): void {
+    try {
+      write();
+      if (this.failed) console.warn(`${this.path} is written again`);
+      this.failed = false;
+    } catch (error) {
+      if (!this.failed) console.error(`${this.path} can't be written; the game goes on without:`, error);
+      this.failed = true;
+      this.retry = setTimeout(() => this.save(this.path!), RETRY_MS).unref();
+    }
+  }
+
   private read(path: string): void {
-    for (const line of readFileSync(path, 'utf8').split('\n')) {
+    const lines = readFileSync(path, 'utf8').split('\n');
+    let damaged = 0;
+    for (const [index, line] of lines.entries()) {
       if (!line) continue;
       try {
         const [key, record] = JSON.parse(line);
         this.texts.set(key, JSON.stringify(record));
       } catch {
-        console.warn(`${path}: skipped a line that was cut off`);
+        // Whoever was killed while writing left half a line at the end, of which nobody was told.
+        if (index < lines.length - 1) damaged++;
+        else console.warn(`${path}: skipped a line that was cut off`);
       }
     }
+    if (damaged) keepAside(path, damaged);
   }
 
-  private rewrite(): void {
-    if (!this.path) return;
-    mkdirSync(dirname(this.path), { recursive: true });
-    const next = `${this.path}.new`;
-    const file = openSync(next, 'w');
-    for (const [key, text] of this.texts) writeSync(file, toLine(key, text));
-    fsyncSync(file);
-    closeSync(file);
-    renameSync(next, this.path);
+  private rewrite(path: string): void {
+    // Where it fails, there is time until as much has come again.
     this.appended = 0;
+    const next = `${path}.new`;
+    try {
+      const file = openSync(next, 'w');
+      try {
+        for (const key of this.texts.keys()) writeSync(file, this.lineOf(key));
+        fsyncSync(file);
+      } finally {
+        closeSync(file);
+      }
+      renameSync(next, path);
+    } catch (error) {
+      rmSync(next, { force: true });
+      throw error;
+    }
+    this.unsaved.clear();
+  }
+
+  private lineOf(key: string): string {
+    return `[${JSON.stringify(key)},${this.texts.get(key)}]\n`;
   }
 
   private size(): number {
@@ -81,6 +137,9 @@ export class RecordFile {
   }
 }
 
-function toLine(key: string, text: string): string {
-  return `[${JSON.stringify(key)},${text}]\n`;
+/** What can't be read now, somebody may still read by hand. */
+function keepAside(path: string, damaged: number): void {
+  const copy = `${path}.damaged-${new Date().toISOString().replace(/\W/g, '-')}`;
+  copyFileSync(path, copy);
+  console.error(`${path} is damaged: ${damaged} lines are left out. All of it is kept in ${copy}`);
 }

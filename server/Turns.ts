@@ -1,10 +1,11 @@
-import type { Keeper } from './Keeper.ts';
+import type { Keeper, Slices } from './Keeper.ts';
 import type { RecordFile } from './RecordFile.ts';
 import { BadRequest } from './values.ts';
 
 /**
  * Whatever changes the world runs in a turn: a request, a log-in, a timer. At its end all that it changed is stored,
- * and only then do its messages go, so that no client was ever told what a killed server has forgotten.
+ * and only then do its messages go, so that no client was ever told what a killed server has forgotten. A turn that
+ * fails changes nothing, or somebody would have paid and got nothing for it.
  */
 export class Turns {
   private depth = 0;
@@ -16,12 +17,15 @@ export class Turns {
 
   /** Runs a turn, or a part of one. What fails is logged, ends only this part, and answers nothing. */
   run<Result>(what: string, part: () => Result): Result | undefined {
+    if (!this.depth) this.finish();
+    const said = this.outbox.length;
     this.depth++;
     try {
       return part();
     } catch (error) {
       if (error instanceof BadRequest) console.warn(`${what}: ${error.message}`);
       else console.error(`${what} failed:`, error);
+      if (this.depth === 1) this.takeBack(said);
       return undefined;
     } finally {
       this.depth--;
@@ -41,14 +45,36 @@ export class Turns {
     if (!this.depth) this.finish();
   }
 
+  private takeBack(said: number): void {
+    for (const keeper of this.touched) {
+      const stored = this.records.get<{ slices: Slices }>(keeper.recordKey);
+      if (stored) keeper.restore(stored.slices);
+    }
+    this.outbox.length = said;
+  }
+
+  /** One record or message that fails keeps back none of the others. */
+  private guard(what: string, part: () => void): void {
+    try {
+      part();
+    } catch (error) {
+      console.error(`${what} failed:`, error);
+    }
+  }
+
   private finish(): void {
-    for (const keeper of this.touched) this.records.set(keeper.recordKey, keeper.toJSON());
+    const touched = [...this.touched];
     this.touched.clear();
+    for (const keeper of touched) {
+      this.guard('storing', () => {
+        if (this.records.setText(keeper.recordKey, keeper.write())) keeper.changes++;
+      });
+    }
     // Who gets a message may answer at once, and that answer comes after what still waits here.
     if (this.sending) return;
     this.sending = true;
     try {
-      for (let send = this.outbox.shift(); send; send = this.outbox.shift()) send();
+      for (let send = this.outbox.shift(); send; send = this.outbox.shift()) this.guard('sending', send);
     } finally {
       this.sending = false;
     }

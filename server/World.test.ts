@@ -6,7 +6,7 @@ import { encode } from '@msgpack/msgpack';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { folderHandler } from './files.ts';
-import { type RunningWorld, startWorld } from './World.ts';
+import { type RunningWorld, startWorld, World } from './World.ts';
 import { unpackMessage } from './wire.ts';
 
 interface Server {
@@ -142,6 +142,18 @@ describe('the log-in', () => {
     const back = await ask('recent', { openid });
     expect((await ask('uid', { id, openid: back.openid })).u).toBe(u);
   });
+
+  it.each([
+    [false, 12],
+    [true, 1],
+  ])('makes a game master by a link only where all are trusted: %s', (masters, c) => {
+    const { login } = new World({ masters });
+    const call = (endpoint: string, query: Record<string, string>) =>
+      login.answer(endpoint, { query: new URLSearchParams(query), host: 'localhost' }) as Reply;
+    const { openid, s } = call('recent', { startAs: 'chapter:9,master:1' });
+    const role = { id: String(s[0].id), openid, name: 'Ruler', sex: '1' };
+    expect([call('uid', role).c, call('name', role).c]).toEqual([c, c]);
+  });
 });
 
 it('tells a client with a wrong key so, and hangs up', async () => {
@@ -149,6 +161,71 @@ it('tells a client with a wrong key so, and hangs up', async () => {
   for (const first of [encode([0, '100001.guess']), encode([31001]), new Uint8Array([0xc1])]) {
     expect(await hear(url, first)).toEqual({ ids: [10004], closed: 4001 });
   }
+});
+
+describe('a guest who means harm', () => {
+  let key = '';
+  beforeAll(() => {
+    key = running.game.players.issueKey(running.game.createRole(130, 'Intruder'));
+  });
+
+  /** An open connection, once the log-in is over. */
+  async function enter(options?: { origin: string }): Promise<WebSocket> {
+    const socket = new WebSocket(`ws://localhost:${running.port}/game`, options);
+    await new Promise((open, failed) => socket.on('open', open).on('error', failed));
+    socket.send(encode([0, key]));
+    await new Promise((told) => socket.once('message', told));
+    return socket;
+  }
+  const ended = (socket: WebSocket) => new Promise((done) => socket.on('close', done));
+
+  it('who sends without pause is put out', async () => {
+    const socket = await enter();
+    for (let i = 0; i < 150; i++) socket.send(encode([31001]));
+    expect(await ended(socket)).toBe(1006);
+  });
+
+  it('who reads nothing is put out', async () => {
+    const socket = await enter();
+    const player = running.game.players.ownerOf(key)!;
+    socket.pause();
+    for (let i = 0; i < 200 && player.session; i++) {
+      player.send(93, ['x'.repeat(100_000)]);
+      await new Promise((next) => setTimeout(next, 1));
+    }
+    expect(player.session).toBeUndefined();
+    socket.terminate();
+  });
+
+  it('who comes from a stranger’s page is not let in', async () => {
+    await expect(enter({ origin: 'https://stranger.example' })).rejects.toThrow('403');
+    const socket = await enter({ origin: 'http://127.0.0.1:5173' });
+    socket.terminate();
+  });
+
+  it('who makes one role after the other is refused, and others are not', async () => {
+    const make = async (from: string, name: string): Promise<number> => {
+      const { openid } = await ask('recent', { openid: secret(name) });
+      const path = `/client/name?id=126&openid=${openid}&name=${name}&sex=1`;
+      const page = await running.world.get(path, 'localhost', from);
+      return JSON.parse(String(page?.body)).c;
+    };
+    const results: number[] = [];
+    for (let i = 0; i < 40; i++) results.push(await make('10.0.0.1', `Filler_${i}`));
+    expect([results[0], results.at(-1), await make('10.0.0.2', 'Neighbour')]).toEqual([1, 10, 1]);
+    expect(results.filter((c) => c === 1).length).toBeLessThan(35);
+  });
+
+  it('who begins log-ins without end ends none of the others', async () => {
+    const { openid } = await ask('recent', { openid: secret('patient') });
+    for (let i = 0; i < 10_100; i++) await running.world.get('/client/recent', 'localhost', '10.0.0.3');
+    expect((await ask('uid', { id: 126, openid })).c).toBe(7);
+  });
+
+  it('who has not logged in may say little', async () => {
+    const first = encode([0, key, 'x'.repeat(1000)]);
+    expect((await hear(`ws://localhost:${running.port}/game`, first)).closed).toBe(4001);
+  });
 });
 
 it('hangs up on a client that fell silent', async () => {

@@ -25,11 +25,14 @@ export interface StartOptions extends WorldOptions {
   host?: string;
   /** How long a client may say nothing before the server hangs up. */
   silenceMs?: number;
+  /** Other web hosts whose pages may play here, such as "https://play.example". */
+  origins?: readonly string[];
   /** Serves the client: the development server of the workshop. The built files of `dist/` otherwise. */
   serveClient?: Handler;
 }
 
 export interface RunningWorld {
+  world: World;
   game: GameServer;
   login: LoginServer;
   faults: Faults;
@@ -61,11 +64,11 @@ export class World {
   }
 
   /** What an address answers; nothing when it is none of the world's, but one of the client's own files. */
-  async get(address: string, host: string): Promise<Page | undefined> {
+  async get(address: string, host: string, from?: string): Promise<Page | undefined> {
     const { path, query } = parseAddress(address);
     if (path === '/ver/get') return json({ ver: VERSION, tver: VERSION });
     if (path.startsWith('/client/')) {
-      return json(this.login.answer(path.slice('/client/'.length), { query, host }));
+      return json(this.login.answer(path.slice('/client/'.length), { query, host, from }));
     }
     if (!/^\/(resource(_\w+)?|temp)\//.test(path)) return platformPage(this.game, path, query);
     const resourceFile = this.resourceFile ?? (await import('#content/index')).resourceFile;
@@ -84,13 +87,14 @@ export async function startWorld(options: StartOptions = {}): Promise<RunningWor
     port: options.port ?? DEFAULT_PORT,
     host: options.host ?? '127.0.0.1',
     silenceMs: options.silenceMs ?? SILENCE_MS,
+    origins: options.origins,
     serveClient: options.serveClient ?? folderHandler('dist'),
   });
   const close = async () => {
     game.stop();
     await listener.close();
   };
-  return { game, login, faults, ...listener, url: `http://localhost:${listener.port}/`, close };
+  return { world, game, login, faults, ...listener, url: `http://localhost:${listener.port}/`, close };
 }
 
 const NOT_FOUND: Page = { status: 404, type: 'text/plain', body: 'Not found' };

@@ -8,12 +8,22 @@ export interface TimeSource {
   clearTimeout(id: never): void;
 }
 
-const machine: TimeSource = {
-  date: () => Date.now(),
-  // A waiting alarm is no reason to keep a process alive.
-  setTimeout: (run, ms) => setTimeout(run, ms).unref(),
-  clearTimeout: (id) => clearTimeout(id),
-};
+/** The time of the machine. When somebody sets its clock back, it goes on evenly until the clock has caught up. */
+function machine(): TimeSource {
+  let latest = Date.now();
+  let taken = performance.now();
+  return {
+    date() {
+      const now = performance.now();
+      latest = Math.max(Date.now(), latest + now - taken);
+      taken = now;
+      return Math.floor(latest);
+    },
+    // A waiting alarm is no reason to keep a process alive.
+    setTimeout: (run, ms) => setTimeout(run, ms).unref(),
+    clearTimeout: (id) => clearTimeout(id),
+  };
+}
 
 interface Alarm {
   at: number;
@@ -31,7 +41,7 @@ export class WorldClock {
   private wake: unknown;
 
   constructor(
-    private readonly source: TimeSource = machine,
+    private readonly source: TimeSource = machine(),
     ahead = 0,
     private readonly call = (run: () => void): void => run(),
   ) {

@@ -1,4 +1,4 @@
-import type { TimeWindow } from './Calendar.ts';
+import type { DayWindow, TimeWindow } from './Calendar.ts';
 import type { GameServer } from './GameServer.ts';
 import type { Keeper } from './Keeper.ts';
 import type { Player } from './Player.ts';
@@ -19,16 +19,27 @@ export type LoginPhase = (typeof LOGIN_PHASES)[number];
 export interface WorldFeature {
   /** Answers to requests, by message id. Values come from outside: read them with `whole`, `text` and their kin. */
   requests?: Record<number, (player: Player, ...values: unknown[]) => void>;
+  /** Answers to requests of other features, as far as they are meant for things that this one keeps. */
+  joins?: WorldFeature['requests'];
   /** Answers to the shared request for a screen's data (21), by its key text. */
   screenData?: Record<string, (player: Player) => void>;
   /** What this feature sends at log-in, and when. */
   login?: Partial<Record<LoginPhase, (player: Player) => void>>;
   /** Fields of `startAs` that this feature understands, with the text behind the colon. */
   starts?: Record<string, (player: Player, value: string) => void>;
-  /** Times of the day at which something runs here. `game.calendar` knows the next run of each. */
-  windows?: (game: GameServer) => Record<string, TimeWindow>;
+  /** The same for what others feel, too, such as rights over them. A page's address may name it only with `masters`. */
+  powers?: WorldFeature['starts'];
+  /**
+   * Gives a role that starts at a later chapter what players have there: grades, goods, finished tasks. Chapter, level,
+   * day and VIP grade stand already, and what `startAs` names besides comes afterwards. `book.grown` raises a growth.
+   */
+  grown?: (player: Player) => void;
+  /** Times of the day, or days, at which something runs here. `game.calendar` knows the next run of each. */
+  windows?: (game: GameServer) => Record<string, TimeWindow | DayWindow>;
   /** Share of this feature in the player's attributes; `cap` is its share of the combat power. */
   attributes?: (player: Player) => Record<string, number>;
+  /** Runs before `newDay`, while everything still stands as the player left it. */
+  dayEnds?: (player: Player) => void;
   /** Runs for each player who is there at midnight, and at the first log-in of a later day. */
   newDay?: (player: Player) => void;
   /** Runs when a player's connection ends. */

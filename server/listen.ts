@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { SLOW_SECONDS } from './Faults.ts';
 import { sendPage } from './files.ts';
 import { GameSockets } from './GameSockets.ts';
+import { pace } from './pace.ts';
 import type { World } from './World.ts';
 
 export type Handler = (request: IncomingMessage, response: ServerResponse) => void;
@@ -12,6 +13,7 @@ export interface ListenOptions {
   host: string;
   silenceMs: number;
   serveClient: Handler;
+  origins?: readonly string[];
 }
 
 export interface Listener {
@@ -31,7 +33,7 @@ export async function listen(world: World, options: ListenOptions): Promise<List
       else response.writeHead(isTheirs ? 400 : 500).end();
     });
   });
-  const sockets = new GameSockets(world, options.silenceMs);
+  const sockets = new GameSockets(world, options.silenceMs, options.origins);
   server.on('upgrade', (request, socket, head) => {
     const known = sockets.upgrade(request, socket, head);
     // Somebody else may serve sockets here, too: the development server.
@@ -64,9 +66,9 @@ async function serve(
   response.setHeader('Access-Control-Allow-Origin', '*');
   response.setHeader('Access-Control-Allow-Headers', '*');
   if (request.method === 'OPTIONS') response.writeHead(204).end();
-  else if (address.startsWith('/statistics/error')) await noteError(request, response);
+  else if (address.startsWith('/statistics/error')) await noteError(world, request, response);
   else {
-    const page = await world.get(address, hostOf(request));
+    const page = await world.get(address, hostOf(request), request.socket.remoteAddress);
     if (page) await sendPage(request, response, page);
     else serveClient(request, response);
   }
@@ -92,10 +94,14 @@ function hostOf(request: IncomingMessage): string {
   return /^[\w.:[\]-]+$/.test(host) ? host : 'localhost';
 }
 
+/** A log that anybody can fill would hide what matters. */
+const mayReport = pace<World>(100, 600_000);
+
 /** What players' browsers report. */
-async function noteError(request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function noteError(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
   let text = '';
   for await (const chunk of request) if (text.length < 4000) text += chunk;
-  console.warn('A client reports:', JSON.stringify(text || request.url?.slice(0, 4000)));
+  if (mayReport(world, performance.now()))
+    console.warn('A client reports:', JSON.stringify(text || request.url?.slice(0, 4000)));
   response.writeHead(204).end();
 }

@@ -8,6 +8,7 @@ export async function main(...args: string[]): Promise<void> {
   const { url } = await startWorld({
     port,
     host: process.env.HOST,
+    origins: process.env.ORIGINS?.split(','),
     dataFile: `.cache/world-${port}.jsonl`,
     ...worldArguments(args),
   });

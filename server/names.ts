@@ -38,9 +38,9 @@ function isInsulting(text: string): boolean {
   return INSULTS.some((word) => letters.includes(word));
 }
 
-/** The code that refuses a role name, or nothing. Whether it is taken is the realm's to say. */
-export function nameFault(name: string): number | undefined {
-  const fault = roleNameFault(name);
+/** The code that refuses a name, or nothing. Whether a role's is taken is the realm's to say. */
+export function nameFault(name: string, longest?: number): number | undefined {
+  const fault = roleNameFault(name, longest);
   if (fault) return fault === 'letters' ? Code.WRONG_CHARACTERS : Code.WRONG_LENGTH;
   const letters = lettersOf(name);
   if (isInsulting(name) || FORBIDDEN.some((word) => letters.includes(word))) return Code.FORBIDDEN_WORD;

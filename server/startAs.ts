@@ -4,6 +4,8 @@
  */
 export type StartAs = Record<string, string | number>;
 
+type Field = [name: string, value: string];
+
 /** `{ day: 30, vip: 5 }` as `day:30,vip:5`. */
 export function startText(start: StartAs): string {
   return Object.entries(start)
@@ -11,12 +13,20 @@ export function startText(start: StartAs): string {
     .join(',');
 }
 
-export function parseStart(text: string): [name: string, value: string][] {
-  return text
+/** Fields that the others build on. They are applied first, in this order. */
+const STANDING = ['day', 'chapter', 'level', 'vip', 'rebirth'];
+
+/** The fields of a text: how far the player is, and then the rest. */
+export function parseStart(text: string): { standing: Field[]; others: Field[] } {
+  const fields = text
     .split(',')
     .filter(Boolean)
-    .map((field) => {
+    .map((field): Field => {
       const colon = field.indexOf(':');
       return colon < 0 ? [field, ''] : [field.slice(0, colon), field.slice(colon + 1)];
     });
+  return {
+    standing: STANDING.flatMap((known) => fields.filter(([name]) => name === known)),
+    others: fields.filter(([name]) => !STANDING.includes(name)),
+  };
 }

@@ -5,7 +5,9 @@ export class BadRequest extends Error {}
 export function whole(value: unknown, least = 0, most = Number.MAX_SAFE_INTEGER): number {
   const number = value ?? 0;
   if (typeof number !== 'number' || !Number.isInteger(number) || number < least || number > most) {
-    throw new BadRequest(`expected a whole number from ${least} to ${most}, not ${JSON.stringify(value)}`);
+    throw new BadRequest(
+      `expected a whole number from ${least} to ${most}, not ${JSON.stringify(value)?.slice(0, 100)}`,
+    );
   }
   return number;
 }

@@ -2,11 +2,13 @@ import type { GameOptions } from './GameServer.ts';
 
 /**
  * What the command line says of the world: `--days=3` moves it ahead, and `--open=name,…` opens windows of the
- * calendar at once.
+ * calendar at once. With `--masters` the address of a page makes game masters.
  */
-export function worldArguments(args: readonly string[]): Pick<GameOptions, 'daysAhead' | 'openNow'> {
+export function worldArguments(
+  args: readonly string[],
+): Pick<GameOptions, 'daysAhead' | 'openNow' | 'masters'> {
   const value = (name: string) => args.find((arg) => arg.startsWith(`--${name}=`))?.slice(name.length + 3);
   const days = Number(value('days') ?? 0);
   if (!(days >= 0)) throw new Error('--days takes a number of days, such as --days=3');
-  return { daysAhead: days, openNow: value('open')?.split(',') };
+  return { daysAhead: days, openNow: value('open')?.split(','), masters: args.includes('--masters') };
 }

@@ -1,5 +1,7 @@
 import { startPage } from '#boot/start/startPage';
-import { page } from '#engine/host/page';
+
+/** The start page's own way to say that code did not come, and to try again. */
+declare const startFailed: () => void;
 
 // The engine and the first screens arrive while the page asks for its configuration and the versions.
 const screens = import('#platform/webLoader');
@@ -7,8 +9,6 @@ try {
   await Promise.all([startPage(), screens]);
   (await screens).startWebLoader(() => import('./game.ts'));
 } catch (error) {
-  // A browser remembers code that it failed to load until the page is loaded anew.
   console.error(error);
-  page.alert('The game did not load. Tap OK to try again.');
-  page.reload();
+  startFailed();
 }

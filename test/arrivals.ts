@@ -39,7 +39,7 @@ export function waitForCode(rows: object): void {
   seen.add(rows);
   for (const [name, value] of Object.entries(rows)) {
     if (typeof value === 'object' && value) waitForCode(value);
-    else if (typeof value === 'function' && /^async .*dynamic_import/s.test(String(value)))
+    else if (typeof value === 'function' && /^(async )?\(\) =>.*dynamic_import/s.test(String(value)))
       Object.assign(rows, { [name]: (...values: unknown[]) => waitFor(value(...values)) });
   }
 }

@@ -9,15 +9,29 @@ import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { LogView } from '#widgets/dialogs/LogView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { ResultFrame } from '#widgets/results/ResultFrame';
+import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
 
 /** What popups are opened with that can't do without a record, by the names that features register. */
 export const popupRecords: Record<string, () => unknown> = {
+  BaoJianPopUi: () => MasterType.WEAPON,
+  ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
+  DevilSuitInfoPopui: () => 1,
+  EnchantPopUI: () => 1,
+  EvoluUpPopUI: () => 1,
+  GodSuitUpgradePopUi: () => 2011,
   GoodsDetailsFrame: () => goods(1)[0],
   HelpDescFrame: () => HelpType.ARCHERY_INFO,
+  ImmortalLifeView: () => MasterType.PET,
+  ImmortalPctPillView: () => MasterType.PET,
+  ImmortalSkinView: () => MasterType.PET,
+  MergeUpPopUI: () => 1,
+  OpenRedBagFrame: () => Object.values(App.chat.redbagInfo.redBagList)[0],
+  PlayerInfoAlert: () => ({ uid: App.playerVo.uid, name: App.playerVo.name }),
   RewardsGoodsPopUi: () => goods(5),
   RewardsGoodsView: () => goods(15).map(({ tid }) => ({ [tid]: 2 })),
+  SoulArmourRingPopUi: () => 1,
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
   TaskGoPopUi: () => ({ 20: goods(3) }),
 };
@@ -27,6 +41,7 @@ export const dialogs: Record<string, () => unknown> = {
   Alert: () => Alert.show('Sell it?'),
   AwardFrame: () => GObj.create(AwardFrame).show(goods(3), 1),
   BoxFrame: () => GObj.create(BoxFrame).show(28, 2, 2, 1),
+  CelebrityPopup: () => App.ui.popup(null, CelebrityPopup, 'Rules', 'Two fight, the third drinks tea.'),
   LogView: () => App.ui.popup(null, LogView),
   OutputAlert: () => OutputAlert.show(301_901_601, 3),
   ResultFrame: () => App.ui.popup(null, ResultFrame, { title: 'Victory', won: true, goods: goods(9) }),

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { resources } from '#engine';
 import { startGame } from './startGame.ts';
 
 it('speaks with a silent server and with the sample world', async () => {
@@ -12,4 +13,15 @@ it('speaks with a silent server and with the sample world', async () => {
   await game.advance(60_000);
   expect(game.warnings).toEqual([]);
   expect(App.socket.isConnected()).toBe(true);
+});
+
+it('begins with nothing that an earlier game has loaded', async () => {
+  await startGame();
+  await new Promise<unknown>((done) => resources.loadUrl('resource/damage/normal.json', done));
+  await startGame();
+  let isThere = false;
+  resources.loadUrl('resource/damage/normal.json', () => {
+    isThere = true;
+  });
+  expect(isThere).toBe(false);
 });

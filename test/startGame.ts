@@ -18,6 +18,7 @@ import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { arrivals, waitFor, waitForCode } from './arrivals.ts';
+import { copyWhenRead } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
 
@@ -67,6 +68,7 @@ export async function startGame({
   await arrivals();
   await new Promise((next) => setImmediate(next));
   clock.restart();
+  resources.restart();
   freshTables();
   if (!reload) freshDevice();
   zup.$logList.length = 0;
@@ -82,14 +84,12 @@ export async function startGame({
   theme.add(sample.theme as Record<string, SkinData>);
   const stage = await Stage.start();
   lastStage = stage;
-  startUp(
-    stage,
-    structuredClone({
-      templates: sample.world.templates,
-      texts: sample.world.texts.en_us,
-      constants: sample.world.constants,
-    }) as GameData,
-  );
+  startUp(stage, {
+    templates: copyWhenRead(sample.world.templates),
+    // Nobody writes texts.
+    texts: sample.world.texts.en_us,
+    constants: structuredClone(sample.world.constants),
+  } as GameData);
 
   if (!art) engineLog.set((...values) => lacksArt(String(values[0])) || zup.warn(...values));
   if (art) {
@@ -188,6 +188,23 @@ export class TestGame {
     if (!part) throw new Error(`There is no ${target} to be seen.`);
     this.stage.layoutNow();
     this.stage.tap(part);
+  }
+
+  /** Taps, and lets the answer come. `sent` then holds what this press has asked for. */
+  async press(path: string): Promise<void> {
+    this.sent.length = 0;
+    this.tap(path);
+    await this.advance(300);
+  }
+
+  /** What the player sees under that path, if it is there. */
+  part(path: string): DisplayObject | undefined {
+    return findPart(this.stage, path);
+  }
+
+  /** The words of a label that can be seen. */
+  textOf(path: string): string | undefined {
+    return (this.part(path) as { text?: string } | undefined)?.text;
   }
 }
 

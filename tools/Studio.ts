@@ -2,13 +2,15 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Page } from 'playwright-core';
 import type { RunningWorld } from '#server/World';
+import { experienced } from '#test/experienced';
 import { openBrowser, servePage } from './page.ts';
 
 export const STUDIO_OPTIONS = `
-  --as=day:30,vip:5 the role starts further on
+  --as=chapter:1    whose screen it is; otherwise a player who is far on
   --language=de_de  its texts
   --wait=1000       milliseconds of the game before the picture
-  --size=496x880    the window`;
+  --size=496x880    the window
+  --density=2       its pixels for each point`;
 
 const PATIENCE = 60_000;
 /** So many steps without a load, and all is there. */
@@ -55,7 +57,7 @@ export class Studio {
 
   async show({ name = '', data = '[]', entries, run, taps = [] }: Shot): Promise<Sitting> {
     const { game, url } = this.world;
-    const player = game.createRole(1, 'Wandering Cloud', 1, this.options.get('as') || 'day:1');
+    const player = game.createRole(1, 'Wandering Cloud', 1, this.options.get('as') || experienced);
     const query = new URLSearchParams({
       key: game.players.issueKey(player),
       show: name,
@@ -65,7 +67,8 @@ export class Studio {
     });
     const [width, height] = (this.options.get('size') ?? '496x880').split('x').map(Number);
     const browser = await openBrowser();
-    const page = await browser.newPage({ viewport: { width, height } });
+    const deviceScaleFactor = Number(this.options.get('density') ?? 1);
+    const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
     const sitting = new Sitting(page, Number(this.options.get('wait') ?? 1000));
     await sitting.begin(`${url}test/shot/index.html?${query}`);
     if (run) await page.evaluate(`(async () => { ${run} })()`);
@@ -78,14 +81,6 @@ export class Studio {
       }, part);
     }
     return sitting;
-  }
-
-  /** All that can be shown by its name alone. */
-  async names(): Promise<ReturnType<Window['names']>> {
-    const sitting = await this.show({});
-    const names = await sitting.page.evaluate(() => window.names());
-    await sitting.end();
-    return names;
   }
 
   close(): Promise<void> {
@@ -118,6 +113,14 @@ export class Sitting {
   async begin(address: string): Promise<void> {
     await this.page.goto(address);
     await this.page.waitForFunction(() => window.shown, undefined, { timeout: PATIENCE });
+  }
+
+  /** Shows another screen in the same game, where nothing is left of the last one. */
+  async next(name: string): Promise<void> {
+    await this.page.evaluate(async (next) => {
+      await window.clear();
+      await window.show(next, []);
+    }, name);
   }
 
   async picture(file: string): Promise<void> {

@@ -1,7 +1,8 @@
-// `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests.
+// `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests,
+// and whether the screens that their features register open, hear their buttons and close.
 import { spawn } from 'node:child_process';
-import { statSync } from 'node:fs';
-import { join, relative, resolve } from 'node:path';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
 import { ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
@@ -14,9 +15,22 @@ if (!folders.length) {
 /** Tests are found by a part of their path, and "test" alone is in each of them. */
 const testsIn = (path) => (statSync(join(root, path)).isDirectory() ? `${path}/` : path);
 
+/** The features with screens that lie in the folders, or that these are part of. */
+const featuresWithScreens = readdirSync(join(root, 'src'), { recursive: true })
+  .filter((file) => file.endsWith('/feature.ts'))
+  .map((file) => join('src', file))
+  .filter((file) => folders.some((folder) => within(file, folder) || within(folder, dirname(file))))
+  .filter((file) => /\b(frames|popups|tabs)\b/.test(readFileSync(join(root, file), 'utf8')))
+  .map(dirname);
+
+function within(path, folder) {
+  return `${path}/`.startsWith(`${folder}/`);
+}
+
 function run(name, ...args) {
   return new Promise((done) => {
-    const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, FORCE_COLOR: '0' } });
+    const env = { ...process.env, FORCE_COLOR: '0', SCREENS_OF: featuresWithScreens.join(' ') };
+    const child = spawn(process.execPath, args, { cwd: root, env });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
     child.on('close', (code) => done({ name, output, failed: code !== 0 }));
@@ -32,11 +46,14 @@ async function types() {
   return { ...result, output: blocks.join('\n'), failed: blocks.length > 0 };
 }
 
+const tests = folders.map(testsIn);
+if (featuresWithScreens.length) tests.push('test/screens/share1.test.ts');
+
 const results = await Promise.all([
   run('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--colors=off', ...folders),
   ...folders.map((folder) => run('imports', 'tools/rooms.mjs', folder)),
   types(),
-  run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...folders.map(testsIn)),
+  run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...tests),
 ]);
 for (const { name, output, failed } of results)
   console.log(`${failed ? '✗' : '✓'} ${name}${failed ? `\n${output.trim()}\n` : ''}`);

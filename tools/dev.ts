@@ -14,6 +14,7 @@ export async function main(): Promise<void> {
   const { url } = await startWorld({
     port,
     dataFile: `.cache/world-${port}.jsonl`,
+    masters: true,
     serveClient: vite.middlewares,
   });
   console.log(`\nThe game is open: ${url}`);

@@ -1,21 +1,79 @@
-// Runs a TypeScript program of this project on Node: `node tools/run.mjs tools/start.ts …arguments`. Vite loads it,
-// so that `import.meta.glob` collects features the same way as in the browser. Installs the packages first.
-import { resolve } from 'node:path';
+// Runs a TypeScript program of this project on Node: `node tools/run.mjs tools/start.ts …arguments`. Installs the
+// packages first. Vite joins the program into one file, so that `import.meta.glob` collects features the same way as in
+// the browser. When that fails, since some file is broken, Vite loads the files one by one: slower, but each program
+// can go on without what it leaves out.
+import { mkdirSync, rmSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
-const { createServer, createServerModuleRunner } = await import('vite');
+const { build, createServer, createServerModuleRunner } = await import('vite');
 const [file, ...args] = process.argv.slice(2);
-const vite = await createServer({
-  root,
-  appType: 'custom',
-  logLevel: 'warn',
-  server: { middlewareMode: true, ws: false, hmr: false, watch: null },
-  optimizeDeps: { noDiscovery: true, include: [] },
-});
-const runner = createServerModuleRunner(vite.environments.ssr, { hmr: false });
+const path = resolve(root, file);
+
+/** Files find their neighbours by their own place, not by that of the joined file. */
+const ownPlaces = {
+  name: 'own-places',
+  transform: {
+    filter: { code: /import\.meta\.(dirname|url)/ },
+    handler(code, id) {
+      const own = id.replace(/\?.*/, '');
+      const places = { dirname: dirname(own), url: pathToFileURL(own).href };
+      return {
+        code: code.replace(/import\.meta\.(dirname|url)/g, (_, name) => JSON.stringify(places[name])),
+        map: null,
+      };
+    },
+  },
+};
+
+async function joined() {
+  const folder = join(root, `.cache/run-${process.pid}`);
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+  mkdirSync(folder, { recursive: true });
+  await build({
+    root,
+    logLevel: 'silent',
+    plugins: [ownPlaces],
+    build: {
+      ssr: path,
+      outDir: folder,
+      emptyOutDir: false,
+      copyPublicDir: false,
+      minify: false,
+      sourcemap: true,
+      reportCompressedSize: false,
+      rolldownOptions: {
+        treeshake: false,
+        output: { entryFileNames: 'program.mjs', codeSplitting: false, keepNames: true },
+      },
+    },
+  });
+  process.setSourceMapsEnabled(true);
+  // Packages load before all code that is joined, and PixiJS reads this while it loads.
+  if (typeof navigator === 'undefined')
+    Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node' }, configurable: true });
+  return import(pathToFileURL(join(folder, 'program.mjs')).href);
+}
+
+async function oneByOne() {
+  const vite = await createServer({
+    root,
+    appType: 'custom',
+    logLevel: 'warn',
+    server: { middlewareMode: true, ws: false, hmr: false, watch: null },
+    optimizeDeps: { noDiscovery: true, include: [] },
+  });
+  const runner = createServerModuleRunner(vite.environments.ssr, { hmr: false });
+  return runner.import(path);
+}
+
 try {
-  const program = await runner.import(resolve(root, file));
+  const program = await joined().catch((error) => {
+    console.error(`${error.message}\nThe files are loaded one by one.`);
+    return oneByOne();
+  });
   // A program that goes on serving keeps the process alive by itself.
   await program.main(...args);
 } catch (error) {

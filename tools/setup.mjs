@@ -52,9 +52,12 @@ function onPath(...names) {
   }
 }
 
+/** The one without windows starts twice as fast. */
+const HEADLESS = 'chromium-headless-shell';
+
 const findChromium = () =>
   process.env.CHROMIUM ||
-  onPath('chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome');
+  onPath(HEADLESS, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome');
 
 /** The browser of the tests and pictures: from the setting CHROMIUM, from PATH, or from Debian's packages. */
 export function ensureChromium() {
@@ -70,7 +73,8 @@ export function ensureChromium() {
           env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
         });
       apt('update', '-q');
-      apt('install', '-qy', '--no-install-recommends', 'chromium');
+      const installed = apt('install', '-qy', '--no-install-recommends', HEADLESS);
+      if (installed.status) apt('install', '-qy', '--no-install-recommends', 'chromium');
     });
   }
   const installed = findChromium();

@@ -23,6 +23,7 @@ export async function main(...args: string[]): Promise<void> {
     port,
     dataFile: `.cache/world-${port}.jsonl`,
     ...worldArguments(args),
+    masters: true,
     serveClient: folderHandler(folder),
   });
   console.log(`\nThe game is open: ${url}\nCtrl+C ends it.`);

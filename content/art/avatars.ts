@@ -20,12 +20,16 @@ import {
   shape,
 } from './canvas.ts';
 import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
+import { godOf } from './gods.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
 import { ACTIONS, type Pose } from './poses.ts';
 import { drawQuadruped, QUADRUPEDS } from './quadrupeds.ts';
+import { paintRelic } from './relicKit.ts';
+import { RELICS } from './relics.ts';
 import { pack, packFrames } from './sheet.ts';
-import { paint, shadow } from './space.ts';
+import { soulFolk } from './soulFolk.ts';
+import { paint, shadow, View } from './space.ts';
 
 /** The turns of the five drawn directions, from down over right to up. */
 const TURNS = [0, 45, 90, 135, 180];
@@ -58,19 +62,26 @@ const ROBES = ['#eef2f4', '#86c99a', '#7db2ea', '#b892ea', '#efb062', '#e2705c',
 const TRIMS = ['#2f9a82', '#2b6f5c', '#27507f', '#5a3490', '#9a5a1c', '#f0c86a', '#b5452f'];
 const HAIR = ['#1d202b', '#2a2230', '#3a2a26', '#20303f'];
 
-/** People's models end with their sex. */
+/** What belongs to the night is numbered from here on. */
+const DARK_FROM = 700;
+const NIGHT = '#20172f';
+
+/** People's models end with their sex, unless their names say it. */
 function person(model: string): Person {
-  const woman = model.endsWith(String(StaticData.SEX_GIRL));
-  const kind = /\d$/.test(model) ? model.slice(0, -1) : model;
+  const woman = model.includes('lady') || model.endsWith(String(StaticData.SEX_GIRL));
+  const kind = /\d$/.test(model) && !model.includes('lady') ? model.slice(0, -1) : model;
   const rank = rankOf(numberIn(kind));
   const roll = chance(kind);
   const tint = qualityColour(1 + Math.floor(roll() * 7));
+  const isDark = numberIn(kind) > DARK_FROM;
   return {
     woman,
     rank,
-    robe: mix(ROBES[rank - 1], tint, numberIn(kind) > 7 ? 0.25 : 0),
-    trim: TRIMS[rank - 1],
-    inner: '#fbf7ee',
+    robe: isDark
+      ? mix(NIGHT, qualityColour(rank), 0.2)
+      : mix(ROBES[rank - 1], tint, numberIn(kind) > 7 ? 0.25 : 0),
+    trim: isDark ? qualityColour(rank) : TRIMS[rank - 1],
+    inner: isDark ? '#4a3a66' : '#fbf7ee',
     hair: HAIR[Math.floor(roll() * HAIR.length)],
     skin: woman ? '#fbe3cf' : '#f3d6b8',
   };
@@ -88,8 +99,21 @@ const DEMON: Partial<Person> = {
   bulk: 1.3,
 };
 const BANDIT: Partial<Person> = { mask: true, hat: true, hair: '#22201c', robe: '#5b6b3a', trim: '#31391f' };
+/** What a player becomes who calls the dark. */
+const SHADE: Partial<Person> = {
+  rank: 6,
+  skin: '#efe6f7',
+  hair: '#9d7fe0',
+  robe: '#1c1430',
+  trim: '#b657f0',
+  inner: '#0e0917',
+  size: 1.12,
+};
+const SHADE_GLOW = '#8b3fe0';
+/** By the word in their names. */
+const FIGHTERS: Record<string, Partial<Person> | undefined> = { demon: DEMON, bandit: BANDIT, shade: SHADE };
 
-/** Robbers and demons carry the same broad blade. */
+/** Whoever fights on foot carries the same broad blade. */
 const ARMS: Gear = { colour: '#8d97a5', rank: 2, shape: 1 };
 
 /** What wanders around when a name says nothing. */
@@ -116,7 +140,7 @@ const WILD = /^(npc|monster|mon|enemy|foe|elite)|^7\d{4}$/;
 
 /** A word in the name decides what somebody is; a number, which colours it has. */
 function creatureOf(name: string): string | undefined {
-  const word = [...Object.keys(BEASTS), 'demon', 'bandit'].find((creature) => name.includes(creature));
+  const word = [...Object.keys(BEASTS), ...Object.keys(FIGHTERS)].find((creature) => name.includes(creature));
   if (word) return word;
   const choose = (list: readonly string[]) => list[(numberIn(name) || hash(name)) % list.length];
   if (GREAT.test(name)) return choose(BOSSES);
@@ -137,13 +161,14 @@ function body(model: string): Model {
   const beast = creature ? BEASTS[creature] : undefined;
   const who = {
     ...person(model),
-    ...(creature === 'demon' ? DEMON : creature === 'bandit' ? BANDIT : undefined),
+    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model)),
   };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),
     reach: 100 * size * (beast ? 1 : (who.size ?? 1)),
     ground(pen, pose) {
       if (great) aura(pen, tint ?? '#ff7a4c', size, pose);
+      if (creature === 'shade') aura(pen, SHADE_GLOW, 0.9, pose);
       shadow(pen, (beast ? 27 : 20) * size);
     },
     draw(pen, turn, pose) {
@@ -209,10 +234,18 @@ function aura(pen: Pen, colour: string, size: number, pose: Pose): void {
   }
 }
 
-function gear(name: string): Gear {
+/** What both sexes carry and ride has the boy's digit behind its id. */
+const withoutSex = (name: string) => (/\d{6}$/.test(name) ? name.slice(0, -1) : name);
+
+/** What legends tell of is numbered from here on. */
+const GREAT_FROM = 500;
+
+function gear(model: string): Gear {
+  const name = withoutSex(model);
   const number = numberIn(name);
   const rank = rankOf(number);
-  return { colour: qualityColour(rank), rank, shape: number || hash(name) % 12 };
+  const colour = mix(qualityColour(rank), NIGHT, number > DARK_FROM ? 0.5 : 0);
+  return { colour, rank, shape: number || hash(name) % 12, great: number > GREAT_FROM };
 }
 
 const carried = (draw: (pen: Pen, turn: number, pose: Pose, gear: Gear) => void) => (name: string) => {
@@ -220,17 +253,60 @@ const carried = (draw: (pen: Pen, turn: number, pose: Pose, gear: Gear) => void)
   return { head: 92, reach: 112, draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look) };
 };
 
+/** How large a spirit is that floats at somebody's shoulder, and a thing. */
+const BESIDE = 0.42;
+const RELIC = 46;
+
+/** A treasure that floats there, by its name behind `relic_`. */
+function floatingRelic(name: string): Model | undefined {
+  const pieces = RELICS[name.slice('relic_'.length)];
+  if (!name.startsWith('relic_') || !pieces) return undefined;
+  return {
+    head: 92,
+    reach: 112,
+    draw(pen, turn, pose) {
+      const { x, y } = new View(pen, turn).see([36 + pose.sway * 2, -4, 72 + pose.bob * 2 + pose.sway * 3]);
+      apart(pen, () => {
+        pen.translate(x - RELIC / 2, y - RELIC / 2);
+        paintRelic(pen, RELIC, pieces());
+      });
+    },
+  };
+}
+
+/** A spirit in its own shape, or else a light. */
+function soul(name: string): Model {
+  const thing = floatingRelic(name);
+  if (thing) return thing;
+  const beast = BEASTS[creatureOf(name) ?? ''];
+  if (!beast) return carried(drawSoul)(name);
+  const number = numberIn(name);
+  return {
+    head: 92,
+    reach: 112,
+    draw(pen, turn, pose) {
+      const { x, y } = new View(pen, turn).see([36 + pose.sway * 3, -4, 70 + pose.bob * 2 + pose.sway * 4]);
+      apart(pen, () => {
+        pen.translate(x, y + 46 * BESIDE);
+        pen.scale(BESIDE, BESIDE);
+        beast(pen, turn, pose, number > 1 ? coatOf(rankOf(number)) : undefined);
+      });
+    },
+  };
+}
+
 const MOUNTS = ['horse', 'deer', 'flyingsword', 'tiger', 'cloud', 'qilin', 'lion', 'ox', 'turtle', 'wolf'];
 
 function mount(name: string): Model {
   const lower = name.toLowerCase();
-  const kind =
-    MOUNTS.find((word) => lower.includes(word)) ?? MOUNTS[(numberIn(name) || hash(name)) % MOUNTS.length];
-  const { colour, rank } = gear(name);
-  if (kind === 'cloud') return { head: 92, seat: 22, draw: (pen, _, pose) => cloud(pen, pose, colour) };
+  const number = numberIn(withoutSex(name));
+  const kind = MOUNTS.find((word) => lower.includes(word)) ?? MOUNTS[(number || hash(name)) % MOUNTS.length];
+  const { colour, rank, great: isGreat } = gear(name);
+  const hovering = { head: 92, ground: (pen: Pen) => shadow(pen, 28, 0.2) };
+  if (kind === 'cloud') return { ...hovering, seat: 22, draw: (pen, _, pose) => cloud(pen, pose, colour) };
   if (kind === 'flyingsword')
     return {
-      head: 92,
+      ...hovering,
       seat: 20,
       below: true,
       draw: (pen, turn, pose) => flyingSword(pen, turn, pose, colour),
@@ -248,6 +324,7 @@ function mount(name: string): Model {
     reach: 110,
     ground: (pen) => shadow(pen, 34),
     draw(pen, turn, pose) {
+      if (isGreat) apart(pen, () => aura(pen, colour, 0.9, pose));
       apart(pen, () => {
         pen.scale(1.12, 1.12);
         drawQuadruped(pen, turn, { ...pose, lean: 0 }, painted);
@@ -257,7 +334,6 @@ function mount(name: string): Model {
 }
 
 function cloud(pen: Pen, pose: Pose, colour: string): void {
-  shadow(pen, 30, 0.2);
   const tone = mix(colour, '#ffffff', 0.75);
   for (const [x, y, size] of [
     [-24, -15, 11],
@@ -280,7 +356,6 @@ function cloud(pen: Pen, pose: Pose, colour: string): void {
 }
 
 function flyingSword(pen: Pen, turn: number, pose: Pose, colour: string): void {
-  shadow(pen, 26, 0.2);
   apart(pen, () => {
     pen.translate(0, -19 - pose.bob);
     const angle = ((90 - turn) * Math.PI) / 180;
@@ -296,11 +371,6 @@ function flyingSword(pen: Pen, turn: number, pose: Pose, colour: string): void {
     shape(pen, [-60, -3, -42, -3, -42, 3, -60, 3]);
     paint(pen, '#5a3a2a');
   });
-}
-
-function drawModel(pen: Pen, model: Model, turn: number, pose: Pose): void {
-  model.ground?.(pen, pose);
-  model.draw(pen, turn, pose);
 }
 
 /** The light of the world lies on all figures, from above. */
@@ -328,56 +398,76 @@ const PARTS: Record<string, Part> = {
   [AvatarConsts.PART_WEAPON]: { model: carried(drawWeapon), order: [2, 2, 2, 2, -1] },
   [AvatarConsts.PART_WING]: { model: carried(drawWings), order: [-2, -2, -2, 1, 1], optional: true },
   [AvatarConsts.PART_CLOAK]: { model: carried(drawCloak), order: [-1, -1, -1, 1, 1], optional: true },
-  [AvatarConsts.PART_SOUL]: { model: carried(drawSoul), order: [3, 3, 3, 3, 3], optional: true },
+  [AvatarConsts.PART_SOUL]: { model: soul, order: [3, 3, 3, 3, 3], optional: true },
   // Coming towards us, its head hides the rider's feet.
   [AvatarConsts.PART_MOUNT]: { model: mount, order: [1, -3, -3, -3, -3], optional: true },
 };
 
+/** How large figures are drawn, and for whom. */
+interface Purpose {
+  scale: number;
+  /** Pixels of the picture for one on the screen. */
+  density: number;
+  turns: readonly number[];
+  onGround: boolean;
+}
+
 /**
- * All frames of one action: five directions one after the other, `size` frames each. `ox` and `oy` say where a
- * frame's corner lies from the point between the feet.
+ * All frames of one action: one direction after the other, `size` frames each. `ox` and `oy` say where a frame's corner
+ * lies from the point between the feet.
  */
-function avatarSheet(address: string, scale: number): Drawing {
+function avatarSheet(address: string, { scale, density, turns, onGround }: Purpose): Drawing {
   const [partName, name, actionName] = address.split('/').slice(-3);
   const part = PARTS[partName] ?? PARTS[AvatarConsts.PART_BODY];
   const action = ACTIONS[actionName] ?? ACTIONS.stand;
   const model = part.model(name);
-  const reach = model.reach ?? 100;
-  const size = { w: reach * ROOM.w * scale, h: reach * ROOM.h * scale };
+  const pixels = scale * density;
+  const reach = (model.reach ?? 100) * pixels;
+  const size = { w: reach * ROOM.w, h: reach * ROOM.h };
   const empty = part.optional && /^(0+[12]?)?$/.test(name);
   const { canvas, frames } = packFrames(
-    TURNS.length * action.frames,
+    turns.length * action.frames,
     empty ? { w: 1, h: 1 } : size,
-    empty ? { x: 0, y: 0 } : { x: size.w / 2, y: reach * ROOM.feet * scale },
+    empty ? { x: 0, y: 0 } : { x: size.w / 2, y: reach * ROOM.feet },
     (pen, frame) => {
       if (empty) return;
-      const turn = TURNS[Math.floor(frame / action.frames)];
-      pen.scale(scale, scale);
-      drawModel(pen, model, turn, action.pose((frame % action.frames) / action.frames));
+      const turn = turns[Math.floor(frame / action.frames)];
+      pen.scale(pixels, pixels);
+      const pose = action.pose((frame % action.frames) / action.frames);
+      if (onGround) model.ground?.(pen, pose);
+      model.draw(pen, turn, pose);
     },
-    { finish: lit(reach * scale), step: reach > LARGE ? 8 : 4 },
+    { finish: lit(reach), step: (model.reach ?? 100) > LARGE ? 8 : 4 },
   );
+  const order = turns.map((_, i) => (model.below ? -Math.abs(part.order[i]) : part.order[i]));
   return {
     [`${address}.png`]: canvas,
     [`${address}.json`]: {
-      frames,
+      frames: frames.map((frame) => ({ ...frame, ox: frame.ox / density, oy: frame.oy / density })),
+      density,
       size: action.frames,
-      order: model.below ? part.order.map((place) => -Math.abs(place)) : part.order,
+      order,
       head: Math.round(model.head * scale),
       seat: empty ? 0 : Math.round((model.seat ?? 0) * scale),
     },
   };
 }
 
-const folder = (start: string, scale: number): Folder => ({
+const folder = (start: string, purpose: Purpose): Folder => ({
   start,
   batch: (name) => name.replace(/\.\w+$/, ''),
-  draw: (batch) => avatarSheet(batch, scale),
+  draw: (batch) => avatarSheet(batch, purpose),
 });
 
-/** "avatar/body/wolf_2/run.json": small on maps, larger on screens. */
-export const avatars = folder('avatar/', 1);
-export const figures = folder('figure/', 2);
+/** "avatar/body/wolf_2/run.json": small, as they walk on maps. */
+export const avatars = folder('avatar/', { scale: 1, density: 1, turns: TURNS, onGround: true });
+/** Screens show them larger and from the front, on a ground of their own. */
+export const figures = folder('figure/', {
+  scale: 2,
+  density: 1.5,
+  turns: TURNS.slice(0, 2),
+  onGround: false,
+});
 
 const BONES_SCALE = 1.25;
 /** Figures on bones always look the same way. */
@@ -400,7 +490,8 @@ function skeleton(folder: string): Drawing {
     { x: reach, y: reach * ROOM.feet },
     (pen, i) => {
       pen.scale(BONES_SCALE, BONES_SCALE);
-      drawModel(pen, model, BONES_TURN, moments[i].pose);
+      model.ground?.(pen, moments[i].pose);
+      model.draw(pen, BONES_TURN, moments[i].pose);
     },
     { finish: lit(reach), step: reach > LARGE ? 8 : 4 },
   );

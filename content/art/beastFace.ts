@@ -235,3 +235,32 @@ export function flame(pen: Pen, x: number, y: number, width: number, length: num
   pen.closePath();
   paint(pen, colour);
 }
+
+/** A face on a soft body: large eyes, a mouth that opens for a blow, and red cheeks. */
+export function softFace(view: View, middle: Seen, size: number, bites: boolean): void {
+  const { pen } = view;
+  if (view.front < -0.4) return;
+  const at = onHead(view, middle, size);
+  for (const side of [0.42, -0.42]) {
+    const eye = at(side, 0.72, 0.08);
+    if (eye.near < middle.near) continue;
+    disc(
+      pen,
+      eye.x + Math.sign(side) * view.front * size * 0.2,
+      eye.y + size * 0.3,
+      size * 0.14,
+      '#ff7f8a80',
+    );
+    pen.beginPath();
+    pen.ellipse(eye.x, eye.y, size * 0.13, size * 0.2, 0, 0, Math.PI * 2);
+    pen.fillStyle = '#1d1a26';
+    pen.fill();
+    disc(pen, eye.x + size * 0.05, eye.y - size * 0.08, size * 0.065, '#ffffff');
+  }
+  const mouth = at(0, 0.8, -0.2);
+  pen.beginPath();
+  if (bites) pen.ellipse(mouth.x, mouth.y + 1, size * 0.2, size * 0.22, 0, 0, Math.PI * 2);
+  else pen.arc(mouth.x, mouth.y - 1, size * 0.12, 0.1, Math.PI - 0.1);
+  pen.fillStyle = '#8f2438';
+  pen.fill();
+}

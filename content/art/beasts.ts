@@ -1,4 +1,4 @@
-import { type Draw, flame, onHead } from './beastFace.ts';
+import { type Draw, flame, onHead, softFace } from './beastFace.ts';
 import { crane, phoenix } from './birds.ts';
 import {
   apart,
@@ -17,6 +17,9 @@ import { type Pose, rolled, strike, vanishing } from './poses.ts';
 import { drawQuadruped, QUADRUPEDS } from './quadrupeds.ts';
 import { dragon, snake } from './serpents.ts';
 import { capsule, ink, melt, paint, type Seen, type Spot, View } from './space.ts';
+import { cloudjelly, koi, lotusling, moonmoth } from './spirits.ts';
+import { woken } from './treasures.ts';
+import { swordling, wisp } from './wisps.ts';
 
 /** A tint tells one kind of a beast from another. */
 export type DrawBeast = (pen: Pen, turn: number, pose: Pose, tint?: string) => void;
@@ -237,35 +240,6 @@ const golem: Draw = (pen, turn, pose, colour) => {
   });
 };
 
-/** A face on a soft body: large eyes, a mouth that opens for a blow, and red cheeks. */
-function softFace(view: View, middle: Seen, size: number, bites: boolean): void {
-  const { pen } = view;
-  if (view.front < -0.4) return;
-  const at = onHead(view, middle, size);
-  for (const side of [0.42, -0.42]) {
-    const eye = at(side, 0.72, 0.08);
-    if (eye.near < middle.near) continue;
-    disc(
-      pen,
-      eye.x + Math.sign(side) * view.front * size * 0.2,
-      eye.y + size * 0.3,
-      size * 0.14,
-      '#ff7f8a80',
-    );
-    pen.beginPath();
-    pen.ellipse(eye.x, eye.y, size * 0.13, size * 0.2, 0, 0, Math.PI * 2);
-    pen.fillStyle = '#1d1a26';
-    pen.fill();
-    disc(pen, eye.x + size * 0.05, eye.y - size * 0.08, size * 0.065, '#ffffff');
-  }
-  const mouth = at(0, 0.8, -0.2);
-  pen.beginPath();
-  if (bites) pen.ellipse(mouth.x, mouth.y + 1, size * 0.2, size * 0.22, 0, 0, Math.PI * 2);
-  else pen.arc(mouth.x, mouth.y - 1, size * 0.12, 0.1, Math.PI - 0.1);
-  pen.fillStyle = '#8f2438';
-  pen.fill();
-}
-
 interface Soft {
   view: View;
   middle: Seen;
@@ -412,4 +386,19 @@ export const BEASTS: Record<string, DrawBeast> = {
   golem: other('#8f8a7c', golem),
   slime: other('#45c9a0', slime, 0.9),
   mushroom: other('#f2dfc4', mushroom),
+  flame: other('#f28a2e', wisp, 0.85),
+  swordling: other('#9fc4d8', swordling, 0.7),
+  koi: other('#e8704a', koi, 0.8),
+  moonmoth: other('#8a7fd6', moonmoth, 0.8),
+  lotusling: other('#ee8fb4', lotusling, 0.8),
+  cloudjelly: other('#5fc3cf', cloudjelly, 0.8),
+  'woken-copper': other('#e0915a', woken('ring')),
+  'woken-silver': other('#b6a2ea', woken('power-ring')),
+  'woken-fire': other('#ff9a3c', woken('fire-ring')),
+  'woken-cloud': other('#7fc4f4', woken('cloud-ring')),
+  'woken-heaven': other('#ffc24a', woken('ringed-planet')),
+  'woken-fan': other('#f59ac0', woken('fan')),
+  'woken-drum': other('#ee6a52', woken('drum')),
+  'woken-lantern': other('#ff8a4a', woken('lantern')),
+  'woken-star': other('#b58cf0', woken('glowing-artifact')),
 };

@@ -17,18 +17,21 @@ import { pack } from './sheet.ts';
 
 /** The styles of damage numbers: fill from above to below, outline, height of the characters. */
 const STYLES: Record<string, readonly [top: string, low: string, outline: string, size: number]> = {
-  normal: ['#fffbe6', '#ffc23c', '#4a2200', 25],
-  crit: ['#fff3b8', '#ff5a2c', '#570d05', 32],
-  hurt: ['#ffdcd4', '#ff4636', '#450808', 25],
-  heal: ['#f0ffe2', '#4fdc6c', '#0a3d1d', 25],
-  fere: ['#f8ecff', '#b673ff', '#300e5c', 23],
-  pet: ['#ecf8ff', '#4cb4ff', '#0b2c58', 23],
-  fire: ['#fff4cc', '#ff8d2e', '#5c1e00', 23],
-  god: ['#ffffff', '#ffe27a', '#6e4300', 27],
-  soul: ['#eefffb', '#3fd6c4', '#084542', 23],
+  normal: ['#fff6d0', '#f2b648', '#43230a', 31],
+  crit: ['#ffe9a8', '#ff6a3c', '#5a0f06', 48],
+  hurt: ['#ffd2c8', '#f0564a', '#3f0a0a', 25],
+  heal: ['#e4ffd8', '#4fce6c', '#0a3d1d', 25],
+  fere: ['#f0e0ff', '#a87cf0', '#2c1058', 22],
+  pet: ['#def2ff', '#56aef2', '#0b2c58', 22],
+  fire: ['#ffeec0', '#f6914a', '#5c1e00', 22],
+  god: ['#ffffff', '#ffe27a', '#6e4300', 22],
+  soul: ['#e0fff8', '#46cfc0', '#084542', 22],
+  others: ['#f4f0e4', '#c4c2b8', '#20242a', 17],
 };
 const CHARACTERS = '0123456789,+-.KMB';
 const WORDS = { miss: 'MISS', crit: 'CRIT', immune: 'IMMUNE', block: 'BLOCK' };
+/** The digits are large on the screen for a moment, and screens are sharp. */
+const DENSITY = 2;
 /** Words are smaller than digits: the value counts. */
 const WORD_SIZE = 0.62;
 
@@ -72,8 +75,9 @@ export const damage: Folder = {
   batch: (name) => name.replace(/\.\w+$/, ''),
   draw(batch) {
     const name = batch.slice(batch.lastIndexOf('/') + 1);
-    const style = STYLES[name] ?? STYLES.normal;
-    const edge = Math.round(style[3] / 7);
+    const [top, low, outline, size] = STYLES[name] ?? STYLES.normal;
+    const style = [top, low, outline, size * DENSITY] as const;
+    const edge = Math.round(style[3] / 8);
     const entries = [...[...CHARACTERS].map((character) => [character, character]), ...Object.entries(WORDS)];
     const { canvas, places } = pack(entries.map(([, words]) => glyph(words, style, edge)));
     return {
@@ -81,6 +85,7 @@ export const damage: Folder = {
       [`${batch}.json`]: {
         file: `${name}.png`,
         overlap: edge * 2,
+        density: DENSITY,
         frames: Object.fromEntries(entries.map(([key], i) => [key, places[i]])),
       },
     };

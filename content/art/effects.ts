@@ -14,12 +14,15 @@ import {
   picture,
   shape,
 } from './canvas.ts';
+import { formationStrip } from './formations.ts';
 import { goodsBorderStrip } from './goodsBorders.ts';
 import { ring } from './heads.ts';
 import { icon } from './icons.ts';
 import type { Folder } from './index.ts';
 import { panelLightStrip } from './panelLight.ts';
 import { pointerStrip } from './pointer.ts';
+import { roseStrip } from './roses.ts';
+import { titleStrip } from './titles.ts';
 import { waterStrip } from './water.ts';
 
 /** Draws one moment of an effect, from 0 to 1, around the point 0, 0; `size` is its reach. */
@@ -375,6 +378,8 @@ const rising: Effect = (pen, time, size, colour) => {
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
   [/^(surround_mc|chapter)$/, orbit, '#ffd24a'],
+  [/^card_(bk|great)$/, sparkle, '#ffd24a'],
+  [/^card_front$/, burst, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
@@ -427,7 +432,10 @@ export const interfaceEffects: Folder = {
       waterStrip(plain, frames) ??
       goodsBorderStrip(plain, frames) ??
       pointerStrip(plain, frames) ??
-      panelLightStrip(plain, frames);
+      panelLightStrip(plain, frames) ??
+      roseStrip(plain, frames) ??
+      formationStrip(plain, frames) ??
+      titleStrip(plain, frames);
     if (strip) return { [name]: strip };
     return {
       [name]: picture(size * frames, size, (pen) => {

@@ -1,5 +1,6 @@
 import { apart, box, clear, darker, disc, downwards, lighter, type Pen, shape } from './canvas.ts';
 import type { Person } from './human.ts';
+import { helmet } from './plates.ts';
 import type { Pose } from './poses.ts';
 import { ink, paint, type Seen, type Spot, type View } from './space.ts';
 
@@ -15,7 +16,7 @@ export function head(view: View, see: See, pose: Pose, person: Person): void {
   view.at(seenFromBehind ? 15 : -10, () =>
     person.horns ? wildHair(view.pen, middle, person.hair) : longHair(view, middle, pose, person),
   );
-  if (!person.woman && !person.hat && !person.horns)
+  if (!person.woman && !person.hat && !person.horns && !person.armour)
     view.at(seenFromBehind ? 16 : -11, () => ribbons(view, see, pose, person.trim));
   view.at(14, () => {
     const { pen } = view;
@@ -27,7 +28,8 @@ export function head(view: View, see: See, pose: Pose, person: Person): void {
       fringe(view, middle, person);
     }
     gleam(pen, middle, person.hair);
-    if (!person.hat && !person.horns) headdress(view, see, person);
+    if (person.armour) helmet(view, middle, SKULL, person.armour, person.trim);
+    else if (!person.hat && !person.horns) headdress(view, see, person);
   });
   if (person.hat) view.at(16, () => strawHat(view, see));
 }
@@ -120,9 +122,30 @@ function face(view: View, middle: Seen, person: Person, asleep: boolean): void {
     else eyeOf(view, place, y + 3.2, sign, person);
   }
   const mouth = middle.x + view.see([0, 11, 0]).x * (0.9 - 0.08 * side);
+  if (person.beard) beard(pen, x, y, width, person.hair);
   if (person.mask) scarf(pen, x, y, width);
   else if (person.horns) fangs(pen, mouth, y + 8);
   else smile(pen, mouth, y + 7.6);
+}
+
+/** Long and pointed, with a moustache that hangs over it. */
+function beard(pen: Pen, x: number, y: number, width: number, hair: string): void {
+  pen.beginPath();
+  pen.moveTo(x - width * 0.92, y + 3);
+  pen.quadraticCurveTo(x - 4, y + 8, x, y + 6.5);
+  pen.quadraticCurveTo(x + 4, y + 8, x + width * 0.92, y + 3);
+  pen.bezierCurveTo(x + width * 0.9, y + 16, x + 4, y + 20, x + 1, y + 29);
+  pen.bezierCurveTo(x - 4, y + 20, x - width * 0.9, y + 16, x - width * 0.92, y + 3);
+  pen.closePath();
+  paint(pen, hair);
+  pen.strokeStyle = darker(hair, 0.2);
+  pen.lineWidth = 0.9;
+  for (const side of [-3, 0.5, 4]) {
+    pen.beginPath();
+    pen.moveTo(x + side, y + 11);
+    pen.quadraticCurveTo(x + side * 0.9, y + 17, x + side * 0.3 + 0.5, y + 22);
+    pen.stroke();
+  }
 }
 
 function smile(pen: Pen, x: number, y: number): void {

@@ -56,25 +56,17 @@ function bossFrame(pen: Pen, { w, h }: FrameSize): void {
   track(pen, 14, 5, 236, h - 10);
 }
 
-/** A boss's name stands on a dark ribbon under a horned head. */
+/** A boss's name stands on a shade that fades to both sides. */
 function bossPlate(pen: Pen, { w, h }: FrameSize): void {
   pen.fillStyle = across(
     pen,
     w,
     [0, '#0f171e00'],
-    [0.25, '#0f171ee6'],
-    [0.75, '#0f171ee6'],
+    [0.25, '#0f171eb0'],
+    [0.75, '#0f171eb0'],
     [1, '#0f171e00'],
   );
-  pen.fillRect(0, h - 27, w, 24);
-  pen.fillStyle = across(pen, w, [0, clear(look.title, 0)], [0.5, look.title], [1, clear(look.title, 0)]);
-  pen.fillRect(0, h - 28, w, 1.5);
-  pen.fillRect(0, h - 4, w, 1.5);
-  disc(pen, w / 2, 15, 14, '#2a0a06');
-  pen.lineWidth = 1.5;
-  pen.strokeStyle = look.title;
-  pen.stroke();
-  icon(pen, 'horned-skull', w / 2, 15, 21, downwards(pen, 0, 512, '#ffe2b0', '#f0702c'));
+  pen.fillRect(0, 0, w, h);
 }
 
 /** A stroke of a broad brush, red as a seal, that thins out at both ends. */
@@ -107,23 +99,20 @@ function bossBanner(pen: Pen, { w, h }: FrameSize): void {
 }
 
 /** Ink that fades to the right; the name of the place stands on it. */
-function placeName(pen: Pen, { w, h }: FrameSize): void {
-  pen.fillStyle = across(pen, w, [0, '#0f171e00'], [0.12, '#0f171ed0'], [0.6, '#0f171ea0'], [1, '#0f171e00']);
-  pen.fillRect(0, 6, w, h - 12);
-  pen.fillStyle = across(pen, w, [0, clear(look.title, 0)], [0.15, look.title], [1, clear(look.title, 0)]);
-  pen.fillRect(0, 6, w, 1.5);
-  pen.fillRect(0, h - 7.5, w, 1.5);
-  disc(pen, 34, h / 2, 19, '#141c24');
-  pen.lineWidth = 2;
-  pen.strokeStyle = look.title;
-  pen.stroke();
-  icon(pen, 'mountains', 34, h / 2, 27, look.title);
-}
-
-/** Covers the stage when it is drawn as large as that. */
-function cover(pen: Pen, { w, h }: FrameSize): void {
-  pen.fillStyle = outwards(pen, w / 2, h / 2, w * 0.72, '#24404c', '#14222c', '#0a1218');
+/** The line on which things are announced: shadow between two threads of gold. */
+function announcement(pen: Pen, { w, h }: FrameSize): void {
+  pen.fillStyle = across(
+    pen,
+    w,
+    [0, '#0f171e00'],
+    [0.25, '#0f171ed8'],
+    [0.75, '#0f171ed8'],
+    [1, '#0f171e00'],
+  );
   pen.fillRect(0, 0, w, h);
+  pen.fillStyle = across(pen, w, [0, clear(look.title, 0)], [0.5, look.title], [1, clear(look.title, 0)]);
+  pen.fillRect(0, 0, w, 1.5);
+  pen.fillRect(0, h - 1.5, w, 1.5);
 }
 
 function companionSkill(pen: Pen, { w, h }: FrameSize): void {
@@ -285,7 +274,7 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^hp_npc$/, 174, 10, life(LIVES[0])],
   ...LIVES.map((colour, i) => [new RegExp(`^hp_boss_${i}$`), 232, 15, life(colour)] as const),
   [/^hp_boss_bg$/, 300, 29, bossFrame],
-  [/^hp_boss_name$/, 230, 60, bossPlate],
+  [/^hp_boss_name$/, 300, 27, bossPlate],
   [/^hp_boss_times$/, 15, 15, (pen, { w, h }) => text(pen, '×', w / 2, h / 2, 20, '#ffe6dc', '#5e150c')],
   [/^force_0$/, 16, 20, pennant('#e8c27a')],
   [/^force_1$/, 16, 20, pennant('#3fb08f')],
@@ -294,8 +283,7 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^shield_ball$/, 116, 116, shieldBall],
   [/^figure_missing$/, 64, 96, shadowFigure],
   [/^boss_banner$/, 496, 112, bossBanner],
-  [/^map_name_bg$/, 330, 64, placeName],
-  [/^switch$/, 50, 50, cover],
+  [/^announcement_bg$/, 330, 44, announcement],
   [/^map_pet_skill$/, 380, 120, companionSkill],
   [/^pad_base$/, 128, 128, padBase],
   [/^pad_knob$/, 52, 52, padKnob],
@@ -304,4 +292,8 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^map_unfold$/, 44, 44, fold(1)],
   [/^bar_shield$/, 44, 44, sign('three-friends', look.quiet, true)],
   [/^bar_unshield$/, 44, 44, sign('three-friends', look.title)],
+  [/^FriendSys_shutup$/, 44, 44, sign('talk', look.quiet, true)],
+  [/^FriendSys_say$/, 44, 44, sign('talk', look.title)],
+  [/^item_lab1$/, 40, 40, sign('flame', '#ff9a5c')],
+  [/^item_lab2$/, 40, 40, sign('jewel-crown', look.title)],
 ];

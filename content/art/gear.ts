@@ -7,6 +7,8 @@ export interface Gear {
   colour: string;
   shape: number;
   rank: number;
+  /** One of those that legends tell of: larger, and never quite still. */
+  great?: boolean;
 }
 
 type DrawGear = (pen: Pen, turn: number, pose: Pose, gear: Gear) => void;
@@ -63,7 +65,8 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
   apart(pen, () => {
     fallen(pen, pose);
     const hand = leant(pose, pose.right);
-    const length = 46 + gear.rank * 2;
+    const length = 46 + gear.rank * 2 + (gear.great ? 14 : 0);
+    const broad = gear.great ? 1.5 : 1;
     const to: Spot = [
       hand[0] + pose.blade[0] * length,
       hand[1] + pose.blade[1] * length,
@@ -83,8 +86,9 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
     pen.lineCap = 'round';
     pen.stroke();
     const outline = BLADES[gear.shape % BLADES.length];
-    const edge = outline.map(([part, width]) => along(start, end, part, width));
-    const other = outline.map(([part, width]) => along(start, end, part, -width)).reverse();
+    const edge = outline.map(([part, width]) => along(start, end, part, broad * width));
+    const other = outline.map(([part, width]) => along(start, end, part, -broad * width)).reverse();
+    if (gear.great) embers(pen, start, end, gear.colour, pose);
     apart(pen, () => {
       glow(pen, gear.colour, gear.rank);
       shape(pen, [...edge, ...other].flat());
@@ -97,8 +101,8 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
     pen.lineWidth = 1;
     pen.stroke();
     pen.beginPath();
-    pen.moveTo(...along(start, end, 0.16, 6));
-    pen.lineTo(...along(start, end, 0.16, -6));
+    pen.moveTo(...along(start, end, 0.16, 6 * broad));
+    pen.lineTo(...along(start, end, 0.16, -6 * broad));
     pen.strokeStyle = gear.colour;
     pen.lineWidth = 3;
     pen.stroke();
@@ -112,6 +116,29 @@ export const drawWeapon: DrawGear = (pen, turn, pose, gear) => {
     disc(pen, pommel.x, pommel.y, 2.4, lighter(gear.colour, 0.3));
   });
 };
+
+/** Sparks that rise from a great blade, and a curl of light around it. */
+function embers(pen: Pen, start: Seen, end: Seen, colour: string, { sway }: Pose): void {
+  pen.strokeStyle = clear(lighter(colour, 0.45), 0.7);
+  pen.lineWidth = 1.8;
+  pen.beginPath();
+  for (let i = 0; i <= 20; i++) {
+    const part = 0.2 + i * 0.045;
+    const [x, y] = along(start, end, part, Math.sin(part * 9 + sway * 3) * (12 - part * 5));
+    if (i) pen.lineTo(x, y);
+    else pen.moveTo(x, y);
+  }
+  pen.stroke();
+  for (const [part, aside, size] of [
+    [0.5, 10, 1.8],
+    [0.78, -11, 2.2],
+    [1.04, 7, 1.5],
+    [1.12, -4, 2],
+  ]) {
+    const [x, y] = along(start, end, part + sway * 0.06, aside + sway * 3);
+    disc(pen, x, y, size, lighter(colour, 0.6));
+  }
+}
 
 /** A place on an open wing, by how far out and up it is from its root. */
 type OnWing = (out: number, up: number) => Seen;
@@ -196,7 +223,7 @@ export const drawWings: DrawGear = (pen, turn, pose, gear) => {
   apart(pen, () => {
     fallen(pen, pose);
     const open = 0.86 + pose.sway * 0.2;
-    const size = 0.86 + gear.rank * 0.045;
+    const size = (0.86 + gear.rank * 0.045) * (gear.great ? 1.12 : 1);
     for (const side of [1, -1]) {
       const at: OnWing = (out, up) =>
         view.see(
@@ -207,6 +234,13 @@ export const drawWings: DrawGear = (pen, turn, pose, gear) => {
           ]),
         );
       view.at(at(0, 0).near * 10 + side, () => {
+        if (gear.great) {
+          // A second pair of light beats behind them.
+          pen.globalAlpha = 0.4;
+          const beyond: OnWing = (out, up) => at(out * 1.08, up * 1.1 + 4 + pose.sway * 4);
+          lightWing(pen, beyond, { ...gear, colour: lighter(gear.colour, 0.3) });
+          pen.globalAlpha = 1;
+        }
         glow(pen, gear.colour, gear.rank);
         WINGS[gear.shape % WINGS.length](pen, at, gear);
         pen.shadowBlur = 0;

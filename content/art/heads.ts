@@ -40,8 +40,33 @@ function nobody(pen: Pen): void {
   pen.fill();
 }
 
+/** Who speaks in the stories. */
+const CAST: Record<string, Person> = {
+  heron: {
+    woman: false,
+    beard: true,
+    rank: 2,
+    robe: '#7f9aa6',
+    trim: '#3d5560',
+    inner: '#f4f1e6',
+    hair: '#e9edf0',
+    skin: SKIN[2],
+  },
+  shade: {
+    woman: false,
+    horns: true,
+    rank: 1,
+    robe: '#2b1a2e',
+    trim: '#7a1f2c',
+    inner: '#150d18',
+    hair: '#2a1430',
+    skin: '#b9a6c9',
+  },
+};
+
 /** Who "1_4.png" shows: the sex, and the number of the head. */
 function sitter(name: string): Person {
+  if (CAST[name]) return CAST[name];
   const number = numberOf(name);
   const roll = chance(name);
   const pick = (list: readonly string[]) => list[Math.floor(roll() * list.length)];
@@ -66,7 +91,7 @@ export const heads: Folder = {
       const name = plainName(address);
       if (name === '0_0') return nobody(pen);
       const half = SIZE / 2;
-      const ground = qualityColour(1 + (numberOf(name) % 7));
+      const ground = CAST[name]?.trim ?? qualityColour(1 + (numberOf(name) % 7));
       disc(
         pen,
         half,

@@ -1,5 +1,6 @@
 import { apart, clear, darker, disc, lighter, type Pen, shape } from './canvas.ts';
-import { head } from './face.ts';
+import { HEAD, head } from './face.ts';
+import { cuirass } from './plates.ts';
 import { fallen, leant, type Pose } from './poses.ts';
 import { capsule, ink, limb, melt, paint, type Seen, type Spot, View } from './space.ts';
 
@@ -17,10 +18,15 @@ export interface Person {
   horns?: boolean;
   mask?: boolean;
   hat?: boolean;
+  beard?: boolean;
   /** 1 is the size of a player. */
   size?: number;
   /** How much broader than a player. */
   bulk?: number;
+  /** The light behind a god's head. */
+  halo?: string;
+  /** The metal of the armour over the robe. */
+  armour?: string;
 }
 
 export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): void {
@@ -30,6 +36,7 @@ export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): 
   apart(pen, () => {
     pen.scale(person.size ?? 1, person.size ?? 1);
     fallen(pen, pose);
+    if (person.halo) halo(pen, see([0, 0, HEAD]), person.halo, 1 - pose.fall);
     legs(view, pose, person);
     if (person.rank >= 5) sash(view, see, pose, person);
     view.at(0, () => robe(view, see, pose, person));
@@ -44,6 +51,23 @@ export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): 
     head(view, see, pose, person);
     view.finish();
   });
+}
+
+/** Two rings and a glow, from wherever one looks. */
+function halo(pen: Pen, { x, y }: Seen, colour: string, strength: number): void {
+  const glow = pen.createRadialGradient(x, y, 8, x, y, 30);
+  glow.addColorStop(0, clear(colour, 0.75 * strength));
+  glow.addColorStop(1, clear(colour, 0));
+  disc(pen, x, y, 30, glow);
+  for (const [radius, width] of [
+    [23, 2.2],
+    [27, 0.9],
+  ]) {
+    disc(pen, x, y, radius);
+    pen.strokeStyle = clear(colour, 0.95 * strength);
+    pen.lineWidth = width;
+    pen.stroke();
+  }
 }
 
 function legs(view: View, pose: Pose, { robe: colour }: Person): void {
@@ -112,6 +136,7 @@ function robe(view: View, see: (spot: Spot) => Seen, pose: Pose, person: Person)
     if (view.front > -0.2) collar(view, see, cut, person);
   });
   belt(view, see, pose, cut, person);
+  if (person.armour) cuirass(view, see, cut.middle, person.armour);
   if (person.rank >= 4) pauldrons(view, see, person);
 }
 

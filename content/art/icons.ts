@@ -10,7 +10,12 @@ const SIZE = 512;
 
 /** The words of the game, with the pictures that stand for them. Numbers in a name choose among several. */
 const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
+  [
+    /^equip_20\d\d$/,
+    'ringing-bell jewel-crown pearl-necklace ring mirror-mirror lantern handheld-fan ribbon crystal-ball feather',
+  ],
   [/worship|pray/, 'prayer incense'],
+  [/(^|_)pace/, 'fast-forward-button'],
   [/temple/, 'temple-gate'],
   [/red_?bag/, 'envelope'],
   [/(^|_)team/, 'three-friends'],
@@ -18,6 +23,7 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
   [/heart/, 'glass-heart hearts'],
   [/dice|luck/, 'rolling-dices perspective-dice-six-faces-random clover'],
   [/loading/, 'cycle'],
+  [/equal/, 'play-button'],
   [/name|(^|_)pen\b|write/, 'quill-ink'],
   [/lock|not_?open/, 'padlock plain-padlock'],
   [/award|reward/, 'open-treasure-chest locked-chest'],
@@ -111,7 +117,9 @@ const anything = known(ANYTHING);
 /** The picture that fits a resource's name best; always the same for the same name. */
 export function iconFor(name: string): string {
   const lower = name.toLowerCase();
-  if (lower in icons) return lower;
+  // Sheets spell their names with underscores.
+  const exact = lower.replaceAll('_', '-');
+  if (exact in icons) return exact;
   const found = table.find(([words, list]) => list.length > 0 && words.test(lower));
   const list = found?.[1] ?? anything;
   const number = /(\d+)\D*$/.exec(lower)?.[1];
@@ -119,6 +127,16 @@ export function iconFor(name: string): string {
 }
 
 const paths = new Map<string, Path2D>();
+
+/** The icon's outline, in a box of 512. */
+export function iconPath(name: string): Path2D {
+  let path = paths.get(name);
+  if (!path) {
+    path = new Path2D(/ d="([^"]+)"/.exec(icons[name]?.body ?? '')?.[1] ?? '');
+    paths.set(name, path);
+  }
+  return path;
+}
 
 /** Fills the icon with the pen's colour, centred on a point. */
 export function icon(
@@ -129,15 +147,10 @@ export function icon(
   size: number,
   fill: Pen['fillStyle'],
 ): void {
-  let path = paths.get(name);
-  if (!path) {
-    path = new Path2D(/ d="([^"]+)"/.exec(icons[name]?.body ?? '')?.[1] ?? '');
-    paths.set(name, path);
-  }
   apart(pen, () => {
     pen.translate(x - size / 2, y - size / 2);
     pen.scale(size / SIZE, size / SIZE);
     pen.fillStyle = fill;
-    pen.fill(path);
+    pen.fill(iconPath(name));
   });
 }

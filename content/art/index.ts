@@ -3,11 +3,16 @@ import type { Canvas, Pen } from './canvas.ts';
 import { picture } from './canvas.ts';
 import { damage, drops } from './damage.ts';
 import { interfaceEffects } from './effects.ts';
+import { emblems } from './emblems.ts';
 import { emoticons } from './emoticons.ts';
 import { fightEffects } from './fight.ts';
 import { icon, iconFor } from './icons.ts';
 import { maps } from './landscape.ts';
 import { pictures } from './pictures.ts';
+import { plaques } from './plaques.ts';
+import { props } from './props.ts';
+import { relics } from './relics.ts';
+import { scenes } from './scenes.ts';
 import { sounds } from './sound.ts';
 
 /** A picture, a sound's bytes, or a description to be written as JSON. */
@@ -39,6 +44,7 @@ const anything: Folder = {
 };
 
 const FOLDERS: readonly Folder[] = [
+  ...plaques,
   avatars,
   figures,
   skeletons,
@@ -48,7 +54,11 @@ const FOLDERS: readonly Folder[] = [
   damage,
   drops,
   sounds,
+  emblems,
   emoticons,
+  scenes,
+  relics,
+  props,
   ...pictures,
 ];
 

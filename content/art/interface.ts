@@ -24,10 +24,13 @@ import { goldClouds } from './lacquer.ts';
 import { LOGIN_FRAMES } from './loginFrames.ts';
 import { MONEY_FRAMES } from './moneySigns.ts';
 import { OPENING_FRAMES } from './openingFrames.ts';
-import { NIGHT, paintPeaks } from './peaks.ts';
 import { PERSONAL_FRAMES } from './personalFrames.ts';
+import { plaqueFrame } from './plaques.ts';
 import { RANK_FRAMES } from './rankFrames.ts';
+import { relic } from './relics.ts';
+import { paintStage } from './scenes.ts';
 import { pack } from './sheet.ts';
+import type { Land } from './themes.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
 export const DIGITS = '0123456789.,%+-×/KMB';
@@ -78,14 +81,22 @@ const BUTTON_SIGNS: readonly [RegExp, string][] = [
 const iconOfButton = (name: string) => BUTTON_SIGNS.find(([words]) => words.test(name))?.[1];
 
 function redPoint(pen: Pen, { w, h }: Frame): void {
-  disc(pen, w / 2, h / 2, w / 2 - 1, outwards(pen, w * 0.42, h * 0.36, w * 0.6, '#ff7a5c', look.red));
-  pen.strokeStyle = '#ffd9cf';
-  pen.lineWidth = 1.5;
+  const line = w * 0.1;
+  disc(pen, w / 2, h / 2, w / 2 - line, outwards(pen, w * 0.42, h * 0.34, w * 0.6, '#ff8a6c', look.red));
+  pen.strokeStyle = '#ffe2d6';
+  pen.lineWidth = line;
   pen.stroke();
+  disc(pen, w * 0.38, h * 0.32, w * 0.09, '#ffffffb0');
 }
 
 function arrow(pen: Pen, { w, h, name }: Frame): void {
-  const turns = /up|top/.test(name) ? -1 : /down|bottom/.test(name) ? 1 : /left|_l$/.test(name) ? 2 : 0;
+  const turns = /up|top|arrowD?1$/.test(name)
+    ? -1
+    : /down|bottom/.test(name)
+      ? 1
+      : /left|_l$/.test(name)
+        ? 2
+        : 0;
   apart(pen, () => {
     pen.translate(w / 2, h / 2);
     pen.rotate((turns * Math.PI) / 2);
@@ -254,8 +265,56 @@ function sign(pen: Pen, { w, h, name }: Frame): void {
     : /jade/.test(name)
       ? ['#c4f7e4', '#2b9c82']
       : ['#fff0c4', '#d9a441'];
-  icon(pen, chosen, w / 2, h / 2, size, downwards(pen, 0, h, from, to));
+  // An icon is filled in its own units.
+  icon(pen, chosen, w / 2, h / 2, size, downwards(pen, 0, 512, from, to));
 }
+
+/** Frames that show a thing, with the relic that it is. */
+const THINGS: Readonly<Record<string, string>> = {
+  award_box: 'chest',
+  award_box_grey: 'strongbox',
+  email_img1: 'letter',
+  email_img3: 'opened-letter',
+  hourglass: 'hourglass',
+  open_book: 'book',
+  rune_add_img: 'rune-socket',
+  rune_lock_3: 'rune-socket',
+  rune_symboL_null: 'golden-socket',
+  // The goals of a new server's days, by their types
+  goal_go_1: 'books',
+  goal_go_2: 'mountains',
+  goal_go_5: 'swords',
+  goal_go_7: 'anvil',
+  goal_go_11: 'gems',
+  goal_go_12: 'stars',
+  goal_go_14: 'scrolls',
+  goal_go_15: 'egg',
+  goal_go_16: 'sword',
+  goal_go_17: 'wings',
+  goal_go_18: 'treasure-map',
+  goal_go_20: 'lotus',
+};
+
+/** The masters of the forge by their keys. */
+const MASTERS: Readonly<Record<string, string>> = {
+  intensifymaster: 'anvil',
+  gemmaster: 'gems',
+  upstarmaster: 'star-formation',
+  suit_master: 'breastplate',
+  godsuitcast_master: 'melting-metal',
+  baptize_master: 'melting-metal',
+  superchain: 'melting-metal',
+  soulyear_master: 'soul',
+};
+
+const masterSign: Drawer = (pen, { name, w, h }) => {
+  const key = name.replace(/^\w+?_icon_/, '');
+  icon(pen, MASTERS[key] ?? 'anvil', w / 2, h / 2, w * 0.9, downwards(pen, 0, 512, '#fff0c4', '#d9a441'));
+};
+
+const thing: Drawer = (pen, { name, w, h }) => {
+  pen.drawImage(relic(THINGS[name], w), 0, 0, w, h);
+};
 
 function digits(pen: Pen, { w, h, name }: Frame): void {
   const cellWidth = w / DIGITS.length;
@@ -297,23 +356,48 @@ function cornerClouds(pen: Pen, { w, h, name }: Frame): void {
   pen.fillRect(0, 0, w, h);
 }
 
-/** Peaks by night, for a figure to stand before, and the light at its feet. */
+const STAGES: Readonly<Record<string, readonly [land: Land, ...things: string[]]>> = {
+  figure: ['lotus', 'pavilion', 'broadleaf'],
+  realm: ['moon', 'pagoda'],
+  look: ['peach', 'pavilion'],
+};
+
+/** A landscape for a figure to stand in: darker at the edges, where words and cells are, and light at its feet. */
 function figureScene(pen: Pen, { w, h, name }: Frame): void {
   box(pen, 0, 0, w, h, 8);
   pen.clip();
-  paintPeaks(pen, w, h, {
-    hour: NIGHT,
-    horizon: 0.62,
-    sun: [name.startsWith('realm') ? 0.43 : 0.5, 0.37],
-    size: 0.8,
-    seed: 'figure',
-  });
-  pen.fillStyle = outwards(pen, w / 2, h * 0.45, w * 0.75, clear(look.card, 0.3), clear(look.card, 0.94));
+  const [land, ...things] = STAGES[name.replace(/_.*/, '')] ?? STAGES.figure;
+  paintStage(pen, w, h, land, things);
+  pen.fillStyle = outwards(
+    pen,
+    w / 2,
+    h * 0.5,
+    Math.max(w, h) * 0.62,
+    clear(look.card, 0),
+    clear(look.card, 0.12),
+    clear(look.card, 0.72),
+  );
+  pen.fillRect(0, 0, w, h);
+  // Lower cards cut the upper part off, and their titles still need the dark.
+  pen.fillStyle = downwards(
+    pen,
+    0,
+    h * 0.62,
+    clear(look.card, 0.85),
+    clear(look.card, 0.55),
+    clear(look.card, 0),
+  );
   pen.fillRect(0, 0, w, h);
   apart(pen, () => {
     pen.translate(w / 2, h - Math.min(72, h * 0.17));
     pen.scale(1, 0.24);
-    disc(pen, 0, 0, 120, outwards(pen, 0, 0, 120, clear('#bfe9e0', 0.5), clear('#6fc7b8', 0.2), '#6fc7b800'));
+    disc(
+      pen,
+      0,
+      0,
+      120,
+      outwards(pen, 0, 0, 120, clear('#fff8dc', 0.6), clear('#fff0b8', 0.25), '#fff0b800'),
+    );
   });
 }
 
@@ -331,13 +415,15 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...GOODS_FRAMES,
   ...PERSONAL_FRAMES,
   ...RANK_FRAMES,
+  [/^(store|role)_icon_/, 64, 64, masterSign],
   [/^frame_clouds/, 130, 50, cornerClouds],
+  [/^comment_plate/, 46, 26, card],
   [/^figure_scene/, 436, 520, figureScene],
-  [/^realm_scene/, 436, 238, figureScene],
   [/^look_scene/, 272, 186, figureScene],
-  [/red_?(point|dot)/i, 15, 15, redPoint],
+  [/red_?(point|dot)/i, 48, 48, redPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],
+  [new RegExp(`^(${Object.keys(THINGS).join('|')})$`), 160, 160, thing],
   [/foe_selected/, 96, 44, groundRing],
   [/light_rays/, 300, 300, rays],
   [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
@@ -377,8 +463,9 @@ export function interfaceFrame(name: string): Canvas {
 
 /** A user interface sheet with these frames, and the description that the resource manager reads. */
 export function interfaceSheet(name: string, frames: readonly string[]): Drawing {
-  const { canvas, places } = pack(frames.map((frame) => interfaceFrame(frame.replace(/_(png|jpg)$/, ''))));
   const file = name.slice(name.lastIndexOf('/') + 1);
+  const draw = file === 'plaque' ? plaqueFrame : interfaceFrame;
+  const { canvas, places } = pack(frames.map((frame) => draw(frame.replace(/_(png|jpg)$/, ''))));
   return {
     [`${name}.png`]: canvas,
     [`${name}.json`]: {

@@ -48,8 +48,8 @@ export function card(pen: Pen, { w, h, name }: FrameSize): void {
 export const closeButton =
   (lineWidth: number): FrameDrawer =>
   (pen, { w, h }) => {
-    disc(pen, w / 2, h / 2, Math.min(w, h) / 2 - lineWidth, '#2a3743');
-    pen.strokeStyle = look.line;
+    disc(pen, w / 2, h / 2, Math.min(w, h) / 2 - lineWidth, downwards(pen, 0, h, '#2b2528', '#171316'));
+    pen.strokeStyle = '#b08c4e';
     pen.lineWidth = lineWidth;
     pen.stroke();
     const arm = Math.min(w, h) * 0.155;

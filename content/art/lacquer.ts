@@ -1,4 +1,4 @@
-import { apart, box, clear, downwards, look, type Pen } from './canvas.ts';
+import { apart, box, clear, downwards, type Pen } from './canvas.ts';
 import { ridge } from './peaks.ts';
 
 // Gold painting on the dark panels of the log-in. The panel itself is drawn by the client, sharp at any size; these
@@ -79,23 +79,5 @@ export function panelPainting(pen: Pen, { w, h, name }: { w: number; h: number; 
     box(pen, 5, 5, w - 10, h - 10, 7);
     pen.clip();
     goldPeaks(pen, w, h, name);
-    goldClouds(pen, -14, 8, { size: 34, alpha: 0.26 });
-    goldClouds(pen, w + 14, 8, { size: 34, alpha: 0.26, flip: true });
-  });
-}
-
-/** A line that fades out to both sides, with a gem in its middle. */
-export function titleLine(pen: Pen, { w, h }: { w: number; h: number }): void {
-  const line = pen.createLinearGradient(0, 0, w, 0);
-  line.addColorStop(0.04, clear(look.line, 0));
-  line.addColorStop(0.5, GOLD);
-  line.addColorStop(0.96, clear(look.line, 0));
-  pen.fillStyle = line;
-  pen.fillRect(0, h - 4, w, 1);
-  apart(pen, () => {
-    pen.translate(w / 2, h - 3.5);
-    pen.rotate(Math.PI / 4);
-    pen.fillStyle = GOLD;
-    pen.fillRect(-3, -3, 6, 6);
   });
 }

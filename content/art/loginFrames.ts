@@ -1,9 +1,11 @@
 import { apart, box, clear, disc, downwards, lighter, look, outwards, type Pen, text } from './canvas.ts';
+import { drawPerson } from './human.ts';
 import { icon } from './icons.ts';
 import { type Colours, closeButton, type FrameDrawer, type FrameSize } from './interfaceParts.ts';
-import { goldClouds, panelPainting, titleLine } from './lacquer.ts';
+import { goldClouds, panelPainting } from './lacquer.ts';
+import { HERO, HEROINE } from './newcomers.ts';
+import { ACTIONS } from './poses.ts';
 import { cap, pointer, result, wheel } from './spiritWheel.ts';
-import { drawSister, drawWanderer } from './wanderer.ts';
 
 /** A plate of lacquer with light on its upper edge. */
 function plate(pen: Pen, { w, h }: FrameSize, [top, bottom, line]: Colours, radius = h / 2): void {
@@ -16,27 +18,21 @@ function plate(pen: Pen, { w, h }: FrameSize, [top, bottom, line]: Colours, radi
   pen.stroke();
 }
 
-/** The way into the game: jade in a gold setting, with clouds at both ends. */
+/** The way into the game, like the main button of all screens, with clouds at both ends. */
 function start(pen: Pen, frame: FrameSize): void {
   const { w, h } = frame;
-  const [top, bottom] = look.jade;
-  const inner = { name: '', w: w - h * 0.16, h: h * 0.84 };
+  const lip = h * 0.08;
+  const face = { name: '', w, h: h - lip };
+  box(pen, 1, lip * 2, w - 2, h - lip * 2, 22);
+  pen.fillStyle = '#0d3a33';
+  pen.fill();
+  plate(pen, face, ['#3fbb9b', '#1d6b5b', '#9fdcc9'], 22);
   apart(pen, () => {
-    pen.shadowColor = '#06141ccc';
-    pen.shadowBlur = h * 0.08;
-    plate(pen, frame, ['#f6dda0', '#8d6a2c', '#5c4420']);
-  });
-  apart(pen, () => {
-    pen.translate(h * 0.08, h * 0.08);
-    plate(pen, inner, [top, bottom, '#123f36']);
-    box(pen, 0, 0, inner.w, inner.h, inner.h / 2);
+    box(pen, 4, 4, w - 8, face.h - 8, 20);
     pen.clip();
     const clouds = { size: h * 0.42, alpha: 0.42, tail: 0.3 };
-    goldClouds(pen, h * 0.12, h * 0.16, clouds);
-    goldClouds(pen, inner.w - h * 0.12, h * 0.16, { ...clouds, flip: true });
-    pen.fillStyle = downwards(pen, 0, h * 0.42, '#ffffff38', '#ffffff08');
-    box(pen, h * 0.14, h * 0.05, inner.w - h * 0.28, h * 0.34, h * 0.17);
-    pen.fill();
+    goldClouds(pen, h * 0.12, h * 0.2, clouds);
+    goldClouds(pen, w - h * 0.12, h * 0.2, { ...clouds, flip: true });
   });
 }
 
@@ -45,13 +41,14 @@ function portrait(pen: Pen, { w, h, name }: FrameSize): void {
   const woman = /sel1$/.test(name);
   const chosen = !name.includes('unsel');
   const radius = w / 2 - 7;
-  const sky = woman ? ['#fbd9c4', '#a5688f', '#3c3a64'] : ['#f2ecc8', '#62a9b4', '#1d4f60'];
+  const sky = woman ? ['#ffe3ea', '#e79ab4', '#7c4a7a'] : ['#f2f6dc', '#7cc4b8', '#1f6470'];
   disc(pen, w / 2, h / 2, radius, outwards(pen, w * 0.36, h * 0.32, radius * 1.7, ...sky));
   apart(pen, () => {
     pen.clip();
-    const size = w * 3.1;
-    if (woman) drawSister(pen, w * 0.46, h * 0.6 + size * 0.9, size);
-    else drawWanderer(pen, w * 0.47, h * 0.54 + size * 0.9, size);
+    const { person, turn } = woman ? HEROINE : HERO;
+    pen.translate(w / 2, h * 1.6);
+    pen.scale(w / 64, w / 64);
+    drawPerson(pen, turn, ACTIONS.stand.pose(0), person);
   });
   disc(pen, w / 2, h / 2, radius);
   if (!chosen) {
@@ -138,11 +135,11 @@ const nothing: FrameDrawer = () => {};
  * the size that they are shown at.
  */
 export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
-  [/^select(server_start|_role_enter)/, 440, 136, start],
+  [/^select(server_start|_role_enter)/, 472, 132, start],
   [/^select_role_sel[12]$/, 196, 196, portrait],
   [/^select_role_unsel[12]$/, 160, 160, portrait],
   [/^selectserver_back/, 696, 112, strip],
-  [/^change_server_back4$|^frame_item_bg$|^select_role_name|^alert_border/, 8, 8, nothing],
+  [/^change_server_back4$|^frame_item_bg$|^frame_pop_title$|^select_role_name|^alert_border/, 8, 8, nothing],
   [/^alert_back$/, 479, 290, alertPainting],
   [/^select_role_random$/, 88, 88, round('rolling-dices')],
   [/^close_server$/, 52, 52, mark('#8a96a0')],
@@ -155,16 +152,15 @@ export const LOGIN_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^selectserver_app_btn$/, 230, 60, plain(look.slate)],
   [/^selectserver_clab1$|^change_server_back3$/, 272, 116, plain(['#26333f', '#1a242d', '#4a5763'])],
   [/^selectserver_clab2$|^change_server_back2$/, 272, 116, plain(look.jade)],
-  [/^change_server_back$/, 490, 626, panelPainting],
+  [/^change_server_back$/, 472, 600, panelPainting],
   [/^change_server/, 56, 56, (pen, { w, h }) => icon(pen, 'cycle', w / 2, h / 2, w, look.title)],
   [/^notice_bg$/, 440, 560, panelPainting],
   [/^notice_close$|^useragreement_yes$/, 300, 92, plain(look.jade)],
   [/^useragreement_no$/, 300, 92, plain(look.slate)],
-  [/^alert_close$|^frame_colse2$/, 80, 80, closeButton(3)],
-  [/^alert_confirm$/, 176, 80, plain(look.jade)],
-  [/^alert_cancel$/, 176, 80, plain(look.slate)],
+  [/^alert_close$|^frame_colse2$/, 92, 92, closeButton(4)],
+  [/^alert_confirm$/, 264, 92, plain(look.jade)],
+  [/^alert_cancel$/, 264, 92, plain(look.slate)],
   [/^frame_pop_bg$/, 412, 584, panelPainting],
-  [/^frame_pop_title$/, 412, 52, titleLine],
   [/^select_lanuage_bg$/, 480, 350, panelPainting],
   [/^select_lanuage_btn$/, 300, 92, plain(look.jade)],
   [/^select_lanuage_item1$/, 165, 49, plain(['#26333f', '#1a242d', '#4a5763'], 8)],

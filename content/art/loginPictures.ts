@@ -1,106 +1,146 @@
-import { apart, clear, disc, downwards, outwards, type Pen, picture, text } from './canvas.ts';
-import { crane, farPagoda, gameName, ledge, pine } from './foreground.ts';
+import { BEASTS } from './beasts.ts';
+import { apart, clear, downwards, type Pen, picture, text } from './canvas.ts';
+import { crane, gameName } from './foreground.ts';
 import { icon } from './icons.ts';
 import type { Folder } from './index.ts';
 import { interfaceFrame } from './interface.ts';
-import { DAWN, DUSK, MORNING, NIGHT, paintPeaks } from './peaks.ts';
-import { drawSister, drawWanderer } from './wanderer.ts';
+import { HERO, HEROINE, stand } from './newcomers.ts';
+import { ACTIONS } from './poses.ts';
+import { shadow } from './space.ts';
+import type { Land } from './themes.ts';
+import { paintVista } from './vista.ts';
 
-/** Phones differ in height: the design lies in the middle of a higher picture. One and a half pixels for each of it. */
-const PHONE = { width: 744, height: 1650, unit: 1.5 };
-const DESIGN_TOP = 110;
-/** A place of the design in a phone's picture. */
-const at = (y: number) => (y + DESIGN_TOP) * PHONE.unit;
-const WIDE = { width: 1920, height: 1080 };
+/** A picture with the design in its middle. `unit` pixels for each point. */
+interface Sheet {
+  width: number;
+  height: number;
+  unit: number;
+}
+/** Phones differ in height, so their pictures are higher than the design. */
+const PHONE: Sheet = { width: 992, height: 2200, unit: 2 };
+const WIDE: Sheet = { width: 1920, height: 1080, unit: 1 };
 /** A figure alone, for windows whose landscape is another picture. */
-const FIGURE = { width: 760, height: 880 };
+const FIGURE: Sheet = { width: 1216, height: 1760, unit: 2 };
+const DESIGN = { width: 496, height: 880 };
+const HORIZON = 316;
 
 interface Scene {
   /** What the file's name holds. */
   words: RegExp;
-  width: number;
-  height: number;
-  draw(pen: Pen, width: number, height: number): void;
+  sheet: Sheet;
+  draw(pen: Pen, sheet: Sheet): void;
 }
 
-function title(pen: Pen, width: number, height: number): void {
-  paintPeaks(pen, width, height, { hour: DAWN, horizon: 0.5, sun: [0.3, 0.365], seed: 's11' });
-  ledge(pen, width * 0.46, at(596), width, height, PHONE.unit);
-  pine(pen, width * 0.87, at(596), 330);
-  drawWanderer(pen, width * 0.57, at(596), 236);
-  gameName(pen, width / 2, at(160), 78);
+/** Draws with the places of the design. */
+function inDesign(pen: Pen, { width, height, unit }: Sheet, draw: () => void): void {
+  apart(pen, () => {
+    pen.scale(unit, unit);
+    pen.translate((width / unit - DESIGN.width) / 2, (height / unit - DESIGN.height) / 2);
+    draw();
+  });
 }
 
-function wideTitle(pen: Pen, width: number, height: number): void {
-  wide(pen, width, height);
-  ledge(pen, width * 0.69, 700, width, height, 1.4);
-  pine(pen, width * 0.9, 690, 400);
-  drawWanderer(pen, width * 0.74, 700, 280);
-  // A narrow window shows no more than a quarter of the width.
-  gameName(pen, width / 2, 290, 52);
-}
-
-function wide(pen: Pen, width: number, height: number): void {
-  paintPeaks(pen, width, height, { hour: DAWN, horizon: 0.5, sun: [0.435, 0.37], size: 1.5, seed: 's10' });
-}
-
-/** A lower edge for the controls that will stand there. */
-function shade(pen: Pen, width: number, height: number, from: number, colour: string): void {
-  pen.fillStyle = downwards(pen, from, height, clear(colour, 0), clear(colour, 0.75), clear(colour, 0.95));
-  pen.fillRect(0, from, width, height - from);
-}
-
-function man(pen: Pen, width: number, height: number): void {
-  paintPeaks(pen, width, height, { hour: MORNING, horizon: 0.52, sun: [0.24, 0.3], seed: 's5' });
-  farPagoda(pen, width * 0.86, at(338), 90, '#a5c9c6');
-  ledge(pen, width * 0.24, at(640), width, height, PHONE.unit);
-  drawWanderer(pen, width * 0.42, at(642), 850);
-  shade(pen, width, height, at(520), '#10303a');
-}
-
-function woman(pen: Pen, width: number, height: number): void {
-  paintPeaks(pen, width, height, { hour: DUSK, horizon: 0.52, sun: [0.24, 0.3], seed: 's3' });
-  ledge(pen, width * 0.24, at(640), width, height, PHONE.unit);
-  drawSister(pen, width * 0.46, at(642), 830);
-  shade(pen, width, height, at(520), '#272447');
-}
-
-/** Whoever has no ground under the feet stands on a cloud. */
-function onCloud(pen: Pen, draw: () => void): void {
-  draw();
-  for (const [x, y, radius] of [
-    [330, 652, 150],
-    [450, 660, 170],
-    [250, 664, 120],
-    [540, 652, 110],
-  ])
-    apart(pen, () => {
-      pen.translate(x, y);
-      pen.scale(1, 0.2);
-      disc(
-        pen,
-        0,
-        0,
-        radius,
-        outwards(pen, 0, 0, radius, '#fbfaf0ee', '#f2f5ec99', '#f2f5ec22', '#f2f5ec00'),
-      );
+/** A road over a river, with a place for somebody in front of the bridge. */
+function valley(pen: Pen, sheet: Sheet, land: Land): void {
+  const [width, height] = [sheet.width / sheet.unit, sheet.height / sheet.unit];
+  const [left, top] = [(width - DESIGN.width) / 2, (height - DESIGN.height) / 2];
+  const places = (points: readonly (readonly [number, number])[]) =>
+    points.map(([x, y]) => ({ x: x + left, y: y + top }));
+  apart(pen, () => {
+    pen.scale(sheet.unit, sheet.unit);
+    paintVista(pen, width, height, {
+      land,
+      horizon: HORIZON + top,
+      scale: 0.8,
+      path: places([
+        [350, 1100],
+        [310, 850],
+        [236, 660],
+        [256, 530],
+        [330, 440],
+        [348, 380],
+      ]),
+      river: places([
+        [-1100, 560],
+        [-400, 500],
+        [80, 480],
+        [262, 508],
+        [420, 492],
+        [900, 520],
+        [1600, 480],
+      ]),
+      house: { thing: 'pagoda', x: 356 + left, y: HORIZON + 72 + top, size: 1 },
+      clearings: places([
+        [108, 622],
+        [60, 600],
+        [376, 626],
+        [420, 600],
+      ]),
+      seed: land,
     });
+  });
 }
 
-/** They cross the valley beside the wanderer. */
-function birds(pen: Pen, width: number, height: number): void {
-  crane(pen, width * 0.2, height * 0.66, 74);
-  crane(pen, width * 0.39, height * 0.4, 52, 0.7);
-  crane(pen, width * 0.08, height * 0.28, 40, 0.35);
+function title(pen: Pen, sheet: Sheet): void {
+  valley(pen, sheet, 'lotus');
+  inDesign(pen, sheet, () => {
+    stand(pen, 238, 606, 2.2, HERO);
+    friend(pen, 'fox', 108, 622, 1.4, 30);
+    friend(pen, 'rabbit', 376, 626, 1.25, -30);
+    gameName(pen, DESIGN.width / 2, 160, 54);
+  });
 }
 
-function night(pen: Pen, width: number, height: number): void {
-  paintPeaks(pen, width, height, { hour: NIGHT, horizon: 0.62, sun: [0.5, 0.42], seed: 's9' });
-  shade(pen, width, height, height * 0.62, '#0a1420');
+function friend(pen: Pen, beast: string, x: number, y: number, size: number, turn: number): void {
+  apart(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size, size);
+    shadow(pen, 26);
+    BEASTS[beast](pen, turn, ACTIONS.stand.pose(0.4));
+  });
+}
+
+/** A lower edge for the controls that will stand there, from a height of the design on. */
+function shade(pen: Pen, { width, height, unit }: Sheet, from: number, colour: string): void {
+  const top = height / 2 + (from - DESIGN.height / 2) * unit;
+  pen.fillStyle = downwards(pen, top, height, clear(colour, 0), clear(colour, 0.8), clear(colour, 0.95));
+  pen.fillRect(0, top, width, height - top);
+}
+
+const man = (pen: Pen): void => {
+  friend(pen, 'fox', 84, 540, 1.7, 30);
+  stand(pen, 248, 530, 4.5, HERO);
+};
+const woman = (pen: Pen): void => {
+  stand(pen, 248, 530, 4.5, HEROINE);
+  friend(pen, 'rabbit', 412, 540, 1.6, -30);
+};
+
+const role =
+  (land: Land, who: (pen: Pen) => void, dusk: string) =>
+  (pen: Pen, sheet: Sheet): void => {
+    valley(pen, sheet, land);
+    inDesign(pen, sheet, () => who(pen));
+    shade(pen, sheet, 500, dusk);
+  };
+const alone =
+  (who: (pen: Pen) => void) =>
+  (pen: Pen, sheet: Sheet): void =>
+    inDesign(pen, sheet, () => who(pen));
+
+/** They cross the river on both sides of the hero. */
+function birds(pen: Pen, { width, height }: Sheet): void {
+  crane(pen, width * 0.1, height * 0.5, 66);
+  crane(pen, width * 0.92, height * 0.7, 50, 0.35);
+}
+
+function night(pen: Pen, sheet: Sheet): void {
+  valley(pen, sheet, 'moon');
+  shade(pen, sheet, 240, '#0a1420');
 }
 
 /** The notice on healthy play that one channel begins with, on white. */
-function rest(pen: Pen, width: number): void {
+function rest(pen: Pen, { width }: Sheet): void {
   icon(pen, 'meditation', width / 2, 330, 130, '#2f7f70');
   const lines = [
     'Rest your eyes now and then,',
@@ -110,35 +150,19 @@ function rest(pen: Pen, width: number): void {
   for (const [i, line] of lines.entries()) text(pen, line, width / 2, 460 + i * 38, 24, '#2a3a44');
 }
 
+const [MORNING, EVENING] = ['#10303a', '#3a2240'];
 const SCENES: readonly Scene[] = [
-  { words: /select_role_(wxgame)?1/, ...PHONE, draw: man },
-  { words: /select_role_(wxgame)?2/, ...PHONE, draw: woman },
-  {
-    words: /select_role_pc1/,
-    ...FIGURE,
-    draw: (pen) => onCloud(pen, () => drawWanderer(pen, 345, 640, 540)),
-  },
-  { words: /select_role_pc2/, ...FIGURE, draw: (pen) => onCloud(pen, () => drawSister(pen, 350, 640, 530)) },
-  {
-    words: /cr_bigbg/,
-    ...WIDE,
-    draw: (pen, width, height) => {
-      paintPeaks(pen, width, height, {
-        hour: MORNING,
-        horizon: 0.5,
-        sun: [0.3, 0.34],
-        size: 1.5,
-        seed: 's10',
-      });
-      shade(pen, width, height, height * 0.6, '#10303a');
-    },
-  },
-  { words: /bigbg/, ...WIDE, draw: wide },
-  { words: /loading_charge_pc/, ...WIDE, draw: wideTitle },
-  { words: /loading_charge|loading_bg/, ...PHONE, draw: title },
-  { words: /banner|adver/, width: 420, height: 130, draw: birds },
-  { words: /spirit_root/, ...PHONE, draw: night },
-  { words: /indulge/, width: 496, height: 880, draw: rest },
+  { words: /select_role_(wxgame)?1/, sheet: PHONE, draw: role('lotus', man, MORNING) },
+  { words: /select_role_(wxgame)?2/, sheet: PHONE, draw: role('peach', woman, EVENING) },
+  { words: /select_role_pc1/, sheet: FIGURE, draw: alone(man) },
+  { words: /select_role_pc2/, sheet: FIGURE, draw: alone(woman) },
+  { words: /cr_bigbg/, sheet: WIDE, draw: role('lotus', () => {}, MORNING) },
+  { words: /bigbg/, sheet: WIDE, draw: (pen, sheet) => valley(pen, sheet, 'lotus') },
+  { words: /loading_charge_pc/, sheet: WIDE, draw: title },
+  { words: /loading_charge|loading_bg/, sheet: PHONE, draw: title },
+  { words: /banner|adver/, sheet: { width: 420, height: 130, unit: 1 }, draw: birds },
+  { words: /spirit_root/, sheet: PHONE, draw: night },
+  { words: /indulge/, sheet: { ...DESIGN, unit: 1 }, draw: rest },
 ];
 
 /** What the log-in fetches by address, before any list of resources is there. */
@@ -149,8 +173,8 @@ const folder = (start: string): Folder => ({
     const plain = name.slice(name.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
     const scene = SCENES.find(({ words }) => words.test(plain));
     if (!scene) return { [name]: interfaceFrame(plain) };
-    const { width, height, draw } = scene;
-    return { [name]: picture(width, height, (pen) => draw(pen, width, height)) };
+    const { sheet, draw } = scene;
+    return { [name]: picture(sheet.width, sheet.height, (pen) => draw(pen, sheet)) };
   },
 });
 

@@ -79,6 +79,20 @@ const gem =
     pen.fill();
   };
 
+/** Wax with a star in it. */
+const seal: FrameDrawer = (pen, { w }) => {
+  const round = (count: number, far: number, near: number) =>
+    Array.from({ length: 2 * count }, (_, i) => {
+      const [angle, reach] = [(i * Math.PI) / count - Math.PI / 2, i % 2 ? near : far];
+      return [w * (0.5 + Math.cos(angle) * reach), w * (0.5 + Math.sin(angle) * reach)];
+    }).flat();
+  shape(pen, round(9, 0.46, 0.4));
+  solid(pen, '#d9503f', w);
+  shape(pen, round(5, 0.27, 0.12));
+  pen.fillStyle = '#ffe3a8';
+  pen.fill();
+};
+
 export const MONEY_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
   [/^icon_coins$/, 32, 32, coin(GOLD)],
   [/^icon_gold$/, 32, 32, ingot(GOLD)],
@@ -86,5 +100,6 @@ export const MONEY_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^icon_jade(_icon)?$/, 32, 32, gem(JADE)],
   [/^icon_jade_gray$/, 32, 32, gem(GREY)],
   [/^icon_gem$/, 32, 32, gem('#a66be0')],
+  [/^icon_goal_cost$/, 32, 32, seal],
   [/^icon_(goldbean|share_money)$/, 32, 32, coin('#e0803a')],
 ];

@@ -116,14 +116,14 @@ function heavenGate(pen: Pen, { w, h }: FrameSize): void {
   puffs(pen, w, h * 0.91, h * 0.1, '#ffffff');
 }
 
-/** The night above the clouds, before there is a world to see. It is shown three times as large. */
+/** The night above the clouds, before there is a world to see. It is shown two and a half times as large. */
 function heavenSky(pen: Pen, { w, h }: FrameSize): void {
   pen.fillStyle = downwards(pen, 0, h, '#0b1c30', '#153a52', '#2f6d7e', '#8fbcb8', '#e6e2c8');
   pen.fillRect(0, 0, w, h);
   const roll = chance('heaven');
-  for (let i = 0; i < 70; i++) {
+  for (let i = 0; i < 240; i++) {
     const y = roll() ** 1.6 * h * 0.6;
-    disc(pen, roll() * w, y, 0.3 + roll() * 0.6, clear('#ffffff', 0.85 * (1 - y / h)));
+    disc(pen, roll() * w, y, 0.4 + roll() * 0.7, clear('#ffffff', 0.85 * (1 - y / h)));
   }
   for (const [y, size, colour] of [
     [0.72, 0.07, '#a9cfcf80'],
@@ -135,6 +135,6 @@ function heavenSky(pen: Pen, { w, h }: FrameSize): void {
 
 /** Drawn at twice the size that they are shown at. */
 export const OPENING_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
-  [/^heaven_gate$/, 640, 520, heavenGate],
-  [/^heaven_sky$/, 200, 340, heavenSky],
+  [/^heaven_gate$/, 860, 700, heavenGate],
+  [/^heaven_sky$/, 680, 496, heavenSky],
 ];

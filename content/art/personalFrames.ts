@@ -36,19 +36,6 @@ function locked(pen: Pen, { w, h }: FrameSize): void {
   padlock(pen, w * 0.76, h * 0.76, w * 0.16);
 }
 
-function chosen(pen: Pen, { w, h }: FrameSize): void {
-  for (const [width, alpha] of [
-    [12, 0.16],
-    [7, 0.3],
-    [3, 1],
-  ]) {
-    disc(pen, w / 2, h / 2, w / 2 - 7);
-    pen.lineWidth = width;
-    pen.strokeStyle = clear('#ffe08a', alpha);
-    pen.stroke();
-  }
-}
-
 const tag =
   (words: string, [top, bottom, line]: readonly [string, string, string]): FrameDrawer =>
   (pen, { w, h }) => {
@@ -77,8 +64,6 @@ export const PERSONAL_FRAMES: readonly (readonly [name: RegExp, w: number, h: nu
     [/^new_goods_bg$/, 286, 30, band],
     [/^unique_mask_img$/, 164, 164, locked],
     [/^unique_lock$/, 60, 60, (pen, { w }) => padlock(pen, w / 2, w / 2, w / 2 - 3)],
-    [/^unique_selected$/, 178, 178, chosen],
-    [/^unique_in_use$/, 88, 32, tag('In use', look.jade)],
     [/^unique_max$/, 72, 32, tag('Max', look.gold)],
     [/^unique_emblem$/, 64, 64, emblem],
   ];

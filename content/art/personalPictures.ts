@@ -49,7 +49,10 @@ const ORNAMENTS = [
   'koi',
 ];
 
-/** The ground of a chat line. Its tail points to the speaker, and text has room between 26 and 330. */
+/**
+ * The ground of a chat line. Its tail points to the speaker. It is stretched at half its height, so tail and ornament
+ * keep clear of that.
+ */
 function bubble(pen: Pen, name: string, width: number, height: number): void {
   const number = numberOf(name);
   const colour = number > 1 ? qualityColour(1 + (number % 7)) : '#6a7a88';
@@ -75,8 +78,8 @@ function bubble(pen: Pen, name: string, width: number, height: number): void {
   pen.stroke();
   const ornament = ORNAMENTS[number % ORNAMENTS.length];
   apart(pen, () => {
-    pen.globalAlpha = 0.3;
-    icon(pen, iconFor(ornament), right - 34, height / 2, 50, lighter(colour, 0.3));
+    pen.globalAlpha = 0.5;
+    icon(pen, iconFor(ornament), right - 25, bottom - 19, 29, lighter(colour, 0.3));
   });
 }
 

@@ -25,7 +25,9 @@ import { interfaceFrame } from './interface.ts';
 import { paintLandscape } from './landscape.ts';
 import { loginPictures } from './loginPictures.ts';
 import { personalPictures } from './personalPictures.ts';
+import { RELICS, relic } from './relics.ts';
 import { put, THINGS } from './scenery.ts';
+import { titles } from './titles.ts';
 
 const plainName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 const single = (
@@ -37,24 +39,28 @@ const single = (
   draw: (_, name) => ({ [name]: draw(plainName(name), name) }),
 });
 
-const ICON = 76;
+/** Screens show icons at half their size or less. */
+const ICON = 152;
 /** A sign is filled in its own units. */
 const SIGN = 512;
 
 /**
- * An icon for a goods cell: light metal with a hint of its own colour; for the bars it is of gold. Numbers at the end of
- * a name choose among the pictures that fit, so neighbours differ.
+ * Goods are painted in the colours of what they are made of. Icons of the folders below are signs: of light metal with a
+ * hint of a colour of their own, and of gold for the bars. Numbers at the end of a name choose among the pictures that
+ * fit, so neighbours differ.
  */
 export const icons = single('icons/', (plain, address) => {
-  const folder = address.split('/').at(-2) ?? '';
-  const sign = iconFor(/[a-z]{3}/i.test(plain) ? plain : `${folder}_${plain}`);
+  const folder = address.split('/').slice(1, -1).join('/');
+  if (!folder && plain in RELICS) return relic(plain, ICON);
+  const sign = iconFor(/[a-z]{3}/i.test(plain) ? plain : `${folder || 'icons'}_${plain}`);
+  if (!folder) return relic(sign, ICON);
   const tint = qualityColour(2 + (hash(plain) % 6));
   const metal =
     folder === 'toptools' ? ['#fff0c4', '#d9a441'] : ['#fffdf4', '#f4efe2', mix(tint, '#f4efe2', 0.35)];
   return picture(ICON, ICON, (pen) => {
     if (/skill|imm/.test(folder)) skillPlate(pen, tint);
     const size = ICON * (/skill|imm/.test(folder) ? 0.66 : 0.8);
-    icon(pen, sign, ICON / 2 + 1, ICON / 2 + 2.5, size, '#0a0f14b0');
+    icon(pen, sign, ICON / 2 + 2, ICON / 2 + 5, size, '#0a0f14b0');
     icon(pen, sign, ICON / 2, ICON / 2, size, downwards(pen, 0, SIGN, ...metal));
   });
 });
@@ -64,11 +70,11 @@ function skillPlate(pen: Pen, colour: string): void {
     pen,
     ICON / 2,
     ICON / 2,
-    ICON / 2 - 2,
+    ICON / 2 - 4,
     outwards(pen, ICON / 2, ICON * 0.36, ICON * 0.56, darker(colour, 0.25), '#141c26'),
   );
   pen.strokeStyle = lighter(colour, 0.2);
-  pen.lineWidth = 2.5;
+  pen.lineWidth = 5;
   pen.stroke();
 }
 
@@ -224,6 +230,7 @@ export const pictures: readonly Folder[] = [
   headFrames,
   ...personalPictures,
   scenes('icons/worldmap/'),
+  titles,
   icons,
   buildings,
   ...loginPictures,

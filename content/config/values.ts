@@ -36,7 +36,7 @@ const shipSeats = [
 ];
 
 /** Where the chapters stand on a map of tasks. */
-const taskNodes = [
+export const taskNodes = [
   [60, 600],
   [160, 540],
   [280, 580],
@@ -79,14 +79,16 @@ export default {
     [20067, 50, 200],
   ],
   /** 3 whole numbers by ",": refresh price in jade, lottery goods id, goods per draw. */
-  ADJ_LOTTERY_CONFIG: [50, 302801601, 1],
+  ADJ_LOTTERY_CONFIG: [50, 302803601, 1],
   /** By "_" + kind (1 single, 2 team) + "_" + difficulty (1..); whole numbers by ",": threshold (seconds) of trophy gear 1, 2, ...; -1 = any clear. */
-  ADJ_RANK_CONFIG_1_1: [-1, 600, 480, 360, 240],
-  ADJ_RANK_CONFIG_1_2: [-1, 720, 600, 480, 360],
-  ADJ_RANK_CONFIG_1_3: [-1, 900, 720, 600, 480],
-  ADJ_RANK_CONFIG_2_1: [-1, 600, 480, 360, 240],
-  ADJ_RANK_CONFIG_2_2: [-1, 720, 600, 480, 360],
-  ADJ_RANK_CONFIG_2_3: [-1, 900, 720, 600, 480],
+  ADJ_RANK_CONFIG_1_1: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_1_2: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_1_3: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_1_4: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_2_1: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_2_2: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_2_3: [-1, 240, 180, 120, 60],
+  ADJ_RANK_CONFIG_2_4: [-1, 240, 180, 120, 60],
   /** Fields by ",": [1] = revive price in jade. */
   ADJ_REVIVE_COST: [101201601, 50],
   /** Whole number: stages of one ancestor. */
@@ -980,6 +982,8 @@ export default {
     [3, 12],
     [4, 16],
     [5, 20],
+    [6, 24],
+    [7, 28],
   ],
   /** Groups by "|", one per senior layer, of rebirth grade,number offered by the pass dialog. */
   SENIOR_VIP_OPEN: [
@@ -1100,13 +1104,13 @@ export default {
   SWORD_WIPEOUT_REWARD: 314001601,
   /** Rows by "|" of chapter,fighting power, rising; the first chapter is 20 or more. */
   TASK_CHAPTER_LIMIT: [
-    [20, 1000],
-    [40, 2500],
-    [80, 5000],
-    [120, 8000],
-    [160, 12000],
-    [200, 20000],
-    [300, 40000],
+    [20, 5000],
+    [40, 12_000],
+    [80, 20_000],
+    [120, 28_000],
+    [160, 38_000],
+    [200, 50_000],
+    [300, 75_000],
   ],
   /** Whole number: rebirth-like progress (fcul) from which the task panel is hidden. */
   TASK_HIDE: 9999,
@@ -1144,13 +1148,21 @@ export default {
     3: { cost: '101201601,50', max: 5 },
     4: { cost: '101201601,50', max: 5 },
     5: { cost: '101201601,50', max: 5 },
+    6: { cost: '101201601,50', max: 5 },
   }),
   /** Whole number: floors before the sweep popup of the god-pet tower. */
   TENTACLES_OPEN_SWEEP: 20,
   /** Whole number: floors before the sweep popup of the battle-partner tower. */
   TENTACLES_OPEN_SWEEP_4: 20,
   /** Texts by ",": tower names by tower list index. */
-  TENTACLES_TITLE_NAME: ['Beast Tower', 'Spirit Tower', 'God Pet Tower', 'Partner Tower', 'Flame Tower'],
+  TENTACLES_TITLE_NAME: [
+    'Beast Tower',
+    'Spirit Tower',
+    'Golem Tower',
+    'Partner Tower',
+    'Flame Tower',
+    'Night Tower',
+  ],
   /** Whole number: goods id of the first ten-mount pill. */
   TEN_ATTRIBUTES_DAN1: 310001501,
   /** Whole number: goods id of the second ten-mount pill. */

@@ -1,9 +1,12 @@
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { EffectData } from '#core/tables/EffectData';
 import { GConfig } from '#core/tables/GConfig';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
+import { RELICS } from '../art/relics.ts';
 import { LAND, TILE } from '../art/route.ts';
+import { THEMES } from '../art/themes.ts';
 import type { Row } from '../define.ts';
 import type { GameWorld } from '../load.ts';
 import type { Resources } from '../resources.ts';
@@ -46,9 +49,16 @@ function* models(game: GameWorld): Iterable<[part: string, model: string]> {
   for (const weapon of StaticData.ROBOT_WEAPON_LIST) yield [PART_WEAPON, weapon];
   for (const wing of StaticData.ROBOT_WING_LIST) yield [PART_WING, wing];
   for (const mount of StaticData.ROBOT_MOUNT_LIST) yield [PART_MOUNT, mount];
+  // What goods put on a figure.
+  for (const { p7 } of Object.values(game.world.templates.itemtemp ?? {}) as Row[]) {
+    const [key, model] = String(p7 ?? '').split(',');
+    const { part, sex = 0 } = GoodsSonList.AVATAR_DIC[Number(key)] ?? {};
+    const sexes = sex < 0 ? [StaticData.SEX_BOY, StaticData.SEX_GIRL] : [sex];
+    if (part && model) for (const one of sexes) yield [part, `${model}${one}`];
+  }
 }
 
-function* art(resources: Resources, game: GameWorld): Iterable<string> {
+export function* art(resources: Resources, game: GameWorld): Iterable<string> {
   const { world } = game;
   const { templates, constants } = world;
   for (const { url, type } of [...resources.preloader().resources, ...resources.configuration().resources]) {
@@ -76,12 +86,21 @@ function* art(resources: Resources, game: GameWorld): Iterable<string> {
   for (const effect of [...effects, EffectData.DIE_EFFECT, EffectData.lianyaohu_Effect])
     yield* sheet(`effect/${effect}`);
   for (const look of valuesOf(constants, new Set(['sheet']))) yield* sheet(`damage/${look}`);
+  for (const name of Object.keys(RELICS)) yield `relic/${name}.png`;
+  for (const land of Object.keys(THEMES)) yield `scene/backdrop_${land}.jpg`;
+  for (const picture of valuesOf(game.theme, new Set(['source'])))
+    if (/^(scene|relic|prop)\/.+\.\w+$/.test(picture)) yield picture;
   for (const name of Object.keys(EffectData.UI_EFFECT)) yield `uieffect/${name}.png`;
   for (const id of Object.keys(templates.upgradetemp ?? {})) {
     yield `${PATH.skill_icon}${Math.floor(Number(id) / 10_000)}.png`;
   }
   for (const item of Object.values(templates.itemtemp ?? {}) as Row[])
     if (item.icon) yield `icons/${item.icon}.png`;
+  yield* Object.keys(world.pictures);
+  // What titles look like from a grade on: a number, or the name of an animation.
+  for (const title of Object.values(templates.appelltemp ?? {}) as Row[])
+    for (const [, name] of String(title.p6 ?? '').matchAll(/,([a-z][^|]*)/g))
+      yield `uieffect/title_${name}.png`;
 }
 
 /** Files that the code names in full; some with the root before them. */
@@ -107,6 +126,6 @@ export function* addresses(resources: Resources, game: GameWorld, names: BuildNa
     yield `temp/temp_md5_${templateVersion}_${language}.json`;
     for (const file of files) yield `resource_${language}//${file}`;
   }
-  for (const part of resources.templates().keys())
+  for (const part of new Set(languages.flatMap((language) => [...resources.templates(language).keys()])))
     yield* [`temp/${part}`, `temp/${part.replace('json', 'zip')}`];
 }

@@ -95,8 +95,12 @@ export function gameConfiguration(world: World, sources: Source[]): Configuratio
   for (const name of Object.values(UIConst)) groups[name] = new Set();
 
   const later = game.filter(comesLater);
-  for (const name of new Set(later.map((source) => folderOf(source.path)))) {
-    const folder = later.filter((source) => folderOf(source.path) === name);
+  const folders = new Map<string, Source[]>();
+  for (const source of later) {
+    const name = folderOf(source.path);
+    folders.set(name, [...(folders.get(name) ?? []), source]);
+  }
+  for (const folder of folders.values()) {
     const keys = folder.flatMap((source) => source.keys.map(resourceOf)).filter((key) => !preload.has(key));
     for (const { path } of folder) {
       // A screen's group has the name of its class, and so of its file.

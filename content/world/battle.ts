@@ -1,5 +1,5 @@
 import type { SkillInfo } from '#core/tables/StaticData';
-import { DamageFlag } from '#scene/battle/DamageFlag';
+import { DamageFlag, OF_OTHERS } from '#scene/battle/DamageFlag';
 import { TILE } from '../art/route.ts';
 import { defineContent } from '../define.ts';
 
@@ -18,7 +18,7 @@ const damage: readonly (readonly [bit: number, look: DamageLook])[] = [
   [DamageFlag.INVULNERABLE, { sheet: 'god', view: 'common', word: 'immune' }],
   [DamageFlag.SPECIAL, { sheet: 'god', view: 'common', word: 'block' }],
   [DamageFlag.REGAIN, { sheet: 'heal', view: 'common', mark: '+' }],
-  [DamageFlag.CRIT, { sheet: 'crit', view: 'crit', mark: 'crit' }],
+  [DamageFlag.CRIT, { sheet: 'crit', view: 'crit' }],
   [DamageFlag.TAKEN, { sheet: 'hurt', view: 'common', mark: '-' }],
   [DamageFlag.FERE, { sheet: 'fere', view: 'common' }],
   [DamageFlag.PET, { sheet: 'pet', view: 'common' }],
@@ -67,7 +67,11 @@ export default defineContent({
   constants: {
     GConfig: {
       $TILE_SIZE: TILE,
-      $DAMAGE_CONFIG: { 0: { sheet: 'normal', view: 'common' }, ...Object.fromEntries(damage) },
+      $DAMAGE_CONFIG: {
+        0: { sheet: 'normal', view: 'common' },
+        [OF_OTHERS]: { sheet: 'others', view: 'common' },
+        ...Object.fromEntries(damage),
+      },
       $DAMAGE_ORDER: damage.map(([bit]) => bit),
       DAMAGE_DEFAULT: 0,
     },

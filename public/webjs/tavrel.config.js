@@ -4,8 +4,9 @@ globalThis.tavrel_config = {
   loginServer: location.origin,
   // Where the resources lie. The language becomes a part of it: "resource/" is read as "resource_en_us//".
   resource: 'resource/',
-  // Without a language the player is asked for one, and the log-in server remembers it.
-  language: 'en_us',
+  // Fixes the language ("en_us", "de_de"). Without one the browser's decides, and players may choose another beside the
+  // list of servers; the log-in server remembers that.
+  language: '',
   // The platform to log in, pay and share by, with its script in "js/". The sample world's only pretends. Without one
   // the game runs in a plain browser, and nothing can be bought.
   platform: 'demo',

@@ -10,6 +10,21 @@ import { riseLevel } from './levels.ts';
 import { counters, role } from './records.ts';
 import { templates } from './templates.ts';
 
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** What single pieces come with that tells them from their like, by the kind of kinds (goods id / 100000000). */
+    born?: Record<number, (player: Player, tid: number) => Partial<Stack>>;
+    /** Money that the feature keeps itself, by its goods. */
+    purses?: Record<number, Purse>;
+  }
+}
+
+/** How much there is of some money, and what takes or adds some. */
+export interface Purse {
+  held(player: Player): number;
+  add(player: Player, amount: number): void;
+}
+
 const In = Incoming.GoodsMsgProxy;
 
 /** One stack, as the client knows it. */
@@ -20,6 +35,12 @@ export interface Stack {
   btype: number;
   /** The second at which it expires. */
   endTime?: number;
+  /** Soul crystals: who wears it, its place there, its age, and what it is worth. */
+  soul?: number;
+  subType?: number;
+  year?: number;
+  step?: number;
+  fight?: number;
   [field: `p${number}`]: number | string;
 }
 
@@ -54,8 +75,8 @@ export function stackIn(player: Player, bag: number, id: number): Stack | undefi
 
 /** How much the player can pay with. What is worn or lies in the warehouse pays nothing. */
 export function held(player: Player, tid: number): number {
-  const field = purseField(tid);
-  if (field) return purse(player, field)[field] ?? 0;
+  const money = purseOf(player, tid);
+  if (money) return money.held(player);
   return stacksOf(player, Bag.MAIN)
     .filter((stack) => stack.tid === tid)
     .reduce((sum, { count }) => sum + count, 0);
@@ -66,7 +87,8 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
   if (shortOf(cost, times, (tid) => held(player, tid))) return false;
   const changed: Stack[] = [];
   for (const { tid, count } of amountsOf(cost, times)) {
-    if (purseField(tid)) earn(player, tid, -count);
+    const money = purseOf(player, tid);
+    if (money) money.add(player, -count);
     else changed.push(...takeGoods(player, tid, count));
   }
   tell(player, changed);
@@ -78,7 +100,8 @@ export function give(player: Player, goods: Cost | undefined, { show = false, ti
   const given = amountsOf(goods, times);
   const changed: Stack[] = [];
   for (const { tid, count } of given) {
-    if (purseField(tid)) earn(player, tid, count);
+    const money = purseOf(player, tid);
+    if (money) money.add(player, count);
     else changed.push(...stow(player, tid, count));
   }
   tell(player, changed);
@@ -100,8 +123,13 @@ export function discard(player: Player, stacks: readonly Stack[]): void {
 
 /** Turns a piece into another one, where it lies. */
 export function become(player: Player, stack: Stack, tid: number): void {
-  stack.tid = tid;
-  tell(player, [stack]);
+  rewrite(player, [stack], { tid });
+}
+
+/** Changes what pieces say of themselves. The client sees it as one change. */
+export function rewrite(player: Player, stacks: readonly Stack[], fields: Partial<Stack>): void {
+  for (const stack of stacks) Object.assign(stack, fields);
+  tell(player, stacks);
 }
 
 /** Moves stacks into other bags, where they join their like. The client sees it as one change. */
@@ -117,6 +145,23 @@ export function move(player: Player, ...moves: readonly (readonly [stack: Stack,
     return [stack, like];
   });
   tell(player, changed);
+}
+
+/** Takes one of some goods out of the main bag and sets it where it belongs, with what says so. */
+export function setInto(player: Player, tid: number, bag: number, place: Partial<Stack>): boolean {
+  const taken = takeGoods(player, tid, 1);
+  if (!taken.length) return false;
+  const stack = { ...place, id: ++bags(player).lastId, tid, count: 1, btype: bag };
+  bags(player).stacks[stack.id] = stack;
+  tell(player, [...taken, stack]);
+  return true;
+}
+
+/** Brings what was set somewhere back into the main bag. */
+export function takeOut(player: Player, stack: Stack): void {
+  const { tid, count } = stack;
+  remove(player, stack);
+  tell(player, [stack, ...stow(player, tid, count)]);
 }
 
 /** Whether a bag has a cell for these goods. */
@@ -167,6 +212,7 @@ function stow(player: Player, tid: number, count: number): Stack[] {
   while (count > 0 && hasRoom(player, tid)) {
     const stack: Stack = { id: ++bag.lastId, tid, count: single ? 1 : count, btype: Bag.MAIN };
     if (endTime) stack.endTime = endTime;
+    if (single) Object.assign(stack, traitsOf(player, tid));
     bag.stacks[stack.id] = stack;
     changed.push(stack);
     count -= stack.count;
@@ -177,6 +223,14 @@ function stow(player: Player, tid: number, count: number): Stack[] {
     else bag.waiting.push({ tid, count });
   }
   return changed;
+}
+
+function traitsOf(player: Player, tid: number): Partial<Stack> | undefined {
+  const master = masterType(tid);
+  return player.game
+    .contributions('born')
+    .find((kinds) => kinds[master])
+    ?.[master](player, tid);
 }
 
 function remove(player: Player, stack: Stack): void {
@@ -208,17 +262,24 @@ function takeGoods(player: Player, tid: number, count: number): Stack[] {
 
 type Field = NonNullable<ReturnType<typeof purseField>>;
 
+/** Where some money lies; nothing for goods that lie in a bag. */
+function purseOf(player: Player, tid: number): Purse | undefined {
+  const field = purseField(tid);
+  return field
+    ? ownPurse(field)
+    : player.game.contributions('purses').find((purses) => Object.hasOwn(purses, tid))?.[tid];
+}
+
 /** Some money lies in the main record, other in the counters. */
-function recordOf(player: Player, field: Field) {
-  return field in role(player) ? role : counters;
-}
-
-function purse(player: Player, field: Field): Partial<Record<Field, number>> {
-  return recordOf(player, field)(player);
-}
-
-function earn(player: Player, tid: number, amount: number): void {
-  const field = purseField(tid)!;
-  recordOf(player, field).change(player, { [field]: (purse(player, field)[field] ?? 0) + amount });
-  if (field === 'gp') riseLevel(player);
+function ownPurse(field: Field): Purse {
+  const recordOf = (player: Player) => (field in role(player) ? role : counters);
+  const amountOf = (player: Player) =>
+    (recordOf(player)(player) as Partial<Record<Field, number>>)[field] ?? 0;
+  return {
+    held: amountOf,
+    add(player, amount) {
+      recordOf(player).change(player, { [field]: amountOf(player) + amount });
+      if (field === 'gp') riseLevel(player);
+    },
+  };
 }

@@ -1,12 +1,15 @@
-import { type Amount, amountsOf, shortOf } from '#core/goods/enough';
+import type { Amount } from '#core/goods/enough';
 import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
-import { type Growth, type Raiser, requestOf } from '#core/growth/Growth';
-import { costOf, headroom, raiseState } from '#core/growth/raiseState';
-import type { WorldFeature } from '../defineWorld.ts';
+import { type Growth, type Raiser, requestOf, requestsOf, theTimes } from '#core/growth/Growth';
+import { type PlanRules, raisePlan } from '#core/growth/raisePlan';
+import { headroom, raiseState } from '#core/growth/raiseState';
+import { seededRandom } from '#core/seededRandom';
+import { slice, type WorldFeature } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
 import { held, pay } from './bag.ts';
 import { deed } from './deed.ts';
+import { journey } from './journey.ts';
 import { rebirth, role, tellAttributes, turnup } from './records.ts';
 import './templates.ts';
 
@@ -15,24 +18,38 @@ type Grades = Record<number, number>;
 interface BookOptions<State extends object> {
   /** The player's record, in the shape that the growth reads: mostly a `mirror`. */
   state: (player: Player) => State;
-  /** Writes new grades into the record and tells the client. */
-  write: (player: Player, grades: Grades) => void;
+  /** Writes new grades into the record and tells the client. Where raises bring points, their new sums, too. */
+  write: (player: Player, grades: Grades, points: Grades) => void;
+  /** Other ways to raise the same parts, each with a request, a price and luck of its own. */
+  ways?: readonly Growth<State>[];
+  /** Tells the client that a raise has failed, and no other of the same press has done better. */
+  failed?: (player: Player, part: number) => void;
   /** What tasks count a raise as, one of `Deed`. */
   deed?: number;
 }
 
-export interface GrowthBook extends Required<Pick<WorldFeature, 'requests' | 'attributes'>> {
-  /** Raises a part as the player's own request does: checked and paid. Answers whether it went. */
-  raise(player: Player, part: number, times?: number): boolean;
-  /** Raises parts in turn, those that are behind first, as far as goods and money go. */
-  raiseAll(player: Player, parts: readonly number[]): boolean;
+export interface GrowthBook<State extends object = object>
+  extends Required<Pick<WorldFeature, 'requests' | 'attributes'>> {
+  /** Raises a part as the player's own request does: checked and paid. Answers whether that was done. */
+  raise(player: Player, part: number, times?: number, way?: Growth<State>): boolean;
+  /** Raises several parts by one press, as `raisePlan` says. */
+  raiseAll(player: Player, parts: readonly number[], rules?: Omit<PlanRules, 'who'>): boolean;
+  /** Raises parts as far as players of this chapter have, the first ones furthest. For the feature's `grown`. */
+  grown(player: Player, parts?: readonly number[]): void;
   /** The fighting power of all parts together. */
   power(player: Player): number;
 }
 
 const LACKING = 'public015';
 
+/** Players rise quickly at first, and at the end of the road there is still something to raise. */
+const FURTHEST = 0.85;
+const EARLY = 0.6;
+
 const records = new Map<Growth, (player: Player) => object>();
+
+/** Where the luck of a player stands. */
+const luck = slice('luck', () => ({ seed: 0 }));
 
 /** A player, as whoever checks a raise sees it. */
 export function raiserOf(player: Player): Raiser {
@@ -74,47 +91,95 @@ export function raisedPart(
  */
 export function growthBook<State extends object>(
   growth: Growth<State>,
-  { state, write, deed: counts }: BookOptions<State>,
-): GrowthBook {
-  records.set(growth, state);
-  const [id, ...first] = requestOf(growth);
+  { state, write, ways = [], failed, deed: counts }: BookOptions<State>,
+): GrowthBook<State> {
+  const all = [growth, ...ways];
+  for (const way of all) records.set(way, state);
 
-  function take(player: Player, grades: Grades, raised: number, cost: readonly Amount[]): boolean {
-    if (!raised || !pay(player, cost)) return false;
-    write(player, grades);
-    tellAttributes(player);
-    if (counts) deed(player, counts, raised);
+  /** Pays for the raises, and lets luck decide what they bring. */
+  function carryOut(
+    player: Player,
+    way: Growth<State>,
+    parts: readonly number[],
+    cost: readonly Amount[],
+  ): boolean {
+    if (!parts.length || !pay(player, cost)) return false;
+    const rolls = seededRandom(luck(player).seed || player.id);
+    const who = raiserOf(player);
+    const grades: Grades = {};
+    const points: Grades = {};
+    const lost = new Set<number>();
+    for (const part of parts) {
+      const grade = grades[part] ?? way.grade(state(player), part);
+      if (way.chance && !rolls.chance(way.chance(part, grade, who))) lost.add(part);
+      else if (way.points) {
+        const [least, most = least] = [way.points.gain(part, grade, who)].flat();
+        const { limit } = headroom(way, part, who);
+        const sum =
+          (points[part] ?? way.points.have(state(player), part)) + least + rolls.index(most - least + 1);
+        points[part] = Math.min(sum, way.points.total(part, limit));
+        grades[part] = gradeFor(way, part, points[part], grade, limit);
+      } else grades[part] = grade + 1;
+    }
+    luck(player).seed = rolls.seed;
+    if (Object.keys(grades).length) {
+      write(player, grades, points);
+      tellAttributes(player);
+    } else for (const part of lost) failed?.(player, part);
+    if (counts) deed(player, counts, parts.length);
     return true;
   }
 
-  function raise(player: Player, part: number, times = 1): boolean {
-    const { is, grade, times: covered, cost } = raiseState(growth, part, times, raiserOf(player));
-    if (is === 'ready') return take(player, { [part]: grade + covered }, covered, cost);
+  function raise(player: Player, part: number, times?: number, way = growth): boolean {
+    const { is, times: covered, cost } = raiseState(way, part, times, raiserOf(player));
+    if (is === 'ready') return carryOut(player, way, new Array<number>(covered).fill(part), cost);
     // The client checks before it asks. If it knew less than we do, it waits for an answer all the same.
     player.notice(is === 'short' ? LACKING : 'skill006');
     return false;
   }
 
-  function raiseAll(player: Player, parts: readonly number[]): boolean {
-    const who = raiserOf(player);
-    const grades: Grades = {};
-    let raised = 0;
-    let total: Amount[] = [];
-    let open = parts.map((part) => ({ part, ...headroom(growth, part, who) })).filter(({ room }) => room > 0);
-    while (open.length) {
-      const next = open.reduce((least, one) => (one.grade < least.grade ? one : least));
-      const sum = amountsOf([...total, ...costOf(growth, next.part, next.grade, 1, who)]);
-      const affordable = !shortOf(sum, 1, who.held);
-      if (affordable) {
-        total = sum;
-        raised++;
-        next.room--;
-        grades[next.part] = ++next.grade;
+  function raiseAll(player: Player, parts: readonly number[], rules: Omit<PlanRules, 'who'> = {}): boolean {
+    const plan = raisePlan(growth, parts, { ...rules, who: raiserOf(player) });
+    if (!plan.parts.length) player.notice(LACKING);
+    return carryOut(player, growth, plan.parts, plan.cost);
+  }
+
+  /** Does what a request asks for, if it is what the client sends for one of the parts now. */
+  function answer(player: Player, id: number, values: readonly unknown[]): void {
+    for (const way of all) {
+      const most = way.atOnce ?? 1;
+      for (const part of partsOf(way)) {
+        const grade = way.grade(state(player), part);
+        const form = requestsOf(way).findLast(({ from }) => from <= grade);
+        if (form?.id !== id) continue;
+        const place = form.says.indexOf(theTimes);
+        const times = place < 0 ? undefined : whole(values[place] ?? 1, 1, most);
+        if (isSame(requestOf(way, part, grade, times), [id, ...values])) {
+          raise(player, part, times, way);
+          return;
+        }
       }
-      if (!affordable || !next.room) open = open.filter((one) => one !== next);
     }
-    if (!raised) player.notice(LACKING);
-    return take(player, grades, raised, total);
+  }
+
+  function grown(player: Player, parts = partsOf(growth)): void {
+    const who = raiserOf(player);
+    const mayRise = (part: number, grade: number) =>
+      (growth.gates?.(who, part, grade) ?? []).every((gate) => !gate || gate.test());
+    const share = FURTHEST * journey(player) ** EARLY;
+    const grades: Grades = {};
+    for (const [index, part] of parts.entries()) {
+      const { grade, limit, room } = headroom(growth, part, who);
+      const goal = room && Math.round(limit * share * (1 - index / parts.length));
+      let reached = grade;
+      while (reached < goal && mayRise(part, reached)) reached++;
+      if (reached > grade) grades[part] = reached;
+    }
+    const points = Object.entries(growth.points ? grades : {}).map(([part, grade]) => [
+      part,
+      growth.points?.total(Number(part), grade),
+    ]);
+    if (Object.keys(grades).length) write(player, grades, Object.fromEntries(points));
   }
 
   function attributes(player: Player): Record<string, number> {
@@ -127,18 +192,31 @@ export function growthBook<State extends object>(
     return sum;
   }
 
+  const ids = all.flatMap((way) => requestsOf(way).map(({ id }) => id));
   return {
-    requests: {
-      [id]: (player, ...values) => {
-        if (first.some((value, index) => value !== values[index])) return;
-        const [part, times] = [...(growth.single ? [1] : []), ...values.slice(first.length)];
-        if (partsOf(growth).includes(whole(part)))
-          raise(player, whole(part), whole(times ?? 1, 1, growth.atOnce ?? 1));
-      },
-    },
+    requests: Object.fromEntries(
+      ids.map((id) => [id, (player: Player, ...values: unknown[]) => answer(player, id, values)]),
+    ),
     attributes,
     raise,
     raiseAll,
+    grown,
     power: (player) => attributes(player).cap,
   };
+}
+
+/** The grade that so many points reach. */
+function gradeFor(way: Growth, part: number, points: number, from: number, limit: number): number {
+  let grade = from;
+  while (grade < limit && way.points && way.points.total(part, grade + 1) <= points) grade++;
+  return grade;
+}
+
+/** Whether two requests say the same. Nothing at the end counts as left out. */
+function isSame(one: readonly unknown[], other: readonly unknown[]): boolean {
+  const written = (values: readonly unknown[]) =>
+    JSON.stringify(
+      values.slice(0, values.findLastIndex((value) => value !== undefined && value !== null) + 1),
+    );
+  return written(one) === written(other);
 }

@@ -26,8 +26,17 @@ const NAMES = [library.manName, library.womenName].flatMap((last, index) =>
     .flatMap((first) => last.split(',').map((name) => ({ name: first + name, sex: index + 1 }))),
 );
 
+const known = new Map<string, readonly MadeUpPlayer[]>();
+
 /** The made-up people of a realm, the strongest first. They are the same ones whenever somebody asks. */
-export function madeUpPlayers({ id: realm }: Realm, count: number): MadeUpPlayer[] {
+export function madeUpPlayers({ id }: Realm, count: number): readonly MadeUpPlayer[] {
+  const key = `${id}/${count}`;
+  const people = known.get(key) ?? makeUp(id, count);
+  known.set(key, people);
+  return people;
+}
+
+function makeUp(realm: number, count: number): MadeUpPlayer[] {
   const rolls = seededRandom(realm);
   const free = [...NAMES];
   return Array.from({ length: count }, (_, index) => {

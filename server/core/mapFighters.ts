@@ -1,7 +1,7 @@
 import type { BattleAttr } from '#scene/battle/BattleAttr';
 import type { Player } from '../Player.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
-import { attributesOf, heads, role } from './records.ts';
+import { attributesOf, heads, looks, role } from './records.ts';
 
 interface Place {
   x: number;
@@ -34,10 +34,12 @@ const WEAPONS = 8;
 const BODIES = 6;
 
 export function fighterOf(player: Player, { x, y }: Place): Fighter {
-  const attr = attributesOf(player) as unknown as Attributes;
-  const { grade: lv } = role(player);
-  const looks = { lv, sex: player.sex, head: heads(player).currentHead, cap: attributesOf(player).cap, x, y };
-  return { ...freshFighter(player.id, player.name, attr, looks), player };
+  const attributes = attributesOf(player);
+  const attr = attributes as unknown as Attributes;
+  const { grade: lv, apgrade } = role(player);
+  const { currentHead: head } = heads(player);
+  const seen = { ...looks(player), apgrade, lv, sex: player.sex, head, cap: attributes.cap, x, y };
+  return { ...freshFighter(player.id, player.name, attr, seen), player };
 }
 
 /** A made-up player, of a strength that fits the one who is played. */

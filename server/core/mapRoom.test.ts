@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -35,6 +35,20 @@ it('keeps a fight that has taken the place of one that is over, when the last of
   for (const player of players) leaveRoom(player);
 });
 
+it('believes no series of victories that nobody could fight for', () => {
+  const { players, won } = meet({}, 'Boaster');
+  const [boaster] = players;
+  const strike = () => {
+    enterRoom(boaster, MAP, 1, 1)!.hit(boaster, MAP * 10 + 1, SWORD, 5);
+    leaveRoom(boaster);
+  };
+  for (let i = 0; i < 20; i++) strike();
+  expect(won).toHaveLength(3);
+  boaster.game.moveBy(5000);
+  strike();
+  expect(won).toHaveLength(4);
+});
+
 it('lets nobody win who has fallen for good', () => {
   const { players, won } = meet({ shared: true }, 'Fallen', 'Standing');
   const [fallen, standing] = players;
@@ -43,4 +57,80 @@ it('lets nobody win who has fallen for good', () => {
   enterRoom(standing, MAP, 1, 1);
   room.hit(standing, MAP * 10 + 1, SWORD, 5);
   expect(won).toEqual(['Standing']);
+});
+
+it('lets the members of a team meet, and nobody else', () => {
+  const { players } = meet({ shared: ({ name }) => name[0] }, 'Ash', 'Aspen', 'Birch');
+  const [ash, aspen, birch] = players.map((player) => enterRoom(player, MAP, 1, 1));
+  expect([aspen === ash, birch === ash]).toEqual([true, false]);
+  for (const player of players) leaveRoom(player);
+});
+
+it('sends the next foes as long as there are any, and pays for how far it came', () => {
+  const passed: number[] = [];
+  const reward = vi.fn(() => []);
+  const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 } };
+  const { players, won } = meet(
+    {
+      passes: true,
+      foes: (_player, _map, pass) => (pass > 3 ? [] : [foe]),
+      passed: (_player, _map, { pass }) => passed.push(pass),
+      reward,
+    },
+    'Climber',
+  );
+  const [climber] = players;
+  const room = enterRoom(climber, MAP, 1, 1)!;
+  for (const id of [1, 2, 3]) room.hit(climber, MAP * 10 + id, SWORD, 5);
+  expect([passed, won]).toEqual([[1, 2, 3], ['Climber']]);
+  expect(reward).toHaveBeenCalledWith(climber, expect.anything(), 1, { pass: 3, seconds: 0 });
+});
+
+it('sends the next foes when it is time for them, and those who stand stay', () => {
+  const passed: number[] = [];
+  const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 } };
+  const { players, won } = meet(
+    {
+      ...{ passes: true, passLasts: 20 },
+      foes: (_player, _map, pass) => (pass > 2 ? [] : [foe]),
+      passed: (_player, _map, { pass }) => passed.push(pass),
+    },
+    'Climber',
+  );
+  const [climber] = players;
+  const room = enterRoom(climber, MAP, 1, 1)!;
+  climber.game.moveBy(21_000);
+  expect(passed).toEqual([1, 2]);
+  room.hit(climber, MAP * 10 + 2, SWORD, 5);
+  expect(won).toEqual([]);
+  room.hit(climber, MAP * 10 + 1, SWORD, 5);
+  expect(won).toEqual(['Climber']);
+});
+
+it('gives the fallen time to pay, and is lost when nobody does', () => {
+  const lost: string[] = [];
+  const row = { paidRevival: true, lost: ({ name }: Player) => lost.push(name) };
+  const { players } = meet(row, 'Fallen');
+  const [fallen] = players;
+  const room = enterRoom(fallen, MAP, 1, 1)!;
+  fallen.game.moveBy(3000);
+  expect([room.revive(fallen), room.revive(fallen), lost]).toEqual([true, false, []]);
+  fallen.game.moveBy(30_000);
+  expect([lost, room.revive(fallen)]).toEqual([['Fallen'], false]);
+});
+
+it('brings fallen foes back until the time is over, and then everybody has won', () => {
+  const fell = vi.fn();
+  const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 }, returns: 10 };
+  const { players, won } = meet({ foes: () => [foe], lasts: () => 60, fell }, 'Hunter');
+  const [hunter] = players;
+  const room = enterRoom(hunter, MAP, 1, 1)!;
+  const strike = () => room.hit(hunter, MAP * 10 + 1, SWORD, 5);
+  strike();
+  strike();
+  hunter.game.moveBy(12_000);
+  strike();
+  expect([fell.mock.calls.length, won]).toEqual([2, []]);
+  hunter.game.moveBy(50_000);
+  expect(won).toEqual(['Hunter']);
 });

@@ -7,9 +7,11 @@ import { BattleAttr } from '#scene/battle/BattleAttr';
 import { hurtNotRate } from '#scene/battle/damage/inner';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
+import { pace } from '../pace.ts';
 import { give } from './bag.ts';
-import { madeUpPlayers } from './madeUpPlayers.ts';
+import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import { type Attributes, companionOf, type Fighter, fighterOf } from './mapFighters.ts';
+import { reportFinds } from './news.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -27,29 +29,62 @@ export interface Foe {
   y?: number;
   /** The length of its life bar, in bars. */
   hpBars?: number;
+  /** Seconds after which it stands up again. While there is one like that nobody wins before the time is over. */
+  returns?: number;
+}
+
+/** How far a fight has come. */
+export interface Run {
+  /** The pass it is in, from 1 on. */
+  pass: number;
+  /** Since the first foes came. */
+  seconds: number;
 }
 
 /** What happens on a kind of map that the server runs. */
 export interface RoomRow {
+  /** Whether a player may enter. The key of what he reads when he may not. */
+  refusal?(player: Player, map: MapData): string | undefined;
   /** Who waits there, for the first player who enters. */
-  foes(player: Player, map: MapData): Foe[];
+  foes(player: Player, map: MapData, pass: number): Foe[];
+  /** Other foes follow those that have fallen, until there are none. How far it came counts, however it ends. */
+  passes?: boolean;
+  /** Seconds after which the next pass begins even while foes stand. They stay. */
+  passLasts?: number;
+  /** A pass begins. */
+  passed?(player: Player, map: MapData, run: Run): void;
+  /** Seconds until it is over. Whoever has passes, or foes that return, has won then. */
+  lasts?(player: Player, map: MapData): number;
   /** The foes come only when the client has made room for them. */
   announced?: boolean;
-  /** All players of a realm meet there; otherwise everybody has a room of his own. */
-  shared?: boolean;
-  /** How many made-up players fight along. */
-  company?: number;
+  /** All players of a realm meet there, or those with the same answer: a team. Otherwise everybody is by himself. */
+  shared?: boolean | ((player: Player, map: MapData) => string | number);
+  /** How many made-up players fight along, or who they are. */
+  company?: number | ((player: Player, map: MapData) => readonly MadeUpPlayer[]);
+  /** How much of somebody's life counts there: as much as clients reckon with. */
+  life?(hp: number): number;
   /** Seconds until the fallen come back. Without them a player's fall ends the fight. */
   revival?: number;
+  /**
+   * The fallen lie there until `MapRoom.revive` helps them, or until they pay: then it takes the payment, and answers
+   * whether there was enough. The fight is lost when nobody stands for a while.
+   */
+  paidRevival?: boolean | ((player: Player, map: MapData) => boolean);
   /** What a victory brings to somebody of this place in the ranking, from 1 on. */
-  reward(player: Player, map: MapData, place: number): Amount[];
+  reward(player: Player, map: MapData, place: number, run: Run): Amount[];
   /** What else a victory means. */
-  won?(player: Player, map: MapData): void;
+  won?(player: Player, map: MapData, run: Run): void;
+  /** A fight was lost, or left before its end. */
+  lost?(player: Player, map: MapData, run: Run): void;
+  /** One of several foes has fallen. The place is that in the ranking of all. */
+  fell?(player: Player, foe: Foe & { id: number }, place: number): void;
 }
 
 interface LivingFoe extends Omit<Foe, 'attr'> {
   id: number;
   attr: Attributes & { lefthp: number; maxhp: number };
+  /** The second at which a fallen one stands up again. */
+  backAt?: number;
 }
 
 const { MapMsgProxy: Tell } = Incoming;
@@ -63,8 +98,14 @@ const ALIVE = 1;
 const DEAD = 2;
 /** A room where nobody is any more waits so many ticks for those who have lost their connection. */
 const PATIENCE = 60;
-/** Where fighters stand around a foe. */
+/** Damage is reckoned by the clients. No boss falls sooner than that, whoever says so. */
+const mayWin = pace<Player>(3, 15_000);
+/** Where fighters stand around a foe, and how far several foes stand from each other. */
 const REACH = 150;
+const APART = 330;
+/** Seconds in which somebody may still pay when everybody has fallen, and until made-up players stand up again. */
+const REGRET = 20;
+const COMPANY_BACK = 12;
 /** Skills of common attacks. */
 const COMMON = 10_000;
 const COMMON_LOOKS = 6;
@@ -75,8 +116,15 @@ export class MapRoom {
   private readonly fighters = new Map<number, Fighter>();
   private readonly rolls: Rolls;
   private readonly stopClock: () => void;
+  private pass = 1;
+  private began = 0;
+  private passBegan = 0;
+  /** The second at which it is over; 0 for none. */
+  private endsAt = 0;
   private ticks = 0;
   private empty = 0;
+  /** For how many ticks nobody has stood. */
+  private down = 0;
   private over = false;
   private isClosed = false;
   private readonly results = new Map<Player, object>();
@@ -125,8 +173,10 @@ export class MapRoom {
   }
 
   leave(player: Player): void {
+    const wasFighting = this.fighters.has(player.id) && !this.over && this.foes.length > 0;
     this.lose(player);
     this.fighters.delete(player.id);
+    if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.run);
     if (![...this.fighters.values()].some((one) => one.player)) this.close();
   }
 
@@ -135,6 +185,26 @@ export class MapRoom {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
     if (fighter && foe && fighter.life > 0 && !this.over) this.strike(fighter, foe, skill, damage);
+  }
+
+  /** A fallen player stands up again. Answers whether there was anybody to help. */
+  revive(player: Player): boolean {
+    const fighter = this.fighters.get(player.id);
+    if (!fighter || fighter.life > 0 || this.over) return false;
+    this.standUp(fighter);
+    return true;
+  }
+
+  /** A fallen player wants to pay for it. */
+  buyRevival(player: Player): void {
+    const { paidRevival } = this.row;
+    const lies = (this.fighters.get(player.id)?.life ?? 1) <= 0 && !this.over;
+    if (lies && typeof paidRevival === 'function' && paidRevival(player, this.map)) this.revive(player);
+  }
+
+  /** How far the fight has come. */
+  get run(): Run {
+    return { pass: this.pass, seconds: this.began ? this.game.clock.second() - this.began : 0 };
   }
 
   /** Who has done how much, and the place of one of them. Nobody ranks alone. */
@@ -158,24 +228,50 @@ export class MapRoom {
   }
 
   private welcome(fighter: Fighter): void {
+    const life = this.row.life?.(fighter.attr.hp);
+    if (life) Object.assign(fighter, { life, attr: { ...fighter.attr, hp: life } });
     this.fighters.set(fighter.id, fighter);
     this.tellOthers(fighter.id, Tell.mapAddRole, [roleMessage(fighter)]);
   }
 
   private begin(player: Player): void {
-    this.foes = this.row.foes(player, this.map).map((foe, index) => ({
-      ...foe,
-      id: this.map.mapId * 10 + index + 1,
-      attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: foe.attr.hp },
-    }));
-    this.tell(Tell.mapBossNodes, this.foes.map(nodeMessage));
-    const [{ x: cx = 0, y: cy = 0 }] = this.map.role.nodes[0]?.paths ?? [{}];
-    const count = this.row.company ?? 0;
-    for (const [index, one] of madeUpPlayers(player.realm, count).entries()) {
-      const angle = (index / count) * Math.PI * 2;
+    const { row, map } = this;
+    const now = this.game.clock.second();
+    this.began = this.passBegan = now;
+    const lasts = row.lasts?.(player, map);
+    this.endsAt = lasts ? now + lasts : 0;
+    this.call(row.foes(player, map, this.pass));
+    row.passed?.(player, map, this.run);
+    const { company = 0 } = row;
+    const people = typeof company === 'number' ? madeUpPlayers(player.realm, company) : company(player, map);
+    const { x: cx, y: cy } = this.middle;
+    for (const [index, one] of people.entries()) {
+      const angle = (index / people.length) * Math.PI * 2;
       const place = { x: Math.round(cx + 130 * Math.cos(angle)), y: Math.round(cy + 90 * Math.sin(angle)) };
       this.welcome(companionOf(one, player, place));
     }
+  }
+
+  /** Foes come. Those without a place of their own stand around the middle, unless the client leads them there. */
+  private call(foes: readonly Foe[]): void {
+    const { x, y } = this.middle;
+    const first = this.map.mapId * 10 + (this.pass - 1) * foes.length + 1;
+    const coming = foes.map((foe, index) => ({
+      ...(!this.row.announced && {
+        x: Math.round(x + (index - (foes.length - 1) / 2) * APART),
+        y: y - (index % 2) * REACH,
+      }),
+      ...foe,
+      id: first + index,
+      attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: foe.attr.hp },
+    }));
+    this.foes = [...this.foes.filter(({ attr }) => attr.lefthp > 0), ...coming];
+    this.tell(Tell.mapBossNodes, coming.map(nodeMessage));
+  }
+
+  private get middle(): { x: number; y: number } {
+    const { x = 0, y = 0 } = this.map.role.nodes[0]?.paths.at(-1) ?? {};
+    return { x, y };
   }
 
   // The fight
@@ -186,9 +282,26 @@ export class MapRoom {
     if (this.empty > PATIENCE) this.close();
     if (!isSeen || this.over || !this.foes.length) return;
     this.ticks++;
-    for (const fighter of this.fighters.values()) this.revive(fighter);
+    const now = this.game.clock.second();
+    if (this.endsAt && now >= this.endsAt) {
+      this.finish(!!this.row.passes || this.foes.some(({ returns }) => returns));
+      return;
+    }
+    const { passLasts } = this.row;
+    if (passLasts && now >= this.passBegan + passLasts) this.goOn(undefined);
+    for (const foe of this.foes) if (foe.backAt && now >= foe.backAt) this.comeBack(foe);
+    for (const fighter of this.fighters.values())
+      if (fighter.life <= 0 && fighter.backAt && now >= fighter.backAt) this.standUp(fighter);
     for (const fighter of this.fighters.values()) if (!fighter.player) this.helpOut(fighter);
     if (this.ticks % FOE_STRIKES === 0) for (const foe of this.foes) this.strikeBack(foe);
+    this.giveUp();
+  }
+
+  /** Nobody has paid to stand up again. */
+  private giveUp(): void {
+    const stands = [...this.fighters.values()].some(({ player, life }) => player && life > 0);
+    this.down = stands ? 0 : this.down + 1;
+    if (this.row.paidRevival && this.down > REGRET && !this.over) this.finish(false);
   }
 
   private strike(fighter: Fighter, foe: LivingFoe, skill: number, damage: number): void {
@@ -199,7 +312,33 @@ export class MapRoom {
     this.tell(Tell.mapAttack, { u: fighter.id, s: skill, d: [{ id: foe.id, l: foe.attr.lefthp }] });
     if (foe.attr.lefthp > 0) return;
     this.tell(Tell.mapBossNodes, [nodeMessage(foe)]);
-    if (this.foes.every(({ attr }) => attr.lefthp <= 0)) this.win();
+    if (foe.returns) foe.backAt = this.game.clock.second() + foe.returns;
+    for (const { player } of this.fighters.values())
+      if (player) this.row.fell?.(player, foe, this.ranking(player).place);
+    if (this.foes.every(({ attr, returns }) => attr.lefthp <= 0 && !returns)) this.goOn(fighter.player);
+  }
+
+  /** The next foes come, if there are any; otherwise the fight is won. */
+  private goOn(striker: Player | undefined): void {
+    const player = striker ?? [...this.fighters.values()].find((one) => one.player)?.player;
+    const next = player && this.row.passes ? this.row.foes(player, this.map, this.pass + 1) : [];
+    if (!next.length) {
+      this.finish(true);
+      return;
+    }
+    this.pass++;
+    this.passBegan = this.game.clock.second();
+    for (const fighter of this.fighters.values()) {
+      fighter.beside = undefined;
+      if (fighter.player) this.row.passed?.(fighter.player, this.map, this.run);
+    }
+    this.call(next);
+  }
+
+  private comeBack(foe: LivingFoe): void {
+    foe.attr.lefthp = foe.attr.maxhp;
+    foe.backAt = undefined;
+    this.tell(Tell.mapBossNodes, [nodeMessage(foe)]);
   }
 
   /** Made-up players choose the first foe that stands. */
@@ -218,17 +357,17 @@ export class MapRoom {
     victim.life = Math.max(0, victim.life - FOE_STRIKES * this.blow(foe.attr, victim.attr));
     this.tell(Tell.mapBossAttack, { u: foe.id, d: [{ id: victim.id, l: victim.life }] });
     if (victim.life > 0) return;
-    const { revival } = this.row;
-    if (revival) {
-      victim.backAt = this.game.clock.second() + revival;
+    const { paidRevival, revival = paidRevival && !victim.player ? COMPANY_BACK : 0 } = this.row;
+    if (revival || paidRevival) {
+      victim.backAt = revival && this.game.clock.second() + revival;
       this.tell(Tell.message31020, { id: victim.id, h: 0, rtime: victim.backAt });
     } else if (victim.player) this.end(victim.player, false);
   }
 
-  private revive(fighter: Fighter): void {
-    if (fighter.life > 0 || !fighter.backAt || this.game.clock.second() < fighter.backAt) return;
+  private standUp(fighter: Fighter): void {
     fighter.life = fighter.attr.hp;
     fighter.beside = undefined;
+    fighter.backAt = 0;
     this.tell(Tell.message31020, { id: fighter.id, h: fighter.life });
   }
 
@@ -254,22 +393,26 @@ export class MapRoom {
 
   // The end
 
-  private win(): void {
-    this.over = true;
+  private finish(won: boolean): void {
     // Whoever fell has had the answer already.
     for (const { player } of this.fighters.values())
-      if (player && !this.results.has(player)) this.end(player, true);
+      if (player && !this.results.has(player)) this.end(player, won);
     this.close();
   }
 
-  private end(player: Player, win: boolean): void {
+  private end(player: Player, won: boolean): void {
+    const { row, map, run } = this;
+    const counts = won || (!!row.passes && run.pass > 1);
+    const win = counts && mayWin(player, this.game.clock.now());
     const { place } = this.ranking(player);
-    const goods = win ? this.row.reward(player, this.map, place) : [];
+    const goods = win ? row.reward(player, map, place, run) : [];
     give(player, goods);
-    if (win) this.row.won?.(player, this.map);
+    reportFinds(player, goods);
     const result = { win: Number(win), goods };
     // Whoever has lost the connection hears of it later.
     this.results.set(player, result);
+    if (win) row.won?.(player, map, run);
+    else row.lost?.(player, map, run);
     player.send(Tell.mapResult, result);
   }
 

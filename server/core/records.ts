@@ -39,6 +39,9 @@ export const role = mirror('role', Own.initPlayerInfo, () => ({
   inner: 0,
 }));
 
+/** Game masters see more, and may do more. */
+export const isMaster = (player: Player): boolean => [1, 2].includes(role(player).urt);
+
 /** Counters and flags of all features. `seg_8` holds the boxes taken of stage box 8. */
 export const counters = mirror(
   'counters',
@@ -46,9 +49,20 @@ export const counters = mirror(
   (): Grades => ({ sp: 0, acvalue: 0, acbox: 0, elf_spirit: 0 }),
 );
 
-/** What others see and read of the player. */
+/** What others see and read of the player: title, and by their models body, mount, weapon, wings, and who follows. */
 export const looks = mirror('looks', Own.playerModel, () => ({
   apid: 0,
+  b: '',
+  m: '',
+  w: '',
+  wing: '',
+  /** The form that the player has taken for a while. */
+  bs: '',
+  fere: '',
+  pet: '',
+  fire: '',
+  treasure: '',
+  spirit: '',
   petName: '',
   fereName: '',
   fireName: '',
@@ -81,9 +95,10 @@ export const heads = mirror('heads', Own.themeUpdate, () => ({
 /** The realm in 1, points won, rewards taken. */
 export const turnup = mirror('turnup', Own.turnupInfo, () => ({ 1: 0, point_num: 0, award_num: 0, cap: 0 }));
 
-/** The grade in 1, and the progress of the conditions of the next one. */
+/** The grade in 1, the progress of the conditions of the next one, and 1 in `peak` for whoever set out for it. */
 export const rebirth = mirror('rebirth', Own.revolveLifeInfoo, () => ({
   1: 0,
+  peak: 0,
   cap: 0,
   v1: 0,
   v2: 0,
@@ -105,6 +120,16 @@ export const mounts = mirror(
 
 /** Rewards of the platform, by bits. */
 export const privileges = mirror('privileges', Own.privilegeReward, (): Grades => ({ rv: 0, rv1: 0 }));
+
+/** The silver, the gold and the point card, in this order: owned (o), and their rewards taken (c). */
+export const cards = mirror('supremeCards', Incoming.SupremeMsgProxy.supremeCardUpdate, () => ({
+  o1: false,
+  o2: false,
+  o3: false,
+  c1: false,
+  c2: false,
+  c3: false,
+}));
 
 /** Grades of suits and of gear that comes in groups, by the names that the player manager has for them. */
 export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({

@@ -7,6 +7,26 @@ import type { Player } from '../Player.ts';
 import { role } from './records.ts';
 import { templates } from './templates.ts';
 
+/** Goods that a feature lets foes leave. */
+export interface Drop {
+  /** One of these at a time. */
+  goods: readonly number[];
+  /** From this chapter on, and up to that one. */
+  from: number;
+  to?: number;
+  /** How often, in percent, a group of foes on the road leaves it, and the boss of a chapter. */
+  road?: number;
+  boss?: number;
+  count?: number;
+}
+
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** What the foes of the chapters leave besides coins, gear and materials. */
+    drops?: readonly Drop[];
+  }
+}
+
 /** Goods are of a kind, by the first digits of their ids. */
 const kindOf = ({ tid }: ItemTemp) => Math.floor(tid / 100_000);
 const BOX = 5001;
@@ -21,7 +41,26 @@ const items = Object.values(templates.itemtemp ?? {});
 const ofKind = (...kinds: readonly number[]) => items.filter((item) => kinds.includes(kindOf(item)));
 const boxes = ofKind(BOX);
 const materials = [...ofKind(SPIRIT_STONES), ...items.filter(({ tid }) => tid === StaticData.TID_GOODS_2)];
+/** Goods that fall everywhere, the best ones as often as the others. */
+export const isCommon = (goods: number): boolean => materials.some(({ tid }) => tid === goods);
 const gear = new Map(GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => [kind, ofKind(kind)]));
+
+/**
+ * Goods of which better ones join the others from chapter to chapter, those of the lowest chapter first. However many
+ * there are, one falls as often as `odds` say.
+ */
+export function risingDrops(
+  goods: readonly { tid: number; from: number }[],
+  odds: Pick<Drop, 'road' | 'boss' | 'count'>,
+): Drop[] {
+  const rising = goods.toSorted((a, b) => a.from - b.from);
+  return rising.map(({ from }, index) => ({
+    goods: rising.slice(0, index + 1).map(({ tid }) => tid),
+    from,
+    to: (rising[index + 1]?.from ?? Number.POSITIVE_INFINITY) - 1,
+    ...odds,
+  }));
+}
 
 /** What a group of foes leaves behind: coins, often a piece of gear, now and then more. */
 export function roadDrops(player: Player, rolls: Rolls): Amount[] {
@@ -34,7 +73,7 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
   if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
   if (rolls.chance(25)) goods.push({ ...one(pick(materials, rolls)), count: 1 + rolls.index(3) });
   if (rolls.chance(6)) goods.push(one(pick(boxes, rolls)));
-  return goods.filter(({ tid }) => tid);
+  return [...goods, ...featureDrops(player, rolls, 'road')].filter(({ tid }) => tid);
 }
 
 /** The boss of a chapter leaves good gear, and a box. */
@@ -46,7 +85,18 @@ export function bossDrops(player: Player, rolls: Rolls): Amount[] {
     one(gearDrop(player, rolls, 2)),
     one(pick(boxes, rolls)),
     { ...one(pick(materials, rolls)), count: 3 },
+    ...featureDrops(player, rolls, 'boss'),
   ].filter(({ tid }) => tid);
+}
+
+function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
+  const { chapter } = role(player);
+  return player.game
+    .contributions('drops')
+    .flat()
+    .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
+    .filter((drop) => rolls.chance(drop[foe] ?? 0))
+    .map(({ goods, count = 1 }) => ({ tid: pick(goods, rolls) ?? 0, count }));
 }
 
 /** A piece for any slot that the player can just wear. */

@@ -1,6 +1,8 @@
+import type { MapData } from '#content/define';
+import { Incoming } from '#core/tables/messages';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
-import { MapRoom } from './mapRoom.ts';
+import { MapRoom, type RoomRow } from './mapRoom.ts';
 import { mapData } from './maps.ts';
 
 /** The rooms of each world: those that can be entered, and where its players are. */
@@ -25,8 +27,16 @@ export function enterRoom(player: Player, mapId: number, x: number, y: number): 
   const map = mapData(mapId);
   const row = player.game.contributions('rooms').find((table) => Object.hasOwn(table, map.type))?.[map.type];
   if (!row) return undefined;
-  const key = `${mapId}/${row.shared ? `realm ${player.realm.id}` : player.id}`;
   const isBack = former?.map.mapId === mapId && former.awaits(player);
+  const refusal = isBack ? undefined : row.refusal?.(player, map);
+  if (refusal) {
+    of.delete(player);
+    player.notice(refusal);
+    // A victory that brings nothing leads home without a word.
+    player.send(Incoming.MapMsgProxy.mapResult, { win: 1 });
+    return undefined;
+  }
+  const key = `${mapId}/${companyOf(player, map, row)}`;
   const room = isBack
     ? former
     : (open.get(key) ?? new MapRoom(player.game, map, row, () => open.delete(key)));
@@ -36,8 +46,27 @@ export function enterRoom(player: Player, mapId: number, x: number, y: number): 
   return room;
 }
 
+/** Those with the same answer meet. */
+function companyOf(player: Player, map: MapData, { shared }: RoomRow): string {
+  if (!shared) return String(player.id);
+  const realm = `realm ${player.realm.id}`;
+  return shared === true ? realm : `${realm} ${shared(player, map)}`;
+}
+
+type Ranking = ReturnType<MapRoom['ranking']>;
+
+/** Who fought how well where a player was last. */
+const lastRankings = new WeakMap<Player, Ranking>();
+
+/** The damage ranking of the player's fight, or of the last one. */
+export function rankingOf(player: Player): Ranking {
+  return roomOf(player)?.ranking(player) ?? lastRankings.get(player) ?? { list: [], place: 0, score: 0 };
+}
+
 export function leaveRoom(player: Player): void {
   const { of } = roomsOf(player.game);
-  of.get(player)?.leave(player);
+  const room = of.get(player);
+  if (room) lastRankings.set(player, room.ranking(player));
+  room?.leave(player);
   of.delete(player);
 }

@@ -36,6 +36,14 @@ export function tasksOf(player: Player, kind: TaskKind): number[] {
     .filter((tid) => held[tid].kind === kind);
 }
 
+/** Of these the ones whose reward waits. */
+export function keptTasks(player: Player, kind: TaskKind): number[] {
+  const { held } = book(player);
+  return tasksOf(player, kind).filter(
+    (tid) => !held[tid].isComp && held[tid].pro >= (taskTemplate(tid)?.maxValue ?? Number.POSITIVE_INFINITY),
+  );
+}
+
 /** Gives the player tasks, or begins them anew, and tells the client of them; `others` have changed besides. */
 export function offerTasks(
   player: Player,
@@ -47,6 +55,12 @@ export function offerTasks(
   for (const tid of known) book(player).held[tid] = { kind, pro: 0, isComp: 0 };
   const measured = bringUp(player, standingOf(player));
   tellTasks(player, [...new Set([...others, ...known, ...measured])]);
+}
+
+/** Tasks that lie behind a player who starts further on. */
+export function passTasks(player: Player, kind: TaskKind, tids: readonly number[]): void {
+  for (const { tid, maxValue } of tids.map(taskTemplate).filter((task) => task !== undefined))
+    book(player).held[tid] = { kind, pro: maxValue, isComp: 1 };
 }
 
 /** The player has moved on. The client forgets no task: only the main one gives way to the next. */
@@ -88,6 +102,12 @@ export function measureTasks(player: Player): void {
   tellTasks(player, bringUp(player, standingOf(player)));
 }
 
+/** Whether a task is finished, and its reward waits. */
+export function isFinished(player: Player, tid: number): boolean {
+  const record = book(player).held[tid];
+  return !!record && !record.isComp && record.pro >= (taskTemplate(tid)?.maxValue ?? 0);
+}
+
 /** Pays a finished task out, once. Answers nothing when there is nothing to claim. */
 export function claimTask(player: Player, tid: number): boolean {
   const task = taskTemplate(tid);
@@ -124,12 +144,14 @@ function bringUp(player: Player, progress: Progress): number[] {
     });
 }
 
+/** How far players are, by the values of `Measure`. */
+export function measuresOf(player: Player): Record<number, ((player: Player) => number) | undefined> {
+  return Object.assign({}, ...player.game.contributions('measures'));
+}
+
 /** Each measure is taken once, and only when an open task asks for it. */
 function standingOf(player: Player): Progress {
-  const measures = Object.assign({}, ...player.game.contributions('measures')) as Record<
-    number,
-    ((player: Player) => number) | undefined
-  >;
+  const measures = measuresOf(player);
   const taken: Record<number, number | undefined> = {};
   return ({ type }, pro) => {
     taken[type] ??= measures[type]?.(player);

@@ -1,4 +1,5 @@
 import { upgradeId } from '#content/define';
+import { parseNotation } from '#core/data/notation';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming } from '#core/tables/messages';
 import { slice } from '../defineWorld.ts';
@@ -15,6 +16,12 @@ const first = slice('firstCharge', () => ({
   firstChargeTime: 0,
 }));
 
+/** What the player's grade has of a privilege; 0 for nothing. */
+export function vipPrivilege(player: Player, type: number): number {
+  const grade = templates.upgradetemp?.[upgradeId(MasterType.VIP_GRADE, 1, role(player).vipGrade)];
+  return parseNotation(grade?.p5, 'table')[type] ?? 0;
+}
+
 /** Tells the client its VIP state, as a log-in does. */
 export function tellVip(player: Player): void {
   const { vipGrade, vipGp, vipaward } = role(player);
@@ -23,14 +30,31 @@ export function tellVip(player: Player): void {
 
 /** Counts what the player has paid. A unit of money is a point. */
 export function earnVip(player: Player, money: number): void {
-  const own = role(player);
-  own.vipGp += money;
-  while (own.vipGrade < VIP_GRADES && own.vipGp >= pointsFor(own.vipGrade + 1)) own.vipGrade++;
+  addVipPoints(player, money);
   const state = first(player);
   if (!state.hasFirstCharge) {
     Object.assign(state, { hasFirstCharge: true, firstChargeTime: player.game.clock.second() });
   }
   tellVip(player);
+}
+
+/** Gives points that nobody has paid for. */
+export function giveVipPoints(player: Player, points: number): void {
+  addVipPoints(player, points);
+  tellVip(player);
+}
+
+function addVipPoints(player: Player, points: number): void {
+  const own = role(player);
+  own.vipGp += points;
+  while (own.vipGrade < VIP_GRADES && own.vipGp >= pointsFor(own.vipGrade + 1)) own.vipGrade++;
+}
+
+/** Gives a player the grade, and all that had to be paid for it. */
+export function reachVip(player: Player, grade: number): void {
+  const paid = grade && pointsFor(grade);
+  role.change(player, { vipGrade: grade, vipGp: paid, charge: paid, allcharge: paid });
+  if (paid) Object.assign(first(player), { hasFirstCharge: true, firstChargeTime: player.opened });
 }
 
 function pointsFor(grade: number): number {

@@ -1,4 +1,5 @@
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { monthNumber } from '#core/time/dayStart';
@@ -27,6 +28,7 @@ import {
 } from './records.ts';
 import { switches } from './switches.ts';
 import { templates } from './templates.ts';
+import { reachVip, VIP_GRADES } from './vip.ts';
 
 const { CommonMsgProxy: Common, PlayerMsgProxy: Own } = Incoming;
 const { CommonMsgProxy: Ask } = Outgoing;
@@ -34,6 +36,11 @@ const NOVICE_ACTIVE = 76;
 const CHANGE_SEX = 2;
 /** A new name was refused because nothing pays for it. */
 const NO_CARD = 104;
+
+/** What players who start further on have come to. */
+const FURTHEST_LEVEL = 500;
+const CHAPTERS_A_VIP = 50;
+const MOST_VIP = 8;
 
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
@@ -57,6 +64,8 @@ const RECORDS = [
 ];
 
 export default defineWorld({
+  // Every client asks for it at the log-in. No arena between servers is held here.
+  screenData: { cross1v1: () => {} },
   requests: {
     [Ask.message31001]: (player) => player.send(Common.heartbeat, { t: player.game.clock.second() }),
     [Ask.getUiData]: (player, _1, _2, _3, key) => tellScreenData(player, text(key, 100)),
@@ -126,14 +135,23 @@ export default defineWorld({
 
   starts: {
     day: (player, day) => player.openServerOnDay(whole(Number(day), 1, 10_000)),
-    level: (player, level) => {
-      const grade = whole(Number(level), 1);
-      role.change(player, { grade, gp: experienceOf(grade) });
+    rebirth: (player, grade) =>
+      rebirth.change(player, { 1: whole(Number(grade), 0, MaxLevel.REVOLVE_LIFE_MAX_LEVEL) }),
+    level: (player, level) => reachLevel(player, whole(Number(level), 1, MaxLevel.PLAYER_NORMAL_MAX_LEVEL)),
+    /** Whoever is that far has risen by three levels in two chapters, and paid now and then. */
+    chapter: (player, text) => {
+      const chapter = whole(Number(text), 1, 10_000);
+      role.change(player, { chapter, days: player.day });
+      reachLevel(player, Math.min(Math.floor(1.5 * chapter), FURTHEST_LEVEL));
+      reachVip(player, Math.min(Math.floor(chapter / CHAPTERS_A_VIP), MOST_VIP));
     },
-    chapter: (player, chapter) => role.change(player, { chapter: whole(Number(chapter), 1) }),
-    vip: (player, grade) => role.change(player, { vipGrade: whole(Number(grade)) }),
+    vip: (player, grade) => reachVip(player, whole(Number(grade), 0, VIP_GRADES)),
   },
 });
+
+function reachLevel(player: Player, grade: number): void {
+  role.change(player, { grade, gp: experienceOf(grade) });
+}
 
 function identity({ id, name, sex, realm, opened, record, game }: Player): object {
   return {

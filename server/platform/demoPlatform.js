@@ -18,6 +18,11 @@ export function demoPlatform({ ask, call }, answers = {}) {
       callback.call(receiver, result === DONE && !isPaid ? FAILED : result);
     },
 
+    isOpenShare: () => true,
+
+    /** Cash envelopes are pretended, too; the sample world says who gets them. */
+    getAllStatus: () => ({ redPack: true }),
+
     async shareMessage(callback, receiver, { shareTitle = 'Come and play with me!' } = {}) {
       const text = `“${shareTitle}” Nobody gets this message: it is only a game.`;
       callback.call(receiver, await pretend('Pretend sharing', text, 'Pretend to share'));

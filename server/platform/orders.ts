@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { Deed, deed } from '../core/deed.ts';
 import { role } from '../core/records.ts';
 import { earnVip } from '../core/vip.ts';
 import { slice } from '../defineWorld.ts';
@@ -64,10 +65,11 @@ export function payOut(game: GameServer, number: string): boolean {
   if (!player) return false;
   const { open } = orders(player);
   const order = Object.hasOwn(open, number) ? open[number] : undefined;
-  if (!order) return false;
+  const sale = order && saleOf(game, order.subject);
+  if (!sale) return false;
   delete open[number];
   const { charge, allcharge, monthcharge, daycharge } = role(player);
-  const { subject, id, price } = order;
+  const { id, price } = order;
   role.change(player, {
     charge: charge + price,
     allcharge: allcharge + price,
@@ -75,7 +77,8 @@ export function payOut(game: GameServer, number: string): boolean {
     daycharge: daycharge + price,
   });
   earnVip(player, price);
-  saleOf(game, subject)?.deliver(player, id, price);
+  sale.deliver(player, id, price);
+  deed(player, Deed.CHARGE, price);
   return true;
 }
 

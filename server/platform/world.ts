@@ -8,6 +8,7 @@ import { defineWorld, slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { record, whole } from '../values.ts';
 import { makeOrder } from './orders.ts';
+import { countShare } from './shares.ts';
 
 const { PlayerMsgProxy: Own, Other } = Outgoing;
 
@@ -32,6 +33,7 @@ export default defineWorld({
       const payment = makeOrder(player, whole(subject), id, whole(total_fee, 1));
       player.send(Incoming.ChargeMsgProxy.chargeReply, payment ? { c: 1, p: payment } : { c: 0 });
     },
+    [Outgoing.ShareMsgProxy.reportShare]: countShare,
     /** News for the player's friends at a platform: the sample world has none. */
     [Other.message140]: () => {},
     [Other.message808]: (player) => {

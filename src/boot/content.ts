@@ -156,6 +156,7 @@ export default defineContent({
       1004: 'Dieser Name ist zu lang.',
       1005: 'Bitte warte einen Augenblick.',
       1006: 'Die Liste der Server ließ sich nicht laden.',
+      load1: 'Version ',
       load2: 'Nutzungsbedingungen',
       load3: 'Bedingungen und Datenschutz',
       load4: 'Gelesen:',
@@ -193,6 +194,9 @@ export default defineContent({
       'serverData 没有数据': 'Gerade gibt es keinen Server zum Spielen.',
       '请选择区服!': 'Bitte wähle einen Server.',
       'openId为空!': 'Der Anmeldeserver kennt dich nicht. Bitte versuche es noch einmal.',
+      '正在解壓縮本地資源，此過程不消耗流量，資源共76.6MB':
+        'Auspacken von 76,6 MB, die schon da sind. Das verbraucht kein Datenvolumen.',
+      '全新伺服器即將開啟，敬請期待！': 'Bald öffnet ein neuer Server. Freu dich darauf!',
       公告: 'Neuigkeiten',
       开始游戏: 'Spielen',
       进入游戏: 'Betreten',

@@ -6,8 +6,8 @@ type Loaded = (record: { data?: unknown; dispose(): void }) => void;
 /** What the loading needs of the game's code. */
 export interface GameCode {
   LoginManager: {
-    /** Starts the game. Whatever it needs of the log-in it takes before it returns. */
-    enterGame(templates: Templates, login: LoginState): void;
+    /** Starts the game, and calls back when its first map stands: until then the player sees the loading. */
+    enterGame(templates: Templates, login: LoginState, arrived: () => void): void;
   };
   LoaderManager: {
     load(url: string, complete: Loaded, receiver?: unknown): void;

@@ -1,3 +1,4 @@
+import { isClass } from './loadClass.ts';
 import { instanceOf } from './services.ts';
 
 /**
@@ -18,11 +19,7 @@ export const App = {} as Services;
 
 export function provide(services: Record<string, Service>): void {
   for (const [name, service] of Object.entries(services)) {
-    const get = isClass(service) ? () => instanceOf(service) : (service as () => unknown);
+    const get = isClass(service) ? () => instanceOf(service as new () => object) : (service as () => unknown);
     Object.defineProperty(App, name, { get, enumerable: true, configurable: true });
   }
-}
-
-function isClass(service: Service): service is new () => object {
-  return /^class\b/.test(Function.prototype.toString.call(service));
 }

@@ -25,11 +25,13 @@ export function defineFeature(feature: Feature): Feature {
 let features: Feature[] = [];
 /** The tables that somebody has asked for; some are asked for at every blow of a fight. */
 const tables = new Map<keyof Feature, object>();
+const listTables = new Map<keyof Feature, Record<string, unknown[]>>();
 
 /** Takes all `feature.ts` of the game, as `import.meta.glob` gives them: lower rooms first, then by path. */
 export function collectFeatures(modules: Record<string, Feature>): void {
   const room = (path: string) => rooms.indexOf(path.split('/').find((part) => rooms.includes(part)) ?? '');
   tables.clear();
+  listTables.clear();
   features = Object.keys(modules)
     .sort((a, b) => room(a) - room(b) || (a < b ? -1 : 1))
     .map((path) => modules[path]);
@@ -47,6 +49,28 @@ export function contributedTable<Field extends keyof Feature>(field: Field): Non
   const known = tables.get(field) ?? join(field);
   tables.set(field, known);
   return known as NonNullable<Feature[Field]>;
+}
+
+type Lists = {
+  [Field in keyof Feature]-?: NonNullable<Feature[Field]> extends Record<string, unknown[]> ? Field : never;
+};
+
+/** The same for records of lists, whose keys features may share: under each key the rows of all of them. */
+export function contributedLists<Field extends Lists[keyof Feature]>(
+  field: Field,
+): NonNullable<Feature[Field]> {
+  let lists = listTables.get(field);
+  if (!lists) {
+    lists = {};
+    for (const record of contributions(field) as unknown as Record<string, unknown[]>[]) {
+      for (const key of Object.keys(record)) {
+        lists[key] ??= [];
+        lists[key].push(...record[key]);
+      }
+    }
+    listTables.set(field, lists);
+  }
+  return lists as NonNullable<Feature[Field]>;
 }
 
 function join(field: keyof Feature): object {

@@ -12,7 +12,8 @@ type Part<T> = T extends (...values: infer Values) => infer Answer
       ? { [Member in keyof T]?: Part<T[Member]> }
       : T;
 type Parts<T> = { [Member in keyof T]?: Part<T[Member]> };
-type Members<Name extends string> = Name extends keyof Services ? Parts<Services[Name]> : object;
+/** The service may lack some members, or all of them, while its feature grows. */
+type Members<Name extends string> = object & (Name extends keyof Services ? Parts<Services[Name]> : object);
 
 /**
  * A service of a higher room, as far as a lower room needs it:

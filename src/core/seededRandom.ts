@@ -42,3 +42,17 @@ export function seededRandom(seed: number): Rolls {
   };
   return rolls;
 }
+
+const free: Rolls[] = [];
+
+/** Rolls that begin anywhere. They live as long as their module, so a test that wants them to repeat calls `reseed`. */
+export function freeRolls(): Rolls {
+  const rolls = seededRandom(Math.random() * RANGE);
+  free.push(rolls);
+  return rolls;
+}
+
+/** Lets all `freeRolls` begin anew, from what `Math.random` says now. */
+export function reseed(): void {
+  for (const rolls of free) rolls.seed = Math.random() * RANGE;
+}

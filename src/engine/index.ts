@@ -4,6 +4,7 @@ export * from './display/index.ts';
 export * from './events/index.ts';
 export * from './host/index.ts';
 export * from './lists/index.ts';
+export * from './motion/index.ts';
 export * from './net/index.ts';
 export * from './resources/index.ts';
 export * from './skeleton/index.ts';

@@ -69,6 +69,12 @@ export class GuideManager {
     return this._currNovice !== null;
   }
 
+  /** The player sees an arrow now. A lesson may also wait for its moment, or go on without one. */
+  get isPointing(): boolean {
+    const { arrowView } = NoviceArrowManager.instance;
+    return this.isNoviceing && !!arrowView?.stage && arrowView.visible;
+  }
+
   addNoviceClass(id: number, type: GuideClass): void {
     if (this._classDic.has(id)) errorNull(`存在相同任务id指引,tid:${id}`);
     this._classDic.set(id, type);

@@ -1,3 +1,4 @@
+import { loadingText } from '#boot/loadingText';
 import { setPlatform } from '#boot/platform';
 import { readPackage } from '#boot/start/packages';
 import { SmallLoading } from '#boot/start/SmallLoading';
@@ -47,7 +48,7 @@ async function loadEngine(callback?: () => void, receiver?: unknown): Promise<vo
     await engine;
   } catch (error) {
     engineLog.warn('The engine does not start.', error);
-    browser.alert('This browser cannot draw the game.');
+    browser.alert(loadingText('此浏览器无法显示游戏'));
     return;
   }
   callback?.call(receiver);

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import type { Callback } from '#core/PairList';
-import { instanceOf } from '#core/services';
 import { zup } from '#core/zup';
 
 interface Entry {
@@ -21,10 +20,6 @@ export class RedPointQueueUtil {
   readonly queue1 = new Map<string, Entry>();
   /** The keys that have run in the present pass. */
   readonly deleteList: string[] = [];
-
-  static get instance(): RedPointQueueUtil {
-    return instanceOf(RedPointQueueUtil);
-  }
 
   constructor() {
     App.enterFrame.registeEnterFrame2(this.__handlerQueue, this);

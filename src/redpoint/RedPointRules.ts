@@ -269,7 +269,8 @@ export interface RedPointRules {
   checkGodPartRedPoint(subType: number): boolean;
   checkgodSuitCast(part: number, single?: boolean): boolean;
   checkIntensifyRedPoint(): boolean;
-  checkOneGemRedPoint(): boolean;
+  /** A slot, and one of its holes or all. */
+  checkOneGemRedPoint(slot: number, hole?: number): boolean;
   checkOnekeyDevilEvoRedpoint(): boolean;
   checkOneKeyUpstarRP(): boolean;
   checkPerfectUpstar(star: number): boolean;
@@ -285,11 +286,12 @@ export interface RedPointRules {
   checkUpstarRedPoint(): boolean;
   hasCanUpgradeGem(gem: GoodsInfo): boolean;
   perfectUpstarRedPoint(star: number): boolean;
-  updateRedHandler(master: number, phase: number): boolean;
+  /** Takes the key of a master. */
+  updateRedHandler(master: string, phase?: number): boolean;
 
   // Immortal companions
 
-  checkActJian(line: number): boolean;
+  checkActJian(array: number): boolean;
   checkAdvanceStatusByType(type: number): boolean;
   checkArtifactItem(line: number, subType: number, goods: number): boolean;
   checkArtifactsAdvanRed(subType: number, all?: boolean): boolean;
@@ -329,10 +331,11 @@ export interface RedPointRules {
   checkImmortalSuitRedPoint(): boolean;
   checkImmSkill1(line: number, slot: number, skill: UpgradeTemp): boolean;
   checkImmSkill2(line: number, second: number): boolean;
-  checkImmSkinRedpoint(line: number, subType: number): boolean;
-  checkJianItemRedPoint(kind: number, index: number): boolean;
-  checkJianOpenRedPoint(index: number): boolean;
-  checkJianRedPoint(kind: 192 | 193): boolean;
+  checkImmSkinRedpoint(line: number, skins: readonly UpgradeTemp[]): boolean;
+  /** Takes the master type of the arrays, and one of them. */
+  checkJianItemRedPoint(master: number, array: number): boolean;
+  checkJianOpenRedPoint(array: number): boolean;
+  checkJianRedPoint(master: 192 | 193): boolean;
   checkMasterGrade(): boolean;
   checkMoraRed1PointByIndex(index: 1 | 2 | 3): boolean;
   checkMoraRed1PointBySubType(subType: number): boolean;
@@ -346,7 +349,7 @@ export interface RedPointRules {
   checkSingleTreasureWeapPoint(treasure: UpgradeTemp): boolean;
   checkSkinActiated(line: number, kind: number): boolean;
   checkSkinCanActiate(): boolean;
-  checkSkinUpgrade(line: number, subType?: number, all?: boolean): boolean;
+  checkSkinUpgrade(line: number, subType?: number | null, all?: boolean): boolean;
   checkSpiritStarRedpoint(subType: number): boolean;
   checkSpiritUpAllRedPoint(): boolean;
   checkSpiritUpOneRedPoint(subType: number): boolean;
@@ -404,6 +407,8 @@ export interface RedPointRules {
   // Flash, god will and skins
 
   checAllkWildTendonsRedPoint(): boolean;
+  /** A memory of the forms can be woken or raised. */
+  checkAbhijnana(): boolean;
   checkApprenticePoint(): boolean;
   checkAwakeRedPoint(subType: number): boolean;
   checkBlastDoRedPoint(): boolean;
@@ -730,7 +735,8 @@ export interface RedPointRules {
   checkImmAdvanRedPointByParams(master: number, star: number, grade: number): boolean;
   checkImmortalRedPointByType(line: number): boolean;
   checkImmSkill3(): boolean;
-  checkJianSonRedPoint(line: number, subType: number, grade: number): boolean;
+  /** Takes the master type of the arrays, a place, and the skin that stands there; 0 for nobody. */
+  checkJianSonRedPoint(master: number, place: number, skin: number): boolean;
   checkKnightType(): boolean;
   checkMonsterPoint(): boolean;
   checkMPraceiceTransmitRedPoint(): boolean;

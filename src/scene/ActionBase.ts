@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
-import { StageManager } from '#core/time/StageManager';
 import { zup } from '#core/zup';
 import type { Movable } from './AvatarView.ts';
 import { BattleAction } from './BattleAction.ts';
@@ -57,9 +56,9 @@ export class ActionBase<Data = unknown, View extends Movable = Movable> {
     GObj.disposeObject(this);
   }
 
-  /** Where the screen shows fewer frames, each of them counts for two. */
+  /** Where the screen shows fewer frames, each of them counts for more. */
   private frame(): void {
     const { running } = BattleAction.instance;
-    for (let count = StageManager.countRate; count > 0 && running.has(this); count--) this.update();
+    for (let count = App.enterFrame.steps; count > 0 && running.has(this); count--) this.update();
   }
 }

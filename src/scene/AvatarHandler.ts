@@ -3,7 +3,6 @@ import type { Handler } from '#core/Handler';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { StaticData } from '#core/tables/StaticData';
 import { GMath } from '#core/text/GMath';
-import { StageManager } from '#core/time/StageManager';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import type { AvatarRecord, AvatarView } from './AvatarView.ts';
 import { BattleAction } from './BattleAction.ts';
@@ -161,7 +160,7 @@ export abstract class AvatarHandler<
   protected playWalk(): void {
     const { _avatar: view, goal } = this;
     if (!view || !goal || this.left <= 0) return;
-    const frames = StageManager.countRate;
+    const frames = App.enterFrame.steps;
     this.left -= this.speed * frames;
     if (this.left > 0) {
       stepView(view, this.dx * frames, this.dy * frames);

@@ -1,5 +1,5 @@
+import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { StageManager } from '#core/time/StageManager';
 import { Container, type DisplayObject } from '#engine';
 
 /** What moves by itself: `update` runs 60 times a second while it is registered. */
@@ -68,7 +68,7 @@ export class AvatarLayer extends Container {
 
   /** Runs on every frame of the scene. */
   update(): void {
-    for (let count = StageManager.countRate; count > 0; count--) {
+    for (let count = App.enterFrame.steps; count > 0; count--) {
       for (const view of this.moving) view.update();
     }
     this.sort();

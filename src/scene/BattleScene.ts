@@ -175,5 +175,5 @@ export class BattleScene extends BaseScene {
 
 function nearer(from: number, to: number): number {
   const way = to - from;
-  return Math.abs(way) <= 1 ? to : from + way * Math.min(1, SOFTNESS * StageManager.countRate);
+  return Math.abs(way) <= 1 ? to : from + way * Math.min(1, SOFTNESS * App.enterFrame.steps);
 }

@@ -2,6 +2,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { request } from '#core/net/request';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { DamageVO } from './battle/DamageVO.ts';
 
@@ -52,11 +53,29 @@ const EVENTS: Readonly<Record<number, string>> = {
   [In.mapResult]: GEvent.MAP_RESULT,
 };
 
+const askDrop = request<[node: number | string, type?: number | string, task?: number]>(Out.mapDrop);
+const askRealmDrop = request(Out.realmDrop);
+
+/** Drops that were asked for and have not come yet, the oldest first. */
+let awaited: (() => void)[] = [];
+
 export class MapMsgProxy extends MessageProxy {
   protected override addEvent(): void {
+    awaited = [];
+    this.hearSignal(In.mapDropGoods, () => awaited.shift());
     for (const [id, event] of Object.entries(EVENTS)) {
       this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
     }
+    DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
+  }
+
+  protected override removeEvent(): void {
+    DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
+  }
+
+  /** The questions or their answers went down with the connection. The server gives nothing twice. */
+  private __reconnectHandler(): void {
+    for (const ask of awaited) ask();
   }
 
   /** The place is 0, 0 where the server decides it. Maps of an activity name it. */
@@ -67,8 +86,20 @@ export class MapMsgProxy extends MessageProxy {
     Out.mapAttack,
   );
   /** Asks for the drops of a node; for those of type 2 with the current task. */
-  static readonly mapDrop = request<[node: number | string, type?: number | string, task?: number]>(
-    Out.mapDrop,
-  );
-  static readonly realmDrop = request(Out.realmDrop);
+  static mapDrop(...values: Parameters<typeof askDrop>): void {
+    // Bosses stand at no node, and the server has no answer to that.
+    if (values[0] === undefined) askDrop(...values);
+    else awaitDrop(() => askDrop(...values));
+  }
+  static realmDrop(): void {
+    awaitDrop(askRealmDrop);
+  }
+}
+
+/** Before a lost connection is noticed, the player gets no further than that. */
+const MOST_AWAITED = 5;
+
+function awaitDrop(ask: () => void): void {
+  awaited = [...awaited, ask].slice(-MOST_AWAITED);
+  ask();
 }

@@ -2,9 +2,9 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { loadClass } from '#core/loadClass';
 import { LoaderManager } from '#core/loading/LoaderManager';
 import { LoginManager } from '#core/login/LoginManager';
-import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { PathConst } from '#core/tables/PathConst';
@@ -51,10 +51,6 @@ export class SceneManager {
   private goal: { mapId: number } | null = null;
   private cover: MapSwitchEffect | null = null;
   private covered: Promise<void> | null = null;
-
-  static get instance(): SceneManager {
-    return instanceOf(SceneManager);
-  }
 
   end(): void {
     this.goal = null;
@@ -115,6 +111,8 @@ export class SceneManager {
     DispatcherManager.dispatch(GEvent.SCENE_SWITCH);
     App.ui.$enterMap(data.mapId, row.bars);
     scene.start();
+    // Its clouds come while nobody needs them.
+    if (this.watched) this.cover ??= GObj.create(MapSwitchEffect);
   }
 
   getMapIdByChapter(): number {
@@ -183,8 +181,8 @@ async function prepare(mapId: number): Promise<Prepared> {
   const data = await loadMap(mapId);
   const row = mapRow(data.type ?? SceneType.CHAPTER);
   const [scene, observer] = await Promise.all([
-    row.scene?.(),
-    row.observer?.(),
+    row.scene && loadClass(row.scene),
+    row.observer && loadClass(row.observer),
     App.scene.watched && firstSight(data),
   ]);
   return { data, row, scene: scene ?? (row.server ? MultiScene : BattleScene), observer };

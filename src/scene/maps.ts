@@ -1,9 +1,10 @@
 import { contributedTable } from '#core/contributions';
+import type { Load } from '#core/loadClass';
 import type { BattleScene } from './BattleScene.ts';
 import type { DamageRule } from './battle/contributions.ts';
+import type { DuelRow } from './observers/DuelObiter.ts';
+import type { DungeonRow } from './observers/DungeonObiter.ts';
 import type { MapObiter } from './observers/MapObiter.ts';
-
-type Load<T> = () => Promise<T>;
 
 /** What a kind of map needs beyond its record. */
 export interface MapRow {
@@ -17,6 +18,10 @@ export interface MapRow {
   damageRules?: DamageRule[];
   /** God-will followers stay for the whole fight. */
   harmony?: boolean;
+  /** For maps that a `DungeonObiter` runs. */
+  dungeon?: DungeonRow;
+  /** For maps that a `DuelObiter` runs. */
+  duel?: DuelRow;
   /** The bars on show: all when absent, else those named, or none (0). */
   bars?: readonly string[] | 0;
 }

@@ -14,7 +14,7 @@ const PICTURE = /\/eui_asset\/Loading\//;
 /** The way into the game with an empty cache: how long a player waits, and what travels meanwhile. */
 export async function bench(): Promise<Figure[]> {
   const folder = resolve(`.cache/bench-${process.pid}`);
-  await buildClient(folder, '/test/browser/eyes.ts');
+  await buildClient(folder, '/test/bench/startButton.ts');
   const world = await startWorld({ port: 0, serveClient: folderHandler(folder) });
   await makeRole(world.url);
   const browser = await openBrowser();
@@ -40,15 +40,13 @@ async function enter(browser: Browser, { url, game }: RunningWorld): Promise<Fig
   const traffic = await watchTraffic(page);
   const start = performance.now();
   await page.goto(`${url}?openid=${encodeURIComponent(SECRET)}`);
-  const button = await page.waitForFunction(() => window.eyes?.middleOf('startGameBtn'), undefined, {
-    polling: 20,
-  });
+  const button = await page.waitForFunction(() => window.startButton?.(), undefined, { polling: 20 });
   const [shown, before] = [performance.now(), traffic.bytes];
   const { x, y } = (await button.jsonValue())!;
   await page.mouse.click(x, y);
   while (!game.players.online().length) await new Promise((next) => setTimeout(next, 10));
   const entered = performance.now();
-  const { bytes, scriptsFirst } = traffic;
+  const { bytes, scriptsFirst, scriptCount } = traffic;
   await context.close();
   while (game.players.online().length) await new Promise((next) => setTimeout(next, 10));
   return [
@@ -57,12 +55,13 @@ async function enter(browser: Browser, { url, game }: RunningWorld): Promise<Fig
     { name: 'what that takes', value: before / 1024, unit: 'KB', bound: 1500 },
     { name: 'from "Play" to the connected game', value: entered - shown, unit: 'ms', bound: 5000 },
     { name: 'what that takes', value: (bytes - before) / 1024, unit: 'KB', bound: 5000 },
+    { name: 'scripts until the game runs', value: scriptCount, unit: '', bound: 20 },
   ];
 }
 
 /** Counts what comes over the line, compressed as it is. */
 async function watchTraffic(page: Page) {
-  const traffic = { bytes: 0, scripts: 0, scriptsFirst: 0 };
+  const traffic = { bytes: 0, scripts: 0, scriptsFirst: 0, scriptCount: 0 };
   const responses = new Map<string, { mimeType: string; url: string }>();
   const client = await page.context().newCDPSession(page);
   await client.send('Network.enable');
@@ -72,7 +71,9 @@ async function watchTraffic(page: Page) {
   });
   client.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     traffic.bytes += encodedDataLength;
-    if (responses.get(requestId)?.mimeType.includes('javascript')) traffic.scripts += encodedDataLength;
+    if (!responses.get(requestId)?.mimeType.includes('javascript')) return;
+    traffic.scripts += encodedDataLength;
+    traffic.scriptCount++;
   });
   return traffic;
 }

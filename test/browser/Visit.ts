@@ -1,13 +1,21 @@
+import { deepStrictEqual } from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { Clock } from '#engine/clock/Clock';
+import { stacksOf } from '#server/core/bag';
+import { attributesOf } from '#server/core/records';
 import { folderHandler } from '#server/files';
 import { type RunningWorld, type StartOptions, startWorld } from '#server/World';
+import { until } from './until.ts';
 
 export type Play = (visit: Visit) => Promise<void>;
 
 const PATIENCE = 30_000;
+/** Seconds that a fight may take until it comes to something. */
+const FIGHT = 120;
+/** A finger that stays this long isn't a tap. */
+const HOLD = 900;
 const NOON = DAY_SECONDS / 2;
 const PICTURES = '.cache/shots';
 
@@ -59,6 +67,58 @@ export class Visit {
     await this.page.mouse.click(place.x, place.y);
   }
 
+  /** Taps a button until the server has done what it asks. One that still waits for its last answer takes no tap. */
+  async press(button: string, isDone: () => boolean): Promise<void> {
+    for (let taps = 0; taps < 10; taps++) {
+      await this.tap(button);
+      const hasWorked = await until(isDone, button, 2).then(
+        () => true,
+        () => false,
+      );
+      if (hasWorked) return;
+    }
+    throw new Error(`${button} has no effect`);
+  }
+
+  /** Opens a tab. When their row is longer than its frame is wide, it is pulled along until the tab can be reached. */
+  async openTab(tab: string): Promise<void> {
+    const isOpen = () => this.page.evaluate((path) => window.eyes.isSelected(path), tab);
+    await this.read('tabScroller', /^/);
+    for (let pulls = 0; pulls < 20; pulls++) {
+      // A row that still moves takes a tap for the finger that stops it.
+      for (let looks = 0; looks < 5 && !(await isOpen()); looks++) {
+        if (await this.reaches(tab)) await this.tap(tab);
+        await this.page.waitForTimeout(80);
+      }
+      if (await isOpen()) return;
+      await this.pull('tabScroller');
+    }
+    throw new Error(`${tab} can't be reached`);
+  }
+
+  /** Keeps a finger on a part for a moment. */
+  async hold(part: string): Promise<void> {
+    const place = await this.until((path) => window.eyes?.middleOf(path), part);
+    await this.page.mouse.move(place.x, place.y);
+    await this.page.mouse.down();
+    await this.page.waitForTimeout(HOLD);
+    await this.page.mouse.up();
+  }
+
+  /** Pulls a row or list to the left, or by so many pixels. */
+  async pull(part: string, by: { x?: number; y?: number } = { x: -280 }): Promise<void> {
+    const row = await this.until((path) => window.eyes?.middleOf(path), part);
+    const { mouse } = this.page;
+    const [x, y] = [(by.x ?? 0) / 2, (by.y ?? 0) / 2];
+    await mouse.move(row.x - x, row.y - y);
+    await mouse.down();
+    await mouse.move(row.x + x, row.y + y, { steps: 8 });
+    // A finger that rests before it lets go gives no swing.
+    await this.page.waitForTimeout(150);
+    await mouse.up();
+    await this.page.waitForTimeout(150);
+  }
+
   /** Waits for a part that shows a text, or one that matches. */
   async read(part: string, text: RegExp = /./): Promise<string> {
     const ask = { part, source: text.source };
@@ -68,9 +128,46 @@ export class Visit {
     }, ask).then(({ found }) => found);
   }
 
+  /** Waits until the player's figure on the map wears a model. */
+  async wears(part: string, model: string): Promise<void> {
+    await this.until(({ part, model }) => window.eyes?.wornOnMap(part) === model || undefined, {
+      part,
+      model,
+    });
+  }
+
+  /** Hurries until an effect is on show, and stays at that moment. */
+  async hurryTo(effect: string, times: number): Promise<void> {
+    await this.page.evaluate((effect) => window.eyes.lookOutFor(effect), effect);
+    await this.hurry(times);
+    await until(() => this.page.evaluate(() => window.eyes.hasCome()), effect, FIGHT);
+    await this.hurry(0);
+  }
+
+  /** What the client believes that the player owns and has done. Time stands still from now on, so that it stays true. */
+  async books() {
+    await this.hurry(0);
+    return this.page.evaluate(() => window.eyes.books());
+  }
+
+  /** Checks that the client knows the power and the goods that the server has written down. Time stands still from now on. */
+  async checkBooks(): Promise<void> {
+    const { power, goods } = await this.books();
+    const [player] = this.world.game.players.online();
+    const written = stacksOf(player)
+      .map(({ id, tid, count, btype }) => ({ id, tid, count, btype }))
+      .sort((a, b) => a.id - b.id);
+    deepStrictEqual({ power, goods }, { power: attributesOf(player).cap, goods: written });
+  }
+
   /** Whether a part can be seen now. */
   sees(part: string): Promise<boolean> {
     return this.page.evaluate((path) => window.eyes.textOf(path) !== undefined, part);
+  }
+
+  /** Whether a finger finds a part now. */
+  reaches(part: string): Promise<boolean> {
+    return this.page.evaluate((path) => window.eyes.reaches(path), part);
   }
 
   /** Waits until a part can't be seen any more. */

@@ -1,9 +1,10 @@
 import { LoadingLayer } from '#boot/LoadingLayer';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { clock, Point, type Stage } from '#engine';
+import { type Container, clock, type DisplayObject, Point, type Stage, type ToggleButton } from '#engine';
 import { type HttpCall, transport } from '#engine/net/transport';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
+import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
 import { findPart } from '../eyes.ts';
 import { books } from '../hour/books.ts';
 import { askedFor, nameOf } from '../hour/eyes.ts';
@@ -17,6 +18,11 @@ function currentStage(): Stage | null {
 }
 
 const LONGEST_STEP = 50;
+/**
+ * The server ends a connection that sends more than 100 messages a second, and its seconds are real ones. So each
+ * message costs the hurry a pause; when there are many, the game's time passes more slowly.
+ */
+const BREATH = 15;
 const BETWEEN_PICTURES = 200;
 /** How many times as fast the game's time passes, once it is moved by hand. */
 let pace = 1;
@@ -26,12 +32,34 @@ addEventListener('click', () => (isAiming = false));
 /** The world's time, as it goes along. */
 let passing: Promise<void> | undefined;
 
+/** The effect that somebody waits for. */
+let awaited = '';
+
+const plays = (object: DisplayObject, effect: string): boolean =>
+  (Reflect.get(object, 'key') === effect && !!Reflect.get(object, 'sheet')) ||
+  ((object as Container).children ?? []).some((child) => plays(child, effect));
+
 /** What is on its way. The network gets no slower by the hurry, so nobody gives it up. */
 const calls = new Set<HttpCall>();
-const { http } = transport;
+const { http, socket: connect } = transport;
 transport.http = (call) => {
   calls.add(call);
   return http(call).finally(() => calls.delete(call));
+};
+
+/** Tells whoever has stopped the time that the page shows all that has happened. */
+let stands = () => {};
+
+/** Messages to the server since the last step. */
+let sent = 0;
+transport.socket = (url) => {
+  const socket = connect(url);
+  const send = socket.send.bind(socket);
+  socket.send = (data) => {
+    sent++;
+    send(data);
+  };
+  return socket;
 };
 
 /** Nobody waits longer for a connection that is lost. */
@@ -72,8 +100,15 @@ function runByHand(): void {
       hasChanged = false;
       drawn = performance.now();
     }
-    setTimeout(step);
+    if (awaited && plays(currentStage()!, awaited)) {
+      awaited = '';
+      pace = 0;
+    }
+    if (!pace) stands();
+    setTimeout(step, BREATH * Math.max(sent, 1));
+    sent = 0;
   };
+  sent = 0;
   void step();
 }
 
@@ -90,24 +125,36 @@ function rests(path: string, { x, y }: Point): boolean {
   return !isNew && Math.hypot(x - lastX, y - lastY) < 2;
 }
 
+/** The middle of a part on the page, when a finger there would reach it. */
+function placeOf(path: string): Point | undefined {
+  const stage = currentStage();
+  const part = stage && findPart(stage, path);
+  if (!part || !stage.page) return undefined;
+  // What has just appeared may not have found its place yet.
+  stage.layoutNow();
+  const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+  let reached = stage.hitTest(x, y);
+  while (reached && reached !== part) reached = reached.parent;
+  return reached ? stage.page.toPage(x, y, new Point()) : undefined;
+}
+
 /** What a person sees on the canvas, for the browser run. Only its build of the client has it. */
 export const eyes = {
-  /** The middle of a part on the page, once it rests and a finger there would reach it. */
+  /** Where to tap a part, once it rests. */
   middleOf(path: string): { x: number; y: number } | undefined {
-    const stage = currentStage();
-    const part = stage && findPart(stage, path);
-    if (!part || !stage.page) return undefined;
-    // What has just appeared may not have found its place yet.
-    stage.layoutNow();
-    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
-    const under = stage.hitTest(x, y);
-    let reached = under;
-    while (reached && reached !== part) reached = reached.parent;
-    if (!reached) return undefined;
-    const place = stage.page.toPage(x, y, new Point());
-    if (!rests(path, place)) return undefined;
+    const place = placeOf(path);
+    if (!place || !rests(path, place)) return undefined;
     isAiming = true;
     return { x: place.x, y: place.y };
+  },
+
+  /** Whether a finger would find a part where it is now. */
+  reaches: (path: string): boolean => placeOf(path) !== undefined,
+
+  /** Whether a tab is the open one. */
+  isSelected(path: string): boolean {
+    const stage = currentStage();
+    return !!(stage && (findPart(stage, path) as ToggleButton | undefined)?.selected);
   },
 
   /** Where somebody taps who does nothing but what the game asks for. */
@@ -128,11 +175,32 @@ export const eyes = {
     return part ? (part.text ?? part.label ?? '') : undefined;
   },
 
+  /** The model that a part of the player's figure on the map has, one of `AvatarConsts`. */
+  wornOnMap(part: string): string | undefined {
+    const figure = currentStage() && (App.player?.playerHandler as PlayerHandler | null | undefined);
+    return figure?.avatar?.getPart(part)?.model;
+  },
+
+  /** Stops the time as soon as an effect is on show. Those of a fight are short, so a hurry looks for it at each step. */
+  lookOutFor(effect: string): void {
+    awaited = effect;
+  },
+
+  /** Whether it has come. */
+  hasCome: () => !awaited,
+
+  /** The power for the big skill, in percent. */
+  power: () => App.mainToolBar.progress,
+
   /** From now on the game's time passes so many times as fast, and the page draws a few times a second. 0 stops it. */
   async hurry(times: number): Promise<void> {
     pace = times;
     if (!clock.manual) runByHand();
     await passing;
+    if (!times)
+      await new Promise<void>((done) => {
+        stands = done;
+      });
   },
 
   /** Minutes of the game's time since the page was opened. */

@@ -2,9 +2,16 @@ import type { Visit } from './Visit.ts';
 
 /** What can fail on the way into the game fails once; each time a button leads on. */
 export default async function hindrances(visit: Visit): Promise<void> {
-  visit.expected.push(/did not load|failed|Failed to load|get ver|SyntaxError|no texts|log-in/);
+  visit.expected.push(/did not load|failed|Failed to (load|fetch)|get ver|SyntaxError|no texts|log-in/);
   await visit.arrive('no-such-page');
   const { faults, game } = visit.world;
+
+  // The page loads itself anew, and in the end leaves it to the player.
+  faults.add({ path: '/assets/index-', kind: 'missing', times: 1 });
+  faults.add({ path: '/assets/webLoader-', kind: 'missing', times: 3 });
+  await visit.arrive();
+  await visit.page.click('#start button');
+  await visit.page.waitForFunction(() => window.eyes);
 
   // The page tells of the tenth failure, and asks anew.
   faults.add({ path: '/ver/get', kind: 'html', times: 11 });
@@ -13,7 +20,7 @@ export default async function hindrances(visit: Visit): Promise<void> {
   await visit.tap('confirmBtn');
   await visit.tap('agreeBtn');
 
-  faults.add({ path: '/assets/game-', kind: 'down', times: 1 });
+  faults.add({ path: '/assets/game-', kind: 'missing', times: 1 });
   await visit.tap('startGameBtn');
   await visit.type('nickNameTxt', 'Crane_2');
   await visit.tap('enterGameBtn');

@@ -32,16 +32,18 @@ export default async function newcomer(visit: Visit): Promise<void> {
   await visit.arrive();
   await visit.tap('startGameBtn');
   await visit.read('receiveBtn');
+  // The first group of foes must not fall while the picture is taken.
+  await visit.hurry(0);
   await visit.picture('earnings');
-  deepStrictEqual(await booksOf(visit), before);
+  deepStrictEqual(await visit.books(), before);
 
   // Time stands still: nothing else can pay now.
   await visit.tap('receiveBtn');
-  while ((await booksOf(visit)).own.gold <= before.own.gold);
+  while ((await visit.books()).own.gold <= before.own.gold);
 }
 
 /** Taps wherever the hand does, and takes a picture of every moment that is worth it. Answers what that has led to. */
-async function followTheHand(visit: Visit, minutes: number): Promise<ReturnType<typeof booksOf>> {
+async function followTheHand(visit: Visit, minutes: number): Promise<ReturnType<Visit['books']>> {
   const { page } = visit;
   await visit.hurry(PACE);
   const seen = new Set<string>();
@@ -52,11 +54,5 @@ async function followTheHand(visit: Visit, minutes: number): Promise<ReturnType<
     seen.add(tap.what);
     await page.mouse.click(tap.x, tap.y);
   }
-  return booksOf(visit);
-}
-
-/** Time stands still from now on, so that nothing changes any more. */
-async function booksOf(visit: Visit) {
-  await visit.hurry(0);
-  return visit.page.evaluate(() => window.eyes.books());
+  return visit.books();
 }

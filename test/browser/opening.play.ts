@@ -21,7 +21,7 @@ export default async function opening(visit: Visit): Promise<void> {
   await listen(visit, /talk in your sleep/);
   await visit.read('titleTxt', /first boss/);
   await visit.read('wayTxt', /Challenge/);
-  await visit.tap('wayTxt.parent');
+  await visit.tap('potBtn.parent.backGroup');
   await listen(visit, /master of the ravine/);
   await visit.read('titleTxt', /first boss/);
 }

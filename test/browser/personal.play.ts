@@ -19,16 +19,16 @@ export default async function personal(visit: Visit): Promise<void> {
   await visit.tap('sureBtn');
   await visit.read('sureBtn', /Use/);
   await visit.tap('sureBtn');
-  await visit.tap('frameBtn');
+  await visit.tap('HeadFrameViewBtn');
   await visit.tap('flashBtn');
   await visit.read('nameLab', /Fireflies/);
-  await visit.tap('bubbleBtn');
+  await visit.tap('ChatBubbleViewBtn');
   await visit.tap('itemList.children.2');
   await visit.tap('sureBtn');
   await visit.read('sureBtn', /Use/);
 
   // Nothing unlocks the first theme yet, but the shop has it.
-  await visit.tap('themeBtn');
+  await visit.tap('ThemeViewBtn');
   await visit.read('nameLab', /Clear Morning/);
   await visit.tap('showLink');
   await visit.picture('offer');

@@ -2,16 +2,24 @@ import { App } from '#core/App';
 import type { Button, Container, DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
+import { SceneType } from '#scene/SceneType';
+import { ResultFrame } from '#widgets/results/ResultFrame';
 import { FightingLoseFrame } from '../../src/features/campaign/state/results/FightingLoseFrame.ts';
 import type { TestGame } from '../startGame.ts';
-import { canReach, dotted, hasDot, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
+import { canReach, dotted, hasDot, isChosen, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
 
 /** A finger needs a moment from one thing to the next. */
 const THOUGHT = 1000;
 /** So many seconds a newcomer watches the fight before tapping what leads on. */
 const WATCHES = 10;
+/** After so many doors somebody turns back to the road, whatever else is lit. */
+const DETOURS = 12;
 /** So often somebody taps in vain before calling it a fault. */
 const TRIES = 3;
+
+/** Where life goes on. Elsewhere a fight was begun, which takes a while. */
+const HOME: readonly number[] = [0, SceneType.CHAPTER, SceneType.CHAPTER_BOSS, SceneType.FIRST_RUN];
+const LONGEST_FIGHT = 90;
 
 /** What answers a question, the way on first. */
 const ANSWERS = [
@@ -21,6 +29,7 @@ const ANSWERS = [
   'startBtn',
   'getBtn',
   'receiveBtn',
+  'answerBtn_0',
   'confirmBtn',
   'closeBtn',
 ];
@@ -51,6 +60,14 @@ export class Newcomer {
   private readonly shown: Record<string, number> = {};
   /** Seconds in which there was nothing to do but watch. */
   private watched = 0;
+  /** How often each door around the map was opened. */
+  private readonly visits: Record<string, number> = {};
+  /** Doors that were opened since the player last turned to the road. */
+  private detours = 0;
+  /** How often the player has turned to the road. */
+  private returns = 0;
+  /** Seconds on a map with a fight of its own. */
+  private fought = 0;
 
   /** `refusals` grows whenever the server says no. */
   constructor(
@@ -90,28 +107,41 @@ export class Newcomer {
   private workOn(open: Container): void {
     if (open instanceof FightingLoseFrame) this.blame(`Lost a fight in chapter ${App.playerVo.chapter}`);
     const dot = this.nextDot(open);
+    const answer = this.answerIn(open);
     if (dot) this.follow(dot);
+    // How a fight ended comes in between, and says nothing of the dot that was followed.
+    else if (open instanceof ResultFrame && answer) this.tap(answer);
     else if (!this.followed || !lookFurther(open)) {
       this.leaveEmptyHanded();
-      const answer = this.answerIn(open);
       if (answer) this.tap(answer);
       else this.game.stage.tap(open);
     }
   }
 
   private goOn(): void {
+    if (!HOME.includes(App.scene.sceneType) && ++this.fought < LONGEST_FIGHT) {
+      // A fight that was begun is seen to its end.
+      this.followed = null;
+      return;
+    }
+    this.fought = 0;
     const { currTurnVo, backGroup } = TurnUpToolsBar.instance;
-    const dot = this.nextDot(App.layer.uiLayer);
+    const door = this.nextDoor();
+    const isOnRoad = TaskBar.instance.autoTaskSelected;
     if (currTurnVo?.taskOver && this.reach(backGroup)) this.tap(backGroup);
-    else if (dot) this.follow(dot);
-    else if (!TaskBar.instance.autoTaskSelected && ++this.watched % WATCHES === 0) this.moveOn();
+    else if (door && (isOnRoad || this.detours < DETOURS)) {
+      this.detours++;
+      this.visits[nameOf(door)] = (this.visits[nameOf(door)] ?? 0) + 1;
+      this.follow(door);
+    } else if (!isOnRoad && (door || ++this.watched % WATCHES === 0)) this.moveOn();
   }
 
   /** The switch of the automatic tasks is tried first. While it refuses, the task itself leads on. */
   private moveOn(): void {
     const { autoTaskBtn, backGroup } = TaskBar.instance;
     const ways = [autoTaskBtn, backGroup].filter((way) => way && this.reach(way));
-    const way = ways[(this.watched / WATCHES) % ways.length];
+    const way = ways[this.returns++ % ways.length];
+    this.detours = 0;
     if (way) this.tap(way);
   }
 
@@ -119,6 +149,13 @@ export class Newcomer {
 
   private nextDot(root: DisplayObject): DisplayObject | undefined {
     return dotted(root).find((target) => !this.hasGivenUp(target) && this.reach(target));
+  }
+
+  /** Of the doors around the map, the one that was opened least. */
+  private nextDoor(): DisplayObject | undefined {
+    const doors = dotted(App.layer.uiLayer).filter((door) => !this.hasGivenUp(door));
+    const visits = (door: DisplayObject) => this.visits[nameOf(door)] ?? 0;
+    return doors.sort((a, b) => visits(a) - visits(b)).find((door) => this.reach(door));
   }
 
   private follow(target: DisplayObject): void {
@@ -142,7 +179,7 @@ export class Newcomer {
     } else if (sends) {
       this.inVain[what] = 0;
       this.followed = null;
-    } else if (this.open === open && hasDot(target) && target.isVisible) {
+    } else if (this.open === open && hasDot(target) && target.isVisible && !isChosen(target)) {
       this.countInVain(what);
       this.followed = null;
     }

@@ -1,12 +1,21 @@
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
-import { Button, Container, type DisplayObject, Scroller, type Stage, ToggleButton } from '#engine';
+import {
+  Button,
+  Container,
+  type DisplayObject,
+  ItemRenderer,
+  List,
+  Scroller,
+  type Stage,
+  ToggleButton,
+} from '#engine';
 import { isWithinReach } from '#guide/arrow/isWithinReach';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { findPart } from '../eyes.ts';
 
 /** The parts that draw a red dot on something that is no plain button. */
-const DOTS = ['redPointImg', 'redPoint', 'dotImg'];
+const DOTS = ['redPointImg', 'redPoint', 'redImg', 'dotImg'];
 
 /** All that can be seen below an object, the uppermost last. */
 export function visibleIn(object: DisplayObject): DisplayObject[] {
@@ -21,12 +30,21 @@ export function hasDot(object: DisplayObject): boolean {
   return DOTS.some((name) => parts[name]?.stage && parts[name].isVisible);
 }
 
-/** The page that is open already needs no tap. */
-const isChosen = (object: DisplayObject) => object instanceof ToggleButton && object.selected;
+/** The page that is open already needs no tap, nor does the row that is on show. */
+export function isChosen(object: DisplayObject): boolean {
+  if (object instanceof ToggleButton) return object.selected;
+  let row: DisplayObject | null = object;
+  while (row && !(row instanceof ItemRenderer)) row = row.parent;
+  // Outside a list a row's own screen says what that means.
+  return row?.parent instanceof List && !!row.selected && !(object instanceof Button);
+}
+
+/** Arrows beside a list only tell of a dot out of sight, which is brought into view before it is tapped. */
+const isArrow = (object: DisplayObject) => /\.(left|right)Btn$/.test(nameOf(object));
 
 /** What a dot asks to be tapped: first what does something, then what can be chosen, and then other pages. */
 export function dotted(root: DisplayObject): DisplayObject[] {
-  const found = visibleIn(root).filter((object) => hasDot(object) && !isChosen(object));
+  const found = visibleIn(root).filter((object) => hasDot(object) && !isChosen(object) && !isArrow(object));
   return found.sort((a, b) => rankOf(a) - rankOf(b));
 }
 

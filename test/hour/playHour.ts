@@ -40,7 +40,7 @@ const PAID = 's13';
 
 /** Plays a new role for some minutes. After half of them, and at the end, the player leaves for a while. */
 export async function playHour(minutes = 60): Promise<Report> {
-  let game = await startGame({ startAs: {}, isNew: true });
+  let game = await startGame({ startAs: { day: 1 }, isNew: true });
   await loadAllCode();
   enter();
   const refusals = listen(game);

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { Popup } from '#core/screens/Frame';
@@ -8,18 +7,21 @@ import { provideServices, startUp } from '#core/startUp';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, fonts, resources, type SkinData, Stage, TextField, theme } from '#engine';
-import { tabsOf } from '#widgets/base/tabs';
-import { gameFeatures } from '../../src/gameFeatures.ts';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { gameFeatures as ownFeatures } from '../../src/gameFeatures.ts';
 import { findPart } from '../eyes.ts';
 import { sampleEntries } from '../sampleEntries.ts';
 import { dialogs, popupRecords } from '../samplePopups.ts';
-import { nextPopup } from './popups.ts';
-import { pass, picture, standStill } from './still.ts';
+import { showroom } from '../showroom/rooms.ts';
+import { clear, nextPopup } from './popups.ts';
+import { drawPictures, pass, picture, standStill } from './still.ts';
 
 /** What `npm run shot` asks for, in the page's address. */
 const query = new URLSearchParams(location.search);
 const LANGUAGE = query.get('language') ?? 'en_us';
 const ROOT = `resource_${LANGUAGE}//`;
+
+const gameFeatures = { ...ownFeatures, './showroom/feature.ts': showroom };
 
 /** Any class of the game may be shown, by the name of its file. */
 const classes = import.meta.glob([
@@ -34,9 +36,12 @@ declare global {
     /** Any class of the game by its name. */
     load: typeof load;
     names: typeof names;
+    clear: typeof clear;
     nextPopup: typeof nextPopup;
     pass: typeof pass;
     picture: typeof picture;
+    /** Shows the next screen as the address shows the first one. */
+    show: typeof show;
     stage: Stage;
     App: typeof App;
   }
@@ -60,6 +65,7 @@ async function start(): Promise<void> {
     for (const [table, rows] of Object.entries<object>(part))
       templates[table] = { ...templates[table], ...rows };
   }
+  drawPictures(stage);
   window.stage = stage;
   window.App = App;
   startUp(stage, {
@@ -73,11 +79,15 @@ async function start(): Promise<void> {
   await greeted;
   App.playerVo.newbie = true;
   App.scene.enterWorld();
-  await until(() => App.scene.mapId > 0);
+  await until(() => App.scene.mapId > 0, 'the map');
 }
 
-async function until(test: () => boolean): Promise<void> {
-  while (!test()) await new Promise((done) => setTimeout(done, 20));
+const PATIENCE = 30_000;
+
+/** A screen that never comes must not keep the others waiting. */
+async function until(test: () => boolean, what: string): Promise<void> {
+  for (const begun = performance.now(); !test(); await new Promise((done) => setTimeout(done, 20)))
+    if (performance.now() - begun > PATIENCE) throw new Error(`Waited in vain for ${what}`);
 }
 
 async function load(name: string): Promise<new () => DisplayObject> {
@@ -91,11 +101,16 @@ async function show(name: string, values: unknown[]): Promise<void> {
   const mapId = Number(/^map(\d+)$/.exec(name)?.[1]);
   if (mapId) {
     App.scene.enter(mapId);
-    return until(() => App.scene.mapId === mapId);
+    return until(() => App.scene.mapId === mapId, name);
+  }
+  const tab = App.uiset.getView(name);
+  if (tab && App.ui.hasPopup(tab.fid)) {
+    const popup = await App.ui.popupByName(null, tab.fid, popupRecords[tab.fid]?.());
+    return (popup as TabFrame | null)?.showTab(tab.index);
   }
   if (App.uiset.isRegistered(name)) {
     App.ui.open(name, ...values);
-    return until(() => App.ui.existUI);
+    return until(() => App.ui.existUI, name);
   }
   if (!values.length && dialogs[name]) return void dialogs[name]();
   if (App.ui.hasPopup(name)) {
@@ -111,21 +126,43 @@ async function show(name: string, values: unknown[]): Promise<void> {
   LayerManager.instance.addToLayer(view, LayerManager.TOP, LayerManager.BLCAK_BLOCKGOUND);
 }
 
-/** The frames of the game, with each of their tabs, and its popups. */
-function names(): { frames: string[]; popups: string[] } {
-  const idsOf = (field: 'frames' | 'popups') => contributions(field).flatMap(Object.keys);
-  const frames = idsOf('frames').flatMap((frame) =>
-    tabsOf(frame).length ? tabsOf(frame).map(({ id }) => id) : frame,
-  );
-  return { frames, popups: [...idsOf('popups'), ...Object.keys(dialogs)] };
+/** Something that can be shown by its name alone, and the folder that brings it. */
+interface Listed {
+  name: string;
+  folder: string;
 }
 
+/** The frames of the game, or instead of them their tabs, and its popups. */
+function names(): { frames: Listed[]; popups: Listed[] } {
+  const folderOf = (path: string) => path.slice(path.indexOf('src/'), path.lastIndexOf('/') + 1);
+  const features = Object.entries(gameFeatures).map(
+    ([path, feature]) => [folderOf(path.replace('./', 'src/')), feature] as const,
+  );
+  const withTabs = new Set(features.flatMap(([, { tabs = {} }]) => Object.keys(tabs)));
+  const frames = features.flatMap(([folder, feature]) => [
+    ...Object.keys(feature.frames ?? {})
+      .filter((id) => !withTabs.has(id))
+      .map((name) => ({ name, folder })),
+    ...Object.values(feature.tabs ?? {}).flatMap((rows) => rows.map(({ id }) => ({ name: id, folder }))),
+  ]);
+  const popups = features.flatMap(([folder, feature]) =>
+    Object.keys(feature.popups ?? {}).map((name) => ({ name, folder })),
+  );
+  const others = Object.keys(dialogs).map((name) => ({
+    name,
+    folder: folderOf(Object.keys(classes).find((path) => path.endsWith(`/${name}.ts`)) ?? ''),
+  }));
+  return { frames, popups: [...popups, ...others] };
+}
+
+window.clear = clear;
 window.find = (path) => findPart(window.stage, path);
 window.load = load;
 window.names = names;
 window.nextPopup = nextPopup;
 window.pass = pass;
 window.picture = picture;
+window.show = show;
 
 const name = query.get('show');
 try {
@@ -133,6 +170,6 @@ try {
   if (name) await show(name, JSON.parse(query.get('data') ?? '[]'));
 } finally {
   // A fault is pictured, too.
-  standStill(window.stage);
+  standStill();
   window.shown = name || 'game';
 }

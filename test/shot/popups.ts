@@ -7,10 +7,24 @@ import { pass } from './still.ts';
 /** Of rows that are alike, so many are tapped. */
 const ALIKE = 3;
 const PATIENCE = 300;
+const MOST_NOTICES = 20;
 
 /** The taps that were made on the open screen. */
 let taps = 0;
 let frame: string | undefined;
+
+/** Puts everything away that lies on the map, also notices that come one after the other. */
+export async function clear(): Promise<void> {
+  frame = undefined;
+  taps = 0;
+  App.ui.closeAll();
+  for (let tries = 0; tries < MOST_NOTICES; tries++) {
+    const open = popup();
+    if (open) GObj.disposeObject(open);
+    else if (tries) return;
+    await pass(PATIENCE);
+  }
+}
 
 /** Taps on through the open screen, or through the bars, until a popup opens that isn't known yet. Answers its name. */
 export async function nextPopup(known: readonly string[]): Promise<string | undefined> {

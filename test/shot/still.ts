@@ -1,23 +1,27 @@
 import { clock, type Stage } from '#engine';
 
 const STEP = 50;
+const ANSWER = 15;
 let draw = (): void => {};
 
-/** From here on time passes as it is asked for, and nothing is drawn but pictures: drawing takes a busy machine long. */
-export function standStill(stage?: Stage): void {
-  clock.manual = true;
-  if (!stage) return;
+/** Nothing is drawn but pictures: drawing takes a busy machine long. */
+export function drawPictures(stage: Stage): void {
   const screen = Reflect.get(stage, 'screen') as { draw: () => void };
   draw = screen.draw.bind(screen);
   screen.draw = () => {};
 }
 
-/** Lets so many milliseconds of the game pass. */
-export async function pass(milliseconds: number): Promise<void> {
-  for (let passed = 0; passed < milliseconds; passed += STEP) {
-    clock.advance(STEP);
-    // The world answers in its own time.
-    await new Promise((done) => setTimeout(done, STEP));
+/** From here on time passes as it is asked for. */
+export function standStill(): void {
+  clock.manual = true;
+}
+
+/** Lets so many milliseconds of the game pass; in smaller steps whoever films a movement. */
+export async function pass(milliseconds: number, step = STEP): Promise<void> {
+  for (let passed = 0; passed < milliseconds; passed += step) {
+    clock.advance(step);
+    // The world answers in its own time, which is short.
+    await new Promise((done) => setTimeout(done, ANSWER));
   }
 }
 

@@ -38,9 +38,9 @@ test('a screen is built once, after its fields have their values, and ends once'
 });
 
 test.each([
-  [YES, [undefined, 170.5]],
-  [YES | NO, [84.33, 256.67]],
-  [0, [84.33, 256.67]],
+  [YES, [undefined, 148.5]],
+  [YES | NO, [55, 242]],
+  [0, [55, 242]],
 ])('buttons %i of the alert stand side by side', (flags, places) => {
   LoadingAlert.show('Well?', '', flags);
   const shown = ['cancelBtn', 'confirmBtn'].map((name) => login.part(name)?.x);

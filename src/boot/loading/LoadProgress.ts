@@ -2,40 +2,36 @@
 export class LoadProgress {
   total = 0;
   shown = 0;
-  /** Where the next item's way begins, and how long it is. */
-  private base = 0;
-  private step = 0;
+  /** How much of the current item has come, from 0 to 1; 1 where nobody knows. */
+  share = 1;
+  /** Where the current item's way begins. */
+  private start = 0;
 
   reset(): void {
-    this.total = this.shown = 0;
+    this.total = this.shown = this.start = 0;
+    this.share = 1;
   }
 
-  /** A list of so many items begins. */
-  begin(count: number): void {
-    this.base = Math.min(this.total + FIRST_WAY, FULL);
-    this.step = tenths((FULL - this.base) / (count + 1));
-  }
-
-  /** The next item begins; so many are left, with it. The list may have grown since the last one. */
-  next(left: number): void {
-    this.shown = this.total;
-    this.base += this.step;
-    this.total = this.base;
-    this.step = tenths((FULL - this.base) / left);
+  /**
+   * The next item begins. It gets its part of the way that is left by its weight among all that are to come, with it.
+   * These may have grown since the last one.
+   */
+  next(weight: number, toCome: number): void {
+    this.start = this.total;
+    this.total += ((FULL - this.total) * weight) / toCome;
+    this.share = 1;
   }
 
   end(): void {
     this.total = this.shown = FULL;
   }
 
-  /** Follows the target, ever slower, so that it never seems to stand. */
+  /** Follows what has come, ever slower, so that it never seems to stand. */
   advance(milliseconds: number): void {
-    this.shown += (this.total - this.shown) * (1 - Math.exp(-milliseconds / FOLLOW_MS));
+    const target = this.start + (this.total - this.start) * this.share;
+    this.shown += Math.max(0, target - this.shown) * (1 - Math.exp(-milliseconds / FOLLOW_MS));
   }
 }
 
 const FULL = 100;
-const FIRST_WAY = 20;
 const FOLLOW_MS = 300;
-
-const tenths = (value: number) => Number(value.toFixed(1));

@@ -1,4 +1,14 @@
-import { clock, engineLog, type Label, page, type Rectangle, resources } from '#engine';
+import {
+  clock,
+  type EngineEvent,
+  engineLog,
+  type Label,
+  page,
+  type Rectangle,
+  type ResourceEventData,
+  ResourceEvents,
+  resources,
+} from '#engine';
 import { LoadingAlert } from '../base/LoadingAlert.ts';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { label, look, panel } from '../base/look.ts';
@@ -22,6 +32,10 @@ interface LoadList {
   index: number;
   readonly done: () => void;
 }
+
+/** Roughly how long items load, beside each other: groups hold pictures, and the code is large. */
+const WEIGHTS: Partial<Record<LoadItem['type'], number>> = { 1: 20, 5: 6 };
+const weightOf = ({ type }: LoadItem) => WEIGHTS[type] ?? 1;
 
 const PAUSE = 100;
 /** The running bar fills in 100 frames and rests full for ten. */
@@ -90,6 +104,7 @@ export class LoadingFrame extends LoadingBaseUI {
     if (!this.parent) LoadingLayer.instance.addToLayer(this);
     this.updateProgBar(0);
     clock.onFrame(this.update, this);
+    resources.addEventListener(ResourceEvents.GROUP_PROGRESS, this.groupGrows, this);
   }
 
   /** Another screen takes the display, until the next `setup`. */
@@ -103,7 +118,6 @@ export class LoadingFrame extends LoadingBaseUI {
     if (!items?.length) return;
     const list: LoadList = { items: [...items], index: -1, done: () => callback.call(receiver, value) };
     this.current = list;
-    this.progress.begin(items.length);
     this.after(() => this.loadNext(list));
   }
 
@@ -127,6 +141,7 @@ export class LoadingFrame extends LoadingBaseUI {
     this.current = undefined;
     clock.clearTimeout(this.wait);
     clock.offFrame(this.update, this);
+    resources.removeEventListener(ResourceEvents.GROUP_PROGRESS, this.groupGrows, this);
     // The backdrop is others' as well.
     if (LoginBackView.instance.parent === this) this.removeChild(LoginBackView.instance);
     resources.destroy(LoadingConst.LOADING);
@@ -139,6 +154,12 @@ export class LoadingFrame extends LoadingBaseUI {
     this.skillCard?.update(this.progress.shown);
     this.progress.advance(milliseconds);
     this.updateProgBar(this.progress.shown);
+  }
+
+  private groupGrows({ data }: EngineEvent<ResourceEventData>): void {
+    const item = this.current?.items[this.current.index];
+    const { groupName, loaded = 0, total = 1 } = data;
+    if (item?.type === 1 && item.groupName === groupName) this.progress.share = loaded / total;
   }
 
   /** Its pictures are there only now. */
@@ -178,7 +199,11 @@ export class LoadingFrame extends LoadingBaseUI {
   private loadNext(list: LoadList): void {
     const { items } = list;
     if (++list.index < items.length) {
-      this.progress.next(items.length - list.index);
+      const [weight, ...later] = items.slice(list.index).map(weightOf);
+      this.progress.next(
+        weight,
+        later.reduce((sum, other) => sum + other, weight),
+      );
       void this.loadCurrent(list);
       return;
     }
@@ -190,6 +215,8 @@ export class LoadingFrame extends LoadingBaseUI {
 
   private async loadCurrent(list: LoadList): Promise<void> {
     const item = list.items[list.index];
+    // Groups tell how much of them is there.
+    if (item.type === 1) this.progress.share = 0;
     try {
       const more = await loadItem(item);
       if (this.current !== list) return;

@@ -1,4 +1,4 @@
-import { clock, engineLog } from '#engine';
+import { engineLog, page } from '#engine';
 import { LoadingAlert } from '../base/LoadingAlert.ts';
 import { gameCode } from '../gameCode.ts';
 import { LanuageType, LoadingConst } from '../LoadingConst.ts';
@@ -26,24 +26,20 @@ export function gameItems({ serverData, newbie }: LoginState): LoadItem[] {
   ];
 }
 
-/** Hands the player over to the game, and takes down what led there. */
+/** Hands the player over to the game. What led there goes once a map stands in its place. */
 export function handOver(login: LoadingManager): void {
   const { LoginManager } = gameCode;
-  if (LoginManager) LoginManager.enterGame(gameTemplates.all ?? {}, login);
+  if (LoginManager) LoginManager.enterGame(gameTemplates.all ?? {}, login, () => takeDown(login));
   else engineLog.warn('找不到 LoginManager');
   gameTemplates.clear();
+}
 
+function takeDown(login: LoadingManager): void {
   LoadingFrame.instance.dispose();
   LoginBackView.instance.dispose();
   LoadingAlert.instance.dispose();
   LoadingFullView.instance.dispose();
-  const end = () => {
-    LoadingLayer.instance.dispose();
-    login.dispose();
-  };
-  // The show of a new role's spirit root may still be closing.
-  if (LoadingConst.ISSHOWLINGGEN) clock.setTimeout(end, FRAME);
-  else end();
+  LoadingLayer.instance.dispose();
+  page.dropStartPicture();
+  login.dispose();
 }
-
-const FRAME = 1000 / 60;

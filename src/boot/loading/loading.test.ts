@@ -11,23 +11,23 @@ import { LoadProgress } from './LoadProgress.ts';
 import { gameItems } from './loadGame.ts';
 import { type LoadItem, loadItem, templateBase } from './loadItems.ts';
 
-test('each item gets its share of the way, also those that come late', () => {
+test('the way is shared by weight, also with items that come late, and never goes back', () => {
   const progress = new LoadProgress();
-  const targets: number[] = [];
-  let left = 6;
-  progress.begin(left);
-  for (; left > 0; left--) {
-    progress.next(left);
-    targets.push(Number(progress.total.toFixed(1)));
-    // The fourth item names seven more.
-    if (targets.length === 4) left += 7;
-  }
-  expect(targets).toEqual([31.4, 42.8, 54.2, 65.7, 77.1, 79.6, 82.2, 84.7, 87.3, 89.8, 92.4, 94.9, 97.5]);
+  progress.total = 40;
+  progress.next(1, 6);
+  expect(progress.total).toBe(50);
+  // The first item has named more.
+  progress.next(5, 20);
+  expect(progress.total).toBe(62.5);
 
-  progress.total = 70;
-  progress.begin(1);
-  progress.next(1);
-  expect(progress.total).toBe(95);
+  progress.share = 0.2;
+  progress.advance(10_000);
+  expect(progress.shown).toBeCloseTo(52.5);
+  progress.next(15, 15);
+  progress.share = 0;
+  progress.advance(10_000);
+  expect(progress.shown).toBeCloseTo(62.5);
+  expect(progress.total).toBe(100);
 });
 
 test('parts of the templates join record by record', () => {

@@ -8,6 +8,7 @@ export class LoadingFullView extends Bitmap {
   private static inst: LoadingFullView | undefined;
 
   private readonly ground = LoadingManager.$stage;
+  private wanted = '';
 
   constructor() {
     super();
@@ -25,9 +26,15 @@ export class LoadingFullView extends Bitmap {
     this.updateView();
   }
 
-  /** Takes one of the backdrop's pictures, by its key. */
+  /** Takes one of the backdrop's pictures, by its key. Until that has come, the last one stays. */
   updateBigBg(key: string): void {
-    this.texture = LoginBackView.instance.getTextureByName(key) ?? null;
+    this.wanted = key;
+    this.showBigBg();
+  }
+
+  /** A picture has come, perhaps the one that is wanted. */
+  showBigBg(): void {
+    this.texture = LoginBackView.instance.getTextureByName(this.wanted) ?? this.texture;
     this.updateView();
   }
 

@@ -13,6 +13,7 @@ import { SelectRoleFrame } from '../screens/SelectRoleFrame.ts';
 import { getUrlParameter } from '../tavrel.ts';
 import { LoadingErrorType } from './LoadingErrorType.ts';
 import { LoadingNoticeFrame } from './LoadingNoticeFrame.ts';
+import { LoginBackView } from './LoginBackView.ts';
 import { LoginConfRequest } from './LoginConfRequest.ts';
 import { NickNames } from './NickNames.ts';
 import { roleReport } from './roleReport.ts';
@@ -100,6 +101,7 @@ export class LoadingManager implements LoginState {
   // ── a new role ──
 
   enterSelectRole(): void {
+    LoginBackView.instance.loadRoleBacks();
     const pictures = { type: 1, groupName: LoadingConst.SELECTROLE } as const;
     LoadingFrame.instance.load([pictures], this.__loadSelectRoleHandler, this);
   }

@@ -1,7 +1,7 @@
 import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
-import { PanelGround } from '../look/index.ts';
+import { FrameGround, WindowTitle } from '../look/index.ts';
 import { pictureButton } from '../screens/pictureButton.tsx';
 
 const close = {
@@ -14,11 +14,11 @@ const close = {
 export const noticeLook = (): SkinData => (
   <Skin width={440} height={560}>
     <Group id="ground" fill>
-      <PanelGround />
+      <FrameGround />
       <Image source="selectserver_json.notice_bg_png" fill />
     </Group>
-    <Label id="titleTxt" text={loadingText('公告')} style="title" top={20} horizontalCenter={0} />
-    <Scroller left={20} right={20} top={68} bottom={84}>
+    <WindowTitle id="titleTxt" text={loadingText('公告')} />
+    <Scroller left={20} right={20} top={40} bottom={84}>
       <List id="noticeList" layout={rows({ gap: 8 })} />
     </Scroller>
     <Label

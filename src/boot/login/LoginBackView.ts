@@ -52,19 +52,14 @@ export class LoginBackView extends LoadingBaseUI {
 
   /** Loads what the log-in needs, one picture after another, and calls back when the last has come or failed. */
   start(callback: Callback, receiver?: unknown): void {
-    const { LOADING_BG, LOADING_BIG_BACK, LOADING_CR_BIG_BACK, LOADING_AD_IMG } = LoadingConst;
+    const { LOADING_BG, LOADING_AD_IMG } = LoadingConst;
     const { IS_MOBILE } = LoadingConst;
     const back = IS_MOBILE ? platform.getLoadingBackUrl() : platform.getPCLoadingBackUrl();
     const advert = IS_MOBILE ? platform.getMobieAdverUrl() : platform.getPcAdverUrl();
-    const bigBack = IS_MOBILE ? '' : platform.getPCBigLoadingBackUrl();
     this.pictures.load(LOADING_BG, back, () => {
       platform.hideWxLoading();
       this.showBackByName(LOADING_BG);
     });
-    if (bigBack) {
-      this.pictures.load(LOADING_BIG_BACK, bigBack);
-      this.pictures.load(LOADING_CR_BIG_BACK, `${LOADING}loading_cr_bigbg_pc.jpg`);
-    }
     if (!IS_MOBILE) LoadingFullView.instance.show();
     if (advert) this.pictures.load(LOADING_AD_IMG, advert, () => this.showAdImg());
     this.pictures.load(LoadingConst.PROG_BACK, LoadingConst.PROG_BACK_URL);
@@ -78,6 +73,15 @@ export class LoginBackView extends LoadingBaseUI {
       callback,
       receiver,
     );
+  }
+
+  /** Wide windows show other backgrounds while a role is made. Nobody waits for them. */
+  loadRoleBacks(): void {
+    const back = LoadingConst.IS_MOBILE ? '' : platform.getPCBigLoadingBackUrl();
+    if (!back) return;
+    const arrived = () => LoadingFullView.instance.showBigBg();
+    this.pictures.load(LoadingConst.LOADING_CR_BIG_BACK, `${LOADING}loading_cr_bigbg_pc.jpg`, arrived);
+    this.pictures.load(LoadingConst.LOADING_BIG_BACK, back, arrived);
   }
 
   getTextureByName(key: string): Texture | undefined {

@@ -1,5 +1,7 @@
-import { columns, Group, Image, Label, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { columns, Group, Image, Label, Path, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { type FamilyName, families, familyColor } from './families.ts';
 import { RoundPlate } from './frames.tsx';
+import { FamilyPlate } from './plates.tsx';
 import { textLooks } from './textLooks.ts';
 import { color, mix, plates } from './tokens.ts';
 
@@ -13,6 +15,8 @@ declare module '#engine/ui/Button' {
     /** On the map, which shines through it. */
     pill: true;
     tab: true;
+    /** The one thing to do on a screen. */
+    main: true;
     close: true;
     round: true;
     /** A place to go to, in the bars: a picture `artImg` in a disc, and its name under it. */
@@ -22,11 +26,19 @@ declare module '#engine/ui/Button' {
   }
 }
 
+/** A tab of a frame has the form of its family: `realmTab`. */
+type FamilyTabs = Record<`${FamilyName}Tab`, true>;
+declare module '#engine/ui/Button' {
+  interface ButtonKinds extends FamilyTabs {}
+}
+
 declare module '#engine/ui/ProgressBar' {
   interface BarKinds {
     life: true;
     gold: true;
     thin: true;
+    /** In the accent of its frame. */
+    family: true;
   }
 }
 
@@ -94,6 +106,97 @@ const tab = (
   </Skin>
 );
 
+/** A tab of a frame: the chosen one is filled with the accent. */
+function FamilyTab({ family }: { family: FamilyName }): SkinData {
+  return (
+    <Skin minWidth={92} height={44}>
+      <FamilyPlate
+        family={family}
+        color={familyColor.accentInk}
+        lineColor={0x5a6068}
+        states={{
+          selected: {
+            color: familyColor.accentFrom,
+            colorTo: familyColor.accentTo,
+            lineColor: 0xfff6e2,
+          },
+        }}
+      />
+      <Group layout={columns({ padding: { left: 14, right: 14 } })} horizontalCenter={0} verticalCenter={0}>
+        <Label
+          id="labelDisplay"
+          style="button"
+          size={21}
+          textColor={0xb9c2ca}
+          states={{ selected: { textColor: familyColor.accentInk } }}
+        />
+      </Group>
+    </Skin>
+  );
+}
+
+/** A tab on the scene itself: a sign in a disc, its name below. */
+const discTab = (
+  <Skin minWidth={62} height={76}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Rectangle
+      width={52}
+      height={52}
+      horizontalCenter={0}
+      radius={26}
+      color={familyColor.accentInk}
+      lineColor={color.edge}
+      lineWidth={2}
+      states={{
+        selected: { color: familyColor.accentFrom, colorTo: familyColor.accentTo, lineColor: 0xffffff },
+      }}
+    />
+    <Image
+      id="artImg"
+      width={30}
+      height={30}
+      top={11}
+      horizontalCenter={0}
+      tint={familyColor.accent}
+      states={{ selected: { tint: familyColor.accentInk } }}
+    />
+    <Group horizontalCenter={0} top={50} height={24}>
+      <Rectangle fill radius={12} color={familyColor.accentInk} fillAlpha={0.86} />
+      <Group layout={columns({ align: 'middle', padding: { left: 8, right: 8 } })} verticalCenter={0}>
+        <Label id="labelDisplay" style="text" bold />
+      </Group>
+    </Group>
+  </Skin>
+);
+
+/** Higher than the others, with an edge below that it is pressed down on. */
+const main = (
+  <Skin minWidth={230} height={58}>
+    <Rectangle left={0} right={0} top={6} bottom={-3} radius={10} color={0x0d3a33} />
+    <Rectangle
+      fill
+      radius={10}
+      color={0x3fbb9b}
+      colorTo={0x1d6b5b}
+      lineColor={plates.jade.line}
+      lineWidth={2}
+      states={{
+        down: { color: 0x2b8f78 },
+        disabled: { color: 0x52606b, colorTo: 0x2a3743, lineColor: 0x73818d },
+      }}
+    />
+    <Group layout={columns({ padding: { left: 20, right: 20 } })} horizontalCenter={0} verticalCenter={0}>
+      <Label
+        id="labelDisplay"
+        style="button"
+        size={25}
+        shadow={2}
+        states={{ disabled: { textColor: color.quiet } }}
+      />
+    </Group>
+  </Skin>
+);
+
 /** A disc smaller than the area that takes the touch. */
 function Disc({ size, children }: { size: number; children?: SkinData }): SkinData {
   const inset = (size - 34) / 2;
@@ -144,12 +247,24 @@ const checkBox = (
   </Skin>
 );
 
+/** Names of neighbours never touch. */
+const ENTRY_TEXT = 58;
+
 const entry = (
   <Skin width={58} height={62}>
     <RoundPlate size={44} states={{ down: { color: 0x141c24 } }} />
     <Image id="artImg" width={28} height={28} top={8} horizontalCenter={0} />
-    <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
-    <Image id="iconDisplay" horizontalCenter={18} top={-3} />
+    <Label
+      id="labelDisplay"
+      style="count"
+      stroke={3}
+      maxLines={1}
+      shrinks
+      maxWidth={ENTRY_TEXT}
+      horizontalCenter={0}
+      top={45}
+    />
+    <Image id="iconDisplay" width={16} height={16} horizontalCenter={18} top={-3} />
   </Skin>
 );
 
@@ -180,6 +295,7 @@ const primary = <Plate plate="jade" />;
 export const controls: Record<string, SkinData> = {
   'Button.plain': plain,
   'Button.primary': primary,
+  'Button.main': main,
   'Button.gold': <Plate plate="gold" />,
   'Button.small': <Plate plate="slate" height={36} reach={2} minWidth={78} size={18} />,
   'Button.smallPrimary': <Plate plate="jade" height={36} reach={2} minWidth={78} size={18} />,
@@ -214,15 +330,25 @@ export const controls: Record<string, SkinData> = {
   ),
   'Button.entry': entry,
   'Button.close': (
-    <Disc size={44}>
-      <Label text="×" style="button" size={24} horizontalCenter={0} verticalCenter={0} />
-    </Disc>
+    <Skin width={46} height={46}>
+      <Rectangle
+        fill
+        radius={23}
+        color={0x2b2528}
+        colorTo={0x171316}
+        lineColor={color.edge}
+        lineWidth={2}
+        states={{ down: { color: 0x171316 } }}
+      />
+      <Path d="M16.5 16.5 L29.5 29.5 M29.5 16.5 L16.5 29.5" lineColor={color.text} lineWidth={2} />
+    </Skin>
   ),
   'ToggleButton.plain': tab,
   'ToggleButton.tab': tab,
   'ToggleButton.bare': picture,
   'CheckBox.plain': checkBox,
   'ProgressBar.plain': <Bar {...jadeBar} height={20} />,
+  'ProgressBar.family': <Bar from={familyColor.accentFrom} to={familyColor.accentTo} height={14} />,
   'ProgressBar.thin': <Bar {...jadeBar} height={12} />,
   'ProgressBar.life': <Bar from={0xff8d6b} to={0xb8352a} height={12} />,
   'ProgressBar.gold': <Bar from={0xf3cf7c} to={0xa8762a} height={12} />,
@@ -250,3 +376,5 @@ Object.assign(controls, {
 });
 
 for (const [name, props] of Object.entries(textLooks)) controls[`Label.${name}`] = { kind: 'Skin', props };
+for (const family of Object.keys(families) as FamilyName[])
+  controls[`ToggleButton.${family}Tab`] = family === 'realm' ? discTab : <FamilyTab family={family} />;

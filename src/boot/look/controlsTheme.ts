@@ -1,4 +1,5 @@
 import { theme } from '#engine';
+import './familyPalettes.ts';
 import { controls } from './controls.tsx';
 
 // The game's theme, which has the same looks, comes with the game.

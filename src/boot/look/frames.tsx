@@ -1,31 +1,61 @@
 import {
-  Button,
   columns,
   Group,
   Image,
   Label,
-  type Layout,
   type PartChildren,
   type PartData,
   type PartProps,
   Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
 } from '#engine/skin/parts';
+import { familyColor } from './families.ts';
+import { FamilyPlate } from './plates.tsx';
 import { color } from './tokens.ts';
 
-const MARGIN = 16;
-const TAB_HEIGHT = 40;
-/** Red dots reach over the corners of their tabs. */
-const DOT_ROOM = 8;
+export const FRAME_RADIUS = 14;
+export const TITLE_HEIGHT = 44;
+export const lacquer = { color: familyColor.lacquerFrom, colorTo: familyColor.lacquerTo };
+
+/** The ground of a frame or popup in the lacquer of its family, with its shadow and the gold line around it. */
+export function FrameGround({ children }: { children?: PartChildren }): PartData {
+  return (
+    <Group fill>
+      <Rectangle
+        left={-3}
+        right={-3}
+        top={0}
+        bottom={-7}
+        radius={FRAME_RADIUS + 4}
+        color={0}
+        fillAlpha={0.35}
+        touchEnabled={false}
+      />
+      {children ?? <Rectangle fill radius={FRAME_RADIUS} {...lacquer} />}
+      <Rectangle fill radius={FRAME_RADIUS} lineColor={color.edge} lineWidth={2} touchEnabled={false} />
+    </Group>
+  );
+}
+
+/** The title of a window before the game, over its upper edge. */
+export function WindowTitle(title: PartProps<'Label'>): PartData {
+  return (
+    <Group left={12} top={-TITLE_HEIGHT / 2} height={TITLE_HEIGHT}>
+      <FamilyPlate
+        family="realm"
+        color={familyColor.lacquerFrom}
+        colorTo={familyColor.accentInk}
+        lineColor={color.edge}
+        lineWidth={2}
+      />
+      <Group fill layout={columns({ align: 'middle', padding: { left: 22, right: 22 } })}>
+        <Label style="title" size={24} maxLines={1} shrinks maxWidth={330} {...title} />
+      </Group>
+    </Group>
+  );
+}
+
 /** As round as a rectangle can be. */
 const ROUND = 1000;
-/** Where the content begins: under the title, and under the tabs. */
-const UNDER_TITLE = 62;
-const UNDER_TABS = UNDER_TITLE + TAB_HEIGHT + 8;
-
 /** The dark lacquer with its gold line and inner groove, as the ground of frames, bars and popups. */
 export function PanelGround({ radius = 10 }: { radius?: number }): PartData {
   const [from, to] = color.panel;
@@ -77,72 +107,6 @@ export function RoundPlate({ size, ...props }: PartProps<'Rectangle'> & { size?:
       lineWidth={1.5}
       {...props}
     />
-  );
-}
-
-interface FrameOptions {
-  width?: number;
-  /** Without it the frame is as high as its content needs. */
-  height?: number;
-  /** The title, when it is always the same; else code sets `titleLab`. */
-  titleKey?: PartProps<'Label'>['textKey'];
-  /** With a line for tab buttons, `tabGroup`, and `viewGroup` behind the frame's own parts: what a `TabFrame` fills. */
-  tabs?: boolean;
-  /** Off: left by its own buttons only. */
-  close?: boolean;
-  /** How the frame's own parts stand; without it each by its place. */
-  layout?: Layout;
-  children?: PartChildren;
-}
-
-/**
- * A screen's skin: title `titleLab`, `closeBtn`, tabs, and room for its own parts, whose places count from the upper
- * left corner of that room.
- */
-export function Frame({
-  width = 468,
-  height,
-  titleKey,
-  tabs,
-  close = true,
-  layout,
-  children,
-}: FrameOptions): SkinData {
-  return (
-    <Skin width={width} height={height}>
-      <PanelGround />
-      <CornerClouds both={!close} />
-      <Label id="titleLab" style="title" textKey={titleKey} top={17} horizontalCenter={0} />
-      {tabs && <Tabs />}
-      <Group
-        left={MARGIN}
-        right={MARGIN}
-        top={tabs ? UNDER_TABS : UNDER_TITLE}
-        bottom={MARGIN}
-        layout={layout}
-      >
-        {tabs && <Group id="viewGroup" fill />}
-        {children}
-      </Group>
-      {close && <Button id="closeBtn" kind="close" right={6} top={7} />}
-    </Skin>
-  );
-}
-
-/** A small frame whose parts stand one under the other, and that is as high as they need. */
-export function Popup(options: Omit<FrameOptions, 'height' | 'layout'>): SkinData {
-  return <Frame width={400} layout={rows({ gap: 16, align: 'center' })} {...options} />;
-}
-
-/** The line that tab buttons stand on. */
-function Tabs(): PartData {
-  return (
-    <Group left={MARGIN} right={MARGIN} top={UNDER_TITLE} height={TAB_HEIGHT}>
-      <Rectangle left={0} right={0} bottom={0} height={1} color={color.panelLine} />
-      <Scroller id="tabScroller" left={0} right={0} top={-DOT_ROOM} bottom={0} vertical="off">
-        <Group id="tabGroup" layout={columns({ gap: 4, padding: { top: DOT_ROOM, right: DOT_ROOM } })} />
-      </Scroller>
-    </Group>
   );
 }
 

@@ -2,6 +2,8 @@
 export const color = {
   panel: [0x22303c, 0x161f28],
   panelLine: 0x8d7142,
+  /** The gold around frames. */
+  edge: 0xb08c4e,
   panelGroove: 0x10171e,
   panelInner: 0x3a4652,
   card: 0x0f171e,

@@ -4,21 +4,11 @@ import {
   type Label as LabelView,
   type Scroller as ScrollerView,
 } from '#engine';
-import {
-  Button,
-  Group,
-  Image,
-  Label,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, Group, Image, Rectangle, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { label } from '../base/look.ts';
 import { loadingText } from '../loadingText.ts';
-import { color, PanelGround } from '../look/index.ts';
+import { color, FrameGround, WindowTitle } from '../look/index.ts';
 import { pictureButton } from './pictureButton.tsx';
 
 export interface AgreementPictures {
@@ -90,11 +80,11 @@ function panelLook(
   const aside = refuse ? 88 : 0;
   return (
     <Skin width={412} height={584}>
-      <PanelGround />
+      <FrameGround />
       <Image source={pictures.body} fill />
       <Image source={pictures.title} left={0} right={0} top={0} height={52} />
-      <Label id="titleLab" style="title" top={14} horizontalCenter={0} />
-      <Group left={21} right={21} top={64} bottom={textBottom}>
+      <WindowTitle id="titleLab" />
+      <Group left={21} right={21} top={40} bottom={textBottom}>
         <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
         <Image source={pictures.text} fill />
         <Scroller id="textScroller" left={18} right={18} top={14} bottom={14}>
@@ -122,9 +112,9 @@ function panelLook(
       {close && (
         <Button
           id="closeBtn"
-          skinName={pictureButton({ width: 40, height: 40, source: pictures.close })}
-          right={6}
-          top={6}
+          skinName={pictureButton({ width: 46, height: 46, source: pictures.close })}
+          right={-7}
+          top={-22}
         />
       )}
     </Skin>

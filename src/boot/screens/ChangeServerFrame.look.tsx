@@ -1,22 +1,22 @@
 import { Button, Group, Image, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { getLanguage } from '../loadingText.ts';
-import { PanelGround } from '../look/index.ts';
+import { FrameGround, WindowTitle } from '../look/index.ts';
 import { pictureButton } from './pictureButton.tsx';
 
 /** Groups on the left, their servers on the right; each builds only the rows in view. */
 export const changeServerLook = (): SkinData => (
-  <Skin width={490} height={626}>
-    <PanelGround />
+  <Skin width={472} height={600}>
+    <FrameGround />
     <Image source="selectserver_json.change_server_back_png" fill />
-    <Label id="titleTxt" text={getLanguage(LoadingConst.MSG_4)} style="title" top={20} horizontalCenter={0} />
-    <Scroller id="groupScroller" left={20} top={74} width={140} bottom={20}>
+    <WindowTitle id="titleTxt" text={getLanguage(LoadingConst.MSG_4)} />
+    <Scroller id="groupScroller" left={16} top={44} width={140} bottom={20}>
       <List id="serverGroupList" layout={rows({ gap: 4, virtual: true })} />
     </Scroller>
-    <Scroller id="listScroller" left={184} top={74} width={286} bottom={20}>
+    <Scroller id="listScroller" left={170} top={44} width={286} bottom={20}>
       <List id="serverList" layout={rows({ gap: 4, virtual: true })} />
     </Scroller>
-    <Group left={184} top={74} width={286} height={120} touchEnabled={false} touchChildren={false}>
+    <Group left={170} top={44} width={286} height={120} touchEnabled={false} touchChildren={false}>
       <Label
         id="descTxt"
         text={getLanguage(LoadingConst.MSG_3)}
@@ -29,9 +29,9 @@ export const changeServerLook = (): SkinData => (
     </Group>
     <Button
       id="closeBtn"
-      skinName={pictureButton({ width: 40, height: 40, source: 'loading_json.alert_close_png' })}
-      right={8}
-      top={10}
+      skinName={pictureButton({ width: 46, height: 46, source: 'loading_json.alert_close_png' })}
+      right={-7}
+      top={-22}
     />
   </Skin>
 );

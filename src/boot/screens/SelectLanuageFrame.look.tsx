@@ -1,13 +1,13 @@
-import { Button, Image, Label, List, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
-import { PanelGround } from '../look/index.ts';
+import { Button, Image, List, Scroller, Skin, type SkinData, tiles } from '#engine/skin/parts';
+import { FrameGround, WindowTitle } from '../look/index.ts';
 import { pictureButton } from './pictureButton.tsx';
 
 export const selectLanguageLook: SkinData = (
   <Skin width={480} height={350}>
-    <PanelGround />
+    <FrameGround />
     <Image id="backImg" fill />
-    <Label id="titleTxt" style="title" top={20} horizontalCenter={0} />
-    <Scroller id="listScroller" x={40} y={70} width={400} height={200}>
+    <WindowTitle id="titleTxt" />
+    <Scroller id="listScroller" x={40} y={54} width={400} height={200}>
       <List
         id="languageList"
         layout={tiles({

@@ -2,7 +2,7 @@ import { Button, Group, Image, Label, Skin, type SkinData, TextInput } from '#en
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { loadingText } from '../loadingText.ts';
-import { color, plates } from '../look/index.ts';
+import { color } from '../look/index.ts';
 import { getUrlParameter } from '../tavrel.ts';
 import { pictureButton } from './pictureButton.tsx';
 import { pill } from './pill.tsx';
@@ -68,12 +68,12 @@ export function roleScreenLook(): SkinData {
         id="enterGameBtn"
         label={loadingText('进入游戏')}
         skinName={pictureButton({
-          width: 220,
-          height: 68,
+          width: 236,
+          height: 66,
           source: enter,
           plate: 'jade',
           size: 28,
-          radius: 34,
+          radius: 11,
         })}
         horizontalCenter={0}
         y={762}
@@ -85,7 +85,7 @@ export function roleScreenLook(): SkinData {
         textAlign="center"
         horizontalCenter={0}
         y={838}
-        textColor={plates.gold.line}
+        textColor={color.title}
         stroke={2}
         strokeColor={0x16202a}
         touchEnabled={false}

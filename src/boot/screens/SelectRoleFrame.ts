@@ -20,7 +20,7 @@ import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingFullView } from '../login/LoadingFullView.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
-import { roleNameFault } from '../login/roleName.ts';
+import { nameFault } from '../login/roleName.ts';
 import { roleReport } from '../login/roleReport.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
@@ -28,11 +28,11 @@ import { getUrlParameter } from '../tavrel.ts';
 import { AgreementPanel } from './AgreementPanel.tsx';
 import { getUseragreeInfo, isOpenUserAgreement2 } from './agreements.ts';
 import { createRole, enterWithNewRole, passesFilter } from './createRole.ts';
-import { LoginScreen } from './LoginScreen.ts';
+import { HEIGHT, LoginScreen } from './LoginScreen.ts';
 import { roleScreenLook } from './SelectRoleFrame.look.tsx';
 import { UseragreeFrame } from './UseragreeFrame.ts';
 
-const { TYPE_1, TYPE_4, TYPE_1000, TYPE_1001, TYPE_1002, TYPE_1003, TYPE_1004 } = LoadingErrorType;
+const { TYPE_1, TYPE_4, TYPE_1000 } = LoadingErrorType;
 
 /** Random names drawn for one offer. */
 const DRAWS = 10;
@@ -132,12 +132,16 @@ export class SelectRoleFrame extends LoginScreen {
     this._time.stop();
   }
 
-  /** On a phone the art covers the whole stage. */
+  /** On a phone the art covers the whole stage. Elsewhere it is a figure as high as the design. */
   override resize(): void {
     super.resize();
-    for (const art of this.arts)
+    for (const art of this.arts) {
       if (LoadingConst.IS_MOBILE) this.cover(art);
-      else art.horizontalCenter = 0;
+      else if (art.texture) {
+        const { width, height } = art.texture;
+        Object.assign(art, { width: (HEIGHT * width) / height, height: HEIGHT, horizontalCenter: 0 });
+      }
+    }
   }
 
   /** The platform has what it wanted to know. */
@@ -418,12 +422,4 @@ export class SelectRoleFrame extends LoginScreen {
   private get arts(): Image[] {
     return [...this.roleArts, this.backImg];
   }
-}
-
-const FAULTS = { letters: TYPE_1002, short: TYPE_1003, long: TYPE_1004 };
-
-/** The code of what a name lacks, or nothing. */
-function nameFault(name: string): number | undefined {
-  const fault = roleNameFault(name);
-  return name ? fault && FAULTS[fault] : TYPE_1001;
 }

@@ -31,7 +31,7 @@ export function serverScreenLook(): SkinData {
   };
   return (
     <Skin width={496} height={880}>
-      <Label id="versionTxt" style="quiet" size={14} stroke={2} strokeColor={0x24506f} />
+      <Label id="versionTxt" style="text" size={15} stroke={2} strokeColor={0x24506f} />
       <Button id="switchBtn" skinName={pictureButton(appButton)} top={10} right={0} visible={false} />
       <Button id="noticeBtn" skinName={sideButton('selectserver_json.notice_btn_png')} top={12} />
       <Button
@@ -79,12 +79,12 @@ export function serverScreenLook(): SkinData {
         id="startGameBtn"
         label={loadingText('开始游戏')}
         skinName={pictureButton({
-          width: 220,
-          height: 68,
+          width: 236,
+          height: 66,
           source: pictures.start,
           plate: 'jade',
           size: 28,
-          radius: 34,
+          radius: 11,
         })}
         horizontalCenter={0}
         top={764}

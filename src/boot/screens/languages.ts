@@ -1,4 +1,4 @@
-import { engineLog, resources } from '#engine';
+import { engineLog, page, resources } from '#engine';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadRequest } from '../login/LoadRequest.ts';
 import { readReply } from '../login/replies.ts';
@@ -22,6 +22,16 @@ export function loadLanguages(callback: (languages: LanguageEntry[] | undefined)
     const list = readReply<LanguageEntry[] | Record<string, LanguageEntry>>(text);
     callback(list && Object.values(list));
   });
+}
+
+/** The first language of the browser's owner that the game has, so that most players need not be asked. */
+export function browserLanguage(languages: readonly LanguageEntry[]): string | undefined {
+  const spoken = (code: string) => code.toLowerCase().split(/[-_]/)[0];
+  for (const wanted of page.languages) {
+    const found = languages.find(({ type }) => spoken(type) === spoken(wanted));
+    if (found) return found.type;
+  }
+  return undefined;
 }
 
 /** Has the screens before the game speak the chosen language. When its texts can't be had, the old ones stay. */

@@ -22,6 +22,7 @@ import { getLanguageUrl } from '../login/urls.ts';
 import { type PlatformUser, platform } from '../platform.ts';
 import type { UserData } from '../records.ts';
 import { IndulgeFrame } from '../screens/IndulgeFrame.ts';
+import { browserLanguage, loadLanguages } from '../screens/languages.ts';
 import { SelectLanuageFrame } from '../screens/SelectLanuageFrame.ts';
 import { getUrlParameter, isMobile, page, tavrel } from '../tavrel.ts';
 import { NativeUrlController } from './adapters/NativeUrlController.ts';
@@ -31,8 +32,6 @@ import { $tavrelJs, initURLParam } from './hosts.ts';
 const Condition = { BACKDROP: 3, USER: 4, HOST: 8, ALL: 15 } as const;
 /** From then on the trouble is rather the player's network. */
 const MOST_ERRORS = 5;
-/** A desktop window from this height on shows the stage pixel by pixel. */
-const UNSCALED_HEIGHT = 868;
 /** Every text is drawn this much smaller than its screen sets it. */
 const TEXT_OFFSET = 2;
 /** The channel whose log-in begins with a notice on play time. */
@@ -200,10 +199,18 @@ export class SmallLoading extends Container {
   private askLanguage(): void {
     LoadRequest.send(getLanguageUrl(getUrlParameter('openid')), (text) => {
       const language = languageIn(text);
-      if (language) LoadingConst.LANGUAGE = language;
-      if (language) this.allComplete();
-      else this.setLanguage();
+      if (language) this.takeLanguage(language);
+      else loadLanguages((list) => this.takeLanguage(browserLanguage(list ?? [])));
     });
+  }
+
+  private takeLanguage(language: string | undefined): void {
+    if (!language) {
+      this.setLanguage();
+      return;
+    }
+    LoadingConst.LANGUAGE = language;
+    this.allComplete();
   }
 
   private prepareTexts(): void {
@@ -219,10 +226,7 @@ export class SmallLoading extends Container {
       stage.scaleMode = 'fixedHeight';
       stage.orientation = 'portrait';
       if (!LoadingConst.IS_MZ) stage.frameRate = LoadingConst.MOBILE_FRAME_RATE;
-    } else {
-      const unscaled = (globalThis.innerHeight ?? 0) >= UNSCALED_HEIGHT;
-      stage.scaleMode = unscaled ? 'noScale' : 'fixedHeight';
-    }
+    } else stage.scaleMode = 'noScale';
   }
 
   private readConfiguration(): void {

@@ -2,13 +2,13 @@ import { App } from '../App.ts';
 import { msgTip } from '../globals.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import type { OtherPlayerVo } from '../player/OtherPlayerVo.ts';
-import { instanceOf } from '../services.ts';
 import { Language } from '../text/Language.ts';
 import { expandNotice, isTyped, lineMarkup, renderToken } from './bulletins.ts';
 import { ChatInput } from './ChatInput.ts';
 import { type ChatTab, tabOf } from './channels.ts';
 import { Emoticons } from './emoticons.ts';
 import { describeShow, type ItemShow } from './ItemShow.ts';
+import { RedBagInfo } from './RedBagInfo.ts';
 
 /** A command of the server that game masters can run. */
 export interface GmScript {
@@ -20,6 +20,8 @@ export interface GmScript {
 
 const FEW = [1, 3, 7, 9, 16];
 const SOME = [2, 8, 10, 12, 13, 14, 15];
+/** What tells lines apart. */
+const MARKS = ['rtime', 'text', 'uid', 'name', 'gid', 'count'] as const;
 /** Below these, speakers can be left out. */
 const LOW_VIP = 2;
 const LOW_LEVEL = 200;
@@ -72,15 +74,12 @@ export class ChatManager {
 
   /** What others have let the player see of them, by their ids. */
   readonly playerInfoList: Record<string, OtherPlayerVo> = {};
+  readonly redbagInfo = new RedBagInfo();
   GmInfo: GmScript[] = [];
 
   /** Lines that are free to be used again. */
   private readonly pool = new Set<ChatVO>();
   private emoticons?: Emoticons;
-
-  static get instance(): ChatManager {
-    return instanceOf(ChatManager);
-  }
 
   get blacklistNum(): number {
     return Object.keys(this.blacklist).length;
@@ -99,6 +98,13 @@ export class ChatManager {
   /** Takes back a line that nobody shows or keeps any more. */
   addChatVoToPools(line: ChatVO): void {
     this.pool.add(line);
+  }
+
+  /** Whether a line has come already: each log-in brings the latest ones. */
+  isKnown(line: ChatVO): boolean {
+    const tab = tabOf(line.op);
+    if (!tab || !line.rtime) return false;
+    return this[tab].some((known) => MARKS.every((field) => known[field] === line[field]));
   }
 
   /** Keeps a line in its tab. What is pushed out may still be on the screen, so it is not used again. */

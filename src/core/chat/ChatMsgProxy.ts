@@ -8,6 +8,7 @@ import { neighbour } from '../neighbours.ts';
 import { stateMessages } from '../net/stateMessages.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
 import type { ChatVO } from '../player/ChatVO.ts';
+import { CpRingVO } from '../player/CpRingVO.ts';
 import { OtherPlayerVo } from '../player/OtherPlayerVo.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
@@ -61,8 +62,21 @@ const platform = neighbour('tavrelSDK', {
   reportChat: (_text: string, _channel: number): void => {},
 });
 const notice = neighbour('chatNotice', { show: ({ text }: ChatVO): void => msgTip(text) });
-const couple = neighbour('cp', { addOtherRingInfo: (_uid: number | string, _ring: object): void => {} });
+const couple = neighbour('cp', { addOtherRingInfo: (_uid: number | string, _ring: CpRingVO): void => {} });
 const chat = (): ChatManager => App.chat;
+
+/** What the messages of red bags change, and what the game hears of it. */
+const RED_BAGS = [
+  [In.redbagInfo, 'takeOne', GEvent.RED_BAG_UPDATE],
+  [In.allRedBagInfo, 'takeAll', GEvent.RED_BAG_UPDATE],
+  [In.redBagCount, 'takeCounts', GEvent.RED_BAG_COUNT_UPDATE],
+  [In.openRedBag, 'takeResult', GEvent.RED_BAG_OPEN_UPDATE],
+  [In.redBagRecord, 'takeRecords', ''],
+  [In.redBagNoticesUpdate, 'takeNotices', GEvent.RED_BAG_NOTICS_UPDATE],
+  [In.sendRedBagResult, 'takeSent', ''],
+  [In.sendRedBagRecordUpdate, 'takeSentRecords', ''],
+  [In.redbagVipNoticeUpdate, 'takeVipNotices', GEvent.RED_BAG_VIP_NOTICS_UPDATE],
+] as const;
 
 export class ChatMsgProxy extends stateMessages({
   [In.chatHorn]: { record: chat, fields: { horn: {} }, event: GEvent.CHAT_HORN },
@@ -77,6 +91,12 @@ export class ChatMsgProxy extends stateMessages({
     this.hear(In.sealResult, this.__sealResultHandler);
     this.hear(In.gmOrder, this.__gmOrderHandler);
     this.hearSignal(In.chatClearShield, () => this.__resultinstallHandler({ blacklist: [] }));
+    for (const [id, take, event] of RED_BAGS) {
+      this.hear(id, (body: never) => {
+        App.chat.redbagInfo[take](body);
+        if (event) DispatcherManager.dispatch(event);
+      });
+    }
   }
 
   // Senders
@@ -110,6 +130,11 @@ export class ChatMsgProxy extends stateMessages({
     App.socket.sendArgs(Out.sendSealPlayer, uid, openid);
   }
 
+  /** Puts up a red bag of one of the amounts in `sendPointArr`, with some words. */
+  static sendRedBag(points: number, words: string): void {
+    App.socket.sendArgs(Out.sendRedBag, points, words);
+  }
+
   static sendOpenRedBag(id: number | string): void {
     App.socket.sendArgs(Out.sendOpenRedBag, id);
   }
@@ -134,6 +159,10 @@ export class ChatMsgProxy extends stateMessages({
       const line = App.chat.getOneChatVo();
       ObjectUtil.oto(said, line);
       if (!isTyped(line)) App.chat.checkACChat(line);
+      if (App.chat.isKnown(line)) {
+        App.chat.addChatVoToPools(line);
+        continue;
+      }
       App.chat.addOneChatVo(line);
       DispatcherManager.dispatch(GEvent.CHAT_UPDATE, line);
     }
@@ -160,14 +189,12 @@ export class ChatMsgProxy extends stateMessages({
   private __otherInfoHandler(reply: OtherInfoMessage): void {
     const { clickuserid: uid, player, marry } = reply;
     if (!usable(uid)) return;
+    if (marry) couple.addOtherRingInfo(uid, new CpRingVO().take({ ...marry }));
     const { playerInfoList } = App.chat;
     playerInfoList[uid] ??= new OtherPlayerVo();
     playerInfoList[uid].take(reply);
     if (player) DispatcherManager.dispatch(GEvent.OTHER_CP_OTHER_INFO, player);
-    if (marry) {
-      couple.addOtherRingInfo(uid, marry);
-      DispatcherManager.dispatch(GEvent.OTHER_CP_RING_INFO);
-    }
+    if (marry) DispatcherManager.dispatch(GEvent.OTHER_CP_RING_INFO);
     DispatcherManager.dispatch(GEvent.UPDATE_OTHER_INFO);
   }
 

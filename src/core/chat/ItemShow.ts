@@ -23,6 +23,13 @@ export interface ItemShow {
   skillStatus?: string;
 }
 
+declare module '#core/contributions' {
+  interface Feature {
+    /** Popups that show such a piece as their player has it, by master type. All others have one popup. */
+    itemShows?: Record<number, string>;
+  }
+}
+
 const beasts = neighbour('animalsManager', {
   getAnimalLvAndStarByTotalLv: (total: number): readonly number[] => [total, 0],
 });

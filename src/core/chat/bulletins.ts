@@ -2,7 +2,7 @@ import { GoodsQuality } from '../data/GoodsQuality.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { UpgradeTemplate } from '../data/UpgradeTemplate.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
-import type { ChatVO } from '../player/ChatVO.ts';
+import { ChatVO } from '../player/ChatVO.ts';
 import { MasterType } from '../tables/MasterType.ts';
 import { escapeMarkup, markup } from '../text/escapeMarkup.ts';
 import { Language } from '../text/Language.ts';
@@ -77,6 +77,22 @@ export function expandNotice(line: ChatVO): void {
   } catch {
     // It only looked like a record.
   }
+}
+
+/**
+ * What the server says by the id of a notice, with what stands in its places, as markup. Words that are no notice are
+ * somebody's own, and stay as they were typed.
+ */
+export function noticeMarkup(text: string, values: readonly unknown[] = []): string {
+  const notice = TemplateManager.getNoticetempById(text);
+  return notice ? fillNotice(notice, values) : escapeMarkup(text);
+}
+
+/** A record that the server keeps, of a win or the like, as markup: a notice with its tokens. */
+export function recordMarkup(record: Partial<ChatVO>): string {
+  const line = Object.assign(new ChatVO(), record, { uid: 0 });
+  expandNotice(line);
+  return lineMarkup(line);
 }
 
 /** Puts each value in its place, the first of several. Values may be notices themselves; others are names. */

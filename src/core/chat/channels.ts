@@ -18,6 +18,9 @@ export const Channel = {
   HEADLINE: 16,
 } as const;
 
+/** Where everybody listens. */
+export const PUBLIC: readonly number[] = [Channel.WORLD, Channel.LOCAL];
+
 /** The tabs of the chat, each with its channels. */
 const TABS = {
   chatList: [Channel.WORLD, Channel.WORLD_NEWS],

@@ -173,9 +173,9 @@ it('has the server speak for players by its own books', async () => {
   expect(line).toMatchObject({ name: 'Wandering Cloud', text: 'Hello', grade: 30, vip: 3, urt: 0 });
   expect(App.chat.isChatHaveUnreadMsg()).toBe(false);
 
-  // Somebody whom nobody plays talks now and then, and can be looked at and blocked.
-  await game.advance(46_000);
-  const other = await game.until(() => said() !== line && said(), 'small talk');
+  // Somebody whom nobody plays answers, and can be looked at and blocked.
+  await game.advance(4000);
+  const other = await game.until(() => said() !== line && said(), 'an answer');
   ChatMsgProxy.sendAddBlackList({ uid: other.uid, name: 'Somebody else' });
   await game.until(() => App.chat.blacklist[other.uid] === other.name, 'the black list');
   App.socket.sendArgs(Outgoing.CpMsgProxy.sendAskForOthersInfo, String(other.uid));
@@ -186,4 +186,10 @@ it('has the server speak for players by its own books', async () => {
   ChatMsgProxy.sendChatMsg(Channel.LOCAL, 'Anybody?');
   await game.until(() => App.msgtip.msgTxt.text === 'Chat is closed at the moment', 'the refusal');
   expect(App.chat.localChatList).toEqual([]);
+
+  await startGame({ reload: game });
+  expect(App.chat.chatList.map(({ text, read }) => [text, read])).toEqual([
+    ['Hello', true],
+    [other.text, true],
+  ]);
 });

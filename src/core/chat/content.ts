@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { news, noticeId } from './sample/news.ts';
+import { notices } from './sample/news.ts';
 
 const texts = defineTexts({
   en_us: { chat_sealed: '{} can no longer chat' },
@@ -11,6 +11,6 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  templates: { noticetemp: news.map(({ text }, index) => ({ tid: noticeId(index), text })) },
+  templates: { noticetemp: notices },
   texts,
 });

@@ -18,6 +18,11 @@ export function emoticonCode(set: number, number: number): string {
   return set === EmoticonSet.COMMON ? `${MARK}1_${number}` : `${MARK}${set}_1_${number}`;
 }
 
+/** Of the cells in a panel: the common ones are small. */
+export function emoticonSize(set: number): number {
+  return set === EmoticonSet.COMMON ? 54 : 104;
+}
+
 /** The picture of an emoticon in a panel. That of a line is named by its code. */
 export function panelPicture(set: number, number: number): string {
   return `${ComConst.RES_URL}${PATH.emoticon}${set}_${number}${FileConst.png}`;

@@ -1,24 +1,32 @@
 import { held } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
 import { raisedPart } from '#server/core/growthBook';
-import { role, settings } from '#server/core/records';
+import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { newsOf, reportVictory, talkOf, tellLine } from '#server/core/news';
+import { isMaster, role, settings } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { pace } from '#server/pace';
 import { BadRequest, record, text, whole } from '#server/values';
 import { MaxLevel } from '../tables/MaxLevel.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { StaticData } from '../tables/StaticData.ts';
-import { Channel } from './channels.ts';
+import { Channel, PUBLIC } from './channels.ts';
 import type { ItemShow } from './ItemShow.ts';
-import { isMaster, run, scriptsFor } from './sample/orders.ts';
 import { cardOf, cardOfMadeUp, company, speaker } from './sample/people.ts';
-import { beginTalk, tell } from './sample/talk.ts';
+import { answer, beginTalk } from './sample/talk.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
     /** Who hears what a player says, by channel. One that nobody brings is closed. */
     hearers?: Record<number, (player: Player) => Player[]>;
-    /** What others see of a player, by the sections of the message that carries it. */
-    shown?: (player: Player) => Record<string, object>;
+    /**
+     * What somebody who looks at a player's card sees there, by the sections of `OtherPlayerVo`. Several features may add
+     * to a section.
+     */
+    shown?: (player: Player, asker: Player) => Record<string, object>;
+    /** The same for those whom nobody plays. */
+    shownOfMadeUp?: (one: MadeUpPlayer, level: number) => Record<string, object>;
   }
 }
 
@@ -28,6 +36,11 @@ const { ChatMsgProxy: Tell } = Incoming;
 const LONGEST = 200;
 const SHOW_WAIT = 60;
 const CLOSED = 'public113';
+/** Victories over the guardians of every so many chapters make news. */
+const GREAT_CHAPTER = 10;
+
+/** Everybody hears each line. */
+const mayTalk = pace<Player>(10, 30_000);
 
 /** Whom the player doesn't want to hear. */
 const blocked = mirror('blocked', Tell.resultinstall, () => ({
@@ -49,10 +62,7 @@ export default defineWorld({
     [Ask.sendChatMsg3]: say,
     [Ask.sendItemShow]: (player, item) => show(player, record(item)),
     [Ask.sendAddBlackList]: (player, who) => block(player, whole(Number(record(who).uid), 1)),
-    [Ask.sendRemoveBlackList]: (player, uid) => {
-      const rest = blocked(player).blacklist.filter((one) => one.uid !== whole(Number(uid)));
-      blocked.change(player, { blacklist: rest });
-    },
+    [Ask.sendRemoveBlackList]: (player, uid) => unblock(player, whole(Number(uid))),
     [Ask.sendCardTip]: (player, seen) =>
       settings.change(player, { cstatus: whole(record(seen).cstatus, 0, 1) }),
     [Ask.sendSealPlayer]: (player, uid) => {
@@ -61,9 +71,6 @@ export default defineWorld({
       role.change(sealed, { isforb: 1 });
       player.send(Tell.sealResult, { name: sealed.name });
     },
-    [Ask.sendGmInfo]: (player) => player.send(Tell.gmInfo, { GmInfo: scriptsFor(player) }),
-    [Ask.sendGmOrder]: (player, order) =>
-      player.send(Tell.gmOrder, { text: run(player, text(order, LONGEST)) }),
     [Outgoing.CpMsgProxy.sendAskForOthersInfo]: (player, uid) => tellOther(player, whole(Number(uid), 1)),
   },
 
@@ -72,7 +79,14 @@ export default defineWorld({
       blocked.tell(player);
       shows.tell(player);
       player.send(Tell.chatHorn, { horn: held(player, StaticData.TID_HORN_ID) });
+      const lines = [...talkOf(player.realm), ...newsOf(player.realm)];
+      if (lines.length) player.send(Tell.chatInfo, lines);
     },
+  },
+
+  deeds: (player, kind) => {
+    const { chapter } = role(player);
+    if (kind === Deed.CHAPTER_BOSS && chapter % GREAT_CHAPTER === 0) reportVictory(player, chapter);
   },
 
   setup: beginTalk,
@@ -81,17 +95,23 @@ export default defineWorld({
 /** Says a line to all who can hear it, the speaker among them. Only the words come from the request. */
 function say(player: Player, channel: unknown, _1: unknown, _2: unknown, typed: unknown): void {
   const words = text(typed, LONGEST).trim();
-  if (words) speak(player, whole(channel), { text: words });
+  if (!mayTalk(player, player.game.clock.now())) throw new BadRequest('nobody types that fast');
+  const op = whole(channel);
+  if (!words || !speak(player, op, { text: words }) || !PUBLIC.includes(op)) return;
+  const wanted = company(player.realm).filter(({ id }) => !isBlocked(player, id));
+  answer(player, op, words, wanted);
 }
 
-function speak(player: Player, op: number, said: object): void {
+/** Answers whether anybody could hear it. */
+function speak(player: Player, op: number, said: object): boolean {
   const { game } = player;
   const hearers = game.contributions('hearers').find((channels) => Object.hasOwn(channels, op));
   if (!hearers || role(player).isforb) {
     player.notice(CLOSED);
-    return;
+    return false;
   }
-  tell(player.realm, { ...speaker(player), op, ...said }, hearers[op](player));
+  tellLine(player.realm, { ...speaker(player), op, ...said }, hearers[op](player));
+  return true;
 }
 
 /** Shows the world a piece as the player really has it. */
@@ -116,10 +136,19 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
   shows.change(player, { islt: second });
 }
 
-function block(player: Player, uid: number): void {
+/** Whether a player doesn't want to hear somebody. */
+export const isBlocked = (player: Player, uid: number): boolean =>
+  blocked(player).blacklist.some((one) => one.uid === uid);
+
+export function unblock(player: Player, uid: number): void {
+  const rest = blocked(player).blacklist.filter((one) => one.uid !== uid);
+  blocked.change(player, { blacklist: rest });
+}
+
+export function block(player: Player, uid: number): void {
   const { blacklist } = blocked(player);
   const name = player.game.players.get(uid)?.name ?? company(player.realm).find(({ id }) => id === uid)?.name;
-  const isNew = uid !== player.id && !blacklist.some((one) => one.uid === uid);
+  const isNew = uid !== player.id && !isBlocked(player, uid);
   if (!name || !isNew || blacklist.length >= MaxLevel.BLACKLIST_LIMIT) return;
   blocked.change(player, { blacklist: [...blacklist, { uid, name }] });
 }
@@ -127,7 +156,7 @@ function block(player: Player, uid: number): void {
 function tellOther(player: Player, uid: number): void {
   const other = player.game.players.get(uid);
   const madeUp = company(player.realm).find(({ id }) => id === uid);
-  const card = other ? cardOf(other) : madeUp && cardOfMadeUp(madeUp);
+  const card = other ? cardOf(other, player) : madeUp && cardOfMadeUp(madeUp, player);
   if (!card) return;
   player.send(Tell.otherInfo, { clickuserid: uid, intime: player.game.clock.second(), ...card });
 }

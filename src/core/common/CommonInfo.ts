@@ -1,5 +1,3 @@
-import { instanceOf } from '../services.ts';
-
 /** The state that belongs to the whole game and to no feature. The server's messages fill it. */
 export class CommonInfo {
   /** The server has told all that a log-in brings. */
@@ -22,8 +20,4 @@ export class CommonInfo {
   tipsGoto = 0;
   /** Whether the player's god skills show their effects. */
   showEnc = true;
-
-  static get instance(): CommonInfo {
-    return instanceOf(CommonInfo);
-  }
 }

@@ -165,8 +165,8 @@ export class CommonMsgProxy extends stateMessages({
   // Requests
 
   /** Asks for the data of a screen. They come as a message of its feature. */
-  static getUiData(key: string): void {
-    App.socket.sendArgs(Out.getUiData, null, null, null, key);
+  static getUiData(key: string, first: number | null = null, second: number | null = null): void {
+    App.socket.sendArgs(Out.getUiData, null, first, second, key);
   }
 
   /** Claims a staged reward. Most kinds have several, by their index. */

@@ -67,7 +67,8 @@ function soulArm(grades: GradeTable): void {
     ...rise(base, step + 1, 'p1', 'tid'),
     p5: values[step + 1],
   }));
-  base.p5 = values[0];
+  // The file's own record stays as it is: the sample server hands it on.
+  grades[0] = { ...base, p5: values[0] };
 }
 
 /** Copies of the base for all grades, each with what its step from grade 1 changes. */

@@ -75,8 +75,8 @@ export class UpgradeTemplate implements UpgradeTemp {
 
   /** Skins of one companion: those to activate, the one in use, the active ones, the others. */
   static sortHandler(a: UpgradeTemp, b: UpgradeTemp): number {
-    const line = UpgradeTemplate.getMasterTypeByTid(a.tid) - 1;
-    const { sgradeDict = {}, use = undefined } = companions.getImmInfoByType(line) ?? {};
+    const skins = UpgradeTemplate.getMasterTypeByTid(a.tid);
+    const { sgradeDict = {}, use = undefined } = companions.getImmInfoByType(skins) ?? {};
     const grade = (temp: UpgradeTemp) => sgradeDict[UpgradeTemplate.getSubTypeByTid(temp.tid)] ?? 0;
     const activatable = (temp: UpgradeTemp) =>
       grade(temp) <= 0 && goods.getGoodsCountByGoodsId(Number.parseInt(String(temp.cost), 10)) > 0;

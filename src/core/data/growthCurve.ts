@@ -23,8 +23,16 @@ const curves = {
   /** All experience up to the grade; a base of 1 asks for 100 at first. */
   experience: (grade, base) => base * 100 * growthSum(grade, 1, 1.05, 1),
 
-  /** By the crystal's age in years. */
-  soulCrystal: (year, base) => base * (1 + year / 1000),
+  /** The same for companions, who need 10 more for each level than for the last. */
+  companionExperience: (level, base) => base * level * (95 + 5 * level),
+  /** Spirits take longer to wake, and then rise by steps of 20 more. */
+  spiritExperience: (level, base) => base * level * (140 + 10 * level),
+
+  /** Combat talismans begin quickly. Each grade asks for 10 more than the last one. */
+  talismanExperience: (grade, base) => base * grade * (45 + 5 * grade),
+
+  /** By the crystal's age in years: ten thousand times as old, it is worth ten times as much. */
+  soulCrystal: (year, base) => base * (Math.max(year, 10) / 10) ** 0.25,
   /** By companion line. */
   companion: (grade, base, line) => {
     const [a, r, b, c, e, n] = companions[line] ?? companions[0];

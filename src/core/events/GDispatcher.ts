@@ -2,6 +2,11 @@ import { zup } from '../zup.ts';
 
 export type EventListener = (...values: never[]) => void;
 
+/** Who hears events of the game, one or a list of them, for as long as it lives: every screen and row. */
+export interface Listener {
+  listen(names: string | readonly string[], listener: EventListener): void;
+}
+
 interface ListenerRecord {
   name: string;
   listener: EventListener;
@@ -51,10 +56,13 @@ export class GDispatcher {
     const list = this._eventDict.get(name);
     if (!list?.length) return;
     this._events++;
-    try {
-      for (const record of list) if (this.$check(record)) call(record);
-    } catch (error) {
-      zup.warn(error);
+    for (const record of list) {
+      // One that fails must not silence those after it.
+      try {
+        if (this.$check(record)) call(record);
+      } catch (error) {
+        zup.warn(`A listener of ${name} failed.`, error);
+      }
     }
     if (--this._events <= 0) this._removeCache.length = 0;
   }

@@ -1,14 +1,9 @@
-import { instanceOf } from '../services.ts';
 import { zup } from '../zup.ts';
 import { DispatcherManager } from './DispatcherManager.ts';
 
 /** Joins repeated requests to raise one event: the last values are delivered, once. */
 export class GeventQueueUtil {
   readonly queue = new Map<string, unknown[]>();
-
-  static get instance(): GeventQueueUtil {
-    return instanceOf(GeventQueueUtil);
-  }
 
   addQueue(name: string, values: unknown[]): void {
     if (this.queue.has(name)) zup.debug(`减少计算：${name}`);

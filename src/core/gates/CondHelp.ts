@@ -1,12 +1,14 @@
 import { contributedTable } from '../contributions.ts';
+import type { Standing } from '../growth/Growth.ts';
 import { neighbour } from '../neighbours.ts';
+import type { ConditionTemp } from '../tables/templates.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { Language } from '../text/Language.ts';
 import { standing, turnOf } from './standing.ts';
 
 /** A kind of condition: how far the player is, and the words for a need. */
 export interface Condition {
-  value: () => number;
+  value: (who: Standing) => number;
   text: (need: number) => string;
 }
 
@@ -19,18 +21,18 @@ declare module '#core/contributions' {
 
 const CHAPTER = 13;
 const rebirth: Condition = {
-  value: standing.rebirth,
+  value: (who) => who.rebirth(),
   text: (need) => Language.getString('412', turnOf(need)),
 };
 
 const conditions: Record<number, Condition> = {
-  1: { value: standing.level, text: (need) => Language.getString('public026', need) },
-  2: { value: standing.realm, text: (need) => Language.getString('campaign6', need) },
+  1: { value: (who) => who.level(), text: (need) => Language.getString('public026', need) },
+  2: { value: (who) => who.realm(), text: (need) => Language.getString('campaign6', need) },
   3: rebirth,
   4: rebirth,
-  5: { value: standing.vip, text: (need) => Language.getString('507', need) },
+  5: { value: (who) => who.vip(), text: (need) => Language.getString('507', need) },
   6: { value: DateUtil.getDayNumber2, text: (need) => Language.getString('public082', need) },
-  [CHAPTER]: { value: standing.chapter, text: (need) => Language.getString('public044', need) },
+  [CHAPTER]: { value: (who) => who.chapter(), text: (need) => Language.getString('public044', need) },
 };
 
 /** Conditions that are paid instead of reached. Their kind is the id of the goods. */
@@ -39,16 +41,16 @@ const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 })
 
 /** The conditions of templates: a kind and a need. */
 export class CondHelp {
-  /** How far the player is. */
-  static getValue(kind: number): number {
+  /** How far the player is, or somebody whom the server names. */
+  static getValue(kind: number, who: Standing = standing): number {
     if (kind >= GOODS_FROM) return goods.getGoodsCount(kind);
-    return conditionOf(kind)?.value() ?? 0;
+    return conditionOf(kind)?.value(who) ?? 0;
   }
 
   /** Whether the need is met. No kind asks for nothing, a kind that nobody knows is never met. */
-  static isReach(kind: number, need: number): boolean {
+  static isReach(kind: number, need: number, who?: Standing): boolean {
     if (!kind) return true;
-    return (kind >= GOODS_FROM || !!conditionOf(kind)) && CondHelp.getValue(kind) >= need;
+    return (kind >= GOODS_FROM || !!conditionOf(kind)) && CondHelp.getValue(kind, who) >= need;
   }
 
   static isFinish(kind: number, need: number, count = 1): boolean {
@@ -62,6 +64,13 @@ export class CondHelp {
 
   static getCondText(kind: number, need: number): string {
     return conditionOf(kind)?.text(need) ?? '';
+  }
+}
+
+/** Conditions that have a table of their own, `conditiontemp`. */
+export class ConditionTemplate {
+  static checkCompleted({ type, value }: ConditionTemp, who?: Standing): boolean {
+    return CondHelp.isReach(type, value, who);
   }
 }
 

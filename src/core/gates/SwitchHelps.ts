@@ -10,10 +10,11 @@ import { Language } from '../text/Language.ts';
 import { events } from './events.ts';
 import { openFrameCheck, openViewCheck } from './frameCheck.ts';
 import { chapter, day, godScript, redrawing, running, waivable } from './gates.ts';
+import { opener } from './opener.ts';
 import { openers } from './openers.ts';
 import { type Gate, gate, passes } from './passes.ts';
 import { standing } from './standing.ts';
-import { isopen } from './switches.ts';
+import { isopen, isSwitchedOn } from './switches.ts';
 import { isGroupShown, topBar } from './topBar.ts';
 import { ways } from './ways.ts';
 import { goalWays, openFunnyById, rebirthWays } from './wayTables.ts';
@@ -91,39 +92,40 @@ export const SwitchHelps = {
     }
   },
 
-  /** The goals, and after their days the shop that follows them. */
+  /** The goals, and for a day after them the shop that takes what they brought. */
   openGoal(tab = 0): void {
     if (
       !passes(
-        gate(() => isopen(51), 'public035'),
+        gate(() => isSwitchedOn(51), 'public035'),
         chapter(StaticData.GOAL_TOPBTN_CH),
       )
     )
       return;
     const today = DateUtil.getDayNumber();
-    if (today <= StaticData.GOAL_RANK_DAY_NUM) UIManager.instance.openMain(UIConst.GOAL, tab);
-    else if (today <= StaticData.GOAL_SHOP_DAY_NUM) UIManager.instance.open(UIConst.EXCHANGESHOP, 2, 1);
+    const ui = UIManager.instance;
+    const isShopDay = today === StaticData.GOAL_SHOP_DAY_NUM;
+    if (isShopDay && ui.isRegistered(UIConst.EXCHANGESHOP)) ui.open(UIConst.EXCHANGESHOP, 2, 1);
+    // The shop is also a tab of the goals.
+    else if (today <= StaticData.GOAL_SHOP_DAY_NUM) ui.openMain(UIConst.GOAL, isShopDay ? 1 : tab);
     else msgTip(Language.getString('public035'));
   },
 
-  openImmFireFrame(): void {
-    const gates = [
-      day(3),
-      owned(FIRE, 'mora10', () => ways.confirmHandler()),
-      waivable('getFireFistsAct', chapter(StaticData.FIRE_OPEN_CH, '502')),
-    ];
-    if (passes(...gates)) UIManager.instance.open(UIConst.IMM_FIRE);
-  },
+  openImmFireFrame: opener(UIConst.IMM_FIRE, () => [
+    day(3),
+    owned(FIRE, 'mora10', () => ways.confirmHandler()),
+    waivable('getFireFistsAct', chapter(StaticData.FIRE_OPEN_CH, '502')),
+  ]),
 
-  openImmZedlingFrame(tab = 0): void {
-    const gates = [
+  openImmZedlingFrame: opener(
+    UIConst.IMM_ZEDLING,
+    () => [
       day(4),
       waivable('getImmortalAct', godScript(StaticData.SWORD_RAIDS_LV)),
       waivable('getImmortalAct', chapter(StaticData.SWORD_RAIDS_CH, '502')),
       owned(ZEDLING, 'mora13', () => ways.conZedlingHandler()),
-    ];
-    if (passes(...gates)) UIManager.instance.open(UIConst.IMM_ZEDLING, tab);
-  },
+    ],
+    { tab: 0 },
+  ),
 
   openQuestionnaire2(): void {
     if (!passes(redrawing(running(events.finishQuestionnaire ? null : events.questionVo)))) return;

@@ -36,5 +36,4 @@ export const events = neighbour('funny', {
   finishQuestionnaire: false,
   hasIntegralShop: false,
   checkPeakPrivilegeOpen: (): boolean => false,
-  hideAll: (): boolean => false,
 });

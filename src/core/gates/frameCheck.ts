@@ -41,10 +41,14 @@ export function openViewCheck(id: string, tab: number, notify = true): boolean {
   return notify ? passes(...gates) : gates.every(({ test }) => test());
 }
 
+/** What a grade of the realm is called. */
+export function realmName(grade: number): string {
+  const name = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.TURN_UP, 1, grade)?.name;
+  return name || `${int(grade / STEPS_PER_REALM)}-${grade % STEPS_PER_REALM}`;
+}
+
 function realm(need: number): Gate {
-  const name = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.TURN_UP, 1, need)?.name;
-  const step = `${int(need / STEPS_PER_REALM)}-${need % STEPS_PER_REALM}`;
-  return gate(() => standing.realm() >= need, 'public062', name || step);
+  return gate(() => standing.realm() >= need, 'public062', realmName(need));
 }
 
 function turn(need: number): Gate {

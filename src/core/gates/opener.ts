@@ -1,5 +1,6 @@
 import { UIManager } from '../screens/UIManager.ts';
 import type { ScreenId } from '../tables/UIConst.ts';
+import { isFrameOpen } from './frameCheck.ts';
 import { type Gate, passes } from './passes.ts';
 
 interface Options {
@@ -15,9 +16,12 @@ interface Options {
 
 type Gates = (tab: number) => readonly (Gate | false)[];
 
-/** The way to a screen: gates in their order, some of them for one tab only, then the screen itself. */
+/**
+ * The way to a screen: gates in their order, some of them for one tab only, then the screen itself. Tabs and red dots ask
+ * the same gates: `openPetFrame.gates(3)`, `openPetFrame.isOpen(3)`.
+ */
 export function opener(screen: ScreenId, gates: Gates = () => [], options: Options = {}) {
-  return (tab = options.tab, ...more: unknown[]): void => {
+  const open = (tab = options.tab, ...more: unknown[]): void => {
     if (!passes(...gates(tab ?? 0))) return;
     const ui = UIManager.instance;
     const open = ui.getUIById(screen);
@@ -30,4 +34,7 @@ export function opener(screen: ScreenId, gates: Gates = () => [], options: Optio
     options.before?.();
     ui.open(screen, ...params);
   };
+  const isOpen = (tab = options.tab ?? 0): boolean =>
+    isFrameOpen(screen) && gates(tab).every((one) => !one || one.test());
+  return Object.assign(open, { gates, isOpen });
 }

@@ -11,6 +11,7 @@ import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { StringUtil } from '../text/StringUtil.ts';
+import { bossGates } from './bossGates.ts';
 import { CondHelp } from './CondHelp.ts';
 import { campaignGates } from './campaignGates.ts';
 import { events } from './events.ts';
@@ -41,7 +42,7 @@ import { waivers } from './waivers.ts';
 interface Companion {
   /** The skin in use; set once the player owns the companion. */
   use?: number;
-  openSkinTypes?: readonly unknown[];
+  openSkinTypes?: readonly string[];
 }
 
 const companions = neighbour('imm', {
@@ -97,17 +98,7 @@ export const openers = {
     () => [switchOn(1041), day(StaticData.BATTLESHIP_DAY), switchOn(1088), inFamily],
     { tab: 0 },
   ),
-  openBoss: opener(
-    UIConst.BOSS,
-    (tab) => [
-      tab === 0 && level(StaticData.SHURA_CH),
-      tab === 1 && chapter(StaticData.BOSS_CH),
-      tab === 2 &&
-        gate(() => standing.rebirths() >= StaticData.TURNUP_BOSS_RL, '412', StaticData.TURNUP_BOSS_RL),
-      tab === 3 && waivable('getArtAct', chapter(StaticData.PALACEBOSS_CH)),
-    ],
-    { tab: 0 },
-  ),
+  openBoss: opener(UIConst.BOSS, bossGates, { tab: 0 }),
   openCampaign: opener(UIConst.CAMPAIGN, campaignGates, { tab: 0 }),
   openCelebrity: opener(UIConst.CELEBRITY, () => [
     redrawing(running(events.celebrityVo)),
@@ -265,8 +256,8 @@ export const openers = {
     (tab) => [
       chapter(StaticData.IMM_PET_CH, '502'),
       gate(() => !!companions.getImmInfoByType(PET)?.openSkinTypes?.length),
-      tab === 1 && gate(() => standing.chapter() >= StaticData.PET_OPEN, 'public082', StaticData.PET_OPEN),
-      tab === 3 && gate(() => isopen(1062, true)),
+      tab === 1 && chapter(StaticData.PET_OPEN, '502'),
+      tab === 3 && switchOn(1062),
       tab === 3 && unless(campaign.isAtkAnimal, godScript(StaticData.GODSCRIPT_TRIAK_LV)),
       tab === 3 && gate(() => companions.isOpenEvo(PET), 'immevo12'),
       tab === 4 &&

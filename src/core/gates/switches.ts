@@ -16,6 +16,11 @@ export function isopen(id: number, notify = false): boolean {
   return open;
 }
 
+/** Whether the server has the function switched on at all. Some things go on when its hours are over. */
+export function isSwitchedOn(id: number): boolean {
+  return !!TemplateManager.getSwitchObjById(id);
+}
+
 export function refuseClosed(text: 'public066' | 'public032' = 'public066'): void {
   msgTip(isopen(REFUSE_BY_LEVEL) ? Language.getString('9', FAR_LEVEL) : Language.getString(text));
 }

@@ -37,12 +37,12 @@ export const goalWays: Record<number, Way> = {
     if (!inSect()) msgTip(Language.getString('martialart52'));
   },
   14: to(UIConst.TALISMAN),
-  15: to(UIConst.IMM_PET),
+  15: () => openers.openPetFrame(),
   16: to(UIConst.ROLE, 1),
   17: to(UIConst.ROLE, 2),
   18: () => openers.openCampaign(0),
   19: to(UIConst.TURNPALL),
-  20: to(UIConst.IMM_FERE),
+  20: () => openers.openFereFrame(),
   24: to(UIConst.TASK),
 };
 goalWays[5] = goalWays[2];

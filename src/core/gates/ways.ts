@@ -1,6 +1,7 @@
 import { contributedTable } from '../contributions.ts';
 import { msgTip } from '../globals.ts';
 import { UIConst } from '../tables/UIConst.ts';
+import { TaskHelp } from '../tasks/TaskHelp.ts';
 import { Language } from '../text/Language.ts';
 import { opener } from './opener.ts';
 
@@ -73,9 +74,9 @@ const usual: Ways = {
 
   confirmHandler: notOpen,
   conZedlingHandler: notOpen,
-  gotoByGoodsOperateType: notOpen,
+  gotoByGoodsOperateType: (type) => TaskHelp.skip(type),
   gotoMainBoss: notOpen,
-  openActivityEntryFrame: opener(UIConst.ACTIVITY_ENTRY_THEME),
+  openActivityEntryFrame: opener(UIConst.ACTIVITY_ENTRY),
   openAdvancePop: notOpen,
   openAllFunnyFrame: opener(UIConst.FUNNY),
   openAncestorFrame: notOpen,
@@ -106,7 +107,7 @@ const usual: Ways = {
   openQQVip: opener(UIConst.QQ_VIP),
   openQQYellow: opener(UIConst.QQ_YELLOW),
   openRechargeGuide: notOpen,
-  openShareGame: opener(UIConst.SHAREGAME),
+  openShareGame: opener(UIConst.SHARE),
   openSoaring: opener(UIConst.SOARING),
   openTenTimes: notOpen,
   openTriggerBox: notOpen,

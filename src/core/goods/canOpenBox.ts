@@ -1,5 +1,8 @@
 import type { GoodsInfo } from '../data/GoodsInfo.ts';
+import { CondHelp } from '../gates/CondHelp.ts';
 import { standing } from '../gates/standing.ts';
+import { StaticData } from '../tables/StaticData.ts';
+import type { ItemTemp } from '../tables/templates.ts';
 import { heldCount } from './held.ts';
 
 const BOX = 5;
@@ -8,11 +11,24 @@ const KEPT = 5009;
 /** Boxes of which the player is reminded. */
 const REMINDS = 2;
 
-/** Whether a box in the bag can be opened now: its key is there, and the VIP grade suffices. */
+/** Whether the player is as far as a box asks: by the condition that it names, or else by the VIP grade. */
+export function passesBox({ p3, p4 }: Pick<ItemTemp, 'p3' | 'p4'>, count = 1): boolean {
+  const [kind, value] = [Number(p3) || 0, Number(p4) || 0];
+  return value ? CondHelp.isFinish(kind, value, count) : standing.vip() >= kind;
+}
+
+/** Whether a box in the bag can be opened now: its key is there, and the player is as far as it asks. */
 export function canOpenBox(goods: GoodsInfo | null | undefined): boolean {
   if (!goods?.templateInfo || goods.masterType !== BOX || goods.sonType === KEPT) return false;
-  const { p2, p3, p5, p8 } = goods.templateInfo;
+  const { p2, p5, p8 } = goods.templateInfo;
   const key = Number(p2) || 0;
   const hasKey = key <= 0 || heldCount(key) > 0;
-  return hasKey && standing.vip() >= (Number(p3) || 0) && Number(p8) === REMINDS && !!p5;
+  return hasKey && passesBox(goods.templateInfo) && Number(p8) === REMINDS && !!p5;
+}
+
+/** Whether the bag reminds the player of a box. Some open when so many of them are there. */
+export function isBoxDue(box: GoodsInfo): boolean {
+  const need = Number(box.templateInfo?.p2) || 0;
+  if (need === StaticData.TID_GOODS_310001501) return heldCount(need) >= 1;
+  return need ? heldCount(box.tid) >= need : canOpenBox(box);
 }

@@ -6,6 +6,7 @@ const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 })
 const sect = neighbour('martialArt', { info: {} as { fm?: number } });
 const family = neighbour('family', { larInfo: {} as { offer?: number } });
 const funny = neighbour('funny', { goldBeanNum: 0 });
+const practice = neighbour('magicPractice', { info: { reiki: 0 } });
 const couple = neighbour('cp', { cpTokenInfo: {} as { itemCount?: number } });
 
 /** Money that lies neither in the bag nor in the player's record: its features keep it. */
@@ -13,6 +14,7 @@ const kept: Record<number, (() => number | undefined) | undefined> = {
   101001501: () => sect.info.fm,
   101501601: () => family.larInfo.offer,
   103401601: () => funny.goldBeanNum,
+  [StaticData.TID_GOODS_101901601]: () => practice.info.reiki,
 };
 
 /** How much of some goods or money the player has. */
@@ -30,4 +32,5 @@ export const HELD_EVENTS = [
   GEvent.GP_CHANGE,
   GEvent.FAMILYLAR_INFO_UPDATE,
   GEvent.MARTIALT_INFO,
+  GEvent.MAGIC_PRACTICE_UPDATE,
 ] as const;

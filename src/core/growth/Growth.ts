@@ -1,7 +1,6 @@
 import type { Gate } from '../gates/passes.ts';
 import type { standing } from '../gates/standing.ts';
 import type { Cost } from '../goods/enough.ts';
-import type { AttrTemp } from '../tables/templates.ts';
 
 /** How far somebody is, as far as client and server can both tell. */
 export type Standing = Pick<typeof standing, 'chapter' | 'level' | 'realm' | 'rebirth' | 'vip'>;
@@ -13,6 +12,21 @@ export interface Raiser extends Standing {
   /** The record that a growth keeps of this player. */
   stateOf<State extends object>(growth: Growth<State>): State;
 }
+
+/** Attributes by their keys; `p1` is their fighting power. An attribute template is such a record. */
+export type Attributes = Readonly<Record<string, number | string | undefined>>;
+
+/** What a request says of the part that it raises. */
+export type Argument = (part: number, grade: number, times: number) => unknown;
+
+export const thePart: Argument = (part) => part;
+export const theTimes: Argument = (_part, _grade, times) => times;
+
+/**
+ * A request: an id, which names the part, and the number of grades where one request covers several; or an id with all
+ * that it says, as in `[Ask.sendMountUpState, thePart, feathersFor]` or `[Ask.upImm, 47]`.
+ */
+export type Request = number | readonly [id: number, ...says: unknown[]];
 
 /**
  * Something that the player raises grade by grade: skills, gear, companions. A system may have many parts, such as the
@@ -28,11 +42,18 @@ export interface Raiser extends Standing {
  *       event: GEvent.WINGS_UPDATE,
  *     };
  *
+ * Where there is another way to raise the same, dearer and surer, it is a row of its own that differs in a few fields:
+ * `{ ...wings, cost, chance, send }`. The server's book takes it as one of its `ways`.
+ *
  * It loads with the server, so it names nothing that has a display.
  */
 export interface Growth<State extends object = object> {
   /** The growth system of its upgrade templates. */
   master: number;
+  /** Its parts, where they aren't the sub types of its templates. */
+  parts?: readonly number[];
+  /** The sub type of the templates that stand for a part, where it isn't the part itself. */
+  subType?(part: number): number;
   /** The client's record. The server keeps one of the same shape. */
   state(): State;
   /** How far a part is; 0 while the player has none of it. */
@@ -45,23 +66,65 @@ export interface Growth<State extends object = object> {
   cost(part: number, grade: number, who: Raiser): Cost | undefined;
   /** Must be open before a part can be raised from this grade. */
   gates?(who: Raiser, part: number, grade: number): readonly (Gate | false)[];
+  /** In percent, where a raise may fail. It costs the same. */
+  chance?(part: number, grade: number, who: Raiser): number;
+  /** Where a raise brings points, which add up to grades. */
+  points?: Points<State>;
   /** What a part gives at a grade. Without it, the attributes of its first template grow as its system's do. */
-  attributes?(part: number, grade: number): AttrTemp | undefined;
-  /** The request, with what stands before the part where several kinds share one. */
-  send: number | readonly [id: number, ...first: unknown[]];
-  /** The most grades that one request covers. It names their number after the part, unless there is only one. */
+  attributes?(part: number, grade: number): Attributes | undefined;
+  /** The request. A table has one for each grade from which another one is due: `{ 0: activate, 1: raise }`. */
+  send: Request | Readonly<Record<number, Request>>;
+  /** The most raises that one request covers. */
   atOnce?: number;
-  /** There is one part, and its request names none. */
-  single?: true;
-  /** Raised when a grade has changed. */
-  event: string;
-  /** What the player reads at the highest grade, and at the limit. */
-  texts?: { top?: string; limit?: string };
+  /** One request raises as often as goods and money go, up to `atOnce`. */
+  fills?: true;
+  /** Raised when a grade has changed or a raise has failed, and when something else has moved its gates. */
+  event: string | readonly string[];
+  /** Heard as the request goes out, one of `SoundIds`. */
+  sound?: string;
+  /** What the player reads at the highest grade, at the limit, and as the request goes out from a grade. */
+  texts?: { top?: string; limit?: string; sent?: string | ((grade: number) => string) };
 }
 
-/** The id of its request, and what stands before the part. */
-export function requestOf({ send }: Growth): [id: number, ...first: unknown[]] {
-  return typeof send === 'number' ? [send] : [...send];
+export interface Points<State extends object = object> {
+  /** All that a part has gathered so far. */
+  have(state: State, part: number): number;
+  /** All that lead up to a grade. */
+  total(part: number, grade: number): number;
+  /** What one raise brings, or the least and the most of it. */
+  gain(part: number, grade: number, who: Raiser): number | readonly [least: number, most: number];
+}
+
+/** A request as a growth describes it. */
+export interface RequestForm {
+  /** The grade from which it is due. */
+  from: number;
+  id: number;
+  says: readonly unknown[];
+}
+
+export function requestsOf({ send, atOnce }: Growth): RequestForm[] {
+  const bySteps = typeof send === 'number' || Array.isArray(send) ? { 0: send as Request } : send;
+  const named = [thePart, ...(atOnce ? [theTimes] : [])];
+  return Object.entries(bySteps).map(([from, request]) => {
+    const [id, ...says] = typeof request === 'number' ? [request, ...named] : (request as readonly [number]);
+    return { from: Number(from), id, says };
+  });
+}
+
+/** What raises a part from a grade: the request's id, and its values. */
+export function requestOf(
+  growth: Growth,
+  part: number,
+  grade: number,
+  times = 1,
+): [id: number, ...unknown[]] {
+  const forms = requestsOf(growth);
+  const { id, says } = forms.findLast(({ from }) => from <= grade) ?? forms[0];
+  return [
+    id,
+    ...says.map((one) => (typeof one === 'function' ? (one as Argument)(part, grade, times) : one)),
+  ];
 }
 
 declare module '#core/contributions' {

@@ -3,14 +3,14 @@ import { TemplateManager } from '../data/TemplateManager.ts';
 import type { AttrTemp, UpgradeTemp } from '../tables/templates.ts';
 import type { Growth } from './Growth.ts';
 
-/** The parts that a growth has by its templates. */
-export function partsOf({ master }: Growth): number[] {
-  return Object.keys(TemplateManager.upgradeTempCate?.getSubTempByMasType(master) ?? {}).map(Number);
+/** The parts that a growth names, or has by its templates. */
+export function partsOf({ master, parts }: Growth): readonly number[] {
+  return parts ?? Object.keys(TemplateManager.upgradeTempCate?.getSubTempByMasType(master) ?? {}).map(Number);
 }
 
-/** The template that stands for a part, whatever its grade. */
-export function templateOf({ master }: Growth, part: number): UpgradeTemp | undefined {
-  return TemplateManager.upgradeTempCate?.getTempByParams(master, part, 1);
+/** The template that stands for a part: the one of grade 1, unless each grade has its own. */
+export function templateOf({ master, subType }: Growth, part: number, grade = 1): UpgradeTemp | undefined {
+  return TemplateManager.upgradeTempCate?.getTempByParams(master, subType?.(part) ?? part, grade);
 }
 
 /** Adds the attributes of a template to a sum. Its other fields stay out. */
@@ -20,12 +20,41 @@ export function addAttributes(sum: Record<string, number>, template: object | un
   }
 }
 
+/** The attributes of a template, each grown as the function says, in whole numbers. */
+export function grownAttributes(
+  id: number | undefined,
+  grow: (value: number, name: string) => number,
+): AttrTemp | undefined {
+  const template = TemplateManager.getAttriTempsById(id ?? 0);
+  if (!template) return undefined;
+  const values = Object.entries(template).map(([name, value]) => [
+    name,
+    typeof value === 'number' && name !== 'tid' ? Math.round(grow(value, name)) : value,
+  ]);
+  return Object.fromEntries(values);
+}
+
+/** Raises a sum, whose power stands in `cap`, by shares in tenths of a percent. */
+export function raiseByShares(
+  sum: Record<string, number>,
+  shares: AttrTemp | undefined,
+): Record<string, number> {
+  for (const [name, share] of Object.entries(shares ?? {})) {
+    const field = name === 'p1' ? 'cap' : name;
+    if (sum[field]) sum[field] = Math.round(sum[field] * (1 + Number(share) / 1000));
+  }
+  return sum;
+}
+
 const isAttribute = (name: string) => !/^(tid|type|p\d)$/.test(name);
 
 /** What a part gives at a grade. Its `p1` is the fighting power. */
 export function attributesAt(growth: Growth, part: number, grade: number): AttrTemp | undefined {
   if (grade <= 0) return undefined;
-  if (growth.attributes) return growth.attributes(part, grade);
+  if (growth.attributes) {
+    const given = growth.attributes(part, grade);
+    return given && { tid: 0, ...given };
+  }
   const { attrid = 0, qua = 1 } = templateOf(growth, part) ?? {};
   const first = TemplateManager.getAttriTempsById(attrid);
   if (!first) return undefined;

@@ -21,7 +21,9 @@ export function levelProgress(
   if (grade >= top) return { have, need: 0, percent: 100, text: Language.getString('public014') };
   const need = total(grade + 1) - total(grade);
   const percent = Math.min(Math.floor((100 * have) / need), 100);
-  return { have, need, percent, text: Language.getString('112', written(have), written(need)) };
+  // Who has gone on to higher grades has all that this one took.
+  const text = Language.getString('112', written(Math.min(have, need)), written(need));
+  return { have, need, percent, text };
 }
 
 const written = (points: number) => points.toLocaleString('en-US');

@@ -57,3 +57,28 @@ test.each([
 ])('%s: %s', (is, _what, who, times, state) => {
   expect(raiseState(wings, 1, times, who)).toMatchObject({ is, ...state });
 });
+
+/** A pearl brings 10 points, and each grade takes 100 more than the last one. */
+const pearls: Growth<Record<number, number>> = {
+  ...wings,
+  gates: undefined,
+  limit: undefined,
+  cost: () => ({ tid: STONES, count: 1 }),
+  points: {
+    have: (points) => points[2] ?? 0,
+    total: (_part, grade) => 50 * grade * (grade + 1),
+    gain: () => 10,
+  },
+  atOnce: 1000,
+  fills: true,
+};
+
+test.each([
+  ['as far as they are held', 3, 345, 12, { is: 'ready', times: 12, lack: undefined }],
+  ['as many as one request covers', 0, 0, 5000, { is: 'ready', times: 1000 }],
+  ['as many as lead to the next grade lack', 3, 645, 0, { is: 'short', lack: { tid: STONES, count: 36 } }],
+])('one request takes pearls: %s', (_case, grade, points, stones, state) => {
+  const who = somebody(grade, { stones });
+  who.stateOf = (<State>() => ({ 1: grade, 2: points }) as State) as Raiser['stateOf'];
+  expect(raiseState(pearls, 1, undefined, who)).toMatchObject(state);
+});

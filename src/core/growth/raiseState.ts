@@ -7,7 +7,9 @@ import type { Growth, Raiser } from './Growth.ts';
 /** How far a part can be raised, whatever it costs. */
 export interface Headroom {
   grade: number;
-  /** Grades up to the limit, or to the top. */
+  /** The highest grade that it can have for now. */
+  limit: number;
+  /** Raises up to there. */
   room: number;
   /** Why there is no room: it is not open, or as far as it goes for now; or there is no higher grade. */
   shut?: 'closed' | 'top';
@@ -18,18 +20,18 @@ export interface Headroom {
 /** What a raise would be, and whether it can be. */
 export interface RaiseState extends Headroom {
   is: 'closed' | 'top' | 'short' | 'ready';
-  /** How many grades it covers: fewer than asked for when the limit is near. */
+  /** How many raises it covers: fewer than asked for when the limit is near. */
   times: number;
   /** What all of them cost together. */
   cost: readonly Amount[];
-  /** What lacks first. */
+  /** What lacks first. Where raises bring points, as much of it as leads to the next grade. */
   lack?: Amount;
 }
 
 const HIGHEST = 'skill006';
 
 /** The player of this client. */
-const player: Raiser = {
+export const player: Raiser = {
   ...standing,
   held: heldCount,
   stateOf: (growth) => growth.state(),
@@ -50,31 +52,36 @@ export function headroom<State extends object>(
     ['closed', gate(() => grade < limit, texts.limit ?? HIGHEST)],
   ];
   for (const [shut, one] of gates) {
-    if (one && !one.test()) return { grade, room: 0, shut, refuse: one.refuse };
+    if (one && !one.test()) return { grade, limit, room: 0, shut, refuse: one.refuse };
   }
-  return { grade, room: limit - grade };
+  return { grade, limit, room: raisesTo(growth, part, grade, limit, who) };
 }
 
-/** Whether a part can be raised by so many grades: what a button, its red dot and the server ask. */
+/** Whether a part can be raised so many times: what a button, its red dot and the server ask. */
 export function raiseState<State extends object>(
   growth: Growth<State>,
   part: number,
-  times = 1,
+  times = (growth.fills && growth.atOnce) || 1,
   who: Raiser = player,
 ): RaiseState {
   const head = headroom(growth, part, who);
-  const covered = Math.min(times, head.room);
+  const lackFor = (raises: number) => shortOf(costOf(growth, part, head.grade, raises, who), 1, who.held);
+  const most = Math.min(times, head.room);
+  const covered = growth.fills && most ? affordable(growth, part, head.grade, most, who) : most;
+  let lack = lackFor(covered);
+  if (lack && growth.points) {
+    lack = lackFor(Math.max(covered, raisesTo(growth, part, head.grade, head.grade + 1, who)));
+  }
   const cost = costOf(growth, part, head.grade, covered, who);
-  const lack = shortOf(cost, 1, who.held);
   return { ...head, is: head.shut ?? (lack ? 'short' : 'ready'), times: covered, cost, lack };
 }
 
 /** For red dots. */
-export function canRaise<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
+export function canRaise<State extends object>(growth: Growth<State>, part: number, times?: number): boolean {
   return raiseState(growth, part, times).is === 'ready';
 }
 
-/** What several grades cost together, the first one from `grade`. */
+/** What several raises cost together, the first one from `grade`. While points are gathered, the price stays. */
 export function costOf(
   growth: Growth,
   part: number,
@@ -82,6 +89,35 @@ export function costOf(
   times = 1,
   who: Raiser = player,
 ): Amount[] {
+  if (growth.points) return amountsOf(growth.cost(part, grade, who), times);
   const steps = Array.from({ length: times }, (_, step) => amountsOf(growth.cost(part, grade + step, who)));
   return amountsOf(steps.flat());
+}
+
+/** How many raises are covered by what is held, from one to the most there may be. */
+function affordable(growth: Growth, part: number, grade: number, most: number, who: Raiser): number {
+  const affords = (times: number) => !shortOf(costOf(growth, part, grade, times, who), 1, who.held);
+  // The price stays, and there may be thousands of them.
+  if (growth.points) {
+    const times = costOf(growth, part, grade, 1, who).map(({ tid, count }) => who.held(tid) / count);
+    return Math.max(Math.floor(Math.min(most, ...times)), 1);
+  }
+  let times = 1;
+  while (times < most && affords(times + 1)) times++;
+  return times;
+}
+
+/** How many raises lead to a grade, at the least that each brings. */
+function raisesTo<State extends object>(
+  growth: Growth<State>,
+  part: number,
+  from: number,
+  to: number,
+  who: Raiser,
+): number {
+  const { points } = growth;
+  if (!points) return to - from;
+  const [least] = [points.gain(part, from, who)].flat();
+  const missing = points.total(part, to) - points.have(who.stateOf(growth), part);
+  return Math.max(Math.ceil(missing / least), 1);
 }

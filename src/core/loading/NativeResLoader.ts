@@ -1,4 +1,8 @@
 import { now } from '#engine';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
+import type { Handler } from '../Handler.ts';
+import { GConfig } from '../tables/GConfig.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
 import { LoaderItem } from './LoaderItem.ts';
 import type { LoaderVO } from './LoaderVO.ts';
 import { NativeResManager } from './NativeResManager.ts';
@@ -8,6 +12,12 @@ export class NativeResLoader extends LoaderItem {
   private needPreload = false;
   /** The request that waits for the app. */
   private held: LoaderVO | null = null;
+  private heldSince = 0;
+
+  constructor(completeFunc: Handler) {
+    super(completeFunc);
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__heartbeatHandler, this);
+  }
 
   get awaited(): string | undefined {
     return this.held?.url;
@@ -17,7 +27,7 @@ export class NativeResLoader extends LoaderItem {
     if (this.loading) return;
     this.needPreload = NativeResManager.instance.checkNeedPreload(request.url);
     this.held = this.request = request;
-    this.startTime = now();
+    this.heldSince = now();
     if (this.needPreload) NativeResManager.instance.sendToPreload(request, this);
     else this.delayLoad();
   }
@@ -35,11 +45,15 @@ export class NativeResLoader extends LoaderItem {
     super.completeHandler(data, url);
   }
 
+  override dispose(): void {
+    DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.__heartbeatHandler, this);
+  }
+
   /** An app that does not answer must not keep the file from the player. */
-  protected override timeOut(request: LoaderVO): void {
-    if (this.held) {
-      this.needPreload = false;
-      this.delayLoad();
-    } else super.timeOut(request);
+  private __heartbeatHandler(): void {
+    const late = now() - this.heldSince >= GConfig.LOADER_TIMEOUT_TIME;
+    if (!this.held || !late || !GConfig.LOADER_TIMEOUT) return;
+    this.needPreload = false;
+    this.delayLoad();
   }
 }

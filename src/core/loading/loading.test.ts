@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clock, engineLog, resources } from '#engine';
+import { clock, engineLog, FILE_SILENCE, resources } from '#engine';
 import { type Answers, serve, settle } from '#test/network';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { forgetServices } from '../services.ts';
@@ -109,13 +109,12 @@ test('without a URL a requester withdraws from all that has not begun', async ()
   expect(heard).toEqual(['a.txt: a', 'other']);
 });
 
-test('a slot gives up on a slow load, and takes no late answer for its next one', async () => {
+test('a slot gives up on a silent server, and takes no late answer for its next one', async () => {
   answers[`a.txt?v=${run}`] = null;
   load('a.txt');
   load('b.txt');
   await settle();
-  clock.advance(GConfig.LOADER_TIMEOUT_TIME);
-  DispatcherManager.dispatch(KsEvent.HEARTBEAT);
+  clock.advance(FILE_SILENCE);
   await settle();
   expect(heard).toEqual(['a.txt: nothing', 'b.txt: b']);
 });

@@ -68,8 +68,12 @@ export class LoginManager {
     return instanceOf(LoginManager);
   }
 
-  /** The log-in forgets all that it knows as soon as this returns. */
-  enterGame(templates: Templates, login: LoginState): void {
+  enterGame(templates: Templates, login: LoginState, arrived: () => void): void {
+    const leave = () => {
+      DispatcherManager.removeListener(GEvent.SCENE_SWITCH, leave);
+      arrived();
+    };
+    DispatcherManager.addListener(GEvent.SCENE_SWITCH, leave);
     DispatcherManager.addListener(GEvent.SEND_OVER, this.__sendOverHandler, this);
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.__fristSceneOverHandler, this);
     this.initMgr(templates, login);

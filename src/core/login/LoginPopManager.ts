@@ -1,6 +1,5 @@
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
-import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
 
 interface WaitingFrame {
@@ -13,10 +12,6 @@ interface WaitingFrame {
 export class LoginPopManager {
   private queue: WaitingFrame[] = [];
 
-  static get instance(): LoginPopManager {
-    return instanceOf(LoginPopManager);
-  }
-
   init(): void {
     DispatcherManager.addListener(GEvent.CLOSE_FRAME_DESTORY, this.__checkNextHandler, this);
   }
@@ -27,16 +22,16 @@ export class LoginPopManager {
     this.checkExistFrame();
   }
 
-  /** Opens the next screen if none is open. */
+  /** Opens the next screen if none is open or about to be. */
   checkExistFrame(): void {
-    if (!App.ui.getExistUIFrame()) this.__checkNextHandler();
+    if (!App.ui.getExistUIFrame() && !App.ui.isOpening) this.__checkNextHandler();
   }
 
+  /** One that may not open lets the next one go first. */
   __checkNextHandler(): void {
-    const next = this.queue.shift();
-    if (!next) return;
-    if (next.param) App.ui.open(next.frame, next.param);
-    else App.ui.open(next.frame);
+    for (let next = this.queue.shift(); next; next = this.queue.shift()) {
+      if (App.ui.open(next.frame, ...(next.param ? [next.param] : []))) return;
+    }
   }
 
   private sort(): void {

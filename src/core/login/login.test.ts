@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App, provide } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { DispatcherManager } from '#core/events/DispatcherManager';
-import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
 import { modifyUpgrade } from './modifyUpgrade.ts';
 
@@ -38,17 +37,19 @@ test('the first requests wait for the log-in and the chapter map, and go once', 
   expect([asked(), App.login.isSend]).toEqual([1, true]);
 });
 
-test('screens that wait open one by one, the weightiest first', () => {
-  const opened: unknown[][] = [];
-  let open: unknown = {};
-  provide({
-    ui: () => ({ getExistUIFrame: () => open, open: (...values: unknown[]) => opened.push(values) }),
-  });
-  for (const weight of [1, 5, 3]) App.loginPop.registeFrame(`frame ${weight}`, weight - 1, weight);
-  expect(opened).toEqual([]);
-  open = undefined;
-  for (let i = 0; i < 4; i++) DispatcherManager.dispatch(GEvent.CLOSE_FRAME_DESTORY);
-  expect(opened).toEqual([['frame 5', 4], ['frame 3', 2], ['frame 1']]);
+test('screens that wait open one by one, the weightiest first; what may not open keeps nobody waiting', async () => {
+  const opened: unknown[] = [];
+  const seen = () => App.ui.getExistUIFrame()?.id;
+  App.loginPop.registeFrame(UIConst.ROLE);
+  // Its code is still on the way.
+  App.loginPop.registeFrame(UIConst.SETNAME, 0, 1);
+  App.loginPop.registeFrame('NoSuchFrame', 0, 7);
+  App.loginPop.registeFrame(UIConst.BAG, 0, 5);
+  for (let screen = 0; screen < 3; screen++) {
+    opened.push(await game.until(seen, 'the next screen'));
+    App.ui.closeAll();
+  }
+  expect(opened).toEqual([UIConst.ROLE, UIConst.BAG, UIConst.SETNAME]);
 });
 
 test('the configuration can take parts of a growth away and change single grades', () => {

@@ -3,11 +3,12 @@ import { UpgradeTemplate } from '../data/UpgradeTemplate.ts';
 import { neighbour } from '../neighbours.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
 import type { StaticData } from '../tables/StaticData.ts';
+import type { UpgradeTemp } from '../tables/templates.ts';
 
 const REMOVE = 1;
 
 interface Parts {
-  stempDict?: Record<string, unknown>;
+  stempDict?: Record<string, UpgradeTemp | undefined>;
 }
 
 const companions = neighbour('imm', {

@@ -5,6 +5,7 @@ import { type Callback, PairList } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { ComConst } from '../tables/ComConst.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
+import { EnterFrameManager } from '../time/EnterFrameManager.ts';
 import { zup } from '../zup.ts';
 import { type ConnectionListener, GameConnection } from './GameConnection.ts';
 
@@ -21,6 +22,8 @@ export class SocketManager implements ConnectionListener {
   private readonly handlers = new Map<number, PairList>();
   private readonly connection = new GameConnection(this);
   private resuming = false;
+  /** The server has told all that a log-in brings, so that the game goes on with it alone. */
+  private playing = false;
 
   static get instance(): SocketManager {
     return instanceOf(SocketManager);
@@ -70,6 +73,7 @@ export class SocketManager implements ConnectionListener {
   }
 
   lost(): void {
+    EnterFrameManager.instance.resting = this.playing;
     if (ComConst.GAME_REPLACE) this.connection.close();
     else notice.lost();
   }
@@ -78,6 +82,8 @@ export class SocketManager implements ConnectionListener {
     this.handlers.get(id)?.run(...(body === undefined ? [] : [body]));
     if (id !== LOGIN_SEQUENCE_END) return;
     notice.back();
+    EnterFrameManager.instance.resting = false;
+    this.playing = true;
     if (this.resuming) DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
     this.resuming = false;
   }

@@ -6,10 +6,13 @@ import type { Owner } from '../time/later.ts';
 import { SocketManager } from './SocketManager.ts';
 
 /** How the server says no. */
-const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsgProxy.alertForm];
+export const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsgProxy.alertForm];
 
 /** Who waits for an answer. */
 const waiting = new WeakSet<Owner>();
+
+/** Whether a request of this owner is still out. */
+export const isWaiting = (owner: Owner): boolean => waiting.has(owner);
 
 /**
  * Sends a request of a screen unless the last one still waits for its answer, so that a second tap pays nothing twice.

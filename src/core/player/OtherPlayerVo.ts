@@ -1,5 +1,6 @@
 import { applyFields, type FieldRules } from '../net/applyFields.ts';
 import { PlayerAttribute } from '../tables/PlayerAttribute.ts';
+import { CpRingVO } from './CpRingVO.ts';
 
 /** The ground of what others see of a player. */
 export class OtherBasicVo {
@@ -35,18 +36,20 @@ export class OtherBasicVo {
   relife = 0;
   /** The realm. */
   rgrade = 0;
+  apid = 0;
   apgrade = 0;
   chxx = 0;
   soulYear = 0;
   soulCap = 0;
   beastStage = 0;
+  /** What the card lies on. */
+  theme = 0;
 }
 
 /** The members that the sections of an answer fill. */
 const SECTIONS = {
   player: 'basicInfo',
   attr: 'attrsInfo',
-  marry: 'cpInfo',
   equip: 'equipInfo',
   rank: 'rankInfo',
   super: 'superInfo',
@@ -54,6 +57,7 @@ const SECTIONS = {
   fabao: 'fabaoInfo',
   offspring: 'childInfo',
   xw: 'xwInfo',
+  encircle: 'encircleInfo',
   nsw: 'nineInfo',
   twr: 'tenInfo',
   mxxx: 'practiceInfo',
@@ -80,7 +84,7 @@ export class OtherPlayerVo {
   playerUid: number | string = 0;
   readonly basicInfo = new OtherBasicVo();
   readonly attrsInfo = new PlayerAttribute();
-  readonly cpInfo: Part = {};
+  readonly cpInfo = new CpRingVO();
   readonly equipInfo: Part = {};
   readonly rankInfo: Part = {};
   readonly superInfo: Part = {};
@@ -88,6 +92,8 @@ export class OtherPlayerVo {
   readonly fabaoInfo: Part = {};
   readonly childInfo: Part = {};
   readonly xwInfo: Part = {};
+  /** Passive skills by their sub types. */
+  readonly encircleInfo: Part = {};
   readonly nineInfo: Part = {};
   readonly tenInfo: Part = {};
   readonly practiceInfo: Part = {};
@@ -103,8 +109,12 @@ export class OtherPlayerVo {
   readonly updateTime: Record<string, number> = {};
 
   /** Adds an answer of the server. */
-  take(reply: Record<string, unknown> & { intime?: number }): void {
+  take(reply: Record<string, unknown> & { intime?: number; marry?: object }): void {
     const taken = applyFields(reply, this, rules);
+    if (reply.marry) {
+      this.cpInfo.take({ ...reply.marry });
+      taken.push('marry');
+    }
     for (const section of taken) {
       this.updateTime[section === 'offspring' ? 'child' : section] = reply.intime ?? 0;
     }

@@ -5,6 +5,7 @@ import { neighbour } from '../neighbours.ts';
 import { applyFields } from '../net/applyFields.ts';
 import { request } from '../net/request.ts';
 import { stateMessages } from '../net/stateMessages.ts';
+import type { DarkOp } from '../tables/DarkOp.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { MasterType } from '../tables/MasterType.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
@@ -50,6 +51,8 @@ type VipMessage = Partial<
   Pick<PlayerVO, 'vipGrade' | 'vipGp' | 'vipaward'> &
     Pick<VipManager, 'hasFirstCharge' | 'firsrtChargeState' | 'firstChargeTime'>
 >;
+
+type Pills = [op: 1, kind: 1, count: number, subType: number] | [op: 1, kind: 2, count?: number];
 
 /** What the server tells of the player, and the player's requests that belong to no other feature. */
 export class PlayerMsgProxy extends stateMessages({
@@ -177,13 +180,10 @@ export class PlayerMsgProxy extends stateMessages({
     });
     const values = Object.fromEntries(Object.entries(body).filter(([name]) => !boxes.includes(name)));
     this.takeRecord(values);
-    forwardValues(values, App.playerVo);
-    if (boxes.length) {
-      dispatch(
-        GEvent.STAGE_BOX_STATE_UPDATE,
-        boxes.map((name) => Number(name.split('_')[1])),
-      );
-    }
+    forwardValues(values, App.playerVo, () => {
+      const numbers = boxes.map((name) => Number(name.split('_')[1]));
+      if (numbers.length) dispatch(GEvent.STAGE_BOX_STATE_UPDATE, numbers);
+    });
   }
 
   // Realm and rebirths
@@ -218,7 +218,10 @@ export class PlayerMsgProxy extends stateMessages({
     });
     if (taken.includes('1')) companions.immMaxUpLv = companions.updateImmMaxUpLv(info.grade);
     info.inited = true;
+    const hasPeak = applyFields(body, App.player, { peak: 'isPeak' }).length > 0;
+    App.player.isPeak = !!App.player.isPeak;
     dispatch(GEvent.REVOLVELIFE_UPDATE);
+    if (hasPeak) dispatch(GEvent.ACTIVE_PEAK);
   }
 
   // Looks and gear
@@ -297,15 +300,16 @@ export class PlayerMsgProxy extends stateMessages({
   static readonly sendFashionActionOrUp = request<[subType: number]>(Out.sendFashionActionOrUp);
   static readonly sendFashionUse = request<[subType: number]>(Out.sendFashionUse);
   static readonly sendFashionNotUse = request(Out.sendFashionNotUse);
-  static readonly sendFashionSoul = request<[op: 1, kind: 2, count?: number]>(Out.sendFashionSoul);
+  /** Eats pills: 1 those of one fashion, 2 those of all together. */
+  static readonly sendFashionSoul = request<Pills>(Out.sendFashionSoul);
   static readonly sendMountActive = request<[subType: number]>(Out.sendMountActive);
   static readonly sendMountActiveUse = request<[subType: number]>(Out.sendMountActiveUse);
   static readonly sendMountUpState = request<[subType: number, count?: number]>(Out.sendMountUpState);
-  static readonly sendMountPill = request<[op: 1, count: number]>(Out.sendMountPill);
-  static readonly sendDarkSuitUp = request<[op: 2 | 3, part: number]>(Out.sendDarkSuitUp);
+  static readonly sendMountPill = request<Pills>(Out.sendMountPill);
+  static readonly sendDarkSuitUp = request<[op: DarkOp, part: number, place?: number]>(Out.sendDarkSuitUp);
   static readonly sendDarkSkill = request<[subType: number]>(Out.sendDarkSkill);
-  static readonly sendRevolveLife = request<[op: 1]>(Out.sendRevolveLife);
-  static readonly specialEuipAdvance = request<[piece: object]>(Out.specialEuipAdvance);
+  static readonly sendRevolveLife = request<[op: 1 | 2]>(Out.sendRevolveLife);
+  static readonly specialEuipAdvance = request<[subType: number]>(Out.specialEuipAdvance);
 
   static readonly sendGetActReward = request<[bagId: number]>(Out.sendGetActReward);
   static readonly sendGetBigAward = request<[bagId: number]>(Out.sendGetBigAward);

@@ -130,8 +130,8 @@ export class PlayerVO {
   useJade = 0;
   supPas = 0;
   heroCard = 0;
-  hasAnswer = 0;
-  hadFeedBack = 0;
+  hasAnswer = false;
+  hadFeedBack = false;
   lgInfo = { isOpen: false, hasPrivilege: false, startTime: 0 };
 
   _init = false;

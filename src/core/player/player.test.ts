@@ -9,7 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { Container } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
-import { BindingVo } from './BindingVo.ts';
+import { BindingVo } from '../base/BindingVo.ts';
 import { ChatVO } from './ChatVO.ts';
 import { OtherPlayerVo } from './OtherPlayerVo.ts';
 import { PlayerMsgProxy } from './PlayerMsgProxy.ts';
@@ -119,11 +119,15 @@ it('tells by how much the fighting power changed', () => {
 
 describe('typed values', () => {
   it('keep the boxes of staged rewards apart from the record', () => {
-    const heard = listen(GEvent.STAGE_BOX_STATE_UPDATE, GEvent.SKILL_SP_UPDATE);
-    game.receive(VALUES, { seg_3: 1, seg_3_2: 5, sp: 7 });
+    const heard = listen(GEvent.TALE_INFO_UPDATE, GEvent.STAGE_BOX_STATE_UPDATE, GEvent.SKILL_SP_UPDATE);
+    game.receive(VALUES, { mbc: 2, seg_3: 1, seg_3_2: 5, sp: 7 });
     expect(App.player.stageBoxState).toEqual({ 3: 1, '3_2': 5 });
     expect('seg_3' in App.playerVo).toBe(false);
-    expect(heard).toEqual([[GEvent.SKILL_SP_UPDATE], [GEvent.STAGE_BOX_STATE_UPDATE, [3, 3]]]);
+    expect(heard).toEqual([
+      [GEvent.SKILL_SP_UPDATE],
+      [GEvent.STAGE_BOX_STATE_UPDATE, [3, 3]],
+      [GEvent.TALE_INFO_UPDATE],
+    ]);
   });
 
   it('tell of a fall to nothing, also where another feature holds the value', () => {

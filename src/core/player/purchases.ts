@@ -33,7 +33,9 @@ const RED_ENVELOPE = 2;
 
 const platform = neighbour('tavrelSDK', { isWeiXin: (): boolean => false });
 const indulge = neighbour('indulge', { checkPayorder: (_amount: number, _tell: boolean): boolean => true });
-const envelopes = neighbour('redEnvelopes', { redEnvelopesInfo: {} as Record<string, unknown> });
+const envelopes = neighbour('redEnvelopes', {
+  redEnvelopesInfo: {} as Record<`el_${number}`, number | undefined>,
+});
 
 /** Asks the server for an order, unless the player's age sets a limit. */
 export function sendCreatCharge(order: ChargeOrder): void {

@@ -39,6 +39,10 @@ const forwards: readonly Forward[] = [
   },
   { owner: (player) => player, fields: { lastWeekCharmValue: { to: 'allCharm', except: 'zero' } } },
   { owner: () => chat, fields: { lfct: 'horn' }, when: () => platform.is4399Game() },
+];
+
+/** Told after the boxes of staged rewards. */
+const lastForwards: readonly Forward[] = [
   {
     owner: () => sound,
     fields: { is_music: { to: 'soundSwitch', except: 'zero' } },
@@ -52,15 +56,21 @@ const forwards: readonly Forward[] = [
   { owner: () => campaign, fields: { mbc: 'taleNum' }, events: [GEvent.TALE_INFO_UPDATE] },
 ];
 
-/** Hands on what the player's values bring for other features. */
-export function forwardValues(body: Record<string, unknown>, player: PlayerVO): void {
-  for (const { owner, fields, events = [], when } of forwards) {
-    if (when && !when()) continue;
-    if (!applyFields(body, owner(player), fields).length) continue;
-    for (const event of events) DispatcherManager.dispatch(event);
-  }
+/** Hands on what the player's values bring for other features. `tellBoxes` tells of boxes that came with them. */
+export function forwardValues(body: Record<string, unknown>, player: PlayerVO, tellBoxes: () => void): void {
+  forward(forwards, body, player);
   if (body.in) {
     Object.assign(share.dogzShareVo, { in: body.in, ind: body.ind ?? 0 });
     DispatcherManager.dispatch(GEvent.SHARE_DOGZ_UPDATE);
+  }
+  tellBoxes();
+  forward(lastForwards, body, player);
+}
+
+function forward(rows: readonly Forward[], body: Record<string, unknown>, player: PlayerVO): void {
+  for (const { owner, fields, events = [], when } of rows) {
+    if (when && !when()) continue;
+    if (!applyFields(body, owner(player), fields).length) continue;
+    for (const event of events) DispatcherManager.dispatch(event);
   }
 }

@@ -14,7 +14,7 @@ interface RewardBag {
   rewardList: readonly { tempId: number; count: number }[];
 }
 
-const activities = neighbour('funny', {
+const activities = neighbour('funny' as string, {
   newFeiShengReward: undefined as { id: number } | undefined,
   newFeiSheng: undefined as { bagList: readonly RewardBag[] } | undefined,
 });

@@ -1,13 +1,9 @@
 import { App } from '../App.ts';
-import type { EventListener } from '../events/GDispatcher.ts';
+import type { Listener } from '../events/GDispatcher.ts';
 import { askIfOlder } from '../net/askIfOlder.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { RankMsgProxy } from './RankMsgProxy.ts';
 import type { GeneralRank, RankKey, RankListVO } from './records.ts';
-
-interface View {
-  listen(name: string, listener: EventListener): void;
-}
 
 interface Options {
   /** How old a ranking may be, in milliseconds; five minutes unless told otherwise. */
@@ -19,7 +15,7 @@ interface Options {
  * server is asked only when the list is missing or old.
  */
 export function askRank(
-  view: View,
+  view: Listener,
   type: RankKey,
   redraw: (rank: RankListVO | undefined) => void,
   { age }: Options = {},
@@ -34,7 +30,7 @@ export function askRank(
 
 /** The same for the rankings of events and features, of which an activity may have one of its own. */
 export function askGeneralRank(
-  view: View,
+  view: Listener,
   type: RankKey,
   redraw: (rank: GeneralRank | null) => void,
   { age, activity }: Options & { activity?: number } = {},

@@ -6,6 +6,7 @@ import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { RankType } from '../tables/RankType.ts';
 import { askGeneralRank, askRank } from './askRank.ts';
 import { RankMsgProxy } from './RankMsgProxy.ts';
+import type { RankVO } from './records.ts';
 
 const view = { listen: DispatcherManager.addListener };
 const row = (uid: number) => ({ uid, name: `P${uid}`, rank: 1, score: 5 });
@@ -38,16 +39,19 @@ it('keeps the rankings of activities apart', async () => {
 
 it('ranks the roles of a server', async () => {
   const game = await startGame({ startAs: { chapter: 5 } });
-  game.player.game.createRole(1, 'Rival', 1, { chapter: 300 });
+  game.player.game.createRole(1, 'Rival', 1, { chapter: 300, level: 1 });
+  // Whoever is new stands there a little later.
+  await game.advance(5000);
   const redraw = vi.fn();
   askRank(view, RankType.grade, redraw);
   askRank(view, RankType.rank_main_chapter, () => {});
   await game.advance(100);
-  expect(redraw.mock.lastCall?.[0]).toMatchObject({
-    order: 1,
-    list: [{ name: 'Wandering Cloud', rank: 1 }, {}],
-  });
-  expect(App.task.rankInfo[0]).toEqual({ name: 'Rival', level: 300 });
+  const { list, order } = redraw.mock.lastCall?.[0] ?? {};
+  const places = ['Wandering Cloud', 'Rival'].map((own) =>
+    list.findIndex(({ name }: RankVO) => name === own),
+  );
+  expect([places[0] < places[1], list[places[0]].rank]).toEqual([true, order]);
+  expect(App.task.rankInfo[0]).toMatchObject({ name: 'Rival', level: 300 });
   // Others play, too, and one of the first has left a place vacant.
   expect([App.task.rankInfo.length, App.task.oneRankVo.score]).toEqual([19, 5]);
   const place = Number(App.task.myrank);

@@ -13,14 +13,25 @@ export interface RankVO {
   vip?: number;
   head?: number;
   hfrm?: number;
+  /** What they wear: the models of body, weapon and wings. */
+  b?: number | string;
+  w?: number | string;
+  wing?: number | string;
+  /** The title that they wear. */
+  apid?: number;
+  /** The supreme cards that they have: 1 silver, 2 gold, 3 point. */
+  cards?: readonly number[];
   /** The platform's badge. */
   blueInfo?: { bluegrade: number; bluetype: number };
   /** Looks of companions: pet, partner, fire and sword. */
-  pet?: number;
-  fere?: number;
-  fire?: number;
-  sword?: number;
+  pet?: number | string;
+  fere?: number | string;
+  fire?: number | string;
+  sword?: number | string;
 }
+
+/** Somebody of whom a ranking may tell no more than the name. */
+export type RankedPlayer = Pick<RankVO, 'name'> & Partial<RankVO>;
 
 /** A ranking of the rank screens. */
 export interface RankListVO {

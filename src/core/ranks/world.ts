@@ -1,10 +1,12 @@
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, role } from '#server/core/records';
+import { attributesOf, cards, heads, looks, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { text, whole } from '#server/values';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { RankType } from '../tables/RankType.ts';
+import { StaticData } from '../tables/StaticData.ts';
 import { CHAPTERS } from '../tasks/sample/chapters.ts';
 import type { RankVO } from './records.ts';
 
@@ -13,7 +15,7 @@ declare module '#server/defineWorld' {
     /** Rankings by their keys, with what counts in each. */
     ranks?: Record<string, (player: Player) => number>;
     /** Rankings in which made-up players stand, too, with what one of a strength has on a day of the server. */
-    rivals?: Record<string, (strength: number, day: number) => number>;
+    rivals?: Record<string, (strength: number, day: number, asker: Player) => number>;
     /** Rankings that their feature keeps itself. */
     rankings?: Record<string, (player: Player) => Ranking>;
   }
@@ -25,6 +27,10 @@ const { RankMsgProxy: Tell, TaskMsgProxy: TellTask } = Incoming;
 const PLACES = 50;
 const CHAPTER_PLACES = 20;
 const RIVALS = 24;
+const QUALITIES = 7;
+/** The VIP grade that brings the first title. */
+const FIRST_TITLE = 4;
+const PETS = ['fox', 'crane', 'panda', 'deer', 'tiger'];
 /** One of them has left the realm, and the place is vacant. */
 const LEFT = 6;
 
@@ -51,8 +57,7 @@ export default defineWorld({
   },
 
   rivals: {
-    [RankType.rank_main_chapter]: (strength, day) =>
-      Math.min(Math.ceil((20 + 30 * Math.sqrt(day)) * strength ** 2), CHAPTERS),
+    [RankType.rank_main_chapter]: chapterOfRival,
   },
 
   requests: {
@@ -66,43 +71,137 @@ export default defineWorld({
   },
 });
 
-/** A ranking that nobody keeps yet is empty. */
-function rankingOf(player: Player, type: string): Ranking {
-  const { game, realm } = player;
+/** How far made-up players have come on a day of the server. */
+export function chapterOfRival(strength: number, day: number): number {
+  return Math.min(Math.ceil((20 + 30 * Math.sqrt(day)) * strength ** 2), CHAPTERS);
+}
+
+/** A ranking that nobody keeps yet has made-up players alone, or nobody. */
+export function rankingOf(player: Player, type: string): Ranking {
+  const { game } = player;
   const kept = game.contributions('rankings').find((rankings) => Object.hasOwn(rankings, type));
   if (kept) return kept[type](player);
   const scoreOf = game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
-  if (!scoreOf) return { list: [], place: 0, score: 0 };
-  const roles = game.players.of(realm.id).map((one) => ({ seat: seatOf(one), score: scoreOf(one) }));
-  const entrants: Entrant[] = [...roles, ...rivalsOf(player, type)];
-  entrants.sort((a, b) => b.score - a.score);
+  const rivals = game.contributions('rivals').find((rivals) => Object.hasOwn(rivals, type))?.[type];
+  return rankPlayers(
+    player,
+    type,
+    scoreOf ?? (() => 0),
+    rivals && (({ strength }) => rivals(strength, player.day, player)),
+  );
+}
+
+/** Ranks the roles of a realm by a score, and the made-up players with them. Whoever has none has no place. */
+export function rankPlayers(
+  player: Player,
+  type: string,
+  scoreOf: (player: Player) => number,
+  scoreOfRival?: (rival: MadeUpPlayer) => number,
+): Ranking {
+  const own = { seat: seatOf(player), score: scoreOf(player) };
+  const others = rolesOf(player.realm, type, scoreOf).filter(({ seat }) => seat?.uid !== player.id);
+  const entrants: Entrant[] = [...others, ...rivalsOf(player.realm, scoreOfRival), own]
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
   return {
     list: entrants
       .slice(0, PLACES)
       .flatMap(({ seat, score }, index) => (seat ? { ...seat, rank: index + 1, score } : [])),
-    place: entrants.findIndex(({ seat }) => seat?.uid === player.id) + 1,
-    score: scoreOf(player),
+    place: entrants.indexOf(own) + 1,
+    score: own.score,
   };
 }
 
-function rivalsOf({ game, realm, day }: Player, type: string): Entrant[] {
-  const scoreOf = game.contributions('rivals').find((rivals) => Object.hasOwn(rivals, type))?.[type];
+/** The roles of a realm are looked through anew after so long. Whoever asks always stands where he is now. */
+const FRESH_MS = 5000;
+const lists = new WeakMap<Realm, Map<string, { until: number; roles: Entrant[] }>>();
+
+function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number): Entrant[] {
+  const { players, clock } = realm.game;
+  const own = lists.get(realm) ?? new Map();
+  lists.set(realm, own);
+  const now = clock.now();
+  const known = own.get(type);
+  if (known && known.until > now) return known.roles;
+  const roles = players.of(realm.id).map((one) => entrantOf(one, type, scoreOf));
+  own.set(type, { until: now + FRESH_MS, roles });
+  return roles;
+}
+
+/** What runs by the calendar opens and closes on the half hour, and scores may begin anew. */
+const HALF_HOUR = 1800;
+const known = new WeakMap<Player, { state: string; entrants: Record<string, Entrant> }>();
+
+/** Most roles are not there and stay as they are: what they have is reckoned once. */
+function entrantOf(player: Player, type: string, scoreOf: (player: Player) => number): Entrant {
+  const state = `${player.changes} ${Math.floor(player.game.clock.second() / HALF_HOUR)}`;
+  let own = known.get(player);
+  if (own?.state !== state) {
+    own = { state, entrants: {} };
+    known.set(player, own);
+  }
+  own.entrants[type] ??= { seat: seatOf(player), score: scoreOf(player) };
+  return own.entrants[type];
+}
+
+function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entrant[] {
   if (!scoreOf) return [];
   return madeUpPlayers(realm, RIVALS).map((rival, index) => ({
     seat: index === LEFT ? undefined : seatOfRival(rival),
-    score: scoreOf(rival.strength, day),
+    score: scoreOf(rival),
   }));
 }
 
-function seatOfRival({ id, name, sex, vip }: MadeUpPlayer): Seat {
-  return { uid: id, name, sex, vip, head: 1, hfrm: 1 };
+/** The stronger, the finer the dress. */
+function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {
+  const quality = Math.ceil(strength * QUALITIES) - (id % 2);
+  const dress = { b: 20000 + quality, w: 10000 + quality, wing: quality > 3 ? 30000 + quality : '' };
+  const company = {
+    pet: `${PETS[id % PETS.length]}_${quality}`,
+    fere: `lady_${quality}`,
+    fire: `flame_${quality}`,
+    sword: `swordling_${quality}`,
+  };
+  return {
+    uid: id,
+    name,
+    sex,
+    vip,
+    head: 1,
+    hfrm: 1,
+    apid: vip < FIRST_TITLE ? 0 : StaticData.APPELL_VIP_4 + vip - FIRST_TITLE - (vip % 2),
+    cards: [1, 2, 3].slice(0, vip / 3),
+    ...dress,
+    ...company,
+  };
 }
 
 function seatOf(player: Player): Seat {
   const { id, name, sex } = player;
   const { currentHead, currentFrame } = heads(player);
-  return { uid: id, name, sex, vip: role(player).vipGrade, head: currentHead, hfrm: currentFrame };
+  const { apid, b, w, wing, pet, fere, fire, treasure } = looks(player);
+  const { o1, o2, o3 } = cards(player);
+  return {
+    uid: id,
+    name,
+    sex,
+    vip: role(player).vipGrade,
+    head: currentHead,
+    hfrm: currentFrame,
+    apid,
+    cards: [o1, o2, o3].flatMap((owned, index) => (owned ? index + 1 : [])),
+    b,
+    w,
+    wing,
+    pet: bare(pet),
+    fere: bare(fere),
+    fire: bare(fire),
+    sword: bare(treasure),
+  };
 }
+
+/** The models of those who follow a player end with a sex, which rankings leave out. */
+const bare = (model: string) => model.slice(0, -1);
 
 function tellRanking(player: Player, type: string): void {
   if (type === RankType.rank_main_chapter) {
@@ -122,7 +221,7 @@ function tellChapters(player: Player): void {
   const { list, place, score } = rankingOf(player, RankType.rank_main_chapter);
   const best = list
     .slice(0, CHAPTER_PLACES)
-    .map(({ rank, name, score }) => [rank, { name, chapter: score }] as const);
+    .map(({ rank, score, ...player }) => [rank, { ...player, chapter: score }] as const);
   player.send(TellTask.taskChapterRankUpdate, { my: String(place), ...Object.fromEntries(best) });
   player.send(TellTask.message1110, { ...seatOf(player), rank: place, chapter: score });
 }

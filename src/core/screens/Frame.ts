@@ -1,4 +1,5 @@
 import type { DisplayObject } from '#engine';
+import type { Load } from '../loadClass.ts';
 
 /** A tab with an id of its own: opening that id opens its frame and shows the tab. */
 export interface ViewRecord {
@@ -27,5 +28,5 @@ export interface Popup extends DisplayObject {
 
 export type FrameClass = new (id: string) => Frame;
 export type PopupClass<T extends Popup = Popup> = new () => T;
-export type FrameLoad = () => Promise<FrameClass>;
-export type PopupLoad = () => Promise<PopupClass>;
+export type FrameLoad = Load<FrameClass>;
+export type PopupLoad = Load<PopupClass>;

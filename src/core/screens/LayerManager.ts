@@ -1,4 +1,4 @@
-import type { DisplayObject, Stage } from '#engine';
+import { Container, type DisplayObject, type Stage } from '#engine';
 import { instanceOf } from '../services.ts';
 import { StageManager } from '../time/StageManager.ts';
 import { Backdrop, type BackdropKind, SpriteLayer, SpriteTouchLayer } from './SpriteLayer.ts';
@@ -48,6 +48,24 @@ export class LayerManager {
   }
 
   addToLayer(view: DisplayObject, layer: LayerKind, backdrop?: BackdropKind): void {
+    // A popup has the colours of the screen that it opens from, unless its skin names a family.
+    if (layer > LayerManager.UI && view instanceof Container && (backdrop || !view.palette))
+      view.palette = this.paletteInFront(view);
     this.layers[layer].addToLayer(view, backdrop);
   }
+
+  /** That of the screen which the player has before them. */
+  private paletteInFront(opening: Container): string {
+    for (const layer of this.layers.toReversed()) {
+      const screen = layer.children.findLast((child) => child !== opening && layer.isScreen(child));
+      if (screen instanceof Container) return ownPalette(screen);
+    }
+    return '';
+  }
+}
+
+/** Skins name theirs at the group that holds all their parts. */
+function ownPalette(screen: Container): string {
+  const named = screen.children.find((part) => part instanceof Container && part.palette);
+  return ((named ?? screen) as Container).palette;
 }

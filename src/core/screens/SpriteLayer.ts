@@ -1,6 +1,7 @@
 import { Container, type DisplayObject, Events, Shape } from '#engine';
 import { GObj } from '../GObj.ts';
 import { StageManager } from '../time/StageManager.ts';
+import { screenComes, screenGoes, shadeComes, shadeGoes } from './screenMotion.ts';
 
 /** What lies between a child and the things below it. */
 export const Backdrop = {
@@ -16,7 +17,7 @@ export type BackdropKind = (typeof Backdrop)[keyof typeof Backdrop];
 
 const DIMMED = 0.6;
 /** Behind a frame lie bars, too. */
-const VEILED = 0.7;
+const VEILED = 0.5;
 
 /**
  * A display layer whose children may ask for a backdrop. It lies right under the newest child that asked for it. What
@@ -42,9 +43,18 @@ export class SpriteLayer extends Container {
     return this.black.above.length > 0;
   }
 
+  /** Whether an open frame dims an object that lies on this layer, or below it. */
+  isVeiled(object: DisplayObject): boolean {
+    const frame = this.backdrops[Backdrop.VEIL].above.at(-1);
+    if (!frame) return false;
+    const place = this.children.findIndex((child) => child === object || isWithin(object, child));
+    return place < this.getChildIndex(frame);
+  }
+
   addToLayer(child: DisplayObject, backdrop: BackdropKind = Backdrop.NONE): void {
     this.forget(child);
     if (backdrop) this.backdrops[backdrop].above.push(child);
+    if (backdrop && child.parent !== this) screenComes(child);
     child.addEventListener(Events.REMOVED_FROM_STAGE, this.childLeft, this);
     const frame = backdrop ? undefined : this.backdrops[Backdrop.VEIL].above.at(-1);
     if (!frame) this.addChild(child);
@@ -62,18 +72,31 @@ export class SpriteLayer extends Container {
   private childLeft(event: { currentTarget: unknown }): void {
     const child = event.currentTarget as DisplayObject;
     child.removeEventListener(Events.REMOVED_FROM_STAGE, this.childLeft, this);
+    if (this.isScreen(child)) screenGoes(child, this);
     this.forget(child);
     this.arrange();
   }
 
+  /** A frame or popup, which came with a backdrop. */
+  isScreen(child: DisplayObject): boolean {
+    return Object.values(this.backdrops).some(({ above }) => above.includes(child));
+  }
+
   private arrange(): void {
     for (const backdrop of Object.values(this.backdrops)) {
+      const place = this.getChildIndex(backdrop);
+      const wasThere = place >= 0;
       backdrop.removeFromParent();
       const newest = backdrop.above.at(-1);
       if (newest) this.addChildAt(backdrop, this.getChildIndex(newest));
+      if (newest && !wasThere) shadeComes(backdrop);
+      else if (!newest && wasThere) shadeGoes(backdrop, this, place);
     }
   }
 }
+
+const isWithin = (object: DisplayObject, outer: DisplayObject) =>
+  outer instanceof Container && outer.contains(object);
 
 /** Closes the newest child over the dimmed area when the player touches that area. */
 export class SpriteTouchLayer extends SpriteLayer {

@@ -1,13 +1,15 @@
 import { type DisplayObject, type EngineEvent, resources } from '#engine';
+import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
 import { msgTip } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
 import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
+import { SoundIds } from '../tables/SoundIds.ts';
 import { Language } from '../text/Language.ts';
 import { zup } from '../zup.ts';
-import type { Frame, FrameLoad, Popup, PopupClass } from './Frame.ts';
+import type { Frame, FrameClass, Popup, PopupClass } from './Frame.ts';
 import { LayerManager } from './LayerManager.ts';
 import { UISet } from './UISet.ts';
 
@@ -54,8 +56,14 @@ export class UIManager extends UISet {
     return this.frames.size > 0;
   }
 
+  /** Of several frames that coexist, the one in front. */
   getExistUIFrame(): Frame | undefined {
-    return this.frames.values().next().value;
+    return [...this.frames.values()].at(-1);
+  }
+
+  /** A frame was asked for and still loads. */
+  get isOpening(): boolean {
+    return this.request !== null;
   }
 
   getUIById(id: string): Frame | undefined {
@@ -90,6 +98,11 @@ export class UIManager extends UISet {
     ...params: unknown[]
   ): void {
     this.mapEntries.set(mapId, { uid: id, pop, params, isEnter });
+  }
+
+  /** The player goes elsewhere: what waited for the way back from a map stays closed. */
+  forgetWayBack(mapId: number): void {
+    this.mapEntries.delete(mapId);
   }
 
   /** The scene has entered a map: its bars show, and the screens that waited for it open. */
@@ -208,7 +221,7 @@ export class UIManager extends UISet {
   }
 
   /** A frame that can't be had, or that fails as it is built, must not leave the player behind the spinner. */
-  private async load(frameId: string, load: FrameLoad, request: Request): Promise<void> {
+  private async load(frameId: string, load: () => Promise<FrameClass>, request: Request): Promise<void> {
     let isWanted = false;
     try {
       const art = resources.isGroupLoaded(frameId) || resources.loadGroup(frameId);
@@ -239,6 +252,7 @@ export class UIManager extends UISet {
     this.feed(frame, id, params);
     avatars.visible = false;
     this.loading.hide();
+    App.sound.playEffect(SoundIds.OPEN);
     this.existFrame(true);
   }
 
@@ -275,6 +289,10 @@ export class UIManager extends UISet {
   }
 }
 
+/** From 172 to 762 on the stage. */
+const LOW_FRAME = 590;
+const LOW_MIDDLE = 27;
+
 /** A frame without a place of its own stands in the middle. */
 function placeFrame(frame: Frame): void {
   const { x, y, left, right, top, bottom, horizontalCenter, verticalCenter } = frame;
@@ -282,4 +300,7 @@ function placeFrame(frame: Frame): void {
     (edge) => edge !== undefined,
   );
   if (!isPlaced && !x && !y) frame.horizontalCenter = frame.verticalCenter = 0;
+  // Purse, power and bag stay in sight around a frame that leaves them room.
+  if (frame.verticalCenter === 0 && frame.preferredSize.height <= LOW_FRAME)
+    frame.verticalCenter = LOW_MIDDLE;
 }

@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine';
-import type { Frame, FrameClass, FrameLoad, PopupClass, PopupLoad, ViewRecord } from './Frame.ts';
+import { isClass, loadClass } from '../loadClass.ts';
+import type { FrameClass, FrameLoad, PopupClass, PopupLoad, ViewRecord } from './Frame.ts';
 
 type Callback<Values extends unknown[], Answer = void> = (...values: Values) => Answer;
 
@@ -13,8 +13,8 @@ export class UISet {
   /** An open frame that is opened again takes the new parameters instead of closing. */
   reopenFrame = false;
 
-  protected readonly frameLoads = new Map<string, FrameLoad>();
-  protected readonly popupLoads = new Map<string, PopupLoad>();
+  protected readonly frameLoads = new Map<string, () => Promise<FrameClass>>();
+  protected readonly popupLoads = new Map<string, () => Promise<PopupClass>>();
   protected readonly views = new Map<string, ViewRecord>();
   protected readonly coexisting = new Set<string>();
   protected readonly firstOpen = new Set<string>();
@@ -32,12 +32,12 @@ export class UISet {
 
   /** The code of a frame may come later, with its art. */
   addFrame(id: string, frame: FrameClass | FrameLoad): void {
-    this.frameLoads.set(id, isClass(frame) ? async () => frame : frame);
+    this.frameLoads.set(id, async () => (isClass(frame) ? frame : loadClass(frame, id)));
   }
 
   /** A popup that lower rooms open by its name. */
   addPopUI(name: string, popup: PopupClass | PopupLoad): void {
-    this.popupLoads.set(name, isClass(popup) ? async () => popup : popup);
+    this.popupLoads.set(name, async () => (isClass(popup) ? popup : loadClass(popup, name)));
   }
 
   addView(view: ViewRecord): void {
@@ -103,10 +103,4 @@ export class UISet {
   protected frameIdOf(id: string): string {
     return this.views.get(id)?.fid ?? id;
   }
-}
-
-function isClass<Class extends new (...values: never[]) => Frame | DisplayObject>(
-  value: unknown,
-): value is Class {
-  return /^class\b/.test(Function.prototype.toString.call(value));
 }

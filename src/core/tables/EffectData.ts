@@ -31,6 +31,7 @@ export const EffectData = {
   EQUIP_RED: 'equip_red',
   FIGHT_ADD: 'fight_add',
   FIGHT_FLAME: 'fight_flame',
+  FIRE_ARRAY: 'fire_array',
   GOAL_GIFT_EFFECT: 'goal_gift_effect',
   GOD_FRAME: 'god_frame',
   GOD_SKILL_MC: 'god_skill_mc',
@@ -94,3 +95,7 @@ export const EffectData = {
 for (const name of Object.values(EffectData)) {
   if (typeof name === 'string') EffectData.UI_EFFECT[name] = 8;
 }
+// The number of an array follows the name.
+for (const array of [1, 2, 3]) EffectData.UI_EFFECT[EffectData.JIAN_EFFECT + array] = 8;
+// These last longer.
+for (const name of [EffectData.CHARM_PUTONG, EffectData.CHARM_GAOJI]) EffectData.UI_EFFECT[name] = 12;

@@ -42,9 +42,9 @@ export class GConfig {
   static GHOST_NUM = 3;
   /** Number of parallel loaders. */
   static LOADER_MAX = 6;
-  /** Busy loading slots check their age on every heartbeat. */
+  /** On every heartbeat, loading slots check how long the phone app has kept them waiting. */
   static LOADER_TIMEOUT = true;
-  /** Milliseconds after which a busy slot fails. */
+  /** Milliseconds after which a slot goes on without the app. */
   static LOADER_TIMEOUT_TIME = 20000;
   /** Low-memory mode: colour-matrix tweens are skipped. */
   static LOW_MEM = false;

@@ -30,6 +30,7 @@ export const GoodsSonList = {
     210006: { part: AvatarConsts.PART_BODY, sex: SEX_BOY },
     210009: { part: AvatarConsts.PART_BODY, sex: SEX_BOY },
     210012: { part: AvatarConsts.PART_BODY, sex: SEX_BOY },
+    210013: { part: AvatarConsts.PART_BODY, sex: SEX_BOY },
   } as Record<number, { part: string; sex: number } | undefined>,
 
   /** The nodes of the demon-knife circle. */

@@ -15,6 +15,9 @@ export const GuideConst = {
   ID_SPECIFIC_OBJ: -6,
   ID_TU_TASKS_GET_REWARD: -7,
   ID_BAR_SWITCH_AUTO: -8,
+  ID_SUPREME_GET: -9,
+  ID_GOD_RANK: -10,
+  ID_FIRE: -11,
   /** Realm task to the state of its new plot: 0 not shown, 1 shown and lessons wait, 2 lessons run. */
   ID_NEW_PLOT_DICT: {} as Record<number, number>,
   // Filled at the start, from the templates of the tasks

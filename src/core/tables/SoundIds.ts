@@ -3,4 +3,11 @@ export class SoundIds {
   static CULTURE = 'culture';
   static DROP = 'drop';
   static STORE = 'store';
+  static PRESS = 'press';
+  static OPEN = 'open';
+  static CLAIM = 'claim';
+  static RAISE = 'raise';
+  static NEWS = 'news';
+  static VICTORY = 'victory';
+  static DEFEAT = 'defeat';
 }

@@ -58,6 +58,7 @@ export interface SuppressionShortcut {
 }
 
 export interface CalendarEntry {
+  name?: string;
   /** Seconds after midnight. */
   openTime: number;
   endTime: number;
@@ -68,6 +69,7 @@ export interface CalendarEntry {
   bubbleTxt: string;
   jump: number;
   awardDesc: string;
+  /** May have places for the hours at which it opens and ends. */
   timeDesc: string;
 }
 
@@ -240,6 +242,11 @@ export class StaticData {
   static CHECK_SAFE_HZ = 3;
   /** Server day that opens the combat talismans. */
   static COMBAT_OPEN_DAY = 4;
+  /**
+   * How companions strike: what each one that the player owns adds to the skills that count them, what a pet does at
+   * the least, and a factor for pets and for partners who fight by themselves. Worlds with small numbers have less.
+   */
+  static COMPANION_DAMAGE = { each: 500_000, pet: 3000, factor: 1 };
   /** Last server day of the server-opening suit activity. */
   static COMBIN_DAY = 7;
   /** Chapter that opens the compose activity. */
@@ -268,6 +275,8 @@ export class StaticData {
   static DAMAGE_FERE_DISTANCE = 60;
   /** Number of the dark-five tower (listed with switch 6035). */
   static DARK_FIVE_INDEX = 6;
+  /** Damage on top in the dark form: for each level of what its skill counts, and for each point of dark power. */
+  static DARK_FORM_DAMAGE = { level: 100_000, power: 1000 };
   /** Rebirth grade that opens the dark five. */
   static DARK_FIVE_LV = 7;
   /** Rebirth grade from which the dark-five tab shows. */
@@ -379,7 +388,7 @@ export class StaticData {
   /** Goods id of the emperor fire's percentage pill. */
   static FIRT_PCTPILL = 311401601;
   /** Skill id (master 3 sub type) of the flash transformation. */
-  static FLASH_SKILL_ID = 801;
+  static FLASH_SKILL_ID = 991;
   /** Key of the flash skill's name picture. */
   static FLASH_SKILL_NAME = 'flash';
   /** VIP grade that opens the flash before its thresholds. */
@@ -421,11 +430,11 @@ export class StaticData {
   /** Chapter that opens the goals. */
   static GOAL_TOPBTN_CH = 3;
   /** Goal type of the talisman day. */
-  static GOAL_TYPE_TALISMAN = 11;
+  static GOAL_TYPE_TALISMAN = 14;
   /** Goal type of the weapon day. */
-  static GOAL_TYPE_WEAPON = 2;
+  static GOAL_TYPE_WEAPON = 16;
   /** Goal type of the wings day. */
-  static GOAL_TYPE_WING = 12;
+  static GOAL_TYPE_WING = 17;
   /** God-script level of the magic practice. */
   static GODSCRIPT_A_SURNAME_LV = 6;
   /** God-script level of the immortal battle screen. */
@@ -539,7 +548,7 @@ export class StaticData {
   /** Highest level shown by the jade shop. */
   static JADE_SHOP_MAX_GRADE = 200;
   /** Server day from which the immortal-battle sword dots count. */
-  static JIAN_OPEN_DAY = 5;
+  static JIAN_OPEN_DAY = 4;
   /** Server day that opens the sect's king contest. */
   static JIE_HUANG_DAY = 3;
   /** Goods id of the second luck stone of soul casting. */
@@ -689,7 +698,7 @@ export class StaticData {
   /** Milliseconds per frame of UI effects. */
   static PLAY_UI_INTERVAL = 100;
   /** Filled slots needed to combine spirits. */
-  static POLY_SPIRIT_NUM = 6;
+  static POLY_SPIRIT_NUM = 5;
   /** Chapter from which event popups show. */
   static POP_UI_NEED_CHARGE = 4;
   /** Highest chapter at which a main boss fight fills the skill gauge. */
@@ -718,6 +727,8 @@ export class StaticData {
   static RECHARGEGIFT_DAY2 = 21;
   /** Resource key of the red-dot image. */
   static RED_POINT_PNG = 'common_json.redpoint_png';
+  /** How demon knives and evil wings strike: the damage on top, and a factor. Worlds with small numbers have less. */
+  static RELIC_DAMAGE = { base: 500_000, factor: 1 };
   /** Chapter that opens the prestige. */
   static RENOWN_CH = 15;
   /** Chapter that opens rebirth. */
@@ -911,7 +922,7 @@ export class StaticData {
   /** Chapter that opens the ten-privilege card. */
   static TEN_PRIVILEGE_CHAPTER = 8;
   /** Three goods ids: soul items of kinds 1 to 3. */
-  static THREE_SOUL_ID: number[] = [316401601, 316501601, 316601601];
+  static THREE_SOUL_ID: number[] = [316401602, 316501602, 316601602];
   /** Goods id: money type 14. */
   static TIDS_GOODS_301901601 = 301901601;
   /** Goods id: money type 15. */

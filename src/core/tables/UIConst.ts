@@ -4,6 +4,7 @@
  */
 export const UIConst = {
   ACHIEVEMENT: 'AchievementFrame',
+  ACTIVITY_ENTRY: 'ActivityEntryFrame',
   ACTIVITY_ENTRY_THEME: 'ActivityEntryThemeFrame',
   ADVANCE: 'AdvanceFrame',
   ANIMALS: 'AnimalsView',
@@ -18,6 +19,7 @@ export const UIConst = {
   BOSS: 'BossFrame',
   CAMPAIGN: 'CampaignFrame',
   CAMPAIGNDISFRAME: 'CampaignDisFrame',
+  CARD_SHOP: 'CardShopFrame',
   CELEBRITY: 'CelebrityFrame',
   CELESTIAL: 'CelestialFrame',
   CHAT: 'ChatFrame',
@@ -101,6 +103,7 @@ export const UIConst = {
   QQ_VIP: 'QQVipFrame',
   QQ_YELLOW: 'QQYellowFrame',
   RANK: 'RankFrame',
+  RECHARGE_GUIDE: 'RechargeGuideFrame',
   RECHARGEGIFT: 'RechargeGiftFrame',
   REWARDHALL: 'RewardHallFrame',
   ROLE: 'RoleFrame',
@@ -136,6 +139,8 @@ export const UIConst = {
   TXAWARD: 'TxAwardFrame',
   VALENTINES: 'ValentinesFrame',
   VIP: 'VipFrame',
+  VIP_OPEN: 'VipOpenFrame',
+  VIP_SHOP: 'VipShopFrame',
   WANBACOLLECTION: 'CollectionFrame',
   WEALTH_DISH: 'WealthDishFrame',
   YMG_RESULTS: 'ResultsYmgFrame',

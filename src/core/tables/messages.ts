@@ -218,7 +218,7 @@ export const Incoming = {
     demonsIWorship: 1134,
   },
   DiaryMsgProxy: {
-    message1198: 1198,
+    diaryResult: 1198,
     diaryList: 1199,
   },
   DragonMsgProxy: {
@@ -299,6 +299,7 @@ export const Incoming = {
   FunnyCopyMsgProxy: {
     funnyCopySelfTeam: 31081,
     funnyCopyChallengeInfo: 31082,
+    funnyCopyNews: 31181,
   },
   FunnyMsgProxy: {
     goldBeanCode: 30006,
@@ -308,6 +309,7 @@ export const Incoming = {
     freeGiftInfo: 31077,
     message31078: 31078,
     optionalBuyUpdate: 31091,
+    hookInfo: 31161,
   },
   GatherMsgProxy: {
     message666: 666,
@@ -318,9 +320,9 @@ export const Incoming = {
     gobakBuyInfo: 3222,
   },
   GoalMsgProxy: {
-    getConfigRank: 89,
-    message90: 90,
-    goalSingleInfo: 1024,
+    goalDays: 89,
+    goalDay: 90,
+    goalRanking: 1024,
   },
   GodKingRankMsgProxy: {
     message109: 109,
@@ -366,6 +368,7 @@ export const Incoming = {
     message31008: 31008,
     goodsUpdate: 31009,
     goodsWon: 31100,
+    furnaceUpdate: 31174,
   },
   HallowsMsgProxy: {
     hallowUpgrade: 1062,
@@ -508,7 +511,7 @@ export const Incoming = {
     beanRewardUpate: 31044,
   },
   MonterRecordMsgProxy: {
-    message910: 910,
+    monterRecord: 910,
   },
   MythicalMsgProxy: {
     mythicalUpg: 1160,
@@ -538,6 +541,10 @@ export const Incoming = {
     fairyInfo: 31007,
     offLineUpdate: 31086,
     suitUpdate: 31087,
+    suitCollectUpdate: 31173,
+    darkEquipReturn: 31231,
+    darkSuitReturn: 31232,
+    darkSkillReturn: 31233,
     themeUpdate: 31088,
     tenPrivilegeInfo: 31089,
     exorcismUpdate: 31092,
@@ -820,6 +827,7 @@ export const Outgoing = {
     sendGmInfo: 30138,
     sendItemShow: 30153,
     sendOpenRedBag: 30179,
+    sendRedBag: 31173,
     sendRemoveBlackList: 30194,
     sendSealPlayer: 30199,
   },
@@ -906,7 +914,7 @@ export const Outgoing = {
   },
   EmailMsgProxy: {
     requestEmailDetal: 30,
-    message31: 31,
+    receiveEmailAnnex: 31,
   },
   FairyHonourMsgProxy: {
     sendAutoLock: 2005,
@@ -1006,6 +1014,7 @@ export const Outgoing = {
     sendGodWealthRecord: 30142,
     sendGoodsToOther: 30143,
     sendHolidayTurntable: 30146,
+    sendHook: 31061,
     sendLotteryRecord: 30159,
     sendMergeAreaFreeGift: 30161,
     sendMouseBless: 30170,
@@ -1157,10 +1166,21 @@ export const Outgoing = {
     sendImmFireMoraY: 31019,
     sendImmFireMoraTime: 31020,
     sendImmFireMoraBuyCount: 31021,
-    message31022: 31022,
-    message31023: 31023,
+    sendImmFireMoraClaim: 31196,
+    sendImmLife: 31022,
+    sendImmBattle: 31023,
     message31024: 31024,
     sendWorshipInfo: 31025,
+    sendGodPetRaise: 31185,
+    sendFireArray: 31186,
+    sendImmSkill: 31187,
+    sendImmFetter: 31188,
+    sendFireEquip: 31191,
+    sendArmsGroup: 31192,
+    sendSpiritSuit: 31190,
+    sendGreatSkill: 31211,
+    sendGreatMedicine: 31212,
+    sendTenMountEquip: 31213,
   },
   IndulgeMsgProxy: {
     sendIndulgeRegister: 82,
@@ -1248,7 +1268,7 @@ export const Outgoing = {
   },
   MonterRecordMsgProxy: {
     sendQuestPost: 846,
-    message31044: 31044,
+    sendPrize: 31044,
   },
   MythicalMsgProxy: {
     requestAmUpg: 1012,
@@ -1269,6 +1289,7 @@ export const Outgoing = {
     setTask: 984,
     checkTask: 985,
     getAwardTask: 986,
+    fightOver: 31184,
   },
   PersonalMsgProxy: {
     wearLook: 30261,
@@ -1306,6 +1327,8 @@ export const Outgoing = {
     message31008: 31008,
     message31009: 31009,
     noviceProgress: 31050,
+    sendSuitUp: 31171,
+    sendSuitReward: 31172,
   },
   PreviewMsgProxy: {
     sendGetFuncOpen: 89,
@@ -1376,7 +1399,8 @@ export const Outgoing = {
     requestShareTask: 30069,
     sendGobackSharePlayerInfo: 30139,
     sendRedExcract: 30192,
-    message31031: 31031,
+    getGodFriendReward: 31195,
+    reportShare: 31031,
   },
   ShopMsgProxy: {
     sendBlackShopBuyGoods: 27,
@@ -1402,6 +1426,7 @@ export const Outgoing = {
     message31003: 31003,
     message31004: 31004,
     message31005: 31005,
+    message31071: 31071,
   },
   SocietyMsgProxy: {
     sendSocietyData: 58,
@@ -1425,6 +1450,10 @@ export const Outgoing = {
     sendSoulGuideSuitUpGrade: 30210,
     sendSoulGuideUpgrade: 30211,
     sendSoulRingAdcance: 30212,
+    sendSoulCrystals: 31221,
+    sendSoulForcePill: 31222,
+    sendSoulArmourSuit: 31223,
+    sendSoulUp: 31224,
     message31028: 31028,
   },
   SouthRelicMsgProxy: {
@@ -1460,7 +1489,7 @@ export const Outgoing = {
   TalismanMsgProxy: {
     combatTailsmanCultivate: 30012,
     sendKnightUpgrade: 30157,
-    message31027: 31027,
+    sendTalisman: 31027,
   },
   TaskMsgProxy: {
     taskComplete: 7,

@@ -120,18 +120,27 @@ export interface ShopTemp extends Template {
   itemid: number;
   count: number;
   price: number;
-  /** 1 coins, 2 points, 6 jade and so on. */
+  /** 1 coins, 2 points, 6 jade and so on; large numbers are the goods that pay. */
   moneytype: number;
+  /** Its place on the shelf. */
+  sort?: number;
+  /** The level that sells it, in shops with levels. */
+  grade?: number;
   /** How many may be bought: ever, a day, a week, a month. */
   smbc?: number;
   dmbc?: number;
   wmbc?: number;
   mmbc?: number;
+  /** What is left of the usual price, in percent. The price is the reduced one. */
   discount?: number;
+  /** The VIP grade it takes. */
   nminvip?: number;
+  /** The rebirth grades that may buy it. */
   needminfairy?: number;
   needmaxfairy?: number;
+  /** A kind of condition and its need. */
   condition?: string;
+  /** How many the player has bought, kept here by the client. */
   buyCount?: number;
 }
 

@@ -3,7 +3,7 @@ import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { standing } from '../gates/standing.ts';
 import { neighbour } from '../neighbours.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
-import type { RankVO } from '../ranks/records.ts';
+import type { RankedPlayer, RankVO } from '../ranks/records.ts';
 import { instanceOf } from '../services.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';
 import { GEvent } from '../tables/GEvent.ts';
@@ -42,7 +42,7 @@ export class TaskManager extends TaskShelves {
   readonly manualCTaskDict: Record<number, TaskDict> = {};
 
   // The ranking by chapters, and the player's own place
-  readonly rankInfo: { name: string; level: number }[] = [];
+  readonly rankInfo: (RankedPlayer & { level: number })[] = [];
   myrank = '';
   readonly oneRankVo: Partial<RankVO> = {};
 

@@ -2,7 +2,7 @@ import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { request } from '../net/request.ts';
 import { stateMessages } from '../net/stateMessages.ts';
-import type { RankVO } from '../ranks/records.ts';
+import type { RankedPlayer, RankVO } from '../ranks/records.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
@@ -24,7 +24,7 @@ const WON = 3;
 /** The records that changed: one of the main task, lists of all other kinds. */
 export type TaskMessage = { main?: TaskRecord } & Partial<Record<Exclude<TaskKind, 'main'>, TaskRecord[]>>;
 
-type ChapterRank = { my?: string } & Record<number, { name: string; chapter: number } | undefined>;
+type ChapterRank = { my?: string } & Record<number, (RankedPlayer & { chapter: number }) | undefined>;
 type Goods = { tid: number; count: number }[];
 
 export class TaskMsgProxy extends stateMessages({
@@ -89,8 +89,10 @@ export class TaskMsgProxy extends stateMessages({
     if (body.my) App.task.myrank = body.my;
     rankInfo.length = 0;
     for (let place = 1; place <= PLACES; place++) {
-      const player = body[place];
-      if (player) rankInfo.push({ name: player.name, level: player.chapter });
+      const told = body[place];
+      if (!told) continue;
+      const { chapter: level, ...player } = told;
+      rankInfo.push({ ...player, level });
     }
     DispatcherManager.dispatch(GEvent.TASK_CHAPTER_RANK_UPDATE);
   }

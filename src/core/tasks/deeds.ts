@@ -12,7 +12,15 @@ export const Deed = {
   BIG_SKILL: 6,
   /** An active skill was raised. */
   SKILL: 7,
+  /** A slot of the gear was strengthened. */
+  STRENGTHEN: 8,
+  /** A gem was set into its place. */
+  GEM: 9,
+  /** The game was shared. */
+  SHARE: 10,
   CHAPTER_BOSS: 52,
+  /** Currency units were paid. */
+  CHARGE: 99,
   /** The player stands further than before, in whatever `Measure` compares. */
   RISE: 100,
 } as const;
@@ -32,4 +40,35 @@ export const Measure = {
   GEAR_QUALITY: 106,
   /** The grade of the player's achievements. */
   ACHIEVEMENT: 107,
+  /** Levels cleared in the climb of the fairy suits. */
+  FAIRY_CLIMB: 108,
+  /** Levels of all active skills together, and of all passive ones. */
+  SKILL_LEVELS: 109,
+  PASSIVE_LEVELS: 110,
+  /** The grade of the rebirths. */
+  REBIRTH: 111,
+  /** Merges of the immortal suit. */
+  IMMORTAL_SUIT: 112,
+  /** What the slots of the gear have together: grades of strengthening, grades of the gems set, stars. */
+  STRENGTHENING: 113,
+  GEMS: 114,
+  STARS: 115,
+  /** The furthest wave of the team copies. */
+  TEAM_COPY: 118,
+  /** Great arts that the player knows. */
+  BIG_SKILLS: 119,
+  /** Fashions that the player has. */
+  FASHIONS: 124,
+  /** Pills that the mounts have eaten. */
+  MOUNT_PILLS: 131,
+  /** The level of the partners. */
+  PARTNER_LEVEL: 143,
+  /** The level of the pets, how many of them follow the player, and the most stars that one has. */
+  PET_LEVEL: 147,
+  PETS: 148,
+  PET_STARS: 149,
+  /** Grades of the suits that are collected with worn gear. */
+  COLLECTION: 189,
+  /** The level of the script of the gods. */
+  GOD_SCRIPT: 912,
 } as const;

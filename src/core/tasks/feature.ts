@@ -5,6 +5,7 @@ import { PlayerManager } from '../player/PlayerManager.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { GuideConst } from '../tables/GuideConst.ts';
 import { UIConst } from '../tables/UIConst.ts';
+import { whenRead } from '../whenRead.ts';
 import { Deed } from './deeds.ts';
 import { TaskManager } from './TaskManager.ts';
 import { TaskMsgProxy } from './TaskMsgProxy.ts';
@@ -25,6 +26,13 @@ function backToTheRoad(): void {
   if (!PlayerManager.instance.isShowMap()) scene.enterChapter();
 }
 
+/** The ids of the realm's tasks, all of them or those of one kind. */
+function realmTasks(kind?: number): number[] {
+  return Object.values(TemplateManager.allTemplateData?.tasktemp ?? {})
+    .filter(({ taskType, type }) => taskType === REALM && (kind === undefined || type === kind))
+    .map(({ tid }) => tid);
+}
+
 export default defineFeature({
   services: { task: TaskManager },
   proxies: [TaskMsgProxy],
@@ -35,10 +43,8 @@ export default defineFeature({
     5: open(UIConst.ACHIEVEMENT),
   },
   setup() {
-    const tasks = Object.values(TemplateManager.allTemplateData?.tasktemp ?? {});
-    const realm = tasks.filter(({ taskType }) => taskType === REALM);
-    const bosses = realm.filter(({ type }) => type === Deed.CHAPTER_BOSS);
-    GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY = realm.map(({ tid }) => tid);
-    GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY = bosses.map(({ tid }) => tid);
+    // There are thousands of tasks, and few players need these lists.
+    whenRead(GuideConst, 'ID_TU_TASKS_GET_REWARD_ARRAY', () => realmTasks());
+    whenRead(GuideConst, 'ID_TASK_GOTO_BOSS_SCENE_ARRAY', () => realmTasks(Deed.CHAPTER_BOSS));
   },
 });

@@ -46,7 +46,12 @@ export const TASK_KINDS = [
   { key: 'holiday', list: 'holidayTaskList', dict: 'holidayTaskDict', event: GEvent.TASK_HOLIDAY_UPDATE },
   { key: 'shareV', list: 'shareVTaskList', dict: 'shareVTaskDict', event: GEvent.TASK_HOLIDAY_UPDATE },
   { key: 'archery', list: 'archeryTaskList', dict: 'archeryTaskDict', event: GEvent.TASK_ARCHERY_UPDATE },
-  { key: 'godScript', list: 'godScriptTaskList', dict: 'godScriptTaskDict' },
+  {
+    key: 'godScript',
+    list: 'godScriptTaskList',
+    dict: 'godScriptTaskDict',
+    event: GEvent.TASK_GOD_SCRIPT_UPDATE,
+  },
   {
     key: 'immBattle',
     list: 'immBattleTaskList',

@@ -7,6 +7,7 @@ import {
   forgetTasks,
   measureTasks,
   offerTasks,
+  passTasks,
   tasksOf,
   taskTemplate,
   tellTasks,
@@ -19,7 +20,15 @@ import type { TaskTemp } from '../tables/templates.ts';
 import { Deed, Measure } from './deeds.ts';
 import { OPENING_TASK } from './opening.ts';
 import { firstTaskOf } from './sample/chapters.ts';
-import { FIRST_REALM_TASK } from './sample/realm.ts';
+import type { GoalDay } from './sample/goals.ts';
+import { FIRST_REALM_TASK, realmTaskAt } from './sample/realm.ts';
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** What players of a new server raise in its first days, by the type of the goal: `goalDay(…)`. */
+    goalDays?: Record<number, GoalDay>;
+  }
+}
 
 const { TaskMsgProxy: Ask } = Outgoing;
 
@@ -45,10 +54,17 @@ export default defineWorld({
       // A role may start further on.
       else if (!isOpening(player) && chapterOf(taskTemplate(main)) !== role(player).chapter)
         beginChapter(player);
-      if (!isOpening(player) && !tasksOf(player, 'turnup').length)
+      if (!isOpening(player) && !tasksOf(player, 'turnup').some((tid) => tid >= FIRST_REALM_TASK))
         offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
       tellTasks(player);
     },
+  },
+
+  grown: (player) => {
+    const next = realmTaskAt(role(player).chapter);
+    const past = Array.from({ length: next - FIRST_REALM_TASK }, (_, index) => FIRST_REALM_TASK + index);
+    passTasks(player, 'turnup', past);
+    offerTasks(player, 'turnup', [next]);
   },
 
   deeds: (player, kind, count) => {

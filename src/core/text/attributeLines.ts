@@ -24,6 +24,8 @@ export interface AttributeStyle {
   zeros?: boolean;
   /** Names by key, before the usual ones. */
   names?: Record<string, string>;
+  /** Lines whose names hold one of these words are left out. */
+  without?: readonly string[];
 }
 
 /** The middle of both bounds, as a multiple of 5. */
@@ -36,7 +38,7 @@ export const attackMean = (lower: number, upper: number) => Math.round((lower + 
  */
 export function attributeLines(record: AttrTemp | undefined, style: AttributeStyle = {}): AttributeLine[] {
   if (!record) return [];
-  const { grow = (value) => value, attack = attackInFives, zeros = false, names = {} } = style;
+  const { grow = (value) => value, attack = attackInFives, zeros = false, names = {}, without = [] } = style;
   const read = (key: string) => Number(record[key]) || 0;
   const isThere = (key: string) => (zeros ? typeof record[key] === 'number' : read(key) !== 0);
 
@@ -53,7 +55,7 @@ export function attributeLines(record: AttrTemp | undefined, style: AttributeSty
     if (!read(key)) continue;
     lines.push({ key, name: names[key] ?? name, value: grow(read(key), key), rate: true });
   }
-  return lines;
+  return lines.filter(({ name }) => !without.some((word) => name.includes(word)));
 }
 
 function attackLine(

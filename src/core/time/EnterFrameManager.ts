@@ -3,12 +3,19 @@ import { type Callback, PairList } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { zup } from '../zup.ts';
 
+/** A page that slept does not make up for all of it. */
+const MOST_STEPS = 30;
+
 interface Delayed {
   $delayExecute(): void;
 }
 
 /** Calls the game's callbacks on every frame, and delayed work once on the next one. */
 export class EnterFrameManager {
+  /** Nothing on the screens and maps goes on while this is set: the server is gone, and would know nothing of it. */
+  resting = false;
+  /** So many sixtieths of a second does this frame stand for. Whoever moves things frame by frame makes as many steps. */
+  steps = 1;
   private readonly main = new PairList();
   private readonly second = new PairList();
   private readonly render = new PairList();
@@ -55,10 +62,11 @@ export class EnterFrameManager {
     this.delayed.add(work);
   }
 
-  private frame(): void {
+  private frame(milliseconds: number): void {
+    this.steps = Math.max(1, Math.min(MOST_STEPS, Math.round((milliseconds * 60) / 1000)));
     const delayed = this.delayed;
     this.delayed = new Set();
-    for (const list of [this.main, this.second, this.render]) list.run();
+    if (!this.resting) for (const list of [this.main, this.second, this.render]) list.run();
     for (const work of delayed) {
       try {
         work.$delayExecute();

@@ -1,6 +1,5 @@
 import { now } from '#engine';
 import type { Callback } from '../PairList.ts';
-import { instanceOf } from '../services.ts';
 import { EnterFrameManager } from './EnterFrameManager.ts';
 
 interface Entry {
@@ -70,10 +69,6 @@ export class ExecQueue {
 
 export class ExecQueueManager {
   private queue: ExecQueue | null = null;
-
-  static get instance(): ExecQueueManager {
-    return instanceOf(ExecQueueManager);
-  }
 
   add(listener: Callback, receiver: unknown, delay = 0, ...params: unknown[]): void {
     this.queue ??= new ExecQueue();

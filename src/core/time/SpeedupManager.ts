@@ -1,15 +1,10 @@
 import { clock } from '#engine';
-import { instanceOf } from '../services.ts';
 
 /** The wall clock, scaled by a multiplier from its first reading on. */
 export class SpeedupManager {
   private readonly multiplier = 1;
   private real = 0;
   private scaled = 0;
-
-  static get instance(): SpeedupManager {
-    return instanceOf(SpeedupManager);
-  }
 
   /** Bound to its object, since callers pass it on as a plain function. */
   readonly sunow = (): number => {

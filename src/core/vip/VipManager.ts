@@ -4,7 +4,6 @@ import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { hasBit } from '../hasBit.ts';
 import { PlayerManager } from '../player/PlayerManager.ts';
 import type { PlayerVO } from '../player/PlayerVO.ts';
-import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { MasterType } from '../tables/MasterType.ts';
 import { ClockManager } from '../time/ClockManager.ts';
@@ -29,10 +28,6 @@ export class VipManager {
   firsrtChargeState = 0;
   /** The second of the first recharge. */
   firstChargeTime = 0;
-
-  static get instance(): VipManager {
-    return instanceOf(VipManager);
-  }
 
   /** Whether the reward of a grade was taken. */
   isVipReward(grade: number): boolean {

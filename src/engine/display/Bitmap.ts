@@ -1,4 +1,5 @@
 import { DisplayObject } from './DisplayObject.ts';
+import { colorAt, isRole } from './palettes.ts';
 import { picture } from './picture.ts';
 import { NineSliceSprite, Texture as PixiTexture, Sprite } from './pixi.ts';
 import type { Rect, Size } from './Rect.ts';
@@ -9,6 +10,7 @@ export class Bitmap extends DisplayObject {
   declare node: Sprite | NineSliceSprite;
   private _texture: Texture | null = null;
   private _nineSlice: Rect | null = null;
+  private _tint = 0xffffff;
 
   constructor(texture?: Texture | null) {
     super(new Sprite());
@@ -36,11 +38,12 @@ export class Bitmap extends DisplayObject {
 
   /** Colour that the picture is multiplied with. */
   get tint(): number {
-    return this.node.tint;
+    return this._tint;
   }
 
   set tint(colour: number) {
-    this.node.tint = colour;
+    this._tint = colour;
+    this.node.tint = colorAt(this, colour);
     picture.changed = true;
   }
 
@@ -65,6 +68,11 @@ export class Bitmap extends DisplayObject {
     if (this._texture) picture.cropped.add(this._texture.pixi);
     this.sizeGiven();
     this.contentChanged();
+  }
+
+  protected override onAddedToStage(): void {
+    super.onAddedToStage();
+    if (isRole(this._tint)) this.tint = this._tint;
   }
 
   protected override measure(): Size {

@@ -3,7 +3,7 @@ import { constrain, measureChildren } from './constraints.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import type { Point } from './Point.ts';
 import { picture } from './picture.ts';
-import { Container as PixiContainer } from './pixi.ts';
+import { Container as PixiContainer, RenderLayer } from './pixi.ts';
 import type { Size } from './Rect.ts';
 import type { StageMember } from './StageMember.ts';
 
@@ -23,7 +23,11 @@ const MAX_ROUNDS = 10;
 export class Container extends DisplayObject {
   /** Off: a touch on the children hits the container itself. */
   touchChildren = true;
+  /** Names the colours that everything in here takes for `colorRole`s. Set before it is shown. */
+  palette = '';
   private readonly list: DisplayObject[] = [];
+  /** Where those are drawn that `drawOnTop` was asked for. */
+  private onTop: RenderLayer | null = null;
   private layoutDirty = false;
   private dirtyBelow = false;
   private lastWidth = 0;
@@ -47,6 +51,17 @@ export class Container extends DisplayObject {
    */
   drawApart(): void {
     this.node.enableRenderGroup();
+  }
+
+  /** Draws something that lies deeper in this container above all else in it, until the answer is called. */
+  drawOnTop(object: DisplayObject): () => void {
+    this.onTop ??= this.node.addChild(new RenderLayer());
+    this.onTop.attach(object.node);
+    picture.changed = true;
+    return () => {
+      this.onTop?.detach(object.node);
+      picture.changed = true;
+    };
   }
 
   // ── children ──

@@ -1,5 +1,6 @@
 import { Bounds } from './Bounds.ts';
 import type { ColorMatrixFilter } from './ColorMatrixFilter.ts';
+import { Glance } from './Glance.ts';
 import { Point } from './Point.ts';
 import { picture } from './picture.ts';
 import { type Container as PixiNode, ViewContainer } from './pixi.ts';
@@ -21,10 +22,17 @@ export abstract class DisplayObject extends Sized {
   private _filters: ColorMatrixFilter[] | null = null;
   private _mask: DisplayObject | Rect | null = null;
   private rectMask: RectMask | null = null;
+  private ownGlance: Glance | null = null;
   /** How many objects this one is the mask of; then it is not drawn itself. */
   private masked = 0;
 
   // ── look ──
+
+  /** How it looks for the moment, apart from where it is. */
+  get glance(): Glance {
+    this.ownGlance ??= new Glance(this);
+    return this.ownGlance;
+  }
 
   get alpha(): number {
     return this.node.alpha;

@@ -1,4 +1,5 @@
 import type { DisplayObject } from './DisplayObject.ts';
+import { Glance } from './Glance.ts';
 import { Point } from './Point.ts';
 import { picture } from './picture.ts';
 import {
@@ -17,13 +18,18 @@ import {
 import type { Stage, StageOptions } from './Stage.ts';
 import { Texture } from './Texture.ts';
 
-/** `fixedHeight`: the content's height always fills the page. `noScale`: pixels of the stage are pixels of the page. */
+/**
+ * `fixedHeight`: the content's height always fills the page. `noScale`: pixels of the stage are pixels of the page, as long
+ * as that has room for the content.
+ */
 export type ScaleMode = 'fixedHeight' | 'noScale';
 /** `portrait`: a page that lies on its side shows the stage turned. */
 export type Orientation = 'auto' | 'portrait';
 
 /** More would cost a phone time for detail that nobody sees. */
 const MAX_PIXEL_RATIO = 2;
+/** A page that lacks so little of the content's height still has room for it. */
+const NARROW_MARGIN = 12;
 /** Of a mouse wheel that counts in lines. */
 const LINE_HEIGHT = 40;
 
@@ -61,7 +67,8 @@ export class Screen {
       preference: 'webgl',
       autoDensity: true,
       antialias: true,
-      background: 0x000000,
+      // Until something is drawn, the page's own picture shows.
+      backgroundAlpha: 0,
       // PixiJS would also fetch its own touches, forms and reading aids; nobody here asks for them.
       manageImports: false,
       powerPreference: 'high-performance',
@@ -100,7 +107,9 @@ export class Screen {
     if (window.devicePixelRatio !== this.pageDensity) this.fit();
     if (picture.cropped.size) refreshCropped(this.root);
     picture.cropped.clear();
+    const restore = Glance.apply();
     this.renderer.render(this.root);
+    restore();
   }
 
   snapshot(object: DisplayObject): Texture {
@@ -142,7 +151,9 @@ export class Screen {
     const height = this.turned ? innerWidth : innerHeight;
     const { contentWidth, contentHeight } = this.stage;
     // A page narrower than the content would cut it off: then the width fills the page, and the stage is higher.
-    this.scale = this.mode === 'noScale' ? 1 : Math.min(height / contentHeight, width / contentWidth);
+    const hasRoom = width >= contentWidth && height >= contentHeight - NARROW_MARGIN;
+    this.scale =
+      this.mode === 'noScale' && hasRoom ? 1 : Math.min(height / contentHeight, width / contentWidth);
     this.pageDensity = window.devicePixelRatio;
     const density = Math.min(this.pageDensity || 1, MAX_PIXEL_RATIO);
     this.renderer.resize(width, height, density);

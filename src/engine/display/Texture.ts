@@ -110,8 +110,8 @@ export function cutStrip(texture: Texture, count: number): Texture[] {
   return Array.from({ length: count }, (_, i) => texture.subTexture(i * width, 0, width, texture.height));
 }
 
-/** Up to this size a picture is a sign or an icon, which screens show at a fraction of it. */
-const ICON = 256;
+/** Up to this size a picture is a sign, an icon or a thing, which screens show at a fraction of it. */
+const ICON = 400;
 
 function sourceOf(picture: Picture): TextureSource {
   if (typeof document !== 'undefined' && !isPlainRecord(picture))

@@ -10,6 +10,16 @@ export const page = {
     else engineLog.warn(text);
   },
 
+  /** What the browser's owner reads, best first: "de-AT", "en". */
+  get languages(): readonly string[] {
+    return inBrowser ? navigator.languages : [];
+  },
+
+  /** Takes away what the page shows behind the stage until the game has a picture of its own. */
+  dropStartPicture(): void {
+    if (inBrowser) document.getElementById('start')?.remove();
+  },
+
   reload(): void {
     if (inBrowser) location.reload();
     else engineLog.warn('The game asked for a reload.');

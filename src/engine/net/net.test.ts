@@ -5,6 +5,8 @@ import { Events } from '../events/index.ts';
 import { HttpRequest } from './HttpRequest.ts';
 import { httpGet } from './httpGet.ts';
 import { pictureSize } from './picture.ts';
+import { FILE_SILENCE, request } from './request.ts';
+import { type HttpCall, transport } from './transport.ts';
 
 async function pass(ms: number): Promise<void> {
   await settle();
@@ -52,6 +54,30 @@ test('a request object answers its newest send only, and meets silence as an err
   void request.send();
   await pass(10_000);
   expect(heard).toEqual(['yes', 'no answer within 10000 ms']);
+});
+
+test('a file may take its time while it arrives, and wait while others do; silence ends it', async () => {
+  const calls: HttpCall[] = [];
+  transport.http = (call) => {
+    calls.push(call);
+    return new Promise(() => {});
+  };
+  const ends: string[] = [];
+  for (const url of ['first', 'second'])
+    request(url, { silence: FILE_SILENCE }).catch((error) => ends.push(`${url}: ${error.message}`));
+  for (let piece = 0; piece < 10; piece++) {
+    calls[0].onData();
+    await pass(FILE_SILENCE - 100);
+  }
+  expect(ends).toEqual([]);
+  // The second has begun: from now on it speaks for itself.
+  for (const call of calls) call.onData();
+  await pass(FILE_SILENCE - 100);
+  calls[0].onData();
+  await pass(100);
+  expect(ends).toEqual(['second: no answer within 20000 ms']);
+  await pass(FILE_SILENCE);
+  expect(ends).toHaveLength(2);
 });
 
 test('the size of a picture is read from its head', () => {

@@ -7,13 +7,19 @@ export interface RequestOptions {
   body?: string | Uint8Array;
   /** Milliseconds until the whole answer must be there. */
   timeout?: number;
-  /** Milliseconds that may pass without a further piece of the answer: for files, however slow the line. */
+  /**
+   * Milliseconds that may pass without a further piece of the answer: for files, however slow the line. One that has
+   * not begun yet waits for its turn as long as others arrive.
+   */
   silence?: number;
   signal?: AbortSignal;
 }
 
 /** How long the next piece of a file may take. */
 export const FILE_SILENCE = 20_000;
+
+/** Files that have not begun to arrive: a piece of another one starts their patience anew. */
+const waiting = new Set<() => void>();
 
 /** Why a request has no usable answer. `status` is 0 when none came. */
 export class RequestError extends Error {
@@ -47,8 +53,14 @@ export async function request(url: string, options: RequestOptions = {}): Promis
   });
   signal?.addEventListener('abort', withdraw);
   startTimer();
+  if (silence) waiting.add(startTimer);
   try {
-    const onData = silence ? startTimer : () => {};
+    const onData = () => {
+      if (!silence) return;
+      waiting.delete(startTimer);
+      startTimer();
+      for (const startOther of waiting) startOther();
+    };
     const call = transport.http({ url, method, headers, body, signal: abort.signal, onData });
     const reply = await Promise.race([call, aborted]);
     if (reply.status >= 400) throw new RequestError(`status ${reply.status}`, reply.status);
@@ -56,6 +68,7 @@ export async function request(url: string, options: RequestOptions = {}): Promis
   } catch (error) {
     throw error instanceof RequestError ? error : new RequestError(`no connection: ${error}`);
   } finally {
+    waiting.delete(startTimer);
     clock.clearTimeout(timer);
     signal?.removeEventListener('abort', withdraw);
   }

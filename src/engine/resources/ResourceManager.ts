@@ -152,6 +152,13 @@ export class ResourceManager extends EventDispatcher {
     return this.freeUnused(file);
   }
 
+  /** Begins anew, as a reload of the page would: nothing is known or held any more. Only tests start a second game. */
+  restart(): void {
+    this.known.clear();
+    this.groups.clear();
+    this.files.clear();
+  }
+
   private async readConfig(url: string, root: string): Promise<void> {
     try {
       await this.versions?.init();
@@ -238,7 +245,7 @@ export class ResourceManager extends EventDispatcher {
       file.data = data;
       this.freeUnused(file);
     } catch (error) {
-      this.files.delete(idOf(file.info));
+      this.forget(file);
       engineLog.warn(`The resource ${file.url} did not load.`, error);
       this.dispatch(ResourceEvents.ITEM_ERROR, { url: file.url });
     }
@@ -263,11 +270,17 @@ export class ResourceManager extends EventDispatcher {
   /** Frees a loaded file that nobody holds. A file that still loads is looked at again when it is there. */
   private freeUnused(file: ResourceFile): boolean {
     if (file.inUse || file.data === undefined) return false;
-    this.files.delete(idOf(file.info));
+    this.forget(file);
     this.processors.get(file.info.type)?.onRemoveStart?.(this.hostFor(0), file.info);
     (file.data as { dispose?(): void }).dispose?.();
     file.data = undefined;
     return true;
+  }
+
+  /** After a restart there can be another file of this name. */
+  private forget(file: ResourceFile): void {
+    const id = idOf(file.info);
+    if (this.files.get(id) === file) this.files.delete(id);
   }
 
   /** The resource behind a key: its own, or that of the sheet before the dot. */

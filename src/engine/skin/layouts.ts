@@ -34,11 +34,27 @@ export interface TilesOptions extends LayoutOptions {
   align?: 'left' | 'center' | 'right';
 }
 
+/** Each child has a place of its own. */
+export interface SpotsOptions extends LayoutOptions {
+  /** The middle of each child, x and y in turn. Children beyond the last place begin anew. */
+  at: readonly number[];
+  gap?: number;
+  align?: undefined;
+}
+
+/** Around an ellipse as large as the container. None stands right above or below the middle. */
+export interface RingOptions extends LayoutOptions {
+  gap?: undefined;
+  align?: undefined;
+}
+
 export type RowsLayout = RowsOptions & { kind: 'rows' };
 export type ColumnsLayout = ColumnsOptions & { kind: 'columns' };
 export type TileLayout = TilesOptions & { kind: 'tiles' };
+export type SpotsLayout = SpotsOptions & { kind: 'spots' };
+export type RingLayout = RingOptions & { kind: 'ring' };
 /** How a group places its children. Plain data: it stands in skins, and every group takes a copy of its own. */
-export type Layout = RowsLayout | ColumnsLayout | TileLayout;
+export type Layout = RowsLayout | ColumnsLayout | TileLayout | SpotsLayout | RingLayout;
 
 /** One under the other. */
 export function rows(options: RowsOptions = {}): RowsLayout {
@@ -53,4 +69,14 @@ export function columns(options: ColumnsOptions = {}): ColumnsLayout {
 /** In a grid, row by row. */
 export function tiles(options: TilesOptions = {}): TileLayout {
   return { kind: 'tiles', ...options };
+}
+
+/** At given places: on a ring, along a road. */
+export function spots(at: readonly number[]): SpotsLayout {
+  return { kind: 'spots', at };
+}
+
+/** Around an ellipse, clockwise from the place left of the top. */
+export function ring(): RingLayout {
+  return { kind: 'ring' };
 }

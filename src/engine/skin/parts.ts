@@ -4,7 +4,7 @@ import { flatten, makePart, type PartChildren, type PartData, type SkinData } fr
 import type { Layout } from './layouts.ts';
 
 export type { PartChildren, PartData, SkinData } from './data.ts';
-export { columns, type Layout, rows, tiles } from './layouts.ts';
+export { columns, type Layout, ring, rows, spots, tiles } from './layouts.ts';
 
 /** What a skin can write down for a property whose class takes more than plain values. */
 interface WrittenValues {
@@ -108,6 +108,7 @@ export const ProgressBar = leaf('ProgressBar');
 export const List = leaf('List');
 export const TextInput = leaf('TextInput');
 export const Rectangle = leaf('Rectangle');
+export const Path = leaf('Path');
 
 /** A part of any registered class: `<Part is="GoodsItemRenderer" id="itemView" />`. */
 export function Part<K extends keyof PartKinds>({

@@ -26,6 +26,19 @@ describe('TextField', () => {
     expect(field.numLines).toBeGreaterThan(1);
   });
 
+  it('writes smaller what has no room, and as large as before once it has', () => {
+    const title = 'Divine Heavenwalk';
+    const field = Object.assign(new TextField(), { size: 24, maxLines: 1, shrinks: true, text: title });
+    const { textWidth: full, textHeight: high } = field;
+    const room = Math.ceil(full * 0.85);
+    field.maxWidth = room;
+    expect([field.textWidth <= room, field.textHeight < high]).toEqual([true, true]);
+    // Not cut: it is as wide as smaller letters make it.
+    expect(field.textWidth).toBeGreaterThan(full * 0.75);
+    field.text = 'Divine';
+    expect(field.textHeight).toBe(high);
+  });
+
   it('draws even the longest text whole, on a picture that every graphics card takes', () => {
     const field = new TextField();
     field.text = 'line\n'.repeat(1000);

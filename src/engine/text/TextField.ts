@@ -1,8 +1,9 @@
 import { DisplayObject, picture, type Size, type TouchEvent } from '../display/index.ts';
+import { colorAt, isRole } from '../display/palettes.ts';
 import { type EngineEvent, Events } from '../events/index.ts';
 import { fonts } from './fonts.ts';
 import { layoutText, type StyledText, type TextLayout } from './layoutText.ts';
-import { alignFactor, paintText, type TextAlign } from './paintText.ts';
+import { alignFactor, paintText, SHADOW_REACH, type TextAlign } from './paintText.ts';
 import { type Picture, TextNode } from './TextNode.ts';
 import type { TextRun } from './TextRun.ts';
 
@@ -16,12 +17,16 @@ export interface TextLook {
   /** Width of the outline; 0 for none. */
   stroke: number;
   strokeColor: number;
+  /** How far a soft shadow reaches, for texts on pictures; 0 for none. */
+  shadow: number;
   textAlign: TextAlign;
   verticalAlign: 'top' | 'middle' | 'bottom';
   /** Room between two lines. */
   lineSpacing: number;
   /** What goes beyond ends in an ellipsis; 0: as many as the text has. */
   maxLines: number;
+  /** A text that needs more lines is written smaller before it is cut. */
+  shrinks: boolean;
   /** Off: a set width breaks no lines. */
   wordWrap: boolean;
 }
@@ -34,14 +39,19 @@ const lookNames: readonly (keyof TextLook)[] = [
   'fontFamily',
   'stroke',
   'strokeColor',
+  'shadow',
   'textAlign',
   'verticalAlign',
   'lineSpacing',
   'maxLines',
+  'shrinks',
   'wordWrap',
 ];
 
 const NOTHING = { x: 0, y: 0, width: 0, height: 0 };
+/** How small letters get that have no room, and in what steps. */
+const SMALLEST = 0.7;
+const SHRINK_STEP = 0.05;
 /** A finger that misses a link by this much still means it. */
 const LINK_SLACK = 10;
 
@@ -85,10 +95,12 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   declare fontFamily: string;
   declare stroke: number;
   declare strokeColor: number;
+  declare shadow: number;
   declare textAlign: TextAlign;
   declare verticalAlign: 'top' | 'middle' | 'bottom';
   declare lineSpacing: number;
   declare maxLines: number;
+  declare shrinks: boolean;
   declare wordWrap: boolean;
 
   declare node: TextNode;
@@ -101,12 +113,16 @@ export class TextField extends DisplayObject implements TextLook, Picture {
     fontFamily: TextField.default_fontFamily,
     stroke: 0,
     strokeColor: 0,
+    shadow: 0,
     textAlign: 'left',
     verticalAlign: 'top',
     lineSpacing: 0,
     maxLines: 0,
+    shrinks: false,
     wordWrap: true,
   };
+  /** Of the letters, beside the size that was asked for. */
+  private scale = 1;
   private runs: TextRun[] = [];
   /** Whether the text came as one, without runs. */
   private isPlain = true;
@@ -208,7 +224,7 @@ export class TextField extends DisplayObject implements TextLook, Picture {
 
   protected override onAddedToStage(): void {
     onStage.add(this);
-    if (this.laidOut && this.laidOut.revision !== fonts.revision) this.refresh();
+    if (this.laidOut && (this.laidOut.revision !== fonts.revision || isRole(this.textColor))) this.refresh();
   }
 
   protected override onRemovedFromStage(): void {
@@ -225,24 +241,26 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   }
 
   private layOut(width: number | undefined): TextLayout {
-    const runs = this.shownRuns;
-    return layoutText((runs.length ? runs : [{ text: '' }]).map(this.styled, this), {
-      width,
-      lineSpacing: this.lineSpacing,
-      maxLines: this.lineLimit,
-    });
+    const { lineSpacing, lineLimit } = this;
+    const runs = this.shownRuns.length ? this.shownRuns : [{ text: '' }];
+    const within = (maxLines: number) =>
+      layoutText(runs.map(this.styled, this), { width, lineSpacing, maxLines });
+    this.scale = 1;
+    if (this.shrinks && lineLimit)
+      while (this.scale > SMALLEST && within(0).lines.length > lineLimit) this.scale -= SHRINK_STEP;
+    return within(lineLimit);
   }
 
   private styled(run: TextRun): StyledText {
     const { look } = this;
-    const size = Math.max(0, (run.size ?? look.size) - TextField.offset_size);
+    const size = Math.max(0, (run.size ?? look.size) * this.scale - TextField.offset_size);
     return {
       text: run.text,
       style: {
         font: fonts.css(look.fontFamily, size, run.bold ?? look.bold, run.italic ?? look.italic),
         size,
         baseline: fonts.baseline(look.fontFamily),
-        color: run.color ?? look.textColor,
+        color: colorAt(this, run.color ?? look.textColor),
         underline: run.underline ?? false,
         link: run.link,
       },
@@ -254,7 +272,7 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   get area(): typeof NOTHING {
     const { block } = this;
     if (!block.width) return NOTHING;
-    const margin = block.overhang + this.stroke;
+    const margin = block.overhang + this.stroke + this.shadow * SHADOW_REACH;
     return {
       x: this.blockX - margin,
       y: this.blockY - margin,
@@ -265,7 +283,8 @@ export class TextField extends DisplayObject implements TextLook, Picture {
 
   draw(context: CanvasRenderingContext2D): void {
     context.translate(this.blockX, this.blockY);
-    paintText(context, this.block, this.textAlign, { width: this.stroke, color: this.strokeColor });
+    const outline = { width: this.stroke, color: this.strokeColor };
+    paintText(context, this.block, this.textAlign, outline, this.shadow);
   }
 
   private get blockX(): number {

@@ -5,6 +5,9 @@ export type TextAlign = 'left' | 'center' | 'right';
 /** Where in free room a line or a block of lines stands. */
 export const alignFactor = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 } as const;
 
+/** A shadow fades out over a little more than its measure. */
+export const SHADOW_REACH = 1.3;
+
 export interface Outline {
   width: number;
   color: number;
@@ -16,10 +19,21 @@ export function paintText(
   layout: TextLayout,
   align: TextAlign,
   outline: Outline,
+  shadow = 0,
 ): void {
   context.textBaseline = 'alphabetic';
   // As it was measured.
   context.textRendering = 'geometricPrecision';
+  if (shadow > 0) {
+    context.save();
+    // Browsers measure shadows in pixels of the canvas.
+    const scale = context.getTransform().a;
+    context.shadowBlur = shadow * scale;
+    context.shadowOffsetY = (shadow * scale) / 4;
+    context.shadowColor = 'rgba(0, 0, 0, 0.9)';
+    for (const line of layout.lines) paintLine(context, line, layout.width, align, false);
+    context.restore();
+  }
   if (outline.width > 0) {
     context.lineJoin = 'round';
     context.lineWidth = outline.width * 2;

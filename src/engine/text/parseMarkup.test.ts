@@ -42,9 +42,11 @@ describe('parseMarkup', () => {
   });
 
   it('takes no time for a text made to be slow', () => {
-    const start = performance.now();
+    // On a busy machine the time on the wall says little.
+    const start = process.cpuUsage();
     for (const part of ['<font ', '<b      ', '<font color="', "<a href='", '<b', '&#', '<font a='])
       parseMarkup(part.repeat(5000));
-    expect(performance.now() - start).toBeLessThan(1000);
+    const { user, system } = process.cpuUsage(start);
+    expect((user + system) / 1000).toBeLessThan(1000);
   });
 });

@@ -1,5 +1,6 @@
 import type { DisplayObject, Texture } from '../display/index.ts';
 import { Events } from '../events/index.ts';
+import { motion } from '../motion/index.ts';
 import { Control } from './Control.ts';
 import { Image } from './Image.ts';
 import type { Label, TextNames } from './Label.ts';
@@ -15,6 +16,8 @@ const RELEASES = [Events.TOUCH_END, Events.TOUCH_RELEASE_OUTSIDE, Events.TOUCH_C
 
 /** How far the icon reaches over the corner of a button whose skin has no place for it. */
 const OVERHANG = 4;
+/** Its size, whatever its picture has. */
+const CORNER = 16;
 
 /** Something to tap. Its parts take no touch of their own, so a button that is switched off is off as a whole. */
 export class Button extends Control<ButtonKind> {
@@ -78,18 +81,21 @@ export class Button extends Control<ButtonKind> {
   #press(): void {
     this.#pressed = true;
     for (const type of RELEASES) this.addEventListener(type, this.#release, this);
+    motion.give(this, true);
     this.invalidateState();
   }
 
   #release(): void {
     this.#pressed = false;
     for (const type of RELEASES) this.removeEventListener(type, this.#release, this);
+    motion.give(this, false);
     this.invalidateState();
   }
 }
 
 function cornerIcon(): Image {
   const icon = new Image();
+  icon.width = icon.height = CORNER;
   icon.right = icon.top = -OVERHANG;
   return icon;
 }

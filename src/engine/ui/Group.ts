@@ -2,6 +2,7 @@ import { Container, type DisplayObject, Rect } from '../display/index.ts';
 import { Events } from '../events/index.ts';
 import type { Layout } from '../skin/layouts.ts';
 import { type Box, measureBoxes, placeBoxes, type Size } from './arrange.ts';
+import { Rectangle } from './Rectangle.ts';
 
 /** Holds children and places them: by a layout, or without one by each child's constraints. */
 export class Group extends Container {
@@ -10,6 +11,7 @@ export class Group extends Container {
   #watched: Layout | null = null;
   #content: Size | null = null;
   #clipped = false;
+  #clipRadius = 0;
   #h = 0;
   #v = 0;
 
@@ -35,6 +37,17 @@ export class Group extends Container {
     if (!clip) this.mask = null;
     this.#updateClip();
     this.invalidateLayout();
+  }
+
+  /** Rounds the corners of a group that clips. Costs more than a plain one: for a few pictures, not for rows. */
+  get clipRadius(): number {
+    return this.#clipRadius;
+  }
+
+  set clipRadius(radius: number) {
+    this.#clipRadius = radius;
+    this.clip = radius > 0;
+    this.#updateClip();
   }
 
   /** The room that the children take, which may be more than the group's own. */
@@ -143,7 +156,13 @@ export class Group extends Container {
   }
 
   #updateClip(): void {
-    if (this.#clipped) this.mask = new Rect(this.#h, this.#v, this.width, this.height);
+    if (!this.#clipped) return;
+    if (!this.#clipRadius) this.mask = new Rect(this.#h, this.#v, this.width, this.height);
+    else {
+      const shape = this.mask instanceof Rectangle ? this.mask : new Rectangle();
+      Object.assign(shape, { radius: this.#clipRadius, color: 0, width: this.width, height: this.height });
+      this.mask = shape;
+    }
   }
 
   #watch(settings: Layout): Layout {

@@ -1,4 +1,4 @@
-import type { ColumnsLayout, Layout, Padding, RowsLayout, TileLayout } from '../skin/layouts.ts';
+import type { ColumnsLayout, Layout, Padding, RowsLayout, SpotsLayout, TileLayout } from '../skin/layouts.ts';
 
 /** What a layout needs to know of a child. Sizes are those on the screen, scale included. */
 export interface Box {
@@ -39,6 +39,9 @@ export function sidesOf(padding: Padding | undefined): Sides {
 
 /** The size that the children ask for. `width` matters to tiles alone: it says how many fit side by side. */
 export function measureBoxes(layout: Layout, boxes: readonly Box[], width?: number): Size {
+  if (layout.kind === 'spots') return measureSpots(layout, boxes);
+  // It fills whatever room it is given.
+  if (layout.kind === 'ring') return { width: 0, height: 0 };
   const { left, right, top, bottom } = sidesOf(layout.padding);
   const inner = layout.kind === 'tiles' ? measureTiles(layout, boxes, width) : measureLine(layout, boxes);
   return { width: inner.width + left + right, height: inner.height + top + bottom };
@@ -46,6 +49,8 @@ export function measureBoxes(layout: Layout, boxes: readonly Box[], width?: numb
 
 /** A place for each box, inside a container of the given size. */
 export function placeBoxes(layout: Layout, boxes: readonly Box[], size: Size): Place[] {
+  if (layout.kind === 'spots') return placeSpots(layout, boxes);
+  if (layout.kind === 'ring') return placeRing(boxes, size);
   const { left, right, top, bottom } = sidesOf(layout.padding);
   const inner = { width: size.width - left - right, height: size.height - top - bottom };
   const places = layout.kind === 'tiles' ? placeTiles(layout, boxes, inner) : placeLine(layout, boxes, inner);
@@ -163,4 +168,35 @@ function placeTiles(layout: TileLayout, boxes: readonly Box[], inner: Size): Pla
     x: start + (index % columns) * (cell.width + columnGap) + (cell.width - box.width) / 2,
     y: Math.floor(index / columns) * (cell.height + rowGap) + (cell.height - box.height) / 2,
   }));
+}
+
+function placeSpots({ at }: SpotsLayout, boxes: readonly Box[]): Place[] {
+  return boxes.map(({ width, height }, index) => {
+    const spot = (2 * index) % at.length;
+    return { x: at[spot] - width / 2, y: at[spot + 1] - height / 2 };
+  });
+}
+
+function measureSpots(layout: SpotsLayout, boxes: readonly Box[]): Size {
+  const places = placeSpots(layout, boxes);
+  return {
+    width: places.reduce((most, { x }, i) => Math.max(most, x + boxes[i].width), 0),
+    height: places.reduce((most, { y }, i) => Math.max(most, y + boxes[i].height), 0),
+  };
+}
+
+function placeRing(boxes: readonly Box[], size: Size): Place[] {
+  // Each side of the ring spreads its own boxes. The first one stands left of the top, the last ones go up to it again.
+  const onLeft = Math.floor(boxes.length / 2);
+  const onRight = boxes.length - onLeft;
+  const first = Math.min(onLeft, 1);
+  return boxes.map(({ width, height }, index) => {
+    const isRight = index >= first && index < first + onRight;
+    const fromTop = isRight ? index - first : (boxes.length - index) % boxes.length;
+    const angle = (Math.PI * (fromTop + 0.5)) / (isRight ? onRight : -onLeft);
+    return {
+      x: (size.width - width) * (0.5 + 0.5 * Math.sin(angle)),
+      y: (size.height - height) * (0.5 - 0.5 * Math.cos(angle)),
+    };
+  });
 }

@@ -5,6 +5,7 @@ import { Group } from './Group.ts';
 import { Image } from './Image.ts';
 import { Label } from './Label.ts';
 import { Panel } from './Panel.ts';
+import { Path } from './Path.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { registerPart } from './parts.ts';
 import { Rectangle } from './Rectangle.ts';
@@ -20,6 +21,7 @@ export * from './Group.ts';
 export * from './Image.ts';
 export * from './Label.ts';
 export * from './Panel.ts';
+export * from './Path.ts';
 export * from './ProgressBar.ts';
 export * from './parts.ts';
 export * from './Rectangle.ts';
@@ -35,6 +37,7 @@ const parts = {
   Image,
   Label,
   Panel,
+  Path,
   ProgressBar,
   Rectangle,
   TextInput,

@@ -7,6 +7,7 @@ import type { Group } from './Group.ts';
 import type { Image } from './Image.ts';
 import type { Label } from './Label.ts';
 import type { Panel } from './Panel.ts';
+import type { Path } from './Path.ts';
 import type { ProgressBar } from './ProgressBar.ts';
 import type { Rectangle } from './Rectangle.ts';
 import type { ToggleButton } from './ToggleButton.ts';
@@ -24,6 +25,7 @@ export interface PartKinds {
   Label: Label;
   List: List;
   Panel: Panel;
+  Path: Path;
   ProgressBar: ProgressBar;
   Rectangle: Rectangle;
   Scroller: Scroller;

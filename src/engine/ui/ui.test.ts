@@ -12,6 +12,7 @@ import {
   type Label,
   Panel,
   ProgressBar,
+  ring,
   rows,
   type TileLayout,
   ToggleButton,
@@ -247,6 +248,20 @@ describe('groups', () => {
     show(made);
     expect(boxes.flatMap(({ x, y }) => [x, y])).toEqual(places);
     expect([made.width, made.height]).toEqual(size);
+  });
+
+  test.each([1, 2, 3, 7, 10])('spread around a ring, %i of them, none above or below its middle', (count) => {
+    const made = Object.assign(new Group(), { layout: ring(), width: 444, height: 324 });
+    const cells = Array.from({ length: count }, () => made.addChild(sized(68, 68)));
+    show(made);
+    const middles = cells.map(({ x, y }) => [x + 34 - 222, y + 34 - 162]);
+    for (const [i, [x, y]] of middles.entries()) {
+      expect(Math.abs(x)).toBeGreaterThan(34);
+      const [nextX, nextY] = middles[(i + 1) % count];
+      if (count > 1) expect(Math.hypot(nextX - x, nextY - y)).toBeGreaterThan(68);
+      // Clockwise.
+      if (count > 2) expect(x * nextY - y * nextX).toBeGreaterThan(0);
+    }
   });
 
   test('an invisible child keeps its place, one of no width closes up, one outside the layout is not counted', () => {

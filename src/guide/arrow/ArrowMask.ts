@@ -2,7 +2,8 @@ import { App } from '#core/App';
 import { StageManager } from '#core/time/StageManager';
 import { type DisplayObject, Rect, Shape } from '#engine';
 
-const DARKNESS = 0.5;
+/** Players look at the rest, too. */
+const DARKNESS = 0.28;
 const MARGIN = 4;
 
 /** Darkens the stage around one object, wherever that goes. Taps pass through it. */

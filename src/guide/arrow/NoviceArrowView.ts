@@ -14,6 +14,7 @@ import {
   type Group,
   type Image,
   type Label,
+  now,
   Point,
   TouchEvent,
   Tween,
@@ -21,7 +22,7 @@ import {
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
-import { isWithinReach } from './isWithinReach.ts';
+import { isVeiled, isWithinReach } from './isWithinReach.ts';
 import type { NoviceArrowData } from './NoviceArrowData.ts';
 import { NoviceArrowManager } from './NoviceArrowManager.ts';
 
@@ -32,6 +33,8 @@ const FINGERTIP = { anchorX: 66, anchorY: 30 };
 /** Where the words stand in the bubble. */
 const TEXT_X = 37;
 const TEXT_Y = 32;
+/** Milliseconds between two looks for what covers the target. Frames that open over it count at once. */
+const LOOKS_EVERY = 300;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -58,6 +61,8 @@ export class NoviceArrowView extends BaseUI {
   /** The second of the day at which the wait ends, and how long it is. */
   private endTime = 0;
   private rTime = 0;
+  /** What the last look at the target has found, and until when that holds. */
+  private reached = { target: null as DisplayObject | null, isFree: false, until: 0 };
 
   override initView(): void {
     this._arrowMc = App.uiEffFactory.getUIEffect(EffectData.GUIDE_HAND);
@@ -168,6 +173,11 @@ export class NoviceArrowView extends BaseUI {
     const data = this._arrowData;
     if (!data) return;
     const { followTarget: target, callBack, thisObj } = data;
+    // Whoever reads a frame isn't taken away from it.
+    if (!tap && target?.stage && isVeiled(target)) {
+      this.__addToStageHandler();
+      return;
+    }
     const tapsItself = this.tapsItself(data);
     this.clear();
     if (tap) callBack?.call(thisObj);
@@ -193,7 +203,7 @@ export class NoviceArrowView extends BaseUI {
     const { followTarget: target, offsetX, offsetY } = data;
     const home = target?.parent;
     // It waits while the player looks at something that covers the target.
-    const isThere = this._isWanted && !!parent && !!home?.stage && isWithinReach(target!);
+    const isThere = this._isWanted && !!parent && !!home?.stage && this.isReachable(target!);
     show(this, isThere && !!target?.visible);
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
@@ -205,6 +215,14 @@ export class NoviceArrowView extends BaseUI {
     this._arrowMc.scaleX = isMirrored ? -1 : 1;
     this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
     this.placeBubble(data, target, x, y);
+  }
+
+  /** Looks for what covers the target only now and then: that goes through all that is on the screen. */
+  private isReachable(target: DisplayObject): boolean {
+    if (isVeiled(target)) return false;
+    if (target !== this.reached.target || now() >= this.reached.until)
+      this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
+    return this.reached.isFree;
   }
 
   /** Dots and effects that reach beyond the target don't move its middle. */

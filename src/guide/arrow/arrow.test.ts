@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { type Container, Events, Group, Shape } from '#engine';
 import { columns } from '#engine/skin/layouts';
 import { startGame, type TestGame } from '#test/startGame';
@@ -83,7 +84,7 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   await game.advance(5000);
   expect([waitTxt.visible, waitTxt.text]).toEqual([true, 'Goes on by itself in 2']);
   const view = point(button(200, 400), { waitTime: 0 });
-  await game.advance(100 * WAIT);
+  await game.advance(3 * WAIT);
   expect(view.stage).not.toBeNull();
 });
 
@@ -100,10 +101,10 @@ it('follows its target, and hides while that is away or covered, or the lesson w
   expect(seen()).toEqual([false, false, false]);
   App.layer.uiLayer.addChild(target);
   const cover = button(target.x, target.y);
-  await game.advance(100);
+  await game.advance(300);
   expect(seen()).toEqual([false, false, false]);
   cover.removeFromParent();
-  await game.advance(100);
+  await game.advance(300);
   expect(seen()).toEqual([true, true, true]);
   arrows.visibleArrowView(false);
   await game.advance(100);
@@ -113,6 +114,21 @@ it('follows its target, and hides while that is away or covered, or the lesson w
   arrows.visibleArrowView(false);
   point(target, {}, true);
   expect(seen()).toEqual([true, true, true]);
+});
+
+it('waits while the player reads a frame that lies over its target', async () => {
+  const heard = vi.fn();
+  const target = button(200, 2);
+  target.addEventListener(Events.TOUCH_TAP, heard);
+  const view = point(target, { waitTime: 2 });
+  await game.open(UIConst.BAG);
+  await game.advance(5000);
+  expect([view.visible, heard.mock.calls.length]).toEqual([false, 0]);
+  App.ui.closeAll();
+  await game.advance(100);
+  expect(view.visible).toBe(true);
+  await game.advance(2000);
+  expect(heard).toHaveBeenCalledOnce();
 });
 
 it('keeps its words on the stage, and spares advanced players', () => {

@@ -1,7 +1,18 @@
+import { App } from '#core/App';
 import type { DisplayObject } from '#engine';
 
-/** Whether a finger on the middle of an object would reach it. What takes no touch leaves that to what it lies on. */
+/** Whether a frame has opened over an object of the map or the bars. */
+export function isVeiled(target: DisplayObject): boolean {
+  const { sceneLayer, uiLayer } = App.layer;
+  return (uiLayer.contains(target) || sceneLayer.contains(target)) && uiLayer.isVeiled(target);
+}
+
+/**
+ * Whether a finger on the middle of an object would reach it, and nothing has opened over it. What takes no touch leaves
+ * that to what it lies on.
+ */
 export function isWithinReach(target: DisplayObject): boolean {
+  if (isVeiled(target)) return false;
   const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
   const hit = target.stage?.hitTest(x, y);
   return !!hit && (isWithin(hit, target) || (!takesTouch(target) && isWithin(target, hit)));

@@ -15,9 +15,9 @@ export default defineFeature({
     ID_SETTING_FRAME: NoviceSettingConfigClose,
   },
   popups: {
-    IntoWorldFrame: async () => (await import('./IntoWorldFrame.ts')).IntoWorldFrame,
-    FirstSkillFrame: async () => (await import('./FirstSkillFrame.ts')).FirstSkillFrame,
-    StartWorldFrame: async () => (await import('./StartWorldFrame.ts')).StartWorldFrame,
+    IntoWorldFrame: () => import('./IntoWorldFrame.ts'),
+    FirstSkillFrame: () => import('./FirstSkillFrame.ts'),
+    StartWorldFrame: () => import('./StartWorldFrame.ts'),
   },
   setup() {
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, resumeOpening);

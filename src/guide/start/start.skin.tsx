@@ -6,21 +6,21 @@ const BUTTON = { kind: 'primary', width: 172, height: 56, horizontalCenter: 0, b
 const POINTED = { ...BUTTON, horizontalCenter: 24 };
 const LIGHT = 300;
 
-/** The first gate stands before there is a map, and so under a sky of its own. */
+/** The first gate stands before there is a map, and so under a sky of its own, which covers long phones and wide windows. */
 const SKY = (
   <Image
     source="newbie_json.heaven_sky_png"
-    width={600}
-    height={1020}
+    width={1700}
+    height={1240}
     horizontalCenter={0}
     verticalCenter={0}
   />
 );
 
 const gate = (button: string, look: typeof BUTTON | typeof POINTED, sky?: typeof SKY) => (
-  <Skin width={340} height={340}>
+  <Skin width={440} height={430}>
     {sky}
-    <Image source="newbie_json.heaven_gate_png" width={320} height={260} horizontalCenter={0} top={0} />
+    <Image source="newbie_json.heaven_gate_png" width={430} height={350} horizontalCenter={0} top={0} />
     <Button id={button} labelKey="newbie1" {...look} />
   </Skin>
 );

@@ -1,7 +1,6 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { ForceDialogView } from './ForceDialogView.ts';
@@ -15,10 +14,6 @@ export class StoryManager {
   private _forceDialogView: ForceDialogView | null = null;
   private callback: Callback | null = null;
   private receiver: unknown = null;
-
-  static get instance(): StoryManager {
-    return instanceOf(StoryManager);
-  }
 
   playStory(name: string, callback?: Callback | null, receiver?: unknown): void {
     if (this.storyInfo.currNameId === name) return;

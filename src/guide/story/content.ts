@@ -3,10 +3,10 @@ import type { DialogNode, StoryEntry } from './StoryInfo.ts';
 
 /** Who speaks: the name, the portrait, and the side of the picture. Nobody in particular is the player. */
 const people = {
-  master: ['Old Heron', 'head/1_7', 'left'],
+  master: ['Old Heron', 'head/heron', 'left'],
   child: ['Little Plum', 'head/2_3', 'left'],
   warden: ['Warden of the Bridge', 'head/1_4', 'left'],
-  shade: ['The End of Days', 'head/0_0', 'left'],
+  shade: ['The End of Days', 'head/shade', 'left'],
   you: ['', '', 'right'],
 } as const;
 

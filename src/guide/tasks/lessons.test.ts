@@ -18,6 +18,7 @@ import type { NoviceNodeBase } from '../NoviceNodeBase.ts';
 import { NoviceBarSwitch, NoviceBarSwitchToAuto } from './NoviceBarSwitch.ts';
 import { NoviceExpUse } from './NoviceExpUse.ts';
 import { NoviceNodeTaskGetR } from './NoviceNodeTaskGetR.ts';
+import { NoviceOffLine } from './NoviceOffLine.ts';
 import { NoviceTurnUpTaskBarSmelting } from './NoviceTurnUpTaskBarSmelting.ts';
 
 let game: TestGame;
@@ -148,6 +149,20 @@ describe('lessons that wait for their occasion', () => {
     GuideConst.ID_EXP_USE.push(App.task.taskTurnVo.tid);
     await game.advance(100);
     expect(target()).toBe(MainToolBar.instance.bagBtn);
+  });
+
+  it('points where a screen says, in its words', async () => {
+    await begin(NoviceOffLine);
+    const { bagBtn, roleBtn } = MainToolBar.instance;
+    const tell = (step: number, button: DisplayObject) =>
+      App.guide.execute(GuideConst.TYPE_OFFLINE, step, button, 'Collect it!');
+    expect([tell(GuideConst.STEP_2, bagBtn), target()]).toEqual([true, bagBtn]);
+    game.tap(bagBtn);
+    expect(App.guide.isNoviceing).toBe(true);
+    await game.advance(1000);
+    tell(GuideConst.STEP_3, roleBtn);
+    game.tap(roleBtn);
+    expect(App.guide.isNoviceing).toBe(false);
   });
 
   it('tells of the switch for the skills, and later of the way back', async () => {

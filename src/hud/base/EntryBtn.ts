@@ -2,10 +2,14 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import type { FamilyName } from '#widgets/look/index';
 import { type Entry, isLit } from './entries.ts';
 import { TopToolsBaseBtn } from './TopToolsBaseBtn.ts';
 
-/** The button of a row in `entries`: its icon, text and dot follow the row. */
+/** Between the name and the edge of the plaque, on both sides together. */
+const NAME_MARGIN = 6;
+
+/** The button of a row in `entries`: its icon, texts and dot follow the row. */
 export class EntryBtn extends TopToolsBaseBtn {
   declare labelTxt: Label;
   private seen = false;
@@ -14,17 +18,20 @@ export class EntryBtn extends TopToolsBaseBtn {
     super(entry.type);
   }
 
+  override get family(): FamilyName {
+    return this.entry.family ?? super.family;
+  }
+
   override initView(): void {
     super.initView();
     const { label } = this.entry;
     this.labelTxt.text = label ? Language.getString(label) : '';
-    shrinkToFit(this.labelTxt, this.width);
+    shrinkToFit(this.labelTxt, this.contentGroup.width - NAME_MARGIN);
   }
 
   override initEvent(): void {
     super.initEvent();
-    for (const event of [GEvent.CHAPTER_CHANGE, ...(this.entry.events ?? [])])
-      this.listen(event, this.update);
+    this.listen([GEvent.CHAPTER_CHANGE, ...(this.entry.events ?? [])], this.update);
   }
 
   override initData(): void {
@@ -34,9 +41,10 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   /** Shows what the row says now. */
   update(): void {
-    const { icon = this.btnType, litAtFirst } = this.entry;
+    const { icon = this.btnType, litAtFirst, caption, until } = this.entry;
     this.showIcon(typeof icon === 'function' ? icon() : icon);
     this.showRedPoint = (litAtFirst && !this.seen) || isLit(this.entry);
+    if (caption || until) this.preData(true, true, caption?.() ?? '', until?.());
   }
 
   override __clickHandler(): void {

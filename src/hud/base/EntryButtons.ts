@@ -1,4 +1,4 @@
-import type { EventListener } from '#core/events/GDispatcher';
+import type { Listener } from '#core/events/GDispatcher';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -19,7 +19,7 @@ export const GATE_EVENTS = [
 
 interface Options {
   /** Lives as long as the buttons do: the bar or popup around them. */
-  owner: { listen(name: string, listener: EventListener): void };
+  owner: Listener;
   entries: readonly Entry[];
   /** Where a button stands; nothing for one that lives outside the bar, such as the inside buttons of a group. */
   place: (entry: Entry) => Container | null;
@@ -43,9 +43,9 @@ export class EntryButtons {
     const { owner, entries, order = [] } = options;
     const rank = ({ type }: Entry) => (order.includes(type) ? order.indexOf(type) : order.length);
     this.entries = [...entries].sort((a, b) => rank(a) - rank(b));
-    for (const event of GATE_EVENTS) owner.listen(event, () => this.update());
+    owner.listen(GATE_EVENTS, () => this.update());
     for (const entry of entries) {
-      for (const event of entry.events ?? []) owner.listen(event, () => this.updateEntries([entry]));
+      owner.listen(entry.events ?? [], () => this.updateEntries([entry]));
     }
     this.update();
   }

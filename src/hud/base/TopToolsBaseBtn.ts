@@ -1,6 +1,5 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
-import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { type Container, type DisplayObject, Events, type Group, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -8,25 +7,30 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { MeanEffect } from '#widgets/base/MeanEffect';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { FamilyName } from '#widgets/look/index';
+import { familyOf, type PlaqueForm, plaqueIcon } from './families.ts';
+import { timeLeft } from './timeLeft.ts';
 
-type Place = readonly [x: number, y: number];
+/** The light along the edge, and how far it reaches beyond it. */
+const LIGHT = 'plaque_light';
+const LIGHT_REACH = 8;
 
-/** How far the light reaches beyond the icon. */
-const HALO = 1.4;
-
-/** The button of a feature in the bars: an icon, a red dot, and room for a caption and a countdown. */
+/**
+ * The plaque of a feature in the bars: enamel in the colour of its family with a sign, a red dot, and room for a caption
+ * and a countdown.
+ */
 export class TopToolsBaseBtn extends BaseUI {
   declare contentGroup: Group;
+  declare groundView: ImageIcon;
   declare iconView: ImageIcon;
   declare nameTxt: Label;
   declare timeTxt: TimeLabel;
   declare redPointImg: DisplayObject;
   /** The second until which it counts; 0 without a countdown. */
   timeVal = 0;
-  /** The light around the icon, while it runs. */
+  /** The light along the edge, while it runs. */
   protected btn_mc: MeanEffect | null = null;
-  /** 2 has a wider icon. */
-  protected _ty = 1;
   private _showRedPoint = false;
 
   constructor(readonly btnType: string) {
@@ -35,12 +39,17 @@ export class TopToolsBaseBtn extends BaseUI {
     this.touchChildren = false;
   }
 
+  get family(): FamilyName {
+    return familyOf(this.btnType) ?? 'realm';
+  }
+
   get showRedPoint(): boolean {
     return this._showRedPoint;
   }
 
-  /** A group that holds this type of button hears of each write. */
+  /** A group that holds this type of button hears of each change. */
   set showRedPoint(lit: boolean) {
+    if (lit === this._showRedPoint) return;
     this._showRedPoint = lit;
     if (this.redPointImg) this.redPointImg.visible = lit;
     DispatcherManager.dispatch(GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT + this.btnType, lit);
@@ -57,8 +66,8 @@ export class TopToolsBaseBtn extends BaseUI {
   }
 
   override initView(): void {
-    if (this._ty === 2) this.skinState = 'wide';
     this.showIcon(this.btnType);
+    this.preData(false, false, '');
   }
 
   override initEvent(): void {
@@ -69,25 +78,27 @@ export class TopToolsBaseBtn extends BaseUI {
     this.removeEventListener(Events.TOUCH_TAP, this.__clickHandler, this);
   }
 
-  /** The whole state of both labels. */
-  override preData(
-    nameVisible: boolean,
-    timeVisible: boolean,
-    [nameX, nameY]: Place,
-    [timeX, timeY]: Place,
-    nameCaption: string,
-    endSecond = 0,
-  ): void {
+  /** The whole state of both labels. Where they stand is up to the look. */
+  override preData(nameVisible: boolean, timeVisible: boolean, nameCaption: string, endSecond = 0): void {
     const { nameTxt, timeTxt } = this;
-    Object.assign(nameTxt, { visible: nameVisible, x: nameX, y: nameY, text: nameCaption });
-    Object.assign(timeTxt, { visible: timeVisible, x: timeX, y: timeY, text: '' });
+    nameTxt.text = nameCaption;
+    showPart(nameTxt, nameVisible && nameCaption !== '');
     this.timeVal = endSecond;
     timeTxt.halt();
-    if (timeVisible && endSecond) timeTxt.countTo(endSecond);
+    timeTxt.text = '';
+    const counts = timeVisible && endSecond > 0;
+    showPart(timeTxt, counts);
+    if (counts) timeTxt.countTo(endSecond, { format: timeLeft, onEnd: () => this.endTime() });
+    this.showPlaque(counts ? 'timed' : 'entry');
   }
 
   /** Runs on each tap, before the bar opens what the button leads to. */
   __clickHandler(): void {}
+
+  protected showPlaque(form: PlaqueForm): void {
+    this.skinState = form;
+    this.groundView.icon = plaqueIcon(this.family, form);
+  }
 
   /** The icon of a key: the button's type, or a variant of it. */
   protected showIcon(key: string): void {
@@ -101,7 +112,6 @@ export class TopToolsBaseBtn extends BaseUI {
     this.redPointImg.visible = this._showRedPoint;
   }
 
-  /** Icons differ in size, and the dot sits on the corner of each. */
   protected __iconLoaderComplete(): void {
     this.updateRedInfo();
   }
@@ -111,9 +121,14 @@ export class TopToolsBaseBtn extends BaseUI {
     effect.touchEnabled = effect.touchChildren = false;
     effect.horizontalCenter = effect.verticalCenter = 0;
     effect.setComputeHandler(() => {
-      effect.scaleX = effect.scaleY = (group.width * HALO) / effect.width;
+      effect.scaleX = (group.width + 2 * LIGHT_REACH) / effect.width;
+      effect.scaleY = (group.height + 2 * LIGHT_REACH) / effect.height;
     });
-    effect.start(EffectData.SURROUND_MC);
+    effect.start(LIGHT);
     return effect;
+  }
+
+  private endTime(): void {
+    this.preData(this.nameTxt.visible, false, this.nameTxt.text);
   }
 }

@@ -1,12 +1,15 @@
 import { App } from '#core/App';
-import type { EventListener } from '#core/events/GDispatcher';
+import type { Listener } from '#core/events/GDispatcher';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Image } from '#engine';
 import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { FamilyName } from '#widgets/look/index';
 import { GATE_EVENTS } from './EntryButtons.ts';
 import { type Entry, isLit } from './entries.ts';
+import { plaqueIcon } from './families.ts';
 
 /** A button that always belongs to its bar or popup, and where it leads. */
 export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
@@ -18,10 +21,7 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   art?: string;
 }
 
-type View<Name extends string> = Record<Name, Button> & {
-  readonly disposed: boolean;
-  listen(name: string, listener: EventListener): void;
-};
+type View<Name extends string> = Record<Name, Button> & Listener & { readonly disposed: boolean };
 
 interface Options {
   /** Runs after a tap that was not refused. */
@@ -44,9 +44,9 @@ export class Doors<Name extends string> {
   ) {
     this.doors = Object.entries<Door>(table).map(([name, door]) => [view[name as Name], door]);
     const changed = () => App.enterFrame.addDelay(this);
-    for (const event of GATE_EVENTS) view.listen(event, changed);
+    view.listen(GATE_EVENTS, changed);
     for (const [button, door] of this.doors) {
-      for (const event of door.events ?? []) view.listen(event, changed);
+      view.listen(door.events ?? [], changed);
       this.prepare(button, door);
     }
     this.update();
@@ -87,6 +87,15 @@ export function dress(
 ): void {
   if (label) button.label = Language.getString(label);
   if (art && button.artImg) button.artImg.source = art;
+}
+
+/** Makes a button with the skin of a plaque look like the entries around it. */
+export function dressPlaque(
+  button: Button & { groundImg?: Image },
+  { family, icon, label }: { family: FamilyName; icon: string; label: string },
+): void {
+  dress(button, { label, art: IconManager.getTopToolsBtnIcon(icon) });
+  if (button.groundImg) button.groundImg.source = plaqueIcon(family);
 }
 
 /** The way to a screen that has no name in `UIConst`, or that opens with parameters. */

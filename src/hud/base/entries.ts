@@ -3,6 +3,8 @@ import { contributions } from '#core/contributions';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import type { ScreenId } from '#core/tables/UIConst';
 import { isRed, type RedRule } from '#redpoint/anyRed';
+import type { FamilyName } from '#widgets/look/index';
+import { type ActivityRow, withActivity } from './activityEntry.ts';
 import type { EntryBtn } from './EntryBtn.ts';
 
 /** The bars that have places for the buttons of features. */
@@ -13,19 +15,27 @@ export interface Entry {
   bar: EntryBar;
   /** Names the button, its icon and its place in the bar; mostly one of `TopButtonType`. */
   type: string;
-  /** The key of the text under the icon. */
+  /** Its colour; only for types that are not in `FAMILIES`. */
+  family?: FamilyName;
+  /** The key of its name, up to 8 letters. */
   label?: string;
   /** A screen, without which there is no button, or what a tap does. */
   open: ScreenId | (() => void);
   /** Whether the button is there at all. */
   show?: () => boolean;
   dot?: RedRule;
+  /** Its way leads to a timed activity: it is there while that is on show, and lit while something waits there. */
+  activity?: ActivityRow;
   /** Events of the game after which `show` and `dot` may answer otherwise. */
   events?: readonly string[];
   /** The dot shows until the player has tapped the button, whatever its rule says. */
   litAtFirst?: boolean;
-  /** A light runs around the icon. */
+  /** A light runs along its edge. */
   effect?: boolean;
+  /** The server's second that it counts down to; 0 for none. */
+  until?: () => number;
+  /** A word under a large button: who leads, or what is about to begin. */
+  caption?: () => string;
   /** The key of the icon where it is not the type. */
   icon?: string | (() => string);
   /** For buttons that do more. */
@@ -42,7 +52,9 @@ declare module '#core/contributions' {
 }
 
 export function entriesOf(bar: EntryBar): Entry[] {
-  return contributions('entries').filter((entry) => entry.bar === bar);
+  return contributions('entries')
+    .filter((entry) => entry.bar === bar)
+    .map(withActivity);
 }
 
 export function isShown({ open, show }: Entry): boolean {

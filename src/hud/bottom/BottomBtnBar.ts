@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
@@ -14,11 +15,17 @@ import type { Button } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { isTabOpen, tabsOf } from '#widgets/base/tabs';
+import { isAnyTabRed, isTabOpen, tabsOf } from '#widgets/base/tabs';
 import type { BarPopup } from '../base/BarPopup.ts';
-import { type Door, Doors } from '../base/doors.ts';
-import { BottomGodPopUi, FORM_EVENTS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
-import { BottomPopUI } from './BottomPopUI.ts';
+import { type Door, Doors, toScreen } from '../base/doors.ts';
+import {
+  areMemoriesOpen,
+  BottomGodPopUi,
+  FORM_EVENTS,
+  isFlashOpen,
+  isGodWillOpen,
+} from './BottomGodPopUi.ts';
+import { BottomPopUI, NINE_EVENTS } from './BottomPopUI.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 import type { GodRankBtn } from './GodRankBtn.ts';
 import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
@@ -32,11 +39,35 @@ const DAILY_PAGE = 2;
 const has = (screen: string) => App.uiset.isRegistered(screen);
 const dailyPage = () => tabsOf(UIConst.TURNPALL).find(({ index }) => index === DAILY_PAGE);
 const connections = Object.values(CONNECTIONS);
+const ART_EVENTS = [
+  GEvent.GOODS_UPDATE,
+  GEvent.BIG_SKILL_NEW,
+  GEvent.BIG_SKILL,
+  GEvent.BIG_SKILL_STAR,
+  GEvent.BIG_SKILL_CULTIVATE,
+  GEvent.BIG_SKILL_PILL,
+];
+const SOUL_EVENTS = [
+  GEvent.GOODS_UPDATE,
+  GEvent.SOUL_INFO_UPDATE,
+  GEvent.SOUL_FORCE_INFO_UPDATE,
+  GEvent.SOUL_GUIDE_INFO_UPDATE,
+  GEvent.SOUL_GUIDE_SUIT_UPDATE,
+  GEvent.SOULUP_UPDATE,
+  GEvent.SOULUPSUIT_UPDATE,
+  GEvent.SOUL_ARMOU_ADVANCED,
+  GEvent.SOUL_ARMOU_SUITUPGRADE,
+  GEvent.SOUL_RING_ADVANCED,
+  GEvent.SOUL_BONE_STEP_INFO,
+  GEvent.SOUL_BONE_GRADE_INFO,
+  GEvent.SOUL_BONE_GROUP_INFO,
+  GEvent.STORE_MASTER_UPDATE,
+];
 
 const DOORS = {
   knightBtn: {
     label: 'bar_knights',
-    art: 'bar_json.knight_png',
+    art: 'bar_json.visored_helm_png',
     open: () => BottomBtnBar.instance.__knightHandler(),
     show: () => has(UIConst.KNIGHT) || App.ui.hasPopup(KNIGHTS),
     dot: 'checkKnightType',
@@ -44,16 +75,16 @@ const DOORS = {
   },
   nineBtn: {
     label: 'bar_nine',
-    art: 'bar_json.immortal_png',
+    art: 'bar_json.imperial_crown_png',
     open: () => BottomBtnBar.instance.togglePopup('nineBtn', BottomPopUI),
     show: () => has(UIConst.NINE_IMMORTAL) && isNineOpen(),
     dot: 'checkNineLogoRedpoint',
-    events: [GEvent.NINE_RANK_INFO, GEvent.NINE_WORSHIP_INFO],
+    events: NINE_EVENTS,
   },
   // The immortals' popup has a button for the god rank, too.
   godRankBtn: {
     label: 'bar_god_rank',
-    art: 'bar_json.trophy_png',
+    art: 'bar_json.laurels_trophy_png',
     open: () => SwitchHelps.openGodRank(),
     show: () => isGodRankOpen() && !isNineOpen(),
     dot: 'checkGodRankRedPoint',
@@ -63,25 +94,26 @@ const DOORS = {
     label: 'bar_soul',
     art: 'bar_json.soul_png',
     open: UIConst.SOUL,
-    show: () => isopen(SOUL),
-    dot: anyRed(['checkSoulRedPoint', 1], ['checkSoulRedPoint', 2], ['checkSoulRedPoint', 3]),
-    events: [GEvent.GOODS_UPDATE],
+    show: () => isopen(SOUL) && isFrameOpen(UIConst.SOUL),
+    dot: () => isAnyTabRed(UIConst.SOUL),
+    events: SOUL_EVENTS,
   },
   flashBtn: {
     label: 'bar_forms',
-    art: 'bar_json.flash_png',
+    art: 'bar_json.spiral_bloom_png',
     open: () => BottomBtnBar.instance.togglePopup('flashBtn', BottomGodPopUi),
     show: () => isFlashOpen() || isGodWillOpen(),
     dot: anyRed(
       () => isGodWillOpen() && RedPointUtils.checkGodWillRedPoint(),
       () => isFlashOpen() && RedPointUtils.checkFlashRedPoint(),
+      () => areMemoriesOpen() && RedPointUtils.checkAbhijnana(),
       'checkMaEnterRed',
     ),
     events: FORM_EVENTS,
   },
   connectionsBtn: {
     label: 'bar_connections',
-    art: 'bar_json.hearts_png',
+    art: 'bar_json.linked_rings_png',
     open: () => BottomBtnBar.instance.togglePopup('connectionsBtn', ConnectionsBtnPopUI),
     show: () => connections.some(({ show }) => show()),
     dot: anyRed(...connections.map(({ dot }) => dot)),
@@ -89,15 +121,31 @@ const DOORS = {
   },
   talismanBtn: {
     label: 'bar_talismans',
-    art: 'bar_json.talisman_png',
+    art: 'bar_json.rune_stone_png',
     open: UIConst.TALISMAN,
-    dot: anyRed(['checkTalismanPoint', 1], ['checkTalismanPoint', 2], ['checkTalismanPoint', 3]),
-    events: [GEvent.GOODS_UPDATE],
+    dot: () => isAnyTabRed(UIConst.TALISMAN),
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.MOUNT_UPDATE,
+      GEvent.TALISMAN_AUX_INFO_UPDATE,
+      GEvent.TALISMAN_AUX_UPINFO_UPDATE,
+      GEvent.TALISMAN_AUX_TYPE_UPDATE,
+      GEvent.TALISMAN_LEGEND_INFO_UPDATE,
+      GEvent.COMBAT_CULTIVATE_UPDATE,
+      GEvent.COMBAT_SKILL_UPDATE,
+      GEvent.CHAPTER_CHANGE,
+    ],
   },
-  skillBtn: { label: 'bar_arts', art: 'bar_json.magic_png', open: UIConst.SKILL },
+  skillBtn: {
+    label: 'bar_arts',
+    art: 'bar_json.thrown_daggers_png',
+    ...toScreen('BigSkillFrame'),
+    dot: anyRed('checkBigSkillRedPoint', 'checkBigSkillCultivateRedPoint', 'checkAllSkillStarRedPoint'),
+    events: ART_EVENTS,
+  },
   dailyBtn: {
     label: 'bar_daily',
-    art: 'bar_json.daily_png',
+    art: 'bar_json.calendar_png',
     open: () => App.ui.openMain(dailyPage()?.id ?? UIConst.TURNPALL),
     show: () => standing.chapter() >= StaticData.EVERYDAY_TASK && isDailyOpen(),
     dot: 'checkDayTaskRedPoint',

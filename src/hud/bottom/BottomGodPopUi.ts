@@ -14,6 +14,7 @@ const gods = neighbour('godwill', { checkCond: (): boolean => false });
 
 export const isGodWillOpen = (): boolean => App.uiset.isRegistered(UIConst.GOD_WILL) && gods.checkCond();
 export const isFlashOpen = (): boolean => App.uiset.isRegistered(UIConst.FLASH) && App.player.isOpenFlaash();
+export const areMemoriesOpen = (): boolean => App.uiset.isRegistered('AbhijnanaView') && isFlashOpen();
 
 const FLASH_EVENTS = [
   GEvent.FLASH_UP,
@@ -35,7 +36,7 @@ const GOD_EVENTS = [
 ];
 const ANIMAL_EVENTS = [GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG];
 /** After which the button that opens the popup may be lit otherwise. */
-export const FORM_EVENTS = [...FLASH_EVENTS, ...GOD_EVENTS, ...ANIMAL_EVENTS];
+export const FORM_EVENTS = [...FLASH_EVENTS, ...GOD_EVENTS, ...ANIMAL_EVENTS, GEvent.ABHIJNANA_UPDATE];
 
 const DOORS = {
   flashBtn: {
@@ -66,6 +67,8 @@ const DOORS = {
     label: 'bar_memories',
     art: 'bar_json.memory_png',
     ...toScreen('AbhijnanaView'),
+    show: areMemoriesOpen,
+    dot: 'checkAbhijnana',
     events: [GEvent.ABHIJNANA_UPDATE],
   },
 } satisfies Record<string, Door>;

@@ -24,6 +24,23 @@ const EXCLUSIVE = 1180;
 
 const exclusive = neighbour('exclusive', { allinfoDict: {} as object });
 
+/** What may light the way to the nine immortals. */
+export const NINE_EVENTS = [
+  GEvent.GOODS_UPDATE,
+  GEvent.IMM_INFO_UPDATE,
+  GEvent.NINE_RANK_INFO,
+  GEvent.NINE_WORSHIP_INFO,
+  GEvent.DEMON_KNIFE_SKILL,
+  GEvent.DEMON_KNIFE_TALENT,
+  GEvent.EVIL_WING_SKILL,
+  GEvent.EVIL_WING_TALENT,
+  GEvent.MOUNT_UPDATE,
+  GEvent.TENMOUNT_DAN_INFO,
+  GEvent.TENMOUNT_RANK_INFO,
+  GEvent.TENMOUNT_SKILL_INFO,
+  GEvent.TENMOUNT_CAMP_INFO,
+];
+
 const DOORS = {
   godRankBtn: {
     label: 'bar_god_rank',
@@ -41,21 +58,7 @@ const DOORS = {
     art: 'bar_json.immortal_png',
     open: openNine,
     dot: anyRed('checkNineLogoRedpoint', ['upgradeRedPoint', 42], ['upgradeRedPoint', 46]),
-    events: [
-      GEvent.GOODS_UPDATE,
-      GEvent.IMM_INFO_UPDATE,
-      GEvent.NINE_RANK_INFO,
-      GEvent.NINE_WORSHIP_INFO,
-      GEvent.DEMON_KNIFE_SKILL,
-      GEvent.DEMON_KNIFE_TALENT,
-      GEvent.EVIL_WING_SKILL,
-      GEvent.EVIL_WING_TALENT,
-      GEvent.MOUNT_UPDATE,
-      GEvent.TENMOUNT_DAN_INFO,
-      GEvent.TENMOUNT_RANK_INFO,
-      GEvent.TENMOUNT_SKILL_INFO,
-      GEvent.TENMOUNT_CAMP_INFO,
-    ],
+    events: NINE_EVENTS,
   },
   exclusiveBtn: {
     label: 'bar_exclusive',
@@ -87,8 +90,7 @@ export class BottomPopUI extends BaseBottomPopUi {
   }
 
   override initEvent(): void {
-    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.VIP_INFO_UPDATE])
-      this.listen(event, this.__chapterChangeHandler);
+    this.listen([GEvent.CHAPTER_CHANGE, GEvent.VIP_INFO_UPDATE], this.__chapterChangeHandler);
   }
 
   private __chapterChangeHandler(): void {

@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { isFrameOpen } from '#core/gates/frameCheck';
+import { neighbour } from '#core/neighbours';
 import type { ChatVO } from '#core/player/ChatVO';
 import { instanceOf } from '#core/services';
 import { GConfig } from '#core/tables/GConfig';
@@ -11,23 +13,31 @@ import { Language } from '#core/text/Language';
 import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { showDot } from '#widgets/base/dots';
+import { isAnyTabRed } from '#widgets/base/tabs';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
 import { MainToolBar } from '../main/MainToolBar.ts';
 import { MainSkillPopUI } from '../skills/MainSkillPopUI.ts';
 import type { SkillToolItem } from '../skills/SkillToolItem.ts';
 import { SkillToolView } from '../skills/SkillToolView.ts';
+import { arrangeAboveDock } from '../task/aboveDock.ts';
 import { BottomBtnBar } from './BottomBtnBar.ts';
-import { chatLine, closedRedBag, unreadTab } from './chat.ts';
+import { chatLine, unreadTab } from './chat.ts';
 
+const ABOVE_DOCK = 92;
 const SLIDE = 400;
 const RED_BAG = 'OpenRedBagFrame';
+const FRIENDS = 'FriendFrame';
+
+/** Whether somebody has written in private, and the player has not looked yet. */
+const friends = neighbour('friendSys', { hasUnread: (): boolean => false });
 
 /** After which the player may have other skills with buttons of their own. */
 const SKILL_EVENTS = [
   GEvent.GOD_WILL_SKILL_INFO,
   GEvent.FLASH_MAIN_SKILL,
   GEvent.MYTHICAL_UPG,
+  GEvent.DARK_SUIT_RETURN,
   GEvent.TURNUP_GRADE_UPDATE,
   GEvent.SWITCH_CHANGE,
 ];
@@ -37,8 +47,16 @@ const DOORS = {
     label: 'bar_skills',
     art: 'bar_json.spell_book_png',
     open: UIConst.SEALEDBOOK,
-    dot: 'checkSkillRedPoint',
-    events: [GEvent.ACT_SKILLINFO_UPDATE, GEvent.SKILL_INLAY_UPDATE, GEvent.FAIRYISM_CHANGE],
+    dot: () => isAnyTabRed(UIConst.SEALEDBOOK),
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.ACT_SKILLINFO_UPDATE,
+      GEvent.SKILL_INLAY_UPDATE,
+      GEvent.FAIRYISM_CHANGE,
+      GEvent.PAS_SKILLINFO_UPDATE,
+      GEvent.SKILL_REALM_UPDATE,
+      GEvent.BIG_SKILL_NEW,
+    ],
   },
   chatBtn: {
     label: 'bar_chat',
@@ -50,20 +68,26 @@ const DOORS = {
   },
   friendBtn: {
     label: 'bar_friends',
-    art: 'bar_json.conversation_png',
-    ...toScreen('FriendFrame'),
-    dot: () => BottomToolsBar.instance.hasPrivateLine,
-    events: [GEvent.FRIEND_CHAT_REDPOINT_UPDATE, GEvent.FRIEND_CHAT_UPDATE],
+    art: 'bar_json.three_friends_png',
+    ...toScreen(FRIENDS),
+    dot: () => isFrameOpen(FRIENDS) && friends.hasUnread(),
+    events: [
+      GEvent.FRIEND_CHAT_REDPOINT_UPDATE,
+      GEvent.FRIEND_CHAT_UPDATE,
+      GEvent.FRIEND_LIST_UPDATE,
+      GEvent.FRIEND_STRANGE_LIST_UPDATE,
+      GEvent.CHAT_FILTER_CHANGE,
+    ],
   },
   redEnvelopesBtn: {
     label: 'bar_red_bags',
-    art: 'bar_json.red_bag_png',
-    show: () => App.ui.hasPopup(RED_BAG) && !!closedRedBag(),
-    open: () => App.ui.popupByName(null, RED_BAG, closedRedBag()),
+    art: 'bar_json.envelope_png',
+    show: () => App.ui.hasPopup(RED_BAG) && !!App.chat.redbagInfo.closedBag,
+    open: () => App.ui.popupByName(null, RED_BAG, App.chat.redbagInfo.closedBag),
     dot: () => true,
     events: [GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_COUNT_UPDATE],
   },
-  rankBtn: { label: 'bar_ranks', art: 'bar_json.rank_cup_png', open: UIConst.RANK },
+  rankBtn: { label: 'bar_ranks', art: 'bar_json.podium_png', open: UIConst.RANK },
 } satisfies Record<string, Door>;
 
 /** How the switch shows who casts the skills. */
@@ -85,14 +109,14 @@ export class BottomToolsBar extends BarView {
   declare chatBtn: Button;
   declare playBtn: Button;
   declare switchBtn: Button;
+  /** The chat's last word, and the ways to other people. */
+  declare lineGroup: Group;
   declare chatGroup: Group;
   declare chatBgImg: Button;
   declare chatLab1: Label;
   /** Where features and skills slide in. */
   declare rowGroup: Group;
 
-  /** A friend has written, and the player has not looked yet. */
-  hasPrivateLine = false;
   isPlay = false;
   /** How much faster the fight goes when the player wants it. */
   readonly val = 2;
@@ -104,7 +128,7 @@ export class BottomToolsBar extends BarView {
   private lastLine: ChatVO | null = null;
   private skillView!: SkillToolView;
   /** The row of special skills, while the skills are cast by hand. */
-  private frame: MainSkillPopUI | null = null;
+  specialSkills: MainSkillPopUI | null = null;
 
   static get instance(): BottomToolsBar {
     return instanceOf(BottomToolsBar);
@@ -127,7 +151,7 @@ export class BottomToolsBar extends BarView {
   }
 
   get isopen(): boolean {
-    return this.frame !== null;
+    return this.specialSkills !== null;
   }
 
   get skillList(): SkillToolItem[] {
@@ -161,7 +185,7 @@ export class BottomToolsBar extends BarView {
   // Hooks
 
   override initSkin(): void {
-    if (!this._initSkin) Object.assign(this, { bottom: 92, horizontalCenter: 0 });
+    if (!this._initSkin) Object.assign(this, { bottom: ABOVE_DOCK, horizontalCenter: 0 });
     super.initSkin();
   }
 
@@ -179,18 +203,12 @@ export class BottomToolsBar extends BarView {
     this.listen(GEvent.BOTTOM_TOOLS_RED_POINT, this.__redPointHandler);
     this.listen(GEvent.CHAT_UPDATE, this.__chatUpdateHandler);
     this.listen(GEvent.CHAT_FILTER_CHANGE, this.__chatFilterHandler);
-    this.listen(GEvent.FRIEND_CHAT_REDPOINT_UPDATE, () => {
-      this.hasPrivateLine = true;
-    });
-    this.listen(GEvent.FRIEND_CHAT_UPDATE, () => {
-      this.hasPrivateLine = false;
-    });
     this.listen(GEvent.SCENE_SWITCH, this.updateBarState);
-    for (const event of SKILL_EVENTS) this.listen(event, () => this.frame?.updateBtnState());
+    this.listen(SKILL_EVENTS, () => this.specialSkills?.updateBtnState());
   }
 
   override initData(): void {
-    new Doors(this, DOORS);
+    new Doors(this, DOORS, { updated: () => this.updateLine() });
     this.updateChat();
     this.updateBarState();
   }
@@ -201,8 +219,9 @@ export class BottomToolsBar extends BarView {
   updateBarState(): void {
     const isManual = this._barState === BottomToolsBar.skill;
     this.autoAttack = !isManual;
-    // On the first run there is nothing yet but skills.
+    // On the first run there is nothing yet but skills, and no dock below them.
     const isFirstRun = App.scene.sceneType === SceneType.FIRST_RUN;
+    this.bottom = isFirstRun ? 0 : ABOVE_DOCK;
     this.skinState = isFirstRun ? 'skillsOnly' : 'up';
     const showsSkills = isManual || isFirstRun;
     if (showsSkills) this.showSkills();
@@ -238,15 +257,17 @@ export class BottomToolsBar extends BarView {
   }
 
   private showSpecialSkills(): void {
-    if (this.frame) return;
-    this.frame = GObj.create(MainSkillPopUI);
-    Object.assign(this.frame, { horizontalCenter: 20, bottom: this.height + MainToolBar.instance.height });
-    this.frame.show();
+    if (this.specialSkills) return;
+    this.specialSkills = GObj.create(MainSkillPopUI);
+    this.specialSkills.horizontalCenter = 20;
+    this.specialSkills.show();
+    arrangeAboveDock();
   }
 
   private hideSpecialSkills(): void {
-    GObj.disposeObject(this.frame);
-    this.frame = null;
+    GObj.disposeObject(this.specialSkills);
+    this.specialSkills = null;
+    arrangeAboveDock();
   }
 
   private __switchClickHandler(): void {
@@ -297,7 +318,15 @@ export class BottomToolsBar extends BarView {
   }
 
   private updateChat(): void {
-    if (this.initFinish) this.chatGroup.visible = !this.hidesChat && this.chatLab1.text !== '';
+    if (!this.initFinish) return;
+    this.chatGroup.visible = !this.hidesChat && this.chatLab1.text !== '';
+    this.updateLine();
+  }
+
+  /** An empty line would only cover the map. */
+  private updateLine(): void {
+    const parts = [this.chatGroup, this.chatBtn, this.friendBtn, this.rankBtn, this.redEnvelopesBtn];
+    this.lineGroup.visible = parts.some(({ visible }) => visible);
   }
 
   /** Opens the chat where something new is. */

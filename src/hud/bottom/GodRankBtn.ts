@@ -14,13 +14,15 @@ export class GodRankBtn extends Button {
 
   constructor() {
     super();
-    this.kind = 'entry';
+    this.skinName = 'GodRankBtn';
   }
 
   showGrade(): void {
     const grade = godRank.info.currPro || 0;
     if (!this.gradeNum.parent)
-      this.addChild(Object.assign(this.gradeNum, { right: 2, top: 26, scaleX: 0.6, scaleY: 0.6 }));
+      this.addChild(
+        Object.assign(this.gradeNum, { horizontalCenter: 20, top: 22, scaleX: 0.6, scaleY: 0.6 }),
+      );
     this.gradeNum.visible = grade > 0;
     if (grade > 0) this.gradeNum.setNumber(grade, BitmapNumberType.GOD_NUM1, GAP);
   }

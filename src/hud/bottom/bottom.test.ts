@@ -86,7 +86,10 @@ it('shows only buttons that lead somewhere, and says while they are away that on
   const bar = await enter(UIConst.TALISMAN);
   const { talismanBtn, soulBtn, connectionsBtn } = BottomBtnBar.instance;
   expect([talismanBtn.visible, soulBtn.visible, connectionsBtn.visible]).toEqual([true, false, false]);
-  const rule = vi.spyOn(RedPointUtils, 'checkTalismanPoint').mockReturnValue(true);
+  App.playerVo.chapter = StaticData.MOUNT_CH;
+  // Rules begin to exist as they are asked.
+  expect(RedPointUtils.checkMountRedPoint()).toBe(false);
+  const rule = vi.spyOn(RedPointUtils, 'checkMountRedPoint').mockReturnValue(true);
   bar.barState = BottomToolsBar.skill;
   const lit = async () => {
     dispatch(GEvent.GOODS_UPDATE, []);

@@ -4,14 +4,8 @@ import type { ChatVO } from '#core/player/ChatVO';
 import { Color } from '#core/tables/Color';
 import { parseMarkup, type TextRun } from '#engine';
 
-/** Points that somebody has put up for all; `maon` counts how often the player has opened it. */
-interface RedBag {
-  maon?: number;
-}
-
 const PICTURE = '☺';
 
-const chat = neighbour('chat' as string, { redbagInfo: { redBagList: {} as Record<string, RedBag> } });
 const family = neighbour('family', { info: { isJoin: false } });
 const apprentice = neighbour('apprentice', { isOpenTask: (): boolean => false });
 const couple = neighbour('cp', { isMarried: false });
@@ -27,11 +21,6 @@ const TABS: readonly (readonly [tab: number, isUnread: () => boolean])[] = [
 /** The tab with unread lines; 0 without any. */
 export function unreadTab(): number {
   return TABS.find(([, isUnread]) => isUnread())?.[0] ?? 0;
-}
-
-/** A red bag that the player hasn't opened yet. */
-export function closedRedBag(): RedBag | undefined {
-  return Object.values(chat.redbagInfo.redBagList).find(({ maon }) => !maon);
 }
 
 /** A line as it reads in the bar. What players say stays as it was typed; their pictures are seen in the chat. */

@@ -25,12 +25,12 @@ const texts = defineTexts({
     bar_sect: 'Sect',
     bar_skills: 'Skills',
     bar_soul: 'Soul',
-    bar_talismans: 'Talismans',
+    bar_talismans: 'Mounts',
   },
   de_de: {
     bar_animals: 'Bestien',
     bar_arts: 'Künste',
-    bar_by_hand: 'Von Hand',
+    bar_by_hand: 'Hand',
     bar_by_itself: 'Auto',
     bar_chat: 'Chat',
     bar_connections: 'Bande',
@@ -51,7 +51,7 @@ const texts = defineTexts({
     bar_sect: 'Sekte',
     bar_skills: 'Künste',
     bar_soul: 'Seele',
-    bar_talismans: 'Talismane',
+    bar_talismans: 'Reittiere',
   },
 });
 

@@ -10,7 +10,7 @@ import { godRank } from './GodRankBtn.ts';
 const NINE = 1059;
 const NINE_DAYS = 5;
 
-const events = neighbour('funny', { godRankVo: null as { isProcessing: boolean } | null });
+const events = neighbour('funny' as string, { godRankVo: null as { isProcessing: boolean } | null });
 
 /** The nine immortals come on a day of the server, or to those with a high VIP grade. */
 export function isNineOpen(): boolean {

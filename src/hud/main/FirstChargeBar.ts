@@ -5,7 +5,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
-import { dress } from '../base/doors.ts';
+import { dressPlaque } from '../base/doors.ts';
 
 const POPUP = 'FirstChargePopUi';
 /** The first purchase is rewarded on so many days. */
@@ -41,7 +41,7 @@ export class FirstChargeBar extends BaseUI {
   }
 
   override initView(): void {
-    dress(this.firstChargeBtn, { label: 'bar_first_charge', art: 'bar_json.card_png' });
+    dressPlaque(this.firstChargeBtn, { family: 'shop', icon: 'first_charge', label: 'bar_first_charge' });
   }
 
   override initEvent(): void {

@@ -2,6 +2,8 @@ import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { isFrameOpen } from '#core/gates/frameCheck';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
@@ -23,6 +25,7 @@ import { openSdk } from '#platform/game/openSdk';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { SceneType } from '#scene/SceneType';
 import { onRise } from '#widgets/base/onRise';
+import { isAnyTabRed } from '#widgets/base/tabs';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { bigSkillIcon } from '../skills/BaseSkillBtn.ts';
@@ -49,21 +52,68 @@ const tasks = neighbour('taskBar', { autoTaskSelected: false });
 const DOORS = {
   roleBtn: {
     label: 'bar_role',
-    art: 'bar_json.person_png',
+    art: 'bar_json.meditation_png',
     open: UIConst.ROLE,
     dot: 'checkRoleRedPoint',
-    events: [GEvent.GOODS_UPDATE, GEvent.BIG_SKILL_NEW, GEvent.SCENE_SWITCH],
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.BIG_SKILL_NEW,
+      GEvent.SCENE_SWITCH,
+      GEvent.EAT_FOOD_UPDATE,
+      GEvent.EPICURE_UPDATE,
+      GEvent.SPECIAL_EQUIP_UPDATE,
+      GEvent.GATHER_INFO_UPDATE,
+      GEvent.FASHION_UPDATE,
+      GEvent.SUIT_UPDATE,
+      GEvent.SUIT_COLLECT_UPDATE,
+      GEvent.APPELL_INFO_UPDATE,
+      GEvent.TENDONS_GRADE_UPDATE,
+      GEvent.WILD_TENDONS_UPDADE,
+      GEvent.BIG_SKILL_CULTIVATE,
+      GEvent.BIG_SKILL_STAR,
+      GEvent.BIG_SKILL_PILL,
+    ],
   },
   immBtn: {
     label: 'bar_companions',
-    art: 'bar_json.companion_png',
+    art: 'bar_json.butterfly_png',
     open: UIConst.CELESTIAL,
+    show: () => isFrameOpen(UIConst.CELESTIAL),
     dot: 'checkImmortalRedPoint',
-    events: [GEvent.IMM_INFO_UPDATE],
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.IMM_INFO_UPDATE,
+      GEvent.IMM_FETTER_UPDATE,
+      GEvent.IMM_LIFE_FERE,
+      GEvent.IMM_LIFE_PET,
+      GEvent.IMM_EQUIP_BAG_UPDATE,
+      GEvent.IMMORTAL_BATTLE_EQUIP_INFO,
+      GEvent.IMMORTAL_BATTLE_MASTER_INFO,
+      GEvent.FERE_WORK_INFO,
+      GEvent.PET_EVO_UPDATE,
+      GEvent.GOD_PET_EQUIP_UP,
+      GEvent.GOD_PET_SKILL_UP,
+      GEvent.GOD_PET_WORK_INFO,
+      GEvent.UPDATE_ANIMAL_DATAS,
+    ],
   },
-  storeBtn: { label: 'bar_forge', art: 'bar_json.anvil_png', open: UIConst.STORE, dot: 'checkStoreRedPoint' },
-  godScriptBtn: { label: 'bar_god_script', art: 'bar_json.scroll_png', open: UIConst.GOD_SCRIPT },
-  bagBtn: { label: 'bar_bag', art: 'bar_json.bag_png', open: UIConst.BAG, dot: 'checkCanUseGoods' },
+  storeBtn: {
+    label: 'bar_forge',
+    art: 'bar_json.anvil_png',
+    open: UIConst.STORE,
+    dot: 'checkStoreRedPoint',
+    events: [GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE, GEvent.INTENSIFY_UPDATE, GEvent.STORE_MASTER_UPDATE],
+  },
+  godScriptBtn: {
+    label: 'bar_god_script',
+    art: 'bar_json.tied_scroll_png',
+    open: () => SwitchHelps.openGodscript(),
+    show: () => App.uiset.isRegistered(UIConst.GOD_SCRIPT) && SwitchHelps.openGodscript.isOpen(),
+    // Besides the board's `checkRiverModRedPoint`, rewards of the script itself may wait.
+    dot: () => isAnyTabRed(UIConst.GOD_SCRIPT),
+    events: [GEvent.GOD_SCRIPT_RED_UPDATE, GEvent.TASK_GOD_SCRIPT_UPDATE, GEvent.GOD_SCRIPT_UPDATE],
+  },
+  bagBtn: { label: 'bar_bag', art: 'bar_json.knapsack_png', open: UIConst.BAG, dot: 'checkCanUseGoods' },
 } satisfies Record<string, Door>;
 
 /** The dock at the lower edge: the player's own screens, and the big skill with its gauge. */
@@ -104,7 +154,7 @@ export class MainToolBar extends BarView {
     });
     this.listen(GEvent.CHAPTER_CHANGE, this.__updateChapterHandler);
     this.listen(GEvent.GET_NEW_TASK, this.updateIsOpenSkill);
-    for (const event of [GEvent.BIG_SKILL_NEW, GEvent.SCENE_SWITCH]) this.listen(event, this.updateMapSkill);
+    this.listen([GEvent.BIG_SKILL_NEW, GEvent.SCENE_SWITCH], this.updateMapSkill);
     onRise(this, GEvent.LEVEL_CHANGE, standing.level, () => this.playLevelUpEffect());
   }
 

@@ -7,6 +7,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { StaticData } from '#core/tables/StaticData';
 import type { Group, Label } from '#engine';
+import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
@@ -14,6 +15,8 @@ import { TopToolsBar } from '../top/TopToolsBar.ts';
 const SYSTEM_ROUNDS = 3;
 /** While nothing else waits, a bulletin comes once more. */
 const LONELY_ROUNDS = 2;
+/** Seconds after which news are old. */
+const STALE = 60;
 
 /** News that pass at the top of the map, one after the other; what the server has to say itself comes first. */
 export class TopBulletinBar extends BaseUI {
@@ -61,6 +64,8 @@ export class TopBulletinBar extends BaseUI {
   __chatDataUpdateHandler(line: ChatVO): void {
     const isSystem = line.op === Channel.NOTICE;
     if (!isSystem && line.op !== Channel.BULLETIN && line.op !== Channel.HEADLINE) return;
+    // What happened before the player came stands in the chat.
+    if (line.rtime && App.clock.serverSecond - line.rtime > STALE) return;
     const waiting = isSystem ? this.sysDataList : this.msgDataList;
     if (waiting.length >= TopBulletinBar.MAX_COUNT) App.chat.addChatVoToPools(waiting.shift() as ChatVO);
     // The line itself belongs to the chat.
@@ -92,6 +97,11 @@ export class TopBulletinBar extends BaseUI {
   }
 
   private __enterFrameHandler(): void {
+    // News of a world that the player doesn't know yet would break into a story.
+    const isTold = !App.layer.toolsLayer.visible || App.scene.sceneType === SceneType.FIRST_RUN;
+    const isFree = !isTold && !App.announcements.line.isTaken;
+    if (this.visible !== isFree) this.visible = isFree;
+    if (!isFree) return;
     if (this.msgTxt.x <= -this.msgTxt.width) {
       this.playCount++;
       if (this.playCount >= this.maxPlayCount) {

@@ -16,7 +16,7 @@ declare module '#core/App' {
 
 export default defineFeature({
   services: { chatNotice: () => ChatNoticeView },
-  popups: { FuchaungPopUi: async () => (await import('./FuchaungPopUi.ts')).FuchaungPopUi },
+  popups: { FuchaungPopUi: () => import('./FuchaungPopUi.ts') },
   setup() {
     DispatcherManager.addListener(GEvent.CHAT_UPDATE, (line: ChatVO) =>
       TopBulletinBar.instance.__chatDataUpdateHandler(line),

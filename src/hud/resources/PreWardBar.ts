@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { instanceOf } from '#core/services';
-import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -11,7 +10,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
-import { dress } from '../base/doors.ts';
+import { dressPlaque } from '../base/doors.ts';
 
 const INTERVAL = 120;
 
@@ -43,9 +42,9 @@ export class PreWardBar extends BaseUI {
   }
 
   override initView(): void {
-    dress(this.prewardBtn, { label: 'bar_preview', art: 'bar_json.present_png' });
-    this.btn_mc = this.addChild(App.uiEffFactory.getUIEffect(EffectData.SURROUND_MC, INTERVAL));
-    Object.assign(this.btn_mc, { x: -6, y: -8, scaleX: 0.55, scaleY: 0.55 });
+    dressPlaque(this.prewardBtn, { family: 'realm', icon: 'preward', label: 'bar_preview' });
+    this.btn_mc = this.addChild(App.uiEffFactory.getUIEffect('plaque_light', INTERVAL));
+    Object.assign(this.btn_mc, { x: -6, y: -6, scaleX: 0.5, scaleY: 0.5 });
   }
 
   override initEvent(): void {

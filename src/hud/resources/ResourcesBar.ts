@@ -35,9 +35,11 @@ import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { onRise } from '#widgets/base/onRise';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { NumberView } from '#widgets/effects/NumberView';
+import { rollNumber } from '#widgets/effects/rollNumber';
 import { quality } from '#widgets/look/index';
 import type { PlayerHead } from '#widgets/personal/settings/PlayerHead';
 import { BarView } from '../base/BarView.ts';
+import { GoodsFlight } from '../claims/GoodsFlight.ts';
 import { experiencePercent } from './experience.ts';
 import { FightAddView } from './FightAddView.ts';
 import { PosterBtn } from './PosterBtn.ts';
@@ -48,6 +50,7 @@ const DIGIT_GAP = -5;
 /** Between the word and the digits. */
 const POWER_GAP = 8;
 const NAME_ROOM = 130;
+const LEVEL_ROOM = 128;
 const FLAME_ALPHA = 0.45;
 const FLAME_Y = -16;
 const FLAME_SCALE = 0.42;
@@ -83,8 +86,6 @@ export class ResourcesBar extends BarView {
   posterBtn: PosterBtn | undefined;
   private _curDisplayView!: Group;
   private fightAddView!: FightAddView;
-  /** Gains that wait for the one on show. */
-  private addFightNum = 0;
 
   static get instance(): ResourcesBar {
     return instanceOf(ResourcesBar);
@@ -119,8 +120,7 @@ export class ResourcesBar extends BarView {
       button.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
     }
     this.listen(GEvent.POINT_CHANGE, this.updateView);
-    for (const event of [GEvent.NICK_NAME_CHANGE, GEvent.REVOLVELIFE_UPDATE])
-      this.listen(event, this.updateName);
+    this.listen([GEvent.NICK_NAME_CHANGE, GEvent.REVOLVELIFE_UPDATE], this.updateName);
     this.listen(GEvent.LEVEL_CHANGE, () => {
       this.updateName();
       this.__gpChangeHandler();
@@ -137,10 +137,9 @@ export class ResourcesBar extends BarView {
       events: [GEvent.VIP_INFO_UPDATE, GEvent.VIPAWARD_GET_UPDATE],
     });
     this.listen(GEvent.TOTAL_FIGHT_CHANGE, this.updatePower);
-    onRise(this, GEvent.TOTAL_FIGHT_CHANGE, standing.power, (now, before) => {
-      this.addFightNum += now - before;
-      this.showGain();
-    });
+    onRise(this, GEvent.TOTAL_FIGHT_CHANGE, standing.power, (now, before) =>
+      this.fightAddView.add(now - before),
+    );
   }
 
   override initData(): void {
@@ -167,6 +166,7 @@ export class ResourcesBar extends BarView {
     const level = StringUtil.transfromLv(grade);
     this.levelTxt.text =
       title + (grade >= LEVEL_WITHOUT_WORD ? level : Language.getString('public028', level));
+    shrinkToFit(this.levelTxt, LEVEL_ROOM);
     this.nameLab.text = name;
     shrinkToFit(this.nameLab, NAME_ROOM);
   }
@@ -189,8 +189,10 @@ export class ResourcesBar extends BarView {
   // The purse
 
   updateView(): void {
-    this.pointTxt.text = NumberUtil.getGoldString(App.playerVo.point);
-    this.fjadeTxt.text = NumberUtil.getGoldString(App.playerVo.fjade);
+    // What is claimed on a screen arrives here before it counts.
+    const delay = App.ui.existUI ? GoodsFlight.LASTS : 0;
+    rollNumber(this.pointTxt, App.playerVo.point, NumberUtil.getGoldString, delay);
+    rollNumber(this.fjadeTxt, App.playerVo.fjade, NumberUtil.getGoldString, delay);
   }
 
   /** What can be bought depends on the platform, and what there is to see on the features. */
@@ -215,14 +217,6 @@ export class ResourcesBar extends BarView {
     flame.y = FLAME_Y;
     flame.scaleX = (digits.width * digits.scaleX) / (flame.width || 1);
     flame.scaleY = FLAME_SCALE;
-  }
-
-  /** Gains that come while one is shown add up to the next. */
-  private showGain(): void {
-    if (!this.addFightNum || this.fightAddView.playing || !this.stage) return;
-    const gain = this.addFightNum;
-    this.addFightNum = 0;
-    this.fightAddView.show(gain, this.showGain, this);
   }
 
   /** Shows the way to swap the power for that of the hijacking, while there is one. */

@@ -11,5 +11,5 @@ declare module '#core/App' {
 export default defineFeature({
   bars: { ResourcesBar, FuncPreviewBar },
   services: { resourcesBar: () => ResourcesBar.instance },
-  popups: { TestPopListUI: async () => (await import('./TestPopListUI.ts')).TestPopListUI },
+  popups: { TestPopListUI: () => import('./TestPopListUI.ts') },
 });

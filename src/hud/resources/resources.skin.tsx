@@ -11,10 +11,12 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { color, PanelGround } from '#widgets/look/index';
+import { color } from '#widgets/look/index';
 import { Grid } from '../base/ButtonPopup.skin.tsx';
+import { Lacquer } from '../base/looks.tsx';
+import { plaqueButton } from '../base/TopToolsBaseBtn.skin.tsx';
 
-/** Room for the sign of money, nine digits and, where more can be bought, the sign that says so. */
+/** Room for the sign of money and nine digits. A tap leads to where more can be bought. */
 function Purse({
   top,
   icon,
@@ -22,10 +24,10 @@ function Purse({
   more,
 }: Record<'icon' | 'text' | 'more', string> & { top: number }): PartData {
   return (
-    <Group right={10} top={top} width={112} height={28}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.72} lineColor={color.cardLine} />
-      <Image source={`game_json.${icon}_png`} width={20} height={20} left={8} verticalCenter={0} />
-      <Label id={text} style="text" size={17} right={10} verticalCenter={0} />
+    <Group right={11} top={top} width={134} height={30}>
+      <Lacquer radius={15} fillAlpha={0.86} />
+      <Image source={`game_json.${icon}_png`} width={24} height={24} left={8} verticalCenter={0} />
+      <Label id={text} style="button" size={21} right={13} verticalCenter={0} />
       <Button id={more} kind="bare" left={0} right={0} top={-4} bottom={-4} />
     </Group>
   );
@@ -55,47 +57,42 @@ const arrow = (
   </Skin>
 );
 
+/** Where the texts begin, beside the head. */
+const TEXTS = 88;
+
 const resources = (
   <Skin width={496} height={92}>
-    <Group left={8} top={6} width={306} height={84}>
-      <PanelGround />
-      <Rectangle
-        id="themeImg"
-        left={2}
-        right={2}
-        top={2}
-        bottom={2}
-        radius={9}
-        fillAlpha={0.16}
-        lineWidth={1.5}
-        visible={false}
-      />
-      <Part is="PlayerHead" id="headItem" width={62} height={62} left={10} top={11} />
-      <Label id="nameLab" style="text" size={18} left={82} top={9} />
-      <Button id="vipBtn" skinName={vip} right={6} top={6} />
-      <Group id="powerGroup" left={82} top={29}>
-        <Label id="fightImg" textKey="power_held" style="heading" size={20} />
-        <Part is="NumberView" id="fightingView" x={60} y={1} scaleX={0.8} scaleY={0.8} />
+    <Group left={8} top={7} width={304} height={78}>
+      <Group left={26} right={0} top={1} bottom={1}>
+        <Lacquer />
+        <Rectangle id="themeImg" fill radius={10} fillAlpha={0.16} lineWidth={1.5} visible={false} />
       </Group>
-      <Group id="hjGroup" left={82} top={29} visible={false}>
-        <Label id="hjCapLab" style="heading" size={20} />
+      <Part is="PlayerHead" id="headItem" width={68} height={68} left={6} top={5} />
+      <Label id="nameLab" style="text" bold size={18} left={TEXTS} top={7} />
+      <Button id="vipBtn" skinName={vip} right={6} top={3} />
+      <Group id="powerGroup" left={TEXTS} top={26}>
+        <Label id="fightImg" textKey="power_held" style="heading" size={21} />
+        <Part is="NumberView" id="fightingView" x={60} y={0} scaleX={0.82} scaleY={0.82} />
       </Group>
-      <Button id="changeDisplayBtn" skinName={swap} right={8} top={26} visible={false} />
-      <Label id="levelTxt" style="quiet" size={14} left={82} top={54} />
-      <Label id="rankLab" style="quiet" size={14} right={26} top={54} />
+      <Group id="hjGroup" left={TEXTS} top={26} visible={false}>
+        <Label id="hjCapLab" style="heading" size={21} />
+      </Group>
+      <Button id="changeDisplayBtn" skinName={swap} right={6} top={22} visible={false} />
+      <Label id="levelTxt" style="quiet" size={15} left={TEXTS} top={50} />
+      <Label id="rankLab" style="quiet" size={15} right={25} top={50} />
       <ToggleButton
         id="swithBtn"
         skinName={arrow}
         selIcon="bar_json.arrow_up_png"
         unselIcon="bar_json.arrow_down_png"
         right={9}
-        top={54}
+        top={51}
         touchEnabled={false}
       />
-      <ProgressBar id="expPro" kind="thin" left={82} right={10} height={9} bottom={8} />
+      <ProgressBar id="expPro" kind="thin" left={TEXTS} right={10} height={6} bottom={6} />
     </Group>
-    <Purse top={10} icon="icon_gold" text="pointTxt" more="rechargeBtn" />
-    <Purse top={46} icon="icon_jade" text="fjadeTxt" more="rechargeBtn1" />
+    <Purse top={12} icon="icon_gold" text="pointTxt" more="rechargeBtn" />
+    <Purse top={49} icon="icon_jade" text="fjadeTxt" more="rechargeBtn1" />
   </Skin>
 );
 
@@ -126,8 +123,8 @@ const poster = (
 );
 
 const preview = (
-  <Skin width={58} height={62}>
-    <Button id="prewardBtn" kind="entry" />
+  <Skin width={62} height={62}>
+    <Button id="prewardBtn" skinName={plaqueButton} />
   </Skin>
 );
 

@@ -1,12 +1,12 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { App, provide } from '#core/App';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import type { Label } from '#engine';
 import { getCurrentUpgradeExp, getNextUpgradeExp, getNextUpgradeExp2 } from '#scene/formulas/growth';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { BaseUI } from '#widgets/base/BaseUI';
-import { NumberView } from '#widgets/effects/NumberView';
 import { experiencePercent } from './experience.ts';
 import { PreWardBar } from './PreWardBar.ts';
 import { ResourcesBar } from './ResourcesBar.ts';
@@ -47,14 +47,13 @@ it('fills the bar from level to level, and never beyond', () => {
 
 it('plays gains of power one after the other, those that wait in one', async () => {
   await enter();
-  const shown = vi.spyOn(NumberView.prototype, 'setNumber');
-  const gains = () =>
-    shown.mock.calls.map(([value]) => value).filter((value) => String(value).startsWith('+'));
+  const gain = () => (findPart(game.stage, 'amountLab') as Label | undefined)?.text;
   for (const cap of [620, 700, 690, 750]) game.receive(playerAttrUpdate, { cap });
-  expect(gains()).toEqual(['+120']);
-  await game.advance(2000);
-  expect(gains()).toEqual(['+120', '+140']);
-  shown.mockRestore();
+  expect(gain()).toBe('+120');
+  await game.advance(1600);
+  expect(gain()).toBe('+140');
+  await game.advance(1600);
+  expect(gain()).toBeUndefined();
 });
 
 it('shows the power of the hijacking instead, while there is one', async () => {
@@ -72,13 +71,8 @@ it('shows the power of the hijacking instead, while there is one', async () => {
   Reflect.deleteProperty(App, 'hijacking');
 });
 
-it('offers the preview of rewards where there is one, and draws the eye to it once', async () => {
+it('offers the preview of rewards, and draws the eye to it once', async () => {
   game = await startGame();
-  App.ui.$enterMap(1);
-  expect(PreWardBar.instance.parent).toBeNull();
-
-  class Preview extends BaseUI {}
-  game = await startGame({ feature: { frames: { [UIConst.PREREWARD]: async () => Preview } } });
   App.ui.$enterMap(1);
   const { prewardBtn, children } = PreWardBar.instance;
   expect(children.length).toBe(2);

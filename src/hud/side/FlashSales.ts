@@ -38,6 +38,7 @@ export class FlashSales {
     const button = GObj.create(TopDiscountGif, {
       bar: 'left',
       type: backicon ?? 'seckill2_left',
+      family: 'shop',
       label: 'left_flash_sale',
       litAtFirst: true,
       open: () => App.ui.popupByName(null, POPUP, offers.findFunnyVoById(id)),

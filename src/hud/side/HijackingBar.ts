@@ -4,7 +4,7 @@ import { instanceOf } from '#core/services';
 import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dress } from '../base/doors.ts';
+import { dressPlaque } from '../base/doors.ts';
 
 /** Says whether the player has come far enough. */
 const hijacking = neighbour('hjackAndFCharge', { show: (): boolean => false });
@@ -26,7 +26,7 @@ export class HijackingBar extends BaseUI {
   }
 
   override initView(): void {
-    dress(this.clickBtn, { label: 'left_hijacking', art: 'bar_json.trophy_png' });
+    dressPlaque(this.clickBtn, { family: 'battle', icon: 'hijacking', label: 'left_hijacking' });
   }
 
   override initEvent(): void {

@@ -13,6 +13,7 @@ import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
+import { besideColumn } from '../base/besideColumn.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';
@@ -23,10 +24,11 @@ import { HijackingBar } from './HijackingBar.ts';
 import { TURNUP } from './leftEntries.ts';
 import { activeBoxes, isFightPurchase } from './leftTests.ts';
 
-const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
+const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const CELL = 62;
-/** Three rows of the top bar have room above it. At its end begin the buttons that come and go above the task. */
-const TOP = { usual: 290, lowest: 352, end: 476 };
+/** Two rows of the top bar have room above it, or some more. At its end begins the task of the realm. */
+const TOP = { usual: 236, lowest: 360, end: 548 };
+const WIDTH = 90;
 const SALES = [
   GEvent.CHAPTER_CHANGE,
   GEvent.FUNNY_TEMP_UPDATE,
@@ -54,7 +56,7 @@ export class LeftToolBar extends BarView {
 
   constructor() {
     super('LeftToolBar');
-    Object.assign(this, { left: 0, top: TOP.usual });
+    this.top = TOP.usual;
   }
 
   get turnupBtn(): EntryBtn | undefined {
@@ -80,6 +82,7 @@ export class LeftToolBar extends BarView {
   // Hooks
 
   override initView(): void {
+    besideColumn(this, 'left', WIDTH);
     this.swithBtn.autoToggle = false;
     this.mainGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
     this.mainGroup.visible = this._displayState;
@@ -88,7 +91,7 @@ export class LeftToolBar extends BarView {
 
   override initEvent(): void {
     this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
-    for (const event of SALES) this.listen(event, this.updateOffers);
+    this.listen(SALES, this.updateOffers);
     this.listen(GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT + TURNUP, this.updateSwitch);
   }
 

@@ -7,17 +7,20 @@ import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
-import { StaticData } from '#core/tables/StaticData';
+import { KsEvent } from '#core/tables/KsEvent';
+import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { Events, type Group, type Label } from '#engine';
 import { BarView } from '../base/BarView.ts';
+import { besideColumn } from '../base/besideColumn.ts';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf, openEntry } from '../base/entries.ts';
 import { privileges } from './activities.ts';
 import { RightType } from './rightEntries.ts';
 
+const WIDTH = 68;
 const ALERT = 'FunnyAlertPopUi';
 const ALERT_SWITCH = 6011;
 const TIP_SWITCH = 1177;
@@ -37,13 +40,17 @@ interface Boss {
   templateInfo?: { con?: number; conval?: number };
 }
 
+const RUNNING = 1;
+
 const calendar = neighbour('calendar', {
   isShow: false as boolean,
   isCanOpenTipAlert: (_key: string): boolean => true,
+  timeCom: (_entry: CalendarEntry): 0 | 1 | 2 => RUNNING,
 });
 const triggers = neighbour('timeTrigger', { updateShield: (_key: string): void => {} });
 const shura = neighbour('shura', { getSubBossByTid: (_tid: number): Boss | null => null });
 const campaign = neighbour('campaign', { turnupBossList: [] as readonly Boss[] });
+const guide = neighbour('guide', { isPointing: false as boolean });
 
 /** The button in the middle of the screen that leads to the game's own client. */
 export class TopToolsMiniClientBtn extends EntryBtn {}
@@ -93,13 +100,17 @@ export class RightToolsBar extends BarView {
   // Hooks
 
   override initView(): void {
-    Object.assign(this, { right: 0, bottom: 330 });
+    this.bottom = 272;
+    besideColumn(this, 'right', WIDTH);
     for (const tip of this.tips()) tip.visible = false;
   }
 
   override initEvent(): void {
     const ways = [
-      () => TaskHelp.skip(this.currJumpType),
+      () => {
+        TaskHelp.skip(this.currJumpType);
+        triggers.updateShield(this.currTipType);
+      },
       () => SwitchHelps.openBoss(SHURA_PAGE),
       () => SwitchHelps.openBoss(TURNUP_PAGE),
     ];
@@ -109,9 +120,8 @@ export class RightToolsBar extends BarView {
         ways[place]();
       });
     }
-    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.PRIVILEGE_REWARD_UPDATE]) {
-      this.listen(event, this.updateMiniClient);
-    }
+    this.listen([GEvent.CHAPTER_CHANGE, GEvent.PRIVILEGE_REWARD_UPDATE], this.updateMiniClient);
+    this.listen(KsEvent.HEARTBEAT, this.endCalendarTip);
   }
 
   override initData(): void {
@@ -146,12 +156,16 @@ export class RightToolsBar extends BarView {
 
   // Tips
 
-  /** Something on the calendar is due: an alert tells of the first, and a tip stays until it is tapped. */
+  /**
+   * Something on the calendar is due: an alert tells of the first, as soon as the player has a moment, and a tip stays
+   * until it is tapped.
+   */
   showCalensarTip(text: string, key: string, jump: number | string): void {
-    if (!calendar.isShow && isopen(ALERT_SWITCH) && calendar.isCanOpenTipAlert(key)) {
-      if (App.ui.hasPopup(ALERT)) App.ui.popupByName(null, ALERT, key, jump);
+    const isAnnounced = isopen(ALERT_SWITCH) && calendar.isCanOpenTipAlert(key);
+    if (!calendar.isShow && isAnnounced && this.isPlayerFree) {
       triggers.updateShield(key);
       calendar.isShow = true;
+      if (App.ui.hasPopup(ALERT)) void this.alert(key, jump);
     }
     const mayShow = isopen(TIP_SWITCH) && standing.chapter() >= StaticData.CALENDAR_OPEN_CH;
     if (!text || !this.initFinish || this.copyTipGroup.visible || !mayShow) return;
@@ -159,6 +173,22 @@ export class RightToolsBar extends BarView {
     this.currTipType = key;
     this.currJumpType = jump;
     this.copyTipGroup.visible = true;
+  }
+
+  /** One that can't be had keeps no other from showing. */
+  private async alert(key: string, jump: number | string): Promise<void> {
+    if (!(await App.ui.popupByName(null, ALERT, key, jump))) calendar.isShow = false;
+  }
+
+  /** Nobody is called away from a lesson, a screen, a question, or a fight that has put the bar away. */
+  private get isPlayerFree(): boolean {
+    return !!this.parent && !App.ui.existUI && !App.layer.topLayer.isCovered && !guide.isPointing;
+  }
+
+  /** What is over needs no tip. */
+  private endCalendarTip(): void {
+    const entry = StaticData.DAY_CALENDAR[this.currTipType];
+    if (entry && calendar.timeCom(entry) !== RUNNING) this.copyTipGroup.visible = false;
   }
 
   /** A boss is back. */

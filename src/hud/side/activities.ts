@@ -11,7 +11,6 @@ export interface Offer extends Activity {
   id: number | string;
   /** The key of its icon. */
   backicon?: string;
-  endTime?: number;
   bagList?: readonly Bag[];
   actData?: { p1?: number; p2?: number };
 }

@@ -1,7 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
-const picture = (type: string, icon: string) => [`icons/toptools/${type}.png`, `icons/toptools/${icon}.png`];
-
 const texts = defineTexts({
   en_us: {
     left_direct_buy: 'Offers',
@@ -58,13 +56,5 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  pictures: Object.fromEntries([
-    picture('cross_craft', 'swords-emblem'),
-    picture('lotus_lantern', 'paper-lantern'),
-    picture('seckill2_left', 'hourglass'),
-    picture('ten_times_left', 'rolling-dices'),
-    picture('turnup', 'meditation'),
-    picture('zhigou_all_1', 'price-tag'),
-  ]),
   texts,
 });

@@ -42,6 +42,7 @@ function screen(id: string, isOffered: () => boolean): Pick<Entry, 'open' | 'sho
 
 const packs = [1, 2, 3].map((place) => ({
   type: `value_pack_${place}`,
+  family: 'shop' as const,
   label: 'left_pack',
   ...popup(
     'DirectBuyPopUi',
@@ -55,6 +56,7 @@ const packs = [1, 2, 3].map((place) => ({
 export const leftEntries: Entry[] = [
   {
     type: TURNUP,
+    family: 'realm',
     label: 'left_turnup',
     open: UIConst.TURNPALL,
     show: () => isFrameOpen(UIConst.TURNPALL),
@@ -73,6 +75,7 @@ export const leftEntries: Entry[] = [
       GEvent.TURNUP_GRADE_UPDATE,
       GEvent.REVOLVELIFE_UPDATE,
       GEvent.REWARD_GET_UPDATE,
+      GEvent.FUN_OPEN_GET,
       GEvent.TASK_TURNUP_UPDATE,
       GEvent.TASK_ACHIEVEMENT_UPDATE,
       GEvent.FINDBACK_INFO_UPDATE,
@@ -113,6 +116,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: 'trigger_box',
+    family: 'shop',
     label: 'left_trigger_box',
     open: () => SwitchHelps.openTriggerBox(0),
     show: () => activeBoxes().length > 0,
@@ -121,6 +125,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: DIRECT_BUY,
+    family: 'shop',
     label: 'left_direct_buy',
     icon: 'zhigou_all_1',
     ...popup(
@@ -133,6 +138,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: 'harmony',
+    family: 'clan',
     label: 'left_harmony',
     open: UIConst.HARMONY_BOSS,
     show: () => isopen(HARMONY) && harmony.checkHarmonyBtn(),
@@ -141,6 +147,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: 'recharge_gift',
+    family: 'shop',
     label: 'left_recharge_gift',
     icon: () => `rechargegift_${gifts.rechargeGetState}`,
     open: UIConst.RECHARGEGIFT,
@@ -157,6 +164,7 @@ export const leftEntries: Entry[] = [
   ...packs,
   {
     type: 'spirit_root',
+    family: 'shop',
     label: 'left_spirit_root',
     ...screen(SPIRIT_ROOT, isSpiritRoot),
     events: [GEvent.HIDE_IN_IOS],
@@ -164,6 +172,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: 'season',
+    family: 'battle',
     label: 'left_season',
     icon: () => offers.seasonMainVo?.backicon ?? 'season',
     ...screen(SEASON, () => runs(offers.seasonMainVo)),
@@ -172,6 +181,7 @@ export const leftEntries: Entry[] = [
   },
   {
     type: 'lotus_lantern',
+    family: 'festival',
     label: 'left_lantern',
     ...popup('LotusLanternBuyPopUi', isLantern),
     events: [...SALES, GEvent.LOTUS_LANTERN],

@@ -15,7 +15,7 @@ const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
 /** A button with the time left below its icon. */
 class TimedBtn extends EntryBtn {
   protected showTime(endSecond: number): void {
-    if (endSecond !== this.timeVal) this.preData(false, endSecond > 0, [0, 0], [6, 26], '', endSecond);
+    if (endSecond !== this.timeVal) this.preData(false, endSecond > 0, '', endSecond);
   }
 }
 

@@ -7,6 +7,7 @@ import { waivers } from '#core/gates/waivers';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
+import { hasOpenTab } from '#widgets/base/tabs';
 import type { Entry } from '../base/entries.ts';
 
 export const RightType = {
@@ -46,27 +47,33 @@ const screen = ({ open, isOffered, ...entry }: Way): Entry => ({
 export const rightEntries: Entry[] = [
   screen({
     type: RightType.COPIES,
+    family: 'realm',
     label: 'right_copies',
     open: UIConst.CAMPAIGN,
+    isOffered: () => hasOpenTab(UIConst.CAMPAIGN),
     dot: 'checkCampaignRedPoint',
     events: [GEvent.CAMP_INFO_UPDATE],
   }),
-  screen({ type: RightType.ARENA, label: 'right_arena', open: UIConst.SPORTS }),
+  screen({ type: RightType.ARENA, family: 'battle', label: 'right_arena', open: UIConst.SPORTS }),
   screen({
     type: RightType.BOSSES,
+    family: 'battle',
     label: 'right_bosses',
     open: UIConst.BOSS,
+    isOffered: () => hasOpenTab(UIConst.BOSS),
     dot: ['checkBossRedPoint', 0],
     events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE],
   }),
   screen({
     type: RightType.MONSTER_CAMP,
+    family: 'battle',
     label: 'right_monster_camp',
     open: UIConst.MONSTER_CAMP,
     isOffered: () => !isAwake() && !isCrossCraft(),
   }),
   screen({
     type: RightType.CROSS_CRAFT,
+    family: 'clan',
     label: 'right_cross_craft',
     open: UIConst.DRAGON_CRAFT,
     isOffered: isCrossCraft,
@@ -75,6 +82,7 @@ export const rightEntries: Entry[] = [
   {
     bar: 'right',
     type: RightType.SHARE,
+    family: 'clan',
     label: 'right_share',
     open: () => SwitchHelps.openShareGame(),
     show: () => App.rightToolsBar.isSharing(),

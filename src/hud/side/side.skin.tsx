@@ -10,8 +10,8 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
-import { handle } from '../top/top.skin.tsx';
+import { color, edgeHandle } from '#widgets/look/index';
+import { plaqueButton } from '../base/TopToolsBaseBtn.skin.tsx';
 
 const WIDTH = 62;
 
@@ -46,7 +46,7 @@ const left = (
     <Group id="mainGroup" />
     <ToggleButton
       id="swithBtn"
-      skinName={handle}
+      skinName={edgeHandle}
       selIcon="bar_json.arrow_left_png"
       unselIcon="bar_json.arrow_right_png"
     />
@@ -66,7 +66,7 @@ const right = (
 
 const hijacking = (
   <Skin>
-    <Button id="clickBtn" kind="entry" />
+    <Button id="clickBtn" skinName={plaqueButton} />
   </Skin>
 );
 

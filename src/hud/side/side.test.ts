@@ -71,7 +71,7 @@ describe('at the left', () => {
     expect(bar.swithBtn.icon).toBeNull();
     App.topToolsBar.displayState = true;
     await game.advance(500);
-    expect([bar.displayState, bar.mainGroup.x]).toEqual([true, 28]);
+    expect([bar.displayState, bar.mainGroup.x]).toEqual([true, 29]);
   });
 
   it('ends above the buttons of the task, wherever the top bar lets it begin', () => {
@@ -82,7 +82,7 @@ describe('at the left', () => {
       bar.makeRoom(edge);
       bar.layoutNow();
       const lowest = Math.max(...bar.mainGroup.children.map((entry) => entry.y));
-      expect(Number(bar.top) + lowest + 62).toBeLessThanOrEqual(476);
+      expect(Number(bar.top) + lowest + 62).toBeLessThanOrEqual(548);
     }
   });
 

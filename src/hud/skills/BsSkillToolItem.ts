@@ -4,6 +4,7 @@ import { msgTip } from '#core/globals';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Color } from '#core/tables/Color';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { DarkOp } from '#core/tables/DarkOp';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
@@ -14,8 +15,6 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { darkSeries } from './darkSeries.ts';
-
-const TRANSFORM = 3;
 
 /** Seconds that a skill is locked after its own use, and after that of another one. */
 function locks(): { own: number; shared: number } {
@@ -71,7 +70,7 @@ export class BsSkillToolItem extends BaseItemRenderer<SkillAttackVO> {
     }
     this.use(skill);
     darkSeries.bsSkill = skill.id;
-    PlayerMsgProxy.sendDarkSuitUp(TRANSFORM, skill.id);
+    PlayerMsgProxy.sendDarkSuitUp(DarkOp.FORM, skill.id);
   }
 
   private __shareLock(): void {
@@ -89,7 +88,7 @@ export class BsSkillToolItem extends BaseItemRenderer<SkillAttackVO> {
   }
 
   private endForm(): void {
-    PlayerMsgProxy.sendDarkSuitUp(TRANSFORM, 0);
+    PlayerMsgProxy.sendDarkSuitUp(DarkOp.FORM, 0);
     darkSeries.bsTatus = false;
     App.player.playerAttrsInfo.isbs = 0;
     DispatcherManager.dispatch(GEvent.BS_SKILL_END);

@@ -6,6 +6,7 @@ import type { SkillAttackVO } from '#scene/battle/SkillAttackVO';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
+import { arrangeAboveDock } from '../task/aboveDock.ts';
 import './BsSkillToolItem.ts';
 
 /** The skills of the dark form, while the player has it. */
@@ -19,7 +20,7 @@ export class BsSkillToolView extends BaseUI {
 
   constructor() {
     super('BsSkillToolView');
-    Object.assign(this, { horizontalCenter: 0, bottom: 276 });
+    this.horizontalCenter = 0;
   }
 
   override initEvent(): void {
@@ -30,22 +31,27 @@ export class BsSkillToolView extends BaseUI {
     this.updateShow();
   }
 
+  get isShown(): boolean {
+    return this.visible && !!this.parent;
+  }
+
   /** Comes up right below the bottom bar, before a backdrop of its own. */
   show(): void {
     this.visible = true;
-    if (this.parent) {
-      this.updateShow();
-      return;
+    if (this.parent) this.updateShow();
+    else {
+      const { uiLayer } = App.layer;
+      uiLayer.addChildAt(this, Math.max(uiLayer.getChildIndex(BottomToolsBar.instance), 0));
+      if (App.ui.hasPopup('FlashBackView')) App.ui.popupByName(null, 'FlashBackView');
     }
-    const { uiLayer } = App.layer;
-    uiLayer.addChildAt(this, Math.max(uiLayer.getChildIndex(BottomToolsBar.instance), 0));
-    if (App.ui.hasPopup('FlashBackView')) App.ui.popupByName(null, 'FlashBackView');
+    arrangeAboveDock();
   }
 
   hide(): void {
     this.visible = false;
     this.data.removeAll();
     this.skillList.dataProvider = null;
+    arrangeAboveDock();
   }
 
   updateShow(): void {

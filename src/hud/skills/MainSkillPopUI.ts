@@ -6,6 +6,7 @@ import type { Group } from '#engine';
 import { type SkillAttackVO, SkillFamily } from '#scene/battle/SkillAttackVO';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { arrangeAboveDock } from '../task/aboveDock.ts';
 import type { BaseSkillBtn } from './BaseSkillBtn.ts';
 import { CpTokenSkillBtn } from './CpTokenSkillBtn.ts';
 import { DarkSeriesBtn } from './DarkSeriesBtn.ts';
@@ -47,6 +48,11 @@ export class MainSkillPopUI extends BaseUI {
     super('MainSkillPopUI');
   }
 
+  /** How many skills there are. */
+  get count(): number {
+    return this.buttons.size;
+  }
+
   /** Stands below all bars. */
   show(): void {
     if (!this.parent) App.layer.uiLayer.addChildAt(this, 0);
@@ -77,6 +83,7 @@ export class MainSkillPopUI extends BaseUI {
     const button = GObj.create(row.type, skill);
     this.buttons.set(kind, button);
     this.skillGroup.addChildAt(button, row.first ? 0 : this.skillGroup.numChildren);
+    arrangeAboveDock();
   }
 
   /** The war ship only sails on its own map. */

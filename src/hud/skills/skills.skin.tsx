@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { GoodsGround } from '#widgets/look/index';
+import { GoodsGround, RoundPlate } from '#widgets/look/index';
 
 const SIZE = 55;
 const EDGE = 2;
@@ -52,14 +52,50 @@ function SkillCell({ seconds = 'cdLab', quality }: { seconds?: string; quality?:
   );
 }
 
+/** A skill that another feature gives: a disc in a ring of gold. */
+const special = (
+  <Skin width={SIZE} height={SIZE}>
+    <RoundPlate lineColor={0xf0d59a} lineWidth={2.5} />
+    <Part
+      is="ImageIcon"
+      id="iconView"
+      percentWidth={80}
+      percentHeight={80}
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
+    <Shade id="coverBmp" radius={SIZE} visible={false} />
+    <Group id="lockImg" fill visible={false}>
+      <Shade radius={SIZE} />
+      <Image
+        source="goods_json.cell_lock_png"
+        width={18}
+        height={18}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
+    </Group>
+    <Label
+      id="cdLab"
+      style="heading"
+      size={26}
+      textColor={0xffffff}
+      stroke={2}
+      strokeColor={0x0a0f14}
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
   SkillToolItem: <SkillCell seconds="cdTxt" />,
-  BaseSkillBtn: <SkillCell quality={5} />,
+  BaseSkillBtn: special,
   BsSkillToolItem: <SkillCell quality={4} />,
   SkillToolView: <Skin width={SIZE * 6 + 50} height={SIZE} />,
   MainSkillPopUI: (
     <Skin height={SIZE}>
-      <Group id="skillGroup" layout={columns({ gap: 8 })} />
+      <Group id="skillGroup" layout={columns({ gap: 7 })} />
     </Skin>
   ),
   BsSkillToolView: (

@@ -19,6 +19,7 @@ import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
+import { arrangeAboveDock } from './aboveDock.ts';
 import type { ExorcismTip } from './ExorcismTip.ts';
 import './ExorcismTip.ts';
 import { MainTaskRun } from './MainTaskRun.ts';
@@ -29,6 +30,9 @@ const NORMAL = 0xe6ebd5;
 const BEYOND = 0xff0000;
 /** How far the light of a free way reaches beyond the button. */
 const HALO = 1.45;
+/** Between the two buttons; and what the plate of the way takes beside its word. */
+const TEXT_ROOM = 208;
+const WAY_ROOM = 28;
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
@@ -41,6 +45,7 @@ export class TaskBar extends BarView {
   declare nameTxt: Label;
   declare taskTxt: Label;
   declare wayTxt: Label;
+  declare wayGroup: Group;
   /** A light for each stage that lies behind the player, and a dark one for each of the chapter. */
   declare proGroup: Group;
   declare restGroup: Group;
@@ -49,6 +54,8 @@ export class TaskBar extends BarView {
   declare exorcismGroup: ExorcismTip;
   /** The player is strong enough for the chapter. */
   private isCanAuto = false;
+  /** Knows what an automatic run is, and need not be asked again. */
+  private hasAgreed = false;
   private isAuto = false;
   private chapterMc: MeanEffect | null = null;
   private readonly run = new MainTaskRun(this);
@@ -90,7 +97,7 @@ export class TaskBar extends BarView {
   // Hooks
 
   override initSkin(): void {
-    if (!this._initSkin) Object.assign(this, { left: 10, bottom: 154 });
+    if (!this._initSkin) Object.assign(this, { horizontalCenter: -88, bottom: 206 });
     super.initSkin();
   }
 
@@ -107,17 +114,25 @@ export class TaskBar extends BarView {
     this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
     this.listen(GEvent.SCENE_SWITCH, () => this.run.arrive());
     this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
-    for (const event of [GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE]) {
-      this.listen(event, () => {
-        if (!this.isCanAuto) this.__taskUpdateHandler();
-      });
-    }
+    this.listen([GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE], () => {
+      if (!this.isCanAuto) this.__taskUpdateHandler();
+    });
   }
 
   override initData(): void {
     this.autoTaskBtn.selected = this.isAuto;
     this.isDisplayAutoBtn();
     this.__taskUpdateHandler();
+  }
+
+  override show(): void {
+    super.show();
+    arrangeAboveDock();
+  }
+
+  override hide(): void {
+    super.hide();
+    arrangeAboveDock();
   }
 
   /** Where a map has a way out, that stands in its place. */
@@ -144,6 +159,7 @@ export class TaskBar extends BarView {
     if (!stage) return;
     this.levelTxt.text = Language.getString('39', stage.chapter);
     this.nameTxt.text = stage.name;
+    shrinkToFit(this.nameTxt, TEXT_ROOM - this.levelTxt.textWidth - 6);
     showFirst(this.proGroup, stage.done);
     showFirst(this.restGroup, stage.total);
     this.showChapterEffect(stage);
@@ -176,8 +192,9 @@ export class TaskBar extends BarView {
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !this.isAuto;
     const way = taskOver ? '104' : isBoss ? 'task43' : null;
     this.wayTxt.text = way && this.isCanAuto ? Language.getString(way) : '';
+    showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
-    shrinkToFit(this.taskTxt, this.width - 2 * this.taskTxt.x);
+    shrinkToFit(this.taskTxt, TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0));
   }
 
   private goal(): string {
@@ -215,10 +232,12 @@ export class TaskBar extends BarView {
     else if (App.task.mainChapter > last) msgTip(Language.getString('kelb_task_4'));
     else if (standing.chapter() < StaticData.TASK_AUTO_ID)
       msgTip(Language.getString('public070', StaticData.TASK_AUTO_ID));
+    else if (this.hasAgreed) this.getSlected();
     else Alert.show2({ text: Language.getString('423'), confirmCall: this.getSlected, thisObj: this });
   }
 
   private getSlected(): void {
+    this.hasAgreed = true;
     this.autoTaskSelected = true;
     this.__taskUpdateHandler();
   }

@@ -53,8 +53,8 @@ const REWARD_COLORS: Partial<Record<number, string>> = {
 const SPECIAL_REWARDS = 'TURNUP_TASK_AWARD';
 const COINS = 'game_json.icon_coins_png';
 const POINTS = 'game_json.icon_gold_png';
-/** Where the occasional buttons stand above the panel, and in its place. */
-const BUTTONS_Y = { above: -128, instead: -2 };
+/** Where the occasional buttons stand above the panel, beside the column at the left; and in its place. */
+const BUTTONS = { above: { x: 84, y: -64 }, instead: { x: -3, y: -4 } };
 
 /** A task whose platform pops up its collection screen with the reward. */
 const COLLECTION_TASK = 14_005;
@@ -80,6 +80,7 @@ export class TurnUpToolsBar extends BarView {
   declare harmonyBtn: Button;
   declare paradeBtn: Button;
   private taskBarMC: MeanEffect | null = null;
+  private _besideExit = false;
 
   static get instance(): TurnUpToolsBar {
     return instanceOf(TurnUpToolsBar);
@@ -87,6 +88,12 @@ export class TurnUpToolsBar extends BarView {
 
   constructor() {
     super('TurnUpToolsBar');
+  }
+
+  /** Down there, the life of a boss stands where the occasional buttons would be: they wait until the fight is over. */
+  set besideExit(besideExit: boolean) {
+    this._besideExit = besideExit;
+    if (this.btnGroup) this.placeButtons();
   }
 
   get currTurnVo(): TaskVO | null {
@@ -101,16 +108,17 @@ export class TurnUpToolsBar extends BarView {
   // Hooks
 
   override initSkin(): void {
-    if (!this._initSkin) Object.assign(this, { left: 10, bottom: 216 });
+    if (!this._initSkin) Object.assign(this, { horizontalCenter: -102, bottom: 273 });
     super.initSkin();
   }
 
   override initEvent(): void {
     // Lessons tap the bar as a whole.
     this.addEventListener(Events.TOUCH_TAP, this.__infoGroupClickHandler, this);
-    for (const event of [GEvent.TASK_TURNUP_UPDATE, GEvent.TURNUP_GRADE_UPDATE, GEvent.FCUL_CHANGE]) {
-      this.listen(event, this.__tasksUpdateHandler);
-    }
+    this.listen(
+      [GEvent.TASK_TURNUP_UPDATE, GEvent.TURNUP_GRADE_UPDATE, GEvent.FCUL_CHANGE],
+      this.__tasksUpdateHandler,
+    );
     this.listen(GEvent.OFF_LINE_UPDATE, this._offchenck);
   }
 
@@ -128,8 +136,13 @@ export class TurnUpToolsBar extends BarView {
       App.playerVo.fcul >= (Number(TemplateManager.getConfigValue(ConfigConst.TASK_HIDE)) || Infinity);
     this.turnVo = task && !task.isComp && !isOver ? task : null;
     showPart(this.infoGroup, this.turnVo !== null);
-    this.btnGroup.y = this.turnVo ? BUTTONS_Y.above : BUTTONS_Y.instead;
+    this.placeButtons();
     if (this.turnVo) this.showTask(this.turnVo);
+  }
+
+  private placeButtons(): void {
+    Object.assign(this.btnGroup, this.turnVo ? BUTTONS.above : BUTTONS.instead);
+    this.btnGroup.visible = !this.turnVo || !this._besideExit;
   }
 
   private showTask({ tid, pro, taskOver, taskTemplate }: TaskVO): void {

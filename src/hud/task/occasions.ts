@@ -1,11 +1,13 @@
 import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { MailKind } from '#core/tables/MailKind';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
@@ -21,7 +23,7 @@ const campaign = neighbour('campaign', {
   darkCaveIsHasInvite: false,
   funnyCopyIsHasInvite: false,
 });
-const funny = neighbour('funny', { funnyCopy: null as object | null });
+const funny = neighbour('funny' as string, { funnyCopy: null as object | null });
 const harmony = neighbour('harmony', { kingUid: 0 as number | string, isSendRedBag: 0 });
 const monsters = neighbour('monster', {
   yRank: 0,
@@ -31,7 +33,7 @@ const monsters = neighbour('monster', {
 const INVITATIONS = 'FunnyCopyInviteInfoView';
 const FUNNY_TEAMS = 'FunnyCopyTeamPopui';
 const RED_BAG = 'HarmonyRedBagPopUi';
-const MAIL_OF_GAME_MASTERS = 7;
+const MASTERS_MAIL = { kind: MailKind.MASTER, tab: 1 } as const;
 /** Lets the player's monsters march past everybody. */
 const START_PARADE = 4;
 
@@ -96,13 +98,17 @@ function askForParade(): void {
   }
 }
 
-const mail = (label: string, art: string, ...kind: [7?]): Door => ({
+const mail = (
+  label: string,
+  art: string,
+  { kind, tab }: { kind?: typeof MailKind.MASTER; tab: number },
+): Door => ({
   label,
   art,
-  show: () => App.uiset.isRegistered(UIConst.EMAIL) && RedPointUtils.checkEmailAnnex(...kind),
-  open: () => App.ui.openMain(UIConst.EMAIL, ...kind),
+  show: () => isFrameOpen(UIConst.EMAIL) && RedPointUtils.checkEmailAnnex(kind),
+  open: () => App.ui.openMain(UIConst.EMAIL, tab),
   dot: () => true,
-  events: [GEvent.EMAIL_LIST_UPDATE, GEvent.DELETE_EMAIL],
+  events: [GEvent.EMAIL_LIST_UPDATE, GEvent.EMAIL_DETAIL_UPDATE, GEvent.DELETE_EMAIL],
 });
 
 /** Buttons that are there only while something waits behind them. */
@@ -120,8 +126,8 @@ export const OCCASIONS = {
       GEvent.SCENE_SWITCH,
     ],
   },
-  emailBtn: mail('occasion_mail', 'bar_json.mail_png'),
-  GMemailBtn: mail('occasion_notice', 'bar_json.love_letter_png', MAIL_OF_GAME_MASTERS),
+  emailBtn: mail('occasion_mail', 'bar_json.mail_png', { tab: 0 }),
+  GMemailBtn: mail('occasion_notice', 'bar_json.love_letter_png', MASTERS_MAIL),
   harmonyBtn: {
     label: 'occasion_red_bag',
     art: 'bar_json.red_bag_png',

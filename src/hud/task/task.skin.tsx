@@ -5,96 +5,106 @@ import {
   Image,
   Label,
   Part,
-  type PartChildren,
   Rectangle,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { color, plates, RoundPlate } from '#widgets/look/index';
+import { Lacquer } from '../base/looks.tsx';
 
-const WIDTH = 272;
-const HEIGHT = 58;
+const WIDTH = 300;
+const HEIGHT = 60;
+/** Texts stand between the way to the road and the automatic run. */
+const TEXTS = 62;
+const REALM = { width: 272, height: 58 };
 /** As many stages as a chapter can have. */
 const STAGES = 10;
 
-const ground = <Rectangle fill radius={8} color={0x1c2a33} fillAlpha={0.82} lineColor={color.cardLine} />;
-
-/** Buttons like those of the bars around, with a state or an effect of their own. */
-function Disc({ children }: { children: PartChildren }): SkinData {
-  return (
-    <Skin width={58} height={62}>
-      <Rectangle fill color={0} fillAlpha={0} />
-      <RoundPlate
-        size={44}
-        states={{
-          upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
-          downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
-        }}
-      />
-      {children}
-      <Label id="labelDisplay" style="count" horizontalCenter={0} top={45} />
-      <Image id="iconDisplay" horizontalCenter={18} top={-3} />
-    </Skin>
-  );
-}
-
 const run = (
-  <Disc>
-    <Image source="bar_json.run_png" width={28} height={28} top={8} horizontalCenter={0} />
-  </Disc>
+  <Skin width={48} height={48}>
+    <RoundPlate
+      states={{
+        upAndSelected: { color: plates.jade.from, colorTo: plates.jade.to, lineColor: plates.jade.line },
+        downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
+      }}
+    />
+    <Image source="bar_json.run_png" width={31} height={31} verticalCenter={0} horizontalCenter={0} />
+    <Image id="iconDisplay" width={16} height={16} right={-2} top={-2} />
+  </Skin>
 );
 
 const road = (
-  <Disc>
-    <Group id="effGroup" left={7} width={44} height={44}>
-      <Image source="bar_json.mountains_png" width={28} height={28} top={8} horizontalCenter={0} />
+  <Skin width={48} height={48}>
+    <RoundPlate states={{ down: { color: 0x141c24 } }} />
+    <Group id="effGroup" fill>
+      <Image
+        source="bar_json.mountain_road_png"
+        width={31}
+        height={31}
+        verticalCenter={0}
+        horizontalCenter={0}
+      />
     </Group>
-  </Disc>
+    <Image id="iconDisplay" width={16} height={16} right={-2} top={-2} />
+  </Skin>
 );
 
-/** The panel of the realm's task stands between the line and its buttons. */
+/** What to do next: chapter and stage, the task, and a light for each stage of the chapter. */
 const line = (
   <Skin width={WIDTH} height={HEIGHT}>
     <Group id="backGroup" fill touchChildren={false}>
-      {ground}
-      <Group left={11} top={7} layout={columns({ gap: 6, align: 'middle' })}>
-        <Label id="levelTxt" style="text" />
-        <Label id="nameTxt" style="gold" />
+      <Lacquer radius={12} fillAlpha={0.9} />
+      <Group left={TEXTS} top={6} layout={columns({ gap: 6, align: 'middle' })}>
+        <Label id="levelTxt" style="button" size={20} />
+        <Label id="nameTxt" style="button" size={20} textColor={color.title} />
       </Group>
-      <Label id="wayTxt" style="button" size={18} textColor={color.good} right={12} top={6} />
-      <Label id="taskTxt" style="quiet" x={11} y={28} />
-      <Group id="restGroup" left={11} bottom={5} layout={columns({ gap: 4 })}>
+      <Group left={TEXTS} top={28} layout={columns({ gap: 8, align: 'middle' })}>
+        <Label id="taskTxt" style="text" bold size={16} />
+        <Group id="wayGroup" height={20}>
+          <Rectangle
+            fill
+            radius={10}
+            color={plates.jade.from}
+            colorTo={plates.jade.to}
+            lineColor={plates.jade.line}
+          />
+          <Group layout={columns({ padding: { left: 10, right: 10 } })} verticalCenter={0}>
+            <Label id="wayTxt" style="text" bold size={16} />
+          </Group>
+        </Group>
+      </Group>
+      <Group id="restGroup" left={TEXTS} bottom={6} layout={columns({ gap: 4 })}>
         {Array.from({ length: STAGES }, () => (
-          <Rectangle width={16} height={4} radius={2} color={0x0d141a} lineColor={0x4a5763} />
+          <Rectangle width={15} height={3.5} radius={2} color={0x0a0f14} lineColor={0x3b4854} />
         ))}
       </Group>
-      <Group id="proGroup" left={11} bottom={5} layout={columns({ gap: 4 })}>
+      <Group id="proGroup" left={TEXTS} bottom={6} layout={columns({ gap: 4 })}>
         {Array.from({ length: STAGES }, () => (
-          <Rectangle width={16} height={4} radius={2} color={color.good} />
+          <Rectangle width={15} height={3.5} radius={2} color={color.good} />
         ))}
       </Group>
     </Group>
-    <Group x={-7} y={-128} layout={columns({ gap: 2 })}>
-      <Button id="potBtn" labelKey="task_bar_road" skinName={road} />
-      <ToggleButton id="autoTaskBtn" labelKey="task_bar_auto" skinName={run} />
-    </Group>
-    <Part is="ExorcismTip" id="exorcismGroup" x={WIDTH + 10} y={HEIGHT - 46} />
+    <Button id="potBtn" skinName={road} left={7} verticalCenter={0} />
+    <ToggleButton id="autoTaskBtn" skinName={run} right={-20} verticalCenter={0} />
+    <Part is="ExorcismTip" id="exorcismGroup" x={275} y={-66} />
   </Skin>
 );
 
 const exorcism = (
-  <Skin width={180} height={46}>
-    {ground}
-    <Label id="exorcismBossLab" style="quiet" left={11} top={6} />
-    <Label id="exorcismExpLab" style="gold" left={11} top={23} />
+  <Skin width={140} height={26}>
+    <Lacquer radius={13} fillAlpha={0.86} />
+    <Group layout={columns({ gap: 6, align: 'middle' })} horizontalCenter={0} verticalCenter={0}>
+      <Label id="exorcismBossLab" style="quiet" size={15} />
+      <Label id="exorcismExpLab" style="gold" size={15} />
+    </Group>
   </Skin>
 );
 
 const realm = (
-  <Skin width={WIDTH} height={HEIGHT}>
+  <Skin width={REALM.width} height={REALM.height}>
     <Group id="infoGroup" fill touchChildren={false}>
-      {ground}
+      <Lacquer fillAlpha={0.86} />
       <Rectangle left={0} top={8} bottom={8} width={3} radius={1.5} color={color.title} />
       <Label id="titleTxt" style="text" size={17} x={11} y={8} />
       <Image id="rewardIcon" x={11} y={31} width={18} height={18} />

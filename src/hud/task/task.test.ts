@@ -254,6 +254,14 @@ describe("the realm's task", () => {
     expect(bar.btnGroup.y).toBeGreaterThan(y);
   });
 
+  it('keeps mail and invitations back where the life of a boss stands in their place', () => {
+    const { btnGroup } = showPanel();
+    const isShown = () => btnGroup.visible;
+    expect(isShown()).toBe(true);
+    TaskBar.instance.hide();
+    expect(isShown()).toBe(false);
+  });
+
   it('tells of special rewards in place of money', () => {
     TemplateManager.setConfigValue('TURNUP_TASK_AWARD', `${FIRST},Spirit Sword|${FIRST},Jade Wings,4`);
     const bar = showPanel();

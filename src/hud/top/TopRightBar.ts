@@ -1,6 +1,7 @@
 import { instanceOf } from '#core/services';
 import type { Group } from '#engine';
 import { BarView } from '../base/BarView.ts';
+import { besideColumn } from '../base/besideColumn.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';
@@ -21,13 +22,14 @@ export class TopRightBar extends BarView {
   }
 
   override initView(): void {
-    Object.assign(this, { right: 0, top: 96 });
+    this.top = 97;
+    besideColumn(this, 'right', 82);
   }
 
   override initData(): void {
     const entries = entriesOf('topRight').map((entry) => ({ button: TopRightBtn, ...entry }));
     this.buttons = new EntryButtons({ owner: this, entries, place: () => this.btnGroup });
-    for (const event of COLUMN_EVENTS) this.listen(event, () => this.update());
+    this.listen(COLUMN_EVENTS, () => this.update());
   }
 
   /** A button on show; of several with one type the last. */

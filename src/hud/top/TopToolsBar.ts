@@ -7,11 +7,14 @@ import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import { later } from '#core/time/later';
 import { Events, type Group, type ToggleButton } from '#engine';
 import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
 import { BarView } from '../base/BarView.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
@@ -29,14 +32,20 @@ const ROW = 62;
 const TOP = 96;
 /** Below the handle that unfolds the grid. */
 const FREE = 140;
-const PLACE = { edge: 'x', shown: 28, hidden: -620 } as const;
+const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
+/** After a fight with a boss the buttons wait a moment before they come back. */
+const AFTER_FIGHT = 600;
 const RED_BAGS = 'QQRedEnvelopesPopUi';
 
-const guide = neighbour('guide', { execute: (_type: string, ..._values: unknown[]): void => {} });
+const guide = neighbour('guide', {
+  execute: (_type: string, ..._values: unknown[]): void => {},
+  isPointing: false as boolean,
+});
 const leftBar = neighbour('leftToolBar', {
   displayState: true as boolean,
   makeRoom: (_edge: number): void => {},
 });
+const tasks = neighbour('taskBar', { autoTaskSelected: false as boolean });
 const redBags = neighbour('redEnvelopes', { isQQRedBagOpen: (): boolean => false });
 const resourcesBar = neighbour('resourcesBar', { swithBtn: { selected: true as boolean } });
 
@@ -52,6 +61,9 @@ export class TopToolsBar extends BarView {
   private readonly entries = gridEntries();
   private buttons: EntryButtons | null = null;
   private _displayState = true;
+  /** A fight with a boss has folded the buttons away. */
+  private isFolded = false;
+  private stopWaiting = () => {};
 
   static get instance(): TopToolsBar {
     return instanceOf(TopToolsBar);
@@ -72,10 +84,29 @@ export class TopToolsBar extends BarView {
     resourcesBar.swithBtn.selected = isOut;
     leftBar.displayState = isOut;
     if (this.initFinish) {
-      this.swithBtn.selected = isOut;
+      this.updateSwitch();
       slide(this.bigGroup, PLACE, isOut);
     }
     guide.execute(GuideConst.TYPE_TOPTOOL_BAR, isOut);
+  }
+
+  /**
+   * Makes room for a fight with a boss, and takes it back soon after. An arrow would lose its target by it, and whoever
+   * runs from boss to boss would see the buttons fly in and out.
+   */
+  fightBoss(isFighting: boolean): void {
+    App.announcements.isFighting = isFighting;
+    this.stopWaiting();
+    if (isFighting) {
+      if (!this._displayState || guide.isPointing || tasks.autoTaskSelected) return;
+      this.isFolded = true;
+      this.displayState = false;
+    } else if (this.isFolded) {
+      this.stopWaiting = later(this, AFTER_FIGHT, () => {
+        this.isFolded = false;
+        this.displayState = true;
+      });
+    }
   }
 
   /** Where the screen is free of buttons, for whatever passes below them. */
@@ -87,7 +118,7 @@ export class TopToolsBar extends BarView {
   // Hooks
 
   override initView(): void {
-    Object.assign(this, { left: 0, top: TOP });
+    Object.assign(this, { horizontalCenter: 0, top: TOP });
     this.bigGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
     this.bigGroup.visible = this.swithBtn.selected = this._displayState;
   }
@@ -97,7 +128,8 @@ export class TopToolsBar extends BarView {
     this.swithBtn.autoToggle = false;
     this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
-    for (const event of GRID_EVENTS) this.listen(event, () => this.updateView());
+    this.listen(GRID_EVENTS, () => this.updateView());
+    this.listen(KsEvent.HEARTBEAT, this.updateSwitch);
   }
 
   override initData(): void {
@@ -124,6 +156,12 @@ export class TopToolsBar extends BarView {
     return groupOf(type) ? this.buttons?.allBtns[type] : undefined;
   }
 
+  /** Whether a group has any button now. */
+  hasInside(group: string): boolean {
+    const { allBtns = {} } = this.buttons ?? {};
+    return StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation[group]?.some((type) => type in allBtns) ?? false;
+  }
+
   insideButtons(group: string): EntryBtn[] {
     return this.buttons?.buttons.filter(({ btnType }) => groupOf(btnType) === group) ?? [];
   }
@@ -136,8 +174,6 @@ export class TopToolsBar extends BarView {
   /** Asks again whether a button is there. */
   updateBtnByType(type: string): void {
     this.buttons?.update(type);
-    const group = groupOf(type);
-    if (group) this.buttons?.update(group);
     TopRightBar.instance.update(type);
   }
 
@@ -160,7 +196,15 @@ export class TopToolsBar extends BarView {
     return StaticData.TOPTOOL_BAR_CONF[type]?.isSpec ? this.container_2 : this.container_1;
   }
 
+  /** While the buttons are away, the switch says that one of them waits. */
+  private updateSwitch(): void {
+    this.swithBtn.selected = this._displayState;
+    showDot(this.swithBtn, !this._displayState && !!this.buttons?.lit);
+  }
+
   private placed(): void {
+    for (const group of Object.keys(StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation))
+      this.buttons?.update(group);
     this.container_2.y = heightOf(this.container_1);
     leftBar.makeRoom(TOP + this.container_2.y + heightOf(this.container_2));
     this.popup?.refresh();
@@ -172,6 +216,8 @@ export class TopToolsBar extends BarView {
   // Handlers
 
   private __swithHandler(): void {
+    // What the player asks for stays.
+    this.isFolded = false;
     this.displayState = !this._displayState;
     DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
   }

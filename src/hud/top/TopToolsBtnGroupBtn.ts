@@ -18,8 +18,11 @@ export class TopToolsBtnGroupBtn extends EntryBtn {
       this.listen(GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT + type, this.__updateRedPoint);
   }
 
+  protected override showPlaque(): void {
+    super.showPlaque('group');
+  }
+
   override update(): void {
-    this.showIcon(this.btnType);
     this.__updateRedPoint();
   }
 

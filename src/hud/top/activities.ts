@@ -10,6 +10,8 @@ export interface Activity {
   /** The seconds between which it is on show. */
   showStart?: number;
   showEnd?: number;
+  /** The second at which it is over. */
+  endTime?: number;
   /** Something can be claimed. */
   hasReceiveBag?: boolean;
 }
@@ -46,7 +48,7 @@ export const activities = neighbour('funny', {
   /** Whether one of the first two gifts has been taken. */
   checkGiftReward: (_gift: 1 | 2): boolean => false,
   getDirectCrashFunny: (): Activity | null => null,
-  getToDayFunnyListVo: (_type: number): Activity | null => null,
+  getToDayFunnyListVo: (_type: number): Activity | undefined => undefined,
 });
 
 export const runs = (activity: Activity | null | undefined): boolean => !!activity?.isExist;

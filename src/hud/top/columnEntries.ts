@@ -1,7 +1,9 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
-import { isopen } from '#core/gates/switches';
+import { isSwitchedOn } from '#core/gates/switches';
+import { HELD_EVENTS } from '#core/goods/held';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
@@ -14,13 +16,15 @@ import { activities, runs } from './activities.ts';
 const TEN_YUAN = 20_058;
 const FAIRY_VIEW = 'PracticeFairyLotteryView';
 
+const goals = neighbour('goal', { hasRewards: (): boolean => false });
+
 const isSelling = () => !WxGameUtil.isHideInIOS();
 const hasBothGifts = () => activities.checkGiftReward(1) && activities.checkGiftReward(2);
 const isSoaring = () => activities.soaringGift.some(runs);
 
 function areGoalsOpen(): boolean {
   const isOver = DateUtil.getDayNumber() > StaticData.GOAL_SHOP_DAY_NUM;
-  return isopen(51) && standing.chapter() >= StaticData.GOAL_TOPBTN_CH && !isOver;
+  return isSwitchedOn(51) && standing.chapter() >= StaticData.GOAL_TOPBTN_CH && !isOver;
 }
 
 function isContestOpen(): boolean {
@@ -40,6 +44,14 @@ export const columnEntries: Entry[] = [
     label: 'top_goals',
     open: () => SwitchHelps.openGoal(),
     show: () => App.uiset.isRegistered(UIConst.GOAL) && areGoalsOpen(),
+    dot: () => goals.hasRewards(),
+    events: [
+      GEvent.GOAL_MAIN_INFO,
+      GEvent.TASK_GOAL_UPDATE,
+      GEvent.FUNNY_USER_UPDATE,
+      GEvent.SHOP_VIP,
+      ...HELD_EVENTS,
+    ],
   },
   { type: Type.GOAL, label: 'top_soaring', open: UIConst.SOARING, show: isSoaring },
   {
@@ -81,8 +93,9 @@ export const columnEntries: Entry[] = [
   {
     type: Type.ACTIVITY_ENTRY,
     label: 'top_event',
-    open: UIConst.ACTIVITY_ENTRY_THEME,
+    open: UIConst.ACTIVITY_ENTRY,
     show: () => isSelling() && runs(activities.activityEntry),
+    until: () => activities.activityEntry?.endTime ?? 0,
     dot: 'checkActivityEntryRed' as const,
     events: [GEvent.FUNNY_USER_UPDATE, GEvent.POINT_CHANGE],
   },

@@ -1,34 +1,54 @@
 import { defineContent } from '#content/define';
+import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import { FAMILIES, GROUPS } from '../base/families.ts';
+
+/** Everybody needs them daily, or lessons and bubbles point at them, which find no button in a group. */
+const ALONE: readonly string[] = [
+  Type.SHOP_TOP,
+  Type.WEALTH_DISH,
+  Type.REWARD_HALL,
+  Type.TX_AWARD,
+  Type.MINI_CLIENT,
+  Type.ACHIEVEMENT,
+  Type.WEALTH_MORA,
+];
+/** The column at the right has these. */
+const COLUMN: readonly string[] = [
+  Type.ACTIVITY_ENTRY,
+  Type.FREE_GIFT,
+  Type.GOAL,
+  Type.HARRY2,
+  Type.HARRY3,
+  Type.PRACTICE_FAIRY,
+  Type.SOARING,
+  Type.SOARING_TWO,
+  Type.TEN_YUAN_GIFT,
+];
+const isGrouped = (type: string) => !ALONE.includes(type) && !COLUMN.includes(type);
+const groups = Object.entries(GROUPS);
 
 export default defineContent({
   constants: {
     StaticData: {
       TOPTOOL_BAR_BTN_GROUP: {
-        matchRelation: {
-          holiday_vip_all: ['holiday6', 'holiday7', 'holiday8', 'holiday9', 'holiday10'],
-          wanba_all: ['super_vip2', 'super_vip_ch', 'super_vip_sy', 'super_vip_xm'],
-          zhigou_all: [
-            'spirit_buy',
-            'twelve_wings',
-            'twelve_knifes',
-            'shadow_fashion',
-            'nine_weapon',
-            'magic_ring',
-            'children',
-          ],
-        },
+        matchRelation: Object.fromEntries(
+          groups.map(([group, families]) => [
+            group,
+            families.flatMap((family) => FAMILIES[family].filter(isGrouped)),
+          ]),
+        ),
       },
+      // The groups have a row of their own, and so each keeps its place.
+      TOPTOOL_BAR_CONF: Object.fromEntries(groups.map(([group]) => [group, { isSpec: true }])),
     },
-  },
-  pictures: {
-    'icons/toptools/holiday_vip_all.png': 'icons/toptools/party-popper.png',
-    'icons/toptools/wanba_all.png': 'icons/toptools/queen-crown.png',
-    'icons/toptools/zhigou_all.png': 'icons/toptools/price-tag.png',
   },
   texts: {
     en_us: {
+      top_achievement: 'Deeds',
+      top_battle_all: 'Battle',
       top_cash: 'Cash',
       top_client: 'Client',
+      top_companions_all: 'Spirits',
       top_compose: 'Crafting',
       top_contest: 'Contest',
       top_event: 'Event',
@@ -38,18 +58,22 @@ export default defineContent({
       top_goals: 'Goals',
       top_gold_eggs: 'Gold eggs',
       top_holiday: 'Holiday',
-      top_holiday_vip_all: 'Holidays',
+      top_holiday_vip_all: 'Festival',
       top_jump: 'Doorway',
       top_lucky_eggs: 'Lucky eggs',
-      top_optional: 'Own choice',
+      top_optional: 'Choice',
+      top_realm_all: 'Fame',
       top_soaring: 'Soaring',
       top_super_vip: 'Patrons',
-      top_wanba_all: 'Patrons',
+      top_wanba_all: 'Friends',
       top_zhigou_all: 'Offers',
     },
     de_de: {
+      top_achievement: 'Taten',
+      top_battle_all: 'Kampf',
       top_cash: 'Bares',
       top_client: 'Client',
+      top_companions_all: 'Geister',
       top_compose: 'Werkstatt',
       top_contest: 'Wettstreit',
       top_event: 'Ereignis',
@@ -59,13 +83,14 @@ export default defineContent({
       top_goals: 'Ziele',
       top_gold_eggs: 'Goldeier',
       top_holiday: 'Feiertag',
-      top_holiday_vip_all: 'Feiertage',
+      top_holiday_vip_all: 'Feste',
       top_jump: 'Pforte',
       top_lucky_eggs: 'Glückseier',
       top_optional: 'Auswahl',
+      top_realm_all: 'Ruhm',
       top_soaring: 'Aufstieg',
       top_super_vip: 'Gönner',
-      top_wanba_all: 'Gönner',
+      top_wanba_all: 'Freunde',
       top_zhigou_all: 'Angebote',
     },
   },

@@ -14,6 +14,6 @@ declare module '#core/App' {
 export default defineFeature({
   bars: { TopToolsBar, TopRightBar },
   services: { topToolsBar: () => TopToolsBar.instance, topRightBar: () => TopRightBar.instance },
-  popups: { TopButtonGroup: async () => (await import('./TopButtonGroup.ts')).TopButtonGroup },
+  popups: { TopButtonGroup: () => import('./TopButtonGroup.ts') },
   entries: [...topEntries, ...columnEntries],
 });

@@ -3,24 +3,32 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
-import { type Entry, entriesOf, isShown } from '../base/entries.ts';
+import { type Entry, entriesOf } from '../base/entries.ts';
 import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 /** They are lit until the player has looked inside. */
 const LIT_AT_FIRST: readonly string[] = [TopButtonType.WANBA_ALL, TopButtonType.ZHIGOU_ALL];
 
-const groups = () => Object.entries(StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation);
+type Groups = typeof StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation;
+
+/** The groups by the types in them. Every event asks for many of them. */
+const byType = new WeakMap<Groups, ReadonlyMap<string, string>>();
 
 /** The group that a type of button stands in, if any. */
 export function groupOf(type: string): string | undefined {
-  return groups().find(([, inside]) => inside.includes(type))?.[0];
+  const { matchRelation: groups } = StaticData.TOPTOOL_BAR_BTN_GROUP;
+  let known = byType.get(groups);
+  if (!known) {
+    known = new Map(Object.entries(groups).flatMap(([group, types]) => types.map((one) => [one, group])));
+    byType.set(groups, known);
+  }
+  return known.get(type);
 }
 
 /** All that the grid may show: what features bring, and a button for each group of them. */
 export function gridEntries(): Entry[] {
   const entries = entriesOf('top').map(fromItsChapter);
-  const inside = (types: readonly string[]) => entries.filter(({ type }) => types.includes(type));
-  return [...entries, ...groups().map(([type, types]) => groupEntry(type, inside(types)))];
+  return [...entries, ...Object.keys(StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation).map(groupEntry)];
 }
 
 function fromItsChapter(entry: Entry): Entry {
@@ -28,7 +36,8 @@ function fromItsChapter(entry: Entry): Entry {
   return { ...entry, show: () => hasCome() && (entry.show?.() ?? true) };
 }
 
-function groupEntry(type: string, inside: readonly Entry[]): Entry {
+/** It is there while one of its buttons is, which the bar sees to. */
+function groupEntry(type: string): Entry {
   return {
     bar: 'top',
     type,
@@ -37,8 +46,7 @@ function groupEntry(type: string, inside: readonly Entry[]): Entry {
       // The open popup ends with this very tap.
       if (App.topToolsBar.popup?.groupType !== type) SwitchHelps.openBtnGroup(type);
     },
-    show: () => inside.some(isShown),
-    events: inside.flatMap(({ events = [] }) => events),
+    show: () => App.topToolsBar.hasInside(type),
     litAtFirst: LIT_AT_FIRST.includes(type),
     effect: type === TopButtonType.HOLIDAY_VIP_ALL,
     button: TopToolsBtnGroupBtn,

@@ -26,7 +26,7 @@ let funny: Record<string, unknown>;
 
 beforeEach(async () => {
   game = await startGame();
-  funny = {};
+  funny = { funnyList: [] };
   provide({ funny: () => funny });
 });
 
@@ -167,7 +167,7 @@ it('spends the points of the goals on the one day after them', () => {
 class Screen extends BaseUI {}
 
 it('shows the ways of the column one after the other', () => {
-  for (const id of [UIConst.SOARING, UIConst.HARRY, UIConst.PACKS, UIConst.ACTIVITY_ENTRY_THEME])
+  for (const id of [UIConst.SOARING, UIConst.HARRY, UIConst.PACKS, UIConst.ACTIVITY_ENTRY])
     App.uiset.addFrame(id, Screen as never);
   const column = TopRightBar.instance;
   const shown = () => column.btnGroup.children.map((button) => (button as { btnType?: string }).btnType);
@@ -230,7 +230,7 @@ it('lights a holiday for what can be claimed of it now', () => {
   for (const [events, lit] of cases) {
     funny.funnyList = events;
     dispatch(GEvent.FUNNY_TEMP_UPDATE);
-    expect(TopToolsBar.instance.getBtnByType(Type.HOLIDAY5)?.showRedPoint).toBe(lit);
+    expect(TopToolsBar.instance.getInsideBtnByType(Type.HOLIDAY5)?.showRedPoint).toBe(lit);
   }
 });
 

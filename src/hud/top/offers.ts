@@ -26,7 +26,7 @@ const RED_BAG_SCENE = 3002;
 const goals = neighbour('goal', { startTime: 0, endTime: 0 });
 const privileges = neighbour('privilege', { rewardState: 0 });
 const redBags = neighbour('redEnvelopes', {
-  redEnvelopesInfo: null as { qualification?: number; scene?: string | number } | null,
+  redEnvelopesInfo: {} as { qualification?: number; scene?: string | number },
 });
 
 /** On the day after the goals their points are spent. */
@@ -97,7 +97,7 @@ export function checkSuperVipCh(): boolean {
 export function checkDirectCrash(): boolean {
   const { redEnvelopesInfo } = redBags;
   if (!isopen(119) || WxGameUtil.isHideInIOS() || !App.tavrelSDK.isQQGame()) return false;
-  if (DateUtil.getDayNumber2() > StaticData.QQ_RED_BAG_DAY || !redEnvelopesInfo?.qualification) return false;
+  if (DateUtil.getDayNumber2() > StaticData.QQ_RED_BAG_DAY || !redEnvelopesInfo.qualification) return false;
   const isElsewhere = Number.parseInt(String(redEnvelopesInfo.scene), 10) !== RED_BAG_SCENE;
   return !(isopen(6002) && isElsewhere) && !!activities.getDirectCrashFunny();
 }

@@ -1,4 +1,5 @@
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import { GROUPS } from '../base/families.ts';
 
 /** The buttons of the grid, first to last. Types that are neither here nor in a group come after them. */
 export const gridOrder: readonly string[] = [
@@ -132,7 +133,6 @@ export const gridOrder: readonly string[] = [
   Type.OPTIONAL_BUY,
   Type.COMPOSE_FUNNY,
   Type.SEVEN_DAYS_CHAPTER,
-  Type.HOLIDAY_VIP_ALL,
-  Type.WANBA_ALL,
-  Type.ZHIGOU_ALL,
+  Type.WEALTH_MORA,
+  ...Object.keys(GROUPS),
 ];

@@ -1,30 +1,9 @@
-import { Group, Image, Rectangle, rows, Skin, type SkinData, ToggleButton, tiles } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
-import { Grid } from '../base/ButtonPopup.skin.tsx';
-import { RoundEntry } from '../base/TopToolsBaseBtn.skin.tsx';
+import { Group, Rectangle, rows, Skin, type SkinData, ToggleButton, tiles } from '#engine/skin/parts';
+import { color, edgeHandle, familyColor } from '#widgets/look/index';
+import { largeEntry } from '../base/TopToolsBaseBtn.skin.tsx';
 
 const CELL = 62;
 const grid = tiles({ columns: 6, columnWidth: CELL, rowHeight: CELL });
-
-/** Grows out of the screen's edge. A finger needs more room than there is to see. */
-export const handle = (
-  <Skin width={40} height={48}>
-    <Rectangle fill color={0} fillAlpha={0} />
-    <Rectangle
-      left={-12}
-      width={36}
-      top={0}
-      bottom={0}
-      radius={12}
-      color={0x2c3b48}
-      colorTo={0x141c24}
-      lineColor={color.panelLine}
-      lineWidth={1.5}
-    />
-    <Image id="seleletDisplay" width={16} height={16} left={3} verticalCenter={0} />
-    <Image id="iconDisplay" left={16} top={-5} />
-  </Skin>
-);
 
 const top = (
   <Skin width={496}>
@@ -34,7 +13,7 @@ const top = (
     </Group>
     <ToggleButton
       id="swithBtn"
-      skinName={handle}
+      skinName={edgeHandle}
       selIcon="bar_json.arrow_left_png"
       unselIcon="bar_json.arrow_right_png"
     />
@@ -42,14 +21,39 @@ const top = (
 );
 
 const column = (
-  <Skin width={86}>
-    <Group id="btnGroup" left={0} right={0} layout={rows({ gap: 2, align: 'center' })} />
+  <Skin width={82}>
+    <Group id="btnGroup" left={0} right={0} layout={rows({ gap: 9, align: 'center' })} />
+  </Skin>
+);
+
+/** The lacquer has the colour of the group; the notch points at its plaque. */
+const group = (
+  <Skin>
+    <Rectangle
+      id="notchImg"
+      width={18}
+      height={18}
+      y={-12.7}
+      rotation={45}
+      color={familyColor.lacquerFrom}
+      lineColor={color.edge}
+      lineWidth={2}
+    />
+    <Rectangle
+      fill
+      radius={12}
+      color={familyColor.lacquerFrom}
+      colorTo={familyColor.lacquerTo}
+      lineColor={color.edge}
+      lineWidth={2}
+    />
+    <Group id="btnGroup" x={9} y={9} />
   </Skin>
 );
 
 export const skins: Record<string, SkinData> = {
   TopToolsBar: top,
   TopRightBar: column,
-  TopRightBtn: <RoundEntry room={80} icon={52} />,
-  TopButtonGroup: <Grid />,
+  TopRightBtn: largeEntry,
+  TopButtonGroup: group,
 };

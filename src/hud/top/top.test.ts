@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { App, provide } from '#core/App';
 import type { Feature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import type { Container } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
+import { gameFeatures } from '../../gameFeatures.ts';
 import type { Entry } from '../base/entries.ts';
 import { TopToolsBar } from './TopToolsBar.ts';
 import type { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
@@ -26,21 +27,21 @@ const entry = (type: string): Entry => ({
   dot: () => lit.has(type),
   events: [GEvent.GOODS_UPDATE],
 });
-const GRID = [
-  Type.VIP_SHOP,
-  Type.FUNNY,
-  Type.PACKS,
-  Type.MARRY,
-  Type.FRIENDS,
-  Type.CELEBRITY,
-  Type.SIGN_IN,
-  Type.PEAK,
-];
-const INSIDE = [Type.MAGIC_RING, Type.CHILDREN];
+const GRID = [Type.SHOP_TOP, Type.WEALTH_DISH, Type.REWARD_HALL, Type.TX_AWARD, Type.WEALTH_MORA];
+const INSIDE = [Type.MAGIC_RING, Type.TWELVE_WINGS];
 const feature: Feature = { entries: [...[...GRID].reverse(), ...INSIDE].map(entry) };
 
 let game: TestGame;
 let bar: TopToolsBar;
+
+/** The buttons of the game's own features, which these tests leave out. */
+const others = Object.values(gameFeatures).map((one) => [one, one.entries] as const);
+beforeAll(() => {
+  for (const [one] of others) one.entries = undefined;
+});
+afterAll(() => {
+  for (const [one, entries] of others) one.entries = entries;
+});
 
 beforeEach(async () => {
   open = new Set(GRID);
@@ -56,19 +57,19 @@ afterEach(() => {
 
 const types = (group: Container) => group.children.map((button) => (button as { btnType?: string }).btnType);
 
-it('keeps the buttons in order, the special ones below, and the hidden ones away', () => {
-  StaticData.TOPTOOL_BAR_CONF = { [Type.VIP_SHOP]: { isSpec: true } };
+it('keeps the buttons in order, the groups below, and the hidden ones away', () => {
+  open.add(Type.MAGIC_RING);
   bar.show();
-  expect([types(bar.container_1), types(bar.container_2)]).toEqual([GRID.slice(1), [Type.VIP_SHOP]]);
-  expect(bar.container_2.y).toBe(124);
+  expect([types(bar.container_1), types(bar.container_2)]).toEqual([GRID, [Type.ZHIGOU_ALL]]);
+  expect(bar.container_2.y).toBe(62);
 
-  const rest = GRID.slice(1).filter((type) => type !== Type.MARRY);
-  open.delete(Type.MARRY);
-  bar.updateBtnByType(Type.MARRY);
-  open.delete(Type.FUNNY);
+  const rest = GRID.filter((type) => type !== Type.TX_AWARD);
+  open.delete(Type.TX_AWARD);
+  bar.updateBtnByType(Type.TX_AWARD);
+  open.delete(Type.SHOP_TOP);
   dispatch(GEvent.GOODS_UPDATE);
   expect(types(bar.container_1)).toEqual(rest.slice(1));
-  open.add(Type.FUNNY);
+  open.add(Type.SHOP_TOP);
   dispatch(GEvent.FUNNY_USER_UPDATE);
   expect(types(bar.container_1)).toEqual(rest);
 
@@ -78,12 +79,12 @@ it('keeps the buttons in order, the special ones below, and the hidden ones away
 });
 
 it('waits for the chapter of a button', () => {
-  StaticData.TOPTOOL_BAR_CONF = { [Type.FUNNY]: { chapter: 3 } };
+  StaticData.TOPTOOL_BAR_CONF = { [Type.SHOP_TOP]: { chapter: 3 } };
   bar.show();
-  expect([bar.getBtnByType(Type.FUNNY)?.btnType, bar.checkFunny()]).toEqual([undefined, false]);
+  expect([bar.getBtnByType(Type.SHOP_TOP)?.btnType, bar.checkShopTop()]).toEqual([undefined, false]);
   App.playerVo.chapter = 3;
   dispatch(GEvent.CHAPTER_CHANGE);
-  expect([bar.getBtnByType(Type.FUNNY)?.btnType, bar.checkFunny()]).toEqual([Type.FUNNY, true]);
+  expect([bar.getBtnByType(Type.SHOP_TOP)?.btnType, bar.checkShopTop()]).toEqual([Type.SHOP_TOP, true]);
 });
 
 it('folds away and comes back from where it is', async () => {
@@ -91,7 +92,7 @@ it('folds away and comes back from where it is', async () => {
   const swithBtn = { selected: true };
   provide({ guide: () => ({ execute }), resourcesBar: () => ({ swithBtn }) });
   bar.show();
-  expect(bar.bigGroup.x).toBe(28);
+  expect(bar.bigGroup.x).toBe(29);
   game.tap(bar.swithBtn);
   expect([bar.displayState, swithBtn.selected, execute.mock.lastCall]).toEqual([
     false,
@@ -102,13 +103,32 @@ it('folds away and comes back from where it is', async () => {
   bar.displayState = true;
   expect(bar.bigGroup.x).toBeLessThan(0);
   await game.advance(400);
-  expect([bar.bigGroup.x, bar.bigGroup.visible]).toEqual([28, true]);
+  expect([bar.bigGroup.x, bar.bigGroup.visible]).toEqual([29, true]);
   bar.displayState = true;
   expect(execute).toHaveBeenCalledTimes(2);
 
   bar.displayState = false;
   await game.advance(500);
   expect([bar.bigGroup.x, bar.bigGroup.visible]).toEqual([-620, false]);
+});
+
+it.each([
+  { name: 'makes room for a boss, and comes back soon after', folds: true },
+  { name: 'stays for an arrow', guide: { isPointing: true }, folds: false },
+  { name: 'stays for somebody who runs from boss to boss', isRunning: true, folds: false },
+  { name: 'stays away when the player has put it away', isAway: true, folds: true },
+])('$name', async ({ guide = {}, isRunning = false, isAway = false, folds }) => {
+  provide({ guide: () => ({ execute: () => null, ...guide }) });
+  bar.show();
+  App.taskBar.autoTaskSelected = isRunning;
+  if (isAway) bar.displayState = false;
+  bar.fightBoss(true);
+  expect(bar.displayState).toBe(!folds);
+  bar.fightBoss(false);
+  await game.advance(500);
+  expect(bar.displayState).toBe(!folds);
+  await game.advance(200);
+  expect(bar.displayState).toBe(!isAway);
 });
 
 it('is folded from the first when that was asked for before', () => {
@@ -132,12 +152,12 @@ it('lights a group for what stands in it, open or not', async () => {
   expect(group().showRedPoint).toBe(false);
   expect(types(popup.btnGroup)).toEqual(INSIDE);
 
-  lit.add(Type.CHILDREN);
+  lit.add(Type.TWELVE_WINGS);
   dispatch(GEvent.GOODS_UPDATE);
   expect(group().showRedPoint).toBe(true);
-  game.tap(bar.getInsideBtnByType(Type.CHILDREN) as never);
-  expect([opened, popup.destory, bar.popup]).toEqual([[Type.CHILDREN], true, null]);
-  expect(bar.getInsideBtnByType(Type.CHILDREN)?.showRedPoint).toBe(true);
+  game.tap(bar.getInsideBtnByType(Type.TWELVE_WINGS) as never);
+  expect([opened, popup.destory, bar.popup]).toEqual([[Type.TWELVE_WINGS], true, null]);
+  expect(bar.getInsideBtnByType(Type.TWELVE_WINGS)?.showRedPoint).toBe(true);
   lit.clear();
   dispatch(GEvent.GOODS_UPDATE);
   expect(group().showRedPoint).toBe(false);
@@ -156,8 +176,8 @@ it('closes an open group by a second tap, and as its last button goes', async ()
   const popup = await game.until(() => bar.popup, 'the buttons of the group');
   open.delete(Type.MAGIC_RING);
   dispatch(GEvent.GOODS_UPDATE);
-  expect(types(popup.btnGroup)).toEqual([Type.CHILDREN]);
-  open.delete(Type.CHILDREN);
+  expect(types(popup.btnGroup)).toEqual([Type.TWELVE_WINGS]);
+  open.delete(Type.TWELVE_WINGS);
   dispatch(GEvent.GOODS_UPDATE);
   expect([popup.destory, group.parent]).toEqual([true, null]);
 });

@@ -29,6 +29,8 @@ const channels = {
     ChannelType.WAN188_20208,
     ChannelType.WAN188_XCX,
   ],
+  /** Its players find red bags behind a code. */
+  isVek: [ChannelType.KELB_VEK],
   /** Discount gifts of the lowest price have no buy button. */
   isFyBuyHide: [ChannelType.KELB_FY],
   /** Where nothing may be sold, a way to the recharge screen does nothing, not even say so. */
@@ -52,6 +54,7 @@ const passedOn = [
   'collection',
   'downloadApp',
   'getIsOpenShare',
+  'isOpenShare',
   'isAddColorSign',
   'isSubscribe',
   'openFaceBookUrl',

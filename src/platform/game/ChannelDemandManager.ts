@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { openSdk } from './openSdk.ts';
 
@@ -21,10 +20,6 @@ export class ChannelDemandManager {
   infoList: Poster[] = [];
   /** The games that the player has looked at, by their ids. */
   readonly posterRedInfo: Record<string, 1> = {};
-
-  static get instance(): ChannelDemandManager {
-    return instanceOf(ChannelDemandManager);
-  }
 
   init(): void {
     const list = openSdk().getShareRecommend();

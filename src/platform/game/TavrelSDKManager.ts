@@ -8,7 +8,6 @@ import { msgTip } from '#core/globals';
 import { LoginManager } from '#core/login/LoginManager';
 import { neighbour } from '#core/neighbours';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
-import { instanceOf } from '#core/services';
 import { ChannelType } from '#core/tables/ChannelType';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -62,7 +61,7 @@ const TYPE2_5_BIT = 1 << (TYPE2_5 - 1);
 
 const privilege = neighbour('privilege', {
   isGetReward2: (_bit: number): boolean => false,
-  isBindPhone188: false,
+  isBindPhone188: false as boolean,
 });
 
 /** The platform that the game runs on, for all features: which one it is, sharing, payment and reports. */
@@ -83,10 +82,6 @@ export class TavrelSDKManager extends Channel {
   private sharedSuccessThisobj: unknown;
   private _shareData: ShareData | undefined;
   private shareSwitches: ShareSwitches = {};
-
-  static get instance(): TavrelSDKManager {
-    return instanceOf(TavrelSDKManager);
-  }
 
   static isIos(): boolean {
     return runsOnIos();
@@ -175,7 +170,8 @@ export class TavrelSDKManager extends Channel {
     const data = shareData(shareType, parm, this.isQQGame());
     this.sharedSuccessCallback = callback ?? null;
     this.sharedSuccessThisobj = receiver;
-    if (this.isQQGame()) this._shareData = data;
+    // A share of its own kind is counted for what it was for.
+    this._shareData = this.isQQGame() || shareType !== undefined ? data : undefined;
     openSdk().shareMessage(this.__sharedSuccessHandler, this, data);
   }
 

@@ -1,13 +1,8 @@
 import { App } from '#core/App';
-import { instanceOf } from '#core/services';
 import { openSdk } from './openSdk.ts';
 
 /** The customer service of some channels, which only their own script knows. */
 export class WXZhiMaManager {
-  static get instance(): WXZhiMaManager {
-    return instanceOf(WXZhiMaManager);
-  }
-
   /** Opens the conversation, and tells the service who speaks. */
   openWXZhiMa(): void {
     const channel = openSdk().platformSdk;

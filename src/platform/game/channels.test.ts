@@ -62,7 +62,7 @@ describe('sharing', () => {
     calls[0]({ retCode: 1 });
     calls[1]({ retCode: 0 });
     expect([first.mock.calls, second.mock.calls]).toEqual([[], [[{ retCode: 1 }]]]);
-    expect(events).toEqual([[undefined]]);
+    expect(events).toEqual([[{ shareUID: App.playerVo.uid, shareType: 3, parm: 'boss' }]]);
     await game.advance(1000);
     expect(notices).toEqual(['Thank you for sharing!']);
   });

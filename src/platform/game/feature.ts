@@ -5,6 +5,7 @@ import { OpenUrlConst } from '#core/tables/OpenUrlConst';
 import { ChannelDemandManager } from './ChannelDemandManager.ts';
 import { ChargeMsgProxy, RewardedVideoMsgProxy } from './ChargeMsgProxy.ts';
 import { QQHallMsgProxy } from './QQHallMsgProxy.ts';
+import { reportShares } from './reportShares.ts';
 import { TavrelSDKManager } from './TavrelSDKManager.ts';
 
 declare module '#core/App' {
@@ -30,5 +31,6 @@ export default defineFeature({
     Object.assign(OpenUrlConst, page.tavrel_config?.links);
     // The platform wants to know of the game before the player does anything.
     void App.tavrelSDK;
+    reportShares();
   },
 });

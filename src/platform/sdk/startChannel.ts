@@ -1,3 +1,4 @@
+import { loadingText } from '#boot/loadingText';
 import { tavrel } from '#boot/tavrel';
 import { page as browser, clock, engineLog } from '#engine';
 import type { TavrelOpenSdk } from '../facade/TavrelOpenSdk.ts';
@@ -44,7 +45,7 @@ export function awaitChannel(): () => void {
 }
 
 function offerAgain(): void {
-  browser.alert('The platform does not answer. Tap OK to try again.');
+  browser.alert(loadingText('平台没有响应，点击"确定"重试'));
   browser.reload();
 }
 

@@ -8,14 +8,14 @@ import { Language } from '#core/text/Language';
 import { Image, type TextField } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import { ImageIcon } from '#widgets/base/ImageIcon';
+import { AppellIcon } from '#widgets/figure/AppellIcon';
 import type { RoleRecord } from '../battle/records.ts';
 import { SceneType } from '../SceneType.ts';
-import { AppellIcon } from './AppellIcon.ts';
 import { AvatarName, centre, labelLine } from './AvatarName.ts';
 import { LifeBar } from './LifeBar.ts';
 
 /** What the label reads of a player, another one or a robot. */
-export type RoleLabelRecord = RoleRecord & { partnerName?: string; apgrade?: number };
+export type RoleLabelRecord = RoleRecord & { partnerName?: string };
 
 const family = neighbour('family', { info: { familyId: 0 as number | string } });
 

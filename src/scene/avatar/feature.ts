@@ -2,7 +2,6 @@ import { defineFeature } from '#core/contributions';
 import { ComConst } from '#core/tables/ComConst';
 import { PathConst } from '#core/tables/PathConst';
 import { registerPart } from '#engine';
-import { AppellIcon } from './AppellIcon.ts';
 import { BonesCache } from './BonesCache.ts';
 import { BonesDisplay } from './BonesDisplay.ts';
 import { FigureActionView } from './FigureActionView.ts';
@@ -16,14 +15,12 @@ declare module '#core/App' {
 
 declare module '#engine/ui/parts' {
   interface PartKinds {
-    AppellIcon: AppellIcon;
     BonesDisplay: BonesDisplay;
     FigureActionView: FigureActionView;
     FigureBattleView: FigureBattleView;
   }
 }
 
-registerPart('AppellIcon', AppellIcon);
 registerPart('BonesDisplay', BonesDisplay);
 registerPart('FigureActionView', FigureActionView);
 registerPart('FigureBattleView', FigureBattleView);

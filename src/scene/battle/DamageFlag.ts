@@ -35,6 +35,9 @@ export const DamageFlag = {
   INVULNERABLE: 2147483648,
 } as const;
 
+/** The kind of number for what others do, whatever it was. It lies above all flags. */
+export const OF_OTHERS = 2 ** 32;
+
 /** Whether a set has a flag. The highest one makes plain bit operations negative. */
 export function hasFlag(flags: number, flag: number): boolean {
   return (flags & flag) !== 0;

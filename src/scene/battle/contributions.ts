@@ -55,6 +55,8 @@ export interface BattleSkillRow {
   flags: Partial<SkillAttackVO>;
   /** Cast as soon as it is ready. */
   atOnce?: boolean;
+  /** What the player once had stays, until the skills in the slots change. */
+  stays?: boolean;
   /**
    * The player calls it by a button, the first time at once, and its cooldown goes on whatever becomes of the family.
    * Where skills are cast automatically, the fight calls it whenever this allows it.
@@ -66,8 +68,6 @@ export interface BattleSkillRow {
   gives?(): Record<string, number | undefined>;
   /** Seconds that what was called stays; the skill bar counts them down. */
   lasts?(skill: SkillAttackVO): number;
-  /** The model that the player takes meanwhile. */
-  body?(): string;
 }
 
 declare module '#core/contributions' {

@@ -16,6 +16,8 @@ export interface FighterRecord extends AvatarRecord {
 /** The record of a player, another one, or a robot. */
 export interface RoleRecord extends RoleVO {
   attr: BattleAttr;
+  /** The grade of the worn title. */
+  apgrade?: number;
   /** Followers that the role has. */
   pet?: string | number;
   fere?: string | number;

@@ -1,7 +1,7 @@
-import { seededRandom } from '#core/seededRandom';
+import { freeRolls } from '#core/seededRandom';
 
 /**
  * The rolls of every fight: hits, skill choice, drops, safe places, robots. With the same seed the same fight is fought
  * again.
  */
-export const rolls = seededRandom(Math.random() * 2 ** 32);
+export const rolls = freeRolls();

@@ -1,6 +1,6 @@
+import { App } from '#core/App';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { type SkillInfo, StaticData } from '#core/tables/StaticData';
-import { StageManager } from '#core/time/StageManager';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { AvatarHandler } from '../AvatarHandler.ts';
 import { type AvatarView, createView } from '../AvatarView.ts';
@@ -100,7 +100,7 @@ export class Follower extends AvatarHandler<BattleAvo> {
 
   override update(): void {
     if (!this._avatar || !this.owner?.avatar) return;
-    for (let count = StageManager.countRate; count > 0; count--) {
+    for (let count = App.enterFrame.steps; count > 0; count--) {
       if (this.foe) this.fight();
       else this.follow();
     }

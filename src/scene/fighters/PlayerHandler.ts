@@ -34,7 +34,7 @@ declare module '#core/player/PlayerVO' {
 /** What the player's figure takes over from the player's record. */
 const LOOKS = [
   ...(['within', 'b', 'w', 'm', 'wing', 'spirit', 'bs', 'sex', 'apid', 'fid', 'fgrade', 'duty'] as const),
-  ...(['pet', 'fere', 'fire', 'treasure', 'petName', 'fereName', 'fireName', 'sfs'] as const),
+  ...(['pet', 'fere', 'fire', 'treasure', 'petName', 'fereName', 'fireName', 'sfs', 'apgrade'] as const),
 ];
 
 const flash = neighbour('flash', { actCount: 0 });

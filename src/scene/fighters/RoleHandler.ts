@@ -6,7 +6,7 @@ import { createView } from '../AvatarView.ts';
 import { RoleView } from '../avatar/RoleView.ts';
 import type { AttackVO } from '../battle/AttackVO.ts';
 import { AvatarType } from '../battle/AvatarType.ts';
-import { DamageFlag, hasFlag } from '../battle/DamageFlag.ts';
+import { DamageFlag, hasFlag, OF_OTHERS } from '../battle/DamageFlag.ts';
 import type { DamageVO, ServerHit } from '../battle/DamageVO.ts';
 import type { RoleRecord } from '../battle/records.ts';
 import { DamageAction } from '../presentation/DamageAction.ts';
@@ -292,7 +292,9 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
   }
 
   protected showLoss(value: number): void {
-    DamageAction.do(0, value, this.x, this.y - StaticData.DAMAGE_DEFAULT_DISTANCE);
+    const kind = this._avo?.id === App.playerVo.uid ? DamageFlag.TAKEN : OF_OTHERS;
+    const y = this.y - StaticData.DAMAGE_DEFAULT_DISTANCE;
+    DamageAction.do(kind, value, this.x, y, this._avatar ?? undefined);
   }
 
   /** Life that the role has now, by the server. The fallen rise when they have some again. */

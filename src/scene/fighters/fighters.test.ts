@@ -12,7 +12,7 @@ import { startGame } from '#test/startGame';
 import { AttackVO } from '../battle/AttackVO.ts';
 import { AvatarType } from '../battle/AvatarType.ts';
 import { BattleAttr } from '../battle/BattleAttr.ts';
-import { DamageFlag } from '../battle/DamageFlag.ts';
+import { DamageFlag, OF_OTHERS } from '../battle/DamageFlag.ts';
 import { DamageVO } from '../battle/DamageVO.ts';
 import { MonsterVO } from '../battle/MonsterVO.ts';
 import type { RoleRecord } from '../battle/records.ts';
@@ -247,7 +247,7 @@ describe('a role', () => {
   test('falls and rises as the server counts its life', () => {
     const player = role();
     player.bruiseSyn({ id: 77, l: 300 });
-    expect([player.isDie, numbers]).toEqual([false, [[0, 700]]]);
+    expect([player.isDie, numbers]).toEqual([false, [[OF_OTHERS, 700]]]);
     player.bruiseSyn({ id: 77, l: 0 });
     expect(player.isDie).toBe(true);
     player.updateHp(1000);

@@ -3,15 +3,12 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { type SkillInfo, StaticData } from '#core/tables/StaticData';
 import type { AvatarView } from '../AvatarView.ts';
 import type { AttackVO } from '../battle/AttackVO.ts';
-import { DamageFlag } from '../battle/DamageFlag.ts';
+import { DamageFlag, OF_OTHERS } from '../battle/DamageFlag.ts';
 import type { DamageShares, DamageVO } from '../battle/DamageVO.ts';
 import { DamageAction } from '../presentation/DamageAction.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
 
-interface Place {
-  readonly x: number;
-  readonly y: number;
-}
+type Place = Pick<AvatarView, 'x' | 'y' | 'heady'>;
 
 /** The numbers of a hit stand over the victim; those of followers and other helpers stand higher. */
 const mainHeight = ({ y }: Place) => y - StaticData.DAMAGE_DEFAULT_DISTANCE;
@@ -19,12 +16,12 @@ const shareHeight = ({ y }: Place) => y - StaticData.DAMAGE_FERE_DISTANCE;
 
 /** A word in place of a number: a miss, or a hit that does nothing. */
 export function showWord(flag: number, victim: Place): void {
-  DamageAction.do(flag, 0, victim.x, mainHeight(victim));
+  DamageAction.do(flag, 0, victim.x, mainHeight(victim), victim);
 }
 
 /** Life that somebody regains. */
 export function showRegain(value: number, victim: Place): void {
-  DamageAction.do(DamageFlag.REGAIN, value, victim.x, mainHeight(victim));
+  DamageAction.do(DamageFlag.REGAIN, value, victim.x, mainHeight(victim), victim);
 }
 
 /** Milliseconds between the main hit, when it is one number, and what comes after it. */
@@ -41,7 +38,7 @@ class Sequence {
 
   /** Shows a value after those before it. */
   show(flag: number, value: number, y: number): void {
-    DamageAction.delayDo(flag, value, this.victim.x, y, this.delay);
+    DamageAction.delayDo(flag, value, this.victim.x, y, this.delay, this.victim);
   }
 
   /** Shows a value in so many equal parts. */
@@ -64,16 +61,21 @@ class Sequence {
 export function showFoeNumbers(
   view: AvatarView,
   damage: DamageVO,
-  { atkAttr, skill, skillaction, skillPetId }: AttackVO,
+  { uid, atkAttr, skill, skillaction, skillPetId }: AttackVO,
   main: number,
 ): void {
   if (!App.scene.watched) return;
+  // The player's own fight is what counts: what others do is told in one small number.
+  if (uid && uid !== App.playerVo.uid) {
+    DamageAction.do(OF_OTHERS, damage.v, view.x, mainHeight(view), view);
+    return;
+  }
   const high = shareHeight(view);
   const stages = stagesOf(skillaction);
   const sequence = new Sequence(view, stages > 1 ? skillaction?.stageDelay || 1 : AFTER_HIT);
   sequence.split(damage.c, main, stages, mainHeight(view));
   const atOnce = (field: keyof DamageShares, flag: number, y = high) => {
-    if (damage[field]) DamageAction.do(flag, Math.trunc(damage[field]), view.x, y);
+    if (damage[field]) DamageAction.do(flag, Math.trunc(damage[field]), view.x, y, view);
     return damage[field] !== 0;
   };
   const bySkill = (value: number, flag: number, info: SkillInfo | null | undefined) => {
@@ -124,12 +126,12 @@ const SCATTER = 50;
 export function showTakenNumbers(view: AvatarView, damage: DamageVO): void {
   if (!App.scene.watched) return;
   const main = (damage.v || 1) - damage.fere - damage.pet - damage.enc - damage.fire;
-  DamageAction.do(DamageFlag.TAKEN, Math.trunc(main), view.x, mainHeight(view));
+  DamageAction.do(DamageFlag.TAKEN, Math.trunc(main), view.x, mainHeight(view), view);
   for (const [field, flag] of TAKEN) {
     if (!damage[field]) continue;
     // Nothing but the picture depends on this roll, so it is none of the fight's.
     const aside = field === 'fere' ? Math.round((Math.random() * 2 - 1) * SCATTER) : 0;
-    DamageAction.do(flag, Math.trunc(damage[field]), view.x + aside, shareHeight(view));
+    DamageAction.do(flag, Math.trunc(damage[field]), view.x + aside, shareHeight(view), view);
   }
 }
 

@@ -10,6 +10,8 @@ import { rolls } from '../battle/rolls.ts';
 import * as foes from './foes.ts';
 import * as growth from './growth.ts';
 import * as outputs from './outputs.ts';
+import * as runes from './runes.ts';
+import * as teams from './teams.ts';
 
 /**
  * The formulas of fights and growth under one name. They change nothing. What grows in the common way needs none of its
@@ -17,7 +19,9 @@ import * as outputs from './outputs.ts';
  */
 export const ComputeFormula = {
   ...growth,
+  ...runes,
   ...outputs,
+  ...teams,
   ...foes,
   ...skills,
   ...companions,

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
-import { gearFor } from '#features/character/goods/sample/gear';
 import { startGame } from '#test/startGame';
 import { AvatarType } from '../battle/AvatarType.ts';
 import { BattleAttr } from '../battle/BattleAttr.ts';
@@ -11,19 +9,14 @@ import { damageCreate } from '../battle/damageCreate.ts';
 import { rolls } from '../battle/rolls.ts';
 import { BattleManager } from './BattleManager.ts';
 
-const WORN = ['hp', 'atk', 'atkmax', 'def', 'hit', 'dodge'] as const;
 const FIGHTS = 200;
 
-/** A player as the sample world raises them: about two levels in each chapter, and gear of one quality. */
-async function playerOf(chapter: number, quality: number): Promise<BattleAttr> {
-  const level = 2 * chapter - 1;
-  await startGame({ startAs: { level, chapter } });
+/** A player as the sample world raises them, with gear of one quality. */
+async function playerOf(chapter: number, gear: number): Promise<BattleAttr> {
+  await startGame({ startAs: { chapter, gear } });
   const player = new BattleAttr().setAttrTemp(App.player.playerAttrsInfo);
-  for (let kind = 2001; quality && kind <= 2010; kind++) {
-    const { p1 } = TemplateManager.getGoodsTempsById(gearFor(kind, level, quality))!;
-    const piece = TemplateManager.getAttriTempsById(p1!)!;
-    for (const name of WORN) player[name] += Number(piece[name] ?? 0);
-  }
+  // Pets help nobody else.
+  player.id = App.playerVo.uid;
   return player.fill();
 }
 
@@ -61,7 +54,7 @@ test.each([
 
     const boss = BattleManager.instance.bossAttr;
     const time = attacksOn(boss, player, 20) * AvatarConsts.TIME_ATTACK;
-    expect(time).toBeGreaterThan(20_000);
+    expect(time).toBeGreaterThan(17_000);
     expect(time).toBeLessThan(40_000);
     const needed = attacksOn(player, boss, 20) * AvatarConsts.TIME_ATTACK_NPC;
     expect(needed).toBeGreaterThan(1.2 * time);

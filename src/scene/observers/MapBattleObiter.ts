@@ -47,6 +47,7 @@ const camp = neighbour('monsterCamp', { lasterEnterTime: 0 });
 const society = neighbour('society', { currentMapData: null as MapData | null });
 const taskBar = neighbour('taskBar', { show: (): void => {}, hide: (): void => {} });
 const rightBar = neighbour('rightToolsBar', { show: (): void => {}, hide: (): void => {} });
+const topBar = neighbour('topToolsBar', { fightBoss: (_isFighting: boolean): void => {} });
 
 /** How fights end for the campaign. */
 const LOST = 2;
@@ -267,7 +268,7 @@ export class MapBattleObiter extends MapRoadObiter {
   }
 
   /** No monster is left: asks for the goods of the group, and scatters what is there already. */
-  private groupOver({ type, data, x, y }: BattleAvatarHandler): void {
+  protected groupOver({ type, data, x, y }: BattleAvatarHandler): void {
     if (!data) return;
     const { nodeId, nodeType = NodeType.PLAIN } = data as Partial<MonsterVO>;
     const task = nodeType === NodeType.TASK && App.task.taskVo.tid;
@@ -394,6 +395,7 @@ export class MapBattleObiter extends MapRoadObiter {
   /** Bars that a boss has no use for. */
   protected barShow(isShown: boolean): void {
     if (!this._isboss) return;
+    topBar.fightBoss(!isShown);
     for (const bar of [taskBar, rightBar]) {
       if (isShown) bar.show();
       else bar.hide();

@@ -1,6 +1,6 @@
+import { App } from '#core/App';
 import { RoleVO } from '#core/player/RoleVO';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
-import { StageManager } from '#core/time/StageManager';
 import { BattleAttr } from '../battle/BattleAttr.ts';
 import type { RoleRecord } from '../battle/records.ts';
 import { RoleHandler } from '../fighters/RoleHandler.ts';
@@ -39,7 +39,7 @@ export class MountSpiral {
 
   /** Runs on every frame of the scene. */
   update(): void {
-    for (let count = StageManager.countRate; count > 0 && this.way; count--) this.place();
+    for (let count = App.enterFrame.steps; count > 0 && this.way; count--) this.place();
   }
 
   hide(): void {

@@ -7,7 +7,6 @@ import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
-import { StageManager } from '#core/time/StageManager';
 import { ActionConst } from '../ActionConst.ts';
 import { BattleAction } from '../BattleAction.ts';
 import { BattleScene } from '../BattleScene.ts';
@@ -284,7 +283,7 @@ export class NewbieScene extends BattleScene {
 
   private sceneChange(): void {
     if (!this.show) return;
-    this.showFrame += StageManager.countRate;
+    this.showFrame += App.enterFrame.steps;
     if (this.showFrame < AGAIN) return;
     this.showFrame = 0;
     this.playShow(this.show);
@@ -315,7 +314,7 @@ export class NewbieScene extends BattleScene {
       return;
     }
     if (this.way <= 0) return;
-    const frames = StageManager.countRate;
+    const frames = App.enterFrame.steps;
     this.way -= StaticData.CAMERA_MOVE_SPEED * frames;
     if (this.way > 0) {
       this.moveCamera(this._cx + this.stepX * frames, this._cy + this.stepY * frames);

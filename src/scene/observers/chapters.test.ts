@@ -1,21 +1,26 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { contributedTable } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { loadClass } from '#core/loadClass';
 import { seededRandom } from '#core/seededRandom';
+import { GEvent } from '#core/tables/GEvent';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { Deed } from '#core/tasks/deeds';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
+import { role } from '#server/core/records';
 import { roadDrops } from '#server/core/roadDrops';
 import { startGame, type TestGame } from '#test/startGame';
 import { gameFeatures } from '../../gameFeatures.ts';
 import { rolls } from '../battle/rolls.ts';
 import type { MapData } from '../MapData.ts';
 import { chapterBossMapId, chapterMapId } from '../mapIds.ts';
+import type { DropEntry } from './DroppedGoods.ts';
 import type { MapBattleObiter } from './MapBattleObiter.ts';
 import { trial } from './sample/roads.ts';
 
@@ -73,6 +78,37 @@ test('a boss that was left by a lost connection is as wounded as before', async 
   expect(life()).toBeLessThan(before!);
 });
 
+test.each(['send', 'onmessage'])(
+  'goods of the road are neither lost nor doubled by a connection whose %s has gone silent',
+  async (way) => {
+    const game = await startGame({ startAs: { level: 30, chapter: 10 } });
+    rolls.seed = 1;
+    App.scene.watched = false;
+    // Their rewards would count, too.
+    const claims = vi.spyOn(TaskMsgProxy, 'taskComplete').mockImplementation(() => {});
+    let told = 0;
+    let drops = 0;
+    DispatcherManager.addListener(GEvent.MAP_DROP_GOODS, (goods: DropEntry[]) => {
+      drops++;
+      for (const { id, count } of goods) if (id === StaticData.TID_GOLD_ID) told += count;
+    });
+    App.scene.enter(chapterMapId(10));
+    await arrive(game, chapterMapId(10));
+    const before = role(game.player).gold;
+    const groups = () => Reflect.get(App.scene.scene!.obiter!, '_nodeIndex') as number;
+    await playUntil(game, () => drops === 2, 30, 'The first groups');
+
+    const socket = Reflect.get(Reflect.get(game, 'wire'), 'socket');
+    socket[way] = () => {};
+    await playUntil(game, () => !App.socket.isConnected(), 20, 'The loss');
+    const lost = groups() - drops;
+    expect(lost).toBeGreaterThan(0);
+    await playUntil(game, () => App.socket.isConnected() && groups() === drops, 10, 'The return');
+    expect(told).toBe(role(game.player).gold - before);
+    claims.mockRestore();
+  },
+);
+
 test('the road leaves gear for every slot, and goods of many qualities', async () => {
   const { player } = await startGame({ startAs: { level: 20, chapter: 10 } });
   const luck = seededRandom(1);
@@ -101,7 +137,10 @@ test.each([...new Set([...KINDS, ...kinds])])(
       reconnection: () => DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION),
     };
     const row = contributedTable('maps')[type] ?? {};
-    const [scene, observer] = await Promise.all([row.scene?.(), row.observer?.()]);
+    const [scene, observer] = await Promise.all([
+      row.scene && loadClass(row.scene),
+      row.observer && loadClass(row.observer),
+    ]);
     for (const [end, bring] of Object.entries(ends)) {
       App.scene.$enter({ data: trial(7000 + type, type) as MapData, row, scene, observer });
       game.receive(In.mapEnterOver, { mapid: 7000 + type });

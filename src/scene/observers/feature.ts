@@ -12,8 +12,8 @@ export default defineFeature({
       bars: ['MainToolBar', 'BottomToolsBar'],
     },
     [SceneType.FIRST_RUN]: {
-      scene: async () => (await import('./NewbieScene.ts')).NewbieScene,
-      observer: async () => (await import('./MapNewbieObiter.ts')).MapNewbieObiter,
+      scene: () => import('./NewbieScene.ts'),
+      observer: () => import('./MapNewbieObiter.ts'),
       // The hero of the dream has nothing but skills.
       bars: ['BottomToolsBar'],
     },

@@ -51,6 +51,7 @@ const FIELDS = [
     'duty',
     'within',
     'apid',
+    'apgrade',
     'sex',
     'b',
     'w',

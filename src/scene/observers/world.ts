@@ -1,19 +1,20 @@
-import type { MapData } from '#content/define';
-import { seededRandom } from '#core/seededRandom';
+import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import { strengthAt } from '#server/core/foes';
 import type { Foe } from '#server/core/mapRoom';
 import { mapData } from '#server/core/maps';
+import { reportFinds } from '#server/core/news';
 import { role } from '#server/core/records';
 import { bossDrops, roadDrops } from '#server/core/roadDrops';
-import { enterRoom, leaveRoom, roomOf } from '#server/core/rooms';
+import { enterRoom, leaveRoom, rankingOf, roomOf } from '#server/core/rooms';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { record, whole } from '#server/values';
-import { bandOf, bossAttr } from '../formulas/foes.ts';
+import { pace } from '#server/pace';
+import { BadRequest, record, whole } from '#server/values';
 import { chapterBossMapId, chapterMapId } from '../mapIds.ts';
 import { SceneType } from '../SceneType.ts';
 import { masterOf } from './sample/countries.ts';
@@ -22,7 +23,26 @@ const { MapMsgProxy: Ask } = Outgoing;
 const { MapMsgProxy: Tell } = Incoming;
 
 /** Drops are luck, and nothing of a fight depends on them. */
-const luck = seededRandom(Math.random() * 2 ** 32);
+const luck = freeRolls();
+
+/** The client fights on the road, and tells how it went. No fight is over sooner than that, whoever says so. */
+const mayDrop = pace<Player>(10, 10_000);
+
+type Drops = { id: number; count: number }[];
+
+/** What was paid for a group of foes. */
+interface Payment {
+  node: number;
+  goods: Drops;
+  time: number;
+  /** The connection ended soon after: the client may ask once more, and is only told. */
+  isOpen: boolean;
+}
+const paid = new WeakMap<Player, Payment[]>();
+
+/** A client notices within that time that nobody answers. */
+const UNNOTICED = 15_000;
+const isRecent = (player: Player, { time }: Payment) => player.game.clock.now() - time < UNNOTICED;
 
 /** A boss that many fight at once has the life of so many. */
 const MANY = 4;
@@ -47,10 +67,13 @@ export default defineWorld({
     [Ask.realmDrop]: (player) => drop(player),
   },
 
-  leave: (player) => roomOf(player)?.lose(player),
+  leave: (player) => {
+    roomOf(player)?.lose(player);
+    for (const payment of paid.get(player) ?? []) payment.isOpen = isRecent(player, payment);
+  },
 
   rankings: {
-    [RankType.boss_damage]: (player) => roomOf(player)?.ranking(player) ?? { list: [], place: 0, score: 0 },
+    [RankType.boss_damage]: rankingOf,
   },
 
   rooms: {
@@ -66,7 +89,7 @@ export default defineWorld({
       shared: true,
       company: 5,
       revival: 8,
-      foes: (player, map) => [{ ...masterFor(role(player).chapter, MANY), ...middleOf(map) }],
+      foes: (player) => [masterFor(role(player).chapter, MANY)],
       reward: (player, _map, place) => {
         const coins = { tid: StaticData.TID_GOLD_ID, count: Math.round(3000 / place) };
         return [coins, ...bossDrops(player, luck).slice(1, place === 1 ? 5 : 3)];
@@ -80,40 +103,30 @@ export default defineWorld({
 function clearNode(player: Player, id: number): void {
   const map = mapData(chapterMapId(role(player).chapter));
   const foes = map.nodes[id]?.monsters?.length ?? 0;
-  drop(player);
+  const payments = paid.get(player) ?? [];
+  const again = payments.findIndex(({ node, isOpen }) => isOpen && node === id);
+  if (again >= 0) {
+    player.send(Tell.mapDropGoods, payments.splice(again, 1)[0].goods);
+    return;
+  }
+  const goods = drop(player);
+  const last = payments.filter((payment) => !payment.isOpen && isRecent(player, payment));
+  paid.set(player, [...last, { node: id, goods, time: player.game.clock.now(), isOpen: false }]);
   if (!foes) return;
   deed(player, Deed.KILL, foes);
   deed(player, Deed.STAGE);
 }
 
-function drop(player: Player): void {
+function drop(player: Player): Drops {
+  if (!mayDrop(player, player.game.clock.now())) throw new BadRequest('no group of foes falls that fast');
   const goods = roadDrops(player, luck);
   give(player, goods);
-  player.send(
-    Tell.mapDropGoods,
-    goods.map(({ tid, count }) => ({ id: tid, count })),
-  );
-}
-
-/** A big skill takes at least that much from anybody. */
-const BIG_SKILL = 10_000;
-
-/** How many big skills a fight against a master sees. In the first chapters the first one is ready at once. */
-function bigSkillsIn(chapter: number): number {
-  if (chapter === 1) return 1;
-  return chapter <= StaticData.POWER_CH ? 3 : 2;
+  reportFinds(player, goods);
+  const drops = goods.map(({ tid, count }) => ({ id: tid, count }));
+  player.send(Tell.mapDropGoods, drops);
+  return drops;
 }
 
 function masterFor(chapter: number, lives = 1): Foe {
-  const { BOSS_ATTR } = StaticData;
-  const { gwAttrDic, dbAttrDic, ...attr } = bossAttr(bandOf(BOSS_ATTR, chapter), chapter);
-  return {
-    ...masterOf(chapter),
-    attr: { ...attr, hp: (attr.hp + BIG_SKILL * bigSkillsIn(chapter)) * lives },
-  };
-}
-
-function middleOf({ role: { nodes } }: MapData): { x: number; y: number } {
-  const { x = 0, y = 0 } = nodes[0]?.paths.at(-1) ?? {};
-  return { x, y };
+  return { ...masterOf(chapter), attr: strengthAt(chapter, lives) };
 }

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { StageManager } from '#core/time/StageManager';
 import { Container } from '#engine';
 
 /** Something over the map that is told frame by frame: 60 of them are a second, however many the device draws. */
@@ -28,6 +27,6 @@ export abstract class Told extends Container {
   }
 
   private frame(): void {
-    for (let count = StageManager.countRate; count > 0 && this.telling; count--) this.update();
+    for (let count = App.enterFrame.steps; count > 0 && this.telling; count--) this.update();
   }
 }

@@ -1,4 +1,5 @@
 import { Label, Skin, type SkinData } from '#engine/skin/parts';
+import { Popup } from '../look/index.ts';
 
 const line = (
   <Skin height={24}>
@@ -6,4 +7,14 @@ const line = (
   </Skin>
 );
 
-export const skins: Record<string, SkinData> = { CurrentAttrItem: line, LegendAttrItem: line };
+const popup = (
+  <Popup titleKey="ha_10" width={340}>
+    <Label id="attrLab" style="text" width={280} lineSpacing={6} />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  CurrentAttrItem: line,
+  LegendAttrItem: line,
+  AttrPopui: popup,
+};

@@ -13,4 +13,4 @@ declare module '#engine/ui/parts' {
 registerPart('CurrentAttrItem', CurrentAttrItem);
 registerPart('LegendAttrItem', LegendAttrItem);
 
-export default defineFeature({});
+export default defineFeature({ popups: { AttrPopui: () => import('./AttrPopui.ts') } });

@@ -9,11 +9,13 @@ export interface ArrowListOptions<Item> {
   /** Leads to the end. */
   on: Button;
   vertical?: boolean;
-  /** Whether an item of the list carries a red dot. Its arrow shows one while the item is out of sight. */
+  /** Whether an item of the list, or a child of another group, carries a red dot. Its arrow shows one while the item is out of sight. */
   dot?: (item: Item) => boolean;
 }
 
 const PIXELS_PER_FRAME = 10;
+/** So far it goes for a short tap. */
+const TAP_FRAMES = 14;
 
 /**
  * Two arrows that scroll a list while they are held. Each hides where there is nothing more to see, and is lit when a
@@ -24,6 +26,8 @@ export class ArrowList<Item = unknown> {
   private readonly axis: 'scrollV' | 'scrollH';
   /** −1 or 1 while an arrow is held. */
   private way = 0;
+  private frames = 0;
+  private isHeld = false;
 
   constructor(private readonly options: ArrowListOptions<Item>) {
     this.scroller = options.scroller;
@@ -60,10 +64,14 @@ export class ArrowList<Item = unknown> {
   private hold(arrow: Button, way: number): void {
     arrow.addEventListener(Events.TOUCH_BEGIN, () => {
       this.way = way;
+      this.frames = 0;
+      this.isHeld = true;
       App.enterFrame.registeEnterFrame(this.move, this);
     });
     for (const type of [Events.TOUCH_END, Events.TOUCH_RELEASE_OUTSIDE, Events.TOUCH_CANCEL])
-      arrow.addEventListener(type, this.release, this);
+      arrow.addEventListener(type, () => {
+        this.isHeld = false;
+      });
   }
 
   private release(): void {
@@ -71,15 +79,26 @@ export class ArrowList<Item = unknown> {
   }
 
   private move(): void {
-    const next = this.scroller[this.axis] + this.way * PIXELS_PER_FRAME;
+    const { steps } = App.enterFrame;
+    const next = this.scroller[this.axis] + this.way * PIXELS_PER_FRAME * steps;
     this.scroller[this.axis] = Math.min(Math.max(next, 0), this.end);
-    if (next <= 0 || next >= this.end) this.release();
+    this.frames += steps;
+    const isDone = !this.isHeld && this.frames >= TAP_FRAMES;
+    if (isDone || next <= 0 || next >= this.end) this.release();
   }
 
-  /** All items of such lists have the same size. */
+  /** All items of lists have the same size; other children are found where they stand. */
   private dotsOutOfSight(): { before: boolean; after: boolean } {
     const { dot, vertical } = this.options;
     const list = this.scroller.viewport;
+    if (dot && list && !(list instanceof List)) {
+      const from = this.scroller[this.axis];
+      const to = from + (vertical ? this.scroller.height : this.scroller.width);
+      const middles = [...list.children]
+        .filter((child) => dot(child as Item))
+        .map(({ x, y, width, height }) => (vertical ? y + height / 2 : x + width / 2));
+      return { before: middles.some((at) => at < from), after: middles.some((at) => at > to) };
+    }
     const items = list instanceof List ? ((list.dataProvider?.source ?? []) as Item[]) : [];
     if (!dot || !list || !items.length) return { before: false, after: false };
     const room = vertical ? this.scroller.height : this.scroller.width;

@@ -1,13 +1,14 @@
 import { contributedTable } from '#core/contributions';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { moneyGoods } from '#core/goods/money';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { PATH } from '#core/tables/PATH';
 import { PathConst } from '#core/tables/PathConst';
 import { resources, type Texture } from '#engine';
 import { iconFolders } from './iconFolders.ts';
-import { goodsMoneyIcons, inlineIcons, moneyGoods, moneyIcons, moneyKey } from './moneyIcons.ts';
+import { goodsMoneyIcons, inlineIcons, moneyIcons, moneyKey } from './moneyIcons.ts';
 
 type IconId = string | number | null | undefined;
 /** An address or a sheet key, for the source of a picture. */

@@ -24,7 +24,11 @@ class Hall extends TabFrame {
   declare firstBtn: ToggleButton;
   declare secondBtn: ToggleButton;
   declare thirdBtn: ToggleButton;
+  declare doorBtn: ToggleButton;
 }
+
+/** Where tabs without a view have led. */
+const left: string[] = [];
 
 let open = { second: true, third: false };
 let lit = false;
@@ -39,6 +43,7 @@ const hall = defineFeature({
         view: async () => First,
         gates: () => [gate(() => open.third)],
       },
+      { id: 'Door', index: 6, button: 'doorBtn', opens: () => left.push('Door') },
       { id: 'First', index: 0, button: 'firstBtn', view: async () => First },
       {
         id: 'Second',
@@ -57,7 +62,7 @@ beforeEach(async () => {
   open = { second: true, third: false };
   lit = false;
   game = await startGame({ feature: hall });
-  theme.add({ Hall: Frame({ tabs: true }) });
+  theme.add({ Hall: Frame({ family: 'realm', tabs: true }) });
   resources.createGroup('Hall', []);
 });
 
@@ -100,4 +105,19 @@ it('hides a tab that is closed without a word, and lights the others', async () 
   DispatcherManager.dispatch(GEvent.SWITCH_CHANGE);
   DispatcherManager.dispatch(GEvent.GOODS_UPDATE);
   expect([frame.thirdBtn.visible, frame.secondBtn.icon]).toEqual([true, StaticData.RED_POINT_PNG]);
+  // One that would refuse calls nobody, until it opens.
+  const isLit = (second: boolean) => {
+    open.second = second;
+    DispatcherManager.dispatch(GEvent.CHAPTER_CHANGE);
+    return !!frame.secondBtn.icon;
+  };
+  expect([isLit(false), isLit(true)]).toEqual([false, true]);
+});
+
+it('leads to another screen by a tab without a view, once for each tap', async () => {
+  const frame = await game.open<Hall>('Hall');
+  await shown(frame, First);
+  game.tap(frame.doorBtn);
+  frame.showTab(6);
+  expect([left, frame.firstBtn.selected]).toEqual([['Door', 'Door'], true]);
 });

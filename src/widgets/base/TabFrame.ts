@@ -1,24 +1,40 @@
+import type { FamilyName } from '#boot/look/index';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { loadClass } from '#core/loadClass';
 import type { ViewRecord } from '#core/screens/Frame';
+import { tabComes } from '#core/screens/screenMotion';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { zup } from '#core/zup';
 import {
+  type Button,
   type Container,
   type EngineEvent,
   Events,
   type Group,
+  type Image,
   type Scroller,
   ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
+import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
-import { dots } from './dots.ts';
+import { type Dot, dots } from './dots.ts';
 import { isTabHidden, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
 
 /** What opens tabs while the frame is open. */
 const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE];
+
+/** Few tabs share the whole line. */
+const TAB_LINE = 444;
+const TAB_GAP = 7;
+
+/** So many tabs share the line evenly. */
+const FITTING = 4;
+
+/** A few more find room as long as this much remains beside each of their texts; others are scrolled. */
+const LEAST_PADDING = 6;
 
 /** How much of a neighbour shows beside the chosen tab, so that the player knows of it. */
 const MARGIN = 24;
@@ -32,6 +48,9 @@ export class TabFrame extends BaseUI {
   declare tabGroup: Group | undefined;
   /** What `tabGroup` lies in when there may be more tabs than fit. */
   declare tabScroller: Scroller | undefined;
+  /** Lead to tabs that find no room, if the skin has them. */
+  declare leftBtn: Button | undefined;
+  declare rightBtn: Button | undefined;
   /** Where the views lie; without it on the frame itself. */
   declare viewGroup: Container | undefined;
   /** The view on show. */
@@ -39,10 +58,14 @@ export class TabFrame extends BaseUI {
 
   protected readonly toggles = new ToggleButtonGroup();
   private tabs: Tab[] = [];
-  private readonly views = new Map<Tab, TabView>();
+  private arrows: ArrowList<ToggleButton> | undefined;
+  /** By the ids of their tabs. */
+  private readonly views = new Map<string, TabView>();
   /** For the view that is to be shown next. */
   private params: unknown[] = [];
   private tabFollows = false;
+  /** The tab that was on show before. */
+  private lastIndex = -1;
 
   constructor(id = '') {
     super(id);
@@ -56,21 +79,48 @@ export class TabFrame extends BaseUI {
   }
 
   override initView(): void {
-    this.tabs = tabsOf(this.id);
-    for (const tab of this.tabs) this.toggles.addToggleButton(this.buttonOf(tab));
-    this.updateTabs();
+    this.readTabs();
     this.toggles.addEventListener(Events.CHANGING, this.__changingHandler, this);
     this.toggles.addEventListener(Events.CHANGE, this.__selectedChangeHandler, this);
   }
 
   override initEvent(): void {
-    for (const event of GATE_EVENTS) this.listen(event, this.updateTabs);
-    dots(this, ...this.tabs.flatMap((tab) => (tab.dot ? [{ ...tab.dot, on: this.buttonOf(tab) }] : [])));
+    this.listen(GATE_EVENTS, this.updateTabs);
+    dots(this, ...this.tabs.flatMap((tab) => this.dotOf(tab) ?? []));
+    const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
+    if (!scroller || !back || !on) return;
+    back.visible = on.visible = false;
+    if (this.tabs.filter((tab) => !isTabHidden(tab)).length <= FITTING) return;
+    this.arrows = new ArrowList({ scroller, back, on, dot: (tab) => tab.visible && !!tab.icon });
+    const events = this.tabs.flatMap(({ dot }) => dot?.events ?? []);
+    this.listen([...new Set(events)], () => this.arrows?.update());
+  }
+
+  /** The tabs that there are now. Frames whose tabs come and go have others than features bring, and read them again. */
+  protected findTabs(): Tab[] {
+    return tabsOf(this.id);
+  }
+
+  /** Looks which tabs there are. The one on show stays, or else the first open one takes its place. */
+  protected readTabs(): void {
+    const { tabs: before, currTab: shown } = this;
+    this.tabs = this.findTabs();
+    this.toggles.removeAllButton();
+    for (const tab of before) if (!this.tabs.some(({ id }) => id === tab.id)) this.dropTab(tab);
+    for (const tab of this.tabs) {
+      const button = this.buttonOf(tab);
+      if (button.parent === this.tabGroup) this.tabGroup?.addChild(button);
+      this.toggles.addToggleButton(button);
+    }
+    this.updateTabs();
+    if (!shown) return;
+    const place = this.tabs.findIndex(({ id }) => id === shown.id);
+    this.toggles.selectedIndex = place < 0 ? this.firstOpen : place;
   }
 
   /** The first open tab; another one takes its place when the frame was opened with it. */
   override initData(): void {
-    this.toggles.selectedIndex = this.tabs.findIndex((tab) => isTabOpen(this.id, tab));
+    this.toggles.selectedIndex = this.firstOpen;
   }
 
   override preData(index?: unknown, ...params: unknown[]): void {
@@ -91,7 +141,7 @@ export class TabFrame extends BaseUI {
   showTab(index: number, ...params: unknown[]): void {
     const place = this.tabs.findIndex((tab) => tab.index === index);
     if (place < 0) return;
-    if (place !== this.toggles.selectedIndex && !mayShowTab(this.id, this.tabs[place])) return;
+    if (place !== this.toggles.selectedIndex && !this.mayShow(this.tabs[place])) return;
     this.params = params;
     if (place === this.toggles.selectedIndex) this.__selectedChangeHandler();
     else this.toggles.selectedIndex = place;
@@ -103,48 +153,111 @@ export class TabFrame extends BaseUI {
       const button = this.buttonOf(tab);
       button.visible = button.includeInLayout = !isTabHidden(tab);
     }
+    this.shareLine(this.tabs.map((tab) => this.buttonOf(tab)).filter(({ visible }) => visible));
+  }
+
+  /** Tabs are equally wide while few share the line. Of some more, each is only as wide as its text needs. */
+  private shareLine(buttons: readonly ToggleButton[]): void {
+    const { length } = buttons;
+    const share = Math.floor((TAB_LINE + TAB_GAP) / Math.max(length, 2)) - TAB_GAP;
+    const texts = buttons.map(({ labelDisplay }) => labelDisplay?.textWidth ?? 0);
+    const free = share - texts.reduce((sum, width) => sum + width, 0) / length;
+    const isTight = length > FITTING && free >= 2 * LEAST_PADDING;
+    for (const [index, button] of buttons.entries()) {
+      if (button.kind === 'realmTab') continue;
+      if (length <= FITTING) button.minWidth = share;
+      if (button.parent === this.tabGroup)
+        button.explicitWidth = isTight ? Math.floor(texts[index] + free) : undefined;
+    }
   }
 
   override dispose(): void {
     if (this.destory) return;
     this.toggles.dispose();
+    this.arrows?.dispose();
+    // The view on show first ends with the frame: it is still to be seen as that closes.
+    super.dispose();
     for (const view of this.views.values()) GObj.disposeObject(view);
     this.views.clear();
     this.currView = null;
-    super.dispose();
   }
 
   private get currTab(): Tab | undefined {
     return this.tabs[this.toggles.selectedIndex];
   }
 
-  private buttonOf({ button, label }: Tab): ToggleButton {
+  private get firstOpen(): number {
+    return this.tabs.findIndex((tab) => tab.view && isTabOpen(this.id, tab));
+  }
+
+  /** In the form of the frame's family. */
+  protected createButton(_tab: Tab, button = new ToggleButton()): ToggleButton {
+    const family = this.tabGroup?.palette as FamilyName | undefined;
+    button.kind = family ? `${family}Tab` : 'tab';
+    return button;
+  }
+
+  /** A tab that would refuse the tap calls nobody. */
+  private dotOf(tab: Tab): Dot | undefined {
+    const { dot } = tab;
+    return (
+      dot && {
+        on: this.buttonOf(tab),
+        rule: () => isTabOpen(this.id, tab) && dot.rule(),
+        events: [...new Set([...GATE_EVENTS, ...(dot.events ?? [])])],
+      }
+    );
+  }
+
+  private dropTab({ id, button }: Tab): void {
+    const fields = this as unknown as Record<string, ToggleButton | undefined>;
+    fields[button]?.dispose();
+    delete fields[button];
+    const view = this.views.get(id);
+    this.views.delete(id);
+    if (view === this.currView) this.currView = null;
+    GObj.disposeObject(view);
+  }
+
+  private buttonOf(tab: Tab): ToggleButton {
+    const { button, label } = tab;
     const fields = this as unknown as Record<string, ToggleButton | undefined>;
     let part = fields[button];
     if (!part) {
-      part = new ToggleButton();
-      part.kind = 'tab';
+      part = this.createButton(tab);
       fields[button] = part;
       this.tabGroup?.addChild(part);
     }
     if (label && !part.label) part.label = Language.getString(label);
+    part.completeSkin();
+    const { artImg } = part as { artImg?: Image };
+    if (artImg) artImg.source ??= `icons/tab/${tab.sign ?? tab.id}.png`;
     return part;
   }
 
   private __changingHandler(event: EngineEvent<number>): void {
-    if (!mayShowTab(this.id, this.tabs[event.data])) event.preventDefault();
+    if (!this.mayShow(this.tabs[event.data])) event.preventDefault();
+  }
+
+  /** A tab that leads to a screen of its own does so at once. */
+  private mayShow(tab: Tab): boolean {
+    const mayShow = mayShowTab(this.id, tab);
+    if (mayShow) tab.opens?.();
+    return mayShow && !tab.opens;
   }
 
   private async __selectedChangeHandler(): Promise<void> {
     const tab = this.currTab;
-    if (!tab) return;
+    if (!tab?.view) return;
     this.revealButton(this.buttonOf(tab));
+    this.arrows?.update();
+    this.tabShown(tab);
     try {
-      const type = this.views.has(tab) ? null : await tab.view();
+      const type = this.views.has(tab.id) ? null : await loadClass(tab.view, tab.id);
       // Meanwhile another tab may have been chosen, or the frame closed.
-      if (tab !== this.currTab || this.destory) return;
-      if (type && !this.views.has(tab)) this.views.set(tab, this.createView(type));
-      this.showView(this.views.get(tab) as TabView);
+      if (tab.id !== this.currTab?.id || this.destory) return;
+      if (type && !this.views.has(tab.id)) this.views.set(tab.id, this.createView(type, tab));
+      this.showView(this.views.get(tab.id) as TabView);
     } catch (error) {
       zup.warn(`The tab ${tab.id} could not be shown.`, error);
       msgTip(Language.getString('screen_not_loaded'));
@@ -152,24 +265,37 @@ export class TabFrame extends BaseUI {
   }
 
   /** A view fills the room for it, unless it has a place of its own. */
-  private createView(type: new () => TabView): TabView {
+  protected createView(type: new () => TabView, _tab: Tab): TabView {
     const view = GObj.create(type);
     const placed = view.horizontalCenter !== undefined || view.left !== undefined;
     if (this.viewGroup && !placed) Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 });
     return view;
   }
 
-  private revealButton({ x, width }: ToggleButton): void {
+  /** A tab was chosen; its view may still be on its way. */
+  protected tabShown(_tab: Tab): void {}
+
+  private revealButton(button: ToggleButton): void {
     const scroller = this.tabScroller;
-    if (!scroller?.stage) return;
+    if (!scroller?.stage) {
+      scroller?.once(Events.ADDED_TO_STAGE, () => this.revealButton(button));
+      return;
+    }
+    // The frame may have come just now.
+    scroller.stage.layoutNow();
+    const { x, width } = button;
     scroller.scrollH = Math.min(Math.max(scroller.scrollH, x + width - scroller.width + MARGIN), x - MARGIN);
   }
 
-  private showView(view: TabView): void {
+  /** Puts the view of the chosen tab into its place. */
+  protected showView(view: TabView): void {
     if (view !== this.currView) {
+      const isFirst = !this.currView;
       this.currView?.removeFromParent();
       this.currView = view;
       (this.viewGroup ?? this).addChild(view);
+      if (!isFirst) tabComes(view, this.tabIndex > this.lastIndex ? 1 : -1);
+      this.lastIndex = this.tabIndex;
     }
     const params = this.params;
     this.params = [];

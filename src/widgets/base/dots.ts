@@ -1,4 +1,4 @@
-import type { EventListener } from '#core/events/GDispatcher';
+import type { Listener } from '#core/events/GDispatcher';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, type DisplayObject } from '#engine';
 
@@ -14,10 +14,6 @@ export interface Dot extends DotRule {
   on: DisplayObject | undefined;
 }
 
-interface Listener {
-  listen(name: string, listener: EventListener): void;
-}
-
 /** A button wears the dot as its icon; a picture of the dot just shows. */
 export function showDot(target: DisplayObject | undefined, lit: boolean): void {
   if (target instanceof Button) target.icon = lit ? StaticData.RED_POINT_PNG : null;
@@ -28,7 +24,7 @@ export function showDot(target: DisplayObject | undefined, lit: boolean): void {
 export function dots(view: Listener, ...list: readonly Dot[]): void {
   for (const { on, rule, events = [] } of list) {
     const update = () => showDot(on, rule());
-    for (const event of events) view.listen(event, update);
+    view.listen(events, update);
     update();
   }
 }

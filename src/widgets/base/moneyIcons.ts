@@ -1,48 +1,37 @@
-import { StaticData } from '#core/tables/StaticData';
-
 interface MoneyIcon {
-  icon?: string;
+  icon: string;
   gray?: string;
-  /** The goods that stand for it: their id, or the constant that holds it. */
-  tid?: number | keyof typeof StaticData;
 }
 
-const money = (icon: string, tid?: MoneyIcon['tid'], gray = icon): MoneyIcon => ({ icon, gray, tid });
-const pale = (icon: string, tid: number) => money(icon, tid, `${icon}_gray`);
+const money = (icon: string, gray = icon): MoneyIcon => ({ icon, gray });
+const pale = (icon: string) => money(icon, `${icon}_gray`);
 
 /** What prices and rewards are counted in, by the small number they name it with. Some are never shown in grey. */
 export const moneyIcons: Record<number, MoneyIcon> = {
-  1: money('icon_coins', 100101401),
-  2: pale('icon_gold', 100201601),
-  3: pale('icon_gang_badge', 101001501),
-  4: money('icon_share_money', 301901617),
-  5: { icon: 'icon_goal_cost', tid: 340701601 },
-  6: pale('icon_jade', 101201601),
-  7: money('icon_snake', 340101601),
-  8: money('icon_talis', 340901601),
-  9: money('icon_god_per', 341001601),
-  10: money('icon_jade_icon', 101301601),
-  11: money('lingxiao_score', 301901619),
-  12: money('icon_family_offer', 101501601),
-  13: money('exch_icon_20022', 302001601),
-  14: money('exch_icon_20023', 301901601),
-  15: money('icon_god_cost', 301901602),
-  16: money('icon_score', 301901603),
-  17: money('icon_achievement', 101701601),
+  1: money('icon_coins'),
+  2: pale('icon_gold'),
+  3: pale('icon_gang_badge'),
+  4: money('icon_share_money'),
+  5: { icon: 'icon_goal_cost' },
+  6: pale('icon_jade'),
+  7: money('icon_snake'),
+  8: money('icon_talis'),
+  9: money('icon_god_per'),
+  10: money('icon_jade_icon'),
+  11: money('lingxiao_score'),
+  12: money('icon_family_offer'),
+  13: money('exch_icon_20022'),
+  14: money('exch_icon_20023'),
+  15: money('icon_god_cost'),
+  16: money('icon_score'),
+  17: money('icon_achievement'),
   18: money('icon_summon'),
-  19: money('icon_spirit', 302501601),
-  20: { icon: 'icon_goldbean', tid: 103401601 },
-  21: { icon: 'cpcoin', tid: 'TID_GOODS_22' },
-  22: { icon: 'icon_family_skill_c', tid: 'TID_GOODS_104001601' },
-  23: { icon: 'icon_qing_yi', tid: 'TIPS_GOODS_302502601' },
-  24: { tid: 'TIPS_GOODS_301901620' },
+  19: money('icon_spirit'),
+  20: { icon: 'icon_goldbean' },
+  21: { icon: 'cpcoin' },
+  22: { icon: 'icon_family_skill_c' },
+  23: { icon: 'icon_qing_yi' },
 };
-
-/** The goods that stand for a kind of money. */
-export function moneyGoods(type: number): number | null {
-  const tid = moneyIcons[type]?.tid;
-  return typeof tid === 'string' ? Number(StaticData[tid]) : (tid ?? null);
-}
 
 /** Goods that have a small picture of their own for prices. */
 export const goodsMoneyIcons: Record<number, string> = {

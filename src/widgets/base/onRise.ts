@@ -1,8 +1,4 @@
-import type { EventListener } from '#core/events/GDispatcher';
-
-interface Listener {
-  listen(name: string, listener: EventListener): void;
-}
+import type { Listener } from '#core/events/GDispatcher';
 
 /**
  * Plays something whenever a value has risen, for as long as the view lives. What it is at first rises nothing, nor

@@ -13,10 +13,12 @@ export function screenHooks<T extends View>(Base: new () => T) {
   class Hooked extends Plain {
     private heard: [name: string, listener: EventListener][] = [];
 
-    /** Hears an event of the game for as long as this lives. */
-    listen(name: string, listener: EventListener): void {
-      this.heard.push([name, listener]);
-      DispatcherManager.addListener(name, listener, this);
+    /** Hears events of the game, one or a list of them, for as long as this lives. */
+    listen(names: string | readonly string[], listener: EventListener): void {
+      for (const name of typeof names === 'string' ? [names] : names) {
+        this.heard.push([name, listener]);
+        DispatcherManager.addListener(name, listener, this);
+      }
     }
 
     protected override get defaultSkin() {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
-import { contributions } from '#core/contributions';
+import { contributedLists } from '#core/contributions';
 import { type Gate, passes } from '#core/gates/passes';
+import type { Load } from '#core/loadClass';
 import type { DisplayObject } from '#engine';
 import type { DotRule } from './dots.ts';
 
@@ -9,33 +10,43 @@ export interface TabView extends DisplayObject {
   preData?(...values: unknown[]): void;
 }
 
-export interface Tab {
-  /** The tab's own id: `App.ui.open` opens its frame with this tab. */
+export interface TabRow {
+  /** The tab's own id, the name of its class: `App.ui.open` opens its frame with this tab. */
   id: string;
-  /** The number by which the frame's callers name the tab, and its place among the others. */
-  index: number;
-  /** The frame's field that holds the button. When the skin has no such part, one is made for it. */
-  button: string;
+  /** The number by which callers name the tab, and its place among the others. Without it, it follows the row above. */
+  index?: number;
+  /** The frame's field that holds the button, if the skin brings one or a lesson asks for it by this name. */
+  button?: string;
   /** The key of the button's text. */
   label?: string;
-  view: () => Promise<new () => TabView>;
+  /** An icon by its name, for frames whose tabs are signs on the scene. */
+  sign?: string;
+  view?: Load<new () => TabView>;
+  /** In place of a view: the way to a screen of its own. The tab on show stays. */
+  opens?: () => void;
   /** While one without words is closed the tab is hidden; one that says why refuses the tap. */
   gates?: () => (Gate | false)[];
   dot?: DotRule;
 }
 
+export type Tab = TabRow & Required<Pick<TabRow, 'index' | 'button'>>;
+
 declare module '#core/contributions' {
   interface Feature {
     /** Tabs by the id of their frame, which may belong to another feature. */
-    tabs?: Record<string, Tab[]>;
+    tabs?: Record<string, TabRow[]>;
   }
 }
 
 /** The tabs of a frame, from all features, in their order. */
 export function tabsOf(frame: string): Tab[] {
-  return contributions('tabs')
-    .flatMap((record) => record[frame] ?? [])
-    .sort((a, b) => a.index - b.index);
+  let next = 0;
+  const tabs = (contributedLists('tabs')[frame] ?? []).map((row) => {
+    const index = row.index ?? next;
+    next = index + 1;
+    return { button: `${row.id}Btn`, ...row, index };
+  });
+  return tabs.sort((a, b) => a.index - b.index);
 }
 
 export function isTabHidden({ gates }: Tab): boolean {
@@ -47,15 +58,25 @@ export function isTabOpen(frame: string, { index, gates }: Tab): boolean {
   return App.uiset.mayShowTab(frame, index, false) && (gates?.() ?? []).every((gate) => !gate || gate.test());
 }
 
+/** For the button that leads to a frame: whether the dot of any open tab is lit. */
+export function isAnyTabRed(frame: string): boolean {
+  return tabsOf(frame).some((tab) => tab.dot?.rule() && isTabOpen(frame, tab));
+}
+
 /** Whether the tab may be shown. If not, the player reads why. */
 export function mayShowTab(frame: string, { index, gates }: Tab): boolean {
   return App.uiset.mayShowTab(frame, index) && passes(...(gates?.() ?? []));
 }
 
+/** Whether a frame has anything to show to the player. */
+export function hasOpenTab(frame: string): boolean {
+  return tabsOf(frame).some((tab) => isTabOpen(frame, tab));
+}
+
 /** Makes every tab known by its id. */
 export function registerTabs(): void {
   const tabs = new Map<string, { frame: string; tab: Tab }>();
-  for (const frame of new Set(contributions('tabs').flatMap(Object.keys))) {
+  for (const frame of Object.keys(contributedLists('tabs'))) {
     for (const tab of tabsOf(frame)) {
       tabs.set(tab.id, { frame, tab });
       App.uiset.addView({ id: tab.id, fid: frame, index: tab.index });

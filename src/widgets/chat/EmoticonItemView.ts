@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { Channel } from '#core/chat/channels';
-import { emoticonCode, panelPicture } from '#core/chat/emoticons';
+import { emoticonCode, emoticonSize, panelPicture } from '#core/chat/emoticons';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate, passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
@@ -19,6 +19,7 @@ export interface Sender {
   familyBtn?: unknown;
   marryBtn?: unknown;
   apprenticeBtn?: unknown;
+  sectBtn?: unknown;
   /** The panel talks to one friend: it sends the code itself, which comes with `CHAT_SEND_EMOTICON`. */
   friendChat?: boolean;
 }
@@ -44,6 +45,7 @@ export class EmoticonItemView extends BaseItemRenderer<Emoticon> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
+    this.width = this.height = emoticonSize(this.data.selectedIndex);
     this.iconView.source = panelPicture(this.data.selectedIndex, this.data.index);
   }
 
@@ -64,12 +66,13 @@ export class EmoticonItemView extends BaseItemRenderer<Emoticon> {
   }
 }
 
-function channelOf({ selectedBtn, localBtn, familyBtn, marryBtn, apprenticeBtn }: Sender): number {
+function channelOf({ selectedBtn, localBtn, familyBtn, marryBtn, apprenticeBtn, sectBtn }: Sender): number {
   const tabs = [
     [localBtn, Channel.LOCAL],
     [familyBtn, Channel.FAMILY],
     [marryBtn, Channel.MARRIAGE],
     [apprenticeBtn, Channel.APPRENTICE],
+    [sectBtn, Channel.SECT],
   ] as const;
   return tabs.find(([button]) => button && button === selectedBtn)?.[1] ?? Channel.WORLD;
 }

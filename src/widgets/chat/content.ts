@@ -1,8 +1,18 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
-  en_us: { chat_celebrities: 'Only celebrities have these' },
-  de_de: { chat_celebrities: 'Die haben nur Berühmtheiten' },
+  en_us: {
+    chat_own_emoticons: 'Own',
+    chat_celebrities: 'Only celebrities have these',
+    chat_block_ask: "Block <font color='#e8c27a'>{}</font>? You will hear nothing more of this player.",
+    chat_blocked_all: 'You can block {} players. Unblock somebody first.',
+  },
+  de_de: {
+    chat_own_emoticons: 'Eigene',
+    chat_celebrities: 'Die haben nur Berühmtheiten',
+    chat_block_ask: "<font color='#e8c27a'>{}</font> blockieren? Du hörst dann nichts mehr davon.",
+    chat_blocked_all: 'Du kannst {} Spieler blockieren. Gib erst jemanden frei.',
+  },
 });
 
 declare module '#core/text/textKeys' {

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { EmoticonSet } from '#core/chat/emoticons';
+import { EmoticonSet, emoticonSize } from '#core/chat/emoticons';
 import { type Layout, tiles } from '#engine/skin/layouts';
 import type { Emoticon, Sender } from './EmoticonItemView.ts';
 
@@ -20,8 +20,7 @@ export function emoticonsOf(tab: number, sender: Sender): Emoticon[] {
   }));
 }
 
-/** The common ones are small. */
 export function emoticonLayout(tab: number): Layout {
-  const [count, size] = tab === 0 ? [7, 54] : [4, 104];
-  return tiles({ columns: count, columnWidth: size, rowHeight: size });
+  const size = emoticonSize(tab + 1);
+  return tiles({ columns: tab === 0 ? 7 : 4, columnWidth: size, rowHeight: size });
 }

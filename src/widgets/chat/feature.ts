@@ -1,3 +1,4 @@
 import { defineFeature } from '#core/contributions';
+import './parts.ts';
 
 export default defineFeature({});

@@ -1,9 +1,9 @@
 import { Group, Label, Part, rows, Skin } from '#engine/skin/parts';
-import { Card, CornerClouds, PanelGround } from '#widgets/look/index';
+import { Card, CornerClouds, FrameGround } from '#widgets/look/index';
 
 export default (
   <Skin width={300} height={330}>
-    <PanelGround />
+    <FrameGround />
     <CornerClouds />
     <Card picture="core_json.look_scene_png" left={14} right={14} top={48} height={196} />
     <Label id="titleLab" style="title" top={16} horizontalCenter={0} />

@@ -1,5 +1,4 @@
 import { LayerManager } from '#core/screens/LayerManager';
-import { instanceOf } from '#core/services';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { Language } from '#core/text/Language';
 import { Ease, type Label, Tween } from '#engine';
@@ -31,10 +30,6 @@ export class ActivateTipManager extends BaseUI {
   private readonly waiting: Tip[] = [];
   private shownPart: string | undefined;
 
-  static get instance(): ActivateTipManager {
-    return instanceOf(ActivateTipManager);
-  }
-
   constructor() {
     super('ActivateTipManager');
     this.touchEnabled = this.touchChildren = false;
@@ -45,7 +40,9 @@ export class ActivateTipManager extends BaseUI {
   /** A look, drawn as the part of a figure that it changes. */
   show(_kind: number, name: string, power: number, model: string | number, part: string, sex?: number): void {
     const isBody = part === AvatarConsts.PART_BODY && sex !== undefined;
-    this.add({ title: 'look_activated', name, power, model: isBody ? `${model}${sex}` : model, part });
+    // A spirit is small at somebody's shoulder, and large by itself.
+    const shown = part === AvatarConsts.PART_SOUL ? AvatarConsts.PART_BODY : part;
+    this.add({ title: 'look_activated', name, power, model: isBody ? `${model}${sex}` : model, part: shown });
   }
 
   /** A look that has changed by its evolution. */

@@ -1,12 +1,11 @@
 import { Button, Group, Label, Scroller, Skin } from '#engine/skin/parts';
-import { Card, PanelGround } from '#widgets/look/index';
+import { Card, FrameGround, TitlePlate } from '#widgets/look/index';
 
 export default (
-  <Skin width={374} height={234}>
-    <PanelGround />
-    <Label id="titleLab" style="title" size={25} top={13} horizontalCenter={0} />
-    <Card id="contentBgImg" left={14} right={14} top={52} bottom={73} />
-    <Scroller id="contentScroller" left={22} right={22} top={59} bottom={80}>
+  <Skin width={374} height={216}>
+    <FrameGround />
+    <Card id="contentBgImg" left={14} right={14} top={34} bottom={73} />
+    <Scroller id="contentScroller" left={22} right={22} top={41} bottom={80}>
       <Group>
         <Label
           id="contextLab"
@@ -23,6 +22,7 @@ export default (
     </Scroller>
     <Button id="noBtn" bottom={16} />
     <Button id="yesBtn" kind="primary" bottom={16} />
-    <Button id="closeBtn" kind="close" right={4} top={3} />
+    <TitlePlate />
+    <Button id="closeBtn" kind="close" right={-7} top={-22} />
   </Skin>
 );

@@ -48,7 +48,7 @@ const BUTTON_PADDING = 18;
 const EDGES = 6;
 
 /** The band in which a line with icons is centred. */
-const ICON_ROW = { x: 44, y: 80, width: 286 };
+const ICON_ROW = { x: 44, y: 62, width: 286 };
 
 const platform = neighbour('tavrelSDK', { isFKGame: (): boolean => false });
 const guide = neighbour('guide', { execute: (_lesson: string, _step: number, _target: Button): void => {} });
@@ -126,8 +126,7 @@ export class Alert extends BaseUI {
   override initEvent(): void {
     this.yesBtn.addEventListener(Events.TOUCH_TAP, () => this.answer(this.question.confirmCall));
     this.noBtn.addEventListener(Events.TOUCH_TAP, () => this.answer(this.question.cancelCall));
-    for (const event of [GEvent.FIREMORA_INFO, GEvent.CAMPAIGN_NUM])
-      this.listen(event, this.__refreshHandler);
+    this.listen([GEvent.FIREMORA_INFO, GEvent.CAMPAIGN_NUM], this.__refreshHandler);
   }
 
   show(question: Question, upViewCall: Call | null = null): void {

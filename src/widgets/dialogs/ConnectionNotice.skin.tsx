@@ -1,10 +1,10 @@
 import { Button, Group, Label, rows, Skin } from '#engine/skin/parts';
-import { PanelGround } from '#widgets/look/index';
+import { FrameGround } from '#widgets/look/index';
 
 /** With a turning wheel while the game tries to come back, with a button once it no longer does. */
 export default (
   <Skin width={374}>
-    <PanelGround />
+    <FrameGround />
     <Group
       left={0}
       right={0}

@@ -1,6 +1,6 @@
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Group, type Label, page, resources, type Texture } from '#engine';
+import { type Button, clock, Events, type Group, type Label, page, resources, type Texture } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { RotateEffect } from '#widgets/base/RotateEffect';
 
@@ -31,24 +31,32 @@ export class ConnectionNotice extends BaseUI {
     this.cover('lost', Language.getString('connection_lost'));
     const texture = resources.get<Texture>('game_json.loading_png');
     if (texture) this.wheel.start(texture);
+    // The frames of the game rest meanwhile.
+    clock.onFrame(this.wheel.update, this.wheel);
   }
 
   back(): void {
     if (this.skinState !== 'lost') return;
     this.skinState = undefined;
-    this.wheel.stop();
+    this.stopWheel();
     this.removeFromParent();
   }
 
   ended(text: string): void {
-    this.wheel.stop();
+    this.stopWheel();
     this.cover('ended', text);
   }
 
   /** With the game's end. */
   end(): void {
+    this.stopWheel();
     this.wheel.dispose();
     this.dispose();
+  }
+
+  private stopWheel(): void {
+    clock.offFrame(this.wheel.update, this.wheel);
+    this.wheel.stop();
   }
 
   private cover(state: 'lost' | 'ended', text: string): void {

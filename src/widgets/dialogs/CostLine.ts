@@ -26,7 +26,7 @@ export class CostLine extends BaseUI {
   }
 
   override initEvent(): void {
-    for (const event of HELD_EVENTS) this.listen(event, () => this.amounts.refresh());
+    this.listen(HELD_EVENTS, () => this.amounts.refresh());
   }
 }
 

@@ -2,7 +2,12 @@ import { Group, Label, Scroller } from '#engine/skin/parts';
 import { Frame } from '#widgets/look/index';
 
 export default (
-  <Frame titleKey="log_title" height={640}>
+  <Frame
+    family="clan"
+    scene={{ view: 'pavilion-stupa-log', relic: 'scrolls' }}
+    titleKey="log_title"
+    height={776}
+  >
     <Scroller fill>
       <Group>
         <Label id="descTxt" style="quiet" left={0} right={0} lineSpacing={4} />

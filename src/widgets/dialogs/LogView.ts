@@ -1,8 +1,10 @@
 import { DebugTool } from '#core/debug/DebugTool';
 import { GEvent } from '#core/tables/GEvent';
 import { escapeMarkup } from '#core/text/escapeMarkup';
+import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { setScene } from '../figure/SceneView.ts';
 
 const WARNING = 2;
 
@@ -19,6 +21,7 @@ export class LogView extends PopUI {
       const line = escapeMarkup(text);
       return type === WARNING ? `<font color='#d50000'>${line}</font>` : line;
     });
+    setScene(this, { note: Language.getString('log_entries'), value: lines.length });
     this.descTxt.textFlow = parseMarkup(lines.join('\n'));
   }
 

@@ -139,6 +139,6 @@ function missingMaterial(tid: number): number {
   const types: Record<number, number | undefined> = { [StaticData.IMM_41]: 41, [StaticData.IMM_45]: 45 };
   const gear = companions.getImmInfoByType(types[tid] ?? 0);
   if (!types[tid] || !gear) return 0;
-  const missing = growthCurve('experience', (gear.grade ?? 0) + 1) - (gear.gp ?? 0);
+  const missing = growthCurve('companionExperience', (gear.grade ?? 0) + 1) - (gear.gp ?? 0);
   return Math.max(Math.ceil(missing / MATERIAL_EXPERIENCE), 0);
 }

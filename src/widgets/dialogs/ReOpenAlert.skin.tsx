@@ -1,9 +1,9 @@
 import { Group, Label, Skin } from '#engine/skin/parts';
-import { PanelGround } from '#widgets/look/index';
+import { FrameGround } from '#widgets/look/index';
 
 export default (
   <Skin width={374} minHeight={120}>
-    <PanelGround />
+    <FrameGround />
     <Group left={28} right={28} top={28} bottom={28}>
       <Label
         id="contextLab"

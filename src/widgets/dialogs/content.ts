@@ -5,6 +5,7 @@ import type { Output, Way } from './outputs.ts';
 
 const bosses: Way = { name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 };
 const copies: Way = { name: 'Material copies', frame: UIConst.CAMPAIGN, tab: 0, chapter: 10 };
+const furnace: Way = { name: 'Gear for the furnace', frame: UIConst.SMELTING, chapter: Known.SMELTING_CH };
 const family: Way = { name: 'Family treasury', frame: UIConst.FAMILY, needfamily: true };
 const rebirth: Way = { name: 'Towers of the reborn', frame: UIConst.TURNPALL, tab: 1, turnupGrade: 2 };
 const shop: Way = { name: 'Shop', frame: UIConst.SHOP };
@@ -14,6 +15,7 @@ const WHETSTONES = 990001;
 
 const outputs: Record<number, Output> = {
   [Known.TID_EXP_ID]: { desc: 'Ways to gain experience', way: [copies, bosses] },
+  [Known.TID_GOLD_ID]: { desc: 'Ways to earn coins', way: [furnace, copies] },
   [Known.TID_POINT_ID]: { desc: 'Ways to earn gold', way: [bosses, shop] },
   [Known.TID_JADE_ID]: { desc: 'Ways to earn jade', way: [{ name: 'Recharge', frame: UIConst.VIP, tab: 0 }] },
   [Known.TID_GOODS_2]: { shopid: WHETSTONES, price: 30, way: [copies] },
@@ -27,6 +29,7 @@ const texts = defineTexts({
   en_us: {
     connection_lost: 'The connection was lost.\nTrying to reach the server again…',
     connection_reload: 'Start again',
+    log_entries: 'Entries',
     log_title: 'Log',
     look_activated: 'Now yours!',
     look_evolved: 'Evolved!',
@@ -34,6 +37,7 @@ const texts = defineTexts({
   de_de: {
     connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
     connection_reload: 'Neu starten',
+    log_entries: 'Einträge',
     log_title: 'Protokoll',
     look_activated: 'Jetzt deins!',
     look_evolved: 'Weiterentwickelt!',

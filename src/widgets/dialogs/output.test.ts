@@ -81,7 +81,7 @@ test('a shop sells in bundles for its own money', () => {
 });
 
 test('for the material of companion gear it says what fills the grade', () => {
-  provide({ imm: () => ({ getImmInfoByType: () => ({ grade: 1, gp: 160 }) }) });
+  provide({ imm: () => ({ getImmInfoByType: () => ({ grade: 1, gp: 60 }) }) });
   OutputAlert.show(StaticData.IMM_41, 3);
   expect(popup().tipLab.text).toBe('15 × Sword Spirit Bloom fill this grade. Take 15');
   game.tap(popup().tipLab);

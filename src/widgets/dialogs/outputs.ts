@@ -3,10 +3,8 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isReduced } from '#core/gates/isReduced';
 import { enough } from '#core/goods/enough';
-import { neighbour } from '#core/neighbours';
-import { Outgoing } from '#core/tables/messages';
+import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
 import { StaticData } from '#core/tables/StaticData';
-import type { ShopTemp } from '#core/tables/templates';
 import { resources } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import type { UnitPrice } from './CountPicker.ts';
@@ -43,12 +41,6 @@ export interface Offer {
   buy(count: number): void;
 }
 
-const SHOP_GOODS = 1;
-
-const shop = neighbour('shop', {
-  getShopGoodsByShopId: (id: number): ShopTemp | undefined => TemplateManager.allTemplateData?.shoptemp?.[id],
-});
-
 /** Where goods come from; nothing when they are neither earned nor sold. */
 export function outputOf(tid: number): Output | undefined {
   const table = isReduced() ? {} : resources.get<Record<number, Output>>('output_json');
@@ -58,10 +50,9 @@ export function outputOf(tid: number): Output | undefined {
 
 export function offerOf(tid: number, { shopid, price = 0 }: Output): Offer | undefined {
   if (shopid) {
-    const goods = shop.getShopGoodsByShopId(shopid);
+    const goods = App.shop.getShopGoodsByShopId(shopid);
     const money = IconManager.getTidByMoneyType(goods?.moneytype ?? 0) ?? StaticData.TID_JADE_ID;
-    const buy = (count: number) =>
-      App.socket.sendArgs(Outgoing.ShopMsgProxy.sendShopBuyGoods, SHOP_GOODS, shopid, count);
+    const buy = (count: number) => ShopMsgProxy.sendShopBuyGoods(shopid, count);
     return { price: { tid: money, count: price }, bundle: goods?.count || 1, buy };
   }
   const unit = exchangePrice(tid);

@@ -2,13 +2,11 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { BAGS } from '#core/player/bags';
 import { Language } from '#core/text/Language';
 import { Alert } from './Alert.ts';
 
 const EQUIPMENT = 2;
-const ITEMS_FULL = '432';
-/** What the player reads of other full bags, by the goods that find no room. */
-const FULL: Partial<Record<number, string>> = { 7: '477', 10: '483' };
 
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
@@ -25,7 +23,7 @@ export function withBagRoom(needs: number | readonly Pick<GoodsInfo, 'masterType
   const full = needs.find(({ masterType }) => App.player.checkBagFullByType(masterType));
   if (!full) act();
   else if (full.masterType === EQUIPMENT) smeltFirst(Language.getString('24'), act);
-  else msgTip(Language.getString(FULL[full.masterType] ?? ITEMS_FULL));
+  else msgTip(Language.getString(BAGS[full.masterType]?.full ?? ''));
 }
 
 function smeltFirst(text: string, act: () => void): void {

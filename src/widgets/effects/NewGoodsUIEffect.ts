@@ -19,6 +19,8 @@ const START = 160;
 /** Goods that were won, flying to their row in the middle of the screen. Rows stand 36 apart. */
 export class NewGoodsUIEffect extends EffectUI {
   static readonly ROW = 36;
+  /** Milliseconds until it is gone. */
+  static readonly LASTS = 1200;
 
   private readonly spring = 0.2;
   private readonly friction = 0.2;

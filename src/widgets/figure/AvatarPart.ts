@@ -155,8 +155,10 @@ export class AvatarPart extends Bitmap {
     // The dead don't rise again.
     const step = frameAt(this._frame, 1, size, this._action === AvatarConsts.ACTION_DIE ? 1 : 0);
     const index = ((this._direction - 1) * size + (step < 0 ? size - 1 : step)) % sheet.ttfs.length;
-    const { ox = 0, oy = 0 } = sheet.jsonObj.frames[index];
+    const { frames, density = 1 } = sheet.jsonObj;
+    const { ox = 0, oy = 0 } = frames[index];
     this.texture = sheet.ttfs[index];
+    this.scaleX = this.scaleY = 1 / density;
     this.x = ox;
     this.y = oy - this._lift;
   }

@@ -5,6 +5,8 @@ import type { Texture } from '#engine';
 export interface SheetDescription {
   /** Where each frame lies in the picture, and how far its corner is from the point between the feet. */
   frames: { x: number; y: number; w: number; h: number; ox?: number; oy?: number }[];
+  /** Pixels of the picture for one on the screen; 1 unless it is given. */
+  density?: number;
   size?: number;
   /** For each drawn direction: the place among the parts, from behind to before. */
   order?: number[];

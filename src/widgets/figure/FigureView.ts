@@ -66,6 +66,11 @@ export class FigureView extends Container {
     return this.parts.get(kind);
   }
 
+  /** Colours all parts that there are. */
+  set tint(tint: number) {
+    for (const part of this.parts.values()) part.tint = tint;
+  }
+
   /** Every part shows the action from its start. */
   setAction(action: string): void {
     this.action = action;

@@ -3,6 +3,7 @@ import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
   type Button,
+  type DisplayObject,
   Events,
   type Image,
   type Label,
@@ -28,7 +29,7 @@ export interface Goal {
   goods?: readonly GoodsInfo[];
   /** A picture behind the row, where goals differ in kind. */
   ground?: string;
-  claim: (row: ClaimRow) => void;
+  claim: (row: DisplayObject) => void;
   /** Leads to where it is done. */
   go?: () => void;
 }
@@ -36,7 +37,7 @@ export interface Goal {
 const GROUND = 'core_json.row_bg_png';
 
 /** A goal with its progress and one button: first it leads there, then it claims. */
-export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
+export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
   declare groundImg: Image;
   declare titleLab: Label;
   declare proBar: ProgressBar;
@@ -44,10 +45,17 @@ export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
   declare rewardLab: Label;
   declare goodsList: List;
   declare actionBtn: Button;
+  /** Says that it was claimed, in place of the button. */
+  declare getImg: DisplayObject | undefined;
+
+  /** What the row shows. Rows for records of another kind make a goal of them. */
+  protected get goal(): Goal | undefined {
+    return this.data as Goal | undefined;
+  }
 
   /** The goal is reached, and its reward waits. */
   get canUpgrade(): boolean {
-    const { data: goal } = this;
+    const { goal } = this;
     return !!goal?.target && goal.progress >= goal.target && !goal.claimed;
   }
 
@@ -56,7 +64,7 @@ export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
   }
 
   override dataChanged(): void {
-    const { data: goal, canUpgrade, actionBtn } = this;
+    const { goal, canUpgrade, actionBtn } = this;
     if (!this.initFinish || !goal) return;
     const { title, progress, target, claimed, reward = '', goods = [], ground = GROUND, go } = goal;
     this.groundImg.source = ground;
@@ -67,13 +75,14 @@ export class ClaimRow extends BaseItemRenderer<Goal | undefined> {
     this.goodsList.dataProvider = new ArrayCollection([...goods]);
     showPart(this.goodsList, goods.length > 0);
     showPart(actionBtn, !claimed && (canUpgrade || !!go));
+    if (this.getImg) showPart(this.getImg, !!claimed);
     actionBtn.kind = canUpgrade ? 'smallPrimary' : 'small';
     actionBtn.label = Language.getString(canUpgrade ? '104' : '103');
     showDot(actionBtn, canUpgrade);
   }
 
   private __actionHandler(): void {
-    const { data: goal, canUpgrade } = this;
+    const { goal, canUpgrade } = this;
     if (canUpgrade) withBagRoom(goal?.goods ?? [], () => goal?.claim(this));
     else goal?.go?.();
   }

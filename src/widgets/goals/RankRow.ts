@@ -4,12 +4,14 @@ import type { RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Image, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
+import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { SMALLEST_NAME } from '../look/index.ts';
 
 /** A place of a ranking. */
 export interface RankPlace {
   place: number;
   /** Whoever holds it; nobody while it is vacant. */
-  player?: Pick<RankVO, 'name' | 'blueInfo'>;
+  player?: Pick<RankVO, 'name' | 'blueInfo'> & Partial<Pick<RankVO, 'uid'>>;
   /** What counts, in words. */
   value?: string;
   /** What the place brings. */
@@ -17,14 +19,19 @@ export interface RankPlace {
 }
 
 const MEDALS = 3;
+/** For the name, beside three goods or alone. */
+const ROOM = 142;
+const WIDE = 330;
 
-/** A place, who holds it and with what, and what it brings. */
-export class RankRow extends BaseItemRenderer<RankPlace | undefined> {
+/** A place, who holds it and with what, and what it brings. What it shows of other records says `lookOf`. */
+export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
   declare rankImg: Image;
   declare rankLab: Label;
   declare nameLab: Label;
   declare valueLab: Label;
-  declare goodsList: List;
+  declare goodsList: List | undefined;
+  /** For the name, where the skin has another one than usual. */
+  protected readonly nameRoom: number | undefined;
 
   override initView(): void {
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
@@ -34,16 +41,27 @@ export class RankRow extends BaseItemRenderer<RankPlace | undefined> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
+  protected lookOf(record: T): RankPlace {
+    return record as RankPlace;
+  }
+
+  /** The picture of one of the first three places. */
+  protected medalOf(place: number): string {
+    return `core_json.core_rank_${place}_png`;
+  }
+
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const { place, player, value = '', goods = [] } = this.data;
-    const hasMedal = place <= MEDALS;
-    this.rankImg.source = hasMedal ? `core_json.core_rank_${place}_png` : null;
-    this.rankLab.text = hasMedal ? '' : String(place);
-    this.skinState = player ? undefined : 'vacant';
+    const { place, player, value = '', goods = [] } = this.lookOf(this.data);
+    const medal = place <= MEDALS ? this.medalOf(place) : null;
+    this.rankImg.source = medal;
+    this.rankLab.text = medal ? '' : String(place);
+    const isOwn = !!player?.uid && String(player.uid) === String(App.playerVo.uid);
+    this.skinState = isOwn ? 'own' : player ? undefined : 'vacant';
     this.nameLab.text = player ? Language.getString('public020', player.name) : Language.getString('rank10');
     this.valueLab.text = player ? value : '';
-    this.goodsList.dataProvider = new ArrayCollection([...goods]);
+    shrinkToFit(this.nameLab, this.nameRoom ?? (goods.length ? ROOM : WIDE), SMALLEST_NAME);
+    if (this.goodsList) this.goodsList.dataProvider = new ArrayCollection([...goods]);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, player?.blueInfo);
   }
 }

@@ -7,11 +7,10 @@ import { showGrade, type Track } from './Track.ts';
 /** By then the view stands on its screen. */
 const SETTLED = 50;
 
-/** The grades of a track, one under the other, and below them the next great reward that is out of sight. */
+/** The grades of a track side by side, and at the right edge the next great reward that is out of sight. */
 export class RewardTrack extends BaseUI {
   declare scroller: Scroller;
   declare rewardList: List;
-  declare captionLab: Label;
   declare showGradeLab: Label;
   declare itemGroup1: List;
   declare itemGroup2: List;
@@ -24,12 +23,14 @@ export class RewardTrack extends BaseUI {
   }
 
   /** Shows a track from the grade on that follows the reached one. */
-  show(track: Track, reached: number): void {
+  show(track: Track): void {
+    const reached = track.reached();
     this.track = null;
+    this.visible = track.length > 0;
     this.rewardList.dataProvider = new ArrayCollection(Array.from({ length: track.length }, () => track));
     later(this, SETTLED, () => {
       this.stage?.layoutNow();
-      this.scroller.scrollV = Math.min(reached * TRACK.row, this.scroller.maxScrollV);
+      this.scroller.scrollH = Math.min(reached * TRACK.stop, this.scroller.maxScrollH);
       this.track = track;
       this.last = reached;
       this.showGreat();
@@ -43,15 +44,15 @@ export class RewardTrack extends BaseUI {
   }
 
   private __scrollHandler(): void {
-    const { scrollV, height } = this.scroller;
-    this.last = Math.floor((height + scrollV) / TRACK.row);
+    const { scrollH, width } = this.scroller;
+    this.last = Math.floor((width + scrollH) / TRACK.stop);
     this.showGreat();
   }
 
   /** Shows the first great grade after the last one in view; at the end of the track its last one. */
   private showGreat(): void {
-    const { track, last, captionLab, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
+    const { track, last, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
     const grade = track?.great.find((great) => great > last) ?? track?.great.at(-1);
-    if (track && grade) showGrade(track, grade, { captionLab, gradeLab }, [itemGroup1, itemGroup2], false);
+    if (track && grade) showGrade(track, grade, { gradeLab }, [itemGroup1, itemGroup2], false);
   }
 }

@@ -2,11 +2,11 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import type { StepState } from '#core/growth/StepState';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
-import { TRACK } from './measures.ts';
+import { lineOf, TRACK } from './measures.ts';
 
 /** Where a grade is written: the word for it, and which one. */
 export interface GradeLabels {
-  captionLab: Label;
+  captionLab?: Label;
   gradeLab: Label;
 }
 
@@ -14,6 +14,10 @@ export interface GradeLabels {
 export interface Track {
   /** How many grades it has. */
   length: number;
+  /** The grade that the player has reached. */
+  reached(): number;
+  /** How many rewards a grade has in a line, at most. Without it one. */
+  rewards?: number;
   /** Grades whose rewards are worth a look ahead, rising. */
   great: readonly number[];
   /** The goods of a grade, for each line. */
@@ -35,7 +39,7 @@ export interface TrackReward {
 }
 
 /** What a grade leaves free of its room. */
-const MARGIN = 16;
+const MARGIN = 20;
 
 /** Shows a grade and its rewards, a list of cells for each line. */
 export function showGrade(
@@ -47,10 +51,13 @@ export function showGrade(
 ): void {
   labels.gradeLab.text = String(grade);
   track.writeGrade?.(labels, grade);
-  shrinkToFit(labels.gradeLab, TRACK.grade - MARGIN);
+  shrinkToFit(labels.gradeLab, TRACK.stop - MARGIN);
   const goods = track.goods(grade);
+  const { height, scale } = lineOf(track.rewards ?? 1, !isClick);
   for (const [line, list] of lines.entries()) {
     const rewards = (goods[line] ?? []).map((info): TrackReward => ({ info, track, grade, line, isClick }));
+    list.scaleX = list.scaleY = scale;
+    list.height = height / scale;
     list.dataProvider = new ArrayCollection(rewards);
   }
 }

@@ -6,6 +6,8 @@ import {
   Label,
   List,
   Part,
+  type PartData,
+  type PartProps,
   ProgressBar,
   Rectangle,
   rows,
@@ -13,31 +15,39 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Divider, RowOfGoods } from '../look/index.ts';
+import { Card, color, familyColor, PlaceGround, RowOfGoods } from '../look/index.ts';
 import { CELL, TRACK } from './measures.ts';
 
 const WIDTH = 436;
 const GAP = 8;
 
 const claimRow = (
-  <Skin width={WIDTH} height={92}>
+  <Skin width={WIDTH} height={98}>
     <Image id="groundImg" left={0} right={0} top={0} bottom={GAP} />
-    <Group left={14} right={14} top={10} bottom={GAP + 8} layout={columns({ gap: 14, align: 'middle' })}>
-      <Group percentWidth={100} percentHeight={100}>
-        <Label id="titleLab" style="text" left={0} right={0} maxLines={1} />
-        <ProgressBar id="proBar" kind="thin" left={0} right={0} top={28} />
-        <Label id="proLab" style="quiet" left={0} bottom={0} />
-        <Label id="rewardLab" style="gold" size={16} right={0} bottom={0} />
+    <Group left={14} right={14} top={6} bottom={GAP + 5} layout={columns({ gap: 14, align: 'middle' })}>
+      <Group
+        percentWidth={100}
+        percentHeight={100}
+        layout={rows({ gap: 3, align: 'justify', justify: 'middle' })}
+      >
+        <Label id="titleLab" style="text" maxLines={2} shrinks />
+        <ProgressBar id="proBar" kind="thin" />
+        <Group height={16}>
+          <Label id="proLab" style="quiet" />
+          <Label id="rewardLab" style="gold" size={16} right={0} />
+        </Group>
       </Group>
       <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" />
       <Button id="actionBtn" kind="small" />
+      <Label id="getImg" textKey="goal_claimed" style="quiet" />
     </Group>
   </Skin>
 );
 
 const rankRow = (
   <Skin width={WIDTH} height={84}>
-    <Card left={0} right={0} top={0} height={76} padding={[14, 6]}>
+    <PlaceGround bottom={GAP} />
+    <Group left={14} right={14} top={6} height={64}>
       <Image id="rankImg" width={44} height={44} verticalCenter={0} />
       <Label id="rankLab" style="number" width={44} textAlign="center" verticalCenter={0} />
       <Group left={60} width={146} height={46} verticalCenter={0}>
@@ -45,6 +55,47 @@ const rankRow = (
         <Label id="valueLab" style="quiet" bottom={0} />
       </Group>
       <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" right={0} top={1} />
+    </Group>
+  </Skin>
+);
+
+const DAIS = { width: 176, height: 67 };
+const shadow = { shadow: 5, touchEnabled: false };
+
+/** The leader of a ranking on a golden dais at the right, with all that there is to say at the left. */
+const firstPlace = (
+  <Skin>
+    <Group fill clip touchEnabled={false}>
+      <Image source="emblem/rays.png" alpha={0.5} right={-194} bottom={-190} includeInLayout={false} />
+    </Group>
+    <Group right={112} bottom={24} width={0} height={0} touchEnabled={false}>
+      <Image source="prop/dais.png" {...DAIS} x={-DAIS.width / 2} y={-26} />
+      <Part is="SubjectView" id="figureView" tall={152} broad={204} />
+      <Part is="SubjectView" id="companionView" tall={84} broad={110} x={-118} y={20} />
+    </Group>
+    <Button id="figureBtn" kind="bare" right={46} bottom={10} width={140} height={172} />
+    <Group left={20} bottom={10} layout={rows({ gap: 2 })}>
+      <Label id="nameLab" style="title" size={34} textColor={0xf8f2e2} {...shadow} />
+      <Group layout={columns({ gap: 10, align: 'bottom' })}>
+        <Label id="vipLab" style="gold" bold {...shadow} />
+        <Label id="valueLab" style="number" size={26} textColor={familyColor.accent} {...shadow} />
+      </Group>
+      <Label id="noteLab" style="text" size={16} {...shadow} />
+      <Part is="AppellIcon" id="titleIcon" width={150} height={42} />
+      <Button id="worshipBtn" kind="smallPrimary" labelKey="rank_worship" />
+    </Group>
+  </Skin>
+);
+
+/** The own place stands under the ranking, whatever is in view. */
+const board = (
+  <Skin>
+    <Scroller left={0} right={0} top={0} bottom={44} horizontal="off">
+      <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
+    </Scroller>
+    <Card left={0} right={0} bottom={0} height={38} padding={[14, 0]}>
+      <Label id="myRankLab" style="gold" verticalCenter={0} />
+      <Label id="aheadLab" style="quiet" right={0} verticalCenter={0} maxLines={1} maxWidth={290} />
     </Card>
   </Skin>
 );
@@ -66,55 +117,100 @@ const trackCell = (
   </Skin>
 );
 
-/** The goods of both lines, two of each side by side. */
-const lines = (
-  <Group left={TRACK.free} verticalCenter={0} layout={columns({ gap: TRACK.gap, align: 'middle' })}>
-    <RowOfGoods id="itemGroup1" gap={TRACK.gap} width={TRACK.line} itemRenderer="TrackCell" />
-    <Divider vertical height={CELL - 8} />
-    <RowOfGoods id="itemGroup2" gap={TRACK.gap} width={TRACK.line} itemRenderer="TrackCell" />
-  </Group>
+/** What is paid for lies on gold. */
+const PAID = { color: 0x4d3619, colorTo: 0x2b2013 };
+
+/** A grade in its disc on the rail. */
+function Grade({ id, ...disc }: { id: string } & PartProps<'Rectangle'>): PartData {
+  return (
+    <Group horizontalCenter={0} verticalCenter={0} height={36} minWidth={36}>
+      <Rectangle
+        fill
+        radius={18}
+        color={familyColor.accentInk}
+        lineColor={familyColor.accentShade}
+        lineWidth={2}
+        {...disc}
+      />
+      <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 7, right: 7 } })}>
+        <Label id={id} style="button" size={21} states={{ reached: { textColor: familyColor.accentInk } }} />
+      </Group>
+    </Group>
+  );
+}
+
+const Line = ({ id }: { id: string }): PartData => (
+  <List
+    id={id}
+    itemRenderer="TrackCell"
+    horizontalCenter={0}
+    layout={rows({ gap: TRACK.gap, align: 'center', justify: 'middle' })}
+  />
 );
 
+const RAIL = { height: 10, verticalCenter: 0, color: familyColor.accentInk };
+const DONE = { color: familyColor.accentFrom, colorTo: familyColor.accentTo };
+
+/** A grade: the free reward over the rail, the paid one under it. */
 const trackRow = (
-  <Skin width={WIDTH} height={TRACK.row}>
-    <Card left={0} right={0} top={0} height={TRACK.row - GAP} padding={[0, 0]}>
-      <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 4, align: 'center' })}>
-        <Label id="captionLab" textKey="track_grade" style="quiet" />
-        <Label id="gradeLab" style="number" />
+  <Skin width={TRACK.stop}>
+    <Group width={TRACK.stop} layout={rows({ align: 'center', padding: { top: 6, bottom: 8 } })}>
+      <Line id="itemGroup1" />
+      <Group width={TRACK.stop} height={TRACK.rail}>
+        <Rectangle left={0} width={TRACK.stop / 2} {...RAIL} states={{ passed: DONE, reached: DONE }} />
+        <Rectangle right={0} width={TRACK.stop / 2} {...RAIL} states={{ passed: DONE }} />
+        <Grade
+          id="gradeLab"
+          states={{
+            passed: { lineColor: familyColor.accentTo },
+            reached: { ...DONE, lineColor: 0xffffff },
+          }}
+        />
       </Group>
-      {lines}
-    </Card>
+      <Line id="itemGroup2" />
+    </Group>
   </Skin>
 );
 
+/** It reaches to both edges of its frame. */
+const EDGE = -14;
+
 const track = (
-  <Skin width={WIDTH}>
-    <Scroller id="scroller" left={0} right={0} top={0} bottom={TRACK.row} horizontal="off">
-      <List id="rewardList" itemRenderer="TrackRow" layout={rows({ virtual: true })} />
+  <Skin>
+    <Group left={EDGE} right={EDGE} top={0} bottom={0}>
+      <Rectangle
+        left={0}
+        right={0}
+        top={0}
+        percentHeight={50}
+        color={familyColor.accentShade}
+        fillAlpha={0.45}
+      />
+      <Rectangle left={0} right={0} bottom={0} percentHeight={50} {...PAID} />
+    </Group>
+    <Scroller id="scroller" left={EDGE} right={TRACK.great + EDGE} top={0} bottom={0} vertical="off">
+      <List id="rewardList" itemRenderer="TrackRow" layout={columns({ virtual: true })} />
     </Scroller>
-    <Card left={0} right={0} height={TRACK.row - GAP} bottom={0} padding={[0, 0]}>
-      <Group width={TRACK.grade} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-        <Label
-          id="greatLab"
-          textKey="track_great"
-          style="quiet"
-          size={15}
-          width={TRACK.grade - 20}
-          textAlign="center"
-        />
-        <Group layout={columns({ gap: 5 })}>
-          <Label id="captionLab" textKey="track_grade" style="heading" size={18} />
-          <Label id="showGradeLab" style="heading" size={18} />
+    <Group right={EDGE} width={TRACK.great} top={0} bottom={0}>
+      <Rectangle fill color={0xe8c27a} fillAlpha={0.16} />
+      <Rectangle width={1.5} top={0} bottom={0} color={color.edge} />
+      <Group fill layout={rows({ align: 'center', padding: { top: 6, bottom: 8 } })}>
+        <Line id="itemGroup1" />
+        <Group width={TRACK.great} height={TRACK.rail}>
+          <Rectangle left={0} right={0} {...RAIL} />
+          <Grade id="showGradeLab" color={0x8a6427} colorTo={0x5d4118} lineColor={0xe8c27a} />
         </Group>
+        <Line id="itemGroup2" />
       </Group>
-      {lines}
-    </Card>
+    </Group>
   </Skin>
 );
 
 export const skins: Record<string, SkinData> = {
   ClaimRow: claimRow,
+  FirstPlace: firstPlace,
   RankRow: rankRow,
+  RankBoard: board,
   TrackCell: trackCell,
   TrackRow: trackRow,
   RewardTrack: track,

@@ -1,17 +1,22 @@
-export const CELL = 62;
-const GAP = 12;
-const LINE = 2 * CELL + GAP;
-const GRADE = 98;
+export const CELL = 60;
 
 /** How a track is laid out, for those who line up with it. */
 export const TRACK = {
-  /** The height of a row with the gap that follows it. */
-  row: 94,
   /** The width of a grade. */
-  grade: GRADE,
-  gap: GAP,
-  /** The width of a line of rewards, and where each line begins. */
-  line: LINE,
-  free: GRADE,
-  paid: GRADE + LINE + 2 * GAP + 1,
+  stop: 84,
+  /** The column of the next great reward, at the right edge. */
+  great: 104,
+  /** Between the rewards of a grade, one over the other. */
+  gap: 5,
+  /** The height of the rail with the grades. */
+  rail: 40,
 } as const;
+
+/** How large its cells are drawn. A single one has room for more, and the next great one for most. */
+const SCALES = { several: 0.86, one: 68 / CELL, great: 84 / CELL } as const;
+
+/** A line whose grades have so many rewards: how high it is, and how large they are. */
+export function lineOf(rewards: number, isGreat: boolean): { height: number; scale: number } {
+  if (rewards === 1) return { height: SCALES.great * CELL, scale: SCALES[isGreat ? 'great' : 'one'] };
+  return { height: SCALES.several * (rewards * (CELL + TRACK.gap) - TRACK.gap), scale: SCALES.several };
+}

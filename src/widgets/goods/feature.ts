@@ -6,8 +6,8 @@ import './parts.ts';
 export default defineFeature({
   goodsKinds,
   popups: {
-    GoodsDetailsFrame: async () => (await import('./details/GoodsDetailsFrame.ts')).GoodsDetailsFrame,
-    RewardsGoodsPopUi: async () => (await import('./rewards/RewardsGoodsPopUi.ts')).RewardsGoodsPopUi,
-    RewardsGoodsView: async () => (await import('./rewards/RewardsGoodsView.ts')).RewardsGoodsView,
+    GoodsDetailsFrame: () => import('./details/GoodsDetailsFrame.ts'),
+    RewardsGoodsPopUi: () => import('./rewards/RewardsGoodsPopUi.ts'),
+    RewardsGoodsView: () => import('./rewards/RewardsGoodsView.ts'),
   },
 });

@@ -4,6 +4,7 @@ import { GoodsItemRenderer } from './GoodsItemRenderer.ts';
 import { GoodsItemView } from './GoodsItemView.ts';
 import { GoodsNameRenderer } from './GoodsNameRenderer.ts';
 import { ItemRenderer } from './ItemRenderer.ts';
+import { PickCell } from './PickCell.ts';
 import { RewardsGoodsPopItem } from './rewards/RewardsGoodsPopItem.ts';
 
 const parts = {
@@ -12,6 +13,7 @@ const parts = {
   GoodsItemView,
   GoodsNameRenderer,
   ItemRenderer,
+  PickCell,
   RewardsGoodsPopItem,
 };
 

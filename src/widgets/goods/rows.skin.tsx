@@ -1,4 +1,4 @@
-import { Label, Part, Skin, type SkinData } from '#engine/skin/parts';
+import { CheckBox, Label, Part, Skin, type SkinData } from '#engine/skin/parts';
 import { Card } from '#widgets/look/index';
 import { CELL_SIZE } from './qualityBorders.ts';
 
@@ -26,8 +26,18 @@ const named = (cell: string, name: string) => (
   </Skin>
 );
 
+const picked = (
+  <Skin width={204} height={78}>
+    <Card fill />
+    <Part is="GoodsItemView" id="item" left={8} verticalCenter={0} />
+    <Label id="nameLab" style="text" size={15} left={78} right={42} verticalCenter={0} maxLines={3} />
+    <CheckBox id="pickBox" right={8} verticalCenter={0} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
   ItemRendererSkin: onCard,
+  PickCell: picked,
   GoodsNameRenderer: named('item', 'nameTxt'),
   RewardsGoodsItem: named('baseItemView', 'goodsName'),
 };

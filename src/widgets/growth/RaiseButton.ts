@@ -1,14 +1,20 @@
 import { viewHooks } from '#boot/base/viewHooks';
 import { App } from '#core/App';
+import { msgTip } from '#core/globals';
+import type { Amount } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
 import { type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { Button, Events } from '#engine';
 import { showDot } from '../base/dots.ts';
 import { screenHooks } from '../base/screenHooks.ts';
-import { canPay } from '../dialogs/canPay.ts';
+import { Alert } from '../dialogs/Alert.ts';
+import { holdButton } from '../dialogs/holdButton.ts';
+import { OutputAlert } from '../dialogs/OutputAlert.ts';
+import { followGrowth } from './followGrowth.ts';
 
 /** What opens gates and moves limits. */
 const GATE_EVENTS = [
@@ -19,6 +25,9 @@ const GATE_EVENTS = [
   GEvent.REVOLVELIFE_UPDATE,
 ];
 
+/** Frames between two requests of a held button: five a second. */
+const PACE = 12;
+
 /**
  * Raises a part of a growth. A tap sends the request, or tells the player why it can't be: closed, at the top, or where
  * to get what lacks. The red dot shows while a raise is possible.
@@ -26,21 +35,28 @@ const GATE_EVENTS = [
 export class RaiseButton extends screenHooks(viewHooks(Button)) {
   private growth: Growth | null = null;
   private part = 0;
-  private times = 1;
-  private followed = '';
+  private times: number | undefined;
+  /** Asked before the raise, where it takes what the player might rather keep. */
+  question = '';
+  /** Held down, it raises again with each answer, as long as it goes. */
+  holds = false;
+  /** What it does when something lacks, where that isn't the way to more of it. */
+  whenShort: ((lack: Amount) => void) | null = null;
+  /** When its dot shows, where that isn't with every raise that is possible. */
+  isDue: (() => boolean) | null = null;
 
   /** Takes what it raises, and answers how that stands. */
-  raise<State extends object>(growth: Growth<State>, part: number, times = 1): RaiseState {
+  raise<State extends object>(growth: Growth<State>, part: number, times?: number): RaiseState {
     Object.assign(this, { growth, part, times });
-    if (this.followed !== growth.event) this.listen(growth.event, this.update);
-    this.followed = growth.event;
+    followGrowth(this, growth, this.update);
     this.update();
     return raiseState(growth, part, times);
   }
 
   override initEvent(): void {
-    this.addEventListener(Events.TOUCH_TAP, this.press, this);
-    for (const event of [...HELD_EVENTS, ...GATE_EVENTS]) this.listen(event, this.update);
+    if (this.holds) holdButton(this, (again) => this.hold(again), PACE);
+    else this.addEventListener(Events.TOUCH_TAP, this.press, this);
+    this.listen([...HELD_EVENTS, ...GATE_EVENTS], this.update);
   }
 
   /** What a tap does. */
@@ -48,16 +64,44 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     const { growth, part, times } = this;
     if (!growth) return;
     const state = raiseState(growth, part, times);
-    if (state.refuse) state.refuse();
-    else if (canPay(state.cost)) {
-      const count = growth.atOnce ? state.times : undefined;
-      const parts = growth.single ? [] : [part];
-      sendOnce(this, () => App.socket.sendArgs(...requestOf(growth), ...parts, count), growth.event);
-    }
+    if (state.shut) state.refuse?.();
+    else if (state.lack) this.tellLack(state.lack);
+    else if (this.question) Alert.show2({ text: this.question, confirmCall: () => this.send() });
+    else this.send();
   }
 
-  private update(): void {
+  /** A refusal is told once, and ends the hold; so does the last of the goods. */
+  private hold(again: boolean): boolean {
+    const goesOn = this.isReady;
+    if (goesOn || !again) this.press();
+    return goesOn && !this.question;
+  }
+
+  private send(): void {
     const { growth, part, times } = this;
-    showDot(this, !!growth && raiseState(growth, part, times).is === 'ready');
+    // Whoever was asked first may have spent it meanwhile.
+    const state = growth && raiseState(growth, part, times);
+    if (state?.is !== 'ready' || !growth) return;
+    const request = requestOf(growth, part, state.grade, state.times);
+    const hasGone = sendOnce(this, () => App.socket.sendArgs(...request), growth.event);
+    if (!hasGone) return;
+    if (growth.sound) App.sound.playEffect(growth.sound);
+    const { sent } = growth.texts ?? {};
+    if (sent) msgTip(Language.getString(typeof sent === 'string' ? sent : sent(state.grade)));
+  }
+
+  private tellLack(lack: Amount): void {
+    if (this.whenShort) this.whenShort(lack);
+    else OutputAlert.show(lack.tid, lack.count);
+  }
+
+  /** Whether a tap would raise something. */
+  protected get isReady(): boolean {
+    const { growth, part, times } = this;
+    return !!growth && raiseState(growth, part, times).is === 'ready';
+  }
+
+  protected update(): void {
+    if (this.growth) showDot(this, this.isReady && (this.isDue?.() ?? true));
   }
 }

@@ -1,5 +1,16 @@
-import { Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
-import { RedDot } from '../look/index.ts';
+import {
+  columns,
+  Group,
+  Image,
+  Label,
+  Part,
+  ProgressBar,
+  Rectangle,
+  rows,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, color, NextArrow, Popup, RedDot } from '../look/index.ts';
 
 const SIZE = 62;
 
@@ -25,7 +36,7 @@ const cell = (
           horizontalCenter={0}
           verticalCenter={0}
         />
-        <Label id="gradeLab" style="count" right={5} bottom={3} />
+        <Label id="gradeLab" style="count" size={18} bold right={5} bottom={2} />
         <Image id="wornImg" source="goods_json.cell_worn_png" width={20} height={20} left={3} top={3} />
         <RedDot id="dotImg" />
       </Group>
@@ -40,4 +51,59 @@ const row = (
   </Skin>
 );
 
-export const skins: Record<string, SkinData> = { GrowthCell: cell, GrowthRow: row };
+/** A grade in large, and beside it what it gives. */
+const side = { gap: 10, align: 'middle', justify: 'center' } as const;
+
+const nowNext = (
+  <Skin height={62}>
+    <Card fill padding={[8, 4]}>
+      <Group left={0} percentWidth={46} verticalCenter={0} layout={columns(side)}>
+        <Label id="nowLab" style="number" size={24} />
+        <Label id="nowLines" style="text" size={15} />
+      </Group>
+      <NextArrow id="arrowImg" size={26} horizontalCenter={0} verticalCenter={0} />
+      <Group right={0} percentWidth={46} verticalCenter={0} layout={columns(side)}>
+        <Label id="nextLab" style="number" size={24} textColor={color.good} />
+        <Label id="nextLines" style="text" size={15} textColor={color.good} />
+        <Label id="topLab" style="gold" maxWidth={190} maxLines={2} textAlign="center" />
+      </Group>
+    </Card>
+  </Skin>
+);
+
+const levelBar = (
+  <Skin height={20}>
+    <ProgressBar id="proBar" fill />
+  </Skin>
+);
+
+const WIDTH = 368;
+
+const master = (
+  <Popup titleKey="growth_master_title">
+    <Group width={WIDTH} layout={columns({ gap: 14, align: 'middle' })}>
+      <Part is="ImageIcon" id="iconDisplay" width={72} height={72} />
+      <Group layout={rows({ gap: 4 })}>
+        <Label id="gradeDisplay" style="heading" />
+        <Label id="abilityCount" style="text" />
+      </Group>
+    </Group>
+    <Group id="currGroup" width={WIDTH} layout={rows({ gap: 6 })}>
+      <Label id="currLab" style="gold" width={WIDTH} />
+      <Label id="currAttrLab" style="text" width={WIDTH} />
+    </Group>
+    <Group id="nextGroup" width={WIDTH} layout={rows({ gap: 6 })}>
+      <Label id="nextLab" style="gold" width={WIDTH} />
+      <Label id="nextAttrLab" style="text" width={WIDTH} />
+    </Group>
+    <Part is="RaiseButton" id="activationBtn" kind="primary" labelKey="422" />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  GrowthCell: cell,
+  GrowthRow: row,
+  LevelBar: levelBar,
+  NowNext: nowNext,
+  StoreIconItemFrame: master,
+};

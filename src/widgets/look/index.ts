@@ -5,14 +5,20 @@ export {
   CornerClouds,
   color,
   Divider,
-  Frame,
+  type FamilyName,
+  FamilyPlate,
+  FrameGround,
+  familyColor,
   InputField,
   mix,
   PanelGround,
-  Popup,
   plates,
   quality,
   RoundPlate,
 } from '#boot/look/index';
+export * from './bodies.tsx';
+export * from './frames.tsx';
 export * from './goods.tsx';
 export * from './panels.tsx';
+export * from './showcase.tsx';
+export * from './talk.tsx';

@@ -1,33 +1,70 @@
-import { Card, CornerClouds, color, PanelGround } from '#boot/look/index';
+import { Card, color, FrameGround, familyColor } from '#boot/look/index';
 import {
   Button,
+  columns,
   Group,
   Image,
   Label,
   type PartChildren,
   type PartData,
   type PartProps,
+  Path,
+  Rectangle,
   rows,
   Skin,
   type SkinData,
+  ToggleButton,
 } from '#engine/skin/parts';
 
-/** The look of a `ResultFrame`: title and button, and whatever stands between them. */
+/** How far the emblem of a result stands above its panel, and where the title is on its ribbon. */
+const MEDAL = 66;
+const WIDTH = 472;
+const EMBLEM = { width: 280, height: 165, above: 98, title: 125 };
+/** The light behind it: its width, and how far below its upper edge it comes from. */
+const RAYS = { width: 620, centre: 300 };
+
+/** The look of a `ResultFrame`: emblem, title and button, and whatever stands between them. */
 export function ResultPanel({ children }: { children: PartChildren }): SkinData {
   return (
-    <Skin width={468}>
-      <PanelGround />
-      <CornerClouds />
+    <Skin width={WIDTH}>
+      <Image
+        source="emblem/rays.png"
+        includeInLayout={false}
+        x={(WIDTH - RAYS.width) / 2}
+        y={MEDAL - RAYS.centre}
+        touchEnabled={false}
+        states={{ lost: { visible: false } }}
+      />
+      <Group left={0} right={0} top={EMBLEM.above} bottom={0}>
+        <FrameGround />
+      </Group>
+      <Image
+        source="emblem/victory.png"
+        width={EMBLEM.width}
+        height={EMBLEM.height}
+        horizontalCenter={0}
+        touchEnabled={false}
+        states={{ lost: { source: 'emblem/defeat.png' } }}
+      />
+      <Group width={190} height={42} horizontalCenter={0} top={EMBLEM.title - 21}>
+        <Label
+          id="titleLab"
+          style="title"
+          textColor={0x5a3210}
+          horizontalCenter={0}
+          verticalCenter={0}
+          states={{ lost: { textColor: 0x263340 } }}
+        />
+      </Group>
       <Group
         left={16}
         right={16}
-        top={0}
+        top={EMBLEM.height + 6}
         bottom={0}
-        layout={rows({ gap: 16, align: 'center', padding: { top: 20, bottom: 20 } })}
+        layout={rows({ gap: 16, align: 'center', padding: { bottom: 22 } })}
       >
-        <Label id="titleLab" style="title" states={{ lost: { textColor: color.quiet } }} />
         {children}
-        <Button id="confirmBtn" kind="primary" />
+        <Button id="confirmBtn" kind="primary" states={{ lost: { kind: 'plain' } }} />
       </Group>
     </Skin>
   );
@@ -46,3 +83,60 @@ export function Message({
     </Card>
   );
 }
+
+/** Red envelopes: their paper and its light side, the gold on it, and what is written there. */
+export const redPaper = {
+  light: 0xd8503c,
+  from: 0xb93428,
+  to: 0x7c1a1c,
+  line: 0xf0c674,
+  ink: 0xffe9c2,
+} as const;
+
+/** Where the pages of such an area begin. */
+export const UNDER_PAGES = 48;
+
+/** The look of a `PageArea`: what its pages are called. */
+export function PageAreaLook(...labels: readonly PartProps<'Button'>['labelKey'][]): SkinData {
+  return (
+    <Skin>
+      <Group horizontalCenter={0} top={0} layout={columns({ gap: 8 })}>
+        {labels.map((labelKey, index) => (
+          <ToggleButton id={`pageBtn${index + 1}`} kind="choice" labelKey={labelKey} minWidth={120} />
+        ))}
+      </Group>
+      <Group id="pageGroup" left={0} right={0} top={UNDER_PAGES} bottom={0} />
+    </Skin>
+  );
+}
+
+/** From what is now to what comes next, in the accent of its frame. */
+export function NextArrow({ size, ...place }: PartProps<'Group'> & { size: number }): PartData {
+  const [neck, wing] = [size * 0.46, size * 0.27];
+  const shaft = `M0 ${wing} H${neck} V0 L${size} ${size / 2} L${neck} ${size} V${size - wing} H0 Z`;
+  return (
+    <Group width={size} height={size} {...place}>
+      <Path d={shaft} color={familyColor.accent} />
+    </Group>
+  );
+}
+
+/** The look of a toggle that grows out of the screen's edge: `<ToggleButton skinName={edgeHandle} … />`. A finger needs more room than there is to see. */
+export const edgeHandle = (
+  <Skin width={40} height={48}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Rectangle
+      left={-12}
+      width={36}
+      top={0}
+      bottom={0}
+      radius={12}
+      color={0x2c3b48}
+      colorTo={0x141c24}
+      lineColor={color.panelLine}
+      lineWidth={1.5}
+    />
+    <Image id="seleletDisplay" width={16} height={16} left={3} verticalCenter={0} />
+    <Image id="iconDisplay" width={16} height={16} left={16} top={-5} />
+  </Skin>
+);

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import type { EventListener } from '#core/events/GDispatcher';
+import type { Listener } from '#core/events/GDispatcher';
 import { Events, type ToggleButton } from '#engine';
 import { SettingsMsgProxy } from './settings/SettingsMsgProxy.ts';
 
@@ -9,10 +9,6 @@ export interface LiveBox {
   isOn(): boolean;
   /** The player wants it so. */
   choose(on: boolean): void;
-}
-
-interface Listener {
-  listen(name: string, listener: EventListener): void;
 }
 
 /** Keeps boxes true after each of the events, for as long as the view lives. Answers how to do it at once. */
@@ -27,7 +23,7 @@ export function liveBoxes(view: Listener, events: readonly string[], boxes: read
       update();
     });
   }
-  for (const event of events) view.listen(event, update);
+  view.listen(events, update);
   update();
   return update;
 }

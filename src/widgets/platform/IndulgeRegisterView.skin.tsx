@@ -2,7 +2,7 @@ import { Button, Group, Label, rows } from '#engine/skin/parts';
 import { InputField, Popup } from '#widgets/look/index';
 
 export default (
-  <Popup titleKey="indulge3">
+  <Popup family="clan" titleKey="indulge3">
     <Label
       id="descLab"
       textKey="indulge_register"

@@ -1,12 +1,10 @@
 import { App } from '#core/App';
-import { GObj } from '#core/GObj';
 import { isopen } from '#core/gates/switches';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
-import { IndulgeRegisterView } from './IndulgeRegisterView.ts';
 
 const REAL_NAMES = 44;
 const HOUR = 3600;
@@ -44,7 +42,7 @@ export class IndulgeTipsFrame extends BaseUI {
   }
 
   private write(): void {
-    App.ui.pop(this.id, 'IndulgeRegisterView', GObj.create(IndulgeRegisterView));
+    void App.ui.popupByName(this.id, 'IndulgeRegisterView');
   }
 
   /** The reminder ends with its reason. */

@@ -2,7 +2,7 @@ import { Button } from '#engine/skin/parts';
 import { Message, Popup } from '#widgets/look/index';
 
 export default (
-  <Popup titleKey="indulge20" close={false}>
+  <Popup family="clan" titleKey="indulge20" close={false}>
     <Message id="contextLab" source="widget_json.hourglass_png" />
     <Button id="leaveBtn" labelKey="indulge_leave" kind="primary" />
   </Popup>

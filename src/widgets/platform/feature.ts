@@ -4,12 +4,12 @@ import { followPlayTime } from './IndulgeTimeBtn.ts';
 import { watchOrientation } from './WxMaskPopUi.ts';
 
 export default defineFeature({
-  frames: { [UIConst.INDULGE]: async () => (await import('./IndulgeTipsFrame.ts')).IndulgeTipsFrame },
+  frames: { [UIConst.INDULGE]: () => import('./IndulgeTipsFrame.ts') },
   popups: {
-    IndulgeRegisterView: async () => (await import('./IndulgeRegisterView.ts')).IndulgeRegisterView,
-    PosterFrame: async () => (await import('./PosterFrame.ts')).PosterFrame,
-    TimeLimitPopui: async () => (await import('./TimeLimitPopui.ts')).TimeLimitPopui,
-    WxSharePopUi: async () => (await import('./WxSharePopUi.ts')).WxSharePopUi,
+    IndulgeRegisterView: () => import('./IndulgeRegisterView.ts'),
+    PosterFrame: () => import('./PosterFrame.ts'),
+    TimeLimitPopui: () => import('./TimeLimitPopui.ts'),
+    WxSharePopUi: () => import('./WxSharePopUi.ts'),
   },
   setup() {
     watchOrientation();

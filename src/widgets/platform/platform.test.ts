@@ -101,11 +101,11 @@ test('sharing from the popup counts, or says that it failed; the popup goes when
   App.tavrelSDK.weixinSDK.openSharePop();
   const popup = await onTop<WxSharePopUi>('bigBtn');
   game.tap(popup.bigBtn);
-  await game.until(() => shared === 2, 'both events');
+  await game.until(() => shared === 1, 'the event');
   willing = false;
   game.tap(popup.bigBtn);
   await game.until(() => Alert.instance.parent, 'the failure');
-  expect([shared, popup.parent]).toEqual([2, App.layer.topLayer]);
+  expect([shared, popup.parent]).toEqual([1, App.layer.topLayer]);
   App.tavrelSDK.setShareSwitchVo({});
   DispatcherManager.dispatch(GEvent.PRIVILEGE_REWARD_UPDATE);
   expect(popup.parent).toBeNull();

@@ -1,9 +1,13 @@
+import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { screenStands } from '#core/screens/screenMotion';
+import { SoundIds } from '#core/tables/SoundIds';
 import { Language } from '#core/text/Language';
 import { ClockManager } from '#core/time/ClockManager';
 import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
+import { shrinkToFit } from '../base/shrinkToFit.ts';
 import { ResultRow, SlidingResultRow } from './ResultRow.ts';
 
 /** How a fight ended. */
@@ -20,6 +24,8 @@ export interface FightResult {
 
 const PER_ROW = 4;
 const SECONDS = 10;
+/** On the ribbon. */
+const TITLE_ROOM = 190;
 
 /** The end of a fight, with what it has brought. It leaves by its button, or by itself. */
 export class ResultFrame extends PopUI {
@@ -48,6 +54,7 @@ export class ResultFrame extends PopUI {
     const { title, text = '', goods = [], won } = this.result;
     this.skinState = won ? 'won' : 'lost';
     this.titleLab.text = title;
+    shrinkToFit(this.titleLab, TITLE_ROOM);
     this.descLab.text = text;
     this.descLab.includeInLayout = text !== '';
     const rows = Array.from({ length: Math.ceil(goods.length / PER_ROW) }, (_, row) =>
@@ -56,6 +63,12 @@ export class ResultFrame extends PopUI {
     this.rowList.itemRenderer = won ? SlidingResultRow : ResultRow;
     this.rowList.dataProvider = new ArrayCollection(rows);
     this.rowScroller.includeInLayout = rows.length > 0;
+  }
+
+  override show(): void {
+    super.show();
+    screenStands(this);
+    App.sound.playEffect(this.result.won ? SoundIds.VICTORY : SoundIds.DEFEAT);
   }
 
   override dispose(): void {

@@ -1,6 +1,9 @@
 import { columns, Group, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
 import { ResultPanel, RowOfGoods } from '../look/index.ts';
 
+/** A cell, and three lines of its name. */
+const HEIGHT = 130;
+
 const frame = (
   <ResultPanel>
     <Label id="descLab" style="text" percentWidth={100} textAlign="center" wordWrap />
@@ -11,17 +14,17 @@ const frame = (
 );
 
 const row = (
-  <Skin width={436} height={118}>
+  <Skin width={436} height={HEIGHT}>
     <RowOfGoods id="goodsList" gap={8} itemRenderer="ResultGoods" horizontalCenter={0} />
   </Skin>
 );
 
 const goods = (
-  <Skin width={100} height={118}>
+  <Skin width={100} height={HEIGHT}>
     <Group layout={columns({ justify: 'center' })} left={0} right={0}>
       <Part is="GoodsItemView" id="item" width={74} height={74} />
     </Group>
-    <Label id="nameTxt" style="quiet" left={0} right={0} top={77} textAlign="center" />
+    <Label id="nameTxt" style="quiet" size={15} left={-3} right={-3} top={77} textAlign="center" />
   </Skin>
 );
 

@@ -1,6 +1,8 @@
-import type { Button, DisplayObject, Group, Label, ProgressBar } from '#engine';
+import type { DisplayObject, Group, Label, ProgressBar } from '#engine';
 import type { ImageIcon } from '../base/ImageIcon.ts';
 import { PopUI } from '../base/PopUI.ts';
+import type { CostLine } from '../dialogs/CostLine.ts';
+import type { RaiseButton } from '../growth/RaiseButton.ts';
 
 /**
  * Explains one skill or stage: what it is, what it does now and next, and what raising it costs. Subclasses lay out the
@@ -31,7 +33,8 @@ export class BaseTipsPopUI<Vo = unknown> extends PopUI {
   declare costGroup: Group;
   declare costImg: ImageIcon;
   declare costTxt: Label;
-  declare upBtn: Button;
+  declare costLine: CostLine;
+  declare upBtn: RaiseButton;
 
   protected _skillVo: Vo | undefined;
 

@@ -1,4 +1,3 @@
-import { instanceOf } from '#core/services';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 
@@ -90,10 +89,6 @@ const modules: Record<number, 'rank45' | 'rank42' | 'imm139' | 'imm158' | 'spiri
 
 /** Makes the records that screens hand to the tips popups. */
 export class TipManager {
-  static get instance(): TipManager {
-    return instanceOf(TipManager);
-  }
-
   createTipsVo(skillType?: Key, immType?: Key, skillTemp?: UpgradeTemp, index?: number): TipsVo {
     return { skillType, immType, skillTemp, index };
   }

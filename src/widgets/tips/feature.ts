@@ -11,5 +11,5 @@ declare module '#core/App' {
 
 export default defineFeature({
   services: { specialTips: SpecialTipsBar, tip: TipManager },
-  popups: { HelpDescFrame: async () => (await import('./help/HelpDescFrame.ts')).HelpDescFrame },
+  popups: { HelpDescFrame: () => import('./help/HelpDescFrame.ts') },
 });

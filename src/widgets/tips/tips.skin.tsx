@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, PanelGround, Popup } from '#widgets/look/index';
+import { Card, FrameGround, Popup, TitlePlate } from '#widgets/look/index';
 
 const WIDTH = 400;
 const MARGIN = 16;
@@ -33,7 +33,7 @@ function Effect({ id, caption, text }: { id: string; caption: string; text: stri
 /** Icons stand by x and y in the head, because some popups move them. */
 const tips = (
   <Skin width={WIDTH}>
-    <PanelGround />
+    <FrameGround />
     <Group id="popGroup" layout={rows({ gap: 12, align: 'center', padding: { bottom: 18 } })}>
       <Group id="headGroup" width={WIDTH} height={104}>
         <Part is="ImageIcon" id="quilityImg" x={16} y={16} width={84} height={84} />
@@ -56,17 +56,18 @@ const tips = (
         <Group id="costGroup" layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="costImg" width={24} height={24} />
           <Label id="costTxt" style="text" />
+          <Part is="CostLine" id="costLine" />
         </Group>
-        <Button id="upBtn" kind="primary" />
+        <Part is="RaiseButton" id="upBtn" kind="primary" />
       </Group>
     </Group>
-    <Button id="closeBtn" kind="close" right={6} top={6} />
+    <Button id="closeBtn" kind="close" right={-7} top={-22} />
   </Skin>
 );
 
 const pills = (
   <Skin width={WIDTH}>
-    <PanelGround />
+    <FrameGround />
     <Group layout={rows({ gap: 12, align: 'center', padding: { bottom: 18 } })}>
       <Group id="headGroup" width={WIDTH} height={112}>
         <Image id="titleImg" horizontalCenter={0} top={8} />
@@ -94,21 +95,21 @@ const pills = (
         <Button id="allUseBtn" kind="primary" />
       </Group>
     </Group>
-    <Button id="closeBtn" kind="close" right={6} top={6} />
+    <Button id="closeBtn" kind="close" right={-7} top={-22} />
   </Skin>
 );
 
 const attributes = (
   <Skin width={360}>
-    <PanelGround />
-    <Label id="titleName" textKey="ha_10" style="title" top={17} horizontalCenter={0} />
-    <Group left={MARGIN} right={MARGIN} top={62} bottom={MARGIN}>
+    <FrameGround />
+    <TitlePlate titleKey="ha_10" />
+    <Group left={MARGIN} right={MARGIN} top={38} bottom={MARGIN}>
       <Card left={0} right={0} padding={[PADDING, 10]} layout={rows({ gap: 8 })}>
         <Label id="attrName" textKey="flash50" style="gold" />
         <Label id="attrDesc" style="text" lineSpacing={5} minHeight={60} />
       </Card>
     </Group>
-    <Button id="closeBtn" kind="close" right={6} top={7} />
+    <Button id="closeBtn" kind="close" right={-7} top={-22} />
   </Skin>
 );
 

@@ -1,38 +1,35 @@
 import { Channel } from '../channels.ts';
 
-/** What a notice needs beside its text. */
-type Need = 'goods' | 'chapter';
-
-export interface News {
-  channel: number;
-  text: string;
-  needs?: readonly Need[];
-}
-
 /** Far from any count, and from what players may type. */
 const FIRST_NOTICE = 9_000_001;
 
-/** What the sample world tells everybody now and then. */
-export const news: readonly News[] = [
-  { channel: Channel.BULLETIN, text: 'Luck smiles on [name], who has found [gid]!', needs: ['goods'] },
-  { channel: Channel.HEADLINE, text: '{0} has beaten the guardian of chapter {1}!', needs: ['chapter'] },
-  { channel: Channel.NOTICE, text: 'Keep your password to yourself. Nobody of the house will ask for it.' },
-  {
-    channel: Channel.BULLETIN,
-    text: '[name] has returned from a long journey with [gid].',
-    needs: ['goods'],
-  },
-  {
-    channel: Channel.SECRET_NEWS,
-    text: 'A merchant whispers of [gid] behind the waterfall.',
-    needs: ['goods'],
-  },
-  { channel: Channel.HEADLINE, text: 'The bells ring for {0}: chapter {1} lies open.', needs: ['chapter'] },
-  { channel: Channel.NOTICE, text: 'The cloud road is long. Rest your eyes now and then.' },
-  { channel: Channel.WORLD_NEWS, text: 'A new day of the realm is a new chance: look at your daily tasks.' },
+/** What is told of players once it has happened. */
+export const NoticeId = { FIND: FIRST_NOTICE, VICTORY: FIRST_NOTICE + 1 } as const;
+
+const EVENTS = [
+  'Luck smiles on [name], who has found [gid]!',
+  '[name] has beaten the guardian of chapter [count]!',
 ];
 
-export const noticeId = (index: number) => FIRST_NOTICE + index;
+/** What the sample world has to say itself, now and then. */
+const HINTS = [
+  [Channel.NOTICE, 'Keep your password to yourself. Nobody of the house will ask for it.'],
+  [Channel.SECRET_NEWS, 'They say that the guardian of a chapter always leaves a box behind.'],
+  [Channel.WORLD_NEWS, 'A new day of the realm is a new chance: look at your daily tasks.'],
+  [Channel.NOTICE, 'The cloud road is long. Rest your eyes now and then.'],
+  [Channel.SECRET_NEWS, 'They say that better gear falls the further one walks.'],
+] as const;
+
+export const hints = HINTS.map(([op], index) => ({
+  op,
+  text: String(FIRST_NOTICE + EVENTS.length + index),
+}));
+
+/** All of it, as templates. */
+export const notices = [...EVENTS, ...HINTS.map(([, text]) => text)].map((text, index) => ({
+  tid: FIRST_NOTICE + index,
+  text,
+}));
 
 /** What people who are played by nobody talk about. */
 export const SAYINGS = [

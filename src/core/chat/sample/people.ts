@@ -1,14 +1,21 @@
+import { powerAt } from '#content/powers';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, looks, rebirth, role } from '#server/core/records';
+import { attributesOf, heads, looks, rebirth, role, turnup } from '#server/core/records';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import type { ChatVO } from '../../player/ChatVO.ts';
+import type { RankVO } from '../../ranks/records.ts';
+import { chapterOfRival, rankingOf } from '../../ranks/world.ts';
+import { RankType } from '../../tables/RankType.ts';
 
 const COMPANY = 24;
 const MOST_LEVEL = 120;
+/** Looks that they choose from. */
+const HEADS = 6;
+const FRAMES = 4;
 
 /** Those whom a player may meet in the chat although nobody plays them. */
-export function company(realm: Realm): MadeUpPlayer[] {
+export function company(realm: Realm): readonly MadeUpPlayer[] {
   return madeUpPlayers(realm, COMPANY);
 }
 
@@ -37,26 +44,70 @@ export function speaker(player: Player): Partial<ChatVO> {
 }
 
 export function speakerOf({ id: uid, name, sex, vip, strength }: MadeUpPlayer): Partial<ChatVO> {
-  return { uid, name, sex, vip, grade: Math.ceil(strength * MOST_LEVEL), head: 1, hfrm: 1 };
+  const grade = Math.ceil(strength * MOST_LEVEL);
+  return { uid, name, sex, vip, grade, head: 1 + (uid % HEADS), hfrm: Math.ceil(strength * FRAMES) };
 }
+
+type Card = Record<string, object>;
 
 /** The sections in which the client keeps what it knows of another player. */
 const SECTIONS = [
-  ...['attr', 'marry', 'equip', 'rank', 'super', 'card', 'fabao', 'nsw', 'twr', 'offspring', 'mxxx', 'xw'],
+  ...['attr', 'equip', 'rank', 'super', 'card', 'fabao', 'nsw', 'twr', 'offspring', 'mxxx', 'xw', 'encircle'],
   ...['zbjh', 'equip_strengthen', 'equip_casting', 'equip_star', 'gem', 'eqp8'],
 ];
 
+/** The rankings in which others see a player's place. */
+const RANKINGS = [RankType.cap, RankType.achievement_rank, RankType.rank_main_chapter];
+
 /** What others see of a player. A section that nobody fills is sent empty, or the client would never ask again. */
-export function cardOf(player: Player): object {
+export function cardOf(player: Player, asker: Player): Card {
   const { cap, ...attr } = attributesOf(player);
-  const shown = player.game.contributions('shown').map((sections) => sections(player));
-  return Object.assign(emptyCard(), { attr, player: { ...speaker(player), cap } }, ...shown);
+  const own = {
+    attr,
+    player: {
+      ...speaker(player),
+      ...looks(player),
+      theme: heads(player).curTheme,
+      rgrade: turnup(player)[1],
+      cap,
+    },
+  };
+  const shown = player.game.contributions('shown').map((sections) => sections(player, asker));
+  return joinCards(emptyCard(), own, placesOf(player.id, asker), ...shown);
 }
 
-export function cardOfMadeUp(one: MadeUpPlayer): object {
-  return { ...emptyCard(), player: speakerOf(one) };
+/** They grow with the days of the server that the asker has seen. */
+export const powerOfMadeUp = ({ strength }: MadeUpPlayer, { day }: Player): number =>
+  powerAt(chapterOfRival(strength, day));
+
+export function cardOfMadeUp(one: MadeUpPlayer, asker: Player): Card {
+  const { b, w, wing } = entryOf(one.id, asker, RankType.rank_main_chapter) ?? {};
+  const cap = powerOfMadeUp(one, asker);
+  const basics = speakerOf(one);
+  // Attributes grow together.
+  const { cap: most, ...attr } = attributesOf(asker);
+  const scaled = Object.entries(attr).map(([name, value]) => [name, Math.ceil((value * cap) / most)]);
+  const own = { attr: Object.fromEntries(scaled), player: { ...basics, b, w, wing, cap } };
+  const shown = asker.game.contributions('shownOfMadeUp').map((of) => of(one, basics.grade ?? 1));
+  return joinCards(emptyCard(), own, placesOf(one.id, asker), ...shown);
 }
 
-function emptyCard(): Record<string, object> {
+function entryOf(uid: number, asker: Player, type: string): RankVO | undefined {
+  return rankingOf(asker, type).list.find((entry) => entry.uid === uid);
+}
+
+function placesOf(uid: number, asker: Player): Card {
+  return { rank: Object.fromEntries(RANKINGS.map((type) => [type, entryOf(uid, asker, type)?.rank ?? 0])) };
+}
+
+function emptyCard(): Card {
   return { ...Object.fromEntries(SECTIONS.map((section) => [section, {}])), godwillstage: [] };
+}
+
+/** Several features may add to a section. */
+function joinCards(...cards: readonly Card[]): Card {
+  const joined: Card = {};
+  for (const [section, content] of cards.flatMap((card) => Object.entries(card)))
+    joined[section] = Array.isArray(content) ? content : { ...joined[section], ...content };
+  return joined;
 }

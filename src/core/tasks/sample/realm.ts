@@ -10,6 +10,12 @@ const LAST = 14_320;
 const KEPT = [14_005, 14_030];
 const MAIN_LINE = 5;
 
+/** The task that players of a chapter have come to: one a chapter, once the lessons are over. */
+export function realmTaskAt(chapter: number): number {
+  const past = Math.max(0, chapter - StaticData.TASK_AUTO_ID - 2);
+  return past ? Math.min(lessonTask.automatic + past, LAST) : FIRST_REALM_TASK;
+}
+
 interface Goal {
   type: number;
   title: (count: number) => string;
@@ -36,6 +42,61 @@ const goals = {
     title: () => 'Fill the gauge and release your great skill',
     p4: way.road,
   },
+  strengthen: {
+    type: Deed.STRENGTHEN,
+    title: (n) => `Strengthen your gear ${times(n, 'once', 'times')}`,
+    p4: way.forge,
+    maxValue: 3,
+  },
+  gems: {
+    type: Deed.GEM,
+    title: (n) => `Set ${times(n, 'a gem', 'gems')} into your gear`,
+    p4: way.gems,
+    maxValue: 1,
+  },
+  mount: { type: Measure.MOUNT_PILLS, title: () => 'Feed your mount a pill', p4: way.mounts, maxValue: 1 },
+  collection: {
+    type: Measure.COLLECTION,
+    title: () => 'Raise a suit of your collection',
+    p4: way.collection,
+    maxValue: 1,
+  },
+  fashion: { type: Measure.FASHIONS, title: () => 'Make a fashion', p4: way.fashion, maxValue: 1 },
+  immortalSuit: {
+    type: Measure.IMMORTAL_SUIT,
+    title: () => 'Raise a part of the immortal suit',
+    p4: way.immortalSuit,
+    maxValue: 1,
+  },
+  rebirth: { type: Measure.REBIRTH, title: () => 'Be reborn', p4: way.rebirth, maxValue: 1 },
+  bigSkills: {
+    type: Measure.BIG_SKILLS,
+    title: () => 'Learn another great art',
+    p4: way.bigSkills,
+    maxValue: 2,
+  },
+  teamCopy: {
+    type: Measure.TEAM_COPY,
+    title: () => 'Fight through waves with a team',
+    p4: way.teamCopy,
+    maxValue: 1,
+  },
+  petLevel: { type: Measure.PET_LEVEL, title: () => 'Raise your pets to level 2', p4: way.pets, maxValue: 2 },
+  partnerLevel: {
+    type: Measure.PARTNER_LEVEL,
+    title: () => 'Raise your partners to level 2',
+    p4: way.partners,
+    maxValue: 2,
+  },
+  secondPet: { type: Measure.PETS, title: () => 'Win a second pet', p4: way.pets, maxValue: 2 },
+  thirdPet: { type: Measure.PETS, title: () => 'Win a third pet', p4: way.pets, maxValue: 3 },
+  godScript: {
+    type: Measure.GOD_SCRIPT,
+    title: () => 'Read four levels of the script of the gods',
+    p4: way.godScript,
+    maxValue: 4,
+  },
+  petStar: { type: Measure.PET_STARS, title: () => 'Raise a pet to three stars', p4: way.pets, maxValue: 3 },
 } satisfies Record<string, Goal>;
 
 function toChapter(chapter: number): Goal {
@@ -46,6 +107,11 @@ function toChapter(chapter: number): Goal {
 function toAchievementGrade(grade: number): Goal {
   const title = () => `Reach grade ${grade} of your achievements`;
   return { type: Measure.ACHIEVEMENT, title, p4: way.achievements, maxValue: grade };
+}
+
+function fairyLevels(count: number): Goal {
+  const title = () => `Clear ${times(count, 'a level', 'levels')} of the climb`;
+  return { type: Measure.FAIRY_CLIMB, title, p4: way.fairyClimb, maxValue: count };
 }
 
 /** Tasks that stand where they do for a reason: most have a lesson. */
@@ -60,6 +126,25 @@ const PLACED: Record<number, Goal> = {
   // Tasks can run by themselves from the first of these chapters on: the lesson comes with the second.
   [lessonTask.automatic - 1]: toChapter(StaticData.TASK_AUTO_ID),
   [lessonTask.automatic]: toChapter(StaticData.TASK_AUTO_ID + 2),
+  [lessonTask.strengthen]: goals.strengthen,
+  [lessonTask.mount]: goals.mount,
+  // The first pet and the first partner come with a chapter.
+  [lessonTask.petLevel - 1]: toChapter(StaticData.IMM_PET_CH),
+  [lessonTask.petLevel]: goals.petLevel,
+  [lessonTask.fashion]: goals.fashion,
+  [lessonTask.partnerLevel - 1]: toChapter(StaticData.IMM_FERE_CH),
+  [lessonTask.partnerLevel]: goals.partnerLevel,
+  [lessonTask.secondPet]: goals.secondPet,
+  [lessonTask.bigSkills]: goals.bigSkills,
+  [lessonTask.collection]: goals.collection,
+  [lessonTask.thirdPet]: goals.thirdPet,
+  [lessonTask.rebirth]: goals.rebirth,
+  [lessonTask.gems]: goals.gems,
+  [lessonTask.godScript]: goals.godScript,
+  [lessonTask.petStar]: goals.petStar,
+  [lessonTask.teamCopy]: goals.teamCopy,
+  [lessonTask.fairyClimb]: fairyLevels(1),
+  [lessonTask.immortalSuit]: goals.immortalSuit,
 };
 /** Afterwards the same kinds come in turn, and each round asks for another grade of achievements. */
 const IN_TURN: ((round: number) => Goal)[] = [

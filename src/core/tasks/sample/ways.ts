@@ -1,2 +1,23 @@
 /** The ways that the sample tasks lead, by the numbers in their `p4`. */
-export const way = { road: 1, chapterBoss: 2, bag: 3, skills: 4, achievements: 5 } as const;
+export const way = {
+  road: 1,
+  chapterBoss: 2,
+  bag: 3,
+  skills: 4,
+  achievements: 5,
+  fairyClimb: 6,
+  immortalSuit: 7,
+  teamCopy: 18,
+  bigSkills: 19,
+  forge: 20,
+  gems: 21,
+  stars: 22,
+  fashion: 24,
+  mounts: 31,
+  partners: 43,
+  pets: 47,
+  rebirth: 51,
+  collection: 89,
+  sharing: 130,
+  godScript: 912,
+} as const;

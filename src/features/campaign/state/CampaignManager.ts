@@ -1,11 +1,11 @@
 import { App } from '#core/App';
+import { contributions } from '#core/contributions';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { ChatVO } from '#core/player/ChatVO';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -19,6 +19,24 @@ import { FightingWinFrame } from './results/FightingWinFrame.ts';
 import { ResoultSouthRelicFrame } from './results/ResoultSouthRelicFrame.ts';
 import { ResultsLoseFrame } from './results/ResultsLoseFrame.ts';
 import { TeamCopies } from './TeamCopies.ts';
+
+/**
+ * The members of `App.campaign` that the copies and bosses add, each in its own folder:
+ *
+ *     declare module '../state/CampaignManager.ts' {
+ *       interface CampaignMembers { maxLevel(tower: number): number }
+ *     }
+ *     export default defineFeature({ campaign: () => ({ maxLevel }) });
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by features
+export interface CampaignMembers {}
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** What others ask of a copy at `App.campaign`. */
+    campaign?: () => Partial<CampaignMembers>;
+  }
+}
 
 /** How a fight can end for `resultCamp`. Any other number is a victory. */
 export const FightEnd = { LOST_WITH_GOODS: 1, LOST: 2, SOUTH_RELIC: 3, WON: 4 } as const;
@@ -91,8 +109,10 @@ export class CampaignManager extends TeamCopies {
   ymgMvpSex = 0;
   ymgRecord?: unknown;
 
-  static get instance(): CampaignManager {
-    return instanceOf(CampaignManager);
+  constructor() {
+    super();
+    for (const add of contributions('campaign'))
+      Object.defineProperties(this, Object.getOwnPropertyDescriptors(add()));
   }
 
   init(): void {

@@ -12,7 +12,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import type { BossReport } from './Bosses.ts';
-import type { MyTeam, OpenTeam } from './records/teams.ts';
+import type { MyTeam, OpenTeam, TeamOp } from './records/teams.ts';
 
 const { CampaignMsgProxy: In } = Incoming;
 const { CampaignMsgProxy: Out } = Outgoing;
@@ -80,6 +80,7 @@ export class CampaignMsgProxy extends stateMessages({
     record: () => App.campaign.darkCaveChallengeInfo,
     event: GEvent.GOD_SPIRIT_CHALLENGE_INFO,
   },
+  [In.familyList]: { record: () => App.campaign.psInfo, event: GEvent.GOD_SPIRIT_TEAM },
   [In.fairySuitCam]: { record: () => App.campaign.fairyCamInfo, event: GEvent.FAIRY_SUIT_CAM },
   [In.rewardCount]: { record: () => App.campaign.rewardCount, event: GEvent.REWARD_COUNT_UPDATE },
 }) {
@@ -101,9 +102,9 @@ export class CampaignMsgProxy extends stateMessages({
 
   // Requests
 
-  /** 1 founds a team for a boss's map, 2 joins one, 14 has one made up. `kind` is 1 god spirit or 2 dark cave. */
+  /** `kind` is 1 god spirit or 2 dark cave; the last value a team, or a player who is invited. */
   static readonly teamOperation = request<
-    [op: 1 | 2 | 14, mapId: number, kind: 1 | 2, teamId?: number | string]
+    [op: TeamOp, mapId: number, kind: 1 | 2, teamOrPlayer?: number | string]
   >(Out.teamOperation);
   static readonly rollOperation = request<[op: 1, card: 1]>(Out.rollOperation);
   static readonly darkCaveTeamBuyCount = request(Out.darkCaveTeamBuyCount);
@@ -114,16 +115,20 @@ export class CampaignMsgProxy extends stateMessages({
   /** Towers count from 1. */
   static readonly animalMop = request<[tower: number]>(Out.animalMop);
   static readonly buyAnimalMop = request<[tower: number]>(Out.buyAnimalMop);
-  static readonly sendTurnupBossBuy = request<[op: 1]>(Out.sendTurnupBossBuy);
+  /** 1 stands up at once, 2 buys one more challenge. */
+  static readonly sendTurnupBossBuy = request<[op: 1 | 2]>(Out.sendTurnupBossBuy);
   static readonly sendTurnupBossCelerityCombat = request<[mapId: number]>(Out.sendTurnupBossCelerityCombat);
   static readonly sendAskVipBossCrossRecorInfo = request(Out.sendAskVipBossCrossRecorInfo);
   /** Claims the reward of a season boss's stage, from 1. */
   static readonly senRedEnvelopesSignin = request<[op: 2, stage: number, season: number]>(
     Out.senRedEnvelopesSignin,
   );
-  /** 3 goes on to the next chapter. */
-  static readonly fairySuitCam = request<[op: 3]>(Out.fairySuitCam);
-  static readonly getSwordRecordInfo = request(Out.getSwordRecordInfo);
+  /** 2 sweeps the last levels, 3 goes on to the next chapter. */
+  static readonly fairySuitCam = request<[op: 2 | 3]>(Out.fairySuitCam);
+  /** Asks for the news of the sword tower; with members the player is about to go there with them. */
+  static readonly getSwordRecordInfo = request<[members?: readonly (number | string)[]]>(
+    Out.getSwordRecordInfo,
+  );
   static readonly buySwordCount = request(Out.buySwordCount);
   static readonly swordRaidsWipe = request(Out.swordRaidsWipe);
 

@@ -1,4 +1,10 @@
 import { campaignGates } from '#core/gates/campaignGates';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { waivers } from '#core/gates/waivers';
+import { StaticData } from '#core/tables/StaticData';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
 import { Bosses } from './Bosses.ts';
 import type { CampVO } from './CampVO.ts';
 import { FunnyCopyChallengeInfo, FunnyCopyInfo, FunnyCopyRollInfo } from './records/copies.ts';
@@ -14,6 +20,8 @@ import {
 /** The tabs of the copies. */
 const GOD_SPIRIT_TAB = 6;
 const DARK_CAVE_TAB = 7;
+const GOD_SPIRIT_SWITCH = 1081;
+const DARK_CAVE_SWITCH = 1170;
 
 /** The kinds of teams that share one record. */
 export const TeamKind = { GOD_SPIRIT: 1, DARK_CAVE: 2 } as const;
@@ -42,11 +50,21 @@ export class TeamCopies extends Bosses {
   funnyTeamInviteListDict: TeamDict = {};
 
   get godSpiritIsOpen(): boolean {
-    return isOpen(GOD_SPIRIT_TAB);
+    return isOpen(GOD_SPIRIT_TAB) && !this.godSpiritClosedTip;
   }
 
   get darkCaveIsOpen(): boolean {
-    return isOpen(DARK_CAVE_TAB);
+    return isOpen(DARK_CAVE_TAB) && isopen(DARK_CAVE_SWITCH);
+  }
+
+  /** Why the god spirit is closed to the player; nothing when it is open. */
+  get godSpiritClosedTip(): string | undefined {
+    const { YUANSHEN_MAP_VIP, PS_OPEN_DAY, PS_OPEN_CH } = StaticData;
+    if (!isopen(GOD_SPIRIT_SWITCH)) return Language.getString('4');
+    if (standing.vip() >= YUANSHEN_MAP_VIP) return undefined;
+    if (DateUtil.getDayNumber2() < PS_OPEN_DAY) return Language.getString('public082', PS_OPEN_DAY);
+    const isFar = standing.chapter() >= PS_OPEN_CH || waivers.checkDragonEnter();
+    return isFar ? undefined : Language.getString('public044', PS_OPEN_CH);
   }
 
   /** The rebirth grade from which the god spirit can be fought: that of its first boss. */

@@ -7,7 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { findPart } from '#test/eyes';
+import { enterMap } from '#scene/enterMap';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import type { CampaignManager } from './CampaignManager.ts';
@@ -185,14 +185,20 @@ describe('the end of a fight', () => {
 
   it('shows the beaten where to grow stronger', async () => {
     game = await startGame({ startAs: { chapter: 30 } });
-    const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
+    const [copy] = App.campaign.mtcampList;
+    const mapId = copy.templateInfo?.mapid ?? 0;
+    enterMap(mapId, { back: [UIConst.CAMPAIGN] });
+    await game.until(() => App.scene.mapId === mapId, 'the map');
     App.campaign.resultCamp(2);
-    expect(findPart(game.stage, 'forgeBtn')).toBeUndefined();
-    game.tap(findPart(game.stage, 'gearBtn')!);
+    await game.advance(1500);
+    game.tap('gearBtn');
+    await game.advance(3000);
+    expect(App.scene.mapId).not.toBe(mapId);
     await game.until(
       () => (App.ui.getUIById(UIConst.ROLE) as TabFrame | undefined)?.currView,
       'the way there',
     );
-    expect(home).toHaveBeenCalledOnce();
+    // What the player came from would lie over it.
+    expect([UIConst.ROLE, UIConst.CAMPAIGN].map((id) => App.ui.hasUI(id))).toEqual([true, false]);
   });
 });

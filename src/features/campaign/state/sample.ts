@@ -6,8 +6,6 @@ interface Ladder {
   /** What the n-th boss asks for, from 0: a kind of condition and its value. */
   con: number;
   conval: (index: number) => number;
-  /** Material copies have a kind each. */
-  types?: readonly number[];
 }
 
 const LEVEL = 1;
@@ -17,7 +15,7 @@ const attributes = reserveIds('attrtemp', 'campaign bosses');
 /** Each boss is half as strong again as the one before. */
 const GROWTH = 1.5;
 
-const ladders: Record<'oneboss' | 'vipboss' | 'multiboss' | 'mtcamp', Ladder> = {
+const ladders: Record<'oneboss' | 'vipboss' | 'multiboss', Ladder> = {
   oneboss: {
     first: 5001,
     names: ['Ash Wolf', 'Thorn Boar', 'Mire Serpent', 'Stone Ape', 'Frost Tiger', 'Night Heron', 'Red Ogre'],
@@ -36,13 +34,6 @@ const ladders: Record<'oneboss' | 'vipboss' | 'multiboss' | 'mtcamp', Ladder> = 
     con: LEVEL,
     conval: (index) => 40 + 20 * index,
   },
-  mtcamp: {
-    first: 5301,
-    names: ['Whetstone Cave', 'Spirit Spring', 'Herb Valley', 'Soul Lake', 'War Barrow'],
-    con: LEVEL,
-    conval: (index) => 25 + 10 * index,
-    types: [7, 9, 11, 13, 33],
-  },
 };
 
 const strongest = Math.max(...Object.values(ladders).map(({ names }) => names.length));
@@ -59,7 +50,7 @@ export const bossAttributes: Row[] = sequence(attributes, strongest, (index) => 
 });
 
 export const bosses = Object.fromEntries(
-  Object.entries(ladders).map(([table, { first, names, con, conval, types }]) => [
+  Object.entries(ladders).map(([table, { first, names, con, conval }]) => [
     table,
     sequence(first, names.length, (index) => ({
       name: names[index],
@@ -68,7 +59,6 @@ export const bosses = Object.fromEntries(
       attrid: attributes + index,
       con,
       conval: conval(index),
-      ...(types && { type: types[index] }),
     })),
   ]),
 );

@@ -1,7 +1,9 @@
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTable } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
+import { counters } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -16,16 +18,35 @@ const ALONE: Partial<Record<BossTable, () => number>> = {
   mtcamp: () => StaticData.ONE_BOSS_NUM,
 };
 
+/** Challenges of tales in a day. */
+const TALES = 10;
+
 /** What differs today from an untouched boss, by its id. */
 export const bossDays = slice('bosses', () => ({}) as Record<number, Partial<BossReport>>);
 
+/** Changes what the server keeps of a boss today, and tells the player. */
+export function changeBoss(player: Player, tid: number, fields: Partial<BossReport>): void {
+  bossDays(player)[tid] = { ...bossDays(player)[tid], ...fields };
+  player.send(bossCampInfo, [{ tid, ...fields }]);
+}
+
 export default defineWorld({
-  login: { counters: tellBosses },
+  login: {
+    player: (player) => {
+      counters(player).mbc ??= TALES;
+    },
+    counters: tellBosses,
+  },
   screenData: { [UIConst.BOSS]: tellBosses },
+
+  requests: {
+    [Outgoing.MonsterCampMsgProxy.sendRevival]: (player) => roomOf(player)?.buyRevival(player),
+  },
 
   newDay: (player) => {
     const days = bossDays(player);
     for (const tid of Object.keys(days)) delete days[Number(tid)];
+    counters.change(player, { mbc: TALES });
   },
 });
 

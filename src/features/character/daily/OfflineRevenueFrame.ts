@@ -20,11 +20,11 @@ import {
   type List,
 } from '#engine';
 import { Doors } from '#hud/base/doors';
-import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { NumberView } from '#widgets/effects/NumberView';
+import { cardDoor } from './cardDoor.ts';
 import { EARNINGS, GOLD_PIG, STONE } from './lines.ts';
 import { OfflineRevenueItem } from './OfflineRevenueItem.ts';
 
@@ -42,15 +42,7 @@ const FAREWELL = 2000;
 
 /** Grounds by the way the popup is shown. */
 const GROUNDS = ['offline_json.moon_png', 'offline_json.lotus_png'];
-/** The page of the cards that earn more. */
-const CARDS = 'SupremesView';
-
 const cards = neighbour('supreme', { supremeVO: { isGold: false, isPoint: false } });
-const cardDoor = {
-  show: () => App.uiset.getView(CARDS) !== undefined && !WxGameUtil.isHideInIOS(),
-  open: () => App.ui.open(CARDS),
-  events: [GEvent.HIDE_IN_IOS],
-};
 
 /** What the character earned while the player was away, or idle. */
 export class OfflineRevenueFrame extends PopUI {
@@ -110,7 +102,9 @@ export class OfflineRevenueFrame extends PopUI {
     const record = this.offlinerevenue;
     if (!this.initFinish || !record) return;
     this.__supremeInfoHandler();
-    const earnings = EARNINGS.map((line) => ({ line, amount: record[line.field] ?? 0 }));
+    const earnings = EARNINGS.map((line) => ({ line, amount: record[line.field] ?? 0 })).filter(
+      ({ amount }) => amount,
+    );
     this.itemList.dataProvider = new ArrayCollection(earnings);
     this.__levelChangeInfoHandler();
     this.showTime(record.time ?? 0);

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { instanceOf } from '#core/services';
 import { Outgoing } from '#core/tables/messages';
 import type { DisplayObject } from '#engine';
 
@@ -9,10 +8,6 @@ export class OfflineRevenueManager {
   /** The server has paid out what was asked for. */
   state = false;
   private popup: DisplayObject | null = null;
-
-  static get instance(): OfflineRevenueManager {
-    return instanceOf(OfflineRevenueManager);
-  }
 
   receive(): void {
     this.state = false;

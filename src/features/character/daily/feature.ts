@@ -9,5 +9,5 @@ declare module '#core/App' {
 
 export default defineFeature({
   services: { offlineRevenue: OfflineRevenueManager },
-  popups: { OfflineRevenueFrame: async () => (await import('./OfflineRevenueFrame.ts')).OfflineRevenueFrame },
+  popups: { OfflineRevenueFrame: () => import('./OfflineRevenueFrame.ts') },
 });

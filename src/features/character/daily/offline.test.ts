@@ -23,13 +23,13 @@ function comeBack(player: Player, seconds: number, ...requests: number[]): Offli
 }
 
 it('pays out once what waits, shows the levels gained and closes', async () => {
-  const game = await startGame({ startAs: { chapter: 10, away: 3725 } });
+  const game = await startGame({ startAs: { chapter: 10, level: 1, away: 3725 } });
   const record = App.player._offlineRevenueInfo;
   expect(record).toMatchObject({ time: 3725, grade: 1, isFirst: 0, stone: 6, gwz: 1 });
   const guide = vi.spyOn(App.guide, 'execute');
   const popup = (await App.ui.popupByName(null, 'OfflineRevenueFrame', record, 0)) as OfflineRevenueFrame;
   expect(guide).toHaveBeenCalledWith('type_offline', 2, popup.receiveBtn, 'Tap here');
-  expect([popup.upImg.visible, popup.goldCardBtn.visible]).toEqual([false, false]);
+  expect([popup.upImg.visible, popup.goldCardBtn.visible]).toEqual([false, true]);
 
   game.sent.length = 0;
   const { gold } = App.playerVo;

@@ -2,7 +2,15 @@ import { Group, Label, List, Rectangle, Scroller, Skin, type SkinData, tiles } f
 import { CELL_SIZE } from '#widgets/goods/qualityBorders';
 import { Actions, color, Frame } from '#widgets/look/index';
 
-const frame = <Frame titleKey="bag_title" height={776} tabs />;
+const frame = (
+  <Frame
+    family="forge"
+    scene={{ view: 'pagoda-deadTree-crystal', relic: 'bag', height: 134 }}
+    titleKey="bag_title"
+    height={590}
+    tabs
+  />
+);
 
 const cells = {
   columns: 6,
@@ -12,13 +20,12 @@ const cells = {
   padding: { left: 2, top: 4, bottom: 4 },
 };
 /** As many rows as fit. */
-const ROWS = 7;
-const UNDER_CELLS = 30 + ROWS * (CELL_SIZE + cells.gap) + 8;
+const ROWS = 4;
+const UNDER_CELLS = ROWS * (CELL_SIZE + cells.gap) + 8;
 
 const page = (
   <Skin>
-    <Label id="countLab" style="quiet" right={2} top={2} />
-    <Group id="cellGroup" left={0} right={0} top={30} layout={tiles(cells)}>
+    <Group id="cellGroup" left={0} right={0} top={0} layout={tiles(cells)}>
       {Array.from({ length: cells.columns * ROWS }, () => (
         <Rectangle
           width={CELL_SIZE}
@@ -30,11 +37,12 @@ const page = (
         />
       ))}
     </Group>
-    <Scroller left={0} right={0} top={30} bottom={56} horizontal="off">
+    <Scroller left={0} right={0} top={0} bottom={56} horizontal="off">
       <List id="itemList" itemRenderer="BagItem" layout={tiles({ ...cells, virtual: true })} />
     </Scroller>
-    <Label id="emptyLab" textKey="bag_empty" style="quiet" horizontalCenter={0} top={UNDER_CELLS} />
-    <Actions id="actionGroup" />
+    <Label id="emptyLab" textKey="list_empty" style="quiet" horizontalCenter={0} top={UNDER_CELLS} />
+    <Label id="countLab" style="quiet" left={2} bottom={12} />
+    <Actions id="actionGroup" horizontalCenter={undefined} right={0} />
   </Skin>
 );
 

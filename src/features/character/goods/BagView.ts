@@ -6,6 +6,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, Events, type Group, type ItemEvent, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { IconManager } from '#widgets/base/IconManager';
+import { setScene } from '#widgets/figure/SceneView';
 import { fightOf } from './equipment.ts';
 import './BagItem.ts';
 
@@ -36,9 +38,21 @@ export abstract class BagView extends BaseUI {
   override initData(): void {
     const stacks = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
     this.goods.replaceAll(stacks);
+    this.showBest(stacks[0]);
     this.emptyLab.visible = !stacks.length;
     this.cellGroup.visible = stacks.length <= this.cellGroup.numChildren;
     this.countLab.text = Language.getString('bag_cells', stacks.length, this.room);
+  }
+
+  /** The scene shows the best of the goods, and the power of gear. */
+  private showBest(best: GoodsInfo | undefined): void {
+    const power = best ? fightOf(best) : 0;
+    setScene(this, {
+      name: best?.name ?? '',
+      note: power > 0 ? Language.getString('power_held') : '',
+      value: power > 0 ? power.toLocaleString('en-US') : '',
+      relic: best ? IconManager.getGoodsBigIconURL(best.tid) : 'bag',
+    });
   }
 
   /** The cells for these kinds. Some share theirs. */

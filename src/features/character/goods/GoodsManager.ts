@@ -8,7 +8,6 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { Bag } from '#core/goods/bags';
 import type { Amount } from '#core/goods/enough';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { StaticData } from '#core/tables/StaticData';
@@ -57,10 +56,6 @@ export class GoodsManager extends GoodsBags {
   /** Bags that the running batch of changes has touched. */
   private readonly touched = new Set<number>();
 
-  static get instance(): GoodsManager {
-    return instanceOf(GoodsManager);
-  }
-
   // What the server tells
 
   /** Takes the whole content of some bags, as a log-in lists it. */
@@ -88,7 +83,10 @@ export class GoodsManager extends GoodsBags {
       changed.add(goods);
       this.touched.add(goods.btype).add(from);
       const isNew = !from || from === Bag.MAIN;
-      if (isNew && goods.btype === Bag.MAIN && gained > 0) this.pickups.add(goods, gained);
+      if (isNew && goods.btype === Bag.MAIN && gained > 0) {
+        this.pickups.add(goods, gained);
+        App.claims.came(goods, gained);
+      }
     }
     const tids = new Set([...changed].map(({ tid }) => tid));
     for (const counted of contributions('goodsCounted')) counted(tids);

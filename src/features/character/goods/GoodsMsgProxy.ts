@@ -19,7 +19,9 @@ export class GoodsMsgProxy extends MessageProxy {
   }
 
   /** Uses goods: opens boxes, sends red bags, activates looks. Of a box to choose from, `choice` counts from 0. */
-  static readonly useGoods = request<[id: number, count: number, choice?: number]>(Out.useGoods);
+  static readonly useGoods = request<[id: number, count: number, choice?: number | readonly number[]]>(
+    Out.useGoods,
+  );
   static readonly sellGoods = request<[id: number, count: number]>(Out.sellGoods);
   /** Moves a piece from the bag that holds it into another one: puts it on, or takes it off. */
   static readonly movieItem = request<[from: number, to: number, id: number]>(Out.movieItem);

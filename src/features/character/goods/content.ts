@@ -6,7 +6,6 @@ import { items } from './sample/items.ts';
 const texts = defineTexts({
   en_us: {
     bag_cells: '{} / {} cells',
-    bag_empty: 'Nothing here yet',
     bag_equipment: 'Equipment',
     bag_items: 'Items',
     bag_smelt: 'Smelt All',
@@ -16,7 +15,6 @@ const texts = defineTexts({
   },
   de_de: {
     bag_cells: '{} / {} Plätze',
-    bag_empty: 'Hier ist noch nichts',
     bag_equipment: 'Ausrüstung',
     bag_items: 'Gegenstände',
     bag_smelt: 'Alles schmelzen',

@@ -58,9 +58,14 @@ export function storable(
     );
 }
 
+/** Partners wear any piece that beats theirs, also a plain one. */
+const isForPartners = (bags: GoodsBags, piece: GoodsInfo) =>
+  GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.includes(piece.sonType) && beatsWorn(bags, piece);
+
 /**
  * The equipment that may be smelted: all below quality 6, and of the better ones all but the strongest of each kind,
- * which goes, too, when the worn piece is as good. Gear of the golden steps stays, whatever it is.
+ * which goes, too, when the worn piece is as good. What partners could wear instead of theirs counts as better, whatever
+ * its quality. Gear of the golden steps stays, whatever it is.
  */
 export function surplus(bags: GoodsBags): GoodsInfo[] {
   const goldenStep =
@@ -71,7 +76,8 @@ export function surplus(bags: GoodsBags): GoodsInfo[] {
     const { sonType, templateInfo } = piece;
     if (KEPT.includes(Number(templateInfo?.p4)) || (templateInfo?.step ?? 0) >= goldenStep) continue;
     const rival = best.get(sonType);
-    if (piece.quality < GoodsQuality.QUALITY_6 || (rival && fightOf(piece) <= fightOf(rival))) {
+    const isGood = piece.quality >= GoodsQuality.QUALITY_6 || isForPartners(bags, piece);
+    if (!isGood || (rival && fightOf(piece) <= fightOf(rival))) {
       taken.push(piece);
       continue;
     }

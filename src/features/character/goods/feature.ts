@@ -16,32 +16,28 @@ const events = [GEvent.GOODS_UPDATE];
 export default defineFeature({
   services: { goods: GoodsManager },
   proxies: [GoodsMsgProxy],
-  frames: { [UIConst.BAG]: async () => (await import('./BagFrame.ts')).BagFrame },
+  frames: { [UIConst.BAG]: () => import('./BagFrame.ts') },
   tabs: {
-    // 2 is the page on which goods are taken apart.
+    // 2 is the page on which goods are taken apart, which the furnace brings.
     [UIConst.BAG]: [
       {
         id: 'EquipmentBagView',
         index: 0,
-        button: 'equipBtn',
         label: 'bag_equipment',
-        view: async () => (await import('./EquipmentBagView.ts')).EquipmentBagView,
+        view: () => import('./EquipmentBagView.ts'),
         dot: { rule: () => RedPointUtils.checkMoreEquipRedPoint(), events },
       },
       {
         id: 'ItemBagView',
-        index: 1,
-        button: 'itemBtn',
         label: 'bag_items',
-        view: async () => (await import('./ItemBagView.ts')).ItemBagView,
+        view: () => import('./ItemBagView.ts'),
         dot: { rule: () => RedPointUtils.checkCanUseGoods(), events },
       },
       {
         id: 'TreasureBagView',
         index: 3,
-        button: 'treasureBtn',
         label: 'bag_treasures',
-        view: async () => (await import('./TreasureBagView.ts')).TreasureBagView,
+        view: () => import('./TreasureBagView.ts'),
       },
     ],
   },

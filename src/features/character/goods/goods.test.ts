@@ -4,7 +4,7 @@ import { collectFeatures } from '#core/contributions';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { Bag } from '#core/goods/bags';
+import { Bag, wornBag } from '#core/goods/bags';
 import { enough, shortOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -12,6 +12,7 @@ import { Language } from '#core/text/Language';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { gameFeatures } from '../../../gameFeatures.ts';
+import { pieceAt } from '../../companions/core/sample/suit.ts';
 import type { GoodsManager } from './GoodsManager.ts';
 import { GoodsMsgProxy } from './GoodsMsgProxy.ts';
 import { gearFor } from './sample/gear.ts';
@@ -159,9 +160,12 @@ describe('what the server tells', () => {
       ['but the strongest of the better ones', [sword(6), sword(7), sword(6)], [1, 3]],
       ['and that one when the worn is as good', [sword(7)], [1], sword(7)],
       ['never gear of the reborn', [200121060], []],
-    ])('smelts %s', (_what, bag, spare, worn?: number) => {
-      const wears = worn ? [stack(99, worn, 1, 2)] : [];
-      game.receive(31008, { 1: bag.map((tid, index) => stack(index + 1, tid)), 2: wears });
+      ['nothing that partners would wear', [pieceAt(0, 2), pieceAt(0, 3), pieceAt(1, 1)], [1]],
+      ['what partners have outgrown', [pieceAt(0, 2), pieceAt(1, 1)], [1], pieceAt(0, 4)],
+    ])('smelts %s', (_what, bag, spare, worn = sword(1)) => {
+      const place = wornBag(Math.floor(worn / 100_000));
+      const wears = [stack(99, worn, 1, place)];
+      game.receive(31008, { 1: bag.map((tid, index) => stack(index + 1, tid)), [place]: wears });
       expect(
         goods
           .getCanSmeltingEquip()

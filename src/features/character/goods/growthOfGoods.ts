@@ -1,20 +1,15 @@
-import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { neighbour } from '#core/neighbours';
-import { MasterType } from '#core/tables/MasterType';
 
 /** Ids of upgrade templates begin here; those of goods are lower. */
 const UPGRADE_IDS = 1_000_000_000;
 const UNKNOWN = -1;
 
-const companions = neighbour('imm', { getUpgradeGrade: (_id: number): number => UNKNOWN });
-
-/** Grades by sub type, for the growth that the player's own record holds. */
-const own: Record<number, () => Record<string, number>> = {
-  [MasterType.FASHION]: () => App.player.fashionInfo,
-  [MasterType.MOUNT]: () => App.player.mountInfo,
-};
+const companions = neighbour('imm', {
+  getUpgradeGrade: (_id: number): number => UNKNOWN,
+  getStarLimit: (_master: number): number => Number.POSITIVE_INFINITY,
+});
 
 /** The upgrade template that goods raise, or the id itself when it is one. */
 function growthOf(id: number): number {
@@ -23,12 +18,13 @@ function growthOf(id: number): number {
 
 /** How far a thing is that these goods activate and raise; 0 or less when the player has none. */
 export function gradeOf(id: number): number {
-  const growth = growthOf(id);
-  const grades = own[UpgradeTemplate.getMasterTypeByTid(growth)]?.();
-  return grades ? (grades[UpgradeTemplate.getSubTypeByTid(growth)] ?? 0) : companions.getUpgradeGrade(growth);
+  return companions.getUpgradeGrade(growthOf(id));
 }
 
+/** It stands at the highest grade that it can have for now. */
 export function isAtTop(id: number): boolean {
-  const top = TemplateManager.upgradeTempCate?.getGradeTempByTId(growthOf(id))?.maxgrade ?? 0;
-  return top > 0 && gradeOf(id) >= top;
+  const growth = growthOf(id);
+  const top = TemplateManager.upgradeTempCate?.getGradeTempByTId(growth)?.maxgrade ?? 0;
+  const limit = companions.getStarLimit(UpgradeTemplate.getMasterTypeByTid(growth));
+  return top > 0 && gradeOf(id) >= Math.min(top, limit);
 }

@@ -1,6 +1,10 @@
+import { suitGates } from '#core/companions/suit';
 import { Bag, wornBag } from '#core/goods/bags';
-import type { Cost } from '#core/goods/enough';
+import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
+import { purseField } from '#core/goods/money';
 import { addAttributes } from '#core/growth/attributes';
+import { seededRandom } from '#core/seededRandom';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
@@ -18,25 +22,30 @@ import {
   tellBags,
 } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import { raiserOf } from '#server/core/growthBook';
 import { rebirth, role, tellAttributes } from '#server/core/records';
+import { roadDrops } from '#server/core/roadDrops';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
-import { showcase, welcomeGoods } from './sample/gifts.ts';
-import { buy, compose, exchange, raiseWorn } from './sample/trade.ts';
+import { gearFor } from './sample/gear.ts';
+import { savings, showcase, welcomeGoods } from './sample/gifts.ts';
+import { compose, exchange, raiseWorn } from './sample/trade.ts';
 import { type Use, useGoods } from './sample/uses.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
     /** What using goods does, by their kind (goods id / 100000). Answers false when they can't be used now. */
     uses?: Record<number, (player: Player, use: Use) => boolean>;
+    /** Runs as a player smelts pieces, which are still there. */
+    smelted?: (player: Player, pieces: readonly Stack[]) => void;
     /** What every new player finds in the bag. */
     welcome?: Cost;
   }
 }
 
-const { GoodsMsgProxy: Ask, CommonMsgProxy: AskCommon, ShopMsgProxy: AskShop } = Outgoing;
+const { GoodsMsgProxy: Ask, CommonMsgProxy: AskCommon } = Outgoing;
 const { operateResult, composeResult } = Incoming.CommonMsgProxy;
 
 const EQUIPMENT = 2;
@@ -44,9 +53,9 @@ const STORE = 1;
 /** The warehouse takes items and boxes. */
 const STORED = [3, 5];
 const SMELTED = 5;
-/** The request is shared with other ways to buy. */
-const SHOP_GOODS = 1;
 const MINUTE = 60_000;
+/** So many groups of foes have left what lies in the bag of a player who starts further on. */
+const FIGHTS = 30;
 
 const gifts = slice('gifts', () => ({ welcomed: false }));
 
@@ -58,7 +67,13 @@ export default defineWorld({
     [Ask.useGoods]: (player, id, count, choice) => {
       dropExpired(player);
       const stack = stackIn(player, Bag.MAIN, whole(id));
-      if (stack) useGoods(player, stack, whole(count, 1), whole(choice));
+      if (stack)
+        useGoods(
+          player,
+          stack,
+          whole(count, 1),
+          [choice ?? []].flat().map((one) => whole(one)),
+        );
     },
     [Ask.sellGoods]: (player, id, count) => {
       const stack = stackIn(player, Bag.MAIN, whole(id));
@@ -90,9 +105,6 @@ export default defineWorld({
     [Ask.sendMulticolorCompose]: (player, recipe) => raiseWorn(player, whole(recipe)),
     [AskCommon.conversionGoods]: (player, price, tid, money) =>
       exchange(player, whole(price, 1), whole(tid), money),
-    [AskShop.sendShopBuyGoods]: (player, kind, shopId, count) => {
-      if (kind === SHOP_GOODS) buy(player, whole(shopId), whole(count, 1));
-    },
   },
 
   login: {
@@ -112,7 +124,8 @@ export default defineWorld({
 
   attributes: (player) => {
     const sum: Record<string, number> = { cap: 0 };
-    for (const { tid } of [Bag.EQUIPMENT, Bag.COLOR_EQUIPMENT].flatMap((bag) => stacksOf(player, bag))) {
+    const worn = [Bag.EQUIPMENT, Bag.COLOR_EQUIPMENT, Bag.IMMORTAL_EQUIPMENT];
+    for (const { tid } of worn.flatMap((bag) => stacksOf(player, bag))) {
       const { p1 = 0, p2 } = goodsTemplate(tid) ?? {};
       sum.cap += Number(p2) || 0;
       addAttributes(sum, templates.attrtemp?.[p1]);
@@ -125,14 +138,38 @@ export default defineWorld({
       stacksOf(player, Bag.EQUIPMENT).reduce((sum, { tid }) => sum + (goodsTemplate(tid)?.qua ?? 0), 0),
   },
 
+  shown: (player) => ({ equip: { worn: stacksOf(player, Bag.EQUIPMENT).map(({ tid }) => tid) } }),
+
+  shownOfMadeUp: ({ strength }, level) => {
+    const quality = Math.ceil(strength * 6);
+    return { equip: { worn: GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => gearFor(kind, level, quality)) } };
+  },
+
+  /** Gear from the road, much of it good, and what the last fights have left in the bag. */
+  grown: (player) => {
+    const { chapter } = role(player);
+    const rolls = seededRandom(chapter);
+    wearAll(player, Math.min(2 + Math.floor(chapter / 60), 7));
+    give(player, savings(chapter));
+    for (let fight = 0; fight < Math.min(chapter - 1, FIGHTS); fight++)
+      give(player, roadDrops(player, rolls));
+  },
+
   starts: {
+    /** `gear:5` puts on a piece of that quality in every place, and `gear:0` takes all off. */
+    gear: (player, quality) => wearAll(player, whole(Number(quality), 0, 8)),
     /** `goods:301901601x5|200101010`, or `goods:all` for something of everything. */
     goods: (player, text) => {
       if (text === 'all') give(player, showcase(role(player).grade));
-      else give(player, text.replaceAll('x', ','));
+      else give(player, amountsOf(text.replaceAll('x', ',')).filter(isReal));
     },
   },
 });
+
+/** Anybody can write an address. */
+function isReal({ tid, count }: Amount): boolean {
+  return (!!goodsTemplate(tid) || !!purseField(tid)) && count > 0 && count <= 1e9;
+}
 
 /** The equipment that a request lists, each piece in a record of its own: stack id to count. */
 function piecesOf(player: Player, pieces: unknown): Stack[] {
@@ -140,6 +177,17 @@ function piecesOf(player: Player, pieces: unknown): Stack[] {
   return stacksOf(player, Bag.MAIN).filter(
     ({ id, tid }) => ids.has(String(id)) && masterOf(tid) === EQUIPMENT,
   );
+}
+
+/** Dresses a player who starts further on. What was worn is gone. */
+function wearAll(player: Player, quality: number): void {
+  discard(player, stacksOf(player, Bag.EQUIPMENT));
+  for (const kind of quality ? GoodsSonList.EQUIP_TYPE_ARRAY : []) {
+    const tid = gearFor(kind, role(player).grade, quality);
+    give(player, { tid, count: 1 });
+    const piece = stacksOf(player, Bag.MAIN).find((stack) => stack.tid === tid);
+    if (piece) move(player, [piece, Bag.EQUIPMENT]);
+  }
 }
 
 /** Puts a piece on, in exchange for the worn one of its kind, or takes it off. */
@@ -152,6 +200,7 @@ function wear(player: Player, stack: Stack, to: number): void {
     const { needgrade = 0, step = 0 } = goodsTemplate(stack.tid) ?? {};
     const fits = stack.btype === Bag.MAIN && masterOf(stack.tid) === EQUIPMENT && to === wornBag(kind);
     if (!fits || needgrade > role(player).grade || step > rebirth(player)[1]) return;
+    if (!suitGates(kind, raiserOf(player)).every(({ test }) => test())) return;
     const worn = stacksOf(player, to).filter(({ tid }) => kindOf(tid) === kind);
     move(player, [stack, to], ...worn.map((piece) => [piece, Bag.MAIN] as const));
     if (worn.every((piece) => powerOf(piece) < powerOf(stack))) deed(player, Deed.WEAR);
@@ -174,6 +223,7 @@ function smelt(player: Player, pieces: readonly Stack[]): void {
       { tid: TID_JADE_ID, count: revjade * count },
     ];
   });
+  for (const smelted of player.game.contributions('smelted')) smelted(player, pieces);
   discard(player, pieces);
   give(player, gains);
   if (pieces.length) deed(player, Deed.SMELT, pieces.length);

@@ -34,9 +34,11 @@ import type { MeanEffect } from '#widgets/base/MeanEffect';
 import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { setScene } from '#widgets/figure/SceneView';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { REALM, realm, realmTemplate, rewardsOf, signsOf } from './realm.ts';
+import { SCENE_TOP } from './scene.ts';
 import { trialGoal } from './trialGoal.ts';
 import { openTrials } from './trials.ts';
 
@@ -45,7 +47,7 @@ const SIGN_STEP = 40;
 /** The way of the progress bar. */
 const BAR = { start: 68, length: 333 };
 /** Where the points of a claimed task fly from, and where they land. */
-const FLIGHT = { from: 12, to: 70, y: 280 };
+const FLIGHT = { from: 12, to: 70, y: 34 };
 const GLOW = 600;
 /** By then the rows of a list stand. */
 const SETTLED = 50;
@@ -101,7 +103,7 @@ export class TurnupFrame extends BaseUI {
   override initView(): void {
     this.culImg.visible = this.lightImg.visible = false;
     this.mc_1 = App.uiEffFactory.getUIEffect(EffectData.TURNUP_MC);
-    Object.assign(this.mc_1, { x: 145, y: 75 });
+    Object.assign(this.mc_1, { x: 145, y: SCENE_TOP + 99 });
     this.addChildAt(this.mc_1, this.getChildIndex(this.bestImg));
   }
 
@@ -119,7 +121,7 @@ export class TurnupFrame extends BaseUI {
         label: 'realm_gifts',
         open: UIConst.PREREWARD,
         dot: 'checkRewardRedPoint',
-        events: [GEvent.REWARD_GET_UPDATE],
+        events: [GEvent.REWARD_GET_UPDATE, GEvent.FUN_OPEN_GET],
       },
       hijackingBtn: {
         label: 'realm_hijacking',
@@ -131,6 +133,8 @@ export class TurnupFrame extends BaseUI {
   }
 
   override initData(): void {
+    // What the grade brings stands on the scene instead.
+    setScene(this, { name: '', note: '', value: '', relic: undefined, figure: undefined });
     this.view(standing.realm() + 1);
     this.__tasksUpdateHandler();
   }

@@ -2,6 +2,7 @@ import { defineFeature } from '#core/contributions';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { canRaise } from '#core/growth/raiseState';
 import { UIConst } from '#core/tables/UIConst';
+import { NoviceTurnUpActivateSkill } from './NoviceTurnUpActivateSkill.ts';
 import { REALM, realm } from './realm.ts';
 import { openTrials } from './trials.ts';
 import { turnupTabs } from './turnupTabs.ts';
@@ -10,17 +11,18 @@ import { turnupTabs } from './turnupTabs.ts';
 const isOpen = () => isFrameOpen(UIConst.TURNPALL);
 
 export default defineFeature({
-  frames: { [UIConst.TURNPALL]: async () => (await import('./TurnpAllFrame.ts')).TurnpAllFrame },
+  frames: { [UIConst.TURNPALL]: () => import('./TurnpAllFrame.ts') },
   tabs: {
     [UIConst.TURNPALL]: [
       {
         ...turnupTabs.turnup,
         id: 'TurnupFrame',
-        view: async () => (await import('./TurnupFrame.ts')).TurnupFrame,
+        view: () => import('./TurnupFrame.ts'),
       },
     ],
   },
   growth: { realm },
+  guides: { ID_TURNUP_TO_50: NoviceTurnUpActivateSkill },
   rules: {
     checkTurnupRedPoint: () => isOpen() && canRaise(realm, REALM),
     checkTurnUpTaskAchieveRedPoint: () => isOpen() && openTrials().some(({ taskOver }) => taskOver),

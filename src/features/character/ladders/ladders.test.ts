@@ -5,6 +5,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
 import { realmTemplate } from './realm.ts';
@@ -26,7 +27,8 @@ const rowsOf = (game: TestGame, view: TurnupFrame) => {
 };
 
 it('leads from finished tasks to the next grade', async () => {
-  const game = await startGame({ startAs: { chapter: 10, cultivation: 30 } });
+  const game = await startGame({ startAs: { cultivation: 30 } });
+  role.change(game.player, { chapter: 10 });
   const dots = () => [RedPointUtils.checkTurnUpTaskAchieveRedPoint(), RedPointUtils.checkTurnupRedPoint()];
   expect(dots()).toEqual([false, false]);
   deed(game.player, Deed.KILL, 40);

@@ -57,7 +57,6 @@ export const realm: Growth<RealmState> = {
     const { needgp = Number.POSITIVE_INFINITY } = realmTemplate(grade + 1) ?? {};
     return [gate(() => who.stateOf(realm).fcul >= needgp, 'turnupc25', needgp)];
   },
-  send: Outgoing.PlayerMsgProxy.message31006,
-  single: true,
+  send: [Outgoing.PlayerMsgProxy.message31006],
   event: GEvent.TURNUP_GRADE_UPDATE,
 };

@@ -3,7 +3,7 @@ import { gate } from '#core/gates/passes';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { anyRed } from '#redpoint/anyRed';
-import type { Tab } from '#widgets/base/tabs';
+import type { TabRow } from '#widgets/base/tabs';
 
 const sect = neighbour('martialArt', { info: {} as { fid?: number } });
 const isMember = () => !!sect.info.fid;
@@ -11,7 +11,7 @@ const isMember = () => !!sect.info.fid;
 /**
  * The pages of the hub, in the order that others name them by. The feature that owns a page adds its view:
  *
- *     tabs: { [UIConst.TURNPALL]: [{ ...turnupTabs.revolve, id: 'RevolveLifeView', view: async () => … }] }
+ *     tabs: { [UIConst.TURNPALL]: [{ ...turnupTabs.revolve, id: 'RevolveLifeView', view: () => import('./RevolveLifeView.ts') }] }
  */
 export const turnupTabs = {
   turnup: {
@@ -24,6 +24,7 @@ export const turnupTabs = {
         GEvent.TASK_TURNUP_UPDATE,
         GEvent.FCUL_CHANGE,
         GEvent.REWARD_GET_UPDATE,
+        GEvent.FUN_OPEN_GET,
         GEvent.TURNUP_GRADE_UPDATE,
       ],
     },
@@ -60,4 +61,4 @@ export const turnupTabs = {
       events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_DAY_FEAT, GEvent.PRESTIGE_INFO],
     },
   },
-} satisfies Record<string, Omit<Tab, 'id' | 'view'>>;
+} satisfies Record<string, Omit<TabRow, 'id' | 'view'>>;

@@ -2,13 +2,13 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { give } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { role, turnup } from '#server/core/records';
-import { offerTasks, tasksOf } from '#server/core/taskBook';
+import { offerTasks, passTasks, tasksOf } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { REALM, type RealmState, realm, rewardsOf } from './realm.ts';
 import { pointsTo } from './sample/grades.ts';
-import { firstTrials } from './sample/trials.ts';
+import { firstTrials, trialsOf } from './sample/trials.ts';
 
 const book: GrowthBook = growthBook<RealmState>(realm, {
   state: (player) => ({ grade: turnup(player)[1], fcul: role(player).fcul }),
@@ -31,17 +31,28 @@ export default defineWorld({
     },
   },
 
+  /** A grade for every nine levels, and half of the way to the next one. */
+  grown: (player) => {
+    const grade = Math.min(Math.floor(role(player).grade / 9), MaxLevel.TURNUP_MAX_LEVEL);
+    reach(player, grade);
+    role.change(player, { fcul: Math.round((pointsTo(grade) + pointsTo(grade + 1)) / 2) });
+    if (!grade) return;
+    for (let past = 0; past < grade; past++) passTasks(player, 'turnup', trialsOf(past));
+    offerTasks(player, 'turnup', trialsOf(grade));
+  },
+
   starts: {
     /** `realm:12` */
-    realm: (player, text) => {
-      const grade = whole(Number(text), 0, MaxLevel.TURNUP_MAX_LEVEL);
-      role.change(player, { fcul: pointsTo(grade) });
-      rise(player, grade);
-    },
+    realm: (player, text) => reach(player, whole(Number(text), 0, MaxLevel.TURNUP_MAX_LEVEL)),
     /** `cultivation:60`: points that have been gathered. */
     cultivation: (player, points) => role.change(player, { fcul: whole(Number(points)) }),
   },
 });
+
+function reach(player: Player, grade: number): void {
+  role.change(player, { fcul: pointsTo(grade) });
+  rise(player, grade);
+}
 
 function rise(player: Player, grade: number): void {
   turnup(player)[REALM] = grade;

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { Bag } from '#core/goods/bags';
 import { sendOnce } from '#core/net/sendOnce';
@@ -11,6 +12,8 @@ import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { GuideConst } from '#core/tables/GuideConst';
 import { PlayerAttribute } from '#core/tables/PlayerAttribute';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import {
@@ -30,6 +33,7 @@ import { showDot } from '#widgets/base/dots';
 import type { PowerView } from '#widgets/base/PowerView';
 import { FigureView } from '#widgets/figure/FigureView';
 import { guide } from '../skills/guide.ts';
+import { MasterEquiItem } from './MasterEquiItem.ts';
 import { RoleEquipItem } from './RoleEquipItem.ts';
 import { roleDoors } from './roleDoors.ts';
 
@@ -65,6 +69,9 @@ export class RoleEquipmentView extends BaseUI {
   declare lanternBtn: Button;
   declare specialEquipLeftItem: Button;
   declare specialEquipRightItem: Button;
+  declare masterGroup: Group;
+  /** The masters who reward raising all gear together. */
+  specialEquipArrMortal: MasterEquiItem[] = [];
   /** The places for gear, by the kind of piece. */
   equipDir: Record<number, RoleEquipItem> = {};
   private _figureView!: FigureView;
@@ -75,6 +82,7 @@ export class RoleEquipmentView extends BaseUI {
     this._figureView = this.figureGroup.addChild(GObj.create(FigureView));
     this._figureView.scaleX = this._figureView.scaleY = FIGURE_SCALE;
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
+    this.showMasters();
   }
 
   override initEvent(): void {
@@ -112,6 +120,16 @@ export class RoleEquipmentView extends BaseUI {
 
   set shownPower(power: number) {
     this.fightView.update(power);
+  }
+
+  /** They stand here once the forge has opened. */
+  private showMasters(): void {
+    if (!App.uiset.isRegistered(UIConst.STORE) || standing.chapter() < StaticData.STORE_CH) return;
+    for (const key of UpgradeAttrSonType.MORTAL_TYPE_ARRAY) {
+      const item = this.masterGroup.addChild(GObj.create(MasterEquiItem));
+      item.master = key;
+      this.specialEquipArrMortal.push(item);
+    }
   }
 
   private updateEquipment(): void {

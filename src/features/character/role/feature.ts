@@ -6,13 +6,13 @@ import { roleTabs } from './roleTabs.ts';
 
 export default defineFeature({
   guides: { ID_ROLE: NoviceNodeRole, ID_ROLE_ARRAY: NoviceNodeRole },
-  frames: { [UIConst.ROLE]: async () => (await import('./RoleFrame.ts')).RoleFrame },
+  frames: { [UIConst.ROLE]: () => import('./RoleFrame.ts') },
   tabs: {
     [UIConst.ROLE]: [
       {
         id: 'RoleEquipmentView',
         ...roleTabs.role,
-        view: async () => (await import('./RoleEquipmentView.ts')).RoleEquipmentView,
+        view: () => import('./RoleEquipmentView.ts'),
       },
     ],
   },

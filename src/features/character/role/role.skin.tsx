@@ -22,7 +22,7 @@ const ATTRIBUTES = 68;
 /** Of the figure. */
 const SCALE = 1.15;
 
-const frame = <Frame titleKey="role_title" height={776} tabs />;
+const frame = <Frame family="companions" titleKey="role_title" height={776} tabs />;
 
 const DOORS = [
   'meridianBtn',
@@ -64,9 +64,15 @@ const character = (
           layout={tiles({ columns: 2, columnWidth: CELL, columnGap: INNER - 2 * CELL, rowGap: CELL_GAP })}
         />
         <Group horizontalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-          <Label id="nameLab" style="heading" />
-          <Label id="levelLab" style="quiet" />
+          <Label id="nameLab" style="title" size={30} textColor={0xf8f2e2} shadow={5} />
+          <Label id="levelLab" style="text" bold shadow={5} />
         </Group>
+        <Group
+          id="masterGroup"
+          horizontalCenter={0}
+          bottom={122}
+          layout={tiles({ columns: 2, columnWidth: 62, columnGap: INNER - 2 * (CELL + 6 + 62), rowGap: 6 })}
+        />
         <Door id="specialEquipLeftItem" left={CELL + 6} bottom={50} />
         <Door id="specialEquipRightItem" right={CELL + 6} bottom={50} />
         <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={0} />
@@ -84,8 +90,8 @@ const character = (
         ))}
       </Group>
     </Group>
-    <Actions>
-      <Button id="oneKeyIntensifyBtn" labelKey="role1" kind="primary" />
+    <Actions bottom={-7}>
+      <Button id="oneKeyIntensifyBtn" labelKey="role1" kind="main" />
     </Actions>
   </Skin>
 );

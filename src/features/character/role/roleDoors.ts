@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
@@ -7,7 +8,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { type Door, toScreen } from '#hud/base/doors';
-import { anyRed, isRed, type RedRule } from '#redpoint/anyRed';
+import { isLit } from '#hud/base/entries';
+import { anyRed, type RedRule } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 
 const RUNES = 1007;
@@ -15,7 +17,7 @@ const RUNES = 1007;
 const gather = neighbour('gather', { getCurrentGatherSuitIndex: (): number => 0 });
 
 /** The way to a popup over the role screen, which is there as soon as its feature is. */
-function toPopup(name: string, ...params: unknown[]): Pick<Door, 'open' | 'show'> {
+export function toPopup(name: string, ...params: unknown[]): Pick<Door, 'open' | 'show'> {
   return {
     show: () => App.ui.hasPopup(name),
     open: () => void App.ui.popupByName(UIConst.ROLE, name, ...params),
@@ -37,8 +39,14 @@ export const roleDoors = {
     label: 'role_meridians',
     art: 'role_json.meditation_png',
     open: UIConst.TENDONS,
-    dot: 'checkAllRedPoint',
-    events: [GEvent.GOODS_UPDATE, GEvent.FAIRY_UPDATE],
+    show: () => standing.chapter() >= StaticData.TENDONS_CH,
+    dot: anyRed('checkTendonsFrameRedPoint', 'checAllkWildTendonsRedPoint'),
+    events: [
+      GEvent.GOODS_UPDATE,
+      GEvent.POINT_CHANGE,
+      GEvent.TENDONS_GRADE_UPDATE,
+      GEvent.WILD_TENDONS_UPDADE,
+    ],
   },
   titleBtn: {
     label: 'role_looks',
@@ -66,20 +74,27 @@ export const roleDoors = {
     art: 'role_json.noodles_png',
     ...toScreen('FoodFrame'),
     dot: anyRed('checkFoodCanEat', 'checkFoodCanLvUp'),
-    events: [GEvent.EAT_FOOD_UPDATE],
+    events: [GEvent.GOODS_UPDATE, GEvent.EAT_FOOD_UPDATE, GEvent.EPICURE_UPDATE],
   },
   bigSkillBtn: {
     label: 'role_big_skills',
     art: 'role_json.magic_png',
     ...toScreen('BigSkillFrame'),
     dot: bigSkills,
-    events: [GEvent.BIG_SKILL_NEW],
+    events: [
+      GEvent.BIG_SKILL_NEW,
+      GEvent.BIG_SKILL,
+      GEvent.BIG_SKILL_STAR,
+      GEvent.BIG_SKILL_CULTIVATE,
+      GEvent.BIG_SKILL_PILL,
+    ],
   },
   suitBtn: {
     label: 'role_suits',
     art: 'role_json.lamellar_png',
     ...toPopup('CombinationPopUi'),
     dot: 'checkSuitEntranceRedHandler',
+    events: [GEvent.SUIT_UPDATE, GEvent.FASHION_UPDATE, GEvent.IMM_INFO_UPDATE, GEvent.SUIT_COLLECT_UPDATE],
   },
   godSuitBtn: {
     label: 'role_god_suit',
@@ -91,8 +106,9 @@ export const roleDoors = {
     label: 'role_runes',
     art: 'role_json.rune_png',
     open: UIConst.RUNE,
-    show: () => isopen(RUNES),
+    show: () => isopen(RUNES) && isFrameOpen(UIConst.RUNE),
     dot: 'checkRuneRedPoint',
+    events: [GEvent.GOODS_UPDATE, GEvent.RUNE_SYNTHESIS],
   },
   cpRingBtn: { label: 'role_couple', art: 'role_json.lovers_png', open: UIConst.CPFRAME },
   prestigeBtn: {
@@ -139,10 +155,14 @@ export const roleDoors = {
 
 const doors = Object.values<Door>(roleDoors);
 
+/** As the page decides it. */
+const isThere = ({ open, show }: Door) =>
+  (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+
 /** The dot of the whole page: anything on it can be done now. */
 export const roleDot = {
   rule: anyRed('checkMoreEquipRedPoint', 'checkDarkFiveRed', () =>
-    doors.some(({ dot, show }) => dot !== undefined && (show?.() ?? true) && isRed(dot)),
+    doors.some((door) => isThere(door) && isLit(door)),
   ),
   events: [
     ...new Set([

@@ -9,7 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
-import type { Tab } from '#widgets/base/tabs';
+import type { TabRow } from '#widgets/base/tabs';
 import { roleDot } from './roleDoors.ts';
 
 const RING = 1151;
@@ -28,7 +28,7 @@ function hasRing(): boolean {
 /**
  * The pages of the role screen, in the order that others name them by. The feature that owns a page adds its view:
  *
- *     tabs: { [UIConst.ROLE]: [{ ...roleTabs.wing, id: 'WingView', view: async () => … }] }
+ *     tabs: { [UIConst.ROLE]: [{ ...roleTabs.wing, id: 'WingView', view: () => import('./WingView.ts') }] }
  */
 export const roleTabs = {
   role: { index: 0, button: 'roleBtn', label: 'role_gear', dot: roleDot },
@@ -83,4 +83,4 @@ export const roleTabs = {
     gates: () => [gate(darkFive.isShow)],
     dot: { rule: anyRed('checkDarkFiveRed'), events },
   },
-} satisfies Record<string, Omit<Tab, 'id' | 'view'>>;
+} satisfies Record<string, Omit<TabRow, 'id' | 'view'>>;

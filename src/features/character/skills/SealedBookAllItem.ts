@@ -59,14 +59,16 @@ export class SealedBookAllItem extends BaseItemRenderer<UpgradeTemp | null> {
       DispatcherManager.dispatch(GEvent.USE_SKILL_INLAY, true, this.data),
     );
     this.activeBtn.addEventListener(Events.TOUCH_TAP, this.__activeHandler, this);
-    for (const event of [
-      GEvent.SKILL_STATUE,
-      GEvent.SKILL_REALM_UPDATE,
-      GEvent.ACT_SKILLINFO_UPDATE,
-      GEvent.SKILL_INLAY_UPDATE,
-      GEvent.FAIRYISM_CHANGE,
-    ])
-      this.listen(event, this.update);
+    this.listen(
+      [
+        GEvent.SKILL_STATUE,
+        GEvent.SKILL_REALM_UPDATE,
+        GEvent.ACT_SKILLINFO_UPDATE,
+        GEvent.SKILL_INLAY_UPDATE,
+        GEvent.FAIRYISM_CHANGE,
+      ],
+      this.update,
+    );
   }
 
   override dataChanged(): void {

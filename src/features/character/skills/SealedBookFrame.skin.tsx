@@ -1,3 +1,11 @@
 import { Frame } from '#widgets/look/index';
 
-export default <Frame titleKey="skill_book" height={776} tabs />;
+export default (
+  <Frame
+    family="battle"
+    scene={{ view: 'pavilion-pine-banner-skills', height: 158, relic: 'book' }}
+    titleKey="skill_book"
+    height={776}
+    tabs
+  />
+);

@@ -10,6 +10,7 @@ import { ComConst } from '#core/tables/ComConst';
 import { EffectData } from '#core/tables/EffectData';
 import { FileConst } from '#core/tables/FileConst';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { MasterType } from '#core/tables/MasterType';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
@@ -29,6 +30,7 @@ import type { GrowthCell } from '#widgets/growth/GrowthCell';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import type { ActSkillInfo } from './ActSkillInfo.ts';
 import { activeSkills, levelLimit } from './growth.ts';
+import { guide } from './guide.ts';
 import { skillLook } from './skillLook.ts';
 
 const INTERVAL = 100;
@@ -85,6 +87,7 @@ export class SealedBookItemView extends PopUI {
       () => this.info?.grade ?? 0,
       () => this.playRaise(),
     );
+    guide.execute(GuideConst.TYPE_SKILL_UP_FRAME_1, GuideConst.STEP_3, this.upBtn1);
   }
 
   private get info(): ActSkillInfo | undefined {

@@ -31,6 +31,7 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
 import { activeTemplate } from './growth.ts';
 import { guide } from './guide.ts';
 import { compareSkills } from './order.ts';
@@ -100,18 +101,16 @@ export class SealedBookView extends BaseUI {
     this.listen(GEvent.ACT_SKILLINFO_UPDATE, this.__skillInfoHandler);
     this.listen(GEvent.SKILL_INLAY_UPDATE, this.__inlayHandler);
     this.listen(GEvent.USE_SKILL_INLAY, this.useSkillInlay);
-    for (const event of [GEvent.LEVEL_CHANGE, GEvent.VIP_INFO_UPDATE]) this.listen(event, this.updateSlots);
+    this.listen([GEvent.LEVEL_CHANGE, GEvent.VIP_INFO_UPDATE], this.updateSlots);
     this.listen(GEvent.FAIRYISM_CHANGE, this.updateFairyism);
     dots(
       this,
       { on: this.autoBtn, rule: RedPointUtils.checkActSkillWith, events: PLACE_EVENTS },
       { on: this.oneKeyBtn, rule: RedPointUtils.checkSkillAllRedPoint, events: RAISE_EVENTS },
     );
-    for (const event of PLACE_EVENTS) {
-      this.listen(event, () => {
-        if (this.stage) this.guideToPlacing();
-      });
-    }
+    this.listen(PLACE_EVENTS, () => {
+      if (this.stage) this.guideToPlacing();
+    });
   }
 
   override initData(): void {
@@ -137,9 +136,20 @@ export class SealedBookView extends BaseUI {
       .map((grades) => grades[1])
       .sort(compareSkills);
     this.rows.replaceAll(this.tempList);
+    this.updateScene();
     this.fightView.update(App.skill.totalCap);
     const index = this.tempList.findIndex(({ tid }) => tid === this.preTid);
     if (index >= 0) later(this, ROWS_READY, () => (this.itemList.selectedIndex = index));
+  }
+
+  /** The best skill, and how many are learnt. */
+  private updateScene(): void {
+    const { length } = Object.values(App.skill.actSkillInfos).filter(({ grade }) => grade > 0);
+    setScene(this, {
+      name: this.tempList[0]?.name,
+      note: Language.getString('skill_known'),
+      value: Language.getString('public022', length, this.tempList.length),
+    });
   }
 
   private updateSlots(): void {

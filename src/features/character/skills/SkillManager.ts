@@ -2,16 +2,15 @@ import { growthCurve } from '#core/data/growthCurve';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
-import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { colouredName } from '#core/text/colouredName';
 import type { SkillAttackVO } from '#scene/battle/SkillAttackVO';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { ActSkillInfo } from './ActSkillInfo.ts';
 import { levelLimit } from './growth.ts';
+import { PILL_RULE, pillLimit } from './pillLimit.ts';
 import { CLOSED, SLOT_LEVELS, SLOT_VIPS } from './slots.ts';
 
 type Grades = Record<string, number>;
@@ -32,10 +31,6 @@ const BUTTONS: readonly (readonly [kind: number, test: (skill: SkillAttackVO) =>
   [451, (skill) => skill.isCpTokenSkill],
   [996, (skill) => skill.id === 996],
 ];
-
-/** The stars of all big skills that raise the number of pills by ten, and the most pills of each kind. */
-const STARS_PER_STEP = 10;
-const MOST_PILLS = 200;
 
 const family = neighbour('family', { shipInfo: { grade: 0 } });
 
@@ -63,6 +58,8 @@ export class SkillManager {
   /** What the server says of big skills: by sub type whether they are active, and their fighting power as `cap`. */
   bigSkillDic: Grades = {};
   bigSkillCultivateDic: Grades = {};
+  /** All points gathered by cultivating, by sub type. */
+  bigSkillCultivateGp: Grades = {};
   bigSkillStarDic: Grades = {};
   bigSkillPillDic: Grades = {};
   bigSkillballDic: Grades = {};
@@ -81,10 +78,6 @@ export class SkillManager {
   isWarShipScene = false;
 
   private _skillLevelArr?: SkillPhase[];
-
-  static get instance(): SkillManager {
-    return instanceOf(SkillManager);
-  }
 
   // Learnt skills
 
@@ -180,13 +173,13 @@ export class SkillManager {
 
   /** How many common pills the big skills take. */
   getBigSkillPillMaxNum(): number {
-    const steps = Math.floor(this.getBigSkillTotalStar() / this.getBigSkillAptitudePillInfo(0));
-    return Math.min(StaticData.IMM_DEAU_PCT_NUM + 10 * steps, this.getBigSkillAptitudePillInfo(2));
+    return pillLimit(this.getBigSkillTotalStar());
   }
 
   /** Of the rule for aptitude pills: 0 the stars per step, 1 the pills that a step adds, 2 the most pills. */
   getBigSkillAptitudePillInfo(index: 0 | 1 | 2): number {
-    return [STARS_PER_STEP, 10, MOST_PILLS][index];
+    const { step, add, most } = PILL_RULE;
+    return [step, add, most][index];
   }
 
   // Skills that other features give

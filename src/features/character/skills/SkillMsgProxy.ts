@@ -8,8 +8,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { ActSkillInfo, type SkillEntry } from './ActSkillInfo.ts';
-import { LearntSkills } from './LearntSkills.ts';
 import type { SkillManager } from './SkillManager.ts';
+import { showLearnt } from './showLearnt.ts';
 
 const { SkillMsgProxy: In } = Incoming;
 const { SkillMsgProxy: Out } = Outgoing;
@@ -40,7 +40,14 @@ export class SkillMsgProxy extends stateMessages({
     event: GEvent.SKILL_REALM_UPDATE,
   },
   [In.bigSkillInfo]: grades('bigSkillballDic', GEvent.BIG_SKILL),
-  [In.bigSkillCultivateInfo]: grades('bigSkillCultivateDic', GEvent.BIG_SKILL_CULTIVATE),
+  [In.bigSkillCultivateInfo]: {
+    record: () => App.skill,
+    fields: {
+      '#': { into: 'bigSkillCultivateDic', whole: true },
+      'gp_#': { into: 'bigSkillCultivateGp', whole: true },
+    },
+    event: GEvent.BIG_SKILL_CULTIVATE,
+  },
   [In.bigSkillStarInfo]: grades('bigSkillStarDic', GEvent.BIG_SKILL_STAR),
   [In.bigSkillPillInfo]: { record: () => App.skill.bigSkillPillDic, event: GEvent.BIG_SKILL_PILL },
   [In.wildTendonsInfo]: grades('wildTendonsGradeDict', GEvent.WILD_TENDONS_UPDADE),
@@ -49,7 +56,6 @@ export class SkillMsgProxy extends stateMessages({
   /** What a log-in lists is nothing new to the player. */
   private isActSkillFirst = true;
   private isPasSkillFirst = true;
-  private readonly learnt = new LearntSkills();
 
   protected override addEvent(): void {
     super.addEvent();
@@ -114,12 +120,12 @@ export class SkillMsgProxy extends stateMessages({
   /** The player has learnt an active skill, which fights from now on. */
   private showSkillActiveView(info: ActSkillInfo): void {
     App.skill.currentActivateInfo = info;
-    this.learnt.show(info.upgradeTemp);
+    showLearnt(info.upgradeTemp);
     DispatcherManager.dispatch(GEvent.SKILL_INLAY_UPDATE);
   }
 
   private showPASSkillActiveView(info: ActSkillInfo): void {
-    this.learnt.show(info.upgradeTemp);
+    showLearnt(info.upgradeTemp);
   }
 
   /** Learns an active skill that is ready for it. */

@@ -1,6 +1,7 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { skillGoal } from './goal.ts';
 import { activeAttributes, activeLooks, activePictures, activeTemplates } from './sample/actives.ts';
 import { greaterLooks, greaterPictures, greaterTemplates } from './sample/greater.ts';
 
@@ -9,6 +10,7 @@ const texts = defineTexts({
     skill_book: 'Skill Book',
     skill_choose_slot: 'Choose a slot for this skill',
     skill_details: 'Details',
+    skill_known: 'Learnt',
     skill_learnt: 'New Skill',
     skill_learnt_at: 'At Lv.{}',
     skill_place: 'Place',
@@ -17,6 +19,7 @@ const texts = defineTexts({
     skill_book: 'Buch der Künste',
     skill_choose_slot: 'Wähle einen Platz für diese Kunst',
     skill_details: 'Mehr',
+    skill_known: 'Gelernt',
     skill_learnt: 'Neue Kunst',
     skill_learnt_at: 'Ab Stufe {}',
     skill_place: 'Einsetzen',
@@ -28,7 +31,11 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  templates: { upgradetemp: [...activeTemplates, ...greaterTemplates], attrtemp: activeAttributes },
+  templates: {
+    upgradetemp: [...activeTemplates, ...greaterTemplates],
+    attrtemp: activeAttributes,
+    tasktemp: skillGoal.tasks,
+  },
   constants: {
     StaticData: {
       SKILL_INFO: { ...activeLooks, ...greaterLooks },
@@ -46,4 +53,5 @@ export default defineContent({
     },
   },
   texts,
+  phrases: { de_de: { 'Know skills of {} levels in all': 'Beherrsche Künste mit zusammen {} Stufen' } },
 });

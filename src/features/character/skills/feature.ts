@@ -19,16 +19,15 @@ export default defineFeature({
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],
   growth: { activeSkills },
-  frames: { [UIConst.SEALEDBOOK]: async () => (await import('./SealedBookFrame.ts')).SealedBookFrame },
-  popups: { SkillLearnPopui: async () => (await import('./SkillLearnPopui.ts')).SkillLearnPopui },
+  frames: { [UIConst.SEALEDBOOK]: () => import('./SealedBookFrame.ts') },
+  popups: { SkillLearnPopui: () => import('./SkillLearnPopui.ts') },
   tabs: {
     [UIConst.SEALEDBOOK]: [
       {
         id: 'SealedBookView',
         index: 0,
-        button: 'activeBtn',
         label: 'bag5',
-        view: async () => (await import('./SealedBookView.ts')).SealedBookView,
+        view: () => import('./SealedBookView.ts'),
         dot: {
           rule: () => RedPointUtils.checkSkillRedPoint(),
           events: [GEvent.ACT_SKILLINFO_UPDATE, GEvent.SKILL_INLAY_UPDATE, GEvent.FAIRYISM_CHANGE],

@@ -39,17 +39,20 @@ test('the list has learnt skills first, the best ones on top, then those that ca
   const game = await startGame({ startAs: { level: 6, chapter: 3, vip: 1 } });
   const view = await openBook(game);
   expect(namesOf(view).slice(0, 5)).toEqual([
+    'Frost Needles',
     'Gale Palm',
     'Ember Fan',
-    'Frost Needles',
     'Thunder Step',
     'Falling Petals',
   ]);
-  expect(rowsOf(view)[3].activeBtn.visible).toBe(true);
-  expect(rowsOf(view)[2].activeBtn.visible).toBe(false);
+  view.itemScroller.scrollV = 120;
+  game.stage.layoutNow();
+  const rowOf = (name: string) => rowsOf(view).find(({ nameLab }) => nameLab.text === name)!;
+  expect(rowOf('Ember Fan').activeBtn.visible).toBe(false);
+  expect(rowOf('Thunder Step').activeBtn.visible).toBe(true);
 
   game.sent.length = 0;
-  game.tap(rowsOf(view)[3].activeBtn);
+  game.tap(rowOf('Thunder Step').activeBtn);
   await game.advance(200);
   expect(game.sent).toEqual([[ACTIVATE, 4]]);
   expect(App.skill.getActSkillInfoBySonType(4)?.lv).toBe(1);

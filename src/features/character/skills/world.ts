@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Measure } from '#core/tasks/deeds';
+import { GoalType } from '#core/tasks/goalTypes';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
@@ -14,8 +15,8 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import type { SkillEntry } from './ActSkillInfo.ts';
+import { skillGoal } from './goal.ts';
 import { activeSkills, type Learnt } from './growth.ts';
-import { FIRST_BIG_SKILL } from './sample/greater.ts';
 import { CLOSED, EMPTY, opensFor, SLOT_LEVELS } from './slots.ts';
 
 const { SkillMsgProxy: In } = Incoming;
@@ -31,9 +32,6 @@ const skills = slice('skills', () => ({
   slots: SLOT_LEVELS.map((): number => CLOSED),
   /** Skills that wait for the player to learn them. */
   ready: {} as Record<string, number>,
-  /** Big skills, and the one that fights. */
-  big: { [FIRST_BIG_SKILL]: 1 } as Record<string, number>,
-  fights: FIRST_BIG_SKILL,
 }));
 
 const book = growthBook(activeSkills, {
@@ -60,6 +58,7 @@ export default defineWorld({
       book.raiseAll(
         player,
         skills(player).slots.filter((skill) => skill > 0),
+        { each: Number.POSITIVE_INFINITY, past: true },
       );
     },
     [Ask.sendSkillAutoInlay]: (player) => {
@@ -89,17 +88,29 @@ export default defineWorld({
     // Before the attributes are told, which count the skills.
     time: catchUp,
     counters: (player) => {
-      const { learnt, ready, big, fights } = skills(player);
+      const { learnt, ready } = skills(player);
       tellSkills(player, Object.keys(learnt));
       player.send(In.skillActive, ready);
       tellSlots(player);
-      player.send(In.skillMapInfo, { [fights]: 1 });
-      player.send(In.newbigSkillInfo, big);
     },
   },
 
+  /** Players practise the skills they fight with. */
+  grown: (player) => {
+    catchUp(player);
+    book.grown(
+      player,
+      skills(player).slots.filter((skill) => skill > 0),
+    );
+  },
+
   attributes: book.attributes,
-  measures: { [Measure.SKILLS]: (player) => Object.keys(skills(player).learnt).length },
+  goalDays: { [GoalType.SKILLS]: skillGoal },
+  measures: {
+    [Measure.SKILLS]: (player) => Object.keys(skills(player).learnt).length,
+    [Measure.SKILL_LEVELS]: (player) =>
+      Object.values(skills(player).learnt).reduce((sum, skill) => sum + (skill?.lv ?? 0), 0),
+  },
 
   claimed: {
     // Whoever is to raise a skill next shall not have to wait for the points.

@@ -1,12 +1,10 @@
+import { buyBag } from '#activities/bags';
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { GObj } from '#core/GObj';
 import { sumGoods } from '#core/goods/sumGoods';
-import { sendOnce } from '#core/net/sendOnce';
-import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
-import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { PopUI } from '#widgets/base/PopUI';
 import { OFFER_EVENTS } from './AchievementManager.ts';
 import { Line, lastHonourGrade, lastNormalGrade, rewardTexts } from './AchievementVo.ts';
@@ -30,7 +28,7 @@ export class AchievementElevatePopUI extends PopUI {
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
-    for (const event of OFFER_EVENTS) this.listen(event, this.__offerHandler);
+    this.listen(OFFER_EVENTS, this.__offerHandler);
   }
 
   /** It was bought, or is no longer sold. */
@@ -40,8 +38,6 @@ export class AchievementElevatePopUI extends PopUI {
 
   private __buyHandler(): void {
     const { offer } = App.achievement;
-    if (!offer) return;
-    const order = () => void chargeOrder(offer.p1, ChargeSubject.BAG, offer.bagList[0]?.id);
-    sendOnce(this, order, GEvent.PAY_SUCCESS);
+    if (offer) buyBag(this, offer.bagList[0]);
   }
 }

@@ -7,47 +7,78 @@ import {
   List,
   Part,
   ProgressBar,
+  Rectangle,
   rows,
   Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { TRACK } from '#widgets/goals/measures';
-import { Actions, Card, Frame, Popup } from '#widgets/look/index';
+import { Frame, familyColor, Popup } from '#widgets/look/index';
 
-const HEADER = 90;
-const BUTTONS = 54;
-const heading = columns({ gap: 5, align: 'middle', justify: 'center' });
+const SCENE = 162;
+/** From the upper edge of the frame to its content. */
+const SCENE_ABOVE = SCENE + 16;
 
-const frame = <Frame titleKey="achievement_title" height={776} tabs />;
+const frame = (
+  <Frame
+    family="realm"
+    scene={{ view: 'pavilion-pine-deeds', height: SCENE }}
+    titleKey="achievement_title"
+    height={590}
+    tabs
+  />
+);
+
+const TRACK_TOP = 38;
 
 const rewards = (
   <Skin>
-    <Card left={0} right={0} top={0} height={HEADER}>
-      <Group layout={columns({ gap: 8 })}>
-        <Label id="captionLab" textKey="track_grade" style="heading" />
-        <Label id="gradeLab" style="heading" />
+    <Group left={6} top={44 - SCENE_ABOVE} layout={rows({ gap: 2 })} touchEnabled={false}>
+      <Group layout={columns({ gap: 8, align: 'bottom' })}>
+        <Label
+          id="captionLab"
+          textKey="track_grade"
+          style="title"
+          size={30}
+          textColor={0xf8f2e2}
+          shadow={5}
+        />
+        <Label id="gradeLab" style="title" size={36} shadow={5} />
       </Group>
-      <Part is="TimeLabel" id="countTimeLab" style="quiet" right={0} top={4} />
-      <ProgressBar id="proBar" kind="thin" left={0} right={0} top={35} />
-      <Label id="getTaskLab" textKey="achievement_earn" style="quiet" left={0} bottom={0} />
-      <Label id="proLab" style="quiet" right={0} bottom={0} />
-      <Button id="getTaskBtn" kind="bare" left={0} width={180} height={40} bottom={-10} />
-    </Card>
-    <Group x={TRACK.free} width={TRACK.line} top={HEADER + 10} layout={heading}>
-      <Label id="descLab1" textKey="achievement1" style="quiet" size={15} />
+      <Label id="proLab" style="number" size={24} textColor={familyColor.accent} shadow={5} />
     </Group>
-    <Group x={TRACK.paid} width={TRACK.line} top={HEADER + 10} layout={heading}>
-      <Label id="descLab2" textKey="achievement2" style="quiet" size={15} />
-      <Image id="elevateImg" source="goods_json.cell_lock_png" width={16} height={16} />
+    <ProgressBar id="proBar" kind="family" left={0} right={0} top={0} />
+    <Label id="descLab1" textKey="achievement1" style="text" top={16} />
+    <Label
+      id="getTaskLab"
+      textKey="achievement_earn"
+      style="text"
+      textColor={familyColor.accent}
+      horizontalCenter={0}
+      top={16}
+    />
+    <Button id="getTaskBtn" kind="bare" horizontalCenter={0} width={150} height={40} top={6} />
+    <Part is="TimeLabel" id="countTimeLab" style="quiet" right={0} top={17} />
+    <Part is="RewardTrack" id="track" left={0} right={0} top={TRACK_TOP} />
+    <Group left={-14} right={-14} bottom={62} height={26}>
+      <Rectangle fill color={0x2b2013} colorTo={0x1f170e} />
+      <Group left={14} verticalCenter={0} layout={columns({ gap: 7, align: 'middle' })}>
+        <Image id="elevateImg" source="goods_json.cell_lock_png" width={18} height={18} />
+        <Label id="descLab2" textKey="achievement2" style="gold" />
+      </Group>
+      <Button id="elevateBtn" kind="bare" left={0} right={0} top={-6} height={40} />
     </Group>
-    <Button id="elevateBtn" kind="bare" x={TRACK.paid} width={TRACK.line} height={40} top={HEADER} />
-    <Part is="RewardTrack" id="track" left={0} right={0} top={HEADER + 36} bottom={BUTTONS} />
-    <Actions>
+    <Group
+      left={0}
+      right={0}
+      bottom={0}
+      height={58}
+      layout={columns({ gap: 14, align: 'middle', justify: 'center' })}
+    >
       <Button id="elevateBtn1" labelKey="achievement3" kind="gold" />
-      <Button id="oneKeyBtn" labelKey="elim5" kind="primary" />
-    </Actions>
+      <Button id="oneKeyBtn" labelKey="elim5" kind="main" percentWidth={100} />
+    </Group>
   </Skin>
 );
 
@@ -61,15 +92,12 @@ const tasks = (
 
 const ranking = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={34} horizontal="off">
-      <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
-    </Scroller>
-    <Label id="myRankLab" style="gold" horizontalCenter={0} bottom={4} />
+    <Part is="RankBoard" id="board" fill />
   </Skin>
 );
 
 const offer = (
-  <Popup titleKey="achievement2" width={435}>
+  <Popup family="realm" titleKey="achievement2" width={435}>
     <Label id="descLab" style="text" width={380} textAlign="center" />
     <List
       id="goodsList"

@@ -1,18 +1,9 @@
+import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
-import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { AchievementVo, achievementConfig } from './AchievementVo.ts';
-
-/** The event that sells the advanced track, in its first bag. */
-export interface AdvancedOffer {
-  isExist: boolean;
-  /** The price in currency units. */
-  p1: number;
-  bagList: readonly { id: number }[];
-}
 
 /** After these the track may be on sale or not. The record itself is one reason. */
 export const OFFER_EVENTS = [
@@ -22,15 +13,9 @@ export const OFFER_EVENTS = [
   GEvent.HIDE_IN_IOS,
 ];
 
-const activities = neighbour('funny', { achievementVo: undefined as AdvancedOffer | undefined });
-
 /** The player's achievements. */
 export class AchievementManager {
   readonly achievementVo = new AchievementVo();
-
-  static get instance(): AchievementManager {
-    return instanceOf(AchievementManager);
-  }
 
   get achievementConfig(): readonly number[] {
     return achievementConfig();
@@ -48,8 +33,8 @@ export class AchievementManager {
   }
 
   /** The offer of the advanced track, as long as the player can take it. */
-  get offer(): AdvancedOffer | undefined {
-    const offer = activities.achievementVo;
+  get offer(): FunnyVo | undefined {
+    const offer = App.funny.achievementVo;
     return offer?.isExist && !this.achievementVo.sa && !WxGameUtil.isHideInIOS() ? offer : undefined;
   }
 

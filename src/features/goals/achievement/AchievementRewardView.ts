@@ -45,7 +45,7 @@ export class AchievementRewardView extends BaseUI {
       rule: anyRed('checkAchievementRewardPoint'),
       events: [GEvent.ACHIEVEMENT_INFO],
     });
-    for (const event of OFFER_EVENTS) this.listen(event, this.initData);
+    this.listen(OFFER_EVENTS, this.initData);
   }
 
   override initData(): void {
@@ -63,10 +63,10 @@ export class AchievementRewardView extends BaseUI {
 
   /** Another series has other rewards, and the advanced track has more grades. */
   private showRewards(): void {
-    const { g, sa, sc } = App.achievement.achievementVo;
+    const { sa, sc } = App.achievement.achievementVo;
     const needed = `${sc}_${sa}`;
     if (needed === this.built) this.track.update();
-    else this.track.show(rewardTrack(this), g);
+    else this.track.show(rewardTrack(this));
     this.built = needed;
   }
 

@@ -18,8 +18,7 @@ export class AchievementTaskView extends BaseUI {
   declare taskList: List;
 
   override initEvent(): void {
-    for (const event of [GEvent.TASK_ACHIEVEMENT_UPDATE, GEvent.ACHIEVEMENT_INFO])
-      this.listen(event, this.initData);
+    this.listen([GEvent.TASK_ACHIEVEMENT_UPDATE, GEvent.ACHIEVEMENT_INFO], this.initData);
   }
 
   override initData(): void {

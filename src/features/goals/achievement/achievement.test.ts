@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { App, provide } from '#core/App';
+import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
@@ -9,8 +9,10 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
+import { TRACK } from '#widgets/goals/measures';
 import type { RankPlace, RankRow } from '#widgets/goals/RankRow';
 import type { TrackCell } from '#widgets/goals/TrackCell';
 import type { TrackRow } from '#widgets/goals/TrackRow';
@@ -21,6 +23,7 @@ import type { AchievementRankView } from './AchievementRankView.ts';
 import type { AchievementRewardView } from './AchievementRewardView.ts';
 import type { AchievementTaskView } from './AchievementTaskView.ts';
 import { type AchievementVo, Claim, getAchievementExp } from './AchievementVo.ts';
+import { advancedTrack } from './activity.ts';
 
 const RECORD = 867;
 const TASKS = 4;
@@ -87,10 +90,10 @@ describe('with a server that only hears', () => {
     const first = () => rowsOf<TrackRow>(view.track.rewardList).map(({ gradeLab }) => gradeLab.text);
     expect(first()).toContain('13');
     const ahead = () => view.track.showGradeLab.text;
-    expect([view.track.scroller.scrollV, ahead()]).toEqual([12 * 94, '20']);
-    view.track.scroller.scrollV = 30 * 94;
+    expect([view.track.scroller.scrollH, ahead()]).toEqual([12 * TRACK.stop, '20']);
+    view.track.scroller.scrollH = 30 * TRACK.stop;
     expect(ahead()).toBe('40');
-    view.track.scroller.scrollV = 56 * 94;
+    view.track.scroller.scrollH = 56 * TRACK.stop;
     expect(ahead()).toBe('60');
 
     know({ g: 60 });
@@ -121,7 +124,9 @@ describe('with a server that only hears', () => {
       game.tap(rowsOf<TrackCell>(row[line])[0]);
       return game.sent.splice(0);
     };
-    view.track.scroller.scrollV = 0;
+    // The track moves to the reached grade by itself.
+    await game.advance(100);
+    view.track.scroller.scrollH = 0;
     expect(tapGrade(1, 'itemGroup1')).toEqual([[803, 1, 1, 0]]);
     expect(tapGrade(1, 'itemGroup1')).toEqual([]);
     know({ g: 2, as: { '1_0': 1 } });
@@ -174,8 +179,10 @@ describe('with a server that only hears', () => {
     know({});
     const view = await show<AchievementRewardView>('AchievementRewardView');
     expect(view.elevateBtn1.visible).toBe(false);
-    provide({ funny: () => ({ achievementVo: { isExist: true, p1: 68, bagList: [{ id: 4711 }] } }) });
-    DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
+    await runActivity(game, advancedTrack, {
+      p1: 68,
+      bagList: [{ id: 4711, conditionList: [{ value: 68 }] }],
+    });
     const popup = vi.spyOn(App.ui, 'popup');
     game.tap(view.elevateBtn1);
     const offer = popup.mock.results[0].value as AchievementElevatePopUI;
@@ -230,10 +237,10 @@ describe('in the sample world', () => {
     game = await startGame({ startAs: { achievement: 90 } });
     const view = await show<AchievementRankView>('AchievementRankView');
     await game.advance(100);
-    const rows = rowsOf<RankRow>(view.rankList);
-    expect(view.rankList.dataProvider?.length).toBe(20);
+    const rows = rowsOf<RankRow>(view.board.rankList);
+    expect(view.board.rankList.dataProvider?.length).toBe(20);
     expect([rows[0].nameLab.text, rows[3].rankLab.text]).toEqual(['Wandering Cloud', '4']);
-    const places = (view.rankList.dataProvider?.source ?? []) as RankPlace[];
+    const places = (view.board.rankList.dataProvider?.source ?? []) as RankPlace[];
     expect(places.filter(({ player }) => !player)).toHaveLength(1);
   });
 });

@@ -9,6 +9,7 @@ import { anyRed } from '#redpoint/anyRed';
 import { AchievementManager } from './AchievementManager.ts';
 import { AchievementMsgProxy } from './AchievementMsgProxy.ts';
 import { claimableRewards } from './AchievementVo.ts';
+import { advancedTrack } from './activity.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -22,31 +23,26 @@ const isTaskDone = () => App.achievement.taskList.some(({ taskOver }) => taskOve
 export default defineFeature({
   services: { achievement: AchievementManager },
   proxies: [AchievementMsgProxy],
-  frames: { [UIConst.ACHIEVEMENT]: async () => (await import('./AchievementFrame.ts')).AchievementFrame },
+  activities: [advancedTrack],
+  frames: { [UIConst.ACHIEVEMENT]: () => import('./AchievementFrame.ts') },
   tabs: {
     [UIConst.ACHIEVEMENT]: [
       {
         id: 'AchievementRewardView',
-        index: 0,
-        button: 'rewardBtn',
         label: 'achievement_rewards',
-        view: async () => (await import('./AchievementRewardView.ts')).AchievementRewardView,
+        view: () => import('./AchievementRewardView.ts'),
         dot: { rule: anyRed('checkAchievementRewardPoint'), events },
       },
       {
         id: 'AchievementTaskView',
-        index: 1,
-        button: 'taskBtn',
         label: 'achievement_tasks',
-        view: async () => (await import('./AchievementTaskView.ts')).AchievementTaskView,
+        view: () => import('./AchievementTaskView.ts'),
         dot: { rule: isTaskDone, events },
       },
       {
         id: 'AchievementRankView',
-        index: 2,
-        button: 'rankBtn',
         label: 'achievement_ranking',
-        view: async () => (await import('./AchievementRankView.ts')).AchievementRankView,
+        view: () => import('./AchievementRankView.ts'),
       },
     ],
   },
@@ -58,7 +54,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ACHIEVEMENT,
-      label: 'achievement_title',
+      label: 'top_achievement',
       open: UIConst.ACHIEVEMENT,
       show: () => App.achievement.achievementVo.et > App.clock.serverSecond,
       dot: 'checkAchievementPoint',

@@ -21,6 +21,8 @@ export function rewardTrack(view: Owner): Track {
   const stages = App.config.getDataByName(ConfigConst.ACHIEVEMENT_STAGE) ?? [];
   return {
     length,
+    reached: () => own.g,
+    rewards: 2,
     great: stages.length ? [...stages.filter((grade) => grade < length), length] : [],
     goods: goodsOf,
     state: (grade, line) => rewardState(own, { grade, line }),
@@ -39,7 +41,7 @@ export function claimRewards(view: Owner, rewards: readonly Reward[], request: (
 /** Honour grades count anew after the last normal one. */
 export function writeGrade({ captionLab, gradeLab }: GradeLabels, grade: number): void {
   const honour = grade - lastNormalGrade();
-  showPart(captionLab, honour <= 0);
+  if (captionLab) showPart(captionLab, honour <= 0);
   gradeLab.text = honour > 0 ? Language.getString('achievement9', honour) : String(grade);
   gradeLab.textColor = honour > 0 ? HONOUR : Color.D;
 }

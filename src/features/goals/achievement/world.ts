@@ -2,8 +2,10 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
-import { give } from '#server/core/bag';
+import { activityBook } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
+import { journey } from '#server/core/journey';
+import { rewardBook } from '#server/core/rewardBook';
 import { offerTasks, tellTasks } from '#server/core/taskBook';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -18,11 +20,17 @@ import {
   rewardKey,
   rewardTexts,
 } from './AchievementVo.ts';
+import { advancedTrack } from './activity.ts';
 import { achievementTasks } from './sample/tasks.ts';
 
 /** The series take turns. */
 const SERIES = 2;
 const SERIES_DAYS = 30;
+/** The grade of players at the end of the road, and of how many grades the rewards wait for them. */
+const FURTHEST = 30;
+const WAITING = 2;
+/** In currency units. */
+const ADVANCED_PRICE = 30;
 
 const achievements = mirror(
   'achievement',
@@ -30,16 +38,21 @@ const achievements = mirror(
   () => new AchievementVo(),
 );
 
+const rewards = rewardBook<Reward>({
+  claimable: (player) => claimableRewards(achievements(player)),
+  goods: (player, { grade, line }) => rewardTexts(achievements(player), grade)[line],
+  claimed: (player, taken) => {
+    const marks = Object.fromEntries(taken.map((reward) => [rewardKey(reward), 1]));
+    achievements.change(player, { as: { ...achievements(player).as, ...marks } });
+  },
+  refusal: 'achievement7',
+});
+
 export default defineWorld({
   requests: {
     [Outgoing.AchievementMsgProxy.sendReward]: (player, op, grade, line) => {
       const asked = rewardKey({ grade: whole(grade), line: whole(line) });
-      const rewards = claimableRewards(achievements(player)).filter(
-        (reward) => op === Claim.ALL || rewardKey(reward) === asked,
-      );
-      pay(player, rewards);
-      // Whoever asks waits for an answer.
-      if (!rewards.length) player.notice('achievement7');
+      rewards.claim(player, (reward) => op === Claim.ALL || rewardKey(reward) === asked);
     },
   },
 
@@ -49,6 +62,15 @@ export default defineWorld({
       achievements.tell(player);
     },
   },
+
+  activities: [
+    activityBook(advancedTrack, {
+      runs: { days: SERIES_DAYS, every: SERIES_DAYS },
+      p1: ADVANCED_PRICE,
+      bags: [{ price: ADVANCED_PRICE }],
+      taken: ({ player }) => achievements.change(player, { sa: 1 }),
+    }),
+  ],
 
   newDay: (player) => {
     if (beginSeries(player)) achievements.tell(player);
@@ -65,6 +87,15 @@ export default defineWorld({
   ranks: { [RankType.achievement_rank]: (player) => scoreOf(achievements(player)) },
   rivals: {
     [RankType.achievement_rank]: (strength, day) => getAchievementExp((10 + Math.sqrt(day)) * strength),
+  },
+
+  /** The rewards of the last grades wait to be taken. */
+  grown: (player) => {
+    beginSeries(player);
+    earn(player, getAchievementExp(Math.round(FURTHEST * Math.sqrt(journey(player)))));
+    const own = achievements(player);
+    const taken = claimableRewards(own).filter(({ grade }) => grade <= own.g - WAITING);
+    for (const reward of taken) own.as[rewardKey(reward)] = 1;
   },
 
   starts: {
@@ -85,7 +116,7 @@ export default defineWorld({
 function beginSeries(player: Player): boolean {
   const own = achievements(player);
   if (own.et > player.game.clock.second()) return false;
-  pay(player, claimableRewards(own));
+  rewards.settle(player);
   const past = Math.floor((player.day - 1) / SERIES_DAYS);
   const et = dayStart(player.opened) + (past + 1) * SERIES_DAYS * DAY_SECONDS;
   Object.assign(own, new AchievementVo(), { sc: (past % SERIES) + 1, et });
@@ -95,15 +126,6 @@ function beginSeries(player: Player): boolean {
     achievementTasks.map(({ tid }) => Number(tid)),
   );
   return true;
-}
-
-function pay(player: Player, rewards: readonly Reward[]): void {
-  if (!rewards.length) return;
-  const own = achievements(player);
-  const claimed = Object.fromEntries(rewards.map((reward) => [rewardKey(reward), 1]));
-  const goods = rewards.map(({ grade, line }) => rewardTexts(own, grade)[line]).join('|');
-  achievements.change(player, { as: { ...own.as, ...claimed } });
-  give(player, goods, { show: true });
 }
 
 function earn(player: Player, points: number): void {

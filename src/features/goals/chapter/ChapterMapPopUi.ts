@@ -1,12 +1,14 @@
 import { App } from '#core/App';
-import { GObj } from '#core/GObj';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { later } from '#core/time/later';
-import { ArrayCollection, type Group, type Label, type List, type Scroller } from '#engine';
+import { ArrayCollection, type List, type Scroller } from '#engine';
+import { spots } from '#engine/skin/layouts';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
+import { RoadCell, type RoadStop } from '#widgets/bodies/RoadCell';
+import { ownFigure } from '#widgets/figure/ownFigure';
 
 type Numbers = readonly number[];
 
@@ -37,37 +39,27 @@ export class ChapterMapPopUi extends PopUI {
 /** A land with its chapters. */
 export class TaskMapItem extends BaseItemRenderer<number> {
   declare mapIcon: ImageIcon;
-  declare nodeGroup: Group;
+  declare nodeGroup: List;
 
   override dataChanged(): void {
     const { data: land } = this;
     if (!this.initFinish || typeof land !== 'number') return;
     this.mapIcon.source = IconManager.getWorldMap(`map_${land}`);
-    for (const node of [...this.nodeGroup.children]) GObj.disposeObject(node);
     const places = (App.config.getDataByName(`${ConfigConst.task_map_pos_}${land}`) ??
       []) as readonly Numbers[];
-    for (const [index, chapter] of (mapConfig()[land] ?? []).entries()) {
-      const node = this.nodeGroup.addChild(GObj.create(TaskMaprNodeItem));
-      [node.x, node.y] = places[index] ?? [node.x, node.y];
-      node.data = chapter;
-    }
+    this.nodeGroup.layout = spots(places.flat());
+    this.nodeGroup.itemRenderer = TaskMaprNodeItem;
+    this.nodeGroup.dataProvider = new ArrayCollection((mapConfig()[land] ?? []).slice(0, places.length));
   }
 }
 
-/** A chapter on the map: passed, present or ahead. Its place is that of its middle. */
-export class TaskMaprNodeItem extends BaseItemRenderer<number> {
-  declare chapterLab: Label;
-
-  constructor() {
-    super();
-    this.anchorX = this.anchorY = 20;
-  }
-
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+/** A chapter on the map: passed, present or ahead. */
+export class TaskMaprNodeItem extends RoadCell<number> {
+  protected override lookOf(number: number): RoadStop {
     const { chapter } = App.playerVo;
-    this.chapterLab.text = String(this.data);
-    this.skinState = this.data < chapter ? 'passed' : this.data === chapter ? 'present' : 'ahead';
+    const name = String(number);
+    if (number === chapter) return { name, state: 'next', figure: ownFigure() };
+    return { name, state: number < chapter ? 'passed' : 'locked' };
   }
 }
 

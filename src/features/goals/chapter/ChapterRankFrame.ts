@@ -2,21 +2,20 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { stageOf } from '#core/tasks/chapterStage';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Image, type Label, type List } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
-import { showPart } from '#widgets/dialogs/showPart';
+import type { PodiumPlace } from '#widgets/bodies/PodiumCell';
+import { figureOfPlayer } from '#widgets/figure/ownFigure';
 
-const MEDALS = 3;
+/** So many stand on the podium. */
+const FIRST = 3;
 
-interface Place {
-  rank: number;
-  name: string;
-  level: number;
-}
+type Place = (typeof App.task.rankInfo)[number] & { rank: number };
 
 /** Who has come furthest on the road of chapters. */
 export class ChapterRankFrame extends PopUI {
+  declare topList: List;
   declare rankList: List;
   declare myRankLab: Label;
   declare myChapterLab: Label;
@@ -31,16 +30,21 @@ export class ChapterRankFrame extends PopUI {
 
   override initData(): void {
     const { rankInfo, myrank, taskVo } = App.task;
-    this.rankList.dataProvider = new ArrayCollection(
-      rankInfo.map((player, i) => ({ rank: i + 1, ...player })),
-    );
+    const places = rankInfo.map((player, i): Place => ({ ...player, rank: i + 1 }));
+    this.topList.dataProvider = new ArrayCollection(places.slice(0, FIRST).map(onPodium));
+    this.rankList.dataProvider = new ArrayCollection(places.slice(FIRST));
     this.myRankLab.text = Language.getString('task7', myrank);
     this.myChapterLab.text = Language.getString('task8', stageOf(taskVo.taskTemplate.step)?.chapter ?? 0);
   }
 }
 
+const onPodium = (place: Place): PodiumPlace => ({
+  name: place.name,
+  value: Language.getString('task2', place.level),
+  figure: figureOfPlayer(place),
+});
+
 export class ChapterRankItem extends BaseItemRenderer<Place | undefined> {
-  declare rankImg: Image;
   declare rankLab: Label;
   declare nameLab: Label;
   declare levelLab: Label;
@@ -48,11 +52,8 @@ export class ChapterRankItem extends BaseItemRenderer<Place | undefined> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { rank, name, level } = this.data;
-    const medal = rank <= MEDALS;
-    showPart(this.rankImg, medal);
-    showPart(this.rankLab, !medal);
-    if (medal) this.rankImg.source = `widget_json.widget_icon_rank${rank}_png`;
-    this.rankLab.text = Language.getString('task9', rank);
+    this.skinState = name === App.playerVo.name ? 'own' : undefined;
+    this.rankLab.text = String(rank);
     this.nameLab.text = name;
     this.levelLab.text = String(level);
   }

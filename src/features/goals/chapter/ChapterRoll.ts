@@ -50,7 +50,7 @@ export class ChapterRoll {
     if (!App.task.isRolling && App.scene.sceneType !== ROAD) msgTip(Language.getString('kelb_task_9'));
     const refusal = this.whyNotAsk();
     if (refusal) msgTip(refusal);
-    else App.ui.popupByName(null, 'ChapterRollFrame', powerNeeded());
+    else App.ui.popupByName(null, 'ChapterRollFrame');
   }
 
   stop(): void {
@@ -142,4 +142,5 @@ function whyNoFurther(): string {
   return task.currChapterMax < playerVo.chapter ? Language.getString('kelb_task_3', powerNeeded()) : '';
 }
 
-const powerNeeded = () => Math.trunc(chapterLimit(standing.power()).power);
+/** The power that leads beyond the present stretch of chapters. */
+export const powerNeeded = () => Math.trunc(chapterLimit(standing.power()).power);

@@ -1,11 +1,13 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
+import { powerNeeded } from './ChapterRoll.ts';
 
 const MOST_ROLLS = 10;
 
@@ -23,9 +25,12 @@ export class ChapterRollFrame extends PopUI {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
   }
 
-  /** The power that leads beyond the present stretch of chapters. */
-  override preData(power: number): void {
-    this.descLab.text = Language.getString('chapter_roll_rule', power);
+  override initData(): void {
+    const needed = powerNeeded();
+    const rule = Language.getString('chapter_roll_rule');
+    // The strongest have no limit before them.
+    const more = needed > standing.power() ? ` ${Language.getString('chapter_roll_power', needed)}` : '';
+    this.descLab.text = rule + more;
   }
 
   private __sureHandler(): void {

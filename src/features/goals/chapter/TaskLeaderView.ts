@@ -6,6 +6,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
 import { askRank } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -28,13 +29,18 @@ import {
   parseMarkup,
   Tween,
 } from '#engine';
+import { Doors } from '#hud/base/doors';
 import { toMainBoss } from '#hud/task/toMainBoss';
 import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { firstStop } from '#widgets/bodies/firstStop';
+import type { RoadStop } from '#widgets/bodies/RoadCell';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { ownFigure } from '#widgets/figure/ownFigure';
+import { setScene } from '#widgets/figure/SceneView';
 import { ChapterRoll, type RollPicture } from './ChapterRoll.ts';
 import { nextFunction, nextSkill } from './previews.ts';
 import { stretchOf } from './stretchOf.ts';
@@ -44,12 +50,18 @@ import { TaskLeaderAnimeView } from './TaskLeaderAnimeView.ts';
 type Player = { chapter: number; moneyrate?: number; gpimprate?: number };
 
 const RANKS = 5;
+/** So many stops of the road lie before the boss. */
+const STAGES = 4;
 const DICE = 6;
 /** How long a drawn number stays on show. */
 const RESULT_MS = 1200;
+/** By this chapter there is a road to sweep. */
+const SWEEPS_FROM = 10;
 /** The big skill follows the first blows. */
 const BIG_SKILL_WAIT = 2000;
 const COINS = 1;
+
+const sweeps = neighbour('raid', { hasFree: false });
 
 /** The road of chapters: where the player stands, what lies ahead, and the ways forward. */
 export class TaskLeaderView extends BaseUI implements RollPicture {
@@ -58,6 +70,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare chapterRangeLab: Label;
   declare chapterBar: ProgressBar;
   declare chapterProLab: Label;
+  declare stageList: List;
   declare stageGroup: Group;
   declare stageBar: ProgressBar;
   declare stageLab: Label;
@@ -75,6 +88,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare nextLab: Label;
   declare rankBtn: Button;
   declare mapBtn: Button;
+  declare raidBtn: Button;
   declare jumpBtn: Button;
   declare jumpLab: Label;
   declare rollGroup: Group;
@@ -105,12 +119,17 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     for (const door of [this.mapBtn, this.chapterIcon]) {
       door.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(this.id, 'ChapterMapPopUi'));
     }
-    for (const event of [GEvent.MAP_KILL_NPC, GEvent.TASK_MAIN_UPDATE, GEvent.PLAYER_ATTR_UPDATE]) {
-      this.listen(event, this.showStage);
-    }
-    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.SUPREME_CARD_UPDATE])
-      this.listen(event, this.showOutput);
+    this.listen([GEvent.MAP_KILL_NPC, GEvent.TASK_MAIN_UPDATE, GEvent.PLAYER_ATTR_UPDATE], this.showStage);
+    this.listen([GEvent.CHAPTER_CHANGE, GEvent.SUPREME_CARD_UPDATE], this.showOutput);
     this.listen(GEvent.TASK_CHAPTER_RANK_UPDATE, this.showRanks);
+    new Doors(this, {
+      raidBtn: {
+        show: () => App.ui.hasPopup('RaidFrame') && standing.chapter() >= SWEEPS_FROM,
+        open: () => void App.ui.popupByName(this.id, 'RaidFrame'),
+        dot: () => sweeps.hasFree,
+        events: [GEvent.RAID_INFO_UPDATE],
+      },
+    });
     App.guide.execute(GuideConst.TYPE_TASK, GuideConst.STEP_1, null, this);
   }
 
@@ -132,7 +151,9 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     if (!stage) return;
     const { chapter, name, done, total } = stage;
     const stretch = stretchOf(chapter);
-    this.titleLab.text = `${Language.getString('task2', chapter)} ${name}`;
+    this.titleLab.text = Language.getString('task2', chapter);
+    setScene(this, { name });
+    this.stageList.dataProvider = new ArrayCollection(stagesOf(done, total));
     this.stageLab.text = Language.getString('public022', done, total);
     this.stageBar.maximum = total;
     this.stageBar.value = done;
@@ -254,6 +275,18 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     const parts = this as unknown as Record<string, Part>;
     return Array.from({ length: count }, (_, index) => parts[`${name}${index + 1}`]);
   }
+}
+
+/** The stages of a chapter, as many as the road has stops, and its boss. */
+function stagesOf(done: number, total: number): RoadStop[] {
+  const first = firstStop(total, done, STAGES);
+  const stages = Array.from({ length: Math.min(total - first, STAGES) }, (_, i): RoadStop => {
+    const name = String(first + i + 1);
+    if (first + i === done) return { name, state: 'next', figure: ownFigure() };
+    return { name, state: first + i < done ? 'passed' : 'locked' };
+  });
+  const boss = { name: Language.getString('chapter_boss'), relic: 'crossed-swords', state: 'boss' } as const;
+  return [...stages, boss];
 }
 
 /** A bonus in thousandths is counted in whole numbers, and told beside the sum. */

@@ -14,59 +14,78 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Actions, Card, CornerClouds, color, Frame, PanelGround, Popup } from '#widgets/look/index';
+import {
+  Actions,
+  Card,
+  color,
+  Frame,
+  FrameGround,
+  familyColor,
+  PlaceGround,
+  Popup,
+} from '#widgets/look/index';
 
 const DICE = [1, 2, 3, 4, 5, 6];
 const PLACES = [1, 2, 3, 4, 5];
+/** The scene is a road through the stages of the chapter, and below it is what else there is to know. */
+const SCENE = 352;
+const SCENE_ABOVE = SCENE + 16;
+const STAGES = [54, 250, 134, 294, 248, 296, 334, 252, 402, 196];
+const RANKS = 206;
 
 const panel = (
-  <Frame height={706}>
-    <Card left={0} right={0} top={0} height={106}>
-      <Part is="ImageIcon" id="chapterIcon" width={72} height={72} verticalCenter={0} touchEnabled />
-      <Label id="chapterProDescLab" textKey="task41" style="heading" size={20} left={88} top={0} />
+  <Frame
+    family="battle"
+    scene={{ view: 'gate', height: SCENE, road: { id: 'stageList', stops: STAGES, touchChildren: false } }}
+    height={776}
+  >
+    <Group left={6} top={100 - SCENE_ABOVE} width={210}>
+      <Group id="stageGroup" height={20}>
+        <ProgressBar id="stageBar" kind="thin" width={130} verticalCenter={0} />
+        <Label id="stageLab" style="text" bold left={140} verticalCenter={0} shadow={4} />
+      </Group>
+      <Label id="descLab" style="gold" bold top={22} shadow={4} />
+      <Label id="descLab1" style="text" top={44} maxWidth={210} shadow={4} />
+    </Group>
+    <Button id="mapBtn" labelKey="chapter_map" kind="small" right={0} top={-56} />
+    <Button id="raidBtn" labelKey="raid7" kind="small" right={0} top={-98} />
+
+    <Group left={0} right={0} top={6} height={72}>
+      <Part is="ImageIcon" id="chapterIcon" width={60} height={60} left={4} top={2} touchEnabled />
+      <Label id="chapterProDescLab" textKey="task41" style="heading" size={20} left={84} top={0} />
       <Label id="chapterProLab" style="quiet" right={0} top={3} />
-      <ProgressBar id="chapterBar" kind="thin" left={88} right={0} top={32} />
-      <Label id="chapterRangeLab" style="quiet" left={88} top={54} />
-    </Card>
+      <ProgressBar id="chapterBar" kind="family" left={84} right={0} top={28} />
+      <Label id="chapterRangeLab" style="quiet" left={84} top={46} />
+    </Group>
 
-    <Card left={0} right={0} top={116} height={118}>
-      <Label id="descLab" style="gold" left={0} top={0} />
-      <Label id="descLab1" style="quiet" left={0} top={24} />
-      <Group id="stageGroup" left={0} right={96} top={54} height={44}>
-        <ProgressBar id="stageBar" kind="thin" left={0} right={0} top={0} />
-        <Label id="stageLab" style="quiet" right={0} top={20} />
+    <Group left={0} right={0} top={84} height={116}>
+      <Group layout={rows({ gap: 10 })} top={8}>
+        <Group layout={columns({ gap: 6, align: 'middle' })}>
+          <Part is="ImageIcon" id="goldIcon" width={26} height={26} />
+          <Label id="goldLab" style="text" />
+        </Group>
+        <Group layout={columns({ gap: 6, align: 'middle' })}>
+          <Part is="ImageIcon" id="expIcon" width={26} height={26} />
+          <Label id="expLab" style="text" />
+        </Group>
       </Group>
-      <Group right={0} bottom={0} layout={columns({ gap: 8 })}>
-        <Button id="mapBtn" labelKey="chapter_map" kind="small" />
+      <List id="itemGroup" itemRenderer="GoodsNameRenderer" left={116} layout={columns({ gap: 0 })} />
+      <Group id="skillGroup" right={0} top={4} width={70} height={104}>
+        <Part is="ImageIcon" id="skillIcon" width={56} height={56} horizontalCenter={0} />
+        <Label id="skillNameLab" style="text" size={15} horizontalCenter={0} top={58} />
+        <Label id="skillChapterLab" style="quiet" size={15} horizontalCenter={0} top={78} />
       </Group>
-    </Card>
+    </Group>
 
-    <Card left={0} right={0} top={244} height={138}>
-      <Group layout={columns({ gap: 6, align: 'middle' })}>
-        <Part is="ImageIcon" id="goldIcon" width={24} height={24} />
-        <Label id="goldLab" style="text" />
-      </Group>
-      <Group left={200} layout={columns({ gap: 6, align: 'middle' })}>
-        <Part is="ImageIcon" id="expIcon" width={24} height={24} />
-        <Label id="expLab" style="text" />
-      </Group>
-      <List id="itemGroup" itemRenderer="GoodsNameRenderer" left={0} top={32} layout={columns({ gap: 14 })} />
-      <Group id="skillGroup" right={0} top={32} width={150} height={84}>
-        <Part is="ImageIcon" id="skillIcon" width={52} height={52} horizontalCenter={0} />
-        <Label id="skillNameLab" style="text" size={16} horizontalCenter={0} top={54} />
-        <Label id="skillChapterLab" style="quiet" size={14} right={0} top={0} />
-      </Group>
-    </Card>
-
-    <Card left={0} right={0} top={392} height={178}>
+    <Card left={0} right={0} top={RANKS} height={116} padding={[12, 8]}>
       {PLACES.map((place) => (
-        <Group left={0} right={0} top={(place - 1) * 24} height={24}>
-          <Label text={String(place)} style="gold" size={17} left={4} />
-          <Label id={`rankLab_${place}`} style="text" size={17} left={36} />
-          <Label id={`levelTxt_${place}`} style="quiet" size={17} right={4} />
+        <Group left={0} width={222} top={(place - 1) * 20} height={20}>
+          <Label text={String(place)} style="gold" size={17} left={0} />
+          <Label id={`rankLab_${place}`} style="text" size={17} left={24} />
+          <Label id={`levelTxt_${place}`} style="quiet" size={17} right={0} />
         </Group>
       ))}
-      <Label id="nextLab" style="quiet" left={4} bottom={4} />
+      <Label id="nextLab" style="quiet" right={0} top={0} width={146} textAlign="right" maxLines={3} />
       <Button id="rankBtn" labelKey="task36" kind="small" right={0} bottom={0} />
     </Card>
 
@@ -74,12 +93,12 @@ const panel = (
       <Group layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="jumpLab" style="quiet" />
         <Button id="jumpBtn" labelKey="chapter_roll" />
-        <Button id="challengeBtn" labelKey="task43" kind="primary" />
+        <Button id="challengeBtn" labelKey="task43" kind="main" />
         <Label id="challengeLab" style="quiet" />
       </Group>
     </Actions>
 
-    <Group id="rollGroup" left={0} right={0} top={116} height={266}>
+    <Group id="rollGroup" left={0} right={0} top={0} height={250}>
       <Rectangle fill radius={8} color={color.card} fillAlpha={0.92} lineColor={color.panelLine} />
       {DICE.map((die) => (
         <Image
@@ -88,7 +107,7 @@ const panel = (
           width={64}
           height={64}
           x={92 + ((die - 1) % 3) * 94}
-          y={die > 3 ? 140 : 48}
+          y={die > 3 ? 126 : 38}
         />
       ))}
       <Label id="rollLab" style="number" horizontalCenter={0} bottom={24} />
@@ -120,12 +139,17 @@ const ask = (
 );
 
 const ranking = (
-  <Frame titleKey="task36" width={430} height={640}>
+  <Frame
+    family="battle"
+    scene={{ view: 'gate-pine-ranks', podium: { id: 'topList' } }}
+    titleKey="task36"
+    height={776}
+  >
     <Label id="headLab1" textKey="task37" style="quiet" left={14} />
     <Label id="headLab2" textKey="task38" style="quiet" left={110} />
     <Label id="headLab3" textKey="task39" style="quiet" right={14} />
     <Scroller left={0} right={0} top={28} bottom={64} horizontal="off">
-      <List id="rankList" layout={rows({ gap: 4, align: 'justify', virtual: true })} />
+      <List id="rankList" layout={rows({ gap: 7, align: 'justify', virtual: true })} />
     </Scroller>
     <Label id="myRankLab" style="gold" left={4} bottom={28} />
     <Label id="myChapterLab" style="gold" right={4} bottom={28} />
@@ -134,19 +158,24 @@ const ranking = (
 );
 
 const place = (
-  <Skin height={42}>
-    <Card fill />
-    <Image id="rankImg" width={34} height={34} left={12} verticalCenter={0} />
-    <Label id="rankLab" style="quiet" left={12} verticalCenter={0} />
+  <Skin height={52}>
+    <PlaceGround />
+    <Label id="rankLab" style="number" size={26} left={16} verticalCenter={0} />
     <Label id="nameLab" style="text" left={110} verticalCenter={0} />
-    <Label id="levelLab" style="gold" right={14} verticalCenter={0} />
+    <Label
+      id="levelLab"
+      style="number"
+      size={24}
+      textColor={familyColor.accent}
+      right={14}
+      verticalCenter={0}
+    />
   </Skin>
 );
 
 const won = (
   <Skin width={448}>
-    <PanelGround />
-    <CornerClouds />
+    <FrameGround />
     <Part is="TaskGoItem" id="goItem" left={14} right={14} top={0} />
   </Skin>
 );
@@ -165,7 +194,7 @@ const wonRow = (
 );
 
 const map = (
-  <Frame titleKey="chapter_map" height={776}>
+  <Frame family="battle" titleKey="chapter_map" height={776}>
     <Scroller id="mapScroller" fill horizontal="off">
       <List id="mapList" layout={rows({ gap: 8 })} />
     </Scroller>
@@ -176,21 +205,7 @@ const land = (
   <Skin width={436} height={660}>
     <Rectangle fill radius={8} color={color.card} lineColor={color.cardLine} />
     <Part is="ImageIcon" id="mapIcon" width={436} height={660} />
-    <Group id="nodeGroup" fill />
-  </Skin>
-);
-
-const node = (
-  <Skin width={40} height={40}>
-    <Rectangle
-      fill
-      radius={20}
-      color={0x2a3743}
-      lineColor={color.cardLine}
-      lineWidth={2}
-      states={{ passed: { color: 0x1d6b5b }, present: { color: 0xd9a441, lineColor: color.title } }}
-    />
-    <Label id="chapterLab" style="count" size={18} horizontalCenter={0} verticalCenter={0} />
+    <List id="nodeGroup" fill />
   </Skin>
 );
 
@@ -204,5 +219,4 @@ export const skins: Record<string, SkinData> = {
   TaskGoItem: wonRow,
   ChapterMapPopUi: map,
   TaskMapItem: land,
-  TaskMaprNodeItem: node,
 };

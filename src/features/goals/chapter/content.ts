@@ -1,5 +1,7 @@
+import { taskNodes } from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
+import { chapterGoal } from './goal.ts';
 
 /** What opens on the road, by chapter. The gates themselves stand in the constants. */
 const functions = {
@@ -15,22 +17,35 @@ const skills = [
   { place: 11, checkpoint: 25, desc: 'Firebird Rising' },
 ].map(({ place, ...preview }) => ({ ...preview, sid: upgradeId(MasterType.ACTIVE_SKILL, place, 1) }));
 
+/** The lands of the map, each with a road through its chapters. A painted land is 472 × 640, one of the map 436 × 660. */
+const lands = ['peach', 'bamboo', 'maple'];
+const stops = taskNodes.map(([x, y]) => `${Math.round((x * 472) / 436)}.${Math.round((y * 640) / 660)}`);
+const landPictures = Object.fromEntries(
+  lands.map((land, index) => [
+    `icons/worldmap/map_${index + 1}.png`,
+    `scene/road_${land}-${stops.join('-')}.jpg`,
+  ]),
+);
+
 const texts = defineTexts({
   en_us: {
+    chapter_boss: 'Boss',
     chapter_map: 'Map',
     chapter_opens: '{} opens at chapter {}',
     chapter_roll: 'Roll Ahead',
-    chapter_roll_rule:
-      'Each roll carries you one to six chapters further, as far as your power allows. Power {} leads beyond.',
+    chapter_roll_power: 'Power {} leads beyond.',
+    chapter_roll_rule: 'Each roll carries you one to six chapters further, as far as your power allows.',
     chapter_rolled: 'Chapters +{}',
     chapter_vacant: 'Vacant',
   },
   de_de: {
+    chapter_boss: 'Boss',
     chapter_map: 'Karte',
     chapter_opens: '{} ab Kapitel {}',
     chapter_roll: 'Vorauswürfeln',
+    chapter_roll_power: 'Mit Kampfkraft {} geht es weiter.',
     chapter_roll_rule:
-      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kraft reicht. Kraft {} führt darüber hinaus.',
+      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht.',
     chapter_rolled: '+{} Kapitel',
     chapter_vacant: 'Frei',
   },
@@ -41,12 +56,16 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  templates: { previewtemp: { '34_1': '301901601,5|301901602,1|301901603,2' } },
+  templates: {
+    previewtemp: { '34_1': '301901601,5|301901602,1|301901603,2' },
+    tasktemp: chapterGoal.tasks,
+  },
   json: {
     chapter_preview_json: {
       functions,
       skills: Object.fromEntries(skills.map((preview) => [preview.checkpoint, preview])),
     },
   },
+  pictures: landPictures,
   texts,
 });

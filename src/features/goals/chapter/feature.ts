@@ -4,11 +4,11 @@ import { ChapterMsgProxy } from './ChapterMsgProxy.ts';
 
 export default defineFeature({
   proxies: [ChapterMsgProxy],
-  frames: { [UIConst.TASK]: async () => (await import('./TaskLeaderView.ts')).TaskLeaderView },
+  frames: { [UIConst.TASK]: () => import('./TaskLeaderView.ts') },
   popups: {
-    ChapterRollFrame: async () => (await import('./ChapterRollFrame.ts')).ChapterRollFrame,
-    ChapterRankFrame: async () => (await import('./ChapterRankFrame.ts')).ChapterRankFrame,
-    ChapterMapPopUi: async () => (await import('./ChapterMapPopUi.ts')).ChapterMapPopUi,
-    TaskGoPopUi: async () => (await import('./TaskGoPopUi.ts')).TaskGoPopUi,
+    ChapterRollFrame: () => import('./ChapterRollFrame.ts'),
+    ChapterRankFrame: () => import('./ChapterRankFrame.ts'),
+    ChapterMapPopUi: () => import('./ChapterMapPopUi.ts'),
+    TaskGoPopUi: () => import('./TaskGoPopUi.ts'),
   },
 });

@@ -1,12 +1,14 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { chapterLimit, rollLimit } from '#core/tasks/chapterLimit';
+import { GoalType } from '#core/tasks/goalTypes';
 import { enterChapter } from '#core/tasks/world';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { chapterGoal } from './goal.ts';
 
 const { TaskMsgProxy: Ask } = Outgoing;
 const { TaskMsgProxy: Tell } = Incoming;
@@ -17,11 +19,13 @@ const SIDES = 6;
 const rolls = slice('chapterRoll', () => ({ drawn: 0 }));
 
 export default defineWorld({
+  goalDays: { [GoalType.CHAPTERS]: chapterGoal },
   requests: {
     [Ask.sendTaskRollingLv]: (player) => {
       const room = lastChapterOf(player) - role(player).chapter;
       if (room <= 0) return player.notice('kelb_task_3', chapterLimit(attributesOf(player).cap).power);
-      rolls(player).drawn = Math.min(room, 1 + Math.floor(Math.random() * SIDES));
+      // Whoever asks again hears the same number until it is taken.
+      rolls(player).drawn = Math.min(room, rolls(player).drawn || 1 + Math.floor(Math.random() * SIDES));
       player.send(Tell.message31084, rolls(player).drawn);
     },
     /** Whatever number the client names: the one that was drawn counts, and once. */

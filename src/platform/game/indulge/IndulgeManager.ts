@@ -6,7 +6,6 @@ import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import type { Popup } from '#core/screens/Frame';
-import { instanceOf } from '#core/services';
 import { ChannelType } from '#core/tables/ChannelType';
 import { Language } from '#core/text/Language';
 import { Events } from '#engine';
@@ -48,10 +47,6 @@ export class IndulgeManager {
   isOpenAuthen = false;
   /** The platform doesn't know the player's age: the game asks for itself. */
   isAuthenOther = false;
-
-  static get instance(): IndulgeManager {
-    return instanceOf(IndulgeManager);
-  }
 
   /** Takes what the platform knows of the player's age: an age class, or -1. */
   initStatus(status: number): void {

@@ -4,6 +4,7 @@ import { neighbour } from '#core/neighbours';
 import { ComConst } from '#core/tables/ComConst';
 import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
 import type { BattleAttr } from '../BattleAttr.ts';
 import type { SkillAttackVO } from '../SkillAttackVO.ts';
 import { atLeastOne, bonus, finite, hurtNotRate, isAghrate } from './inner.ts';
@@ -11,7 +12,6 @@ import { atLeastOne, bonus, finite, hurtNotRate, isAghrate } from './inner.ts';
 /** From these skills on the companion, or the pet, fights in a form of its own. */
 const FERE_FORMS = 501;
 const PET_FORMS = 601;
-const PER_COMPANION = 500_000;
 const MOST_ATTACKS = 100;
 
 const companions = neighbour('imm', {
@@ -109,7 +109,8 @@ function fereFightDamage(
   const speed = own.fereatkspeed + companions.fereWorkCount;
   const attack =
     own.feredam * (bonus(fury, own.fereatkp) + speed) + addedAttack + work * companions.fereWorkCap;
-  return strength * attack ** 0.8 * rates + own.ferereal + toBoss + PER_COMPANION * collection();
+  const { each, factor } = StaticData.COMPANION_DAMAGE;
+  return factor * strength * attack ** 0.8 * rates + own.ferereal + toBoss + each * collection();
 }
 
 // The pet
@@ -142,9 +143,10 @@ export function petDamage(
     luck,
   };
   if (companions.curPetSkill >= PET_FORMS) return atLeastOne(godPetDamage(own, foe, hit));
-  const strike = 10 * hit.attack ** 0.8 * (hit.rate + hit.versus) * hit.passed;
+  const { pet, factor } = StaticData.COMPANION_DAMAGE;
+  const strike = 10 * factor * hit.attack ** 0.8 * (hit.rate + hit.versus) * hit.passed;
   const perLevel = own.petdamper5level * whole(App.playerVo.grade);
-  return atLeastOne(3000 + strike / bonus(foe.superpetresist) + perLevel + hit.flat);
+  return atLeastOne(pet + strike / bonus(foe.superpetresist) + perLevel + hit.flat);
 }
 
 interface PetHit {
@@ -176,8 +178,10 @@ function godPetDamage(own: BattleAttr, foe: BattleAttr, hit: PetHit): number {
   const form = Number(temp?.p3);
   const [strength, work] = godSkillP1P2(companions.godPetSkillGrade[skill] ?? 0);
   const attack = hit.attack + (work / 1000) * companions.getWorkPetCap();
+  const { each, factor } = StaticData.COMPANION_DAMAGE;
   const strike = (rate: number, resistance = 0) =>
-    ((strength / 1000) * attack ** 0.8 * rate * hit.passed) / bonus(foe.superpetresist, resistance) +
+    (((factor * strength) / 1000) * attack ** 0.8 * rate * hit.passed) /
+      bonus(foe.superpetresist, resistance) +
     hit.flat;
   const rate = hit.rate + hit.versus;
   switch (form) {
@@ -189,8 +193,7 @@ function godPetDamage(own: BattleAttr, foe: BattleAttr, hit: PetHit): number {
       return strike(rate + (1000 * hit.luck < 200 ? 2 : 0));
     case 4:
       return (
-        strike(rate) +
-        PER_COMPANION * companions.getActiveImmsCount(ImmortalSonType.PET, ImmortalSonType.PET_EVO)
+        strike(rate) + each * companions.getActiveImmsCount(ImmortalSonType.PET, ImmortalSonType.PET_EVO)
       );
     case 5:
       return strike(hit.rate + own.firedamup / 1000, foe.skfireres);

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { provide } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { StaticData } from '#core/tables/StaticData';
 import { startGame } from '#test/startGame';
 import { AvatarType } from '../AvatarType.ts';
 import { BattleAttr } from '../BattleAttr.ts';
@@ -113,6 +114,7 @@ describe('formulas', () => {
   });
 
   test('a demon knife without grade counts as grade 1', () => {
+    StaticData.RELIC_DAMAGE = { base: 500_000, factor: 1 };
     expect(computeKnifeDamage(fighter(), foe, 0, 0, false)).toBe(1_000_000);
   });
 
@@ -148,6 +150,7 @@ describe('formulas', () => {
   });
 
   test('companions', () => {
+    StaticData.COMPANION_DAMAGE = { each: 0, pet: 3000, factor: 1 };
     expect(fereDamage(fighter(), foe)).toBe(1);
     expect(fereDamage(fighter({ feredam: 32 }), foe)).toBe(16);
     const own = fighter({ petdam: 32 });

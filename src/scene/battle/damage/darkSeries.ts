@@ -1,4 +1,5 @@
 import { neighbour } from '#core/neighbours';
+import { StaticData } from '#core/tables/StaticData';
 import type { BattleAttr } from '../BattleAttr.ts';
 import { share } from '../share.ts';
 import { bonus } from './inner.ts';
@@ -10,8 +11,6 @@ const darkSeries = neighbour('darkSeries', {
   getDarkWingAllLevel: (): number => 0,
   getDarkFashionAllLevel: (): number => 0,
 });
-
-const PER_LEVEL = 100_000;
 
 /** The exponent by which shadow power lets damage grow. */
 function shadowOf(own: BattleAttr, foe: BattleAttr): number {
@@ -29,7 +28,7 @@ type Form = (core: number, own: BattleAttr, foe: BattleAttr) => number;
 const withLevels =
   (levels: () => number): Form =>
   (core) =>
-    core + PER_LEVEL * levels() * (darkWorld.sceneShadowValue > 0 ? 1 : 10);
+    core + StaticData.DARK_FORM_DAMAGE.level * levels() * (darkWorld.sceneShadowValue > 0 ? 1 : 10);
 
 const forms: Readonly<Record<number, Form>> = {
   851: (core) => core,
@@ -54,7 +53,7 @@ export function getDarkBshurt(own: BattleAttr, foe: BattleAttr, base: number): n
 
 /** Damage of a skill cast in a dark form. */
 export function darkGoDamage(own: BattleAttr, foe: BattleAttr, base: number): number {
-  return 10 * base ** shadowHere(own, foe) + 1000 * own.sdpower;
+  return 10 * base ** shadowHere(own, foe) + StaticData.DARK_FORM_DAMAGE.power * own.sdpower;
 }
 
 /** Damage of the mythical animals beside a fighter. The roll goes from 0 to 1000. */

@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
 import type { BattleAttr } from '../BattleAttr.ts';
 import { bonus, finite, isBossNode } from './inner.ts';
 
@@ -30,7 +31,8 @@ export function computeKnifeDamage(
   againstPlayer: boolean,
 ): number {
   const grade = (skins.ksgrade || 1) - 1;
-  const strike = (5 + 0.5 * grade) * own.atkmax ** 0.8 + 500_000 + 50_000 * grade;
+  const { base, factor: small } = StaticData.RELIC_DAMAGE;
+  const strike = small * (5 + 0.5 * grade) * own.atkmax ** 0.8 + base * (1 + 0.1 * grade);
   const crit = own.sscritrate > roll;
   const factor =
     1 + own.ssdamup + (crit ? 2.5 + own.sscritdam : 1) + (againstPlayer ? own.sspvpdam / 1000 : 0);
@@ -41,7 +43,7 @@ export function computeKnifeDamage(
     if (againstPlayer) more += (own.sspercentdam / 1000) * foe.lefthp;
   }
   more += skins.calWeaponCap(KNIFE) + skins.calXianCap(KNIFE);
-  return finite(strike * factor * (1 - reduction) + more);
+  return finite(strike * factor * (1 - reduction) + small * more);
 }
 
 /** Damage of the demon wing, by the same rules. */
@@ -54,7 +56,8 @@ export function computerWingDamage(
 ): number {
   const grade = (skins.ewgrade || 1) - 1;
   const wings = skins.getDemonKnifeCount(WING, 0);
-  const strike = (0.25 + 0.025 * grade) * own.hp ** 0.8 + 500_000 + 50_000 * grade;
+  const { base, factor: small } = StaticData.RELIC_DAMAGE;
+  const strike = small * (0.25 + 0.025 * grade) * own.hp ** 0.8 + base * (1 + 0.1 * grade);
   const crit = own.dwcritrate > roll;
   const factor =
     1 + own.dwdamup + (crit ? 2.5 + own.dwcritdam : 1) + (againstPlayer ? own.dwpvpdam / 1000 : 0);
@@ -63,7 +66,7 @@ export function computerWingDamage(
     more += own.dwpluswing * wings + (own.dwplusrecr * own.recr + own.dwplusdodge * own.dodge) / 1000;
     if (againstPlayer) more += (own.dwpercentdam / 1000) * foe.lefthp;
   }
-  return finite(strike * factor * (1 - reduction) + more);
+  return finite(strike * factor * (1 - reduction) + small * more);
 }
 
 /** Below this share of their life, players can be finished off at one blow. */

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
-import { ImmortalSonType } from '#core/tables/ImmortalSonType';
+import { MasterType } from '#core/tables/MasterType';
 import { PlayerAttribute } from '#core/tables/PlayerAttribute';
 import { SceneType } from '../../SceneType.ts';
 import { AvatarType } from '../AvatarType.ts';
@@ -26,7 +26,7 @@ interface Themed {
   /** "code,rate|…" */
   p4?: string;
 }
-const activities = neighbour('funny', {
+const activities = neighbour('funny' as string, {
   southRelicOp: null as Themed | null,
   southRelicHigherOp: null as Themed | null,
   activeBossVo: null as Themed | null,
@@ -158,10 +158,10 @@ function applyRules(rules: readonly DamageRule[] = [], hit: Hit, finished: boole
 export function isDragonDoor(own: BattleAttr): number {
   if (App.scene.sceneType !== DRAGON_DOOR) return 0;
   return (
-    own.critpluspet * companions.getCurHaveNum(ImmortalSonType.PET) +
-    own.critplusfere * companions.getCurHaveNum(ImmortalSonType.FERE) +
-    own.critplusfire * companions.getCurHaveNum(ImmortalSonType.FIRE) +
-    own.critplusblade * companions.getCurHaveNum(ImmortalSonType.SWORD)
+    own.critpluspet * companions.getCurHaveNum(MasterType.PET) +
+    own.critplusfere * companions.getCurHaveNum(MasterType.PARTNER) +
+    own.critplusfire * companions.getCurHaveNum(MasterType.FIRE) +
+    own.critplusblade * companions.getCurHaveNum(MasterType.ZEDLING)
   );
 }
 

@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { neighbour } from '#core/neighbours';
-import { ImmortalSonType } from '#core/tables/ImmortalSonType';
+import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import type { AttackVO } from '../AttackVO.ts';
 import type { BattleAttr } from '../BattleAttr.ts';
@@ -24,7 +25,7 @@ const companions = neighbour('imm', {
 });
 const couple = neighbour('cp', {
   cpTokenInfo: {} as { g_1?: number },
-  ringInfo: null as { sumAtk?: number } | null,
+  ringInfo: { sumAtk: 0 },
 });
 const children = neighbour('child', { childInfo: null as { shareCap?: number } | null });
 const skills = neighbour('skill', { bigSkillStarDic: {} as Readonly<Record<number, number | undefined>> });
@@ -84,8 +85,9 @@ export function jianDamage(
 }
 
 function swordsOwned(kind: number): number {
-  if (kind === 2) return 500_000 * companions.getCurHaveNum(ImmortalSonType.SWORD);
-  return kind === 3 ? 500_000 * companions.getTotalStarLv(ImmortalSonType.SWORD) : 0;
+  const { each } = StaticData.COMPANION_DAMAGE;
+  if (kind === 2) return each * companions.getCurHaveNum(MasterType.ZEDLING);
+  return kind === 3 ? each * companions.getTotalStarLv(MasterType.ZEDLING) : 0;
 }
 
 // The spirit
@@ -132,7 +134,7 @@ export function cpDamage(own: BattleAttr, roll: number): number {
   const level = couple.cpTokenInfo.g_1 ?? 0;
   const together = 1000 * roll < own.coupletogetherrate ? 2 + own.coupletogetheratkrate / 1000 : 1;
   const versus = scene.sceneType === COUPLE_MAP ? bonus(own.couplepvp) : 0;
-  const attack = (own.atkmax + (couple.ringInfo?.sumAtk ?? 0)) ** 0.8;
+  const attack = (own.atkmax + couple.ringInfo.sumAtk) ** 0.8;
   const family = own.coupleatkdam + (own.childatk / 1000) * (children.childInfo?.shareCap ?? 0);
   return (5 + 0.025 * level) * (bonus(own.coupleatkrate) + versus) * together * attack + family;
 }

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
+import type { GradeTable } from '#core/data/UpgradeTempCate';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
@@ -45,7 +46,8 @@ const flash = neighbour('flash', {
   isShowFlashBtn: (): boolean => false,
   playSkill: (): void => {},
 });
-const darkSeries = neighbour('darkSeries', { bsTatus: false });
+const darkSeries = neighbour('darkSeries', { bsTatus: false, bsSkill: 0 });
+const gods = neighbour('godwill', { raisedSkill: (_god: number, skill: UpgradeTemp): UpgradeTemp => skill });
 
 /** The flash form strikes with a skill of its own. */
 const FLASH_ATTACK = 997;
@@ -112,10 +114,12 @@ export class PlayerSKillAI extends SkillAI {
     return attack;
   }
 
-  /** A skill of the dark form that was asked for, or its common attack. */
+  /** A skill of the dark form that was asked for, or else the blow of the skill that it was taken with. */
   getDarkSkill(): AttackVO {
     const [asked] = this._darkGoSkillList;
-    return this.formatAttackVO(this._darkGoSkillDict[asked] ?? null, GObj.create(AttackVO));
+    const attack = this.formatAttackVO(this._darkGoSkillDict[asked] ?? null, GObj.create(AttackVO));
+    attack.skill ??= this._darkSkillDict[darkSeries.bsSkill] ?? null;
+    return attack;
   }
 
   /** Asks for a skill of the dark form. */
@@ -164,8 +168,9 @@ export class PlayerSKillAI extends SkillAI {
 
   /** What the gods do in a fight, by god. */
   godWillBattleTemp(): Record<number, UpgradeTemp> | undefined {
-    const gods = TemplateManager.upgradeTempCate?.getSubTempByMasType(MasterType.GOD_BATTLE_SKILL);
-    return gods && Object.fromEntries(Object.entries(gods).map(([god, { 1: skill }]) => [god, skill]));
+    const skills = TemplateManager.upgradeTempCate?.getSubTempByMasType(MasterType.GOD_BATTLE_SKILL);
+    const now = ([god, { 1: skill }]: [string, GradeTable]) => [god, gods.raisedSkill(Number(god), skill)];
+    return skills && Object.fromEntries(Object.entries(skills).map(now));
   }
 
   // The skill book
@@ -209,7 +214,7 @@ export class PlayerSKillAI extends SkillAI {
     const dictionary = this.dictionaryOf(row);
     const former = Object.values(dictionary).filter((skill) => belongs(skill, row));
     for (const { id } of former) {
-      if (ids.includes(id)) continue;
+      if (row.stays || ids.includes(id)) continue;
       delete dictionary[id];
       delete this._skillGodDict[id];
     }

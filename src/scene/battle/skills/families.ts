@@ -3,7 +3,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
-import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
 import { type SkillInfo, StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -11,10 +10,8 @@ import type { BattleSkillRow } from '../contributions.ts';
 import { cooldown } from '../damage/inner.ts';
 import { SkillFamily } from '../SkillAttackVO.ts';
 
-/** Companion lines whose skins have skills. */
-const { SWORD } = ImmortalSonType;
-const SWORD_GROUP = MasterType.ZEDLING_JIAN_ARRAY;
-const { SPIRIT } = MasterType;
+/** Companion types whose skins have skills. */
+const { ZEDLING: SWORD, ZEDLING_JIAN_ARRAY: SWORD_GROUP, SPIRIT } = MasterType;
 /** A skin's template names its skill in the tenth field. */
 const SKILL_FIELD = 9;
 const COUPLE_SKILL = 451;
@@ -143,6 +140,7 @@ export const battleSkills: BattleSkillRow[] = [
     },
     flags: { isGodSkill: true },
     atOnce: true,
+    stays: true,
   },
   {
     event: GEvent.IMM_INFO_UPDATE,
@@ -244,8 +242,10 @@ export const battleSkills: BattleSkillRow[] = [
       darkSeries
         .getBattleInfoArr()
         .flatMap((suit) => (suit ? (skillIn('p1', template(MasterType.DARK_SUIT, suit, 1)) ?? []) : [])),
-    cooldown: () => App.config.getDataByName(ConfigConst.UMBRA_COMMON)?.[2] || DARK_COOLDOWN,
+    cooldown: () => 1000 * (App.config.getDataByName(ConfigConst.UMBRA_COMMON)?.[2] || DARK_COOLDOWN),
     flags: { specialSkillType: SkillFamily.DARK },
+    // The server knows how long the form lasts and cools down, and tells everybody its body.
+    called: () => false,
   },
   {
     event: GEvent.MYTHICAL_UPG,

@@ -138,11 +138,16 @@ describe('the player', () => {
     expect(cast.every((id) => id === 0 || slots.includes(id))).toBe(true);
   });
 
-  test('casts the skill of each god rank once it is reached', () => {
-    have('godRank', { info: { currPro: 1 } });
-    DispatcherManager.dispatch(GEvent.GOD_RANK_UPDATE);
-    DispatcherManager.dispatch(GEvent.GOD_RANK_UPDATE);
-    expect(known().map(({ id, isGodSkill }) => [id, isGodSkill])).toEqual([[701, true]]);
+  test('casts the skill of each god rank once it is reached, and keeps it until the slots change', () => {
+    const gods = () => known().flatMap(({ id, isGodSkill }) => (isGodSkill ? id : []));
+    for (const currPro of [1, 1, 0]) {
+      have('godRank', { info: { currPro } });
+      DispatcherManager.dispatch(GEvent.GOD_RANK_UPDATE);
+      expect(gods()).toEqual([701]);
+    }
+    have('skill', { skillInalyInfo: [1], getActSkillInfoBySonType: () => ({ grade: 1 }) });
+    DispatcherManager.dispatch(GEvent.SKILL_INLAY_UPDATE);
+    expect(gods()).toEqual([]);
   });
 
   test('has a formation of swords in place of a single one', () => {

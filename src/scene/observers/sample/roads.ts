@@ -1,5 +1,5 @@
 import type { MapData, PathPoint } from '#content/define';
-import { chapterMap } from '#content/maps';
+import { arenaMap, chapterMap } from '#content/maps';
 import { GMath } from '#core/text/GMath';
 import { chapterBossMapId, chapterMapId } from '../../mapIds.ts';
 import { SceneType } from '../../SceneType.ts';
@@ -41,25 +41,14 @@ export function chapterRoad(chapter: number): MapData {
   return { ...map, robots: chapter < BUSY_FROM ? 0 : 2 };
 }
 
-/** Bars lie over the lower half of the stage, so that great foes are best seen in the upper half of a map. */
-const ARENA_Y = 1000;
-
-/** A map with nothing but a place to fight at, beside its road. */
-function arena(mapId: number, type: number, landscape: number): MapData {
-  const map = chapterMap(mapId, { type, landscape, groups: 10 });
-  const places = map.role.nodes.map(({ paths }) => paths.at(-1)!);
-  const [place] = places.sort((a, b) => Math.abs(a.y - ARENA_Y) - Math.abs(b.y - ARENA_Y));
-  return { ...map, exit: true, cx: place.x, cy: place.y, role: { nodes: [{ paths: [place] }] }, nodes: {} };
-}
-
 /** Where the boss of a chapter is challenged. */
 export function bossArena(chapter: number): MapData {
-  return arena(chapterBossMapId(chapter), SceneType.CHAPTER_BOSS, landscapeOf(chapter));
+  return arenaMap(chapterBossMapId(chapter), SceneType.CHAPTER_BOSS, landscapeOf(chapter));
 }
 
 /** A place where players meet, and fight what none of them could beat alone. */
 export function meetingPlace(mapId: number): MapData {
-  const map = arena(mapId, SceneType.MEETING, 16);
+  const map = arenaMap(mapId, SceneType.MEETING, 16);
   const [{ x, y }] = map.role.nodes[0].paths;
   return { ...map, role: { ...map.role, birth: [{ x: x - 260, y: y + 60 }] } };
 }

@@ -1,24 +1,20 @@
 import { App } from '#core/App';
-import { neighbour } from '#core/neighbours';
-import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { PATH } from '#core/tables/PATH';
 import { Image } from '#engine';
+import { Turn } from '#widgets/announcements/Announcements';
 import { ImageIcon } from '#widgets/base/ImageIcon';
 import { frameScript } from '../../frameScript.ts';
 import { Told } from '../Told.ts';
 
-const BACKGROUND = 'games_json.map_name_bg_png';
-/** Between the columns of buttons at both sides. */
-const LEFT = 86;
+const BACKGROUND = 'core_json.announcement_bg_png';
+const HEIGHT = 44;
 /** How far it slides down. */
-const SLIDE = 128;
-/** News pass right below the buttons at the top, and the name comes to rest below those. */
-const ROOM_FOR_NEWS = 44;
-
-const topBar = neighbour('topToolsBar', { lowerEdge: 140 });
+const SLIDE = 24;
+/** Whoever is underway for longer knows where he is. */
+const PATIENCE = 5000;
 
 /** Slides in when a map is entered, and says where the player is. */
 export class MapName extends Told {
@@ -28,26 +24,27 @@ export class MapName extends Told {
       10,
       (view) => {
         view.alpha += 0.1;
-        view.y += 14;
+        view.y += 3;
       },
     ],
-    [11, 12, (view) => (view.y -= 4)],
-    [15, 16, (view) => (view.y -= 2)],
-    [11, 20, ({ words }) => (words.alpha += 0.1)],
-    [181, 190, ({ back }) => (back.alpha -= 0.1)],
+    [11, 12, (view) => (view.y -= 2)],
+    [15, 16, (view) => (view.y -= 1)],
+    [4, 13, ({ words }) => (words.alpha += 0.1)],
+    [121, 130, ({ back }) => (back.alpha -= 0.1)],
     [
-      181,
-      200,
+      121,
+      140,
       ({ words }) => {
         words.alpha -= 0.05;
-        words.y += 5;
+        words.y += 1;
       },
     ],
-    [201, 201, (view) => view.hide()],
+    [141, 141, (view) => view.hide()],
   ]);
 
   private readonly back = this.addChild(new Image());
   private readonly words = this.addChild(new ImageIcon());
+  private over = () => {};
 
   static get instance(): MapName {
     return instanceOf(MapName);
@@ -60,9 +57,7 @@ export class MapName extends Told {
 
   constructor() {
     super();
-    this.back.x = 10;
-    this.words.x = 70;
-    this.words.loadCompleteCall(this.begin, this);
+    this.words.loadCompleteCall(this.announce, this);
   }
 
   end(): void {
@@ -72,29 +67,45 @@ export class MapName extends Told {
   hide(): void {
     this.stopTelling();
     this.removeFromParent();
+    this.over();
   }
 
   override update(): void {
-    MapName.script(this, ++this._enterFrame);
+    // Whoever opens a frame has seen where he is.
+    if (App.ui.existUI) this.hide();
+    else MapName.script(this, ++this._enterFrame);
   }
 
   private $show(name: string | undefined): void {
     const address = name ? ComConst.RES_URL + PATH.map_name + name + FileConst.png : null;
-    if (address && address === this.words.source && this.words.texture) this.begin();
+    if (address && address === this.words.source && this.words.texture) this.announce();
     // A name that comes after another one was asked for is dropped.
     else this.words.source = address;
   }
 
-  private begin(): void {
+  private announce(): void {
+    App.announcements.add({
+      turn: Turn.MAP,
+      kind: 'map',
+      patience: PATIENCE,
+      onMap: true,
+      begin: (over) => this.begin(over),
+    });
+  }
+
+  private begin(over: () => void): void {
     const { back, words } = this;
+    this.over = over;
     back.source = BACKGROUND;
     back.alpha = 1;
+    back.x = -back.width / 2;
     words.alpha = 0;
-    words.y = (back.height - words.height) / 2;
-    this.x = LEFT;
-    this.y = topBar.lowerEdge + ROOM_FOR_NEWS - SLIDE;
+    words.scaleX = words.scaleY = Math.min(1, HEIGHT / (words.texture?.height || HEIGHT));
+    words.x = (-words.width * words.scaleX) / 2;
+    words.y = (HEIGHT - words.height * words.scaleY) / 2;
+    this.y = -SLIDE;
     this.alpha = 0;
-    if (!this.parent) App.layer.addToLayer(this, LayerManager.UI);
+    App.announcements.line.show(this);
     this.tell();
   }
 }

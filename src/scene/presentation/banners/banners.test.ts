@@ -28,10 +28,10 @@ describe('the cover of a map change', () => {
     expect(covered).not.toHaveBeenCalled();
     await game.advance(5000);
     expect(covered).toHaveBeenCalledTimes(1);
-    expect(cover.scaleX * 50).toBeCloseTo(game.stage.stageWidth, 0);
+    expect(cover.density).toBe(1);
 
     cover.switchover(open);
-    await game.advance(200);
+    await game.advance(300);
     expect([cover.playing, open.mock.calls.length]).toEqual([true, 0]);
     await game.advance(200);
     expect([cover.playing, cover.parent, open.mock.calls.length]).toEqual([false, null, 1]);
@@ -74,14 +74,14 @@ it('says the name of the newest map only', async () => {
   MapName.show({ nameicon: 'Old_Town' });
   MapName.show({ nameicon: 'New_Town' });
   answers.Old_Town();
-  expect(banner.parent).toBeNull();
+  expect(banner.stage).toBeNull();
   answers.New_Town();
-  expect(banner.parent).toBe(App.layer.uiLayer);
+  expect(banner.stage).not.toBeNull();
   await game.advance(4000);
-  expect(banner.parent).toBeNull();
+  expect(banner.stage).toBeNull();
   // The same name once more needs no answer.
   MapName.show({ nameicon: 'New_Town' });
-  expect(banner.parent).toBe(App.layer.uiLayer);
+  expect(banner.stage).not.toBeNull();
 });
 
 it('lets clouds drift over the map that they were made for', async () => {

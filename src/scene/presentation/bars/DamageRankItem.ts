@@ -1,36 +1,35 @@
 import type { RankVO } from '#core/ranks/records';
-import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { Container, TextField } from '#engine';
+import { color } from '#widgets/look/index';
 
-export const LINE_HEIGHT = 20;
+export const LINE_HEIGHT = 19;
+const SIZE = 17;
 /** Place, name, damage. */
 const COLUMNS = [
-  [0, 35],
-  [56, 100],
-  [160, 74],
+  { x: 0, width: 24, textAlign: 'center' },
+  { x: 27, width: 98, textAlign: 'left' },
+  { x: 122, width: 58, textAlign: 'right' },
 ] as const;
+/** Gold, silver and bronze. */
+const MEDALS = [0xf3c95a, 0xc9d3dc, 0xd98f55];
 
 /** One line of a boss's damage ranking. */
 export class DamageRankItem extends Container {
-  private readonly fields = COLUMNS.map(([x, width]) => {
-    const field = this.addChild(new TextField());
-    field.x = x;
-    field.size = 16;
-    field.width = width;
-    field.height = LINE_HEIGHT;
-    field.textAlign = 'center';
-    field.maxLines = 1;
-    field.stroke = 1;
-    field.strokeColor = Color.storke;
-    return field;
-  });
+  private readonly fields = COLUMNS.map((column) =>
+    Object.assign(this.addChild(new TextField()), column, {
+      size: SIZE,
+      height: LINE_HEIGHT,
+      maxLines: 1,
+      bold: true,
+    }),
+  );
 
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    this.textColor = Color.F;
+    this.textColor = color.text;
   }
 
   set textColor(colour: number) {
@@ -45,6 +44,7 @@ export class DamageRankItem extends Container {
     rank.text = places[record.rank] ?? places[0];
     name.text = record.name;
     damage.text = NumberUtil.toString(record.score);
+    rank.textColor = MEDALS[record.rank - 1] ?? name.textColor;
   }
 
   override dispose(): void {

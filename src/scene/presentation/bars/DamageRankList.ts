@@ -1,25 +1,25 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { RankListVO } from '#core/ranks/records';
-import { Color } from '#core/tables/Color';
 import { Container, Rectangle } from '#engine';
 import { color } from '#widgets/look/index';
 import { DamageRankItem, LINE_HEIGHT } from './DamageRankItem.ts';
 
 const PLACES = 5;
-const EDGE = 5;
-const OWN_Y = 139;
-export const RANKS_WIDTH = 244;
-export const RANKS_HEIGHT = 164;
+const EDGE = 8;
+export const RANKS_WIDTH = 196;
+export const RANKS_HEIGHT = 131;
+const OWN_Y = RANKS_HEIGHT - EDGE - LINE_HEIGHT + 2;
 /** The fight goes on below it. */
 const GROUND = {
   width: RANKS_WIDTH,
   height: RANKS_HEIGHT,
   radius: 8,
   color: color.card,
-  fillAlpha: 0.6,
+  fillAlpha: 0.62,
   lineColor: color.cardLine,
 };
+const DIVIDER = { x: EDGE, y: OWN_Y - 4, width: RANKS_WIDTH - 2 * EDGE, height: 1, color: color.cardLine };
 
 /** Who has done most damage to a boss, and below them the player himself. */
 export class DamageRankList extends Container {
@@ -29,9 +29,9 @@ export class DamageRankList extends Container {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    this.addChild(Object.assign(new Rectangle(), GROUND));
+    for (const look of [GROUND, DIVIDER]) this.addChild(Object.assign(new Rectangle(), look));
     this.own = this.addChild(new DamageRankItem());
-    this.own.textColor = Color.H;
+    this.own.textColor = color.good;
     this.own.x = EDGE;
     this.own.y = OWN_Y;
   }
@@ -45,7 +45,7 @@ export class DamageRankList extends Container {
       this.lines[index] ??= new DamageRankItem();
       const line = this.addChild(this.lines[index]);
       line.x = EDGE;
-      line.y = LINE_HEIGHT * index + EDGE;
+      line.y = LINE_HEIGHT * index + EDGE - 1;
       line.updateData(record);
     }
     for (const line of this.lines.slice(best.length)) line.removeFromParent();

@@ -18,8 +18,8 @@ export class MapExitBar extends BaseUI {
 
   constructor() {
     super('MapExitBar');
-    this.left = 10;
-    this.bottom = 156;
+    this.horizontalCenter = -213;
+    this.bottom = 204;
     this.touchChildren = false;
     LayerManager.instance.addToLayer(this, LayerManager.UI);
   }

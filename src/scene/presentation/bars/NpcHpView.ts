@@ -11,6 +11,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { StageManager } from '#core/time/StageManager';
 import { Image, TextField } from '#engine';
+import { color } from '#widgets/look/index';
 import type { FighterRecord } from '../../battle/records.ts';
 import { Told } from '../Told.ts';
 import { BossHpBar } from './BossHpBar.ts';
@@ -25,29 +26,29 @@ export interface HpRecord extends FighterRecord {
 }
 
 const BOSS_BARS = 10;
-/** How far above the lower edge of the stage the bar lies. */
-const BOTTOM = 288;
-/** The name stands in the lower half of its plate, which reaches over the bar's frame. */
-const NAME_BELOW_MIDDLE = 10;
-const PLATE_OVERLAP = 4;
+/**
+ * How far above the lower edge of the stage the bar lies. That of an ordinary foe leaves room for the task of the realm,
+ * which stands elsewhere in a fight with a boss.
+ */
+const BOTTOM = { boss: 277, common: 344 };
+/** An ordinary foe's lies this far aside, where mail and invitations leave room. */
+const ASIDE = 70;
 const PERCENT_WIDTH = 100;
-/** The ranking lies over the plate, or at the top where the campaign wants it there. */
+/** The ranking lies over the name, or at the top where the campaign wants it there. */
 const RANKS_TOP = 60;
-/** It is small, since the fight is behind it. */
-const RANKS_SCALE = 0.8;
+const RANKS_ABOVE = 6;
 /** How often the server is asked who does how much. */
 const ASK_EVERY = 3000;
 
 const campaign = neighbour('campaign', { isTopBossHp: false });
+const topBar = neighbour('topToolsBar', { fightBoss: (_isFighting: boolean): void => {} });
 
-function line(): TextField {
-  const text = new TextField();
-  text.size = 16;
-  text.textColor = Color.F;
-  text.stroke = 1;
-  text.strokeColor = Color.storke;
-  return text;
-}
+const LINE = { size: 16, textColor: Color.F as number, stroke: 1, strokeColor: Color.storke };
+/** A boss has a name to remember. */
+const BOSS_NAME = { size: 25, textColor: color.title, fontFamily: 'Marcellus' };
+const COMMON_NAME = { size: 17, textColor: color.text, fontFamily: TextField.default_fontFamily };
+
+const line = () => Object.assign(new TextField(), LINE);
 
 /** The life of the foe that the player fights: a monster or a boss. */
 export class NpcHpView extends Told {
@@ -72,7 +73,6 @@ export class NpcHpView extends Told {
     this.percentText.textAlign = 'center';
     // It lies on all colours of the bars.
     this.percentText.textColor = Color.G;
-    this.ranks.scaleX = this.ranks.scaleY = RANKS_SCALE;
   }
 
   end(): void {
@@ -87,11 +87,13 @@ export class NpcHpView extends Told {
     this.common.visible = !isBoss;
     this.boss.visible = this.plate.visible = isBoss;
     this.ranks.visible = false;
+    Object.assign(this.nameText, isBoss ? BOSS_NAME : COMMON_NAME);
     this.nameText.text = record.name ?? '';
     this.read(record);
     if (isBoss) this.boss.start(record.hpBars ?? BOSS_BARS, this._progress);
     else this.common.start(this._progress);
     if (!known) this.enter();
+    topBar.fightBoss(isBoss);
     this.__resizeHandler();
     if (isBoss && App.scene.row.server) this.askRanks(record);
   }
@@ -105,6 +107,7 @@ export class NpcHpView extends Told {
   hide(): void {
     if (!this.record) return;
     this.record = null;
+    topBar.fightBoss(false);
     this.stopTelling();
     DispatcherManager.removeListener(KsEvent.RESIZE, this.__resizeHandler, this);
     DispatcherManager.removeListener(GEvent.RANK_UPDATE_DATA, this.__rankHandler, this);
@@ -140,18 +143,18 @@ export class NpcHpView extends Told {
     const isBoss = boss.visible;
     const bar = isBoss ? boss : common;
     const { width, height } = bar.frame;
-    this.x = Math.trunc(StageManager.stageWidthHalf - width / 2);
-    bar.y = StageManager.stageHeight - BOTTOM - height;
+    this.x = Math.trunc(StageManager.stageWidthHalf - width / 2) + (isBoss ? 0 : ASIDE);
+    bar.y = StageManager.stageHeight - (isBoss ? BOTTOM.boss : BOTTOM.common) - height;
     plate.x = (width - plate.width) / 2;
-    plate.y = bar.y - plate.height + PLATE_OVERLAP;
+    plate.y = bar.y - plate.height;
     nameText.x = Math.trunc((width - nameText.textWidth) / 2);
     nameText.y = isBoss
-      ? plate.y + plate.height / 2 + NAME_BELOW_MIDDLE - nameText.textHeight / 2
+      ? plate.y + (plate.height - nameText.textHeight) / 2
       : bar.y - nameText.textHeight - 2;
     percentText.x = Math.trunc((width - PERCENT_WIDTH) / 2);
     percentText.y = Math.trunc(bar.y + (height - percentText.textHeight) / 2);
-    ranks.x = Math.trunc((width - RANKS_WIDTH * RANKS_SCALE) / 2);
-    ranks.y = campaign.isTopBossHp ? RANKS_TOP : plate.y - RANKS_HEIGHT * RANKS_SCALE;
+    ranks.x = Math.trunc((width - RANKS_WIDTH) / 2);
+    ranks.y = campaign.isTopBossHp ? RANKS_TOP : plate.y - RANKS_HEIGHT - RANKS_ABOVE;
   }
 
   private __rankHandler(ranks: RankListVO): void {

@@ -12,8 +12,8 @@ export class ShowAvatarBar extends BaseUI {
 
   constructor() {
     super('ShowAvatarBar');
-    this.left = 12;
-    this.bottom = 200;
+    this.horizontalCenter = -213;
+    this.bottom = 272;
   }
 
   override initView(): void {

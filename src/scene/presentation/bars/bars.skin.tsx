@@ -2,10 +2,20 @@ import { Group, Image, Label, ProgressBar, Skin, type SkinData, ToggleButton } f
 import { Card, RoundPlate } from '#widgets/look/index';
 
 const exit = (
-  <Skin width={48} height={48}>
-    <RoundPlate size={44} />
-    <Image source="game_json.map_exit_png" width={28} height={28} top={4} horizontalCenter={0} />
-    <Label id="exitLab" textKey="map_exit" style="count" horizontalCenter={0} top={30} />
+  <Skin width={52} height={62}>
+    <RoundPlate size={50} />
+    <Image source="game_json.map_exit_png" width={30} height={30} top={8} horizontalCenter={0} />
+    <Label
+      id="exitLab"
+      textKey="map_exit"
+      style="text"
+      bold
+      size={16}
+      stroke={1}
+      strokeColor={0x0a0f14}
+      horizontalCenter={0}
+      top={43}
+    />
   </Skin>
 );
 

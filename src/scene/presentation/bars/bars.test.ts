@@ -128,16 +128,16 @@ it('ranks five, and below them the player', () => {
   App.playerVo.name = 'Wandering Cloud';
   list.updateData({ order: 9, score: 12_345, list: players(8) });
   expect(texts().map(([rank, name]) => `${rank} ${name}`)).toEqual([
-    'Unranked Wandering Cloud',
-    '1st P1',
-    '2nd P2',
-    '3rd P3',
-    '4th P4',
-    '5th P5',
+    '9 Wandering Cloud',
+    '1 P1',
+    '2 P2',
+    '3 P3',
+    '4 P4',
+    '5 P5',
   ]);
   list.updateData({ order: 1, score: 1, list: players(2) });
   list.updateData(null);
-  expect(texts().map(([rank]) => rank)).toEqual(['1st', '1st', '2nd']);
+  expect(texts().map(([rank]) => rank)).toEqual(['1', '1', '2']);
 });
 
 describe('the way out', () => {

@@ -36,7 +36,7 @@ export class DamageCacheItem {
     const pictures = names.map((name) => sheet?.get(name)).filter((picture) => picture !== undefined);
     if (!sheet || !pictures.length) return null;
     const view = GObj.create<DamageView>(VIEWS[kind]);
-    for (const picture of pictures) view.addDigit(picture, sheet.overlap);
+    for (const picture of pictures) view.addDigit(picture, sheet);
     return view;
   }
 }

@@ -1,5 +1,6 @@
 import { GObj } from '#core/GObj';
 import { frameScript } from '../../frameScript.ts';
+import type { Room } from './DamagePlaces.ts';
 import { DamageView } from './DamageView.ts';
 
 const burst = frameScript<DamageView>([
@@ -11,10 +12,15 @@ const burst = frameScript<DamageView>([
   [87, 87, (view) => GObj.disposeObject(view)],
 ]);
 
+const BURST = 1.2;
+
 /** Bursts open and stays, so that nobody misses it. */
 export class DamageCrit extends DamageView {
-  // It is larger, and doesn't rise out of the way.
-  override readonly spread = 1.5;
+  /** It bursts over its neighbours otherwise. */
+  override get room(): Room {
+    const { width, height } = super.room;
+    return { width: width * BURST, height: height * BURST };
+  }
 
   override update(): void {
     this._enterFrame++;

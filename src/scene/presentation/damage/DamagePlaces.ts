@@ -1,47 +1,57 @@
 import { now } from '#engine';
 
-/** What a number covers while it rests, in pixels. */
-const WIDTH = 44;
-const HEIGHT = 19;
 /** Milliseconds after which older ones have risen out of the way, and pixels that they rise in one. */
 const TIME = 450;
 const RISE = 0.1;
-/** Where a number may stand, off its own place: near at first. */
-const STEPS: readonly (readonly [x: number, y: number])[] = [
+/** Their outlines may touch. */
+const OVERLAP = 0.8;
+/** Half of somebody's head, where nothing is known of it. */
+const HEAD = 26;
+
+/** Where a number may stand: above the head at first, then at both sides of it; so many of its own heights lower. */
+const STEPS: readonly (readonly [side: number, down: number])[] = [
   [0, 0],
-  [6, 19],
-  [-6, -19],
-  [30, 8],
-  [-30, 8],
-  [-8, 38],
-  [34, -14],
-  [-34, -14],
-  [36, 28],
-  [-36, 28],
+  [-1, 0.9],
+  [1, 0.9],
+  [0, -0.9],
+  [-1, 1.8],
+  [1, 1.8],
+  [-1, 0],
+  [1, 0],
+  [-1, 2.7],
+  [1, 2.7],
+  [0, -1.8],
 ];
 
-interface Shown {
+export interface Room {
+  width: number;
+  height: number;
+}
+
+interface Shown extends Room {
   x: number;
   y: number;
   time: number;
 }
 
-/** Spreads the numbers of a crowd, so that each can be read and still belongs to its victim. */
+/** Spreads the numbers of a crowd, so that each can be read and still belongs to its victim, whose face stays free. */
 export class DamagePlaces {
   private shown: Shown[] = [];
 
-  /** How far off its place the next number should stand. */
-  next(x: number, y: number): readonly [x: number, y: number] {
+  /** How far off its place above the head the next number should stand; `head` is half as wide as that. */
+  next(x: number, y: number, { width, height }: Room, head = HEAD): readonly [x: number, y: number] {
     const time = now();
     this.shown = this.shown.filter((one) => time - one.time < TIME);
-    const isFree = ([dx, dy]: (typeof STEPS)[number]) =>
+    const places = STEPS.map(([side, down]) => [side * (head + width / 2), (down - 0.5) * height] as const);
+    const isFree = ([dx, dy]: readonly [number, number]) =>
       this.shown.every(
         (one) =>
-          Math.abs(one.x - x - dx) >= WIDTH || Math.abs(one.y - RISE * (time - one.time) - y - dy) >= HEIGHT,
+          Math.abs(one.x - x - dx) >= ((one.width + width) / 2) * OVERLAP ||
+          Math.abs(one.y - RISE * (time - one.time) - y - dy) >= ((one.height + height) / 2) * OVERLAP,
       );
     // Where all is full, the newest lies on top.
-    const step = STEPS.find(isFree) ?? STEPS[this.shown.length % STEPS.length];
-    this.shown.push({ x: x + step[0], y: y + step[1], time });
-    return step;
+    const place = places.find(isFree) ?? places[this.shown.length % places.length];
+    this.shown.push({ x: x + place[0], y: y + place[1], width, height, time });
+    return place;
   }
 }

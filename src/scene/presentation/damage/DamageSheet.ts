@@ -11,11 +11,14 @@ interface Description {
   frames: Record<string, { x: number; y: number; w: number; h: number }>;
   /** How many pixels of the outlines two neighbours share. */
   overlap?: number;
+  /** Pixels of the picture for one of the screen. */
+  density?: number;
 }
 
 /** The characters and words of one style, as pictures. They stay for the whole run. */
 export class DamageSheet {
   overlap = 0;
+  density = 1;
   private readonly pictures = new Map<string, Texture>();
 
   constructor(name: string) {
@@ -37,7 +40,8 @@ export class DamageSheet {
 
   private cut({ data: picture, args }: LoaderVO<Texture, Description>): void {
     if (!picture || !args) return;
-    this.overlap = args.overlap ?? 0;
+    this.density = args.density ?? 1;
+    this.overlap = (args.overlap ?? 0) / this.density;
     for (const [name, { x, y, w, h }] of Object.entries(args.frames))
       this.pictures.set(name, picture.subTexture(x, y, w, h));
   }

@@ -1,12 +1,12 @@
 import { App } from '#core/App';
 import { Bitmap, Container, now, type Texture } from '#engine';
+import type { Room } from './DamagePlaces.ts';
+import type { DamageSheet } from './DamageSheet.ts';
 
 const START_SCALE = 0.74;
 
 /** A number over somebody's head. Its kinds say how it moves, and end it. */
 export abstract class DamageView extends Container {
-  /** How much room it needs among others that come out of the same victim. */
-  readonly spread: number = 1;
   protected startTime = 0;
   protected _enterFrame = 0;
   protected startX = 0;
@@ -18,20 +18,28 @@ export abstract class DamageView extends Container {
   private count = 0;
   /** How far the digits reach. Nobody asks the engine for it, which would watch the size from then on. */
   private reach = 0;
+  private high = 0;
 
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
   }
 
+  /** What it covers while it rests. */
+  get room(): Room {
+    return { width: this.reach, height: this.high };
+  }
+
   /** One more picture to the right of the others; `overlap` is what the outlines of two neighbours share. */
-  addDigit(texture: Texture, overlap = 0): void {
+  addDigit(texture: Texture, { overlap, density }: Pick<DamageSheet, 'overlap' | 'density'>): void {
     const digit = this.digits[this.count] ?? this.addChild(new Bitmap());
     this.digits[this.count++] = digit;
     digit.texture = texture;
+    digit.scaleX = digit.scaleY = 1 / density;
+    this.high = texture.height / density;
     digit.x = this.count > 1 ? this.reach - overlap : 0;
-    digit.y = -texture.height / 2;
-    this.reach = digit.x + texture.width;
+    digit.y = -this.high / 2;
+    this.reach = digit.x + texture.width / density;
   }
 
   start(x: number, y: number, data?: unknown): void {

@@ -61,8 +61,8 @@ it.each([
 
 it('multiplies what it shows, and shortens what would be too wide', () => {
   GConfig.DAMAGE_MULTIPLE = 10;
-  for (const value of [123, 1_254_321, 98_765_432_100]) DamageAction.do(0, value, 100, 100);
-  expect(read()).toEqual(['1230', '12.5M', '987.6B']);
+  for (const value of [123, 1240, 41_800, 124_999, 98_765_432_100]) DamageAction.do(0, value, 100, 100);
+  expect(read()).toEqual(['1,230', '12.4K', '418K', '1.24M', '987B']);
 });
 
 it('stands with its middle over the victim, and beside those that came just before', () => {
@@ -72,8 +72,17 @@ it('stands with its middle over the victim, and beside those that came just befo
   const [first, second, other] = numbers();
   const [left, right] = digits(first);
   expect(Math.round((left.x + right.x + right.width) / 2)).toBe(0);
-  expect([first.x, first.y, other.x]).toEqual([100, 100, 300]);
+  expect([first.x, first.y, other.x]).toEqual([100, 90, 300]);
   expect([second.x, second.y]).not.toEqual([100, 100]);
+});
+
+it('leaves the face of its victim free', () => {
+  const heady = 90;
+  for (let i = 0; i < 9; i++) DamageAction.do(0, 11, 100, 400, { heady });
+  const overFace = numbers().filter(
+    ({ x, y, room }) => y + room.height / 2 > 400 - heady && Math.abs(x - 100) < room.width / 2 + 20,
+  );
+  expect(overFace).toEqual([]);
 });
 
 it.each([
@@ -88,7 +97,7 @@ it.each([
   expect(numbers()).toEqual([]);
   DamageAction.do(kind, 7, 50, 60);
   // The same view again, as new.
-  expect(numbers()[0]).toMatchObject({ x: 50, y: 60, alpha: 1 });
+  expect(numbers()[0]).toMatchObject({ x: 50, alpha: 1 });
 });
 
 it('comes later, but not on another map', async () => {

@@ -1,12 +1,17 @@
-/** From where on a value is written in larger units; the text keeps to a width that fits over a head. */
 const UNITS = [
-  { from: 10_000_000_000, unit: 1_000_000_000, sign: 'B' },
-  { from: 10_000_000, unit: 1_000_000, sign: 'M' },
+  { unit: 1_000_000_000, sign: 'B' },
+  { unit: 1_000_000, sign: 'M' },
+  { unit: 1000, sign: 'K' },
 ] as const;
+/** Up to here a value is written out. */
+const LONGEST = 10_000;
+const DIGITS = 3;
 
-/** The number as it stands over a victim: 3482, 9104000, 12.5M. */
+/** The number as it stands over a victim, short enough for a head: 3,482, 12.4K, 1.24M. */
 export function writeDamage(value: number): string {
-  const scale = UNITS.find(({ from }) => value >= from);
-  if (!scale) return String(Math.trunc(value));
-  return Math.trunc((value / scale.unit) * 10) / 10 + scale.sign;
+  const whole = Math.trunc(value);
+  if (whole < LONGEST) return String(whole).replace(/(\d)(\d{3})$/, '$1,$2');
+  const { unit, sign } = UNITS.find(({ unit }) => whole >= unit) ?? UNITS[2];
+  const places = 10 ** Math.max(0, DIGITS - String(Math.trunc(whole / unit)).length);
+  return Math.trunc((whole / unit) * places) / places + sign;
 }

@@ -7,7 +7,7 @@ import { ImageIcon } from '#widgets/base/ImageIcon';
 
 /** Until something that was thrown begins to move. */
 const THROW_TIME = 200;
-const ICON_SCALE = 0.5;
+const ICON_SCALE = 0.25;
 
 /** Goods that lie on the map, as a small icon. */
 export class MapItem extends Container {

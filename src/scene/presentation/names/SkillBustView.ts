@@ -8,7 +8,8 @@ import { ImageIcon } from '#widgets/base/ImageIcon';
 import { frameScript } from '../../frameScript.ts';
 import { Told } from '../Told.ts';
 
-const Y = 572;
+/** Between the fighters and the life of a boss. */
+const Y = 366;
 /** Half the width of a picture that hasn't come yet. */
 const HALF_WIDTH = 330;
 

@@ -1,7 +1,7 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { later } from '#core/time/later';
-import { Events } from '#engine';
+import { Events, motion } from '#engine';
 import { BaseItemRenderer } from '../../base/BaseItemRenderer.ts';
 import type { BaseItemView } from '../BaseItemView.ts';
 import { FittedEffect } from '../FittedEffect.ts';
@@ -35,5 +35,16 @@ export class RewardsGoodsPopItem extends BaseItemRenderer<GoodsInfo | null> {
     GObj.disposeObject(this.effect);
     this.effect = null;
     this.baseItemView.visible = true;
+  }
+}
+
+/** One of many: nobody has the time for a burst each. */
+export class QuickRewardItem extends RewardsGoodsPopItem {
+  override initView(): void {}
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    this.baseItemView.data = this.data;
+    motion.come(this, { scale: 0.6, alpha: 0 }, { ms: 140 });
   }
 }

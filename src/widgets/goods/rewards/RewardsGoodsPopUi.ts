@@ -2,12 +2,17 @@ import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { later } from '#core/time/later';
 import { ArrayCollection, type List, type Scroller } from '#engine';
+import { Turn } from '../../announcements/Announcements.ts';
 import { BaseUI } from '../../base/BaseUI.ts';
+import { QuickRewardItem, RewardsGoodsPopItem } from './RewardsGoodsPopItem.ts';
 
 /** Between two steps. Each goods takes two, the first one of a batch only one. */
 const STEP = 300;
+/** Nobody waits longer for a batch, however many there are: its steps are shorter. */
+const LONGEST = 4000;
 /** How long the last goods of a batch stay to be seen. */
 const REST = 2000;
 
@@ -15,6 +20,8 @@ const WIDTH = 500;
 const CELL = 90;
 const COLUMNS = 3;
 const MOST_ROWS = 3;
+/** When there are more than fit into those. */
+const ROWS_OF_MANY = 5;
 const HEAD = 58;
 const FOOT = 12;
 
@@ -28,6 +35,7 @@ export class RewardsGoodsPopUi extends BaseUI {
   private currArr: GoodsInfo[] | null = null;
   private readonly shown = new ArrayCollection<GoodsInfo>();
   private timeNum = 0;
+  private step = STEP;
 
   constructor() {
     super('RewardsGoodsPopUi');
@@ -41,16 +49,21 @@ export class RewardsGoodsPopUi extends BaseUI {
 
   override preData(goods: GoodsInfo[] = []): void {
     if (goods.length) this.itemArr.push(goods);
+    else if (!this.parent) GObj.disposeObject(this);
     this.initData();
   }
 
   override initData(): void {
-    if (!this.initFinish || this.currArr || !this.itemArr.length) return;
+    if (!this.parent || this.currArr || !this.itemArr.length) return;
     const batch = [...this.itemArr.shift()!];
     this.currArr = batch;
+    this.step = Math.min(STEP, LONGEST / 2 / batch.length);
     this.shown.removeAll();
+    const isMany = batch.length > COLUMNS * MOST_ROWS;
+    this.itemList.itemRenderer = isMany ? QuickRewardItem : RewardsGoodsPopItem;
     this.scroller.x = (WIDTH - CELL * Math.min(batch.length, COLUMNS)) / 2;
-    this.scroller.height = CELL * Math.min(Math.ceil(batch.length / COLUMNS), MOST_ROWS);
+    this.scroller.height =
+      CELL * Math.min(Math.ceil(batch.length / COLUMNS), isMany ? ROWS_OF_MANY : MOST_ROWS);
     this.height = HEAD + this.scroller.height + FOOT;
     this.timeNum = App.clock.serverTime;
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
@@ -59,12 +72,22 @@ export class RewardsGoodsPopUi extends BaseUI {
   /** One popup shows it all: one that opens over another hands its goods on. */
   show(): void {
     const open = App.layer.topLayer.children.find((view) => view instanceof RewardsGoodsPopUi);
-    if (!open) LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    if (!open) App.announcements.add({ turn: Turn.GOODS, begin: (over) => this.begin(over) });
     else if (open !== this) {
       const waiting = this.currArr ? [this.currArr, ...this.itemArr] : this.itemArr;
       for (const batch of waiting) open.preData(batch);
       GObj.disposeObject(this);
     }
+  }
+
+  private begin(over: () => void): void {
+    if (this.destory) {
+      over();
+      return;
+    }
+    this.once(GEvent.DISPOSE, over);
+    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    this.initData();
   }
 
   override removeEvent(): void {
@@ -73,8 +96,8 @@ export class RewardsGoodsPopUi extends BaseUI {
 
   private __enterFrameHandler(): void {
     const { serverTime } = App.clock;
-    if (!this.currArr || serverTime < this.timeNum + STEP) return;
-    this.timeNum = serverTime + STEP;
+    if (!this.currArr || serverTime < this.timeNum + this.step) return;
+    this.timeNum = serverTime + this.step;
     const goods = this.currArr.shift();
     if (goods) this.reveal(goods);
     if (this.currArr.length) return;

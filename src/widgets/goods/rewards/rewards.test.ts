@@ -34,6 +34,8 @@ it('shows a burst of up to twelve goods once, and leaves the others', async () =
 it('reveals goods one by one; what is won meanwhile follows, and then it leaves', async () => {
   const popup = () => App.layer.topLayer.children.find((view) => view instanceof RewardsGoodsPopUi);
   const shown = () => popup()?.itemList.dataProvider?.source.map((goods) => (goods as GoodsInfo).tid);
+  App.ui.popup(null, RewardsGoodsPopUi, null, []);
+  expect(popup()).toBeUndefined();
   App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
   expect(popup()?.scroller.x).toBe(160);
   await game.advance(200);

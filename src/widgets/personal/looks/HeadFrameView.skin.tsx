@@ -7,6 +7,6 @@ export default (
     pages={{ normalBtn: 'looks_plain', flashBtn: 'looks_moving' }}
     list={{ id: 'itemList', itemRenderer: 'HeadImageItem' }}
     columns={4}
-    rowHeight={102}
+    rowHeight={124}
   />
 );

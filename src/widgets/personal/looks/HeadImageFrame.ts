@@ -18,6 +18,7 @@ import {
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { setScene } from '../../figure/SceneView.ts';
 import { liveBoxes } from '../liveBoxes.ts';
 import type { HeadAnimationItem } from './HeadAnimationItem.ts';
 import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
@@ -89,6 +90,7 @@ export class HeadImageFrame extends BaseUI {
   private updateView(): void {
     const { currentHead, sex } = App.playerVo;
     this.updateMark();
+    setScene(this, { name: App.playerVo.name });
     this.headImg.source = IconManager.getgameIcon(sex, currentHead || 1);
     this.__headHandler();
     this.__frameHandler();

@@ -2,24 +2,24 @@ import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { type DisplayObject, Events, type Image } from '#engine';
+import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { SMALLEST_NAME } from '#widgets/look/index';
 import { HEAD } from './lookKinds.ts';
 
 const OF_HEADS = 1;
 const OF_FRAMES = 2;
-/** The sizes of the ring around a chosen head and a chosen frame. */
-const HEAD_RING = 82;
-const FRAME_RING = 89;
+const NAME_ROOM = 92;
 
 /** A head or a head frame to choose. */
 export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
   declare headItem: HeadCell;
   /** Lies over what isn't owned. */
   declare maskImg: Image;
-  declare selectedImg: Image;
+  declare nameLab: Label;
   declare useImg: DisplayObject;
   declare redPointImg: DisplayObject;
 
@@ -29,7 +29,7 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
 
   override initEvent(): void {
     this.headItem.addEventListener(Events.TOUCH_TAP, () => this.headItem.displayEffectOnce());
-    for (const event of [GEvent.UPDATEHEAD_INFO, GEvent.GOODS_UPDATE]) this.listen(event, this.dataChanged);
+    this.listen([GEvent.UPDATEHEAD_INFO, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
   override dataChanged(): void {
@@ -41,7 +41,8 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
     const { currentHead, currentFrame, sex } = App.playerVo;
     if (isHead) this.headItem.setHeadData(subType, grade, sex);
     else this.headItem.setFrameData(subType, grade || 1);
-    this.selectedImg.width = this.selectedImg.height = isHead ? HEAD_RING : FRAME_RING;
+    this.nameLab.text = this.data.name ?? '';
+    shrinkToFit(this.nameLab, NAME_ROOM, SMALLEST_NAME);
     this.useImg.visible = subType === (isHead ? currentHead : currentFrame);
     this.maskImg.visible = !grade;
     this.redPointImg.visible = isHead

@@ -20,7 +20,7 @@ export default (
     pages={{ btn1: 'looks_common', btn2: 'looks_seasons', btn3: 'looks_honours', btn4: 'looks_nobles' }}
     list={{ id: 'itemList1', itemRenderer: 'HeadImageItem' }}
     columns={4}
-    rowHeight={102}
+    rowHeight={124}
     extra={[
       <Label id="emblemLab" textKey="looks_emblem" style="gold" />,
       <CheckBox id="checkBox1" labelKey="unique03" />,

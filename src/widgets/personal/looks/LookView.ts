@@ -97,7 +97,7 @@ export abstract class LookView extends BaseUI {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
     this.stepBtn.addEventListener(Events.TOUCH_TAP, this.unlock, this);
     this.showLink.addEventListener(Events.TOUCH_TAP, () => OutputAlert.show(Number(this.currTemp?.cost)));
-    for (const event of [...LOOK_EVENTS, GEvent.GOODS_UPDATE]) this.listen(event, this.__changeHandler);
+    this.listen([...LOOK_EVENTS, GEvent.GOODS_UPDATE], this.__changeHandler);
   }
 
   /** Begins with the look in use. */

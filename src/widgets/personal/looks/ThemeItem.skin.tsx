@@ -1,10 +1,11 @@
 import { Part, Rectangle, Skin } from '#engine/skin/parts';
-import { Card, RedDot } from '#widgets/look/index';
+import { Card, Chosen, RedDot } from '#widgets/look/index';
 import { InUse, Lock } from './marks.tsx';
 
 export default (
   <Skin width={214} height={130}>
-    <Card fill selectable />
+    <Card fill />
+    <Chosen />
     <Part is="ImageIcon" id="themIcon" width={204} height={116} horizontalCenter={0} top={7} />
     <Rectangle
       id="maskImg"

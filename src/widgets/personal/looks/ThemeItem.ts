@@ -17,7 +17,7 @@ export class ThemeItem extends BaseItemRenderer<UpgradeTemp> {
   declare redPointImg: DisplayObject;
 
   override initEvent(): void {
-    for (const event of [GEvent.THEME_UPDATE, GEvent.GOODS_UPDATE]) this.listen(event, this.dataChanged);
+    this.listen([GEvent.THEME_UPDATE, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
   override dataChanged(): void {

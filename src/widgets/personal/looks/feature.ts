@@ -25,33 +25,27 @@ const worn = [GEvent.GOODS_UPDATE, GEvent.UPDATEHEAD_INFO];
 
 export default defineFeature({
   frames: {
-    PersonalFrame: async () => (await import('./PersonalFrame.ts')).PersonalFrame,
-    HeadImageFrame: async () => (await import('./HeadImageFrame.ts')).HeadImageFrame,
+    PersonalFrame: () => import('./PersonalFrame.ts'),
+    HeadImageFrame: () => import('./HeadImageFrame.ts'),
   },
   tabs: {
     PersonalFrame: [
       {
         id: 'HeadView',
-        index: 0,
-        button: 'headBtn',
         label: 'looks_heads',
-        view: async () => (await import('./HeadView.ts')).HeadView,
+        view: () => import('./HeadView.ts'),
         dot: { rule: anyRed('checkHeadRp'), events: worn },
       },
       {
         id: 'HeadFrameView',
-        index: 1,
-        button: 'frameBtn',
         label: 'looks_frames',
-        view: async () => (await import('./HeadFrameView.ts')).HeadFrameView,
+        view: () => import('./HeadFrameView.ts'),
         dot: { rule: anyRed('checkHeadFrameEnter'), events: worn },
       },
       {
         id: 'ChatBubbleView',
-        index: 2,
-        button: 'bubbleBtn',
         label: 'looks_bubbles',
-        view: async () => (await import('./ChatBubbleView.ts')).ChatBubbleView,
+        view: () => import('./ChatBubbleView.ts'),
         dot: {
           rule: anyRed(['checkUniqueRedPoint', 78]),
           events: [GEvent.GOODS_UPDATE, GEvent.CHAT_BUBBLE_UPDATE],
@@ -59,10 +53,8 @@ export default defineFeature({
       },
       {
         id: 'ThemeView',
-        index: 3,
-        button: 'themeBtn',
         label: 'looks_themes',
-        view: async () => (await import('./ThemeView.ts')).ThemeView,
+        view: () => import('./ThemeView.ts'),
         gates: () => [gate(() => isopen(THEMES))],
         dot: {
           rule: anyRed(['checkUniqueRedPoint', 249]),

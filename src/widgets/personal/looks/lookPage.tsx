@@ -4,27 +4,29 @@ import {
   Group,
   Image,
   Label,
-  List,
   Part,
   type PartChildren,
   type PartData,
   type PartProps,
-  Scroller,
+  rows,
   Skin,
   type SkinData,
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { Actions, Card } from '#widgets/look/index';
+import { Actions, Card, Gallery } from '#widgets/look/index';
 import { InUse } from './marks.tsx';
 
 const WIDTH = 436;
-const PREVIEW = 188;
+/** The height of the frame's scene, where the chosen look stands, and how far above the page it begins. */
+export const SCENE = 158;
+const SCENE_ABOVE = SCENE + 72;
+const TEXTS = 88;
 const WAYS = 66;
 const BUTTONS = 54;
 
 interface LookPageOptions {
-  /** At the upper left, 128 wide. */
+  /** In the scene, 128 x 160. */
   preview: PartData;
   /** The list's field, its rows, and how many of them stand side by side. */
   list: PartProps<'List'>;
@@ -36,7 +38,7 @@ interface LookPageOptions {
   extra?: PartChildren;
 }
 
-/** A page of looks: the chosen one above, the others below it, and what can be done at the foot. */
+/** A page of looks: the chosen one in the scene of the frame, the others below it, and what can be done at the foot. */
 export function LookPage({
   preview,
   list,
@@ -49,33 +51,42 @@ export function LookPage({
   const columnWidth = (WIDTH - gap * (across - 1)) / across;
   return (
     <Skin width={WIDTH}>
-      <Card left={0} right={0} top={0} height={PREVIEW}>
-        {preview}
-        <Group left={142} right={0} top={0} layout={columns({ gap: 8, align: 'middle' })}>
-          <Label id="nameLab" style="heading" />
-          <InUse id="useImg" />
-          <Image id="maxImg" source="unique_json.unique_max_png" width={45} height={20} />
+      <Group left={0} right={0} top={-SCENE_ABOVE} height={SCENE} touchEnabled={false}>
+        <Group right={40} top={0} width={128} height={SCENE}>
+          {preview}
         </Group>
-        <Part is="PowerView" id="fightView" left={142} top={36} />
-        <Label id="attrLabel" style="text" size={17} left={142} right={0} top={80} />
-        <Label id="descLabel" style="quiet" left={142} right={0} top={126} lineSpacing={2} />
-      </Card>
+        <Group left={6} bottom={16} layout={rows({ gap: 6 })}>
+          <Group height={22} layout={columns({ gap: 8, align: 'middle' })}>
+            <InUse id="useImg" />
+            <Image id="maxImg" source="unique_json.unique_max_png" width={45} height={20} />
+          </Group>
+          <Label
+            id="nameLab"
+            style="title"
+            size={32}
+            textColor={0xf8f2e2}
+            shadow={5}
+            maxLines={1}
+            maxWidth={260}
+          />
+        </Group>
+      </Group>
+      <Part is="PowerView" id="fightView" right={0} top={0} />
+      <Label id="attrLabel" style="text" size={17} left={4} right={170} top={0} />
+      <Label id="descLabel" style="quiet" left={4} right={4} top={44} lineSpacing={2} />
       {pages && (
-        <Group left={0} right={0} top={PREVIEW + 10} layout={columns({ gap: 8 })}>
+        <Group left={0} right={0} top={TEXTS} layout={columns({ gap: 8 })}>
           {Object.entries(pages).map(([id, labelKey]) => (
             <ToggleButton id={id} labelKey={labelKey} kind="choice" />
           ))}
         </Group>
       )}
-      <Scroller
-        left={0}
-        right={0}
-        top={PREVIEW + (pages ? 56 : 10)}
+      <Gallery
+        top={TEXTS + (pages ? 46 : 0)}
         bottom={WAYS + BUTTONS + 10}
-        horizontal="off"
-      >
-        <List layout={tiles({ columns: across, columnWidth, rowHeight, gap })} {...list} />
-      </Scroller>
+        layout={tiles({ columns: across, columnWidth, rowHeight, gap, padding: 6 })}
+        {...list}
+      />
       <Card id="wayGroup" left={0} right={0} bottom={BUTTONS} height={WAYS}>
         <Label id="channel_1" style="text" size={17} left={0} top={0} />
         <Label id="channel_2" style="quiet" left={0} bottom={0} />

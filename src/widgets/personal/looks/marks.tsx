@@ -1,9 +1,16 @@
-import { Image, type PartData, type PartProps } from '#engine/skin/parts';
+import { columns, Group, Image, Label, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
+import { plates } from '#widgets/look/index';
 
 /** On the look that the player has chosen. */
-export function InUse(props: PartProps<'Image'>): PartData {
+export function InUse(place: PartProps<'Group'>): PartData {
+  const { from, to, line } = plates.jade;
   return (
-    <Image source="unique_json.unique_in_use_png" width={55} height={20} touchEnabled={false} {...props} />
+    <Group height={20} touchChildren={false} {...place}>
+      <Rectangle fill radius={10} color={from} colorTo={to} lineColor={line} />
+      <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 8, right: 8 } })}>
+        <Label textKey="looks_in_use" style="text" size={15} bold />
+      </Group>
+    </Group>
   );
 }
 

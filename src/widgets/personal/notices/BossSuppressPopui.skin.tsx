@@ -2,7 +2,7 @@ import { Label, List, tiles } from '#engine/skin/parts';
 import { Popup } from '#widgets/look/index';
 
 export default (
-  <Popup titleKey="sup7">
+  <Popup family="battle" titleKey="sup7">
     <Label id="descLab" style="quiet" width={340} textAlign="center" lineSpacing={4} />
     <List
       id="btnList"

@@ -4,7 +4,7 @@ import { Card, Popup } from '#widgets/look/index';
 const WIDTH = 358;
 
 export default (
-  <Popup width={420}>
+  <Popup family="clan" width={420}>
     <Card padding={[14, 12]} width={WIDTH + 28} layout={rows()}>
       <Scroller id="descScroller" width={WIDTH} maxHeight={460} horizontal="off">
         <Group>

@@ -1,20 +1,8 @@
 import { App } from '#core/App';
-import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
-import { type Label, now, type Scroller } from '#engine';
+import type { Label, Scroller } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
-
-/** Milliseconds for which a bulletin is not asked for again. */
-const FRESH = 300_000;
-
-/** Asks for the bulletin when the one at hand is old. */
-export function askBulletin(): void {
-  const { bulletinInfo } = App.common;
-  const { utime } = bulletinInfo;
-  if (utime !== undefined && now() - utime <= FRESH) return;
-  bulletinInfo.utime = now();
-  CommonMsgProxy.sendBulletinInfo();
-}
+import { askBulletin } from './askBulletin.ts';
 
 /** The words of the server to all players. */
 export class BulletinFrame extends PopUI {

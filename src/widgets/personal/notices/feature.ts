@@ -16,10 +16,10 @@ for (const [name, type] of Object.entries(parts)) registerPart(name, type);
 
 export default defineFeature({
   popups: {
-    AnnouncePopui: async () => (await import('./AnnouncePopui.ts')).AnnouncePopui,
-    AnnouncePrePopui: async () => (await import('./AnnouncePrePopui.ts')).AnnouncePrePopui,
-    BossSuppressPopui: async () => (await import('./BossSuppressPopui.ts')).BossSuppressPopui,
-    BulletinFrame: async () => (await import('./BulletinFrame.ts')).BulletinFrame,
+    AnnouncePopui: () => import('./AnnouncePopui.ts'),
+    AnnouncePrePopui: () => import('./AnnouncePrePopui.ts'),
+    BossSuppressPopui: () => import('./BossSuppressPopui.ts'),
+    BulletinFrame: () => import('./BulletinFrame.ts'),
   },
   ways: {
     openAnnounce: () => void App.ui.popupByName(null, 'AnnouncePopui'),

@@ -1,8 +1,13 @@
+import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
+import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { ownFigure } from '#widgets/figure/ownFigure';
+import { setScene } from '#widgets/figure/SceneView';
 import { HallowsBar } from './HallowsBar.ts';
 import { ReNameFrame } from './ReNameFrame.ts';
 
@@ -10,7 +15,9 @@ import { ReNameFrame } from './ReNameFrame.ts';
 const SECRET_TAPS = 10;
 /** Between the title and the close button, so that this stays on top. */
 const PANEL_INDEX = 3;
-const PANEL_TOP = 57;
+/** As high as the scene. */
+const FIGURE_SCALE = 0.75;
+const PANEL_TOP = 176;
 
 const openData = globalThis as { OPEN_DATA?: { pf?: string } };
 
@@ -42,15 +49,23 @@ export class GameSetFrame extends BaseUI {
 
   override initEvent(): void {
     this.titleLab.addEventListener(Events.TOUCH_TAP, this.__titleHandler, this);
+    this.listen([GEvent.NICK_NAME_CHANGE, GEvent.PLAYER_MODEL_CHANGE], this.showPlayer);
   }
 
   override initData(): void {
+    this.showPlayer();
     guide.execute(SETTING_GUIDE, STEP_1, this.setNameView?.headItem);
     guide.execute(SETTING_GUIDE, STEP_2, this.setNameView?.renameBtn);
   }
 
   override removeEvent(): void {
     guide.execute(SETTING_GUIDE, STEP_3);
+  }
+
+  private showPlayer(): void {
+    const { name, grade } = App.playerVo;
+    const note = Language.getString('public013', grade);
+    setScene(this, { name, note, figure: ownFigure(), scale: FIGURE_SCALE });
   }
 
   private __titleHandler(): void {

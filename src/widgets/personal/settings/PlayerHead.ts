@@ -9,8 +9,7 @@ export class PlayerHead extends HeadCell {
   }
 
   override initEvent(): void {
-    for (const event of [GEvent.INIT_PLAYER_INFO, GEvent.UPDATEHEAD_INFO, GEvent.PLAYER_MODEL_CHANGE])
-      this.listen(event, this.update);
+    this.listen([GEvent.INIT_PLAYER_INFO, GEvent.UPDATEHEAD_INFO, GEvent.PLAYER_MODEL_CHANGE], this.update);
   }
 
   private update(): void {

@@ -1,5 +1,4 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 
 /** How much of a battle is shown. */
@@ -22,10 +21,6 @@ export class SetCache {
     isShieldPetName: false,
     isShieldOtherPetName: false,
   };
-
-  static get instance(): SetCache {
-    return instanceOf(SetCache);
-  }
 
   /** Applies a level from the next effect on. */
   settingChange(level: number): void {

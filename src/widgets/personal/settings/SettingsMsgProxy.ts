@@ -12,6 +12,9 @@ export interface Settings {
   auto_agree?: 0 | 1;
   /** The emblem beside the name: 0 none, 1 large, 2 small. */
   option?: number;
+  /** Speakers below VIP 2, and those below level 200, are left out of the chat. */
+  fbid?: 0 | 1;
+  pb200?: 0 | 1;
 }
 
 const STORE = 1;

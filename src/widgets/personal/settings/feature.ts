@@ -23,7 +23,7 @@ registerPart('PlayerHead', PlayerHead);
 export default defineFeature({
   services: { setCache: SetCache },
   proxies: [SettingsMsgProxy],
-  frames: { [UIConst.SETNAME]: async () => (await import('./GameSetFrame.ts')).GameSetFrame },
+  frames: { [UIConst.SETNAME]: () => import('./GameSetFrame.ts') },
   setup() {
     PowerSaver.instance;
   },

@@ -4,7 +4,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { Bag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { ClockManager } from '#core/time/ClockManager';
@@ -41,12 +40,9 @@ export class SpecialTipsBar {
   private paused = false;
   /** A frame lies over the map. Cards step aside for it. */
   private covered = false;
+  private fighting = false;
   /** How many of each stack the player knows of: only what has come since is proposed. */
   private readonly known = new Map<number, number>();
-
-  static get instance(): SpecialTipsBar {
-    return instanceOf(SpecialTipsBar);
-  }
 
   /** Starts the bar, once the log-in is over. */
   setup(): void {
@@ -108,10 +104,24 @@ export class SpecialTipsBar {
     return true;
   }
 
+  /** A card would cover the boss's life. */
+  set isFighting(isFighting: boolean) {
+    this.fighting = isFighting;
+    this.stepAside();
+  }
+
   private __frameHandler(exists: boolean): void {
     this.covered = exists;
-    if (!exists) this.review();
-    if (this.current) this.current.visible = !exists;
+    this.stepAside();
+  }
+
+  private get isAside(): boolean {
+    return this.covered || this.fighting;
+  }
+
+  private stepAside(): void {
+    if (!this.isAside) this.review();
+    if (this.current) this.current.visible = !this.isAside;
     this.next();
   }
 
@@ -126,7 +136,7 @@ export class SpecialTipsBar {
   }
 
   private next(): void {
-    while (!this.current && !this.paused && !this.covered && this.waiting.length) {
+    while (!this.current && !this.paused && !this.isAside && this.waiting.length) {
       const info = this.waiting.shift() as SpecialInfo;
       const card = GObj.create(cards[info.tipType]);
       card.specialInfo = info;

@@ -55,8 +55,8 @@ export class GeneralRecordAllView extends BaseUI {
   override dispose(): void {
     if (this.destory) return;
     this.clear();
-    for (const view of this.views) GObj.disposeObject(view);
     super.dispose();
+    for (const view of this.views) GObj.disposeObject(view);
   }
 
   private placeViews(): void {

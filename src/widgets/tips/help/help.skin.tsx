@@ -39,8 +39,8 @@ const Money = ({ name, sign, x }: { name: string; sign: string; x: number }): Pa
 );
 
 const events = (
-  <Frame width={488} height={740} tabs>
-    <Group left={-16} right={-16} top={-164} height={46}>
+  <Frame family="festival" scene={{ view: 'gate-lantern-bar', relic: 'lanterns' }} height={740} tabs>
+    <Group left={-16} right={-16} top={-330} height={46}>
       <Rectangle
         id="topbarBg"
         fill
@@ -55,12 +55,13 @@ const events = (
       <Button id="rechargeBtn" kind="gold" label="+" width={44} height={34} x={340} y={6} />
       <Button id="rechargeBtn1" labelKey="funny3" kind="gold" width={90} height={34} x={390} y={6} />
     </Group>
-    <Image id="titleDisplay" x={204} y={-98} />
+    <Image id="titleDisplay" x={204} y={-264} />
     <Rectangle id="footImg" left={0} right={0} bottom={0} height={2} color={color.panelLine} />
   </Frame>
 );
 
 export const skins: Record<string, SkinData> = {
+  CelebrityPopup: help,
   HelpDescFrame: help,
   GeneralRecordAllView: ticker,
   FrameActivityGroup1: events,

@@ -1,3 +1,24 @@
+import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
+
+/** What players ask of the teams for the god spirit and the dark cave. */
+export const TeamOp = {
+  FOUND: 1,
+  JOIN: 2,
+  LEAVE: 3,
+  INVITE: 4,
+  /** Sets off with all members. */
+  START: 5,
+  /** Beats a boss once more without a fight. */
+  SWEEP: 6,
+  /** One more challenge of the god spirit. */
+  BUY: 7,
+  /** Which teams look for members, and who for a team. */
+  LIST: 8,
+  /** A full team at once. */
+  QUICK: 14,
+} as const;
+export type TeamOp = (typeof TeamOp)[keyof typeof TeamOp];
+
 /** A team that looks for members, or one that the player is invited to. */
 export interface OpenTeam {
   teamId: number | string;
@@ -28,6 +49,8 @@ export class PrimordialSpiritInfo {
   myTeamInfo?: MyTeam;
   /** A quick start was asked for, or has made the team. */
   isQuick = false;
+  /** Players who can be invited. */
+  guests: SeatPlayer[] = [];
 
   // The rules of the god spirit, and those of the dark cave
   teamMax = 0;

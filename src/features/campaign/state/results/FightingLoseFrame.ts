@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { contributions } from '#core/contributions';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
@@ -7,6 +8,13 @@ import type { Button } from '#engine';
 import { type Door, Doors } from '#hud/base/doors';
 import type { RedRule } from '#redpoint/anyRed';
 import { type FightResult, ResultFrame } from '#widgets/results/ResultFrame';
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** Runs after a lost fight, unless the player has left for a screen that makes him stronger. */
+    afterDefeat?: () => void;
+  }
+}
 
 const way = (open: ScreenId, label: string, art: string, dot: RedRule): Door => ({
   open,
@@ -40,12 +48,20 @@ export class FightingLoseFrame extends ResultFrame {
       title: Language.getString('fight_lost'),
       text: Language.getString('fight_lost_advice'),
       goods,
-      next: () => App.scene.resultsReturn(),
+      next() {
+        App.scene.resultsReturn();
+        for (const follow of contributions('afterDefeat')) follow();
+      },
     };
   }
 
   override initEvent(): void {
     super.initEvent();
-    new Doors(this, WAYS, { left: () => this.__closeHandler() });
+    const left = () => {
+      App.ui.forgetWayBack(App.scene.mapId);
+      this.result = { ...this.result, next: () => App.scene.resultsReturn() };
+      this.__closeHandler();
+    };
+    new Doors(this, WAYS, { left });
   }
 }

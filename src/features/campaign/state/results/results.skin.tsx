@@ -10,15 +10,14 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, CornerClouds, color, PanelGround, ResultPanel } from '#widgets/look/index';
+import { Card, color, FrameGround, ResultPanel } from '#widgets/look/index';
 
 /** Where everything in the couple copy's result comes to stand. */
 const X = 102;
 
 const couple = (
   <Skin width={468} height={480}>
-    <PanelGround />
-    <CornerClouds />
+    <FrameGround />
     <Group fill clip>
       <Label id="titleLab" textKey="couple_copy_over" style="title" x={X} y={28} />
       <Label

@@ -1,5 +1,6 @@
 import type { Row } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { choicesOf } from '../../boxes/boxKind.ts';
 import { gearFor } from './gear.ts';
 
 type Content = readonly (readonly [tid: number, count: number])[];
@@ -68,6 +69,61 @@ const boxes: readonly Box[] = [
     ],
     mystery: true,
   },
+  {
+    tid: 500100005,
+    name: 'Chest of Two Wishes',
+    icon: 'open-treasure-chest',
+    qua: 5,
+    desc: 'It grants two wishes, and laughs about the third.',
+    outsrc: 'Chapters and their bosses',
+    p2: 2,
+    content: [
+      [Known.TID_GOODS_1, 8],
+      [Known.TID_GOODS_2, 30],
+      [SPIRIT_STONE + 3, 5],
+      [Known.TID_GOLD_ID, 60_000],
+    ],
+  },
+  {
+    tid: 500100006,
+    name: 'Jade-Bound Chest',
+    icon: 'locked-box',
+    qua: 6,
+    desc: 'The spirit in the lock takes jade, and gives no change.',
+    outsrc: 'Chapters and their bosses',
+    p3: Known.TID_JADE_ID,
+    p4: 20,
+    asks: true,
+    content: [
+      [Known.TID_GOODS_1, 10],
+      [Known.TID_GOODS_2, 40],
+    ],
+  },
+  {
+    tid: 500100007,
+    name: 'Chest for the Grown',
+    icon: 'wooden-crate',
+    qua: 4,
+    desc: 'It opens for whoever is tall enough to see over it.',
+    outsrc: 'Chapters and their bosses',
+    p3: 1,
+    p4: 40,
+    content: [[Known.TID_GOODS_2, 25]],
+  },
+  {
+    tid: 500700001,
+    name: 'Chest of the Realm',
+    icon: 'stone-tower',
+    qua: 5,
+    desc: 'Its lid weighs as much as your doubts.',
+    outsrc: 'Gifts of the season',
+    p3: 2,
+    p4: 5,
+    content: [
+      [Known.TID_GOODS_1, 6],
+      [Known.TID_JADE_ID, 50],
+    ],
+  },
 ];
 
 const others: Row[] = [
@@ -105,13 +161,14 @@ const others: Row[] = [
 const previewKey = (tid: number) => `box_${tid}`;
 
 export const boxGoods: Row[] = [
-  ...boxes.map(({ content, mystery, ...row }) => ({
+  ...boxes.map(({ content, mystery, asks, ...row }) => ({
     ...row,
     p6: previewKey(row.tid),
     p8: 2,
     revGold: 500 * Number(row.qua),
     // A box to choose from is opened by hand; the others can be proposed.
-    ...(mystery === true ? { p7: goodsText(content) } : { p5: 1 }),
+    ...(mystery === true && { p7: goodsText(content) }),
+    ...(!mystery && !asks && !choicesOf({ p2: Number(row.p2) }) && { p5: 1 }),
   })),
   ...others,
 ];

@@ -27,6 +27,13 @@ export const welcomeGoods: Amount[] = [
   one(Known.TID_HORN_ID, 3),
 ];
 
+/** What a player has put by at a chapter. */
+export const savings = (chapter: number): Amount[] => [
+  one(Known.TID_GOLD_ID, 5000 * (chapter - 1)),
+  one(Known.TID_POINT_ID, 100 * (chapter - 1)),
+  one(Known.TID_JADE_ID, 20 * (chapter - 1)),
+];
+
 const QUALITIES = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** Something of everything, to see what the bag can show. */

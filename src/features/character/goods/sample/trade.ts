@@ -1,16 +1,19 @@
+import { suitGates } from '#core/companions/suit';
 import { parseNotation } from '#core/data/notation';
-import { Bag } from '#core/goods/bags';
+import { Bag, wornBag } from '#core/goods/bags';
 import type { Amount } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import type { ComposeTemp } from '#core/tables/templates';
-import { become, give, pay, stacksOf } from '#server/core/bag';
-import { tellAttributes } from '#server/core/records';
+import { become, give, goodsTemplate, pay, setInto, stacksOf } from '#server/core/bag';
+import { raiserOf } from '#server/core/growthBook';
+import { rebirth, role, tellAttributes } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import type { Player } from '#server/Player';
-import { moneyGoods } from '#widgets/base/moneyIcons';
 
 const COMPOSE = 1;
 const POINTS = 1;
+
+const kindOf = (tid: number) => Math.floor(tid / 100_000);
 
 /** Makes goods by a recipe, or takes them apart by one. */
 export function compose(player: Player, id: number, count: number): boolean {
@@ -25,15 +28,15 @@ export function compose(player: Player, id: number, count: number): boolean {
   return paid;
 }
 
-/** Makes a piece of the god suit. When its forerunner is worn, that one becomes the new piece. */
+/** Makes a piece of the god suit, or of partners' gear. When its forerunner is worn, that one becomes the new piece. */
 export function raiseWorn(player: Player, id: number): boolean {
   const recipe = templates.composetemp?.[id];
-  if (!recipe) return false;
+  if (!recipe || !fits(player, recipe.nmat)) return false;
   const materials = materialsOf(recipe);
-  const worn = stacksOf(player, Bag.COLOR_EQUIPMENT).find(({ tid }) =>
+  const worn = stacksOf(player, wornBag(kindOf(recipe.nmat))).find(({ tid }) =>
     materials.some((material) => material.tid === tid),
   );
-  if (!worn) return compose(player, id, 1);
+  if (!worn) return composeFirst(player, recipe);
   const rest = materials.map(({ tid, count }) => ({ tid, count: tid === worn.tid ? count - 1 : count }));
   const paid = pay(player, [...rest, ...feeOf(recipe)]);
   if (paid) {
@@ -41,6 +44,23 @@ export function raiseWorn(player: Player, id: number): boolean {
     tellAttributes(player);
   }
   return paid;
+}
+
+/** Whether the player is far enough to wear a piece, or the partners are. */
+function fits(player: Player, tid: number): boolean {
+  const { p3, needgrade = 0, step = 0 } = goodsTemplate(tid) ?? {};
+  const isOpen = suitGates(kindOf(tid), raiserOf(player)).every(({ test }) => test());
+  return isOpen && Math.max(Number(p3) || 0, needgrade) <= role(player).grade && step <= rebirth(player)[1];
+}
+
+/** What is made for an empty place is worn at once. */
+function composeFirst(player: Player, { tid, nmat }: ComposeTemp): boolean {
+  if (!compose(player, tid, 1)) return false;
+  const kind = kindOf(nmat);
+  const bag = wornBag(kind);
+  const isWorn = stacksOf(player, bag).some((stack) => kindOf(stack.tid) === kind);
+  if (bag !== Bag.EQUIPMENT && !isWorn && setInto(player, nmat, bag, {})) tellAttributes(player);
+  return true;
 }
 
 /** Sells material outside the shops. The price must be the one that players are shown. */
@@ -52,15 +72,6 @@ export function exchange(player: Player, price: number, tid: number, money: unkn
   const isFair = unit > 0 && price % unit === 0;
   const bought = isFair && pay(player, { tid: currency, count: price });
   if (bought) give(player, { tid, count: price / unit }, { show: true });
-  return bought;
-}
-
-/** Sells goods of a shop. */
-export function buy(player: Player, shopId: number, count: number): boolean {
-  const offer = templates.shoptemp?.[shopId];
-  const currency = offer && moneyGoods(offer.moneytype);
-  const bought = !!currency && pay(player, { tid: currency, count: offer.price }, count);
-  if (bought) give(player, { tid: offer.itemid, count: offer.count || 1 }, { show: true, times: count });
   return bought;
 }
 

@@ -51,6 +51,9 @@ const lines: readonly Line[] = [
 /** The tasks with which the lines begin. */
 export const firstTrials = [...lines.map(({ firstId }) => firstId), NOBLE_TRIAL];
 
+/** The tasks of a grade. */
+export const trialsOf = (grade: number) => lines.map(({ firstId }) => firstId + grade);
+
 /** Together the tasks of a grade bring a little more than the next one needs. */
 function shareOf(grade: number): number {
   return 5 * Math.ceil((pointsTo(grade + 1) - pointsTo(grade)) / lines.length / 5);

@@ -1,0 +1,69 @@
+interface Pattern {
+  readonly wording: RegExp;
+  readonly translation: string;
+}
+
+const PLACE = '{}';
+/** How much a wording says by itself. */
+const wordsOf = (wording: string) => wording.replaceAll(PLACE, '').length;
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/**
+ * Puts plain data into another language, text by text, by the English wording. `{}` in a wording stands for a part,
+ * which is translated in its turn where it is known; lists (`a,b|c`) are translated piece by piece.
+ */
+export class Phrases {
+  private readonly known: Map<string, string | undefined>;
+  /** Those that say most come first. */
+  private readonly patterns: readonly Pattern[];
+
+  constructor(phrases: Record<string, string>) {
+    const entries = Object.entries(phrases);
+    this.known = new Map(entries.filter(([wording]) => !wording.includes(PLACE)));
+    this.patterns = entries
+      .filter(([wording]) => wording.includes(PLACE))
+      .sort(([one], [other]) => wordsOf(other) - wordsOf(one))
+      .map(([wording, translation]) => ({
+        wording: new RegExp(`^${wording.split(PLACE).map(escaped).join('(.+?)')}$`),
+        translation,
+      }));
+  }
+
+  /** The translation of a text, or nothing when it has none. */
+  find(text: string): string | undefined {
+    if (!this.known.has(text)) this.known.set(text, this.fromPattern(text) ?? this.fromList(text));
+    return this.known.get(text);
+  }
+
+  translate<Data>(data: Data): Data {
+    if (typeof data === 'string') return (this.find(data) ?? data) as Data;
+    if (Array.isArray(data)) return data.map((value) => this.translate(value)) as Data;
+    if (typeof data !== 'object' || data === null) return data;
+    return Object.fromEntries(
+      Object.entries(data).map(([key, value]) => [key, this.translate(value)]),
+    ) as Data;
+  }
+
+  private fromPattern(text: string): string | undefined {
+    // Most texts of the data are ids and numbers.
+    if (!/[A-Za-z] |^[A-Z]/.test(text)) return undefined;
+    for (const { wording, translation } of this.patterns) {
+      const parts = wording.exec(text)?.slice(1);
+      if (parts)
+        return parts.reduce(
+          (filled, part) => filled.replace(PLACE, () => this.find(part) ?? part),
+          translation,
+        );
+    }
+    return undefined;
+  }
+
+  private fromList(text: string): string | undefined {
+    // The signs between the pieces stand at the odd places.
+    const pieces = text.split(/([,|])/);
+    if (pieces.length < 2) return undefined;
+    const found = pieces.map((piece, i) => (i % 2 ? undefined : this.find(piece)));
+    if (!found.some((piece) => piece !== undefined)) return undefined;
+    return found.map((piece, i) => piece ?? pieces[i]).join('');
+  }
+}

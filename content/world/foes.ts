@@ -1,0 +1,49 @@
+import { StaticData } from '#core/tables/StaticData';
+import { defineContent } from '../define.ts';
+
+/**
+ * The attack of players who have come to a chapter, with all that they raise on the way. The foes there are made for
+ * it: whoever adds something that makes players stronger reads the new numbers in `balance.test.ts`.
+ */
+export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
+  [1, 130],
+  [6, 425],
+  [16, 1060],
+  [24, 1750],
+  [41, 3950],
+  [101, 11500],
+  [200, 25000],
+  [300, 34500],
+];
+
+/** Shares of the attack that they are made for. */
+const FOE = { hp: 2.6, atk: 0.061, def: 0.38 };
+const BOSS = { hp: 44, atk: 0.2, def: 0.38 };
+
+type Band = (typeof StaticData.NPC_ATTR)[number];
+
+/** The last chapters of the bands that the game has by itself. */
+const BOUNDS = [...StaticData.CHAPTER_COMPUTE];
+
+/** From one number to the next, foes grow by the same share with each chapter. What is no share of the attack grows, too. */
+function bands(rows: readonly Band[], shares: Readonly<Record<string, number>>): Band[] {
+  return ATTACK.slice(0, -1).map(([first, attack], index) => {
+    const own = BOUNDS.filter((bound) => bound < first).length;
+    const [, begun] = ATTACK.findLast(([chapter]) => chapter <= (BOUNDS[own - 1] ?? 0) + 1) ?? ATTACK[0];
+    const others = Object.entries(rows[own]).map(([name, value]) => [name, (value * attack) / begun]);
+    const strength = Object.entries(shares).map(([name, share]) => [name, share * attack]);
+    const all = [...others, ...strength].map(([name, value]) => [name, Math.round(Number(value))]);
+    const [next, more] = ATTACK[index + 1];
+    return { ...Object.fromEntries(all), growth: (more / attack) ** (1 / (next - first)) };
+  });
+}
+
+export default defineContent({
+  constants: {
+    StaticData: {
+      CHAPTER_COMPUTE: ATTACK.slice(1, -1).map(([chapter]) => chapter - 1),
+      NPC_ATTR: bands(StaticData.NPC_ATTR, FOE),
+      BOSS_ATTR: bands(StaticData.BOSS_ATTR, BOSS),
+    },
+  },
+});

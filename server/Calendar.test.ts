@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { Calendar } from './Calendar.ts';
+import { WorldClock } from './WorldClock.ts';
+
+const DAY = 86_400;
+const opened = Date.parse('2027-03-01T10:00:00+08:00') / 1000;
+const midnight = Date.parse('2027-03-01T00:00:00+08:00') / 1000;
+
+it('runs what lasts days by the age of a server, and any of it at once', () => {
+  let now = opened;
+  const clock = new WorldClock({ date: () => now * 1000, setTimeout: () => 0, clearTimeout: () => {} });
+  const calendar = new Calendar(clock);
+  calendar.add('weekly', { days: 2, every: 7, first: 3 });
+  calendar.add('once', { days: 1 });
+  /** The days of a server's life, from 1, on which something runs. */
+  const days = (name: string) =>
+    Array.from({ length: 14 }, (_, day) => day).flatMap((day) => {
+      now = opened + day * DAY;
+      return calendar.isOpen(name, opened) ? [day + 1] : [];
+    });
+  expect([days('weekly'), days('once')]).toEqual([[3, 4, 10, 11], [1]]);
+
+  now = opened + 5 * DAY;
+  expect(calendar.run('weekly', opened)).toEqual({ start: midnight + 9 * DAY, end: midnight + 11 * DAY - 1 });
+  calendar.openNow('weekly');
+  expect(calendar.run('weekly', opened)).toEqual({ start: now, end: midnight + 7 * DAY - 1 });
+});

@@ -1,0 +1,349 @@
+import type { Activity } from '#activities/Activity';
+import {
+  type ActData,
+  type ActivityRecord,
+  type BagCondition,
+  type BagRecord,
+  BagStatus,
+} from '#activities/records';
+import { amountsOf, type Cost } from '#core/goods/enough';
+import { Incoming } from '#core/tables/messages';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import type { DayWindow } from '../Calendar.ts';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+import { give, pay } from './bag.ts';
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Timed activities: `activityBook(row, …)`. */
+    activities?: ActivityBook[];
+  }
+}
+
+/** A bag of an activity, as it is offered. It is claimed once the progress reaches the need, or bought. */
+export interface BagOffer {
+  /** Goods and money that it gives. */
+  goods?: Cost;
+  need?: number;
+  /** In currency units: the bag is bought with real money. */
+  price?: number;
+  /** Goods or money of the game that each claim costs. */
+  cost?: Cost;
+  /** How often it can be taken: once unless told otherwise, without a limit for `Infinity`. */
+  times?: number;
+  /** What was bought waits in the bag until it is claimed. Such a bag is bought once. */
+  kept?: boolean;
+  /** Who may take it. */
+  allowed?: (player: Player) => boolean;
+  /** Its place for the client, such as a day; the one in the list when absent. */
+  sort?: number;
+  /** What the page reads where the type has conditions of its own. Otherwise price, cost or need. */
+  conditions?: readonly BagCondition[];
+  p1?: number | string;
+  p2?: number | string;
+  /** The title, in words or by the key of a text. */
+  p4?: number | string;
+  bagTitle?: string;
+}
+
+/** The definition of a record, beside what the book works out. Texts are given by their keys. */
+type Definition = Partial<
+  Pick<
+    ActivityRecord,
+    'sort' | 'p1' | 'p2' | 'p3' | 'p4' | 'p5' | 'backbanner' | 'backname' | 'backicon' | 'describe' | 'detail'
+  >
+>;
+
+/** One claim of a player. */
+export interface Claim {
+  player: Player;
+  bag: BagOffer;
+  /** The bag's place in the activity. */
+  place: number;
+  count: number;
+  options?: unknown;
+  /** With real money. */
+  paid?: boolean;
+}
+
+export interface BookOptions extends Definition {
+  /** Opens it at once in `--open=name`. The row's slot without its "Vo" when absent, else its type. */
+  name?: string;
+  /** Tells books of the same type and group from each other. */
+  place?: number;
+  /** Every day when absent. So many `shown` days follow, in which what was reached can still be claimed. */
+  runs?: DayWindow & { shown?: number };
+  /** By their places. A function answers the same throughout a run. */
+  bags: readonly BagOffer[] | ((player: Player) => readonly BagOffer[]);
+  /** The deeds that bring progress. */
+  counts?: readonly number[];
+  /** What the record says of the player in fields of its own, where its kind keeps more there than in `actData`. */
+  own?: (player: Player, state: Readonly<RunState>) => Definition;
+  /** What a taken bag does beside its goods. */
+  taken?: (claim: Claim) => void;
+  /** In place of the usual claim: a draw, a choice. It answers the player in any case, and changes the state by `change`. */
+  claim?: (claim: Claim, book: ActivityBook) => void;
+}
+
+/** A player's state in one run. */
+interface RunState {
+  /** The second at which the run began: another run begins anew. */
+  start: number;
+  /** Times taken, by the places of the bags. */
+  taken: Record<number, number>;
+  /** What the client has as `actData`. `p1` is the progress. */
+  act: ActData;
+}
+
+const NO_LIMIT = 9999;
+const BAGS = 1000;
+const PLACES = 100;
+const GROUPS = 1000;
+
+/** Milliseconds between two steps that a client hears of. */
+const PAUSE = 3000;
+
+const LACKING = 'public015';
+const NOT_REACHED = 'funny2';
+const ENDED = 's4';
+const GONE = 'public035';
+const TAKEN = 'public127';
+
+const states = slice('activities', () => ({ runs: {} as Record<number, RunState> }));
+
+/**
+ * The server's side of a timed activity: when it runs, what its bags ask and give, and which deeds count. It tells the
+ * client, checks each claim and pays it once, and sells what costs money:
+ *
+ *     activities: [
+ *       activityBook(celebrity, {
+ *         runs: { every: 7, days: 2 },
+ *         describe: 'celebrity_title',
+ *         counts: [Deed.BOSS],
+ *         bags: [{ need: 10, goods: '101001601,50' }, { price: 6, goods: '301901601,5' }],
+ *       }),
+ *     ],
+ */
+export const activityBook = (row: Activity, options: BookOptions): ActivityBook =>
+  new ActivityBook(row, options);
+
+export class ActivityBook {
+  readonly name: string;
+  /** The id of its record. Those of its bags follow from it. */
+  readonly id: number;
+  /** How long it is on show. */
+  readonly window: DayWindow;
+  /** What the clients know of their bags. */
+  private readonly told = new WeakMap<Player, BagRecord[]>();
+  /** Who will hear of small steps soon. */
+  private readonly waiting = new WeakSet<Player>();
+
+  constructor(
+    readonly row: Activity,
+    readonly options: BookOptions,
+  ) {
+    const { name, place = 0, runs = { days: 1, every: 1 } } = options;
+    const slot = row.slot as string | undefined;
+    this.name =
+      name ?? slot?.replace(/Vo$/i, '') ?? [row.type, this.group || [], place || []].flat().join('_');
+    this.id = (row.type * GROUPS + this.group) * PLACES + place;
+    this.window = { ...runs, days: runs.days + (runs.shown ?? 0) };
+  }
+
+  /** The book that a bag belongs to, and its place there. */
+  static of(books: readonly ActivityBook[], bag: number): { book: ActivityBook; place: number } | undefined {
+    const book = books.find(({ id }) => id === Math.floor(bag / BAGS));
+    return book && { book, place: bag % BAGS };
+  }
+
+  /** While it runs, bags are bought and progress counts. */
+  isRunning(player: Player): boolean {
+    const { startTime, endTime } = this.times(player);
+    const now = player.game.clock.second();
+    return startTime <= now && now <= endTime;
+  }
+
+  /** While it is on show, what was reached can be claimed. */
+  isShown(player: Player): boolean {
+    return player.game.calendar.isOpen(this.name, player.opened);
+  }
+
+  bags(player: Player): readonly BagOffer[] {
+    const { bags } = this.options;
+    return typeof bags === 'function' ? bags(player) : bags;
+  }
+
+  /** The player's state in the present run. It is changed by `change` alone. */
+  state(player: Player): Readonly<RunState> {
+    const { runs } = states(player);
+    const { startTime: start } = this.times(player);
+    if (runs[this.id]?.start !== start) runs[this.id] = { start, taken: {}, act: {} };
+    return runs[this.id];
+  }
+
+  /** Changes the player's state and tells the client what follows. */
+  change(player: Player, change: (state: RunState) => void): void {
+    change(this.state(player) as RunState);
+    this.tell(player);
+  }
+
+  /** The player comes closer to the bags. What opens one is told at once, the steps between now and then. */
+  earn(player: Player, points: number): void {
+    if (!this.isRunning(player)) return;
+    const { act } = this.state(player) as RunState;
+    act.p1 = (act.p1 ?? 0) + points;
+    const known = this.told.get(player) ?? [];
+    if (this.bagRecords(player).some(({ status }, place) => status !== known[place]?.status)) {
+      this.tell(player);
+    } else if (!this.waiting.has(player)) {
+      this.waiting.add(player);
+      player.game.clock.after(PAUSE, () => {
+        this.waiting.delete(player);
+        if (this.isShown(player)) this.tell(player);
+      });
+    }
+  }
+
+  /** Answers a claim, as far as the client may make it. */
+  claim(player: Player, place: number, count = 1, options?: unknown): void {
+    const bag = this.bags(player)[place];
+    if (!bag || !this.isShown(player)) {
+      player.notice(GONE);
+      return;
+    }
+    const claim = { player, bag, place, count, options };
+    if (this.options.claim) this.options.claim(claim, this);
+    else this.takeUsual(claim);
+  }
+
+  /** Hands over a bag that is paid for, and counts it as long as there is a run to count it in. */
+  take(claim: Claim): void {
+    const { player, bag, place, count, paid } = claim;
+    const isOn = this.isShown(player);
+    // What was bought once more finds no place in the bag.
+    const isFull = isOn && !!bag.kept && !!paid && !!this.state(player).taken[place];
+    const isKept = isOn && !!bag.kept && !!paid && !isFull;
+    const counted = ({ taken }: RunState) => {
+      taken[place] = (taken[place] ?? 0) + count;
+    };
+    if (isOn && !isFull) this.change(player, counted);
+    if (bag.goods && !isKept) give(player, bag.goods, { show: true, times: count });
+    this.options.taken?.(claim);
+  }
+
+  /** The price in currency units, unless the player can't buy the bag. */
+  priceOf(player: Player, place: number): number | undefined {
+    const bag = this.bags(player)[place];
+    const isOpen = bag && this.isRunning(player) && (bag.allowed?.(player) ?? true);
+    const isKept = bag?.kept && this.left(player, place) === 1;
+    return isOpen && !isKept && this.left(player, place) > 0 ? bag.price : undefined;
+  }
+
+  /** The record, as the client files it. */
+  record(player: Player): ActivityRecord {
+    const bagList = this.bagRecords(player);
+    this.told.set(player, bagList);
+    const { name, place, runs, bags, counts, own, taken, claim, ...definition } = this.options;
+    const state = this.state(player);
+    return {
+      id: this.id,
+      type: this.row.type,
+      p3: this.group,
+      ...definition,
+      ...own?.(player, state),
+      ...this.times(player),
+      actData: state.act,
+      bagList,
+    };
+  }
+
+  private tell(player: Player): void {
+    const known = this.told.get(player) ?? [];
+    const bags = this.bagRecords(player);
+    const changed = bags
+      .filter((bag, place) => differs(bag, known[place]))
+      .map(({ id, status, haveGet, haveFinish }) => [id, { status, haveGet, haveFinish }]);
+    this.told.set(player, bags);
+    const state = this.state(player);
+    const own = this.options.own?.(player, state);
+    player.send(Incoming.FunnyMsgProxy.funnyUserUpdate, {
+      [this.id]: { ...own, actData: state.act, bags: Object.fromEntries(changed) },
+    });
+  }
+
+  private get group(): number {
+    return Number(this.options.p3 ?? [this.row.group ?? 0].flat()[0]);
+  }
+
+  private times(player: Player) {
+    const { start, end } = player.game.calendar.run(this.name, player.opened);
+    const endTime = end - (this.options.runs?.shown ?? 0) * DAY_SECONDS;
+    return { startTime: start, endTime, showStart: start, showEnd: end };
+  }
+
+  private left(player: Player, place: number): number {
+    return timesOf(this.bags(player)[place]) - (this.state(player).taken[place] ?? 0);
+  }
+
+  private takeUsual(claim: Claim): void {
+    const { player, bag, place, count } = claim;
+    const refusal = this.refusal(claim);
+    if (refusal) player.notice(refusal);
+    else if (bag.cost && !pay(player, bag.cost, count)) player.notice(LACKING);
+    else this.take({ ...claim, place });
+  }
+
+  private refusal({ player, bag, place, count }: Claim): string | undefined {
+    if (this.left(player, place) < count) return TAKEN;
+    if (bag.kept && this.left(player, place) === 1) return undefined;
+    if (bag.price || !(bag.allowed?.(player) ?? true)) return NOT_REACHED;
+    if ((bag.need ?? 0) > (this.state(player).act.p1 ?? 0)) return NOT_REACHED;
+    return bag.cost && !this.isRunning(player) ? ENDED : undefined;
+  }
+
+  private bagRecords(player: Player): BagRecord[] {
+    const { taken, act } = this.state(player);
+    return this.bags(player).map((bag, place) => {
+      const { goods, need = 0, sort = place, p1, p2, p4, bagTitle } = bag;
+      const haveGet = taken[place] ?? 0;
+      const haveFinish = act.p1 ?? 0;
+      return {
+        id: this.id * BAGS + place,
+        sort,
+        status: statusOf(bag, haveGet, haveFinish),
+        haveGet,
+        totalGet: Math.min(timesOf(bag), NO_LIMIT),
+        haveFinish,
+        totalFinish: need,
+        conditionList: conditionsOf(bag),
+        rewardList: amountsOf(goods).map(({ tid, count }) => ({ tempId: tid, count })),
+        p1,
+        p2,
+        p4,
+        bagTitle,
+      };
+    });
+  }
+}
+
+/** How often it is taken. What waits in a bag is taken twice: bought, and claimed. */
+const timesOf = ({ times = 1, kept }: BagOffer): number => (kept ? 2 : times);
+
+function statusOf(bag: BagOffer, taken: number, progress: number): BagStatus {
+  const { price, cost, need = 0, kept } = bag;
+  if (taken >= timesOf(bag)) return BagStatus.DONE;
+  if (kept && taken) return BagStatus.CLAIMABLE;
+  return !price && !cost && progress >= need ? BagStatus.CLAIMABLE : BagStatus.UNMET;
+}
+
+function conditionsOf({ conditions, price, cost, need = 0 }: BagOffer): BagCondition[] {
+  if (conditions) return [...conditions];
+  if (price === undefined && cost)
+    return amountsOf(cost).map(({ tid, count }) => ({ value: tid, p1: count }));
+  return [{ value: price ?? need }];
+}
+
+function differs(bag: BagRecord, before: BagRecord | undefined): boolean {
+  return (['status', 'haveGet', 'haveFinish'] as const).some((field) => bag[field] !== before?.[field]);
+}

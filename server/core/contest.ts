@@ -1,0 +1,117 @@
+import type { Cost } from '#core/goods/enough';
+import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+import type { ActivityBook } from './activityBook.ts';
+import type { MadeUpPlayer } from './madeUpPlayers.ts';
+import { sendMail } from './mailBook.ts';
+
+interface ContestOptions {
+  /** Names its state. */
+  name: string;
+  /** The activity for whose time it lasts. */
+  book: ActivityBook;
+  /** What a made-up player has when a share of the time, from 0 to 1, has passed. */
+  rivals: (rival: MadeUpPlayer, share: number, asker: Player) => number;
+  places: number;
+  /** What a place asks for. Everybody holds the best one that is free and that he has enough for. */
+  need?: (place: number) => number;
+  /** What a place brings when the time is over. It comes by mail. */
+  prize?: (place: number) => Cost | undefined;
+  /** The notices that the mail consists of; the place stands in `{0}`. */
+  letter?: { title: number; text: number };
+}
+
+/** A player's part in one run of the activity. */
+interface Run {
+  start: number;
+  end: number;
+  score: number;
+  paid?: boolean;
+}
+
+export interface Contest {
+  earn(player: Player, points: number): void;
+  /** Pays for the place in a run that is over: at the log-in, and on every new day. */
+  settle(player: Player): void;
+  score(player: Player): number;
+  ranking(player: Player): Ranking;
+}
+
+/** So many runs are remembered, for those who come back when the next one has begun already. */
+const KEPT = 2;
+
+/**
+ * A ranking by scores that begin anew with each run of an activity, against players who are there and some who are made
+ * up. Its members go into the `defineWorld` of the feature:
+ *
+ *     const race = contest({ name: 'race', book, rivals: ({ strength }, share) => 900 * strength * share, places: 20, prize });
+ *     export default defineWorld({
+ *       login: { counters: race.settle },
+ *       newDay: race.settle,
+ *       rankings: { race: race.ranking },
+ *     });
+ */
+export function contest({
+  name,
+  book,
+  rivals,
+  places,
+  need = () => 1,
+  prize,
+  letter,
+}: ContestOptions): Contest {
+  const state = slice(`contest_${name}`, () => ({ runs: [] as Run[] }));
+
+  /** The days on which it is only on show count for nobody. */
+  const runOf = (player: Player) => {
+    const { start, end } = player.game.calendar.run(book.name, player.opened);
+    return { start, end: end - (book.options.runs?.shown ?? 0) * DAY_SECONDS };
+  };
+  const scoreIn = (player: Player, end: number) =>
+    state(player).runs.find((run) => run.end === end)?.score ?? 0;
+
+  function rank(player: Player, { start, end }: Pick<Run, 'start' | 'end'>): Ranking {
+    const passed = (player.game.clock.second() - start) / (end - start);
+    const share = Math.min(Math.max(passed, 0), 1);
+    const { list, score } = rankPlayers(
+      player,
+      `${name}_${end}`,
+      (one) => scoreIn(one, end),
+      (rival) => Math.floor(rivals(rival, share, player)),
+    );
+    let last = 0;
+    const seated = list.flatMap((entry) => {
+      do last++;
+      while (last <= places && need(last) > entry.score);
+      return last <= places ? { ...entry, rank: last } : [];
+    });
+    return { list: seated, score, place: seated.find(({ uid }) => uid === player.id)?.rank ?? 0 };
+  }
+
+  function settle(player: Player): void {
+    const now = player.game.clock.second();
+    for (const run of state(player).runs) {
+      if (run.paid || run.end >= now) continue;
+      run.paid = true;
+      const { place } = rank(player, run);
+      const goods = place ? prize?.(place) : undefined;
+      if (!goods || !letter) continue;
+      sendMail(player, { title: String(letter.title), text: String(letter.text), params: [place], goods });
+    }
+  }
+
+  return {
+    settle,
+    score: (player) => scoreIn(player, runOf(player).end),
+    ranking: (player) => rank(player, runOf(player)),
+    earn(player, points) {
+      if (!book.isRunning(player)) return;
+      const own = state(player);
+      const { start, end } = runOf(player);
+      if (own.runs.at(-1)?.end !== end) own.runs = [...own.runs, { start, end, score: 0 }].slice(-KEPT);
+      own.runs[own.runs.length - 1].score += points;
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { expect, it, vi } from 'vitest';
+import { GameServer } from '../GameServer.ts';
+import { mailBook, sendMail } from './mailBook.ts';
+
+it('sends goods four at a time, and tells of each mail without what is in it', () => {
+  const player = new GameServer({ features: [] }).createRole(130, 'Mei');
+  const send = vi.spyOn(player, 'send');
+  const goods = [1, 2, 3, 4, 5].map((index) => ({ tid: 300100000 + index, count: index }));
+  sendMail(player, { title: 'Prizes', text: 'For you', goods });
+  sendMail(player, { title: 'Hello', text: 'How are you?', kind: 7 });
+  expect(mailBook(player).mails.map(({ eid, goods }) => [eid, goods.length])).toEqual([
+    [1, 4],
+    [2, 1],
+    [3, 0],
+  ]);
+  const told = send.mock.calls.flatMap(([, mails]) => mails as { hasannex: boolean; send_type: number }[]);
+  expect(told.map(({ hasannex, send_type }) => [hasannex, send_type])).toEqual([
+    [true, 1],
+    [true, 1],
+    [false, 7],
+  ]);
+  expect(told.every((mail) => !('goods' in mail || 'text' in mail))).toBe(true);
+});

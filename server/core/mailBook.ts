@@ -1,0 +1,51 @@
+import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
+import { MailKind } from '#core/tables/MailKind';
+import { Incoming } from '#core/tables/messages';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+
+export interface Mail {
+  eid: number;
+  send_type: number;
+  /** A notice by its id, which players read in their language, or plain words. */
+  title: string;
+  text: string;
+  /** What stands in the places of the notice. */
+  params?: (string | number)[];
+  /** The server's second. */
+  time: number;
+  /** Up to four, until they are claimed. */
+  goods: Amount[];
+  claimed?: boolean;
+}
+
+const PLACES = 4;
+
+/** A player's mails, the newest last. */
+export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));
+
+/** What a list of mails tells of one. Its words and goods come when it is looked at. */
+export function mailBrief({ eid, send_type, title, params, time, goods, claimed }: Mail): object {
+  return { eid, send_type, title, params, time, hasannex: goods.length > 0 && !claimed };
+}
+
+/** Writes to a player, who hears of it at once or at the next log-in. More than four goods come in several mails. */
+export function sendMail(
+  player: Player,
+  {
+    kind = MailKind.SYSTEM,
+    goods,
+    ...words
+  }: { kind?: number; title: string; text: string; params?: Mail['params']; goods?: Cost },
+): void {
+  const book = mailBook(player);
+  const amounts = amountsOf(goods);
+  const time = player.game.clock.second();
+  const sent: Mail[] = [];
+  do {
+    const mail = { ...words, eid: ++book.lastId, send_type: kind, time, goods: amounts.splice(0, PLACES) };
+    sent.push(mail);
+  } while (amounts.length);
+  book.mails.push(...sent);
+  player.send(Incoming.EmailMsgProxy.emailListUpdate2, sent.map(mailBrief));
+}

@@ -1,0 +1,73 @@
+import { Channel, PUBLIC } from '#core/chat/channels';
+import { NoticeId } from '#core/chat/sample/news';
+import type { Amount } from '#core/goods/enough';
+import type { ChatVO } from '#core/player/ChatVO';
+import { Incoming } from '#core/tables/messages';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+import type { Realm } from '../Realm.ts';
+import { goodsTemplate } from './bag.ts';
+import { isCommon } from './roadDrops.ts';
+
+/** So many are told to whoever logs in. */
+const KEPT = 10;
+/** The quality of goods from which all hear of a find. */
+const RARE = 7;
+
+type Line = Partial<ChatVO>;
+
+/** What has befallen players of a realm, the oldest first. Nothing else is ever told as news. */
+const book = slice('news', () => ({ lines: [] as Line[] }));
+
+export function newsOf(realm: Realm): readonly Line[] {
+  return book(realm).lines;
+}
+
+/** What was said where everybody listens, for whoever comes later: by channel, the oldest first. */
+const talk = slice('talk', () => ({ lines: {} as Record<number, Line[]> }));
+/** So many lines of each. */
+const KEPT_TALK = 20;
+
+/** The latest lines of players. Those who were there have seen them. */
+export function talkOf(realm: Realm): readonly Line[] {
+  const lines = Object.values(talk(realm).lines).flat();
+  return lines.map((line) => ({ ...line, read: true }));
+}
+
+function keep(realm: Realm, line: Line): void {
+  const { lines } = talk(realm);
+  const channel = line.op ?? 0;
+  lines[channel] = [...(lines[channel] ?? []), line].slice(-KEPT_TALK);
+}
+
+/** Lets people hear a line: all of a realm, unless told who. */
+export function tellLine(
+  realm: Realm,
+  line: Line,
+  hearers: readonly Player[] = realm.game.players.online(realm.id),
+): void {
+  const stamped = { ...line, rtime: realm.game.clock.second() };
+  for (const hearer of hearers) hearer.send(Incoming.ChatMsgProxy.chatInfo, [stamped]);
+  if (!line.uid || !PUBLIC.includes(line.op ?? 0)) return;
+  for (const heardIn of new Set(hearers.map((hearer) => hearer.realm))) keep(heardIn, stamped);
+}
+
+/** Tells the realm, and all who come later, what has befallen a player. What players buy is nobody's business. */
+function report({ realm, name }: Player, notice: number, details: Line): void {
+  const line = { op: Channel.BULLETIN, text: String(notice), name, ...details };
+  const { lines } = book(realm);
+  lines.push({ ...line, rtime: realm.game.clock.second() });
+  lines.splice(0, lines.length - KEPT);
+  tellLine(realm, line);
+}
+
+/** A player has won goods: from foes, or by luck. Those that are rare make news; `great` ones do so in any case. */
+export function reportFinds(player: Player, goods: readonly Amount[], great = false): void {
+  const isRare = (tid: number) => (goodsTemplate(tid)?.qua ?? 0) >= RARE && !isCommon(tid);
+  const rare = goods.find(({ tid }) => great || isRare(tid));
+  if (rare) report(player, NoticeId.FIND, { gid: rare.tid });
+}
+
+export function reportVictory(player: Player, chapter: number): void {
+  report(player, NoticeId.VICTORY, { count: chapter });
+}

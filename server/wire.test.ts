@@ -1,0 +1,28 @@
+import { encode } from '@msgpack/msgpack';
+import { expect, it } from 'vitest';
+import { unpackMessage } from './wire.ts';
+
+it('reads whatever a client can say', () => {
+  const many = Array.from({ length: 70_000 }, (_, index) => index);
+  const numbers = [0, -1, 127, 128, -33, 40_000, -40_000, 3e9, -3e9, 2 ** 50, -(2 ** 50), 0.5];
+  const record = Object.fromEntries(many.slice(0, 300).map((id) => [id, { id, on: id % 2 === 0 }]));
+  const texts = ['', 'short', 'x'.repeat(100), '云'.repeat(200), 'y'.repeat(70_000)];
+  for (const message of [[7], [7, null, true, numbers], [7, record], [7, texts], [7, many]])
+    expect(unpackMessage(encode(message))).toEqual(message);
+});
+
+it('drops a frame that promises more than it holds, before room is made for it', () => {
+  const before = process.memoryUsage().heapUsed;
+  const huge = [0xdd, 1, 255, 255, 255];
+  const frames = [
+    Array(60).fill(huge).flat(),
+    Array(60_000).fill(0x91),
+    [0x92, 1, 0xdb, 255, 255, 255, 255],
+    [0xdf, 255, 255, 255, 255],
+    [0x92, 1],
+    [0xc1],
+    [],
+  ];
+  expect(frames.map((frame) => unpackMessage(Uint8Array.from(frame)))).toEqual(frames.map(() => undefined));
+  expect(process.memoryUsage().heapUsed - before).toBeLessThan(50_000_000);
+});

@@ -1,0 +1,128 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import { bannerOf } from './banner.ts';
+import type { FunnyBagData } from './FunnyBagData.ts';
+import type { FunnyVo } from './FunnyVo.ts';
+import { words } from './words.ts';
+
+/** Until when a page counts, and what it says afterwards. */
+export const PageTime = {
+  /** Shops, packs, bags. */
+  SALE: { until: 'endTime', over: 'public035' },
+  DRAW: { until: 'endTime', over: 's4' },
+  /** What was won can be used as long as the page is there. */
+  COUPON: { until: 'showEnd', over: 's4' },
+} as const;
+
+/**
+ * The page of one activity. It has the newest record, draws once that and the skin are there, and again whenever
+ * something changes for the player. Name, picture and time left stand on the scene of the frame around it, and whatever
+ * its skin has of the parts below shows by itself; the rest is up to `draw`:
+ *
+ *     export class CelebrityView extends ActivityPage {
+ *       declare scoreLab: Label;
+ *
+ *       protected override draw({ actData }: FunnyVo): void {
+ *         this.scoreLab.text = String(actData.p1 ?? 0);
+ *       }
+ *     }
+ */
+export class ActivityPage extends BaseUI {
+  /** What there is to know. */
+  declare descLab: Label | undefined;
+  /** Its bags, mostly as `BagRow`s. */
+  declare bagList: List | undefined;
+
+  protected readonly time: (typeof PageTime)[keyof typeof PageTime] = PageTime.SALE;
+  private readonly bags = new ArrayCollection<FunnyBagData>();
+  private _record: FunnyVo | null = null;
+  private stopCount: (() => void) | null = null;
+
+  /** The activity, as the server last told of it. */
+  get record(): FunnyVo | null {
+    return this._record;
+  }
+
+  set funnyData(record: FunnyVo | null) {
+    this._record = record;
+    this.drawAll();
+  }
+
+  override preData(record?: unknown, ..._more: unknown[]): void {
+    if (record) this.funnyData = record as FunnyVo;
+  }
+
+  override initView(): void {
+    if (this.bagList) this.bagList.dataProvider = this.bags;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
+      // Another run of the same activity takes the place of the last one. Without one the page says that it is over.
+      this.funnyData = App.funny.findFunnyVoById(this._record?.id ?? 0) ?? this._record;
+    });
+    this.listen(GEvent.FUNNY_USER_UPDATE, (changed?: readonly number[]) => {
+      if (this._record && (changed?.includes(this._record.id) ?? true)) this.drawState(this._record);
+    });
+  }
+
+  override initData(): void {
+    this.drawAll();
+  }
+
+  /** What the page shows beside the parts that it has by itself. */
+  protected draw(_record: FunnyVo): void {}
+
+  /** The bags of the list, in their order. */
+  protected bagsOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
+    return bagList;
+  }
+
+  private drawAll(): void {
+    const { _record: record } = this;
+    if (!record || !this.initFinish) return;
+    setScene(this, { name: words(record.describe), relic: bannerOf(record) });
+    if (this.descLab) {
+      this.descLab.text = words(record.detail);
+      showPart(this.descLab, !!record.detail);
+    }
+    this.count(record);
+    this.drawState(record);
+  }
+
+  /** The last second still counts. */
+  private count(record: FunnyVo): void {
+    const { until, over } = this.time;
+    const left = (seconds: number) =>
+      seconds > 0
+        ? Language.getString('public050', DateUtil.formatDateBySec4(seconds - 1))
+        : Language.getString(over);
+    this.stopCount?.();
+    this.stopCount = countdown(
+      this,
+      record[until] + 1,
+      (seconds) => setScene(this, { note: left(seconds) }),
+      () => this.drawState(record),
+    );
+  }
+
+  /** The rows stay where they are. */
+  private drawState(record: FunnyVo): void {
+    this.bags.replaceAll(this.bagsOf(record));
+    this.draw(record);
+  }
+}
+
+const ORDER = [1, 0, 2];
+
+/** What can be claimed comes first, then what is still open, then what is done. */
+export function claimableFirst(bags: readonly FunnyBagData[]): FunnyBagData[] {
+  return [...bags].sort((a, b) => ORDER[a.status] - ORDER[b.status] || a.sort - b.sort);
+}

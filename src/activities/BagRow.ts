@@ -1,0 +1,74 @@
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { Language } from '#core/text/Language';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
+import type { Price } from './Activity.ts';
+import { buyBag, claimBag, isOffered, priceOf, wayTo } from './bags.ts';
+import type { FunnyBagData } from './FunnyBagData.ts';
+import { BagStatus } from './records.ts';
+import { words } from './words.ts';
+
+/** From here on a bag has no limit. */
+const UNLIMITED = 9999;
+
+/** A bag of an activity: what it gives, how far the player is, and the button that claims or buys it. */
+export class BagRow extends ClaimRow<FunnyBagData | undefined> {
+  /** What it costs in goods and money of the game. */
+  declare costLine: CostLine;
+
+  override get canUpgrade(): boolean {
+    return this.data?.status === BagStatus.CLAIMABLE;
+  }
+
+  protected override get goal(): Goal | undefined {
+    const { data: bag } = this;
+    if (!bag) return undefined;
+    const { status, haveGet, totalGet, haveFinish, totalFinish } = bag;
+    const price = priceOf(bag);
+    const limit = totalGet > 1 && totalGet < UNLIMITED ? totalGet : 0;
+    return {
+      title: titleOf(bag),
+      progress: price ? haveGet : Math.min(haveFinish, totalFinish),
+      target: price ? limit : totalFinish,
+      claimed: status === BagStatus.DONE,
+      goods: bag.getGoods(),
+      claim: () => (price ? buyBag(this, bag) : claimBag(this, bag)),
+      go: this.wayOf(bag, price),
+    };
+  }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    if (!this.initFinish || !this.data) return;
+    showPart(this.proBar, !!this.goal?.target);
+    const price = priceOf(this.data);
+    const isDone = this.data.status === BagStatus.DONE;
+    const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
+    showPart(this.costLine, !!goods);
+    if (goods) this.costLine.cost = goods;
+    if (!price) return;
+    this.actionBtn.kind = 'gold';
+    this.actionBtn.label = priceText(price);
+  }
+
+  /** What the button does while nothing can be claimed. */
+  private wayOf(bag: FunnyBagData, price: Price | undefined): (() => void) | undefined {
+    if (price) return isOffered(price) ? () => buyBag(this, bag) : undefined;
+    const way = wayTo(bag);
+    return way ? () => SwitchHelps.gotoByGoodsOperateType(way) : undefined;
+  }
+}
+
+/** What a button says that buys. */
+export function priceText(price: Price): string {
+  if ('goods' in price) return Language.getString('shop6');
+  const money = TolvaneUtil.tranMoney(price.money);
+  const amount = Language.getString('recharge_price', money);
+  return money > 0 ? Language.getString('recharge21', amount) : Language.getString('104');
+}
+
+function titleOf(bag: FunnyBagData): string {
+  return words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');
+}

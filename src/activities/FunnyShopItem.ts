@@ -1,0 +1,39 @@
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { buyBag, priceOf } from './bags.ts';
+import type { FunnyBagData } from './FunnyBagData.ts';
+
+const UNLIMITED = 9999;
+
+/** A bag as a ware: a tap on its price buys it. */
+export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
+  declare item: GoodsItemView;
+  declare nameLab: Label;
+  /** How many are left. */
+  declare limitLab: Label;
+  declare costLine: CostLine;
+  declare buyBtn: Button;
+  declare getImg: DisplayObject;
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.data && buyBag(this, this.data));
+  }
+
+  override dataChanged(): void {
+    const { data: bag, initFinish } = this;
+    if (!initFinish || !bag) return;
+    const [goods] = bag.getGoods();
+    const price = priceOf(bag);
+    const left = bag.totalGet - bag.haveGet;
+    this.item.data = goods ?? null;
+    this.nameLab.text = goods?.name ?? '';
+    this.limitLab.text = bag.totalGet < UNLIMITED ? Language.getString('activity_left', left) : '';
+    if (price && 'goods' in price) this.costLine.cost = price.goods;
+    for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
+    showPart(this.getImg, left <= 0);
+  }
+}

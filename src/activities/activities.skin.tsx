@@ -1,0 +1,113 @@
+import {
+  Button,
+  CheckBox,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartChildren,
+  type PartData,
+  ProgressBar,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+  tiles,
+} from '#engine/skin/parts';
+import { Card, Frame, Popup, RowOfGoods } from '#widgets/look/index';
+
+const WIDTH = 444;
+const ROW = { width: WIDTH, height: 128, gap: 8 };
+const GOODS_TOP = 50;
+
+/** A bag: its name and the way there above, what it gives below. */
+const BagPanel = ({ children }: { children?: PartChildren }): SkinData => (
+  <Skin width={ROW.width} height={ROW.height}>
+    <Image id="groundImg" left={0} right={0} top={0} bottom={ROW.gap} />
+    <Label id="titleLab" style="text" left={14} top={9} width={270} maxLines={1} />
+    <ProgressBar id="proBar" kind="thin" left={14} top={33} width={190} />
+    <Label id="proLab" style="quiet" left={212} top={28} />
+    <Label id="rewardLab" style="gold" size={16} left={212} top={28} />
+    <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" x={14} y={GOODS_TOP} />
+    <Part is="CostLine" id="costLine" right={14} top={56} />
+    <Button id="actionBtn" kind="small" x={300} y={8} width={122} />
+    <Group id="getImg" x={300} y={8} width={122} height={36}>
+      <Label textKey="activity_claimed" style="quiet" horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    {children}
+  </Skin>
+);
+
+const exchange = (
+  <BagPanel>
+    <Image id="equalImg" source="funny_json.funny_equal_png" width={24} height={24} y={GOODS_TOP + 19} />
+    <Part is="GoodsItemView" id="resultView" width={62} height={62} y={GOODS_TOP} />
+    <Image id="maxImg" source="funny_json.funny_max_png" width={34} height={18} y={GOODS_TOP} />
+    <CheckBox id="hookBox" labelKey="activity_remind" x={344} y={GOODS_TOP + 12} />
+  </BagPanel>
+);
+
+/** What there is to know, and the bags below it. */
+const Page = ({ children }: { children: PartData }): SkinData => (
+  <Skin>
+    <Group fill layout={rows({ gap: 8 })}>
+      <Label id="descLab" style="quiet" width={WIDTH} textAlign="center" />
+      <Scroller width={WIDTH} percentHeight={100} horizontal="off">
+        {children}
+      </Scroller>
+    </Group>
+  </Skin>
+);
+
+const page = (
+  <Page>
+    <List id="bagList" itemRenderer="BagRow" layout={rows({ virtual: true })} />
+  </Page>
+);
+
+/** Goals and exchanges alike. */
+const bags = (
+  <Page>
+    <List id="bagList" itemRenderer="FunnyBagSItem" layout={rows({ virtual: true })} />
+  </Page>
+);
+
+const shop = (
+  <Page>
+    <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+  </Page>
+);
+
+const ware = (
+  <Skin width={141} height={204}>
+    <Card fill padding={[8, 8]} layout={rows({ gap: 5, align: 'center' })}>
+      <Label id="nameLab" style="quiet" width={124} textAlign="center" maxLines={1} />
+      <Part is="GoodsItemView" id="item" width={62} height={62} />
+      <Label id="limitLab" style="quiet" size={14} />
+      <Part is="CostLine" id="costLine" />
+      <Button id="buyBtn" labelKey="shop6" kind="gold" width={110} height={36} />
+      <Label id="getImg" textKey="activity_claimed" style="quiet" />
+    </Card>
+  </Skin>
+);
+
+const preview = (
+  <Popup titleKey="107" width={400}>
+    <List id="dataGroup" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 15 })} />
+    <Label id="bottomDescLab" style="quiet" width={350} textAlign="center" />
+    <Button id="getBtn" labelKey="offline006" kind="primary" />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  ActivityFrame: <Frame family="festival" scene={{ view: 'pavilion-lantern-activity' }} height={750} tabs />,
+  ActivityPage: page,
+  BaseFunnyPreBox: preview,
+  BagRow: <BagPanel />,
+  FunnyBagSItem: exchange,
+  FunnyBagView: bags,
+  FunnyShopItem: ware,
+  FunnyShopView: shop,
+};

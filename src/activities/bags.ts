@@ -1,0 +1,91 @@
+import { App } from '#core/App';
+import { type Gate, gate, passes } from '#core/gates/passes';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import type { Owner } from '#core/time/later';
+import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
+import { isSold } from '#platform/game/isSold';
+import { canPay } from '#widgets/dialogs/canPay';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { Price } from './Activity.ts';
+import type { FunnyBagData } from './FunnyBagData.ts';
+import { FunnyMsgProxy } from './FunnyMsgProxy.ts';
+import type { FunnyVo } from './FunnyVo.ts';
+import { BagStatus } from './records.ts';
+
+// What a player does with the bags of activities. Each refuses with the reason, has room in the player's bags first,
+// and waits for the answer before it asks again.
+
+interface Options {
+  /** What else it takes. */
+  gates?: readonly (Gate | false)[];
+  /** How often at once. */
+  count?: number;
+  /** For kinds that are claimed by a request of their own. */
+  send?: (bag: number, count?: number) => void;
+}
+
+const ANSWERS = [GEvent.FUNNY_USER_UPDATE, GEvent.PAY_SUCCESS];
+
+const recordOf = ({ activity }: FunnyBagData): FunnyVo | undefined => App.funny.findFunnyVoById(activity);
+
+/** What a bag costs; nothing for one that is earned. */
+export function priceOf(bag: FunnyBagData): Price | undefined {
+  const record = recordOf(bag);
+  return record && App.funny.rowOf(record)?.price?.(bag);
+}
+
+/** Whether it can be had here: not everywhere anything is sold for real money. */
+export function isOffered(price: Price): boolean {
+  return 'goods' in price || !Number(price.money) || isSold();
+}
+
+/** Where the player comes closer to a bag, by its number in `jumps`. Once the time is over nothing leads there. */
+export function wayTo(bag: FunnyBagData): number | undefined {
+  const record = recordOf(bag);
+  const isOn = record?.isExist && !record.isExpired;
+  return isOn ? Number(App.funny.rowOf(record)?.way?.(bag)) || undefined : undefined;
+}
+
+/** Claims a bag that was earned, also after the activity's end as long as it is on show. */
+export function claimBag(
+  view: Owner,
+  bag: FunnyBagData,
+  { gates = [], count, send = claim }: Options = {},
+): void {
+  const isOpen = passes(
+    gate(() => !!recordOf(bag)?.isExist, 'public035'),
+    gate(() => bag.status === BagStatus.CLAIMABLE, 'funny2'),
+    ...gates,
+  );
+  if (isOpen) withBagRoom(bag.getGoods(), () => void sendOnce(view, () => send(bag.id, count), ANSWERS));
+}
+
+/**
+ * Buys a bag at the price that the row of its activity names: for real money, for goods and money of the game, or for
+ * nothing, which is a claim.
+ */
+export function buyBag(
+  view: Owner,
+  bag: FunnyBagData,
+  { gates = [], count = 1, send = claim }: Options = {},
+): void {
+  const price = priceOf(bag);
+  const isOpen = passes(
+    gate(() => !!recordOf(bag)?.isExist, 'public035'),
+    gate(() => !recordOf(bag)?.isExpired, 's4'),
+    gate(() => !bag.isExhausted && bag.status !== BagStatus.DONE, 'funny40'),
+    ...gates,
+  );
+  if (!isOpen || (price && 'goods' in price && !canPay(price.goods, count))) return;
+  const order = () => {
+    const isCharged = price && 'money' in price && chargeOrder(price.money, ChargeSubject.BAG, bag.id);
+    if (!isCharged) send(bag.id, count);
+  };
+  withBagRoom(bag.getGoods(), () => void sendOnce(view, order, ANSWERS));
+}
+
+function claim(bag: number, count = 1): void {
+  if (count > 1) FunnyMsgProxy.sendReceiveReward(bag, count);
+  else FunnyMsgProxy.sendReceiveReward(bag);
+}

@@ -1,0 +1,16 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import type { BaseUI } from '#widgets/base/BaseUI';
+import type { Activity } from './Activity.ts';
+
+/** A frame that lives from an activity closes with it, and the player reads why. */
+export function closeWhenOver(frame: BaseUI, row: Activity): void {
+  frame.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
+    if (App.funny.running(row).length) return;
+    msgTip(Language.getString('public035'));
+    GObj.disposeObject(frame);
+  });
+}

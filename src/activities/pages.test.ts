@@ -1,0 +1,67 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { loadClass } from '#core/loadClass';
+import { Button, type Container, type DisplayObject, ToggleButton } from '#engine';
+import { runActivity } from '#test/runActivity';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabView } from '#widgets/base/tabs';
+import { gameFeatures } from '../gameFeatures.ts';
+import type { Activity } from './Activity.ts';
+
+/** Every page of an activity opens before, during and after its time. Its row is enough to be tried here. */
+const pages = Object.values(gameFeatures)
+  .flatMap(({ activities = [] }) => activities)
+  .filter(({ page }) => page);
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+const HOUR = 3600;
+/** Hours from now: when it begins, ends, and is no longer on show. */
+const TIMES = {
+  before: [1, 2, 3],
+  during: [-1, 1, 2],
+  ended: [-2, -1, 1],
+  gone: [-3, -2, -1],
+};
+
+const goods = [{ tempId: 500100001, count: 2 }];
+const bagList = ([0, 1, 2] as const).map((status) => ({
+  status,
+  rewardList: goods,
+  conditionList: [{ value: 301901601, p1: 1 }],
+  totalFinish: 5,
+  haveGet: status === 2 ? 1 : 0,
+  totalGet: 1,
+}));
+
+it.each(pages.map((row) => [`${row.type} ${row.group ?? ''}`, row] as const))(
+  '%s shows the true state at any time',
+  async (_name, row: Activity) => {
+    for (const [time, [start, end, gone]] of Object.entries(TIMES)) {
+      const at = (hours: number) => App.clock.serverSecond + hours * HOUR;
+      const times = { startTime: at(start), endTime: at(end), showStart: at(start), showEnd: at(gone) };
+      const record = await runActivity(game, row, { ...times, bagList });
+      const view = GObj.create((await loadClass(row.page!)) as new () => TabView);
+      game.stage.addChild(view);
+      view.preData?.(record);
+      await game.advance(300);
+      for (const button of buttonsOf(view)) if (button.isVisible && button.stage) game.tap(button);
+      // What isn't on show takes nothing from the player.
+      if (time === 'before' || time === 'gone') expect([time, game.sent]).toEqual([time, []]);
+      game.sent.length = 0;
+      GObj.disposeObject(view);
+      App.ui.closeAll();
+    }
+    expect(game.warnings).toEqual([]);
+  },
+);
+
+function buttonsOf(object: DisplayObject): Button[] {
+  const children = (object as Container).children ?? [];
+  const isButton = object instanceof Button && !(object instanceof ToggleButton);
+  return [...(isButton ? [object] : []), ...children.flatMap(buttonsOf)];
+}

@@ -1,0 +1,109 @@
+import { ActivityBook } from '#server/core/activityBook';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { Incoming, Outgoing } from '../core/tables/messages.ts';
+import { ChargeSubject } from '../platform/game/chargeOrder.ts';
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Takes request 86 where it names something else than the bag of an activity. Answers whether it was meant. */
+    operation?: (player: Player, ...values: unknown[]) => boolean;
+  }
+}
+
+const In = Incoming.FunnyMsgProxy;
+const Out = Outgoing.FunnyMsgProxy;
+const MOST_AT_ONCE = 999;
+
+const reminders = slice('reminders', () => ({ off: {} as Record<number, 0 | 1> }));
+
+const booksOf = (game: GameServer) => game.contributions('activities').flat();
+
+function claim(player: Player, bag: unknown, count?: unknown, options?: unknown): void {
+  const found = ActivityBook.of(booksOf(player.game), whole(bag));
+  // Some senders have a flag in the place of the count, and 0 there means once.
+  if (found) found.book.claim(player, found.place, whole(count, 0, MOST_AT_ONCE) || 1, options);
+  else player.notice('public035');
+}
+
+/** Ways to name the bag that a player claims, draws from or buys with the game's money. */
+const claims = [
+  Out.sendReceiveReward,
+  Out.sendWorkFunny,
+  Out.sendActivePackage,
+  Out.sendbuySoaringReward,
+  Out.sendGetPeakPrivilege,
+  Out.sendMouseBless,
+  Outgoing.PlayerMsgProxy.sendGetActReward,
+];
+
+/** Tells all that is on show now. The client forgets what isn't among it. */
+function tellActivities(player: Player): void {
+  const shown = booksOf(player.game).filter((book) => book.isShown(player));
+  player.send(In.funnyTemp, {
+    index: 0,
+    secs: player.game.clock.second(),
+    allAct: shown.map((book) => book.record(player)),
+  });
+}
+
+export default defineWorld({
+  windows: (game) => Object.fromEntries(booksOf(game).map(({ name, window }) => [name, window])),
+
+  login: {
+    activities: tellActivities,
+    counters: (player) => {
+      const { off } = reminders(player);
+      if (Object.keys(off).length) player.send(In.hookInfo, off);
+    },
+  },
+
+  newDay: tellActivities,
+
+  requests: {
+    ...Object.fromEntries(claims.map((id) => [id, claim])),
+    // The bag stands in one of two places, with its options behind it.
+    [Out.message86]: (player, ...values) => {
+      if (player.game.contributions('operation').some((take) => take(player, ...values))) return;
+      const [, bag, count, other, options] = values;
+      claim(player, bag || other, count, options);
+    },
+    [Out.sendHook]: (player, bag, off) => {
+      const { off: known } = reminders(player);
+      const changed = { [whole(bag)]: whole(off, 0, 1) as 0 | 1 };
+      Object.assign(known, changed);
+      player.send(In.hookInfo, changed);
+    },
+  },
+
+  /** Half of what there is to reach has been reached, and waits. */
+  grown: (player) => {
+    for (const book of booksOf(player.game)) {
+      const bags = book.bags(player);
+      if (book.options.counts) book.earn(player, bags[Math.floor(bags.length / 2)]?.need ?? 0);
+    }
+  },
+
+  deeds: (player, kind, count) => {
+    for (const book of booksOf(player.game))
+      if (book.options.counts?.includes(kind)) book.earn(player, count);
+  },
+
+  sales: {
+    [ChargeSubject.BAG]: {
+      name: 'Event pack',
+      price: (player, id) => {
+        const found = ActivityBook.of(booksOf(player.game), Number(id));
+        return found?.book.priceOf(player, found.place);
+      },
+      // Whoever has paid gets it, though the activity may have ended meanwhile.
+      deliver: (player, id) => {
+        const { book, place } = ActivityBook.of(booksOf(player.game), Number(id)) ?? {};
+        const bag = place === undefined ? undefined : book?.bags(player)[place];
+        if (bag && place !== undefined) book?.take({ player, bag, place, count: 1, paid: true });
+      },
+    },
+  },
+});

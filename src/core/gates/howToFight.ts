@@ -1,0 +1,23 @@
+import { standing } from './standing.ts';
+
+interface Fight {
+  /** What is left of them; endless when absent. */
+  tries?: number;
+  /** The fighting power of the foe. */
+  power: number;
+  /** The VIP grade that is spared the way there, whatever the power. */
+  vip?: number;
+}
+
+/** So many times as strong as the foe, and nobody wants to watch. */
+const SUPERIOR = 2;
+
+/** Whether a boss is fought on its map, or in a short duel by whoever is far stronger. Without a try it isn't at all. */
+export function howToFight({
+  tries = 1,
+  power,
+  vip = Number.POSITIVE_INFINITY,
+}: Fight): 'not' | 'map' | 'duel' {
+  if (tries <= 0) return 'not';
+  return standing.power() >= SUPERIOR * power || standing.vip() >= vip ? 'duel' : 'map';
+}

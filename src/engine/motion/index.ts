@@ -1,0 +1,2 @@
+export * from './motion.ts';
+export * from './partingPicture.ts';

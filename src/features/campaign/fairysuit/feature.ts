@@ -1,0 +1,37 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { anyRed } from '#redpoint/anyRed';
+import { CopyTab, copyTab } from '../hub/copyTab.ts';
+import { NoviceFairySuit } from './NoviceFairySuit.ts';
+import { isChapterDone, isNextDue, isSweepOpen } from './rules.ts';
+import { FAIRY_MAP } from './scene.ts';
+import './parts.ts';
+
+export default defineFeature({
+  tabs: {
+    [UIConst.CAMPAIGN]: [
+      copyTab(CopyTab.FAIRY_SUIT, {
+        id: 'FairySuitCamView',
+        label: 'climb_tab',
+        sign: 'stairs-goal',
+        view: () => import('./FairySuitCamView.ts'),
+        dot: {
+          rule: anyRed('checkFairySuitCamRidePoint', 'checkFairySuitCamNextChapter'),
+          events: [GEvent.FAIRY_SUIT_CAM],
+        },
+      }),
+    ],
+  },
+  maps: { [FAIRY_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
+  rules: {
+    checkFairySuitCamRidePoint: () => isSweepOpen(App.campaign.fairyCamInfo),
+    checkFairySuitCamNextChapter: () => isChapterDone(App.campaign.fairyCamInfo),
+    checkFairySuitCamChallengePoint: isNextDue,
+  },
+  guides: { ID_FAIRY_SUIT: NoviceFairySuit },
+  jumps: { [way.fairyClimb]: () => SwitchHelps.openCampaign(CopyTab.FAIRY_SUIT) },
+});

@@ -1,0 +1,39 @@
+import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { type Button, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import type { OpenTeam } from '../state/records/teams.ts';
+
+export interface Invitation {
+  team: OpenTeam;
+  /** Members of a full one. */
+  size: number;
+  /** The player can join it now. */
+  isOpen: boolean;
+  accept: () => void;
+  refuse: () => void;
+}
+
+/** A team that has invited the player. */
+export class FunnyCopyInviteInfoItem extends BaseItemRenderer<Invitation> {
+  declare nameLab: Label;
+  declare powerLab: Label;
+  declare countLab: Label;
+  declare acceptBtn: Button;
+  declare refuseBtn: Button;
+
+  override initEvent(): void {
+    this.acceptBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.accept());
+    this.refuseBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.refuse());
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { team, size, isOpen } = this.data;
+    this.nameLab.text = team.name;
+    this.powerLab.text = NumberUtil.goodsCount(team.cap);
+    this.countLab.text = Language.getString('public022', team.num, size);
+    showDot(this.acceptBtn, isOpen);
+  }
+}

@@ -1,0 +1,145 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { membersOf } from '#widgets/teams/teams';
+import { gearTimes, isFaster, Play } from '../state/records/funnyCopy.ts';
+import { layerBags } from './dots.ts';
+import { drawsLeft, layerOf } from './rules.ts';
+import { TOKEN } from './sample.ts';
+
+let game: TestGame;
+let tips: string[];
+
+async function play(tab = 0, more: object = {}): Promise<void> {
+  game = await startGame({ startAs: { chapter: 60, day: 3, ...more } as never });
+  tips = [];
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+  await game.open(UIConst.FUNNY_COPY, tab);
+  await game.advance(500);
+}
+
+const members = () => membersOf(App.campaign.funnyCopyInfo.myTeamInfo);
+const isThere = () => App.scene.mapId > 58_000 && App.scene.mapId < 58_010;
+
+async function pass(happened: () => boolean, what: string): Promise<void> {
+  for (let i = 0; i < 100 && !happened(); i++) await game.advance(200);
+  expect(happened(), what).toBe(true);
+}
+
+/** Fights until the frame opens again. */
+async function fight(): Promise<void> {
+  await pass(isThere, 'the map');
+  for (let i = 0; i < 500 && isThere(); i++) {
+    await game.advance(500);
+    const button = findPart(game.stage, 'confirmBtn') ?? findPart(game.stage, 'openBtn');
+    if (button) game.tap(button);
+  }
+  await game.until(() => App.ui.getUIById(UIConst.FUNNY_COPY), 'the raids to open again');
+  await game.advance(1500);
+}
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('wins alone, turns a card, opens the next difficulty and pays for speed once', async () => {
+  await play();
+  const { funnyCopeChallengeInfo: counts, funnyCopyInfo: info } = App.campaign;
+  expect([counts.cc, RedPointUtils.funnyCopyFightRedPoint()]).toEqual([3, true]);
+  game.tap('currView.soloBtn');
+  await fight();
+  expect([counts.cc, counts.mpd, info.isInCopy]).toEqual([2, 1, false]);
+  expect(info.myPersonInfoClear(1)).toBeGreaterThan(0);
+  expect(App.campaign.funnyCopyRollInfo.award).toBeDefined();
+  expect(RedPointUtils.funnyCopyFastOneRedPoint(0)).toBe(true);
+  expect(RedPointUtils.funnyCopyFastOneRedPoint(1)).toBe(false);
+  (App.ui.getUIById(UIConst.FUNNY_COPY) as unknown as TabFrame).showTab(1);
+  await game.advance(500);
+  const due = () => App.funny.funnyCopy!.bagList.filter(({ status }) => status === BagStatus.CLAIMABLE);
+  for (let left = due().length; left > 0; left--) {
+    // What was won before may still lie over the list for a moment.
+    await pass(() => {
+      if (due().length >= left) game.tap('currView.bagList.0.actionBtn');
+      return due().length < left;
+    }, 'the reward');
+  }
+  expect(RedPointUtils.funnyCopyFastAllRedPoint()).toBe(false);
+});
+
+it('founds a team that fills, and wins with it', async () => {
+  await play();
+  game.tap('currView.teamBtn');
+  await game.advance(500);
+  game.tap('creatBtn');
+  await pass(() => members().length === 3, 'the team');
+  game.tap('startBtn');
+  await fight();
+  const { funnyCopyInfo: info } = App.campaign;
+  expect([info.myTeamInfoClear(1) > 0, info.myPersonInfoClear(1), members().length]).toEqual([true, 0, 0]);
+});
+
+async function accept(): Promise<void> {
+  await play();
+  await pass(() => App.campaign.funnyCopyIsHasInvite, 'the invitation');
+  game.tap('currView.InvitationBtn');
+  await game.advance(500);
+  game.tap('teamList.0.acceptBtn');
+  await pass(() => members().length > 1, 'the team');
+  expect(App.campaign.funnyCopyIsHasInvite).toBe(false);
+}
+
+it('is invited, and follows the captain into the fight', async () => {
+  await accept();
+  expect(Number(App.campaign.funnyCopyInfo.myTeamInfo?.captain)).toBe(0);
+  await fight();
+  expect(App.campaign.funnyCopyInfo.myTeamInfoClear(1)).toBeGreaterThan(0);
+});
+
+it('leaves the team with the screen', async () => {
+  await accept();
+  App.ui.closeAll();
+  await game.advance(500);
+  expect(members().length).toBe(0);
+});
+
+it('sells a challenge only to those who have used one', async () => {
+  await play();
+  game.tap('currView.triesView.addBtn');
+  expect(tips).toHaveLength(1);
+  game.receive(31082, { cc: 0 });
+  game.tap('currView.soloBtn');
+  expect(Alert.instance.stage).toBeTruthy();
+});
+
+it('draws what lies on a layer until it is gone', async () => {
+  await play(2, { goods: `${TOKEN}x60` });
+  const all = drawsLeft(layerBags());
+  game.tap('currView.oneBtn.drawBtn');
+  await pass(() => drawsLeft(layerBags()) === all - 1, 'the prize');
+  await game.advance(3000);
+  game.tap('currView.tenBtn.drawBtn');
+  await pass(() => drawsLeft(layerBags()) === all - 11, 'ten prizes');
+  await game.advance(3000);
+  game.tap('currView.tenBtn.drawBtn');
+  expect(tips.at(-1)).toBe('There are fewer than 10 draws left');
+});
+
+it('opens the next layer when one is empty', () => {
+  const prize = (value: number, haveGet: number) => ({ haveGet, totalGet: 2, conditionList: [{ value }] });
+  expect(layerOf([prize(1, 2), prize(1, 1), prize(2, 0)])).toBe(1);
+  expect(layerOf([prize(1, 2), prize(2, 0)])).toBe(2);
+  expect(layerOf([prize(1, 2), prize(2, 2)])).toBe(2);
+});
+
+it('knows who was fast', () => {
+  expect([isFaster(0, -1), isFaster(900, -1), isFaster(60, 60), isFaster(59, 60)]).toEqual([
+    ...[false, true, false, true],
+  ]);
+  const { funnyCopyInfo: info } = App.campaign;
+  const last = gearTimes(Play.SOLO, 2).length;
+  expect(info.getTrophyByTimes([undefined, 30]).map(({ hard, gear }) => [hard, gear])).toEqual([[2, last]]);
+});

@@ -1,0 +1,42 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { DungeonObiter } from '#scene/observers/DungeonObiter';
+import type { PalaceBoss } from '../state/records/PalaceBossInfo.ts';
+import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
+import { PalaceBossUIView } from './PalaceBossUIView.ts';
+
+/** The palace in its hours: many players, bosses that return, and a roll for the greatest one's goods. */
+export class MapPalaceBossObiter extends DungeonObiter {
+  private uiView: PalaceBossUIView | null = null;
+  private rolls: LuckyRewardFrame | null = null;
+
+  protected override init(): void {
+    super.init();
+    if (!App.scene.watched) return;
+    this.uiView = new PalaceBossUIView();
+    this.uiView.show();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.listen(GEvent.PALACE_BOSS_SELECTED, ({ id }: PalaceBoss) => this.choose(id));
+    this.listen(GEvent.MY_TEAM_UPDATE, this.fightersChanged);
+    this.listen(GEvent.SHOW_PLACE_REWARD, this.showRolls);
+    this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
+  }
+
+  /** One roll takes the place of the one before. */
+  private showRolls(): void {
+    if (!App.scene.watched) return;
+    GObj.disposeObject(this.rolls);
+    this.rolls = App.ui.popup(null, LuckyRewardFrame);
+  }
+
+  override dispose(): void {
+    GObj.disposeObject(this.uiView);
+    GObj.disposeObject(this.rolls);
+    this.uiView = this.rolls = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,46 @@
+import { goodsOf } from '#activities/FunnyBagData';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GEvent } from '#core/tables/GEvent';
+import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+
+export type RewardMap = Record<string, number>;
+type Reward = Pick<GoodsInfo, 'tid' | 'count'> & { p1?: number | string };
+
+/** Goods of which each piece is one by itself, with a grade of its own. */
+const SINGLE = [10, 11];
+
+function goodsFrom({ tid, count, p1 }: Reward): GoodsInfo {
+  const goods = goodsOf(tid, count);
+  return SINGLE.includes(goods.masterType) ? Object.assign(goods, { count: 1, p1 }) : goods;
+}
+
+/** What a visit has brought so far. */
+export class PalaceBossRewardFrame extends PopUI {
+  declare goodsList: List;
+  declare confirmBtn: Button;
+  private won: RewardMap | readonly Reward[] = {};
+
+  override preData(won: RewardMap | readonly Reward[] = {}): void {
+    this.won = won;
+    if (this.initFinish) this.initData();
+  }
+
+  override initEvent(): void {
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this.listen(GEvent.MONSTER_CAMP_REWARD, this.initData);
+  }
+
+  override initData(): void {
+    const { won } = this;
+    const rewards = Array.isArray(won)
+      ? (won as readonly Reward[])
+      : Object.entries(won as RewardMap)
+          .map(([tid, count]) => ({ tid: Number(tid), count }))
+          .sort((a, b) => a.tid - b.tid);
+    this.goodsList.dataProvider = new ArrayCollection(rewards.map(goodsFrom));
+  }
+}
+
+/** The same once the last token is used up. */
+export class PalaceBossWinPopUi extends PalaceBossRewardFrame {}

@@ -1,0 +1,62 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { arenaMap } from '#content/maps';
+import { StaticData } from '#core/tables/StaticData';
+import { PALACE_MAP } from './scene.ts';
+
+const { ENCHANT_STONE, EUQIP_EVO, FENG_HUANG_HUO, IMM_41, PALACE_BOSS_MAP_ID, TID_GOLD_ID } = StaticData;
+
+const texts = defineTexts({
+  en_us: {
+    palace_tab: 'Palace',
+    palace_title: 'Jade Palace',
+    palace_all: 'For everybody',
+    palace_closed: 'The palace is closed now',
+    palace_heroes: 'Heroes',
+    palace_leave: 'Leave',
+    palace_open: 'open for',
+    palace_opens: 'opens in',
+    palace_players: 'Players: {}',
+    palace_points: 'You rolled {}',
+    palace_roll: 'Roll',
+    palace_winner: 'Won by {}',
+    palace_won: 'Your last token is used up. You got:',
+  },
+  de_de: {
+    palace_tab: 'Palast',
+    palace_title: 'Jadepalast',
+    palace_all: 'Für alle',
+    palace_closed: 'Der Palast ist gerade geschlossen',
+    palace_heroes: 'Helden',
+    palace_leave: 'Verlassen',
+    palace_open: 'noch offen',
+    palace_opens: 'öffnet in',
+    palace_players: 'Spieler: {}',
+    palace_points: 'Du hast {} gewürfelt',
+    palace_roll: 'Würfeln',
+    palace_winner: 'Gewonnen: {}',
+    palace_won: 'Deine letzte Marke ist verbraucht. Du bekommst:',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  templates: {
+    previewtemp: {
+      // What a token brings, and by the week the prizes of the two rolls.
+      '49_1': `${EUQIP_EVO},2|${ENCHANT_STONE},6|${IMM_41},2|${TID_GOLD_ID},6000`,
+      '57_1': `${FENG_HUANG_HUO},1`,
+      '57_2': `${EUQIP_EVO},5`,
+      '58_1': `${FENG_HUANG_HUO},3`,
+      '58_2': `${EUQIP_EVO},15`,
+      '402_15': `${EUQIP_EVO},1|${FENG_HUANG_HUO},1`,
+    },
+  },
+  maps: { [PALACE_BOSS_MAP_ID]: arenaMap(PALACE_BOSS_MAP_ID, PALACE_MAP) },
+  phrases: {
+    de_de: { 'Gate Guardian': 'Torwächter', 'Silk Regent': 'Seidenregentin', 'Jade Emperor': 'Jadekaiser' },
+  },
+  texts,
+});

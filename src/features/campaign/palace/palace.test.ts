@@ -1,0 +1,96 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give, held, pay } from '#server/core/bag';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
+import { tokens } from './rules.ts';
+import { PALACE_PAGE } from './scene.ts';
+
+let game: TestGame;
+const tips: string[] = [];
+
+async function play(start: object): Promise<void> {
+  game = await startGame({ startAs: start as never });
+  tips.length = 0;
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+}
+
+beforeEach(() => vi.restoreAllMocks());
+
+const at = (hour: number, minute = 0, second = 0) => hour * 3600 + minute * 60 + second;
+
+it.each([
+  [at(11, 59, 59), at(12), false],
+  [at(12, 30), at(12), true],
+  [at(13), at(18), false],
+  [at(19), at(12), false],
+])('at %i the hours from %i count, open: %s', async (now, start, isOpen) => {
+  game = await startGame();
+  vi.spyOn(App.clock, 'todaySecond', 'get').mockReturnValue(now);
+  const { pbInfo } = App.campaign;
+  expect([pbInfo.openInfo.st, pbInfo.isOpen]).toEqual([start, isOpen]);
+});
+
+it('takes other hours from the server, in their order', async () => {
+  game = await startGame();
+  game.receive(530, { PALACE_BOSS_OPEN_TIME: '64800,60|3600,60' });
+  expect(App.campaign.pbInfo.open_time_arr.map(({ st }) => st)).toEqual([3600, 64_800]);
+});
+
+it('sells tokens, fights the bosses for them, and ends with the hour', async () => {
+  await play({ chapter: 60 });
+  game.world.game.calendar.openNow('palace_1');
+  await game.advance(1500);
+  await game.open(UIConst.BOSS, PALACE_PAGE);
+  await game.advance(300);
+  expect([tokens(), RedPointUtils.checkPalaceBoss()]).toEqual([2, true]);
+  pay(game.player!, { tid: StaticData.TID_POINT_ID, count: held(game.player!, StaticData.TID_POINT_ID) });
+  give(game.player!, { tid: StaticData.TID_POINT_ID, count: 30 });
+  await game.advance(100);
+  game.tap(findPart(game.stage, 'currView.addBtn')!);
+  game.tap(Alert.instance.yesBtn);
+  await game.advance(500);
+  expect([tokens(), App.playerVo.point, App.campaign.pbInfo.can_buy_count]).toEqual([3, 5, 4]);
+  game.tap(findPart(game.stage, 'gotoBtn')!);
+  await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  const before = tokens();
+  await game.advance(2000);
+  for (let i = 0; i < 400 && tokens() === before; i++) await game.advance(500);
+  expect(tokens()).toBe(before - 1);
+  game.world.game.moveBy(3_600_000);
+  await game.advance(2000);
+  await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
+  expect([App.player.playerAttrsInfo.hurtadd, findPart(game.stage, 'addHurtTxt')]).toEqual([0, undefined]);
+});
+
+it('rolls for ten seconds, and then tells who has won', async () => {
+  await play({ chapter: 60 });
+  game.receive(547, { uroll: 55, name_roll: 'Su Ling' });
+  await game.advance(4000);
+  const frame = App.ui.popup(null, LuckyRewardFrame);
+  await game.advance(50);
+  const states = () =>
+    (frame.itemList.dataProvider as { source: { rewardStatus: number; vip: number }[] }).source.map(
+      ({ rewardStatus, vip }) => [rewardStatus, vip],
+    );
+  expect([frame.timeLab.text, states()]).toEqual([
+    'Rolling ends in 6s',
+    [
+      [1, 0],
+      [1, 8],
+    ],
+  ]);
+  await game.advance(7000);
+  expect([frame.timeLab.visible, states()]).toEqual([
+    false,
+    [
+      [2, 0],
+      [2, 8],
+    ],
+  ]);
+});

@@ -1,0 +1,61 @@
+import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { ComputeFormula } from '#scene/formulas/ComputeFormula';
+import { GuestPopui } from '#widgets/teams/GuestPopui';
+import type { OpenTeam, TeamKind } from '#widgets/teams/teams';
+import { type TeamEntry, TeamType } from '../teams/TeamManager.ts';
+import { TeamMsgProxy } from '../teams/TeamMsgProxy.ts';
+
+const { PALACE } = TeamType;
+
+const openTeam = ({ tid, name, tcap = 0, ct = 0 }: TeamEntry): OpenTeam => ({
+  ...{ teamId: tid, mapId: StaticData.PALACE_BOSS_MAP_ID },
+  ...{ name, cap: tcap, num: ct },
+});
+
+/** Whether somebody else can join the player's team. */
+const hasRoom = () =>
+  passes(gate(() => App.team.myTeam.psnum < App.team.getMaxPlayerByType(PALACE), 'teammsg6'));
+
+/** Those without a team, the player left out. */
+function guests() {
+  const others = (App.team.noTeamPlayers ?? []).filter(({ uid }) => String(uid) !== String(App.playerVo.uid));
+  return others.map((player) => ({
+    player,
+    note: ComputeFormula.getRevolveLifeName(player.relife || 1),
+    invite: () => hasRoom() && TeamMsgProxy.sendInvitePlayer(PALACE, player.uid),
+  }));
+}
+
+/** The teams in the palace. Each other member makes one's blows stronger. */
+export const palaceTeams: TeamKind = {
+  size: () => App.team.getMaxPlayerByType(PALACE),
+  maps: () => [StaticData.PALACE_BOSS_MAP_ID],
+  own: () => {
+    const { myTeam } = App.team;
+    if (!(myTeam.tid > 0)) return undefined;
+    const playerList = [...myTeam.ps].sort((a, b) => Number(!!b.iscap) - Number(!!a.iscap));
+    return { mapId: StaticData.PALACE_BOSS_MAP_ID, captain: myTeam.isCaptain, playerList };
+  },
+  ask: () => TeamMsgProxy.sendTeamList(PALACE),
+  /** Those that have invited the player stand with the others. */
+  open: () => {
+    const teams = [...App.team.invitedList, ...(App.team.teamList ?? [])];
+    return [...new Map(teams.map((team) => [team.tid, openTeam(team)])).values()];
+  },
+  found: () => palaceTeams.invite?.(),
+  join: ({ teamId }) => TeamMsgProxy.sendJoinTeam(PALACE, Number(teamId)),
+  leave: () => TeamMsgProxy.sendLeaveTeam(),
+  invite: () =>
+    App.ui.popup(null, GuestPopui, null, {
+      guests,
+      ask: () => TeamMsgProxy.sendPlayers(),
+      event: GEvent.NO_TEAM_PLAYERS,
+    }),
+  events: [GEvent.MY_TEAM_UPDATE, GEvent.TEAM_LIST_UPDATE],
+};
+
+/** What the team adds to the player's damage, in percent. */
+export const teamBonus = (): number => Math.max(0, App.team.myTeam.psnum - 1) * App.team.addHurt;

@@ -1,0 +1,195 @@
+import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { dayStart, monthNumber } from '#core/time/dayStart';
+import { give, held, pay } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { role } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { DropPlace } from '../hub/activity.ts';
+import { extraDrop } from '../hub/world.ts';
+import { PALACE_MAP, REVIVAL_PRICE, Roll } from './scene.ts';
+
+const { CampaignMsgProxy: Tell } = Incoming;
+const { KILL_BOSS_TOKEN, PALACEBOSS_CH, TID_POINT_ID } = StaticData;
+
+const JADE = 101201601;
+/** Tokens that everybody finds each day, and those to buy. */
+const FREE = 2;
+const FOR_SALE = 5;
+const COMPANY = 3;
+const HEROES = 3;
+const WEEKS = 2;
+const VIP = 8;
+const DICE = 100;
+/** Seconds until the fallen stand up again, and fallen bosses. */
+const REVIVAL = 20;
+const RETURNS = 45;
+const BOSSES = [
+  { name: 'Gate Guardian', res: 'golem_5', lives: 2 },
+  { name: 'Silk Regent', res: 'boss_phoenix_2', lives: 3 },
+  { name: 'Jade Emperor', res: 'boss_qilin_3', lives: 5 },
+];
+
+const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0 }));
+
+// The hours
+
+const hours = () =>
+  parseNotation(TemplateManager.getConfigValue(ConfigConst.PALACE_BOSS_OPEN_TIME), 'rows').map(
+    ([st, ct], index) => ({ name: `palace_${index + 1}`, openTime: st, endTime: st + ct }),
+  );
+
+const openRun = ({ calendar }: GameServer) =>
+  hours()
+    .filter(({ name }) => calendar.isOpen(name))
+    .map(({ name }) => calendar.run(name))[0];
+
+/** Clients know the hours from the configuration. Those that were opened out of turn are told. */
+function tellHours(player: Player): void {
+  const { calendar } = player.game;
+  const runs = hours().map(({ name }) => {
+    const { start, end } = calendar.run(name);
+    return `${start - dayStart(start)},${end - start}`;
+  });
+  player.send(Incoming.CommonMsgProxy.configTemp, { [ConfigConst.PALACE_BOSS_OPEN_TIME]: runs.join('|') });
+}
+
+// What players have and win
+
+const weekOf = ({ game }: Player) => 1 + (monthNumber(game.clock.second()) % WEEKS);
+
+/** The week's prizes, the heroes, and how many tokens are left to buy. */
+function tell(player: Player): void {
+  player.send(Tell.bossNotice, {
+    week: weekOf(player),
+    bigNames: madeUpPlayers(player.realm, HEROES).map(({ name }) => name),
+    can_buy_count: FOR_SALE - own(player).bought,
+  });
+}
+
+function supply(player: Player): void {
+  if (own(player).supplied || role(player).chapter < PALACEBOSS_CH) return;
+  own(player).supplied = true;
+  const lacks = FREE - held(player, KILL_BOSS_TOKEN);
+  if (lacks > 0) give(player, { tid: KILL_BOSS_TOKEN, count: lacks });
+}
+
+function tellCount(player: Player): void {
+  const room = roomOf(player);
+  const there = player.game.players.online(player.realm.id).filter((other) => room && roomOf(other) === room);
+  for (const other of there) other.send(Incoming.TeamMsgProxy.palateCount, { count: there.length });
+}
+
+/** A fallen boss leaves something to those who hold a token for it. */
+function claim(player: Player): void {
+  if (!pay(player, { tid: KILL_BOSS_TOKEN, count: 1 })) return;
+  const usual = amountsOf(TemplateManager.getPreviewByTypeId(49, 1) ?? '');
+  const won = amountsOf([...usual, ...extraDrop(player, DropPlace.PALACE)]);
+  give(player, won);
+  player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]);
+}
+
+/** Everybody on the map rolls, once while the palace is open; the prize goes to the highest points. */
+function roll(player: Player): void {
+  const start = openRun(player.game)?.start ?? 0;
+  if (own(player).rolled === start) return;
+  own(player).rolled = start;
+  const dice = () => 1 + Math.floor(Math.random() * DICE);
+  const others = madeUpPlayers(player.realm, COMPANY);
+  const isVip = role(player).vipGrade >= VIP;
+  const [uroll, uviproll] = [dice(), isVip ? dice() : 0];
+  const play = (points: number, type: number) => {
+    const [best] = others.map(({ name }) => ({ name, points: dice() })).sort((a, b) => b.points - a.points);
+    if (points <= best.points) return best.name;
+    give(player, TemplateManager.getPreviewByTypeId(type, weekOf(player)));
+    return player.name;
+  };
+  const name_roll = play(uroll, Roll.NORMAL);
+  const vip_name_roll = play(uviproll, Roll.VIP);
+  player.send(Tell.luckRewardV8, { uroll, uviproll, name_roll, vip_name_roll });
+}
+
+export default defineWorld({
+  windows: (game) =>
+    Object.fromEntries(
+      hours().map(({ name, ...hour }) => [
+        name,
+        { ...hour, opens: () => game.players.online().forEach(tellHours) },
+      ]),
+    ),
+
+  login: {
+    counters: (player) => {
+      tellHours(player);
+      tell(player);
+    },
+  },
+  newDay: (player) => {
+    Object.assign(own(player), { bought: 0, supplied: false });
+    supply(player);
+    tell(player);
+  },
+  grown: supply,
+  /** `palace:1` opens the first hours of the day now. */
+  powers: { palace: ({ game }, hour) => game.calendar.openNow(`palace_${hour}`) },
+  deeds: (player, kind) => {
+    if (kind === Deed.CHAPTER_BOSS) supply(player);
+  },
+
+  /** The client asks while it is still on its way. */
+  screenData: { PalaceBossUIView: (player) => void player.game.clock.after(1000, () => tellCount(player)) },
+
+  requests: {
+    [Outgoing.CommonMsgProxy.sendPalaceBuy]: (player) => {
+      const { bought } = own(player);
+      const price = Number(TemplateManager.getConfigValue(ConfigConst.KILL_BOSS_TOKEN_POINT));
+      if (bought >= FOR_SALE) player.notice('arena8');
+      else if (!pay(player, { tid: TID_POINT_ID, count: price })) player.notice('moneyType6');
+      else {
+        own(player).bought = bought + 1;
+        give(player, { tid: KILL_BOSS_TOKEN, count: 1 });
+        player.send(Tell.killBossPoint, { can_buy_count: FOR_SALE - bought - 1 });
+      }
+    },
+
+    /** Whoever pays needn't wait until he stands up again. */
+    [Outgoing.FairylandMsgProxy.sendFairylandResurgence]: (player) => {
+      if (roomOf(player)?.map.type !== PALACE_MAP) player.notice('406');
+      else if (!pay(player, { tid: JADE, count: REVIVAL_PRICE })) player.notice('moneyType6');
+      else if (!roomOf(player)?.revive(player)) give(player, { tid: JADE, count: REVIVAL_PRICE });
+    },
+  },
+
+  rooms: {
+    [PALACE_MAP]: {
+      // Those meet who can fight the same bosses.
+      shared: (player) => Math.floor(2 * Math.log2(role(player).chapter)),
+      company: COMPANY,
+      revival: REVIVAL,
+      lasts: ({ game }) => Math.max(1, (openRun(game)?.end ?? 0) - game.clock.second()),
+      refusal: (player) => {
+        if (role(player).chapter < PALACEBOSS_CH) return '406';
+        return openRun(player.game) ? undefined : 'palace_closed';
+      },
+      foes: (player) =>
+        BOSSES.map(({ lives, ...boss }) => ({
+          ...foeOf(boss, role(player).chapter, lives),
+          returns: RETURNS,
+        })),
+      reward: () => [],
+      fell: (player, { name }) => {
+        claim(player);
+        if (name === BOSSES.at(-1)?.name) roll(player);
+      },
+    },
+  },
+});

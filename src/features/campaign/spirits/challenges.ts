@@ -1,0 +1,80 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
+import { neighbour } from '#core/neighbours';
+import { request } from '#core/net/request';
+import { Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import type { Revival } from '#scene/dungeon/ReviveView';
+import { enterMap } from '#scene/enterMap';
+import { CopyTab } from '../hub/copyTab.ts';
+import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
+import type { CampVO } from '../state/CampVO.ts';
+import { type GodSpiritChallengeInfo, TeamOp } from '../state/records/teams.ts';
+import { TeamKind } from '../state/TeamCopies.ts';
+import { revivalPrice, type SpiritRow } from './rules.ts';
+
+export const server = neighbour('hijacking', { serverLv: 0 });
+
+const sendRevival = request(Outgoing.MonsterCampMsgProxy.sendRevival);
+
+export const isCave = ({ kind }: SpiritRow) => kind === TeamKind.DARK_CAVE;
+
+export const countsOf = (row: SpiritRow): GodSpiritChallengeInfo =>
+  isCave(row) ? App.campaign.darkCaveChallengeInfo : App.campaign.challengeInfo;
+
+export const bossesOf = (row: SpiritRow): CampVO[] =>
+  isCave(row) ? App.campaign.umbraBossList : App.campaign.psBossList;
+
+/** The server's level in the other realm, where the cave's deeper halls wait for it. */
+export const needOf = (row: SpiritRow, { templateInfo }: CampVO) =>
+  isCave(row) ? (templateInfo?.conval ?? 0) : 0;
+
+export const limit = ({ limits }: SpiritRow, name: keyof SpiritRow['limits']) =>
+  App.campaign.psInfo[limits[name]];
+
+/** The player's team, when it is one for this dungeon. */
+export const ownTeam = ({ kind }: SpiritRow) =>
+  App.campaign.myTeamGay(kind) ? App.campaign.psInfo.myTeamInfo : undefined;
+
+export const placeOf = (row: SpiritRow, mapId: number) =>
+  bossesOf(row).findIndex(({ templateInfo }) => templateInfo?.mapid === mapId);
+
+/** The boss of the player's team, or else the last one that he may fight. */
+export function getBossSelectdIndex(row: SpiritRow): number {
+  const own = ownTeam(row);
+  if (own) return placeOf(row, own.mapId);
+  const { maxPassDiff } = countsOf(row);
+  const open = bossesOf(row).findLastIndex(
+    (boss, index) => index <= maxPassDiff && needOf(row, boss) <= server.serverLv,
+  );
+  return Math.max(0, open);
+}
+
+export const powerOf = ({ templateInfo }: CampVO): number =>
+  Number(TemplateManager.getAttriTempsById(templateInfo?.attrid ?? 0)?.p1) || 0;
+
+/** A victory with the great reward is left, the boss is within the player's power, and no captain has to say when. */
+export function isChallengeDue(row: SpiritRow): boolean {
+  const boss = bossesOf(row)[getBossSelectdIndex(row)];
+  const own = ownTeam(row);
+  const maySetOff = !own || !!own.captain;
+  return !!boss && maySetOff && countsOf(row).bigAwardCount > 0 && standing.power() >= powerOf(boss);
+}
+
+/** The team sets off, and the player with it. Whoever can't go now leaves it. */
+export function goWithTeam(): void {
+  const { myTeamInfo } = App.campaign.psInfo;
+  if (!myTeamInfo) return;
+  const isForCave = App.campaign.myTeamGay(TeamKind.DARK_CAVE);
+  const tab = isForCave ? CopyTab.DARK_CAVE : CopyTab.GOD_SPIRIT;
+  if (App.scene.isCanSwitc()) enterMap(myTeamInfo.mapId, { back: [UIConst.CAMPAIGN, tab] });
+  else CampaignMsgProxy.teamOperation(TeamOp.LEAVE, 0, isForCave ? TeamKind.DARK_CAVE : TeamKind.GOD_SPIRIT);
+}
+
+/** The way back for the fallen, on the maps of both. */
+export const revivalOf = (row: SpiritRow) => (): Revival => ({
+  tries: { left: () => countsOf(row).reviveCount, most: () => limit(row, 'revivals') },
+  price: revivalPrice(row),
+  revive: sendRevival,
+});

@@ -1,0 +1,114 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { PrizeCard } from '#widgets/prizes/PrizeCard';
+import { membersOf } from '#widgets/teams/teams';
+import { CopyTab } from '../hub/copyTab.ts';
+
+let game: TestGame;
+let tips: string[];
+
+async function play(tab: number, more: object = {}): Promise<void> {
+  game = await startGame({ startAs: { chapter: 60, day: 10, ...more } as never });
+  tips = [];
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+  await game.open(UIConst.CAMPAIGN, tab);
+  await game.advance(500);
+}
+
+const members = () => membersOf(App.campaign.psInfo.myTeamInfo);
+
+/** Lets the time go on until something has happened. */
+async function pass(happened: () => boolean, what: string): Promise<void> {
+  for (let i = 0; i < 100 && !happened(); i++) await game.advance(200);
+  expect(happened(), what).toBe(true);
+}
+
+/** Fights until the trials open again. */
+async function fight(): Promise<void> {
+  await pass(() => App.scene.mapId > 900_000, 'the map');
+  for (let i = 0; i < 400 && App.scene.mapId > 900_000; i++) {
+    await game.advance(500);
+    const confirm = findPart(game.stage, 'confirmBtn');
+    if (confirm) game.tap(confirm);
+  }
+  await game.until(() => App.ui.getUIById(UIConst.CAMPAIGN), 'the trials to open again');
+}
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('makes up a team for the dark cave, wins with it, turns a card, and comes back', async () => {
+  await play(CopyTab.DARK_CAVE);
+  const { darkCaveChallengeInfo: counts } = App.campaign;
+  const reached = counts.maxPassDiff;
+  expect(RedPointUtils.checkDarkCaveRedPoint()).toBe(true);
+  const turned = vi.spyOn(PrizeCard.prototype, 'turn');
+  game.tap('currView.startBtn');
+  await pass(() => members().length === 3, 'the team');
+  expect(App.campaign.psInfo.isQuick).toBe(true);
+  await fight();
+  expect(new Set(turned.mock.contexts).size).toBe(3);
+  expect((App.ui.getUIById(UIConst.CAMPAIGN) as unknown as TabFrame).tabIndex).toBe(CopyTab.DARK_CAVE);
+  expect([counts.bigAwardCount, counts.maxPassDiff]).toEqual([1, reached + 1]);
+  expect([members().length, App.campaign.psInfo.isQuick]).toEqual([0, false]);
+});
+
+it('joins a team for a god spirit, follows its captain, and wins as one of them', async () => {
+  await play(CopyTab.GOD_SPIRIT);
+  const { psInfo, challengeInfo } = App.campaign;
+  game.tap('currView.teamPanel.teamList.0.invitateBtn');
+  await pass(() => members().length === 3, 'the team');
+  expect(Number(psInfo.myTeamInfo?.captain)).toBe(0);
+  game.tap('currView.challengeBtn');
+  expect(tips.at(-1)).toBe('Only the captain can start');
+  await fight();
+  expect([challengeInfo.bigAwardCount, members().length]).toEqual([1, 0]);
+});
+
+it('founds a team that fills, invites, and leaves it', async () => {
+  await play(CopyTab.GOD_SPIRIT);
+  game.tap('currView.creatBtn');
+  await game.until(() => members().length === 1, 'the team');
+  await game.advance(300);
+  game.tap('currView.teamPanel.seatList.1');
+  await game.advance(500);
+  game.tap('playerList.0.inviteBtn');
+  expect(['inviteBtn', 'invitedLab'].map((part) => !!findPart(game.stage, `playerList.0.${part}`))).toEqual([
+    false,
+    true,
+  ]);
+  await pass(() => members().length > 1, 'company');
+  App.ui.closeAll();
+  await game.open(UIConst.CAMPAIGN, CopyTab.GOD_SPIRIT);
+  await game.advance(500);
+  game.tap('currView.fullCheck');
+  game.tap('currView.leaveBtn');
+  game.tap(Alert.instance.yesBtn);
+  await pass(() => !members().length, 'the end');
+  await pass(() => RedPointUtils.checkGodSpiritInvitePoint(), 'an invitation');
+  await game.advance(61_000);
+  expect(RedPointUtils.checkGodSpiritInvitePoint()).toBe(false);
+});
+
+it('sells challenges and sweeps what was beaten, until nothing is left to do', async () => {
+  await play(CopyTab.DARK_CAVE, { vip: 9 });
+  const { darkCaveChallengeInfo: counts } = App.campaign;
+  game.tap('currView.addBtn');
+  expect(tips.at(-1)).toMatch(/full|all/i);
+  game.tap('currView.bossList.1');
+  for (const left of [1, 0]) {
+    game.tap('currView.modBtn');
+    await game.until(() => counts.bigAwardCount === left, 'the sweep');
+  }
+  expect(RedPointUtils.checkDarkCaveRedPoint()).toBe(false);
+  const points = App.playerVo.point;
+  game.tap('currView.addBtn');
+  game.tap(Alert.instance.yesBtn);
+  await game.until(() => counts.bigAwardCount === 1, 'the purchase');
+  expect([counts.buyCount, points - App.playerVo.point]).toEqual([2, 50]);
+});

@@ -1,0 +1,353 @@
+import type { MapData } from '#content/define';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { type Amount, amountsOf } from '#core/goods/enough';
+import { freeRolls } from '#core/seededRandom';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { journey } from '#server/core/journey';
+import type { RoomRow } from '#server/core/mapRoom';
+import { roomOf as presentRoom } from '#server/core/rooms';
+import { type Team, type TeamRefusal, teamBook } from '#server/core/teamBook';
+import { templates } from '#server/core/templates';
+import { vipPrivilege } from '#server/core/vip';
+import { defineWorld, type Mirror, mirror } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { BadRequest, whole } from '#server/values';
+import { TeamOp } from '../state/records/teams.ts';
+import { darkCave, dungeons, godSpirit, revivalPrice, type SpiritRow } from './rules.ts';
+import { madeFor } from './sample.ts';
+
+const { CampaignMsgProxy: Ask } = Outgoing;
+const { CampaignMsgProxy: Tell } = Incoming;
+
+const SIZE = 3;
+const CHALLENGES = 2;
+const HELPS = 5;
+const PURCHASES = 3;
+const PRICE = 50;
+const REVIVALS = 3;
+
+/** The limits of both dungeons, by the names that the client knows them by. */
+const limits = {
+  helpMax: HELPS,
+  ...Object.fromEntries(
+    dungeons.flatMap(({ limits: { size, most, buys, price, revivals } }) => [
+      [size, SIZE],
+      [most, CHALLENGES],
+      [buys, PURCHASES],
+      [price, PRICE],
+      [revivals, REVIVALS],
+    ]),
+  ),
+};
+
+/** A new day brings all of these back. */
+const daily = () => ({
+  ...{ bigAwardCount: CHALLENGES, helpCount: HELPS, buyCount: PURCHASES, reviveCount: REVIVALS },
+});
+type Counts = ReturnType<typeof daily> & { maxPassDiff: number };
+const fresh = (): Counts => ({ ...daily(), maxPassDiff: 0 });
+
+const counts: Record<number, Mirror<Counts>> = {
+  [godSpirit.kind]: mirror('godSpirit', Tell.challenge, fresh),
+  [darkCave.kind]: mirror('darkCave', Tell.darkCaveChallenge, fresh),
+};
+
+const bossesOf = ({ table }: SpiritRow) => Object.values(templates[table] ?? {});
+
+/** The boss of a map, with the dungeon that it guards. */
+function lairAt(mapId: number) {
+  for (const row of dungeons) {
+    const index = bossesOf(row).findIndex(({ mapid }) => mapid === mapId);
+    if (index >= 0) return { row, index, boss: bossesOf(row)[index], book: counts[row.kind] };
+  }
+  throw new BadRequest('there is no such lair');
+}
+
+const triesLeft = ({ bigAwardCount, helpCount }: Counts) => bigAwardCount + helpCount;
+
+function mayFight(player: Player, mapId: number): boolean {
+  const { index, book } = lairAt(mapId);
+  return index <= book(player).maxPassDiff && triesLeft(book(player)) > 0;
+}
+
+/** What a victory brings now: the great reward, or that of a helper. */
+function prizesFor(player: Player, mapId: number): Amount[] {
+  const { row, index, book } = lairAt(mapId);
+  const preview = book(player).bigAwardCount > 0 ? row.prizes : row.helpPrizes;
+  return amountsOf(TemplateManager.getPreviewByTypeId(preview, index + 1));
+}
+
+function useTry(player: Player, mapId: number): void {
+  const { book } = lairAt(mapId);
+  const { bigAwardCount, helpCount } = book(player);
+  if (bigAwardCount > 0) book.change(player, { bigAwardCount: bigAwardCount - 1 });
+  else book.change(player, { helpCount: Math.max(0, helpCount - 1) });
+}
+
+// Teams: one book for both, since a player has one team at most
+
+/** Notices of the client, by the results that it knows. */
+const Result = { GONE: 2, FULL: 3, STARTED: 4, CLOSED: 5, IN_TEAM: 6, LEFT: 11, ENDED: 13, REMOVED: 14 };
+const REFUSALS: Record<Exclude<TeamRefusal, 'notCaptain'>, number> = {
+  ...{ gone: Result.GONE, full: Result.FULL, started: Result.STARTED },
+  ...{ closed: Result.CLOSED, inTeam: Result.IN_TEAM },
+};
+const ENDS = { left: Result.LEFT, dissolved: Result.ENDED, removed: Result.REMOVED };
+/** Others wait for the last bosses that a player has reached. */
+const NEWEST = 2;
+
+/** Those whose teams were made up at once. They end with their fight. */
+const hasty = new WeakSet<Player>();
+
+const entryOf = ({ id, mapId, members }: Team) => {
+  const captain = members.find(({ iscap }) => iscap) ?? members[0];
+  return { teamId: id, mapId, name: captain?.name ?? '', cap: captain?.cap ?? 0, num: members.length };
+};
+
+function tellTeam(player: Player, team: Team): void {
+  const captain = Number(team.members.some(({ uid, iscap }) => uid === player.id && iscap));
+  const own = { teamId: team.id, mapId: team.mapId, captain, playerList: team.members };
+  player.send(Tell.godSpiritTeam, hasty.has(player) ? { fakeTeam: own } : { myTeamInfo: own });
+}
+
+const teams = teamBook({
+  size: SIZE,
+  maps: (player) =>
+    dungeons.flatMap((row) => {
+      const { maxPassDiff } = counts[row.kind](player);
+      const open = bossesOf(row).slice(0, maxPassDiff + 1);
+      return open.slice(-NEWEST).map(({ mapid = 0 }) => mapid);
+    }),
+  mayFight,
+  changed: (player, team, end) => {
+    if (!team) {
+      player.send(Tell.godTeamResult, { result: ENDS[end ?? 'left'] });
+      return;
+    }
+    tellTeam(player, team);
+  },
+  started: (player) => player.send(Tell.enter, {}),
+  invited: (player, team) => invite(player, team),
+  refused: (player, why) => {
+    if (why === 'notCaptain') player.notice('campaign48');
+    else player.send(Tell.godTeamResult, { result: REFUSALS[why] });
+  },
+});
+
+/** Seconds for which an invitation holds. */
+const INVITED = 60;
+const invitations = new WeakMap<Player, Record<number, object>>();
+
+function invite(player: Player, team: Team): void {
+  const all = { ...invitations.get(player), [team.id]: entryOf(team) };
+  invitations.set(player, all);
+  player.send(Tell.invite, all);
+  player.game.clock.after(INVITED * 1000, () => {
+    delete invitations.get(player)?.[team.id];
+    if (teams.teamOf(player) !== team) player.send(Tell.dissolveTeam, { teamId: team.id });
+  });
+}
+
+/** Seconds until somebody invites a player who looked for a team and has found none. That happens once. */
+const NOTICED = 20;
+const noticed = new WeakSet<Player>();
+
+function notice(player: Player): void {
+  if (noticed.has(player)) return;
+  noticed.add(player);
+  player.game.clock.after(NOTICED * 1000, () => {
+    const team = teams.open(player).find(({ mapId }) => mayFight(player, mapId));
+    if (team && !teams.teamOf(player)) invite(player, team);
+  });
+}
+
+/** The teams that a player was told of last: those that are gone are struck from his list. */
+const told = new WeakMap<Player, readonly number[]>();
+
+function tellTeams(player: Player): void {
+  const open = teams.open(player);
+  const gone = (told.get(player) ?? []).map((id) => [id, null]);
+  told.set(
+    player,
+    open.map(({ id }) => id),
+  );
+  const teamMap = {
+    ...Object.fromEntries(gone),
+    ...Object.fromEntries(open.map((one) => [one.id, entryOf(one)])),
+  };
+  player.send(Tell.godSpiritTeam, { teamMap });
+  player.send(Tell.familyList, { guests: teams.free(player).slice(0, 12) });
+}
+
+function back(player: Player): void {
+  if (hasty.delete(player)) teams.leave(player);
+  else teams.back(player);
+}
+
+/** After a lost connection the client may still believe in a team. One whose fight is over comes back. */
+function tellOwn(player: Player): void {
+  const team = teams.teamOf(player);
+  if (!team) player.send(Tell.godTeamResult, { result: Result.LEFT });
+  else if (team.isGone && !presentRoom(player)) back(player);
+  else tellTeam(player, team);
+}
+
+// Purchases and sweeps
+
+function buy(player: Player, row: SpiritRow): void {
+  const book = counts[row.kind];
+  const { bigAwardCount, buyCount } = book(player);
+  if (bigAwardCount >= CHALLENGES) player.notice('arena7');
+  else if (buyCount <= 0) player.notice('arena8');
+  else if (!pay(player, { tid: StaticData.TID_POINT_ID, count: PRICE })) player.notice('moneyType6');
+  else book.change(player, { bigAwardCount: bigAwardCount + 1, buyCount: buyCount - 1 });
+}
+
+function sweep(player: Player, mapId: number): void {
+  const { row, index, book } = lairAt(mapId);
+  const { maxPassDiff, bigAwardCount } = book(player);
+  const may = index < maxPassDiff && bigAwardCount > 0 && vipPrivilege(player, row.sweep) > 0;
+  if (!may) {
+    player.notice('campaign71');
+    return;
+  }
+  give(player, prizesFor(player, mapId), { show: true });
+  useTry(player, mapId);
+  deed(player, Deed.BOSS);
+}
+
+// Cards at the end of the dark cave
+
+const luck = freeRolls();
+/** Who may still turn a card, and what it holds. */
+const dealt = new WeakMap<Player, Amount>();
+const CARDS: readonly (readonly [tid: number, count: number])[] = [
+  [StaticData.TID_GOLD_ID, 3000],
+  [StaticData.TID_GOODS_2, 4],
+  [StaticData.TID_GOODS_1, 3],
+  [StaticData.TID_POINT_ID, 20],
+];
+/** Milliseconds until the cards lie there, until the others turn theirs, one by one, and until nobody waits any more. */
+const LAID = 2500;
+const OTHERS = 1200;
+const WAITED = 12_000;
+
+function deal(player: Player): void {
+  const pick = () => {
+    const [tid, count] = CARDS[luck.index(CARDS.length)];
+    return { tid, count };
+  };
+  const members = teams.teamOf(player)?.members ?? [];
+  if (!members.length) return;
+  dealt.set(player, pick());
+  const rollInfos = members.map(({ uid, sex, name, head, hfrm }) => ({
+    ...{ userId: uid, sex, nickname: name, head, hf: hfrm },
+  }));
+  player.send(Tell.rollInfo, { rollInfos });
+  player.game.clock.after(WAITED, () => turn(player));
+  const others = members.filter(({ uid }) => !player.game.players.get(uid));
+  for (const [index, { uid }] of others.entries())
+    player.game.clock.after(LAID + OTHERS * (index + 1), () => {
+      const { tid, count } = pick();
+      player.send(Tell.rollValue, { userId: uid, award: { [tid]: count } });
+    });
+}
+
+function turn(player: Player): void {
+  const prize = dealt.get(player);
+  if (!prize) return;
+  dealt.delete(player);
+  give(player, [prize]);
+  player.send(Tell.rollValue, { userId: player.id, award: { [prize.tid]: prize.count } });
+}
+
+const roomOf = (row: SpiritRow): RoomRow => ({
+  refusal: (player, { mapId }) => (mayFight(player, mapId) ? undefined : 'campaign42'),
+  foes: (player, { mapId }) => {
+    const { boss, index } = lairAt(mapId);
+    const members = teams.teamOf(player)?.members.length ?? 1;
+    return [foeOf(boss, madeFor(row, index), 0.4 + 0.6 * members)];
+  },
+  shared: (player) => teams.teamOf(player)?.id ?? `alone ${player.id}`,
+  company: teams.company,
+  paidRevival: (player) => {
+    const book = counts[row.kind];
+    const { reviveCount } = book(player);
+    if (reviveCount <= 0 || !pay(player, { tid: StaticData.TID_JADE_ID, count: revivalPrice(row) }))
+      return false;
+    book.change(player, { reviveCount: reviveCount - 1 });
+    return true;
+  },
+  reward: (player, { mapId }) => prizesFor(player, mapId),
+  won: (player, { mapId }: MapData) => {
+    const { index, book } = lairAt(mapId);
+    const { maxPassDiff } = book(player);
+    useTry(player, mapId);
+    // Behind the last one there is none, but it counts as beaten.
+    if (index === maxPassDiff) book.change(player, { maxPassDiff: maxPassDiff + 1 });
+    if (row === darkCave) deal(player);
+    deed(player, Deed.BOSS);
+    back(player);
+  },
+  lost: (player, { mapId }) => {
+    useTry(player, mapId);
+    back(player);
+  },
+});
+
+export default defineWorld({
+  login: {
+    counters: (player) => {
+      player.send(Tell.godSpiritTeam, limits);
+      for (const { kind } of dungeons) counts[kind].tell(player);
+      tellOwn(player);
+    },
+  },
+  newDay: (player) => {
+    for (const { kind } of dungeons) counts[kind].change(player, daily());
+  },
+
+  requests: {
+    [Ask.teamOperation]: (player, op, mapId, kind, other) => {
+      const row = dungeons.find((one) => one.kind === whole(kind));
+      if (!row) throw new BadRequest('there are no such teams');
+      const operations: Record<number, () => void> = {
+        [TeamOp.FOUND]: () => teams.found(player, whole(mapId)),
+        [TeamOp.JOIN]: () => teams.join(player, whole(Number(other))),
+        [TeamOp.LEAVE]: () => {
+          hasty.delete(player);
+          teams.leave(player);
+        },
+        [TeamOp.INVITE]: () => teams.invite(player, whole(Number(other))),
+        [TeamOp.START]: () => teams.start(player),
+        [TeamOp.SWEEP]: () => sweep(player, whole(mapId)),
+        [TeamOp.BUY]: () => buy(player, row),
+        [TeamOp.LIST]: () => {
+          tellTeams(player);
+          notice(player);
+        },
+        [TeamOp.QUICK]: () => {
+          if (!teams.teamOf(player)) hasty.add(player);
+          teams.quick(player, whole(mapId));
+          if (!teams.teamOf(player)) hasty.delete(player);
+        },
+      };
+      operations[whole(op)]?.();
+    },
+    [Ask.darkCaveTeamBuyCount]: (player) => buy(player, darkCave),
+    [Ask.rollOperation]: turn,
+  },
+
+  rooms: { [godSpirit.map]: roomOf(godSpirit), [darkCave.map]: roomOf(darkCave) },
+
+  grown: (player) => {
+    for (const row of dungeons) {
+      const reached = Math.round((bossesOf(row).length - 1) * Math.sqrt(journey(player)));
+      counts[row.kind].change(player, { maxPassDiff: reached });
+    }
+  },
+});

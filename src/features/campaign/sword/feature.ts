@@ -1,0 +1,31 @@
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { CopyTab, copyTab } from '../hub/copyTab.ts';
+import { checkSwordBigReward, checkSwordEnter, checkSwordPage, checkSwordWipe, swordGates } from './rules.ts';
+import { SWORD_MAP } from './scene.ts';
+import './parts.ts';
+
+export default defineFeature({
+  tabs: {
+    [UIConst.CAMPAIGN]: [
+      copyTab(CopyTab.SWORD, {
+        id: 'SwordRaidsView',
+        label: 'sword_tab',
+        sign: 'sword-in-stone',
+        gates: swordGates,
+        view: () => import('./SwordRaidsView.ts'),
+        dot: { rule: () => RedPointUtils.checkSwordPage(), events: [GEvent.SWORD_RAIDS_INFO] },
+      }),
+    ],
+  },
+  maps: {
+    [SWORD_MAP]: {
+      server: true,
+      observer: () => import('#scene/observers/DungeonObiter'),
+      dungeon: { list: 'team' },
+    },
+  },
+  rules: { checkSwordPage, checkSwordEnter, checkSwordWipe, checkSwordBigReward },
+});

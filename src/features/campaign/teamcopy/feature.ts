@@ -1,0 +1,36 @@
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { CopyTab, copyTab } from '../hub/copyTab.ts';
+import { NoviceMultiPlayerCopy } from './NoviceMultiPlayerCopy.ts';
+import { TEAM_COPY_MAP } from './scene.ts';
+import { TeamCopyMsgProxy } from './TeamCopyMsgProxy.ts';
+import { teamTries } from './tries.ts';
+
+export default defineFeature({
+  proxies: [TeamCopyMsgProxy],
+  frames: { [UIConst.YMG_RESULTS]: () => import('./ResultsYmgFrame.ts') },
+  tabs: {
+    [UIConst.CAMPAIGN]: [
+      copyTab(CopyTab.TEAM_COPY, {
+        id: 'TeamCopyFrame',
+        label: 'team_tab',
+        sign: 'three-friends',
+        view: () => import('./TeamCopyFrame.ts'),
+      }),
+    ],
+  },
+  maps: {
+    [TEAM_COPY_MAP]: {
+      server: true,
+      observer: () => import('./MapTeamCopyObiter.ts'),
+      dungeon: { list: 'team' },
+    },
+  },
+  rules: { checkTeamYmg: () => standing.chapter() >= StaticData.TEAMCOPY_CH && teamTries.left() > 0 },
+  guides: { ID_MULTIPLAYER_COPY: NoviceMultiPlayerCopy },
+  jumps: { [way.teamCopy]: () => SwitchHelps.openCampaign(CopyTab.TEAM_COPY) },
+});

@@ -1,0 +1,89 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { cards } from '#server/core/records';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { CopyTab } from '../hub/copyTab.ts';
+import { teamMap } from './sample.ts';
+import { TEAM_COPY } from './scene.ts';
+
+const { teamNum, teamPass, cpCopyFrequency } = Incoming.TeamCopyMsgProxy;
+
+let game: TestGame;
+let tips: string[];
+
+async function play(more: object = {}): Promise<void> {
+  game = await startGame({ startAs: { chapter: 30, day: 5, ...more } as never });
+  tips = [];
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+  await game.open(UIConst.CAMPAIGN, CopyTab.TEAM_COPY);
+  await game.advance(300);
+}
+
+const left = () => App.campaign.getNumByType(TEAM_COPY);
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('finds company, fights wave after wave, and comes back with what it brought', async () => {
+  await play();
+  const former = Number(App.campaign.ymgRecord);
+  game.tap('enterBtn');
+  for (let i = 0; i < 100 && App.scene.mapId !== teamMap; i++) await game.advance(200);
+  expect(App.scene.mapId).toBe(teamMap);
+  const waves = new Set<string>();
+  let best: string | undefined;
+  for (let i = 0; i < 1500 && App.scene.mapId === teamMap; i++) {
+    await game.advance(500);
+    const pass = findPart(game.stage, 'passLab') as { text?: string } | undefined;
+    if (pass?.text) waves.add(pass.text);
+    const mvp = findPart(game.stage, 'mvpLab') as { text?: string } | undefined;
+    best ??= mvp?.text;
+    const confirm = findPart(game.stage, 'confirmBtn');
+    if (confirm) game.tap(confirm);
+  }
+  const hub = await game.until(() => App.ui.getUIById(UIConst.CAMPAIGN), 'the trials to open again');
+  expect((hub as unknown as TabFrame).tabIndex).toBe(CopyTab.TEAM_COPY);
+  expect(waves.size).toBeGreaterThan(2);
+  expect(best).toMatch(/^Best of all: ./);
+  expect([left(), Number(App.campaign.ymgRecord)]).toEqual([
+    1,
+    Math.max(former, Number(App.campaign.ymgPass)),
+  ]);
+});
+
+it('sells tries for more each time, and none to those who have all', async () => {
+  await play({ vip: 3 });
+  game.tap('triesView.addBtn');
+  expect(Alert.instance.parent).toBeNull();
+  game.receive(teamNum, [{ [TEAM_COPY]: 0 }]);
+  game.tap('triesView.addBtn');
+  expect(Alert.instance.parent).not.toBeNull();
+});
+
+it('sweeps for owners of the silver card alone', async () => {
+  await play();
+  game.receive(Incoming.SupremeMsgProxy.supremeCardUpdate, { o1: true });
+  game.tap('sweepBtn');
+  await game.advance(1500);
+  expect(left()).toBe(2);
+  cards.change(game.player!, { o1: true });
+  game.tap('sweepBtn');
+  await game.until(() => left() === 1, 'the sweep');
+});
+
+it('takes counts as they come, and leaves out what makes no sense', async () => {
+  game = await startGame();
+  const { campaign } = App;
+  game.receive(teamNum, [{ 22: 2, ctl: 7 }, null, { hbc: 1 }]);
+  game.receive(teamNum, [{ 22: 1 }]);
+  expect([campaign.numDict, campaign.ymgRecord]).toEqual([{ 22: 1, hbc: 1 }, 7]);
+  campaign.purchaseCp = 3;
+  game.receive(cpCopyFrequency, { canChallenge: 2, canBuy: -1 });
+  expect([campaign.cpCopyfrequency, campaign.purchaseCp]).toEqual([2, 3]);
+  game.receive(teamPass, { le: 4 });
+  expect(campaign.ymgPass).toBe(4);
+});

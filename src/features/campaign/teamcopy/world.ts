@@ -1,0 +1,177 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { Measure } from '#core/tasks/deeds';
+import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { journey } from '#server/core/journey';
+import { cards, role } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
+import { teamBook } from '#server/core/teamBook';
+import { vipPrivilege } from '#server/core/vip';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { paysTwice } from '../hub/world.ts';
+import { getPrice, prizesAt } from './rules.ts';
+import { teamMap, waves } from './sample.ts';
+import { MOST_TRIES, TEAM_COPY, TEAM_COPY_MAP, TEAM_SWEEP, WAVE } from './scene.ts';
+
+const { TeamCopyMsgProxy: Ask } = Outgoing;
+const { TeamCopyMsgProxy: Tell } = Incoming;
+
+const SIZE = 3;
+/** Seconds until a try comes back. */
+const RECOVERY = 4 * 3600;
+const MORE = 203;
+/** Each wave is made for players of so many chapters further on. */
+const STEP = 4;
+/** Members start as soon as the last one has taken a seat. */
+const SETTLED = 1000;
+/** Waves that players at the end of the road have seen. */
+const FURTHEST = 40;
+
+const copies = slice('teamCopy', () => ({ left: MOST_TRIES, bought: 0, record: 0, next: 0 }));
+
+function tell(player: Player): void {
+  const { left, bought, record, next } = copies(player);
+  player.send(Tell.teamNum, [{ [TEAM_COPY]: left, hbc: bought, next }, { ctl: record }]);
+}
+
+/** Tries come back one after the other. */
+function recover(player: Player): void {
+  const own = copies(player);
+  const now = player.game.clock.second();
+  if (own.left >= MOST_TRIES || now < own.next) return;
+  while (own.left < MOST_TRIES && now >= own.next) {
+    own.left++;
+    own.next += RECOVERY;
+  }
+  tell(player);
+}
+
+function useTry(player: Player): void {
+  const own = copies(player);
+  if (own.left >= MOST_TRIES) own.next = player.game.clock.second() + RECOVERY;
+  own.left--;
+}
+
+const teams = teamBook({
+  size: SIZE,
+  maps: () => [],
+  changed: (player, team) => {
+    player.send(Tell.roomPlayerList, team?.members ?? []);
+    if (team?.members.length === SIZE && !team.isGone)
+      player.game.clock.after(SETTLED, () => {
+        if (teams.teamOf(player) === team) teams.start(player);
+      });
+  },
+  started: (player) => player.send(Tell.teamEnter, {}),
+  refused: (player) => player.notice('campaign37'),
+});
+
+function end(player: Player, pass: number): void {
+  const own = copies(player);
+  useTry(player);
+  own.record = Math.max(own.record, pass);
+  tell(player);
+  deed(player, Deed.BOSS);
+  deed(player, Deed.RISE);
+  teams.leave(player);
+}
+
+export default defineWorld({
+  login: { counters: tell },
+  setup: (game) => {
+    game.clock.every(60_000, () => {
+      for (const player of game.players.online()) recover(player);
+    });
+  },
+  newDay: (player) => {
+    copies(player).bought = 0;
+    recover(player);
+    tell(player);
+  },
+  leave: (player) => teams.leave(player),
+
+  requests: {
+    [Ask.roomEnter]: (player, _none, mapId) => {
+      if (whole(mapId) !== teamMap || role(player).chapter < StaticData.TEAMCOPY_CH)
+        player.notice('campaign82');
+      else if (copies(player).left <= 0) player.notice('campaign5');
+      else teams.found(player, teamMap);
+    },
+    [Ask.roomExit]: (player) => teams.leave(player),
+
+    [Outgoing.PlayerMsgProxy.teamAddCount]: (player) => {
+      const own = copies(player);
+      const most =
+        Number(TemplateManager.getConfigValue(ConfigConst.TEAM_BUY_COUNT)) + vipPrivilege(player, MORE);
+      const price = { tid: StaticData.TID_POINT_ID, count: getPrice(own.bought + 1) };
+      if (own.left >= MOST_TRIES) player.notice('arena7');
+      else if (own.bought >= most) player.notice('arena8');
+      else if (!pay(player, price)) player.notice('moneyType6');
+      else {
+        own.left++;
+        own.bought++;
+        tell(player);
+      }
+    },
+  },
+
+  sweeps: {
+    [TEAM_SWEEP]: (player) => {
+      const { left, record } = copies(player);
+      if (left <= 0 || role(player).chapter < StaticData.TEAM_CLEAR_CH || !cards(player).o1) {
+        player.notice('campaign71');
+        return;
+      }
+      give(player, prizesAt(record, paysTwice(player)), { show: true });
+      useTry(player);
+      tell(player);
+      deed(player, Deed.BOSS);
+    },
+  },
+
+  rooms: {
+    [TEAM_COPY_MAP]: {
+      refusal: (player) => {
+        if (!teams.teamOf(player)?.isGone) return 'campaign34';
+        return copies(player).left > 0 ? undefined : 'campaign5';
+      },
+      foes: (player, _map, pass) => {
+        const [name, res] = waves[(pass - 1) % waves.length];
+        return [foeOf({ name, res }, Math.max(1, role(player).chapter - 12) + STEP * (pass - 1))];
+      },
+      passes: true,
+      passLasts: WAVE,
+      passed: (player, _map, { pass }) => player.send(Tell.teamPass, { le: pass }),
+      lasts: () => StaticData.YMG_TOTAL_TIME,
+      shared: (player) => teams.teamOf(player)?.id ?? player.id,
+      company: teams.company,
+      reward: (player, _map, _place, { pass }) => prizesAt(pass, paysTwice(player)),
+      won: (player, _map, { pass }) => {
+        const [best] = roomOf(player)?.ranking(player).list ?? [];
+        const member = teams.teamOf(player)?.members.find(({ uid }) => uid === best?.uid);
+        const { name, head, sex } = member ?? { name: player.name, head: 1, sex: player.sex };
+        player.send(Tell.teamYmgResults, { name, head, sex });
+        end(player, pass);
+      },
+      lost: (player, _map, { pass }) => end(player, pass),
+    },
+  },
+
+  measures: { [Measure.TEAM_COPY]: (player) => copies(player).record },
+  ranks: { [RankType.team_ymg_pass]: (player) => copies(player).record },
+  rivals: {
+    [RankType.team_ymg_pass]: (strength, day) => Math.ceil(Math.min(FURTHEST, 6 + 2 * day) * strength),
+  },
+
+  grown: (player) => {
+    copies(player).record = Math.round(FURTHEST * Math.sqrt(journey(player)));
+    tell(player);
+  },
+});

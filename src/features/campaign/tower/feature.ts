@@ -1,0 +1,34 @@
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { CopyTab, copyTab } from '../hub/copyTab.ts';
+import {
+  checkAnimalTowerChalRedPoint,
+  checkAnimalTowerMopRedPoint,
+  checkAnimalTowerRedPoint,
+} from './dots.ts';
+import { TOWER_MAP } from './scene.ts';
+import './parts.ts';
+
+export default defineFeature({
+  tabs: {
+    [UIConst.CAMPAIGN]: [
+      copyTab(CopyTab.BEASTS, {
+        id: 'AnimalsTowerFrame',
+        label: 'tower_tab',
+        sign: 'pagoda',
+        view: () => import('./AnimalsTowerFrame.ts'),
+        dot: { rule: checkAnimalTowerRedPoint, events: [GEvent.UPDATE_ANIMAL_DATAS] },
+      }),
+    ],
+  },
+  frames: { [UIConst.ANIMALS_TOWER]: () => import('./AnimalsTowerChallengeView.ts') },
+  popups: { AnimalsTowerBuyPopUi: () => import('./AnimalsTowerBuyPopUi.ts') },
+  maps: { [TOWER_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
+  rules: {
+    checkAnimalTowerChalRedPoint,
+    checkAnimalTowerMopRedPoint,
+    checkAnimalTowerRedPoint,
+    checkPetAndFerePoint: checkAnimalTowerMopRedPoint,
+  },
+});

@@ -1,0 +1,26 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { toChars } from '#core/globals';
+import { RankType } from '#core/tables/RankType';
+import { PopUI } from '#widgets/base/PopUI';
+import type { RankBoard } from '#widgets/goals/RankBoard';
+import { placePrize } from './scene.ts';
+
+const SHOWN = 10;
+
+/** Who has hurt a boss most, and what each place brings. */
+export class TurnupBossRankFrame extends PopUI {
+  declare board: RankBoard;
+  private boss = 0;
+
+  override preData(boss = 0): void {
+    this.boss = boss;
+  }
+
+  override initData(): void {
+    this.board.show(RankType.boss_damage, {
+      places: SHOWN,
+      value: toChars,
+      goods: (place) => TemplateManager.getPreviewGInfoByKey(placePrize(this.boss, place)),
+    });
+  }
+}

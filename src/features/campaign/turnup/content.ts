@@ -1,0 +1,40 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { turnupBosses, turnupMaps, turnupPowers, turnupPrizes } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    turnup_tab: 'Reborn',
+    turnup_claimed: 'Claimed',
+    turnup_first: 'First place',
+    turnup_for: 'from rebirth',
+    turnup_hours: 'What falls, rises with the next full hour, {}:00 to {}:00',
+    turnup_quick: 'Quick clear',
+    turnup_record: '{} has beaten the {}',
+  },
+  de_de: {
+    turnup_tab: 'Wiedergeborene',
+    turnup_claimed: 'Abgeholt',
+    turnup_first: 'Erster Platz',
+    turnup_for: 'ab Wiedergeburt',
+    turnup_hours: 'Was fällt, kehrt mit der vollen Stunde zurück, {} bis {} Uhr',
+    turnup_quick: 'Schnell besiegen',
+    turnup_record: '{} hat gesiegt: {}',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  templates: { turnupboss: turnupBosses, attrtemp: turnupPowers, previewtemp: turnupPrizes },
+  maps: turnupMaps,
+  phrases: {
+    de_de: {
+      'Ashen Phoenix': 'Aschenphönix',
+      'River Qilin': 'Flussqilin',
+      'Rootless Dragon': 'Wurzelloser Drache',
+    },
+  },
+  texts,
+});

@@ -1,0 +1,198 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { hasBit, withBits } from '#core/hasBit';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { BossTemp } from '#core/tables/templates';
+import { dayStart } from '#core/time/dayStart';
+import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { cards, counters, rebirth } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
+import { templates } from '#server/core/templates';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { TurnupBossInfo } from '../state/records/TurnupBossInfo.ts';
+import { isGathering, untilReturn } from './hours.ts';
+import { strengthOf } from './sample.ts';
+import { DAMAGE_BOX, placePrize, stagePrize, TURNUP_MAP } from './scene.ts';
+
+const { CampaignMsgProxy: Ask } = Outgoing;
+const { CampaignMsgProxy: Tell } = Incoming;
+
+const JADE = 101201601;
+/** Challenges of a day. */
+const FREE = 3;
+/** Whoever was beaten rests for so many seconds. */
+const REST = 60;
+const COMPANY = 3;
+const RECORDS = 8;
+const CLAIMS = `seg_${DAMAGE_BOX}`;
+
+const rules = new TurnupBossInfo();
+
+const own = slice('turnupBoss', () => ({ rbac: FREE, rbec: 0, rbkt: 0, rbhac: 0 }));
+/** Until when each boss has fallen, for all players of a realm. */
+const fallen = slice('turnupBosses', () => ({}) as Record<number, number>);
+
+const bosses = () => Object.values(templates.turnupboss ?? {});
+const bossAt = (mapId: number) => bosses().findIndex(({ mapid }) => mapid === mapId);
+
+const isDead = (player: Player, { tid }: BossTemp) =>
+  (fallen(player.realm)[tid] ?? 0) > player.game.clock.second();
+
+/** The greatest one that the player's rebirth allows. */
+const dueFor = (player: Player) =>
+  bosses().findLast(({ conval = 0 }) => rebirth(player)[1] >= conval) ?? bosses()[0];
+
+/** The boss that each client knows to be the one to fight. */
+const told = new WeakMap<Player, BossTemp>();
+
+function tell(player: Player): void {
+  const due = dueFor(player);
+  told.set(player, due);
+  const boss = bosses().map((one) => ({
+    bid: one.tid,
+    rban: Number(one === due),
+    die: Number(isDead(player, one)),
+  }));
+  player.send(Tell.turnupBossInfo, { ...own(player), boss });
+}
+
+function change(player: Player, fields: Partial<ReturnType<typeof own>>): void {
+  Object.assign(own(player), fields);
+  tell(player);
+}
+
+const secondOfDay = (game: GameServer) => game.clock.second() - dayStart(game.clock.second());
+
+/** A boss falls for everybody, and returns with its hour. */
+function fall(player: Player, { tid }: BossTemp): void {
+  const { game, realm } = player;
+  const seconds = untilReturn(secondOfDay(game), rules);
+  fallen(realm)[tid] = game.clock.second() + seconds;
+  game.clock.after(seconds * 1000, () => {
+    for (const other of game.players.online(realm.id)) {
+      tell(other);
+      if (dueFor(other).tid === tid && own(other).rbac > 0) other.send(Tell.bossRelive, tid);
+    }
+  });
+  for (const other of game.players.online(realm.id)) tell(other);
+}
+
+const spoilsOf = ({ pre = '' }: BossTemp) => amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '');
+
+/** The player's fight against one of them. Other maps have rooms, too. */
+function fightOf(player: Player) {
+  const room = roomOf(player);
+  return room?.map.type === TURNUP_MAP ? room : undefined;
+}
+
+/** What the player has done to a boss today, also in the fight that still goes on. */
+const damageOf = (player: Player) => Math.max(own(player).rbhac, fightOf(player)?.ranking(player).score ?? 0);
+
+function fought(player: Player, rest = 0): void {
+  const { rbac } = own(player);
+  const rbkt = rest && player.game.clock.second() + rest;
+  change(player, { rbac: rbac - 1, rbkt, rbhac: damageOf(player) });
+  deed(player, Deed.BOSS);
+}
+
+export default defineWorld({
+  login: { counters: tell },
+  newDay: (player) => {
+    change(player, { rbac: FREE, rbec: 0, rbhac: 0 });
+    counters.change(player, { [CLAIMS]: 0 });
+  },
+
+  requests: {
+    [Ask.sendTurnupBossBuy]: (player, op) => {
+      const { rbac, rbec } = own(player);
+      if (op === 1) {
+        if (!fightOf(player)) player.notice('turnupboss03');
+        else if (!pay(player, { tid: JADE, count: rules.revivelPoint })) player.notice('moneyType6');
+        else if (!fightOf(player)?.revive(player)) give(player, { tid: JADE, count: rules.revivelPoint });
+      } else if (rbac >= rules.maxCount) player.notice('turnupboss05');
+      else if (rbec >= rules.maxBuyNum) player.notice('304');
+      else if (!pay(player, { tid: StaticData.TID_POINT_ID, count: rules.price }))
+        player.notice('moneyType6');
+      else change(player, { rbac: rbac + 1, rbec: rbec + 1 });
+    },
+
+    [Ask.sendAskVipBossCrossRecorInfo]: (player) => {
+      const beaten = Object.values(templates.vipboss ?? {});
+      const records = madeUpPlayers(player.realm, RECORDS).map(({ name }, index) => ({
+        name,
+        boss: beaten[index % beaten.length]?.tid,
+      }));
+      player.send(Tell.vipBossCrossRecorInfo, records);
+    },
+
+    /** Holders of the card win once more against a boss that has fallen. */
+    [Ask.sendTurnupBossCelerityCombat]: (player, mapId) => {
+      const boss = bosses()[bossAt(whole(mapId))];
+      const { rbac } = own(player);
+      if (!cards(player).o3) player.notice('406');
+      else if (!boss || rebirth(player)[1] < (boss.conval ?? 0)) player.notice('turnupboss11');
+      else if (rbac <= 0) player.notice('arena9');
+      else if (!isDead(player, boss)) player.notice('turnupboss15');
+      else {
+        fought(player);
+        give(player, spoilsOf(boss), { show: true });
+      }
+    },
+  },
+
+  // Another rebirth may bring another boss.
+  deeds: (player, kind) => {
+    if (kind === Deed.RISE && told.has(player) && told.get(player) !== dueFor(player)) tell(player);
+  },
+
+  stageBoxes: {
+    [DAMAGE_BOX]: (player, stage) => {
+      const index = Math.max(0, bosses().indexOf(dueFor(player)));
+      const need = Math.floor(((rules.stageScore[stage] ?? Infinity) * strengthOf(index).hp) / 1000);
+      const claimed = counters(player)[CLAIMS] ?? 0;
+      if (hasBit(claimed, stage)) player.notice('turnupboss08');
+      else if (damageOf(player) < need) player.notice('406');
+      else {
+        counters.change(player, { [CLAIMS]: withBits(claimed, [stage]) });
+        give(player, TemplateManager.getPreviewByKey(stagePrize(index, stage)), { show: true });
+      }
+    },
+  },
+
+  rooms: {
+    [TURNUP_MAP]: {
+      shared: true,
+      company: COMPANY,
+      revival: rules.revivalTime,
+      refusal: (player, { mapId }) => {
+        const boss = bosses()[bossAt(mapId)];
+        if (!boss || rebirth(player)[1] < (boss.conval ?? 0)) return 'turnupboss11';
+        if (own(player).rbac <= 0) return 'arena9';
+        if (isDead(player, boss)) return 'turnupboss03';
+        return isGathering(secondOfDay(player.game)) ? 'turnupboss04' : undefined;
+      },
+      foes: (_player, { mapId }) => {
+        const index = bossAt(mapId);
+        return [{ ...foeOf(bosses()[index], 1), attr: strengthOf(index) }];
+      },
+      reward: (_player, { mapId }, place) => {
+        const index = bossAt(mapId);
+        const prize = place ? TemplateManager.getPreviewByKey(placePrize(index, place)) : '';
+        return amountsOf([...spoilsOf(bosses()[index]), ...amountsOf(prize ?? '')]);
+      },
+      won: (player, { mapId }) => {
+        fought(player);
+        const boss = bosses()[bossAt(mapId)];
+        if (!isDead(player, boss)) fall(player, boss);
+      },
+      lost: (player) => fought(player, REST),
+    },
+  },
+});

@@ -1,0 +1,86 @@
+import { App } from '#core/App';
+import { parseNotation } from '#core/data/notation';
+import { msgTip } from '#core/globals';
+import { heldCount } from '#core/goods/held';
+import { templateOf } from '#core/growth/attributes';
+import { canRaise } from '#core/growth/raiseState';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { showDot } from '#widgets/base/dots';
+import type { StarRow } from '#widgets/base/StarRow';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import type { NowNext } from '#widgets/growth/NowNext';
+import { SkillMsgProxy } from '../skills/SkillMsgProxy.ts';
+import { ArtPage, goodsHeld } from './ArtPage.ts';
+import { artStars } from './arts.ts';
+import './BigSkillPasvSkillItem.ts';
+import './BigSkillPillItemView.ts';
+
+/** Gives the big skills their stars, which raise their effect and give more for good. */
+export class BigSkillUpStarView extends ArtPage {
+  declare starGroup: StarRow;
+  declare pillList: List;
+  declare skillGroup: List;
+  declare nowNext: NowNext;
+  declare goodItemView: GoodsItemView;
+  declare upStarBtn: Button;
+  private readonly skillList = new ArrayCollection<{ skillArr: string; grade: number }>();
+  private readonly values = new ArrayCollection<UpgradeTemp>();
+
+  constructor() {
+    super('BigSkillUpStarView');
+  }
+
+  private get stars(): number {
+    return App.skill.bigSkillStarDic[this.art] ?? 0;
+  }
+
+  private get maxStarGrade(): number {
+    return artStars.top(this.art);
+  }
+
+  override initView(): void {
+    super.initView();
+    this.skillGroup.dataProvider = this.skillList;
+    this.pillList.dataProvider = this.values;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.upStarBtn.addEventListener(Events.TOUCH_TAP, this.__upStarHandler, this);
+  }
+
+  protected override isLit(art: number): boolean {
+    return canRaise(artStars, art);
+  }
+
+  protected override updateView(): void {
+    super.updateView();
+    const { art, stars } = this;
+    const template = templateOf(artStars, art);
+    if (!template) return;
+    this.starGroup.stars = stars;
+    this.initSkill(template);
+    this.values.replaceAll([template]);
+    this.nowNext.follow(artStars, art, { grade: (grade) => `★${grade}` });
+    this.goodItemView.data = goodsHeld(Number(template.cost));
+    showDot(this.upStarBtn, canRaise(artStars, art));
+  }
+
+  private initSkill({ p5 }: UpgradeTemp): void {
+    const grade = this.stars || 1;
+    const entries = parseNotation(p5, 'texts');
+    this.skillList.replaceAll(entries.map((skillArr) => ({ skillArr, grade })));
+  }
+
+  private __upStarHandler(): void {
+    const { art, stars } = this;
+    const { tid } = this.goodItemView.data ?? {};
+    if (stars >= this.maxStarGrade) msgTip(Language.getString('skill006'));
+    else if (tid && heldCount(tid) < 1) msgTip(Language.getString('public015'));
+    else if (tid) sendOnce(this, () => SkillMsgProxy.sendBigSkillStar(1, art), GEvent.BIG_SKILL_STAR);
+  }
+}

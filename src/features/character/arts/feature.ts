@@ -1,0 +1,51 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { anyRed } from '#redpoint/anyRed';
+import { artPills, artStars, bigSkills, cultivateAll, cultivation, orbs } from './arts.ts';
+import { NoviceBigSkill } from './NoviceBigSkill.ts';
+import { artRules } from './rules.ts';
+
+const FRAME = 'BigSkillFrame';
+
+const overview = {
+  view: () => import('./BigSkillView.ts'),
+  dot: {
+    rule: anyRed('checkBigSkillRedPoint'),
+    events: [GEvent.GOODS_UPDATE, GEvent.BIG_SKILL_NEW, GEvent.BIG_SKILL_PILL, GEvent.BIG_SKILL_STAR],
+  },
+};
+
+export default defineFeature({
+  growth: { bigSkills, artStars, cultivation, cultivateAll, orbs, artPills },
+  rules: artRules,
+  guides: { ID_BIG_SKILLS: NoviceBigSkill },
+  jumps: { [way.bigSkills]: () => App.ui.openMain(FRAME) },
+  frames: { [FRAME]: () => import('./BigSkillFrame.ts') },
+  tabs: {
+    [FRAME]: [
+      { ...overview, id: 'BigSkillView', label: 'arts_overview' },
+      {
+        id: 'BigSkillCultivateView',
+        label: 'imm27',
+        view: () => import('./BigSkillCultivateView.ts'),
+        dot: {
+          rule: anyRed('checkBigSkillCultivateRedPoint'),
+          events: [GEvent.GOODS_UPDATE, GEvent.BIG_SKILL, GEvent.BIG_SKILL_CULTIVATE, GEvent.BIG_SKILL_NEW],
+        },
+      },
+      {
+        id: 'BigSkillUpStarView',
+        label: 'arts_stars',
+        view: () => import('./BigSkillUpStarView.ts'),
+        dot: {
+          rule: anyRed('checkAllSkillStarRedPoint'),
+          events: [GEvent.GOODS_UPDATE, GEvent.BIG_SKILL_STAR, GEvent.BIG_SKILL_NEW],
+        },
+      },
+    ],
+    [UIConst.SEALEDBOOK]: [{ ...overview, id: 'ArtsOfTheBook', index: 3, label: 'role_big_skills' }],
+  },
+});

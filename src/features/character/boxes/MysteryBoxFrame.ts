@@ -1,0 +1,53 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { goodsList } from '#core/data/goodsList';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { type Button, Events, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { PickCell } from '#widgets/goods/PickCell';
+import { Picks } from '#widgets/goods/Picks';
+import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
+
+/** One of the things that may be in a mystery box. */
+export class MysteryBoxItem extends PickCell {}
+
+/** Lets the player take one thing out of a mystery box. */
+export class MysteryBoxFrame extends PopUI {
+  declare choiceList: List;
+  declare useBtn: Button;
+  private boxInfo: GoodsInfo | null = null;
+  private picks!: Picks;
+
+  override preData(box: GoodsInfo): void {
+    this.boxInfo = box;
+    this.initData();
+  }
+
+  override initView(): void {
+    this.choiceList.itemRenderer = MysteryBoxItem;
+    this.picks = new Picks(this.choiceList, { most: 1 });
+  }
+
+  override initEvent(): void {
+    this.useBtn.addEventListener(Events.TOUCH_TAP, this.__useHandler, this);
+    this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
+  }
+
+  override initData(): void {
+    if (this.initFinish && this.boxInfo)
+      this.picks.show(goodsList(String(this.boxInfo.templateInfo?.p7 ?? '')));
+  }
+
+  private __useHandler(): void {
+    const [chosen] = this.picks.picked;
+    if (chosen === undefined || !this.boxInfo) return;
+    GoodsMsgProxy.useGoods(this.boxInfo.id, 1, chosen);
+    GObj.disposeObject(this);
+  }
+
+  /** The box was opened elsewhere. */
+  private __goodsUpdateHandler(): void {
+    if (this.boxInfo && !App.goods.getGoodsInfoByGoodsId(this.boxInfo.id)) GObj.disposeObject(this);
+  }
+}

@@ -1,0 +1,48 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { standing } from '#core/gates/standing';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { roleTabs } from '../role/roleTabs.ts';
+import { isCollecting, SuitMsgProxy } from './collection.ts';
+import { fashions } from './fashions.ts';
+import { NoviceNodeRoleSuitEquip } from './NoviceNodeRoleSuitEquip.ts';
+import { fashionRules } from './rules.ts';
+import { SUIT_EVENTS, suits } from './suits.ts';
+
+/** The chapter from which on the road has all members of a suit. */
+const SUITS_FROM = 8;
+
+export default defineFeature({
+  looks: { fashions },
+  rules: fashionRules,
+  growth: {
+    fashions: fashions.raise,
+    fashionPills: fashions.soulPills,
+    fashionPctPills: fashions.pctPills,
+    suits,
+  },
+  funny: () => ({ suitCollectInfo: {} }),
+  proxies: [SuitMsgProxy],
+  jumps: { [way.fashion]: () => App.ui.open(UIConst.ROLE, roleTabs.fashion.index) },
+  guides: { ID_ROLE_SUIT_ARRAY: NoviceNodeRoleSuitEquip },
+  popups: { CombinationPopUi: () => import('./CombinationPopUi.ts') },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.VIP_SUIT,
+      label: 'fashion_suits',
+      open: () => void App.ui.popupByName(null, 'CombinationPopUi'),
+      show: () => standing.chapter() >= SUITS_FROM,
+      icon: () => TopButtonType.VIP_SUIT + (isCollecting() ? 1 : 2),
+      dot: 'checkSuitEntranceRedHandler',
+      events: [...SUIT_EVENTS, GEvent.GOODS_UPDATE, GEvent.SUIT_COLLECT_UPDATE, KsEvent.UPDATE_HOUR24],
+    },
+  ],
+  tabs: {
+    [UIConst.ROLE]: [{ ...roleTabs.fashion, id: 'FashionView', view: () => import('./FashionView.ts') }],
+  },
+});

@@ -1,0 +1,32 @@
+/** What the wardrobe says in German. */
+export const fashionPhrases: Record<string, string> = {
+  'Willow Wayfarer': 'Weidenwanderer',
+  'Tea House Guest': 'Teehausgast',
+  'Plum Courtyard': 'Pflaumenhof',
+  'Harvest Sun': 'Erntesonne',
+  'Red Lantern': 'Rote Laterne',
+  'Golden Carp': 'Goldkarpfen',
+  'Winter Crane': 'Winterkranich',
+  'Bamboo Night': 'Bambusnacht',
+  'Sea of Clouds': 'Wolkenmeer',
+  'Dragon Gate': 'Drachentor',
+  'Two Swallows': 'Zwei Schwalben',
+  'Red Thread': 'Roter Faden',
+  'Chapter bosses': 'Kapitelbosse',
+  Marriage: 'Heirat',
+  'The lanterns of a town bow': 'Die Laternen einer Stadt verneigen sich',
+  'Rain avoids the sleeves': 'Der Regen meidet die Ärmel',
+  'Carps look up to you': 'Karpfen sehen zu dir auf',
+  'Silk: {}': 'Seide: {}',
+  'A tailor makes a fashion of it.': 'Ein Schneider macht ein Gewand daraus.',
+
+  Willow: 'Weide',
+  'Tea House': 'Teehaus',
+  Plum: 'Pflaume',
+  Harvest: 'Ernte',
+  Lantern: 'Laterne',
+  'Heaven Thread': 'Himmelsfaden',
+  'It binds what belongs together.': 'Er bindet, was zusammengehört.',
+
+  'Make a fashion': 'Fertige ein Gewand an',
+};

@@ -1,0 +1,19 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { talismanTabs } from '../../talismans/frame/talismanTabs.ts';
+import { mounts } from './mounts.ts';
+import { NoviceMountActivate } from './NoviceMountActivate.ts';
+import { mountRules } from './rules.ts';
+
+export default defineFeature({
+  looks: { mounts },
+  growth: { mounts: mounts.raise, mountPills: mounts.soulPills, mountPctPills: mounts.pctPills },
+  rules: mountRules,
+  jumps: { [way.mounts]: () => App.ui.openMain(UIConst.TALISMAN) },
+  guides: { ID_MOUNT_ACTIVATE: NoviceMountActivate },
+  tabs: {
+    [UIConst.TALISMAN]: [{ ...talismanTabs.mount, id: 'MountView', view: () => import('./MountView.ts') }],
+  },
+});

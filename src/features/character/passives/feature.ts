@@ -1,0 +1,28 @@
+import { defineFeature } from '#core/contributions';
+import { chapter } from '#core/gates/gates';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { anyRed } from '#redpoint/anyRed';
+import { passiveSkills, skillRealm } from './passives.ts';
+import { passiveRules } from './rules.ts';
+
+export default defineFeature({
+  growth: { passiveSkills, skillRealm },
+  rules: passiveRules,
+  tabs: {
+    [UIConst.SEALEDBOOK]: [
+      {
+        id: 'EncircleView',
+        index: 1,
+        label: 'bag4',
+        view: () => import('./EncircleView.ts'),
+        gates: () => [chapter(StaticData.ENCIRCLE_CH)],
+        dot: {
+          rule: anyRed('checkEncircleCanUpgrade', 'checkEncircleCanAdvanced'),
+          events: [GEvent.GOODS_UPDATE, GEvent.PAS_SKILLINFO_UPDATE, GEvent.SKILL_REALM_UPDATE],
+        },
+      },
+    ],
+  },
+});

@@ -1,0 +1,35 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { turnupTabs } from '../ladders/turnupTabs.ts';
+import { NoviceReincarnate } from './NoviceReincarnate.ts';
+import { isBeforePeak, peak, rebirths } from './rebirth.ts';
+import { rebirthRules } from './rules.ts';
+
+const openRebirth = () => void App.ui.openMain(UIConst.TURNPALL, turnupTabs.revolve.index);
+
+export default defineFeature({
+  growth: { rebirths, peak },
+  rules: rebirthRules,
+  jumps: { [way.rebirth]: openRebirth },
+  guides: { ID_REINCARNATE: NoviceReincarnate },
+  tabs: {
+    [UIConst.TURNPALL]: [
+      { ...turnupTabs.revolve, id: 'RevolveLifeFrame', view: () => import('./RevolveLifeFrame.ts') },
+    ],
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.PEAK,
+      label: 'rebirth_peak_entry',
+      open: openRebirth,
+      show: isBeforePeak,
+      dot: 'checkPeakComplateRed',
+      events: [GEvent.GOODS_UPDATE, GEvent.REVOLVELIFE_UPDATE, GEvent.ACTIVE_PEAK],
+    },
+  ],
+});

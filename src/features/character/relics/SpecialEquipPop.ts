@@ -1,0 +1,113 @@
+import { App } from '#core/App';
+import type { ItemShow } from '#core/chat/ItemShow';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { attributesAt, templateOf } from '#core/growth/attributes';
+import { canRaise } from '#core/growth/raiseState';
+import { GEvent } from '#core/tables/GEvent';
+import { MasterType } from '#core/tables/MasterType';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
+import { attackMean } from '#core/text/attributeLines';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, type EngineEvent, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { askToShow } from '#widgets/chat/showInChat';
+import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { NowNext } from '#widgets/growth/NowNext';
+import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import { pairGrade, relics } from './relics.ts';
+
+/** One of the player's two relics; or somebody else's, as the chat shows it. */
+export class SpecialEquipPop extends PopUI {
+  declare nowNext: NowNext;
+  declare suitLab: Label;
+  declare statusLab: Label;
+  declare costLine: CostLine;
+  declare advanceBtn: RaiseButton;
+  declare showBtn: Button;
+  declare ownGroup: DisplayObject;
+  private relic = 0;
+  private equipTemp: UpgradeTemp | undefined;
+  private showData: ItemShow | undefined;
+
+  /** Somebody else's. */
+  get isShowEquip(): boolean {
+    return !!this.showData;
+  }
+
+  override preData(shown: number | ItemShow = 1): void {
+    this.showData = typeof shown === 'object' ? shown : undefined;
+    this.relic = typeof shown === 'object' ? Number(shown.st) : shown;
+    this.equipTemp = templateOf(relics, this.relic);
+    this.initData();
+  }
+
+  override initEvent(): void {
+    // Before the button's own action
+    this.advanceBtn.addEventListener(Events.TOUCH_TAP, this.__advanceHandler, this, false, 1);
+    this.showBtn.addEventListener(Events.TOUCH_TAP, this.__showHandler, this);
+    this.listen([GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE], this.initData);
+  }
+
+  private get grade(): number {
+    return Number(this.showData?.gr ?? relics.grade(relics.state(), this.relic));
+  }
+
+  /** What a relic that still sleeps waits for. */
+  private get hint(): string {
+    if (canRaise(relics, this.relic)) return Language.getString('445');
+    return Language.getString('talisman03', Language.getString('guid7'));
+  }
+
+  override initData(): void {
+    const { equipTemp: template, grade, relic, showData } = this;
+    if (!this.initFinish || !template) return;
+    setScene(this, {
+      name: template.name,
+      note: Language.getString(grade ? 'power_held' : 'power_preview'),
+      value: Number(showData?.cap) || attributesAt(relics, relic, Math.max(grade, 1))?.p1 || 0,
+      relic: String(template.p5),
+    });
+    this.statusLab.text = grade ? `+${grade}` : this.hint;
+    this.statusLab.textColor = GoodsQuality.getColorByQuality(template.qua ?? 1);
+    this.suitLab.text = showData
+      ? String(showData.pro ?? '')
+      : Language.getString('relics_pair', pairGrade());
+    showPart(this.ownGroup, !showData);
+    showPart(this.showBtn, !showData);
+    if (!showData) this.updatePoint();
+  }
+
+  private updatePoint(): void {
+    const { relic, grade } = this;
+    const { is, cost } = this.advanceBtn.raise(relics, relic);
+    this.nowNext.follow(relics, relic, { attack: attackMean });
+    this.costLine.cost = cost;
+    showPart(this.costLine, is !== 'top');
+    const isReady = canRaise(relics, relic);
+    this.advanceBtn.label = Language.getString(grade ? 'public008' : isReady ? 'public012' : 'mount14');
+  }
+
+  /** What awakens a relic is won at the wealth dish, for whoever has that. */
+  private __advanceHandler(event: EngineEvent): void {
+    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH);
+    if (this.grade || canRaise(relics, this.relic) || !hasDish) return;
+    event.stop();
+    SwitchHelps.openWealthDish();
+  }
+
+  private __showHandler(): void {
+    const { grade, relic, equipTemp } = this;
+    askToShow(equipTemp?.name ?? '', {
+      mt: MasterType.SPECIAL_EQUIPMENT,
+      st: relic,
+      gr: grade,
+      star: pairGrade(),
+      cap: attributesAt(relics, relic, grade)?.p1 ?? 0,
+      pro: this.suitLab.text,
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    retrieval_kind_1: 'Sweeps',
+    retrieval_kind_2: 'Trials',
+    retrieval_later: 'What you leave out today waits here tomorrow',
+    retrieval_nothing: 'Nothing missed',
+    retrieval_take: 'Take All Back',
+    retrieval_waits: 'Yesterday waits',
+  },
+  de_de: {
+    retrieval_kind_1: 'Streifzüge',
+    retrieval_kind_2: 'Prüfungen',
+    retrieval_later: 'Was du heute auslässt, wartet morgen hier',
+    retrieval_nothing: 'Nichts verpasst',
+    retrieval_take: 'Alles zurückholen',
+    retrieval_waits: 'Gestern wartet noch',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  pictures: {
+    'icons/findback/1.png': 'icons/findback/broadsword.png',
+    'icons/findback/2.png': 'icons/findback/stone-tower.png',
+  },
+});

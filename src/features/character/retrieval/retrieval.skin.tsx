@@ -1,0 +1,33 @@
+import { columns, Group, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, Empty, MainAction, RowOfGoods } from '#widgets/look/index';
+
+const WIDE = 444;
+
+const page = (
+  <Skin width={WIDE}>
+    <Group left={0} right={0} top={0} bottom={72}>
+      <Scroller fill horizontal="off">
+        <List id="itemList" itemRenderer="FindBackItem" layout={rows({ gap: 8 })} />
+      </Scroller>
+      <Empty textKey="retrieval_later" />
+    </Group>
+    <MainAction id="receiveBtn" labelKey="retrieval_take" />
+  </Skin>
+);
+
+const item = (
+  <Skin width={WIDE} height={96}>
+    <Card fill padding={[12, 10]}>
+      <Group left={0} width={150} verticalCenter={0} layout={columns({ gap: 10, align: 'middle' })}>
+        <Part is="ImageIcon" id="iconImg" width={52} height={52} />
+        <Group layout={rows({ gap: 4 })}>
+          <Label id="nameLab" style="text" width={88} maxLines={2} />
+          <Label id="countLab" style="quiet" />
+        </Group>
+      </Group>
+      <RowOfGoods id="rewardList" right={0} verticalCenter={0} gap={10} itemRenderer="GoodsItemRenderer" />
+    </Card>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = { FindBackView: page, FindBackItem: item };

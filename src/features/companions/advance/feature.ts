@@ -1,0 +1,9 @@
+import { defineFeature } from '#core/contributions';
+import { companionPages } from '../hub/companionTabs.ts';
+import { advanceRules } from './rules.ts';
+
+export default defineFeature({
+  rules: advanceRules,
+  tabs: companionPages('advance', () => import('./advancePages.ts')),
+  popups: { ImmortalPctPillView: () => import('./ImmortalPctPillView.ts') },
+});

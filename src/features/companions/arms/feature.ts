@@ -1,0 +1,18 @@
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { roleTabs } from '../../character/role/roleTabs.ts';
+import { armsRules } from './rules.ts';
+
+const pages = () => import('./armsPages.ts');
+const levels = () => import('./armsLevels.ts');
+
+export default defineFeature({
+  rules: armsRules,
+  tabs: {
+    [UIConst.ROLE]: [
+      { ...roleTabs.soldier, id: 'ArtifactView', view: pages },
+      { ...roleTabs.wing, id: 'PinionView', view: pages },
+    ],
+  },
+  popups: { RefinementFrame: levels, FixsoulFrame: levels },
+});

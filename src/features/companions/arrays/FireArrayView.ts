@@ -1,0 +1,46 @@
+import { App } from '#core/App';
+import { EffectData } from '#core/tables/EffectData';
+import { MasterType } from '#core/tables/MasterType';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import type { Scene } from '#widgets/figure/SceneView';
+import { ArrayView } from './ArrayView.ts';
+import { emperorModel, emperorSkill } from './emperor.ts';
+import { ImmJIanSkillPopUi } from './ImmJIanSkillPopUi.ts';
+
+/** The page with the array in which flames feed the emperor's. */
+export class FireArrayView extends ArrayView {
+  declare stageLab: Label;
+
+  protected override readonly immMasType = MasterType.FIRE_ARRAY;
+
+  protected override get effectName(): string {
+    return EffectData.FIRE_ARRAY;
+  }
+
+  protected override showSkill(template: UpgradeTemp): void {
+    App.ui.popup(UIConst.IMM_FIRE, ImmJIanSkillPopUi, null, template);
+  }
+
+  protected override update(): void {
+    super.update();
+    const stage = App.imm._emperorFireLv;
+    this.skillDesBtn.artImg.source = emperorSkill(stage).icon;
+    const next = stage < this.slots.length && emperorSkill(stage + 1).name;
+    this.stageLab.text = next ? Language.getString('arrays_next', next) : Language.getString('public014');
+  }
+
+  /** The great flame, as those in the array have made it grow. */
+  protected override sceneOf(temp: UpgradeTemp | undefined): Scene {
+    const stage = App.imm._emperorFireLv;
+    return {
+      name: stage ? emperorSkill(stage).name : temp?.name,
+      note: Language.getString('power_held'),
+      value: App.imm._emperorFireCap,
+      beast: emperorModel(stage),
+      scale: 1 + stage / 8,
+    };
+  }
+}

@@ -1,0 +1,34 @@
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { companionTabs } from '../hub/companionTabs.ts';
+import { battleRules } from './rules.ts';
+
+export default defineFeature({
+  frames: { [UIConst.IMM_BATTLE]: () => import('./ImmBattleStudyFrame.ts') },
+  rules: battleRules,
+  tabs: {
+    [UIConst.IMM_FERE]: [
+      { ...companionTabs.battle, id: 'ImmortalBattleView', view: () => import('./ImmortalBattleView.ts') },
+    ],
+  },
+  popups: { ImmortalBattleBigSkillView: () => import('./ImmortalBattleBigSkillView.ts') },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.IMM_BATTLE,
+      label: 'battle_entry',
+      open: () => SwitchHelps.openImmBattle(),
+      show: () => SwitchHelps.openImmBattle.isOpen(),
+      dot: 'checkImmBattleStudyPoint',
+      events: [
+        GEvent.IMMORTAL_BATTLE_INFO,
+        GEvent.TASK_IMM_BATTLE_UPDATE,
+        GEvent.IMM_INFO_UPDATE,
+        GEvent.CHAPTER_CHANGE,
+      ],
+    },
+  ],
+});

@@ -1,0 +1,26 @@
+import type { Row } from '#content/define';
+
+/**
+ * What something gives, in equal parts of attack and life. All companions together shall make about a tenth of what
+ * players have who come to a chapter: `content/world/foes.ts` counts on it.
+ */
+export function worth(units: number, more: Row = {}): Row {
+  const round = (value: number) => Math.round(100 * value * units) / 100;
+  return { hp: round(10), atk: round(1), atkmax: round(1.3), p1: round(7), ...more };
+}
+
+/** For what grows evenly: at every grade its fighting power is a whole number. */
+export const evenWorth = (units: number, more: Row = {}): Row => ({
+  ...{ hp: 20 * units, atk: 2 * units, atkmax: 2 * units, p1: 15 * units },
+  ...more,
+});
+
+/** The same in whole numbers, for what doesn't grow by a formula. */
+export function wholeWorth(units: number, more: Row = {}): Row {
+  return Object.fromEntries(
+    Object.entries(worth(units, more)).map(([name, value]) => [
+      name,
+      typeof value === 'number' ? Math.ceil(value) : value,
+    ]),
+  );
+}

@@ -1,0 +1,26 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { NoviceFire } from '#guide/tasks/NoviceOffLine';
+import { fireGameRules } from './rules.ts';
+
+const GAME = 'MoraFrame';
+
+export default defineFeature({
+  frames: { [GAME]: () => import('./MoraFrame.ts') },
+  rules: fireGameRules,
+  // Whoever has no flame yet wins the first one here.
+  ways: { confirmHandler: () => App.ui.openMain(GAME) },
+  guides: { ID_FIRE: NoviceFire },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.MORA,
+      label: 'mora_entry',
+      open: () => App.ui.openMain(GAME),
+      dot: 'checkMoraTopBtn',
+      events: [GEvent.FIREMORA_INFO, GEvent.IMM_INFO_UPDATE, GEvent.CHAPTER_CHANGE],
+    },
+  ],
+});

@@ -1,0 +1,4 @@
+import { TabFrame } from '#widgets/base/TabFrame';
+
+/** All that is done with partners, a page each. The features that own the pages bring them as tabs. */
+export class ImmFereFrame extends TabFrame {}

@@ -1,0 +1,36 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import { germanPhrases } from './phrases_de.ts';
+import { kindPictures, pictures, templates } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    spirit_asleep: 'Asleep. Incense wakes it.',
+    spirit_growth: 'Strength {}%',
+    spirit_needs_goddess: 'Needs goddess body {} above level {}',
+    spirit_suit_behind: 'All pieces of the suit must stand above it',
+    spirit_suit_next: 'All pieces at stage {}: {}/{}',
+  },
+  de_de: {
+    spirit_asleep: 'Er schläft. Räucherwerk weckt ihn.',
+    spirit_growth: 'Stärke {} %',
+    spirit_needs_goddess: 'Göttinnenkörper {} muss über Stufe {} stehen',
+    spirit_suit_behind: 'Alle Teile des Satzes müssen über ihm stehen',
+    spirit_suit_next: 'Alle Teile auf Etappe {}: {}/{}',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates,
+  pictures,
+  frames: kindPictures,
+  phrases: { de_de: germanPhrases },
+  json: {
+    output_json: Object.fromEntries(templates.itemtemp.map(({ tid }) => [tid as number, fromBosses])),
+  },
+});

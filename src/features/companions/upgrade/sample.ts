@@ -1,0 +1,192 @@
+import { grades, reserveIds, upgradeId } from '#content/define';
+import { LINES } from '#core/companions/lines';
+import { MasterType } from '#core/tables/MasterType';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { UIConst } from '#core/tables/UIConst';
+import { wholeWorth, worth } from '../core/sample/worth.ts';
+
+interface Lessons {
+  type: number;
+  /** What its companions learn by. */
+  goods: { name: string; icon: string; desc: string };
+  /** The chapter from which on foes leave it. */
+  from: number;
+  /** Six to be learnt one after the other, and one that comes with all of them. */
+  skills: readonly (readonly [name: string, icon: string, desc: string])[];
+  /** The attribute that this line is good for. */
+  own: string;
+}
+
+export const lessons: readonly Lessons[] = [
+  {
+    type: MasterType.PET,
+    goods: {
+      name: 'Dried Fish',
+      icon: 'fishbone',
+      desc: 'For one more try at the trick.',
+    },
+    from: 9,
+    skills: [
+      ['Playful Nip', 'fangs', 'It means well. The other side disagrees.'],
+      ['Warm Fur', 'animal-hide', 'Whoever sleeps beside it wakes up stronger.'],
+      ['Keen Nose', 'sniffing-dog', 'Finds the soft spot, and dinner.'],
+      ['Moon Howl', 'wolf-howl', 'The whole valley joins in.'],
+      ['Pounce', 'claw-slashes', 'First the shadow, then the pet.'],
+      ['Old Friend', 'paw-print', 'Has seen every trick, and most of them twice.'],
+      ['One Heart', 'hearts', 'You no longer need to call.'],
+    ],
+    own: 'petdam',
+  },
+  {
+    type: MasterType.PARTNER,
+    goods: {
+      name: 'Book of Poems',
+      icon: 'open-book',
+      desc: 'Read aloud, it teaches both of you something.',
+    },
+    from: 11,
+    skills: [
+      ['Morning Tea', 'teapot', 'Two cups before the fight, two after.'],
+      ['Shared Umbrella', 'umbrella', 'Half of the rain for each.'],
+      ['Second Opinion', 'conversation', 'Usually the better one.'],
+      ['Paper Crane', 'paper-crane', 'Carries a word, and an edge.'],
+      ['Firm Handshake', 'shaking-hands', 'Some promises can be felt for days.'],
+      ['Long Walk', 'stone-path', 'The road is shorter for two.'],
+      ['Side by Side', 'linked-rings', 'Nobody gets behind you any more.'],
+    ],
+    own: 'feredam',
+  },
+  {
+    type: MasterType.FIRE,
+    goods: {
+      name: 'Small Bellows',
+      icon: 'bellows',
+      desc: 'Blow gently. Flames are vain.',
+    },
+    from: 30,
+    skills: [
+      ['First Spark', 'small-fire', 'Everybody starts small.'],
+      ['Warm Hands', 'glowing-hands', 'Never cold again, and never late.'],
+      ['Ember Rain', 'burning-embers', 'Bring no paper umbrella.'],
+      ['Fire Ring', 'fire-ring', 'Step in. Others will not.'],
+      ['Smoke Veil', 'steam-blast', 'Gone before the cough.'],
+      ['Sunrise', 'sunrise', 'It gets up before you do.'],
+      ['Never Out', 'candle-flame', 'Not in the rain, nor in the wind.'],
+    ],
+    own: 'firedam',
+  },
+  {
+    type: MasterType.ZEDLING,
+    goods: {
+      name: 'Practice Blade',
+      icon: 'sword-mold',
+      desc: 'Blunt, patient and full of notches.',
+    },
+    from: 45,
+    skills: [
+      ['Clean Cut', 'sword-slice', 'The apple notices later.'],
+      ['Cold Iron', 'ice-bolt', 'Sharper in winter.'],
+      ['Mirror Edge', 'mirror-mirror', 'Shows the foe what is coming.'],
+      ['Split Wind', 'wind-slap', 'Half of it goes around you.'],
+      ['Broken Guard', 'slashed-shield', 'There was a shield here.'],
+      ['Sword Circle', 'sword-array', 'All of them, all at once.'],
+      ['At Rest', 'katana', 'The best blade stays where it is.'],
+    ],
+    own: 'bladedam',
+  },
+  {
+    type: MasterType.SPIRIT,
+    goods: {
+      name: 'Singing Bowl',
+      icon: 'meditation',
+      desc: 'One tone, and nobody says a word until it ends.',
+    },
+    from: 34,
+    skills: [
+      ['Soft Light', 'sparkles', 'You see your hand, and the foe sees nothing.'],
+      ['Still Water', 'droplets', 'It shows your face, and no worry on it.'],
+      ['Cool Breath', 'wind-hole', 'Just enough wind to think.'],
+      ['Second Sight', 'third-eye', 'It looks behind you, so that you need not.'],
+      ['Drifting Veil', 'cloudy-fork', 'Blows go through it, and come out lost.'],
+      ['Old Song', 'musical-notes', 'Stones hum along.'],
+      ['One Breath', 'yin-yang', 'You breathe in, it breathes out.'],
+    ],
+    own: 'origindam',
+  },
+];
+
+const GOODS = 399_800_001;
+const attributes = reserveIds('attrtemp', 'companion skills and fetters');
+/** Of the companion, from the first lesson on. */
+const LEVELS = [1, 8, 18, 30, 45, 65];
+/** Stars of all skins together, for one fetter after the other. */
+const STARS = [3, 8, 15, 25, 40, 60, 80, 100, 130, 160, 200, 250];
+
+export const skillGoodsOf = (type: number): number => GOODS + lessons.findIndex((line) => line.type === type);
+
+/** The place of the skill that comes with all others. */
+export const specialOf = (type: number): number =>
+  lessons.find((line) => line.type === type)?.skills.length ?? 0;
+
+/** In units of `worth`: a level of a skill, the one that has no levels, and for so many stars a fetter. */
+const UNITS = { skill: 0.25, special: 4, stars: 12 };
+
+const SKILL_BLOCK = 10;
+const FETTER_BLOCK = 20;
+const skillAttributes = (line: number, slot: number) => attributes + SKILL_BLOCK * line + slot;
+const fetterAttributes = (line: number, grade: number) =>
+  attributes + SKILL_BLOCK * lessons.length + FETTER_BLOCK * line + grade;
+
+const skillTemplates = lessons.flatMap(({ type, skills }, line) =>
+  skills.map(([name, _icon, desc], index) => {
+    const needgrade = LEVELS[index] ?? 0;
+    return {
+      tid: upgradeId(LINES[type]?.skills ?? 0, index + 1, 1),
+      ...{ name, desc, needgrade, qua: Math.min(index + 2, 7) },
+      maxgrade: needgrade ? MaxLevel.IMM_SKILL_MAX_LEVEL : 1,
+      cost: needgrade ? String(skillGoodsOf(type)) : '',
+      attrid: skillAttributes(line, index + 1),
+    };
+  }),
+);
+
+const fetterTemplates = lessons.flatMap(({ type }, line) => {
+  const { fetters } = LINES[type] ?? {};
+  if (!fetters) return [];
+  return grades(fetters, 1, STARS.length, (grade) => ({
+    p1: STARS[grade - 1],
+    attrid: fetterAttributes(line, grade),
+  }));
+});
+
+export const templates = {
+  upgradetemp: [...skillTemplates, ...fetterTemplates],
+  attrtemp: lessons.flatMap(({ own, skills }, line) => [
+    ...skills.map((_skill, index) => ({
+      tid: skillAttributes(line, index + 1),
+      ...(LEVELS[index] ? worth(UNITS.skill, { [own]: 1 }) : wholeWorth(UNITS.special, { [own]: 10 })),
+    })),
+    // Each grade names all that the fetter gives.
+    ...STARS.map((stars, index) => ({
+      tid: fetterAttributes(line, index + 1),
+      ...wholeWorth(stars / UNITS.stars),
+    })),
+  ]),
+  itemtemp: lessons.map(({ type, goods }) => ({ tid: skillGoodsOf(type), qua: 3, ...goods })),
+};
+
+export const outputs = Object.fromEntries(
+  lessons.map(({ type }) => [
+    skillGoodsOf(type),
+    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
+  ]),
+);
+
+export const pictures = Object.fromEntries(
+  lessons.flatMap(({ type, skills }) =>
+    skills.map(([, icon], index) => [
+      `icons/imm/${LINES[type]?.skills}${String(index + 1).padStart(3, '0')}.png`,
+      `icons/skill/${icon}.png`,
+    ]),
+  ),
+);

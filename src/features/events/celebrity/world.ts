@@ -1,0 +1,229 @@
+import type { Activity } from '#activities/Activity';
+import { amountsOf } from '#core/goods/enough';
+import { withBits } from '#core/hasBit';
+import { StaticData } from '#core/tables/StaticData';
+import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
+import { give, pay } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { role } from '#server/core/records';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { celebrity, celebrityRank, investFeat, investGrow, investLogin } from './activities.ts';
+import { Privilege } from './CelebrityManager.ts';
+import { rankKeyOf } from './ranking.ts';
+
+const { CELEBRITY_DAY, ENCHANT_STONE, EUQIP_EVO, TID_GOODS_2, TID_JADE_ID: JADE, TID_STAR_1 } = StaticData;
+const runs = { first: CELEBRITY_DAY, days: 14, every: 28, shown: 1 };
+
+const bitsOf = (taken: Record<number, number>) => withBits(0, Object.keys(taken).map(Number));
+
+// The grades
+
+/** What was recharged, what that brings, and for some grades a privilege or something to wear. */
+const GRADES: [need: number, goods: string, privilege?: number, look?: number][] = [
+  [6, `${JADE},60|${TID_GOODS_2},10`],
+  [30, `${JADE},120|${ENCHANT_STONE},3`],
+  [68, `${JADE},200|397200005,1|${TID_GOODS_2},30`, Privilege.INVESTMENT, 397200005],
+  [128, `${JADE},300|${TID_STAR_1},2`],
+  [198, `${JADE},400|397100007,1|${ENCHANT_STONE},10`, Privilege.STICKERS, 397100007],
+  [328, `${JADE},600|${EUQIP_EVO},5`],
+  [648, `${JADE},1200|397100010,1|${EUQIP_EVO},10`, Privilege.NONE, 397100010],
+];
+const INVESTMENT_GRADE = 1 + GRADES.findIndex(([, , privilege]) => privilege === Privilege.INVESTMENT);
+
+const reachedWith = (paid = 0) => GRADES.filter(([need]) => need <= paid).length;
+
+const grades = activityBook(celebrity, {
+  runs,
+  describe: 'celebrity_title',
+  backbanner: 'laurels',
+  counts: [Deed.CHARGE],
+  bags: GRADES.map(([need, goods, p1 = Privilege.NONE, p2 = 0]) => ({
+    need,
+    goods,
+    conditions: [{ value: need, p1, p2 }],
+  })),
+  own: (_, { act, taken }) => ({ p2: reachedWith(act.p1), p3: bitsOf(taken) }),
+});
+
+// The investments. `act.p1` is how far the player is, `act.p2` is 1 once they have invested.
+
+interface Offer {
+  /** The VIP grade that buys it, and for how much jade. Without a price it can't be bought. */
+  vip: number;
+  jade?: number;
+  title: string;
+  reached: (player: Player) => number;
+  payouts: [need: number, goods: string][];
+}
+
+interface Investment extends Offer {
+  book: ActivityBook;
+}
+
+function investment(row: Activity, offer: Offer): Investment {
+  const { vip, jade, title, reached, payouts } = offer;
+  const bags: BagOffer[] = payouts.map(([need, goods]) => ({ need, goods, p4: title }));
+  const all = amountsOf(payouts.map(([, goods]) => goods).join('|')).map(
+    ({ tid, count }) => `${tid},${count}`,
+  );
+  const p4 = jade ? [`${JADE},${jade}`, ...all].join('|') : '';
+  const book: ActivityBook = activityBook(row, {
+    runs,
+    bags,
+    own: (_, { act, taken }) => ({ p1: act.p2 ?? 0, p2: bitsOf(taken), p3: vip, p4 }),
+    claim: (claim) => {
+      const { player, bag, place } = claim;
+      const { act, taken } = book.state(player);
+      if (taken[place]) player.notice('public127');
+      else if (!act.p2 || reached(player) < (bag.need ?? 0)) player.notice('funny2');
+      else book.take({ ...claim, count: 1 });
+    },
+  });
+  return { ...offer, book };
+}
+
+const login: Investment = investment(investLogin, {
+  vip: 1,
+  jade: 300,
+  title: 'celebrity_pay_days',
+  reached: (player) => login.book.state(player).act.p1 ?? 0,
+  payouts: [
+    [1, `${JADE},60`],
+    [2, `${JADE},60|${TID_GOODS_2},10`],
+    [3, `${JADE},80|${ENCHANT_STONE},2`],
+    [5, `${JADE},100|${TID_GOODS_2},20`],
+    [7, `${JADE},120|${TID_STAR_1},1`],
+    [10, `${JADE},150|${ENCHANT_STONE},5`],
+    [14, `${JADE},200|${EUQIP_EVO},3`],
+  ],
+});
+
+/** There are no sects yet. Nobody shall pay for what can't come back. */
+const feats = investment(investFeat, {
+  vip: 3,
+  title: 'celebrity_pay_feats',
+  reached: () => 0,
+  payouts: [100, 300, 600, 1000, 2000].map((need, index) => [need, `${JADE},${100 + 40 * index}`]),
+});
+
+const growth = investment(investGrow, {
+  vip: 2,
+  jade: 500,
+  title: 'celebrity_pay_levels',
+  reached: (player) => role(player).grade,
+  payouts: [50, 100, 150, 200, 250, 300, 350, 400, 450].map((need, index) => [
+    need,
+    `${JADE},${60 + 20 * index}|${TID_GOODS_2},${10 + 5 * index}`,
+  ]),
+});
+
+const investments = [login, feats, growth];
+
+function invest(player: Player, { book, vip, jade }: Investment): void {
+  if (!book.isRunning(player) || !jade) player.notice('public035');
+  else if (book.state(player).act.p2) player.notice('public127');
+  else if (reachedWith(grades.state(player).act.p1) < INVESTMENT_GRADE)
+    player.notice('celebrity7', INVESTMENT_GRADE);
+  else if (role(player).vipGrade < vip) player.notice('bankview003');
+  else if (!pay(player, { tid: JADE, count: jade })) player.notice('public015');
+  else
+    book.change(player, ({ act }) => {
+      act.p2 = 1;
+    });
+}
+
+// The ranking
+
+const RIVALS = 24;
+/** What the most famous of them has paid in the end. */
+const MOST = 2000;
+const TIERS: [last: number, goods: string][] = [
+  [1, `${JADE},2000|397400006,1|${EUQIP_EVO},20`],
+  [3, `${JADE},1000|397300006,1|${EUQIP_EVO},10`],
+  [10, `${JADE},500|${EUQIP_EVO},5`],
+  [50, `${JADE},200|${ENCHANT_STONE},5`],
+];
+
+const tiers = activityBook(celebrityRank, {
+  runs,
+  bags: TIERS.map(([need, goods]) => ({ need, goods, allowed: () => false })),
+});
+
+const fame = slice('celebrity', () => ({
+  /** The day on which the last log-in counted. */
+  day: 0,
+  /** What was paid in the last event that the player took part in, its last second, and whether the prize is out. */
+  score: 0,
+  end: 0,
+  isPaid: true,
+}));
+
+const rivalScore = (strength: number) => Math.round(MOST * strength ** 3);
+
+function note(player: Player): void {
+  const { act } = grades.state(player);
+  const { end } = player.game.calendar.run(grades.name, player.opened);
+  if (act.p1) Object.assign(fame(player), { score: act.p1, end, isPaid: false });
+}
+
+/** Hands out the prize of the player's place once an event is over. */
+function settle(player: Player): void {
+  const own = fame(player);
+  const { game, realm } = player;
+  if (own.isPaid || game.clock.second() <= own.end) return;
+  own.isPaid = true;
+  const others = game.players.of(realm.id).map((other) => fame(other));
+  const scores = [
+    ...madeUpPlayers(realm, RIVALS).map(({ strength }) => rivalScore(strength)),
+    ...others.filter(({ end }) => end === own.end).map(({ score }) => score),
+  ];
+  const place = 1 + scores.filter((score) => score > own.score).length;
+  const [, goods] = TIERS.find(([last]) => last >= place) ?? TIERS[TIERS.length - 1];
+  give(player, goods, { show: true });
+}
+
+function countDay(player: Player): void {
+  if (!login.book.isRunning(player) || fame(player).day === player.day) return;
+  fame(player).day = player.day;
+  login.book.earn(player, 1);
+}
+
+function comeBack(player: Player): void {
+  settle(player);
+  countDay(player);
+}
+
+export default defineWorld({
+  activities: [grades, tiers, ...investments.map(({ book }) => book)],
+  login: { counters: comeBack },
+  newDay: comeBack,
+
+  ranks: {
+    [rankKeyOf(grades.id)]: (player) => (grades.isShown(player) ? (grades.state(player).act.p1 ?? 0) : 0),
+  },
+  rivals: { [rankKeyOf(grades.id)]: rivalScore },
+
+  deeds: (player, kind) => {
+    if (kind === Deed.CHARGE && grades.isRunning(player)) note(player);
+  },
+
+  operation: (player, kind, bag, option) => {
+    if (kind !== 0 || option !== 0) return false;
+    const meant = investments.find(({ book }) => ActivityBook.of([book], whole(bag))?.place === 0);
+    if (meant) invest(player, meant);
+    return !!meant;
+  },
+
+  /** Some log-ins ago the player has invested in growth, and payouts wait. */
+  grown: (player) => {
+    if (!grades.isRunning(player)) return;
+    login.book.earn(player, 4);
+    growth.book.change(player, ({ act }) => {
+      act.p2 = 1;
+    });
+    note(player);
+  },
+});

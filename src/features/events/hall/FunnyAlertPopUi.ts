@@ -1,0 +1,48 @@
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { neighbour } from '#core/neighbours';
+import { StaticData } from '#core/tables/StaticData';
+import { type Button, Events, type Label } from '#engine';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
+
+const calendar = neighbour('calendar', { isShow: false as boolean });
+const triggers = neighbour('timeTrigger', { updateShield: (_key: string): void => {} });
+
+/** Something on the calendar has begun, and a button leads there. Only one such alert shows at a time. */
+export class FunnyAlertPopUi extends PopUI {
+  declare bgImg: ImageIcon;
+  declare titleImg: ImageIcon;
+  declare descLab: Label;
+  declare goBtn: Button;
+  private key = '';
+  private jump = 0;
+
+  override preData(key: string, jump: number | string): void {
+    this.key = key;
+    this.jump = Number(jump);
+    this.initData();
+  }
+
+  override initEvent(): void {
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.__goHandler, this);
+  }
+
+  override initData(): void {
+    if (!this.initFinish) return;
+    this.bgImg.source = IconManager.getFunnyIconByTid('funny_alert_bg');
+    this.titleImg.source = IconManager.getFunnyIconByTid(this.key);
+    this.descLab.text = StaticData.DAY_CALENDAR[this.key]?.bubbleTxt ?? '';
+    showPart(this.descLab, this.descLab.text !== '');
+  }
+
+  override removeEvent(): void {
+    calendar.isShow = false;
+  }
+
+  private __goHandler(): void {
+    SwitchHelps.gotoByGoodsOperateType(this.jump);
+    triggers.updateShield(this.key);
+  }
+}

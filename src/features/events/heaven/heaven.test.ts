@@ -1,0 +1,124 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Incoming } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { UIConst } from '#core/tables/UIConst';
+import { held } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { startGame, type TestGame } from '#test/startGame';
+import { ActivityMsgProxy } from './ActivityMsgProxy.ts';
+import { previews } from './sample/prizes.ts';
+import type { TreasureHeavenFrame } from './TreasureHeavenFrame.ts';
+import type { TreasureHeavenItem } from './TreasureHeavenItem.ts';
+import { boxIdOf } from './TreasureHeavenVO.ts';
+
+const { treasureHeavenInfo, dayliyChg } = Incoming.ActivityMsgProxy;
+const RANK = Incoming.RankMsgProxy.rankUpdateData;
+
+let game: TestGame;
+const rank = (score: number, ...names: string[]) =>
+  game.receive(RANK, {
+    type: RankType.treasure_heaven_rank,
+    list: names.map((name, index) => ({ uid: index, name, rank: index + 1, score: 9 })),
+    score,
+  });
+const inAnHour = () => App.clock.serverSecond + 3600;
+const answers = () => game.advance(100);
+
+it('merges the race: what is shared, and boxes taken', async () => {
+  game = await startGame();
+  game.receive(treasureHeavenInfo, { share: { wave: 2, state: 1, str: inAnHour(), rounds: 3 } });
+  game.receive(treasureHeavenInfo, { user: { reward_3_100: 1, other: 1 } });
+  const { treasureHeavenVO: race } = App.activity;
+  expect(race).toMatchObject({ wave: 2, status: 1, rounds: 3, rewardState: { reward_3_100: 1 } });
+  expect([boxIdOf(race, 1000), boxIdOf({ wave: 0 }, 1000)]).toEqual([7, 3]);
+});
+
+it('shows five places, and the boxes that the own score has opened', async () => {
+  game = await startGame();
+  game.receive(treasureHeavenInfo, {
+    share: { wave: 1, state: 1, str: inAnHour(), rounds: 1 },
+    user: { reward_1_100: 1 },
+  });
+  const frame = await game.open<TreasureHeavenFrame & Record<string, { icon: unknown; visible: boolean }>>(
+    UIConst.TREASUREHEAVEN,
+  );
+  rank(500, 'Bao', 'Mei');
+  game.stage.layoutNow();
+  const rows = frame.itemGroup.children as unknown as TreasureHeavenItem[];
+  expect([rows.length, rows[1].playerNameLab.text, rows[4].playerNameLab.text]).toEqual([5, 'Mei', 'Vacant']);
+  const boxes = [1, 2, 3, 4].map((index) => [
+    frame[`getImg_${index}`].visible,
+    !!frame[`boxBtn_${index}`].icon,
+  ]);
+  expect(boxes).toEqual([
+    [true, false],
+    [false, true],
+    [false, false],
+    [false, false],
+  ]);
+  expect(frame.winCountProgBar.value).toBe(25);
+});
+
+it('knows the times of the palace and of families', async () => {
+  game = await startGame();
+  TemplateManager.setConfigValue('FAMILYHUNT_OPEN_TIME', '1230,1330|2030,2130');
+  expect(App.activity.FamilyHunterActivity).toEqual([]);
+  expect(App.activity.palaceActivity).toMatchObject([{ type: 5 }, { type: 5 }]);
+  game.receive(80, { 1141: { grade: 0, start: 0, end: 0 } });
+  const { midnightTime } = App.clock;
+  expect(App.activity.FamilyHunterActivity).toEqual([
+    { type: 12, st: midnightTime + 12.5 * 3600, cd: 3600 },
+    { type: 12, st: midnightTime + 20.5 * 3600, cd: 3600 },
+  ]);
+});
+
+it('races against others, pays each box once, and what was left at the end of the round', async () => {
+  game = await startGame({ startAs: {} });
+  const { calendar, clock } = game.world.game;
+  // Into the middle of a round.
+  while (
+    !App.activity.treasureHeavenVO.status ||
+    App.activity.treasureHeavenVO.endTime - clock.second() > 7200
+  ) {
+    game.world.game.moveBy(600_000);
+    await answers();
+  }
+  expect(calendar.isOpen(`treasure_heaven_${App.activity.treasureHeavenVO.rounds}`)).toBe(true);
+  deed(game.player, Deed.BOSS, 50);
+  await answers();
+  const known = App.rank.getData(RankType.treasure_heaven_rank)!;
+  expect([known.score, known.list[0].score > 500, known.list.length > 5]).toEqual([500, true, true]);
+
+  const [theme] = previews['407_1'].split(',').map(Number);
+  const before = held(game.player, theme);
+  for (const target of [100, 100, 1000]) CommonMsgProxy.getTreasureHeaven(target);
+  await answers();
+  expect(held(game.player, theme)).toBe(before + 1);
+  game.world.game.moveBy(7_200_000);
+  await answers();
+  expect(held(game.player, theme)).toBeGreaterThanOrEqual(before + 3);
+});
+
+it('redeems a gift code once, however it is written', async () => {
+  game = await startGame({ startAs: {} });
+  const jade = held(game.player, 101201601);
+  for (const code of [' cloud ', 'CLOUD', 'nothing', '__proto__']) ActivityMsgProxy.takeGift(code);
+  await answers();
+  expect(held(game.player, 101201601)).toBe(jade + 50);
+});
+
+it('counts days with a recharge, and pays their boxes', async () => {
+  game = await startGame({ startAs: {} });
+  for (const paid of [6, 30]) deed(game.player, Deed.CHARGE, paid);
+  await answers();
+  expect(App.activity.evDayReChgVO).toMatchObject({ cd: 1, r: 1, hr: 0 });
+  ActivityMsgProxy.getAward();
+  for (const days of [1, 2]) ActivityMsgProxy.getDayCount(days);
+  await answers();
+  expect(App.activity.evDayReChgVO).toMatchObject({ cd: 1, r: 0, hr: 1 });
+  game.receive(dayliyChg, { cd: 5 });
+  expect(App.activity.evDayReChgVO).toMatchObject({ cd: 5, hr: 1 });
+});

@@ -1,0 +1,132 @@
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { give } from '#server/core/bag';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { templates } from '#server/core/templates';
+import { slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { boxIdOf, isClaimable, rewardKey, TARGETS } from '../TreasureHeavenVO.ts';
+import { WAVES } from './prizes.ts';
+
+// The race for treasure: rounds through the day, in which made-up players run along.
+
+const HOUR = 3600;
+const ROUND_HOURS = 3.5;
+const STARTS = [0, 4, 8, 12, 16, 20];
+const RIVALS = 24;
+/** What the best of them gathers in a round. */
+const FURTHEST = 2600;
+
+const nameOf = (rounds: number) => `treasure_heaven_${rounds}`;
+
+const races = slice('treasureHeaven', () => ({
+  /** The second at which the player's round began; 0 once it is paid out. */
+  start: 0,
+  end: 0,
+  wave: 1,
+  rounds: 1,
+  score: 0,
+  rewardState: {} as Record<string, number>,
+}));
+
+export const windows = (game: GameServer) =>
+  Object.fromEntries(
+    STARTS.map((hour, index) => [
+      nameOf(index + 1),
+      {
+        openTime: hour * HOUR,
+        endTime: (hour + ROUND_HOURS) * HOUR,
+        opens: () => game.players.online().forEach(tellRace),
+        closes: () => game.players.online().forEach(endRound),
+      },
+    ]),
+  );
+
+/** The round that runs now. */
+function runningRound({ calendar }: GameServer) {
+  const rounds = STARTS.findIndex((_, index) => calendar.isOpen(nameOf(index + 1))) + 1;
+  return rounds ? { rounds, ...calendar.run(nameOf(rounds)) } : undefined;
+}
+
+/** The player's state, in a new round from the beginning. */
+function raceOf(player: Player) {
+  const race = races(player);
+  const round = runningRound(player.game);
+  if (round && round.start !== race.start) {
+    payOut(player);
+    Object.assign(race, { ...round, wave: ((player.day - 1) % WAVES) + 1, score: 0, rewardState: {} });
+  }
+  return race;
+}
+
+export function tellRace(player: Player): void {
+  const { rounds, wave, end, rewardState } = raceOf(player);
+  const isOn = !!runningRound(player.game);
+  player.send(Incoming.ActivityMsgProxy.treasureHeavenInfo, {
+    share: { wave, state: isOn ? 1 : 0, str: isOn ? end : 0, rounds },
+    user: rewardState,
+  });
+}
+
+export const scoreOf = (player: Player): number => (runningRound(player.game) ? raceOf(player).score : 0);
+
+/** Made-up players gather as time goes by. */
+export function rivalScore(strength: number, { game }: Player): number {
+  const round = runningRound(game);
+  if (!round) return 0;
+  return (
+    (finalScore(strength) * Math.min(1, (game.clock.second() - round.start) / (round.end - round.start))) | 0
+  );
+}
+
+const finalScore = (strength: number) => Math.floor(FURTHEST * strength ** 2);
+
+export function gather(player: Player, treasure: number): void {
+  if (!runningRound(player.game)) return;
+  const race = raceOf(player);
+  const before = race.score;
+  race.score += treasure;
+  // The client knows its score from the ranking. A new box is worth telling.
+  if (TARGETS.some((target) => before < target && race.score >= target))
+    player.game.answer(player, Outgoing.RankMsgProxy.sendTreasureHeavenRank, []);
+}
+
+export function claimBox(player: Player, target: number): void {
+  const race = raceOf(player);
+  const isKnown = TARGETS.some((one) => one === target);
+  if (!runningRound(player.game) || !isKnown || !isClaimable(race, target, race.score)) {
+    player.notice(runningRound(player.game) ? 'public127' : 'public035');
+    return;
+  }
+  payBox(player, target);
+  tellRace(player);
+}
+
+function payBox(player: Player, target: number): void {
+  const race = races(player);
+  race.rewardState[rewardKey(race.rounds, target)] = 1;
+  give(player, templates.previewtemp?.[`407_${boxIdOf(race, target)}`], { show: true });
+}
+
+function endRound(player: Player): void {
+  payOut(player);
+  tellRace(player);
+}
+
+/** Hands out the boxes that were left, and the prize of the player's place. */
+function payOut(player: Player): void {
+  const race = races(player);
+  if (!race.start) return;
+  for (const target of TARGETS) if (isClaimable(race, target, race.score)) payBox(player, target);
+  const scores = [
+    ...madeUpPlayers(player.realm, RIVALS).map(({ strength }) => finalScore(strength)),
+    ...player.game.players
+      .of(player.realm.id)
+      .map((other) => races(other))
+      .filter((other) => other !== race && other.end === race.end)
+      .map(({ score }) => score),
+  ];
+  const place = 1 + scores.filter((score) => score > race.score).length;
+  if (race.score) give(player, templates.previewtemp?.[`408_${race.wave}_${place}`], { show: true });
+  race.start = 0;
+}

@@ -1,0 +1,181 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { turnOf } from '#core/gates/standing';
+import { msgTip } from '#core/globals';
+import { HELD_EVENTS, heldCount } from '#core/goods/held';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import type { ComposeTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import type { Choice } from '#widgets/bodies/ChoiceCell';
+import type { CountPicker } from '#widgets/dialogs/CountPicker';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { CellLook } from '#widgets/growth/GrowthCell';
+import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
+import { materialsOf } from '../core/ComposeManager.ts';
+import { EQUIPMENT, goodsLook, resolvables, toggleResolve, untickAll } from './recipes.ts';
+import { isCrowded } from './rules.ts';
+
+const ALL = 0;
+
+/** Takes goods apart: gear by kinds that the player ticks, all else by one recipe and a count. */
+export class SmeltingAnalysisView extends BaseUI {
+  declare tabList: List;
+  declare stepList: List;
+  declare recipeList: List;
+  declare gainList: List;
+  declare countPicker: CountPicker;
+  declare emptyLab: Label;
+  declare resolveBtn: Button;
+  private readonly tabs = new ArrayCollection<Choice & { tab: number }>();
+  private readonly steps = new ArrayCollection<Choice & { turn: number }>();
+  private readonly cells = new ArrayCollection<CellLook>();
+  private readonly gains = new ArrayCollection<CellLook>();
+  private recipes: ComposeTemp[] = [];
+  /** The recipe whose count the picker holds. */
+  private counted: ComposeTemp | undefined;
+
+  override initView(): void {
+    const tabs = Object.keys(App.compose.getResolveDicByResolveType).map(Number);
+    this.tabs.replaceAll(
+      tabs.map((tab) => ({ tab, text: Language.getString(`vendue_btn_${tab as 1 | 2 | 3 | 4}`) })),
+    );
+    this.tabList.dataProvider = this.tabs;
+    this.stepList.dataProvider = this.steps;
+    this.recipeList.dataProvider = this.cells;
+    this.gainList.dataProvider = this.gains;
+    this.tabList.selectedIndex = 0;
+  }
+
+  override initEvent(): void {
+    this.tabList.addEventListener(Events.CHANGE, this.initData, this);
+    this.stepList.addEventListener(Events.CHANGE, this.initData, this);
+    this.recipeList.addEventListener(Events.ITEM_TAP, this.choose, this);
+    this.countPicker.addEventListener(Events.CHANGE, this.showGains, this);
+    this.resolveBtn.addEventListener(Events.TOUCH_TAP, this.resolve, this);
+    this.listen(HELD_EVENTS, this.initData);
+  }
+
+  override initData(): void {
+    if (!this.initFinish) return;
+    const all = resolvables(this.tab);
+    this.showSteps(all);
+    const turn = this.steps.source[this.stepList.selectedIndex]?.turn ?? ALL;
+    this.recipes = all.filter((recipe) => turn === ALL || turnOfRecipe(recipe) === turn);
+    // Whatever was smelted or worn since is ticked no longer.
+    const ticked = App.compose.equipResolveIdList;
+    const lost = this.tab === EQUIPMENT && this.hasLost(all);
+    if (lost) untickAll();
+    const isFull = this.tab === EQUIPMENT && isCrowded();
+    this.cells.replaceAll(
+      this.recipes.map(({ nmat, tid }) => {
+        const worn = !lost && !!ticked[tid];
+        return { ...goodsLook(nmat), worn, dot: isFull && !worn };
+      }),
+    );
+    this.emptyLab.visible = !this.recipes.length;
+    this.chooseFirst();
+  }
+
+  override removeEvent(): void {
+    untickAll();
+  }
+
+  private get tab(): number {
+    return this.tabs.source[this.tabList.selectedIndex]?.tab ?? EQUIPMENT;
+  }
+
+  private get current(): ComposeTemp | undefined {
+    return this.tab === EQUIPMENT ? undefined : this.recipes[Math.max(this.recipeList.selectedIndex, 0)];
+  }
+
+  private hasLost(all: readonly ComposeTemp[]): boolean {
+    const counts = new Map(all.map(({ tid, nmat }) => [String(tid), heldCount(nmat)]));
+    return Object.entries(App.compose.equipResolveIdList).some(
+      ([tid, count]) => (counts.get(tid) ?? 0) < count,
+    );
+  }
+
+  /** By rebirth turns, where gear of several is there. */
+  private showSteps(all: readonly ComposeTemp[]): void {
+    const normal = MaxLevel.REVOLVE_LEFE_NORMAL_STEP;
+    const turns = [...new Set(all.map(turnOfRecipe))].sort((a, b) => a - b);
+    const chosen = this.steps.source[this.stepList.selectedIndex]?.turn ?? ALL;
+    this.steps.replaceAll(
+      [ALL, ...turns].map((turn) => ({
+        turn,
+        text: !turn
+          ? Language.getString('public120')
+          : turn > normal
+            ? Language.getString('517', turn - normal)
+            : Language.getString('vendue38', turn),
+      })),
+    );
+    this.stepList.selectedIndex = Math.max(turns.indexOf(chosen) + 1, 0);
+    showPart(this.stepList, this.tab === EQUIPMENT && turns.length > 1);
+  }
+
+  private choose(): void {
+    if (this.tab !== EQUIPMENT) {
+      this.chooseFirst();
+      return;
+    }
+    const place = this.recipeList.selectedIndex;
+    const recipe = this.recipes[place];
+    this.recipeList.selectedIndex = -1;
+    if (!recipe) return;
+    toggleResolve(recipe);
+    this.initData();
+  }
+
+  /** Everything that is there, unless the player takes less. Goods that come meanwhile leave that choice alone. */
+  private chooseFirst(): void {
+    const { current } = this;
+    if (this.tab !== EQUIPMENT && this.recipeList.selectedIndex < 0 && current)
+      this.recipeList.selectedIndex = 0;
+    showPart(this.countPicker, !!current);
+    if (current) {
+      this.countPicker.maxCount = Math.min(heldCount(current.nmat), MaxLevel.MERGE_MAX_NUM);
+      if (current !== this.counted) this.countPicker.selectedCount = this.countPicker.maxCount;
+    }
+    this.counted = current;
+    this.showGains();
+  }
+
+  private showGains(): void {
+    const { current } = this;
+    const sums = current
+      ? materialsOf(current).map(({ tid, count }) => [tid, count * this.countPicker.selectedCount] as const)
+      : Object.entries(this.tab === EQUIPMENT ? App.compose.equipResolveList : {}).map(
+          ([tid, count]) => [Number(tid), count] as const,
+        );
+    showDot(this.resolveBtn, this.tab === EQUIPMENT && sums.length > 0);
+    this.gains.replaceAll(sums.map(([tid, count]) => goodsLook(tid, count)));
+  }
+
+  private resolve(): void {
+    const { current, tab } = this;
+    const kinds = App.compose.equipResolveIdList;
+    if (tab === EQUIPMENT && !Object.keys(kinds).length) msgTip(Language.getString('smelting47'));
+    else if (tab === EQUIPMENT) {
+      const isSent = sendOnce(
+        this,
+        () => GoodsMsgProxy.sendBaseCompose(null, null, kinds),
+        GEvent.COMPOSE_RESULT,
+      );
+      if (!isSent) return;
+      untickAll();
+      this.initData();
+    } else if (!current) msgTip(Language.getString('smelting29'));
+    else {
+      const count = this.countPicker.selectedCount;
+      sendOnce(this, () => GoodsMsgProxy.sendBaseCompose(current.tid, count), GEvent.COMPOSE_RESULT);
+    }
+  }
+}
+
+const turnOfRecipe = ({ nmat }: ComposeTemp) => turnOf(TemplateManager.getGoodsTempsById(nmat)?.step ?? 0);

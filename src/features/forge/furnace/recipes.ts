@@ -1,0 +1,54 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { enough } from '#core/goods/enough';
+import { heldCount } from '#core/goods/held';
+import type { ComposeTemp } from '#core/tables/templates';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { IconManager } from '#widgets/base/IconManager';
+import type { CellLook } from '#widgets/growth/GrowthCell';
+
+const COMPOSE = 1;
+/** The tab of equipment, which is taken apart by kinds. */
+export const EQUIPMENT = 1;
+
+/** Goods with how many there are of them. */
+export function goodsLook(tid: number, count = heldCount(tid)): CellLook {
+  const { qua = 1 } = TemplateManager.getGoodsTempsById(tid) ?? {};
+  return {
+    icon: IconManager.getGoodsSmallIconSrc(tid),
+    quality: qua,
+    grade: count ? NumberUtil.goodsCount(count) : '',
+  };
+}
+
+/** What can be made on a tab of the compound screen. */
+export const compounds = (tab: number): ComposeTemp[] =>
+  App.compose
+    .getComposeByType(COMPOSE)
+    .filter(({ p1 }) => p1 === tab)
+    .sort((a, b) => (a.sort ?? Number.POSITIVE_INFINITY) - (b.sort ?? Number.POSITIVE_INFINITY));
+
+export const canCompound = (recipe: ComposeTemp): boolean => App.compose.getCountByTemp(recipe) > 0;
+
+/** What the player has of the goods that can be taken apart. */
+export const resolvables = (tab: number): ComposeTemp[] =>
+  (App.compose.getResolveDicByResolveType[tab] ?? []).filter(({ nmat }) => enough({ tid: nmat, count: 1 }));
+
+/**
+ * Ticks all pieces of a kind, or takes the tick away. Pieces may have come or gone since, so just what the tick has added
+ * is taken off again.
+ */
+export function toggleResolve({ tid, nmat, mat1 = 0, ct1 = 0 }: ComposeTemp): void {
+  const { equipResolveIdList: ticked, equipResolveList: sums } = App.compose;
+  const before = ticked[tid];
+  const count = before ? -before : heldCount(nmat);
+  sums[mat1] = (sums[mat1] ?? 0) + ct1 * count;
+  if (sums[mat1] <= 0) delete sums[mat1];
+  if (before) delete ticked[tid];
+  else ticked[tid] = count;
+}
+
+export function untickAll(): void {
+  App.compose.equipResolveIdList = {};
+  App.compose.equipResolveList = {};
+}

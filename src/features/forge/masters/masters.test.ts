@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { App } from '#core/App';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import type { Label } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give, held, pay } from '#server/core/bag';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { forge } from '../core/sample/forge.ts';
+import { SLOTS } from '../core/slots.ts';
+
+const CASTING = 4;
+const { LANG_HUN, HU_HUN, ZHU_STORE, THREE_SOUL_ID } = StaticData;
+const [SLOT] = SLOTS;
+
+const caster = (rebirth = 6) => startGame({ startAs: { chapter: 200, level: 200, rebirth } });
+
+async function own(game: TestGame, tid: number, count: number): Promise<void> {
+  pay(game.player, { tid, count: held(game.player, tid) });
+  give(game.player, { tid, count });
+  await game.advance(100);
+}
+
+const castAll = (game: TestGame, grade: number) =>
+  forge.change(game.player, {
+    soulInfo: Object.fromEntries(
+      SLOTS.flatMap((slot) => [
+        [slot, grade],
+        [`gp_${slot - 2000}`, grade * (grade + 19)],
+      ]),
+    ),
+  });
+
+test('a soul stone brings points, and luck stones the rest of the grade', async () => {
+  const game = await caster();
+  castAll(game, 20);
+  for (const tid of [HU_HUN, StaticData.LONG_HUN, StaticData.JI_STORE, StaticData.JUE_STORE])
+    await own(game, tid, 0);
+  await own(game, LANG_HUN, 2);
+  await own(game, ZHU_STORE, 3);
+  await game.open(UIConst.STORE, CASTING);
+  const points = () => App.store.soulInfo.gp_1;
+  const before = points();
+  game.tap('buildBtn');
+  await game.advance(200);
+  const won = points() - before;
+  expect(won).toBeGreaterThanOrEqual(8);
+  expect(won).toBeLessThanOrEqual(12);
+  expect(App.store.soulInfo[SLOT]).toBe(20);
+
+  // 60 points lead to the next grade, and each pebble is worth 5.
+  game.sent.length = 0;
+  game.tap('rebuildBtn');
+  await game.advance(200);
+  expect(game.sent).toEqual([]);
+  await own(game, ZHU_STORE, 30);
+  game.tap('rebuildBtn');
+  await game.advance(200);
+  expect(App.store.soulInfo[SLOT]).toBe(21);
+  expect(App.goods.getGoodsCount(ZHU_STORE)).toBe(30 - Math.ceil((60 - won) / 5));
+  expect(App.goods.getGoodsCount(LANG_HUN)).toBe(0);
+});
+
+test('the lowest slot says how much of a soul can be taken', async () => {
+  const game = await caster();
+  forge.change(game.player, { soulItem: { 1: 38 } });
+  castAll(game, 4);
+  await own(game, THREE_SOUL_ID[0], 10);
+  expect(RedPointUtils.checkSoulRedPoint(1)).toBe(false);
+  castAll(game, 25);
+  await game.advance(100);
+  expect(RedPointUtils.checkSoulRedPoint(1)).toBe(true);
+  await game.open(UIConst.STORE, CASTING);
+  await game.advance(100);
+  game.tap('soulList.0');
+  await game.advance(100);
+  game.tap('useAllBtn');
+  await game.advance(200);
+  expect(App.store.soulItem[1]).toBe(40);
+  expect(App.goods.getGoodsCount(THREE_SOUL_ID[0])).toBe(8);
+  expect(RedPointUtils.checkSoulRedPoint(1)).toBe(false);
+});
+
+test('casting waits for the peak at its normal end', async () => {
+  const game = await caster(MaxLevel.REVOLVE_LIFE_NORMAL_LEVEL);
+  castAll(game, MaxLevel.CASTATTR_NORMAL_LEVEL);
+  await own(game, LANG_HUN, 5);
+  await game.open(UIConst.STORE, CASTING);
+  game.sent.length = 0;
+  game.tap('buildBtn');
+  expect(game.sent).toEqual([]);
+  for (const tid of THREE_SOUL_ID) await own(game, tid, 0);
+  expect(RedPointUtils.checkCastSoulRedPoint()).toBe(false);
+});
+
+test('the role screen shows the same masters, and a tip explains one', async () => {
+  const game = await caster();
+  forge.change(game.player, {
+    intensifyMasterPhase: 1,
+    intensifyInfo: Object.fromEntries(SLOTS.map((slot) => [slot, 400])),
+  });
+  await game.open(UIConst.ROLE);
+  game.tap('specialEquipArrMortal.0');
+  await game.advance(100);
+  game.tap('activationBtn');
+  await game.advance(100);
+  expect(App.store.intensifyMasterPhase).toBe(2);
+  App.ui.popupByName(null, 'MasterTipPopUi', { immType: 'intensifymaster' });
+  await game.advance(500);
+  game.tap('upBtn');
+  await game.advance(100);
+  expect(App.store.intensifyMasterPhase).toBe(3);
+  expect((findPart(game.stage, 'skillName') as Label).text).toMatch(/3$/);
+});

@@ -1,0 +1,56 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
+import { fromBosses } from '../core/sample/outputs.ts';
+import { starGoal, strengthenGoal } from './goals.ts';
+import {
+  forgeAttributes,
+  forgeItems,
+  perfectCosts,
+  STAR_IRON,
+  starTemplates,
+  strengthenTemplates,
+} from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    forge_star_chance: 'Chance',
+    forge_star_failed: 'The star went out. Nothing else is lost.',
+    forge_star_sure: 'Sure for {} Gold',
+  },
+  de_de: {
+    forge_star_chance: 'Aussicht',
+    forge_star_failed: 'Der Stern ist erloschen. Sonst ist nichts verloren.',
+    forge_star_sure: 'Sicher für {} Gold',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const de_de = {
+  'Strengthen your gear once': 'Verstärke deine Ausrüstung einmal',
+  'Strengthen your gear {} times': 'Verstärke deine Ausrüstung {}-mal',
+  'Strengthen your gear to {} grades in all': 'Verstärke deine Ausrüstung auf zusammen {} Grade',
+  'Give your gear {} stars in all': 'Gib deiner Ausrüstung zusammen {} Sterne',
+  Strengthening: 'Verstärkung',
+  Stars: 'Sterne',
+  'Star Iron': 'Sterneneisen',
+  'Still warm from its fall. Gear that holds a drop of it begins to shine.':
+    'Noch warm vom Sturz. Ausrüstung mit einem Tropfen davon beginnt zu leuchten.',
+};
+
+export default defineContent({
+  templates: {
+    upgradetemp: [...strengthenTemplates, ...starTemplates],
+    attrtemp: forgeAttributes,
+    itemtemp: forgeItems,
+    tasktemp: [...strengthenGoal.tasks, ...starGoal.tasks],
+  },
+  json: {
+    output_json: { [StaticData.TID_STAR_1]: fromBosses, [STAR_IRON]: fromBosses },
+  },
+  config: { UP_PERFERSTAR_COST_NUM: perfectCosts },
+  texts,
+  phrases: { de_de },
+});

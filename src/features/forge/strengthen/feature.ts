@@ -1,0 +1,24 @@
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { storeTabs } from '../core/storeTabs.ts';
+import { perfectStars, stars, strengthening, sureStars } from './growth.ts';
+import { NoviceStrengthen } from './lessons.ts';
+import { strengthenRules } from './rules.ts';
+
+export default defineFeature({
+  growth: { strengthening, stars, sureStars, perfectStars },
+  rules: strengthenRules,
+  guides: { ID_STRENGTHEN_ARRAY: NoviceStrengthen },
+  jumps: {
+    [way.forge]: () => SwitchHelps.openStoreFrame(storeTabs.strengthen.index),
+    [way.stars]: () => SwitchHelps.openStoreFrame(storeTabs.stars.index),
+  },
+  tabs: {
+    [UIConst.STORE]: [
+      { ...storeTabs.strengthen, id: 'IntensifyView', view: () => import('./IntensifyView.ts') },
+      { ...storeTabs.stars, id: 'UpstarView', view: () => import('./UpstarView.ts') },
+    ],
+  },
+});

@@ -1,0 +1,231 @@
+import { cardOf, cardOfMadeUp, company, powerOfMadeUp } from '#core/chat/sample/people';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { seededRandom } from '#core/seededRandom';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { BountyTemp } from '#core/tables/templates';
+import { give } from '#server/core/bag';
+import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { attributesOf, heads, role } from '#server/core/records';
+import { templates } from '#server/core/templates';
+import { slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
+import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
+import { type Bounty, endOf, Kind, readLimits, State } from '../bounties.ts';
+
+// The board of a realm at the sample server, and the people who keep it alive.
+
+const { PayTaskMsgProxy: Tell } = Incoming;
+
+/** What the server says of a bounty, by the numbers that the client has texts for. */
+export const Said = {
+  PUBLISHED: 1,
+  TAKEN: 2,
+  OWN: 3,
+  NO_MORE_TO_PUBLISH: 4,
+  NO_MORE_TO_TAKE: 5,
+  TOO_POOR: 6,
+  GONE: 7,
+  LOST: 9,
+  FULFILLED: 10,
+  WITHDRAWN: 11,
+  TOO_LATE: 13,
+  HOLDS_ENOUGH: 16,
+  TAKEN_BY_OTHERS: 17,
+  ONE_OF_A_KIND: 18,
+  TOO_FEW_CHALLENGES: 38,
+} as const;
+export type Said = (typeof Said)[keyof typeof Said];
+
+/** What befalls bounties on players, which the house calls out to those whom it concerns. */
+export const News = { PUBLISHED: 1, FULFILLED: 2, FAILED: 3, NEW_DAY: 4 } as const;
+
+const LOOKS_EVERY = 5000;
+/** Bounties that are always there to take. */
+const OPEN = 8;
+/** Seconds after which somebody takes a bounty that a player has published, and what that one needs for it. */
+const PATIENCE = 20;
+const WORK = 40;
+/** Bounties that nobody wants give way to others after so many seconds, and those that are over. */
+const STALE = 1800;
+/** Every so many is one of the house. */
+const OF_THE_HOUSE = 4;
+/** What a boss leaves to whoever had it beaten. */
+const SPOILS = 5;
+
+/** What all players of a realm share. */
+const book = slice('bounties', () => ({ lastId: 0, tasks: [] as Bounty[] }));
+
+/** What a player has done today. */
+export const counts = slice('bountyCounts', () => ({
+  taken: 0,
+  published: 0,
+  /** The bounty that he fights for, and since when. */
+  fight: 0 as Bounty['id'],
+  fightFrom: 0,
+  /** The last announcement that he was told of. */
+  read: 0,
+}));
+
+export const tasksOf = (realm: Realm): Bounty[] => book(realm).tasks;
+
+export const templateOf = ({ tid }: Bounty): BountyTemp => TemplateManager.getBoYoTempsById(tid)!;
+
+export const isOpenFor = (player: Player): boolean => player.day >= readLimits().openday;
+
+/** Somebody as others see him: his looks, power and attributes. */
+export function imageOf(one: Player | MadeUpPlayer, asker: Player) {
+  const { player, attr } = one instanceof Player ? cardOf(one, asker) : cardOfMadeUp(one, asker);
+  return { ...(player as SeatPlayer & { cap: number }), attr };
+}
+
+// What players hear
+
+export function say(player: Player | undefined, code: Said): void {
+  player?.send(Tell.message1106, { code });
+}
+
+/** The whole board: a single record would not reach the list of a player's own. */
+export function tellBoard(player: Player): void {
+  const { canrec, canset } = readLimits();
+  const { taken, published } = counts(player);
+  const tasks = isOpenFor(player) ? tasksOf(player.realm) : [];
+  player.send(Tell.message1104, {
+    i: tasks.filter(({ ruid }) => !ruid || ruid === player.id),
+    r: tasks.filter(({ uid }) => uid === player.id),
+    bgc: canrec - taken,
+    bsc: canset - published,
+  });
+}
+
+export function tellAll(realm: Realm): void {
+  for (const player of realm.game.players.online(realm.id)) if (isOpenFor(player)) tellBoard(player);
+}
+
+/** Who wants a player beaten, and who that is, hear how it goes. */
+export function callOut({ game }: Realm, bt: number, { uid, name, rname, kuid, kname }: Bounty): void {
+  for (const id of [uid, kuid])
+    game.players.get(Number(id))?.send(Tell.message1105, { bt, rel: name, rec: rname, kname });
+}
+
+// What becomes of bounties
+
+export function publish(realm: Realm, fields: Omit<Bounty, 'id' | 'lt'>): Bounty {
+  const own = book(realm);
+  const task = { ...fields, id: ++own.lastId, sc: 0, s: State.OPEN, lt: realm.game.clock.second() };
+  own.tasks.push(task);
+  return task;
+}
+
+export function remove(realm: Realm, task: Bounty): void {
+  const tasks = tasksOf(realm);
+  tasks.splice(tasks.indexOf(task), 1);
+}
+
+/** The work is done. Whoever has published the bounty gets what it was about. */
+export function finish(realm: Realm, task: Bounty): void {
+  const { mt, iid = 0 } = templateOf(task);
+  const { c = 1, uid } = task;
+  Object.assign(task, { s: State.DONE, sc: c });
+  const publisher = realm.game.players.get(Number(uid));
+  if (mt === Kind.FIGHT) callOut(realm, News.FULFILLED, task);
+  if (!publisher) return;
+  if (mt === Kind.COLLECT) give(publisher, { tid: iid, count: c }, { show: true });
+  if (mt === Kind.ACT) give(publisher, { tid: StaticData.TID_GOODS_2, count: SPOILS * c }, { show: true });
+  if (mt !== Kind.FIGHT) say(publisher, Said.FULFILLED);
+}
+
+/** Somebody's time is over, and the bounty is there for others. */
+function release(realm: Realm, task: Bounty): void {
+  const taker = realm.game.players.get(Number(task.ruid));
+  if (templateOf(task).mt === Kind.FIGHT) callOut(realm, News.FAILED, task);
+  Object.assign(task, { ruid: undefined, rname: undefined, ct: undefined, sc: 0 });
+  if (!taker) return;
+  tellBoard(taker);
+  say(taker, Said.TOO_LATE);
+}
+
+// The people who publish and take bounties although nobody plays them
+
+export function beginBounties(game: GameServer): void {
+  game.clock.every(LOOKS_EVERY, () => {
+    const players = game.players.online().filter(isOpenFor);
+    for (const realm of new Set(players.map(({ realm }) => realm))) if (live(realm)) tellAll(realm);
+  });
+}
+
+/** Lets time do its work. Answers whether the board looks different. */
+export function live(realm: Realm): boolean {
+  const changed = [...tasksOf(realm)].filter((task) => age(realm, task));
+  return refill(realm) || changed.length > 0;
+}
+
+function age(realm: Realm, task: Bounty): boolean {
+  const { uid, ruid, s, ct = 0, lt = 0 } = task;
+  const people = company(realm);
+  const now = realm.game.clock.second();
+  const isMadeUp = people.some(({ id }) => id === ruid);
+  const isWanted = !!realm.game.players.get(Number(uid)) && !s;
+  if (s === State.DONE) return false;
+  if (isMadeUp && !s) {
+    if (now - ct < WORK) return false;
+    finish(realm, task);
+    task.s = State.REWARDED;
+  } else if (ruid && !s) {
+    if (now < endOf(task, templateOf(task))) return false;
+    release(realm, task);
+  } else if (isWanted) {
+    if (now - lt < PATIENCE) return false;
+    const { id, name } = people[Number(task.id) % people.length];
+    Object.assign(task, { ruid: id, rname: name, ct: now });
+  } else {
+    if (now - lt < STALE) return false;
+    remove(realm, task);
+  }
+  return true;
+}
+
+/** Puts new bounties in the place of those that are taken. */
+function refill(realm: Realm): boolean {
+  const asker = realm.game.players.online(realm.id).find(isOpenFor);
+  const all = Object.values(templates.bountyordertemp ?? {});
+  const people = company(realm);
+  let lacks =
+    OPEN - tasksOf(realm).filter(({ ruid, uid }) => !ruid && !realm.game.players.get(Number(uid))).length;
+  const hasRoom = lacks > 0;
+  for (; asker && lacks > 0; lacks--) {
+    const next = book(realm).lastId + 1;
+    const rolls = seededRandom(realm.id * 1000 + next);
+    const temp = all[next % all.length];
+    const publisher = people[rolls.index(people.length)];
+    const c = Math.min(temp.maxc, temp.minc * (1 + rolls.index(3)));
+    publish(realm, {
+      ...{ tid: temp.tid, c, uid: 0 },
+      ...(next % OF_THE_HOUSE && seatOf(publisher)),
+      ...(temp.mt === Kind.FIGHT && someTarget(people, asker)),
+    });
+  }
+  return hasRoom;
+}
+
+const seatOf = ({ id, name, sex, vip }: MadeUpPlayer) => ({ uid: id, name, sex, vip, head: 1, hfrm: 1 });
+
+export function targetOf(one: Player | MadeUpPlayer, asker: Player) {
+  const kcap = one instanceof Player ? attributesOf(one).cap : powerOfMadeUp(one, asker);
+  return { kuid: one.id, kname: one.name, kcap };
+}
+
+/** The strongest one whom the player can beat; for beginners the weakest of all. */
+function someTarget(people: readonly MadeUpPlayer[], asker: Player) {
+  const { cap } = attributesOf(asker);
+  const targets = people.map((one) => targetOf(one, asker)).sort((a, b) => b.kcap - a.kcap);
+  return targets.find(({ kcap }) => kcap <= cap) ?? targets.at(-1);
+}
+
+/** What the board shows of a player who publishes something. */
+export function publisherOf(player: Player): Pick<Bounty, 'uid' | 'name' | 'sex' | 'head' | 'hfrm' | 'vip'> {
+  const { currentHead: head, currentFrame: hfrm } = heads(player);
+  return { uid: player.id, name: player.name, sex: player.sex, head, hfrm, vip: role(player).vipGrade };
+}

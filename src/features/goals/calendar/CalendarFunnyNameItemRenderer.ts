@@ -1,0 +1,33 @@
+import { App } from '#core/App';
+import { type Image, type Label, parseMarkup, registerPart } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+
+/** A cell of the week: what it says, and whose day it is. */
+export interface DayCell {
+  /** May hold markup. */
+  txt: string;
+  dayNum: number;
+}
+
+const TODAY = 'calendar_json.Calendar_box_selected_png';
+const ANOTHER_DAY = 'calendar_json.Calendar_box_unselected_png';
+
+export class CalendarFunnyNameItemRenderer extends BaseItemRenderer<DayCell | undefined> {
+  declare boxImg: Image;
+  declare nameLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { txt, dayNum } = this.data;
+    this.boxImg.source = dayNum === App.player.week ? TODAY : ANOTHER_DAY;
+    this.nameLab.textFlow = parseMarkup(txt);
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    CalendarFunnyNameItemRenderer: CalendarFunnyNameItemRenderer;
+  }
+}
+
+registerPart('CalendarFunnyNameItemRenderer', CalendarFunnyNameItemRenderer);

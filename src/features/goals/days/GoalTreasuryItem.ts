@@ -1,0 +1,62 @@
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { GObj } from '#core/GObj';
+import { gate, passes } from '#core/gates/passes';
+import { HELD_EVENTS } from '#core/goods/held';
+import { priceOf } from '#core/shop/rules';
+import { ShopGoodsInfo } from '#core/shop/ShopGoodsInfo';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import type { ShopTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { BuyFrame, wareOf } from '#widgets/shop/BuyFrame';
+
+/** Goods of the treasury, with their price and how many are left. */
+export class GoalTreasuryItem extends BaseItemRenderer<ShopTemp | undefined> {
+  declare item: GoodsItemView;
+  declare nameLab: Label;
+  declare moneyIcon: ImageIcon;
+  declare priceLab: Label;
+  declare limitLab: Label;
+  declare buyBtn: Button;
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+    this.listen([GEvent.SHOP_VIP, ...HELD_EVENTS], this.updateDot);
+  }
+
+  override dataChanged(): void {
+    const { data: record, initFinish } = this;
+    if (!initFinish || !record) return;
+    const goods = wareOf(record);
+    const price = priceOf(record);
+    const { smbc = 0 } = record;
+    const left = ShopGoodsInfo.canBuyCountOne(record);
+    this.item.data = goods;
+    this.nameLab.text = goods.name;
+    this.nameLab.textColor = GoodsQuality.getColorByQuality(goods.quality);
+    this.moneyIcon.source = IconManager.getSmallIcon(price.tid);
+    this.priceLab.text = String(price.count);
+    this.limitLab.text = smbc > 0 ? Language.getString('shop10', left, smbc) : Language.getString('shop8');
+    this.limitLab.textColor = left > 0 ? Color.G : Color.C;
+    this.updateDot();
+  }
+
+  private updateDot(): void {
+    const { data } = this;
+    showDot(this.buyBtn, !!data && RedPointUtils.shopDataItemRedPoint(data, StaticData.TID_GOODS_18));
+  }
+
+  private __buyHandler(): void {
+    const { data: record } = this;
+    if (record && passes(gate(() => ShopGoodsInfo.canBuyCount(record) > 0, '34')))
+      GObj.create(BuyFrame).show(record);
+  }
+}

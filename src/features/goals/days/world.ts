@@ -1,0 +1,182 @@
+import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { seededRandom } from '#core/seededRandom';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { GoalType } from '#core/tasks/goalTypes';
+import type { GoalDay } from '#core/tasks/sample/goals';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { activityBook } from '#server/core/activityBook';
+import { give } from '#server/core/bag';
+import { deed } from '#server/core/deed';
+import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { sendMail } from '#server/core/mailBook';
+import {
+  forgetTasks,
+  keptTasks,
+  measuresOf,
+  offerTasks,
+  tasksOf,
+  taskTemplate,
+  tellTasks,
+} from '#server/core/taskBook';
+import { templates } from '#server/core/templates';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { goalBag } from './activity.ts';
+import type { GoalDayInfo } from './GoalDayInfo.ts';
+import { Letter, levelGoal, powerGoal, prizeKey } from './sample.ts';
+
+const { GoalMsgProxy: Tell } = Incoming;
+
+/** The switch with the hours of the goals. */
+const GOALS = 51;
+const DAYS = 7;
+const PLACES = 20;
+/** The reward of a goal was claimed. */
+const KEPT = 20_055;
+/** What the best have at the beginning of a day, of what they have at its end. */
+const HEAD_START = 0.4;
+
+type Result = Pick<GoalDayInfo, 'rank' | 'arg' | 'data'>;
+type Goal = GoalDay & { type: number };
+
+const week = slice('goals', () => ({
+  /** The last day that the player has seen. */
+  today: 0,
+  /** How the days have ended for the player. */
+  results: {} as Record<number, Result>,
+}));
+
+export default defineWorld({
+  goalDays: { [GoalType.LEVEL]: levelGoal, [GoalType.POWER]: powerGoal },
+
+  requests: {
+    [Outgoing.GoalMsgProxy.sendGoalRequest]: (player, op, day) => {
+      const index = whole(day, 1, DAYS);
+      const { rank, arg, data } = resultOf(player, index);
+      if (op === 2) player.send(Tell.goalDay, { index, rank, arg, data });
+      else player.send(Tell.goalRanking, { index, rank, arg, data, fnick: data?.[0]?.nick });
+    },
+  },
+
+  login: {
+    switches: (player) => {
+      const start = dayStart(player.opened);
+      const end = start + DAYS * DAY_SECONDS - 1;
+      player.send(Incoming.CommonMsgProxy.switch, { [GOALS]: { grade: 0, start, end } });
+    },
+    tasks: begin,
+  },
+
+  dayEnds: (player) => {
+    const { today, results } = week(player);
+    const goal = goalsOf(player.game)[today - 1];
+    if (!goal) return;
+    results[today] = resultOf(player, today, true);
+    if (results[today].rank === 1) {
+      const goods = templates.previewtemp?.[prizeKey(goal.type)];
+      sendMail(player, { title: String(Letter.PRIZE), text: String(Letter.PRIZE_TEXT), goods });
+    }
+  },
+  newDay: begin,
+
+  claimed: {
+    goal: (player, { tid, p3 }) => {
+      tellTasks(player, [tid]);
+      give(player, templates.previewtemp?.[String(p3)], { show: true });
+      deed(player, KEPT);
+    },
+  },
+
+  activities: [
+    activityBook(goalBag, {
+      name: 'goal_gifts',
+      runs: { days: DAYS },
+      describe: 'goals_gift',
+      backbanner: 'present',
+      counts: [KEPT],
+      bags: [
+        { need: 5, p4: 'goals_gift_kept', goods: `${StaticData.TID_JADE_ID},50|500100002,2` },
+        { need: 15, p4: 'goals_gift_kept', goods: `${StaticData.TID_JADE_ID},150|500100003,2` },
+        { price: 6, p1: 6, p4: 'goals_gift_first', goods: `${StaticData.TID_GOODS_18},100|500100004,1` },
+        { price: 30, p1: 30, p4: 'goals_gift_second', goods: `${StaticData.TID_GOODS_18},500|500100003,3` },
+      ],
+    }),
+  ],
+});
+
+/** The goals of the week in their order. Without a feature the later days move up. */
+function goalsOf(game: GameServer): Goal[] {
+  return game
+    .contributions('goalDays')
+    .flatMap((goals) => Object.entries(goals))
+    .map(([type, goal]) => ({ type: Number(type), ...goal }))
+    .sort((a, b) => a.day - b.day)
+    .slice(0, DAYS);
+}
+
+/** Each day brings its tasks. After the last one the player gets what was left. */
+function begin(player: Player): void {
+  const own = week(player);
+  const { day } = player;
+  if (own.today !== day) {
+    own.today = day;
+    const held = tasksOf(player, 'goal');
+    const due = goalsOf(player.game)
+      .slice(0, day)
+      .flatMap(({ tasks }) => tasks.map(({ tid }) => Number(tid)))
+      .filter((tid) => !held.includes(tid));
+    if (day <= DAYS) offerTasks(player, 'goal', due);
+    else if (held.length) settle(player, held);
+  }
+  if (day <= DAYS + 1) tell(player);
+}
+
+function settle(player: Player, held: readonly number[]): void {
+  const goods = keptTasks(player, 'goal').map(
+    (tid) => templates.previewtemp?.[String(taskTemplate(tid)?.p3)],
+  );
+  if (goods.length)
+    sendMail(player, { title: String(Letter.REST), text: String(Letter.REST_TEXT), goods: goods.join('|') });
+  forgetTasks(player, held);
+}
+
+function tell(player: Player): void {
+  const data = goalsOf(player.game).map(({ type }, index) => {
+    const dno = index + 1;
+    const { rank, arg, data: places } = resultOf(player, dno);
+    return { dno, type, desc: `goals_desc_${type}`, rank, arg, fnick: places?.[0]?.nick ?? '--' };
+  });
+  player.send(Tell.goalDays, { index: player.day, crs: 1, data });
+}
+
+/** How a day stands, or has ended; nothing of days to come. Who wasn't there has no place. */
+function resultOf(player: Player, dno: number, isOver = false): Result {
+  const goal = goalsOf(player.game)[dno - 1];
+  const known = week(player).results[dno];
+  if (known) return known;
+  if (!goal || dno > player.day) return { rank: 0, arg: 0, data: [] };
+  const wasThere = isOver || dno === player.day;
+  const { list, place, score } = standingsOf(player, goal, wasThere && !isOver);
+  const data = Array.from({ length: PLACES }, (_, index) => {
+    // The others move up into the place of who wasn't there.
+    const rank = index + (wasThere || !place || index + 1 < place ? 1 : 2);
+    const entry = list.find((one) => one.rank === rank);
+    return entry ? { nick: entry.name, fid: 0, fap: entry.score } : null;
+  });
+  return wasThere ? { rank: score ? place : 0, arg: score, data } : { rank: 0, arg: 0, data };
+}
+
+/** Through the day made-up players come closer to what the last task asks for. */
+function standingsOf(player: Player, { type, measure, tasks }: Goal, isOn: boolean): Ranking {
+  const { clock } = player.game;
+  const most = Number(tasks.at(-1)?.maxValue);
+  const passed = isOn ? (clock.second() - clock.today()) / DAY_SECONDS : 1;
+  const share = HEAD_START + (1 - HEAD_START) * passed;
+  const countOf = measuresOf(player)[measure];
+  const scoreOf = ({ id, strength }: MadeUpPlayer) =>
+    Math.ceil(most * share * strength ** 2 * (1 - seededRandom(id * DAYS + type).index(30) / 100));
+  return rankPlayers(player, `goal_${type}`, (one) => countOf?.(one) ?? 0, scoreOf);
+}

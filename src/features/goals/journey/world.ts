@@ -1,0 +1,77 @@
+import { rankingOf } from '#core/ranks/world';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { activityBook } from '#server/core/activityBook';
+import { Deed } from '#server/core/deed';
+import { role } from '#server/core/records';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { roadTrip } from './activity.ts';
+import type { RoadCard } from './cards.ts';
+
+/** The topics in the order in which they are told. Those that nobody knows anything of are left out. */
+const TOPICS = [
+  'create_role',
+  'main_customs',
+  'collection1',
+  'collection2',
+  'collection3',
+  'collection4',
+  'collection5',
+  'collection6',
+  'collection7',
+  'rank_data1',
+  'rank_data2',
+  'family_data',
+  'over',
+];
+
+/** What a road is told by that nobody else writes down. */
+const travels = slice('journey', () => ({ bosses: 0, power: 0, chapters: 0 }));
+
+const book = activityBook(roadTrip, {
+  runs: { first: 30, days: 3, every: 30 },
+  describe: 'journey_name',
+  bags: [{ goods: `${StaticData.TID_JADE_ID},300|500100003,2|500100002,5` }],
+});
+
+export default defineWorld({
+  activities: [book],
+  journeyCards: {
+    create_role: ({ record, game }) => ({
+      ctime: record.opened ?? record.created,
+      lday: game.clock.second(),
+    }),
+    main_customs: (player) => ({ chapter: role(player).chapter, kboss: travels(player).bosses }),
+    rank_data1: (player) => ({ trank: travels(player).power }),
+    rank_data2: (player) => ({ wrank: travels(player).chapters }),
+    over: () => ({}),
+  },
+
+  deeds: (player, kind, count) => {
+    if (kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) travels(player).bosses += count;
+  },
+  grown: (player) => {
+    travels(player).bosses = role(player).chapter - 1;
+  },
+
+  login: { tasks: lookBack },
+  newDay: lookBack,
+});
+
+function lookBack(player: Player): void {
+  if (!book.isShown(player)) return;
+  const own = travels(player);
+  const best = (before: number, type: string) => {
+    const { place } = rankingOf(player, type);
+    return before ? Math.min(before, place) : place;
+  };
+  own.power = best(own.power, RankType.cap);
+  own.chapters = best(own.chapters, RankType.rank_main_chapter);
+  book.change(player, ({ act }) => Object.assign(act, { p5: cardsOf(player) }));
+}
+
+function cardsOf(player: Player): RoadCard[] {
+  const known = Object.assign({}, ...player.game.contributions('journeyCards'));
+  return TOPICS.flatMap((type) => (known[type] ? [{ type, pkg: known[type](player) }] : []));
+}

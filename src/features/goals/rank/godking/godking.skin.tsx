@@ -1,0 +1,56 @@
+import { Group, Image, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, color, Empty, Frame, PlaceGround, RowOfGoods } from '#widgets/look/index';
+
+const SCENE = 216;
+/** From the upper edge of the frame to its content: the scene, and one line of tabs. */
+const ABOVE = SCENE + 72;
+
+const frame = (
+  <Frame
+    family="battle"
+    scene={{ view: 'gate-rock-throne', height: SCENE }}
+    titleKey="godking_title"
+    height={780}
+    tabs
+  />
+);
+
+const view = (
+  <Skin>
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE} />
+    <Part is="TimeLabel" id="timeLab" style="text" right={0} top={-44} />
+    <Group left={0} right={0} top={0} bottom={96}>
+      <Scroller fill horizontal="off">
+        <List id="rankList" layout={rows({ gap: 7, virtual: true })} />
+      </Scroller>
+      <Empty />
+    </Group>
+    <Label id="descLab" style="quiet" width={430} textAlign="center" horizontalCenter={0} bottom={50} />
+    <Card left={0} right={0} bottom={0} height={40} padding={[14, 0]}>
+      <Label id="myRankLab" style="gold" verticalCenter={0} />
+      <Label id="myScoreLab" style="text" right={0} verticalCenter={0} />
+    </Card>
+  </Skin>
+);
+
+const place = (
+  <Skin width={444} height={84}>
+    <PlaceGround />
+    <Image id="rankImg" width={48} height={48} left={8} verticalCenter={0} />
+    <Label id="rankLab" style="number" left={8} width={48} textAlign="center" verticalCenter={0} />
+    <Group left={66} verticalCenter={0} layout={rows({ gap: 2 })}>
+      <Label id="nameLab" style="text" size={20} states={{ vacant: { textColor: color.quiet } }} />
+      <Label id="valueLab" style="text" size={17} />
+      <Label id="conditionLab" style="quiet" size={15} />
+    </Group>
+    <Scroller id="goodsScroller" right={10} width={206} height={68} verticalCenter={0} vertical="off">
+      <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" gap={8} />
+    </Scroller>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  GodKingRankFrame: frame,
+  GodKingRankView: view,
+  GodKingItemRenderer: place,
+};

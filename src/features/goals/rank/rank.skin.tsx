@@ -1,0 +1,144 @@
+import {
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartData,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, color, Empty, Frame, familyColor, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+
+const SCENE = 260;
+/** From the upper edge of the frame to its content, and the signs at the foot of its scene. */
+const ABOVE = SCENE + 16;
+const SIGNS = 80;
+
+const frame = (
+  <Frame
+    family="realm"
+    scene={{ view: 'pavilion-pine-champions', height: SCENE }}
+    titleKey="rank_title"
+    height={800}
+    tabs="row"
+  >
+    <Image
+      id="selectImg"
+      source="rank_json.rank_selFrame_btn_png"
+      width={74}
+      height={74}
+      horizontalCenter={0}
+      top={-11}
+      includeInLayout={false}
+      touchEnabled={false}
+    />
+  </Frame>
+);
+
+const list = (
+  <Skin>
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE - SIGNS} />
+    <Group left={0} right={0} top={0} bottom={70}>
+      <Scroller fill horizontal="off">
+        <List id="rankList" itemRenderer="RankItemRenderer" layout={rows({ gap: 7, virtual: true })} />
+      </Scroller>
+      <Empty />
+    </Group>
+    <MainAction id="rankBtn" labelKey="rank34">
+      <Group layout={rows({ gap: 2 })}>
+        <Label id="myRankLab" style="gold" />
+        <Label id="myValueLab" style="text" />
+      </Group>
+    </MainAction>
+  </Skin>
+);
+
+/** The silver, the gold and the point card, as crowns in their colours. */
+const CARDS = [0xb98cf0, 0xe8c27a, 0xe0604a];
+
+const entry = (
+  <Skin width={444} height={66}>
+    <PlaceGround />
+    <Image id="rankImg" width={42} height={42} left={8} verticalCenter={0} />
+    <Label id="rankLab" style="number" left={8} width={42} textAlign="center" verticalCenter={0} />
+    <Part is="HeadCell" id="headCell" width={46} height={46} left={60} verticalCenter={0} />
+    <Group left={118} verticalCenter={0} layout={rows({ gap: 1 })}>
+      <Group layout={columns({ gap: 8, align: 'bottom' })}>
+        <Label id="nameLab" style="text" size={20} states={{ vacant: { textColor: color.quiet } }} />
+        <Label id="vipLab" style="gold" size={16} />
+      </Group>
+      <Group layout={columns({ gap: 4, align: 'middle' })}>
+        <Label id="valueLab" style="text" textColor={familyColor.accent} />
+        {CARDS.map((tint, index) => (
+          <Image
+            id={`cardImg${index + 1}`}
+            source="icons/seat/queen-crown.png"
+            tint={tint}
+            width={18}
+            height={18}
+          />
+        ))}
+      </Group>
+    </Group>
+    <Part is="AppellIcon" id="titleIcon" right={6} verticalCenter={0} scaleX={0.8} scaleY={0.8} />
+  </Skin>
+);
+
+/** The width of a comparison. */
+const COMPARED = 344;
+
+const compare = (
+  <Popup titleKey="rank34" width={COMPARED + 28}>
+    <Scroller width={COMPARED} maxHeight={560} horizontal="off">
+      <List id="compareList" layout={rows({ gap: 7, virtual: true })} />
+    </Scroller>
+  </Popup>
+);
+
+/** A full bar. */
+const BAR = 174;
+
+const WAYS = {
+  my: { color: 0x63d2b4, colorTo: 0x2b8f78, states: { ahead: { color: 0xf3cf7c, colorTo: 0xa8762a } } },
+  other: { color: familyColor.accentFrom, colorTo: familyColor.accentTo },
+};
+
+const Line = ({ who, top }: { who: keyof typeof WAYS; top: number }): PartData => (
+  <Group left={52} top={top} height={20}>
+    <Rectangle width={BAR} height={18} radius={9} color={0x0d141a} lineColor={color.cardLine} />
+    <Rectangle id={`${who}Bar`} width={BAR} height={18} radius={9} {...WAYS[who]} />
+    <Label
+      id={`${who}NameLab`}
+      style="count"
+      left={10}
+      maxLines={1}
+      maxWidth={BAR - 18}
+      verticalCenter={-1}
+    />
+    <Label id={`${who}ValueLab`} style="text" left={BAR + 10} verticalCenter={-1} />
+  </Group>
+);
+
+const comparison = (
+  <Skin width={COMPARED} height={88}>
+    <Card fill padding={[12, 8]}>
+      <Part is="ImageIcon" id="iconImg" width={36} height={36} verticalCenter={0} />
+      <Label id="descLab" style="gold" left={52} top={0} />
+      <Line who="my" top={24} />
+      <Line who="other" top={48} />
+    </Card>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  RankFrame: frame,
+  RankListView: list,
+  RankItemRenderer: entry,
+  RankAlert: compare,
+  RankAlertItem: comparison,
+};

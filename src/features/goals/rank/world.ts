@@ -1,0 +1,62 @@
+import { hash } from '#content/define';
+import { powerAt } from '#content/powers';
+import { Bag } from '#core/goods/bags';
+import { chapterOfRival } from '#core/ranks/world';
+import { seededRandom } from '#core/seededRandom';
+import { RankType } from '#core/tables/RankType';
+import { goodsTemplate, stacksOf } from '#server/core/bag';
+import { mounts } from '#server/core/records';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+
+/** How much of their power made-up players have from each thing that is ranked. */
+const SHARES: Record<string, number> = {
+  [RankType.cap]: 1,
+  [RankType.rank_magic]: 0.05,
+  [RankType.rank_equip]: 0.17,
+  [RankType.rank_celestial]: 0.03,
+  [RankType.rank_wing]: 0.04,
+  [RankType.rank_mount]: 0.04,
+  [RankType.rank_pet]: 0.05,
+  [RankType.rank_soul]: 0.04,
+  [RankType.rank_fire]: 0.03,
+  [RankType.rank_zedling]: 0.03,
+  [RankType.rank_fere]: 0.05,
+  [RankType.rank_divine]: 0.08,
+  [RankType.rank_child]: 0.02,
+  [RankType.rank_combat]: 0.03,
+  [RankType.godwill_rank]: 0.03,
+};
+
+const LEVELS_A_CHAPTER = 1.5;
+const BEST_IN_ARENA = 3000;
+const HARM_A_DAY = 40_000;
+
+/** Nobody is equally good at everything. */
+const talent = (type: string, strength: number) =>
+  seededRandom(hash(`${type} ${strength}`)).between(0.8, 1.2);
+
+const ofPower = Object.entries(SHARES).map(([type, share]) => [
+  type,
+  (strength: number, day: number) =>
+    Math.round(share * powerAt(chapterOfRival(strength, day)) * talent(type, strength)),
+]);
+
+/** What worn pieces are worth by themselves. */
+const worn = (bag: number) => (player: Player) =>
+  stacksOf(player, bag).reduce((sum, { tid }) => sum + Number(goodsTemplate(tid)?.p2 ?? 0), 0);
+
+export default defineWorld({
+  ranks: {
+    [RankType.rank_mount]: (player) => mounts(player).mount_cap,
+    [RankType.rank_equip]: worn(Bag.EQUIPMENT),
+    [RankType.rank_divine]: worn(Bag.COLOR_EQUIPMENT),
+  },
+  rivals: {
+    ...Object.fromEntries(ofPower),
+    [RankType.grade]: (strength, day) => Math.round(LEVELS_A_CHAPTER * chapterOfRival(strength, day)),
+    [RankType.faction_boss]: (strength, day) => Math.round(HARM_A_DAY * strength ** 2 * Math.sqrt(day)),
+    [RankType.rank_arena]: (strength) => Math.round(BEST_IN_ARENA * strength),
+    [RankType.rank_demonsupTower]: (strength, day) => Math.round(chapterOfRival(strength, day) / 2),
+  },
+});

@@ -1,0 +1,152 @@
+import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { type ScreenId, UIConst } from '#core/tables/UIConst';
+import type { PlainText } from '#core/text/TextTable';
+import { anyRed } from '#redpoint/anyRed';
+import type { GodScriptManager } from './GodScriptManager.ts';
+import { SCRIPT_LEVEL } from './levels.ts';
+import { tellReadable } from './ways.ts';
+
+type Test = {
+  [Name in keyof GodScriptManager]: GodScriptManager[Name] extends () => boolean ? Name : never;
+}[keyof GodScriptManager];
+
+/** A button of the board, and the feature behind it. */
+export interface Link {
+  button: string;
+  /** Its picture. */
+  sign: string;
+  label: PlainText;
+  /** Without it nothing opens yet. */
+  screen: ScreenId | 'BlastFurnaceFrame';
+  way: () => void;
+  /** The member of `App.godScript` that says whether it is open. */
+  open: Test;
+  dot: () => boolean;
+  /** When the dot may change, besides the events of the script and of goods. */
+  events?: readonly string[];
+  /** The level that opens it, for those that the script opens. */
+  level?: () => number;
+}
+
+/** All around the board, in the order of their pictures. */
+export const links: readonly Link[] = [
+  {
+    button: 'polySpiritBtn',
+    sign: 'star-formation',
+    label: 'script_array',
+    screen: UIConst.POLY_SPIRIT,
+    way: () => SwitchHelps.openPolySpirit(),
+    open: 'checkOpenPolySpirit',
+    dot: anyRed('checkPolySpiritRedPoint'),
+    level: () => SCRIPT_LEVEL.array,
+  },
+  {
+    button: 'blastFurnaceBtn',
+    sign: 'cauldron',
+    label: 'script_furnace',
+    screen: 'BlastFurnaceFrame',
+    way: () => SwitchHelps.openBlastFurnace(),
+    open: 'checkOpenBlastFurnace',
+    dot: anyRed('checkGodScriptBlastRedPoint'),
+    level: () => SCRIPT_LEVEL.furnace,
+  },
+  {
+    button: 'teacherBtn',
+    sign: 'teacher',
+    label: 'script_teacher',
+    screen: UIConst.APPRENTICE_SHIP,
+    way: () => SwitchHelps.openApprenticeShipframe(),
+    open: 'checkOpenTeacher',
+    dot: anyRed('checkApprenticePoint'),
+  },
+  {
+    button: 'totemBtn',
+    sign: 'meditation',
+    label: 'script_totem',
+    screen: UIConst.TENDONS,
+    way: () => SwitchHelps.openAnimalTower(),
+    open: 'checkOpenTotem',
+    dot: anyRed('checkTendonsFrameRedPoint', 'checAllkWildTendonsRedPoint'),
+    events: [GEvent.TENDONS_GRADE_UPDATE, GEvent.WILD_TENDONS_UPDADE, GEvent.POINT_CHANGE],
+  },
+  {
+    button: 'trialBtn',
+    sign: 'pagoda',
+    label: 'script_trial',
+    screen: UIConst.CAMPAIGN,
+    way: () => SwitchHelps.openCampaign(5),
+    open: 'checkOpenTrial',
+    dot: anyRed('checkAnimalTowerRedPoint'),
+    events: [GEvent.UPDATE_ANIMAL_DATAS],
+  },
+  {
+    button: 'aSurnameBtn',
+    sign: 'sparkles',
+    label: 'script_practice',
+    screen: UIConst.MAGIC_PRACTICE,
+    way: () => SwitchHelps.openMagicPractice(),
+    open: 'checkOpenMagicPractic',
+    dot: anyRed('checkMPracticeRedPoint'),
+    events: [
+      GEvent.MAGIC_PRACTICE_UPDATE,
+      GEvent.MAGIC_PRACTICE_STAGE_UPDATE,
+      GEvent.MAGIC_PRACTICE_TRANSMIT,
+    ],
+    level: () => StaticData.GODSCRIPT_A_SURNAME_LV,
+  },
+  {
+    button: 'battleBigBtn',
+    sign: 'swords-emblem',
+    label: 'script_battle',
+    screen: UIConst.IMM_BATTLE,
+    way: () => SwitchHelps.openImmBattle(),
+    open: 'checkOpenImmBattle',
+    dot: anyRed('checkImmBattleStudyPoint'),
+    events: [GEvent.IMMORTAL_BATTLE_INFO, GEvent.TASK_IMM_BATTLE_UPDATE],
+    level: () => StaticData.GODSCRIPT_BATTLE_LV,
+  },
+  {
+    button: 'zedlingBtn',
+    sign: 'sword-in-stone',
+    label: 'script_swords',
+    screen: UIConst.CAMPAIGN,
+    way: () => SwitchHelps.openSwordRaids(),
+    open: 'checkopenSwordRaids',
+    dot: anyRed('checkSwordPage'),
+    events: [GEvent.SWORD_RAIDS_INFO],
+  },
+  {
+    button: 'marriageBtn',
+    sign: 'linked-rings',
+    label: 'script_marriage',
+    screen: UIConst.CPFRAME,
+    way: () => SwitchHelps.openCP(),
+    open: 'checkOpenCP',
+    dot: anyRed('allCpRedHandler'),
+  },
+  {
+    button: 'sonBtn',
+    sign: 'baby-face',
+    label: 'script_children',
+    screen: UIConst.CHILD_AGE,
+    way: () => SwitchHelps.openChild(),
+    open: 'checkOpenChild',
+    dot: anyRed('checkChildRedPoint'),
+  },
+];
+
+export const isOpen = ({ open }: Link): boolean => App.godScript[open]();
+
+/** What is closed has nothing to say. */
+export const isLit = (link: Link): boolean => isOpen(link) && link.dot();
+
+/** Opens the feature, or says what is missing. */
+export function follow({ screen, way }: Link): void {
+  if (tellReadable(screen)) way();
+}
+
+/** What a level of the script opens. */
+export const openedBy = (level: number): Link[] => links.filter((link) => link.level?.() === level);

@@ -1,0 +1,15 @@
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { formTabs } from '../core/godTabs.ts';
+import { awakeningRules } from './rules.ts';
+
+export default defineFeature({
+  rules: awakeningRules,
+  tabs: {
+    [UIConst.FLASH]: [
+      { ...formTabs.talents, id: 'FlashTalView', view: () => import('./FlashTalView.ts') },
+      { ...formTabs.training, id: 'FlashTraView', view: () => import('./FlashTraView.ts') },
+      { ...formTabs.awakening, id: 'FlashAwakeView', view: () => import('./FlashAwakeView.ts') },
+    ],
+  },
+});

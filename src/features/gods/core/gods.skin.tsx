@@ -1,0 +1,25 @@
+import type { SkinData } from '#engine/skin/parts';
+import { LAND_HEIGHT } from '#widgets/growth/looks/index';
+import { Frame } from '#widgets/look/index';
+import { FORM_LAND } from './land.ts';
+
+export const skins: Record<string, SkinData> = {
+  GodWillFrame: (
+    <Frame
+      family="companions"
+      scene={{ view: 'temple-pine', height: LAND_HEIGHT }}
+      titleKey="gods_title"
+      height={776}
+      tabs
+    />
+  ),
+  FlashFrame: (
+    <Frame
+      family="realm"
+      scene={{ view: 'pagoda-rocks', height: FORM_LAND }}
+      titleKey="forms_title"
+      height={806}
+      tabs="row"
+    />
+  ),
+};

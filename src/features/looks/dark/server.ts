@@ -1,0 +1,134 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { addAttributes, templateOf } from '#core/growth/attributes';
+import type { GreatLook } from '#core/growth/Look';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { MasterType } from '#core/tables/MasterType';
+import { Incoming } from '#core/tables/messages';
+import { growthBook } from '#server/core/growthBook';
+import { looks } from '#server/core/records';
+import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { greatLine } from '../core/server/greatLine.ts';
+import { formOf } from './form.ts';
+import {
+  type DarkState,
+  darkCloths,
+  darkParts,
+  darkSkills,
+  darkSuits,
+  darkWeapons,
+  darkWings,
+  freshDark,
+} from './growth.ts';
+
+const { PlayerMsgProxy: Tell } = Incoming;
+
+type Numbers = Record<string, number>;
+
+const dark = slice('darkSeries', freshDark);
+/** The skill by which the player has taken the dark form; its end, and the end of its cooldown, in milliseconds. */
+const form = slice('darkForm', () => ({ skill: 0, end: 0, ready: 0 }));
+
+/** A table as a message has it: `g_<part>`. */
+const named = (sign: string, table: Numbers): Numbers =>
+  Object.fromEntries(Object.entries(table).map(([one, value]) => [`${sign}_${one}`, value]));
+
+const MESSAGES = {
+  parts: Tell.darkEquipReturn,
+  suits: Tell.darkSuitReturn,
+  skills: Tell.darkSkillReturn,
+} as const;
+
+const bookOf = (growth: typeof darkParts, table: keyof typeof MESSAGES) =>
+  growthBook<DarkState>(growth, {
+    state: dark,
+    write(player, levels) {
+      Object.assign(dark(player)[table], levels);
+      player.send(MESSAGES[table], named('g', levels));
+    },
+  });
+
+export const partBook = bookOf(darkParts, 'parts');
+export const suitBook = bookOf(darkSuits, 'suits');
+export const skillBook = bookOf(darkSkills, 'skills');
+export const darkLines = [darkCloths as GreatLook, darkWeapons, darkWings].map((look) => greatLine({ look }));
+
+/** For roles that start further on: whoever has a cloth has all of its parts. */
+export function grownParts(player: Player, parts: readonly number[]): void {
+  for (const part of parts) dark(player).parts[part] ||= 1;
+  partBook.grown(player, parts);
+}
+
+/** Puts a suit into a place, and out of the one where it stood. */
+export function place(player: Player, suit: number, seat: number): void {
+  const { suits, places } = dark(player);
+  const count = String(TemplateManager.getConfigValue(ConfigConst.UMBRA_SUIT_ARRAY)).split(',').length;
+  if (isDark(player)) player.notice('flash55');
+  else if (!suits[suit] || seat > count) player.notice('darkSeries_6');
+  else {
+    const former = Object.keys(places).filter((one) => places[one] === suit);
+    const changed = { ...Object.fromEntries(former.map((one) => [one, 0])), [seat]: suit };
+    Object.assign(places, changed);
+    player.send(Tell.darkSuitReturn, named('p', changed));
+  }
+}
+
+// The dark form
+
+const isDark = (player: Player): boolean => form(player).end > player.game.clock.now();
+
+function tellForm(player: Player): void {
+  const { skill, end, ready } = form(player);
+  const bsTatus = isDark(player);
+  player.send(Tell.playerAttrUpdate, { isbs: Number(bsTatus) });
+  player.send(Tell.darkSuitReturn, { bsTatus, bsSkill: skill, endTime: end, cdTime: ready });
+}
+
+/** Takes the dark form by a skill of a suit that fights, or goes on with another one; 0 ends it. */
+export function takeForm(player: Player, skill: number): void {
+  const suits = Object.values(dark(player).places);
+  const isLent = suits.some((suit) => Number(templateOf(darkSuits, suit)?.p1) === skill);
+  if (!skill) endForm(player);
+  else if (!isLent) player.notice('skill006');
+  else if (isDark(player)) form(player).skill = skill;
+  else if (form(player).ready > player.game.clock.now()) player.notice('godwill29');
+  else beginForm(player, skill);
+}
+
+function beginForm(player: Player, skill: number): void {
+  const { clock } = player.game;
+  const { upgradeTempCate: templates } = TemplateManager;
+  const { p3, p4 } = templates?.getTempByParams(MasterType.FEATURE_BATTLE_SKILL, skill, 1) ?? {};
+  const [lasts, cooldown] = [1000 * Number(p3), 1000 * Number(p4)];
+  Object.assign(form(player), { skill, end: clock.now() + lasts, ready: clock.now() + cooldown });
+  looks.change(player, { bs: formOf(player.sex) });
+  tellForm(player);
+  clock.after(lasts, () => endForm(player));
+}
+
+export function endForm(player: Player): void {
+  if (!looks(player).bs) return;
+  form(player).end = 0;
+  looks.change(player, { bs: '' });
+  tellForm(player);
+}
+
+/** Whoever comes back does so in the own body. */
+export function tellDark(player: Player): void {
+  const { parts, suits, skills, places } = dark(player);
+  player.send(Tell.darkEquipReturn, named('g', parts));
+  player.send(Tell.darkSkillReturn, named('g', skills));
+  endForm(player);
+  player.send(Tell.darkSuitReturn, {
+    ...named('g', suits),
+    ...named('p', places),
+    cdTime: form(player).ready,
+  });
+}
+
+export function attributes(player: Player): Numbers {
+  const sum: Numbers = { cap: 0, isbs: Number(isDark(player)) };
+  for (const book of [partBook, suitBook, skillBook, ...darkLines])
+    addAttributes(sum, book.attributes(player));
+  return sum;
+}

@@ -1,0 +1,41 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { anyRed } from '#redpoint/anyRed';
+import { ImmortalMsgProxy } from '../../companions/core/ImmortalMsgProxy.ts';
+import { nineTabs } from '../core/nineTabs.ts';
+import { anyHarness, canRise, mountRules } from './rules.ts';
+
+/** The prize of whoever leads the camp of the ten mounts. */
+const CAMP_BOX = 546;
+
+export default defineFeature({
+  rules: mountRules,
+  tabs: {
+    [UIConst.NINE_IMMORTAL]: [
+      {
+        ...nineTabs.mounts,
+        dot: {
+          rule: anyRed(canRise, anyHarness, ['checkNineRankRedPoint', 31], ['checkAdvanceStatusByType', 10]),
+          events: [
+            GEvent.GOODS_UPDATE,
+            GEvent.MOUNT_UPDATE,
+            GEvent.TENMOUNT_DAN_INFO,
+            GEvent.TENMOUNT_SKILL_INFO,
+            GEvent.TENMOUNT_RANK_INFO,
+            GEvent.TENMOUNT_WORSHIP_INFO,
+          ],
+        },
+        id: 'TenMountView',
+        view: () => import('./TenMountView.ts'),
+      },
+    ],
+  },
+  boxes: {
+    [CAMP_BOX]: () => {
+      const { masterId } = App.skinManager.tenMountCampinfo;
+      if (String(masterId) === String(App.playerVo.uid)) ImmortalMsgProxy.getTenmountMasterReward();
+    },
+  },
+});

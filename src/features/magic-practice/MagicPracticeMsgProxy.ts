@@ -1,0 +1,52 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { request } from '#core/net/request';
+import { stateMessages } from '#core/net/stateMessages';
+import { ObjectUtil } from '#core/ObjectUtil';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import type { MagicPracticeInfo, StageRecord } from './MagicPracticeManager.ts';
+
+const { MagicPracticeMsgProxy: In } = Incoming;
+const { MagicPracticeMsgProxy: Out } = Outgoing;
+
+/** The stages that have changed, and whether something rose. */
+type StageNews = Record<string, StageRecord> & { upgrade?: number };
+
+export class MagicPracticeMsgProxy extends stateMessages({
+  [In.worshipInfo]: {
+    record: () => App.skinManager,
+    fields: { wc: 'worshipNum' },
+    event: GEvent.MAGIC_PRACTICE_WORSHIP,
+  },
+  [In.transmitInfo]: { record: () => App.magicPractice.transmitInfo, event: GEvent.MAGIC_PRACTICE_TRANSMIT },
+  [In.passSkillInfo]: {
+    record: () => App.magicPractice,
+    fields: { 'g_#': { into: 'passSkillDict' } },
+    event: GEvent.MAGIC_PRACTICE_PASS_SKILL_UPDATE,
+  },
+}) {
+  static readonly sendIllusion = request<[stage: number, layer: number]>(Out.sendIllusion);
+
+  static sendTransmit(first: number, second: number, third: number): void {
+    App.socket.sendArgs(Out.sendTransmit, first, second, null, third);
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.hear(In.magicPracticeInfo, this.__magicPracticeInfoHandler);
+    this.hear(In.magicPracticeStageInfo, this.__magicPracticeStageInfoHandler);
+  }
+
+  private __magicPracticeInfoHandler(body: Partial<MagicPracticeInfo>): void {
+    if (body.g_1) DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_MAIN_UP);
+    ObjectUtil.oto(body, App.magicPractice.info);
+    DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_UPDATE);
+  }
+
+  private __magicPracticeStageInfoHandler(body: StageNews): void {
+    if (body.upgrade) DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_STAGE_UP);
+    ObjectUtil.oto(body, App.magicPractice.stageInfo);
+    DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_STAGE_UPDATE);
+  }
+}

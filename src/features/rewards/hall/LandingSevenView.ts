@@ -1,0 +1,20 @@
+import { App } from '#core/App';
+import type { RewardStep } from '#core/growth/rewardSteps';
+import { Language } from '#core/text/Language';
+import { StringUtil } from '#core/text/StringUtil';
+import { LadderView } from './LadderView.ts';
+
+/** The first seven days of a player, around the great gift of the last one. */
+export class LandingSevenView extends LadderView {
+  protected readonly ladder = 'landing';
+
+  protected override titleOf({ need }: RewardStep): string {
+    return Language.getString('landingseven001', StringUtil.getNumString(need));
+  }
+}
+
+export class LandingSevenQevView extends LandingSevenView {
+  protected override get hall() {
+    return App.rewardHallQev;
+  }
+}

@@ -1,0 +1,37 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { chargeOrder } from '#platform/game/chargeOrder';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import { WEEK_CARD, WEEK_CARD_DAYS, WEEK_CARD_PRICE } from './weekCard.ts';
+
+/** A card that brings a gift on each of seven days. */
+export class RewardHallWeeklyCardView extends BaseUI {
+  declare week_packsList: List;
+  declare descLab: Label;
+  declare buyBtn: Button;
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => chargeOrder(WEEK_CARD_PRICE, WEEK_CARD));
+    this.listen(GEvent.WEEKLY_CARD_UPDATE, this.showCard);
+  }
+
+  override initData(): void {
+    const days = Array.from({ length: WEEK_CARD_DAYS }, (_, index) => index + 1);
+    this.week_packsList.dataProvider = new ArrayCollection(days);
+    this.showCard();
+  }
+
+  private showCard(): void {
+    const { isWeeklyCard, weekDay } = App.rewardHall;
+    const price = TolvaneUtil.tranMoney(WEEK_CARD_PRICE);
+    const text = isWeeklyCard
+      ? Language.getString('rewardhal35', WEEK_CARD_DAYS - weekDay)
+      : TolvaneUtil.tranString(Language.getString('rewardhal31', price));
+    this.descLab.textFlow = parseMarkup(text);
+    showPart(this.buyBtn, !isWeeklyCard);
+  }
+}

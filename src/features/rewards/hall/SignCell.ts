@@ -1,0 +1,4 @@
+import { StepCell } from './StepCell.ts';
+
+/** A day of the calendar. */
+export class SignCell extends StepCell {}

@@ -1,0 +1,256 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartChildren,
+  type PartData,
+  type PartProps,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+  spots,
+  tiles,
+} from '#engine/skin/parts';
+import { Card, Frame, familyColor, GoodsGround, MainAction, Popup, RedDot } from '#widgets/look/index';
+
+const WIDTH = 444;
+
+const frame = (
+  <Frame
+    family="festival"
+    scene={{ view: 'pavilion-lantern-hall', relic: 'lanterns' }}
+    titleKey="hall_title"
+    height={752}
+    tabs="arrows"
+  />
+);
+
+/** The steps, and under them what can be done now. */
+const Ladder = ({
+  labelKey = '104',
+  children,
+}: {
+  labelKey?: PartProps<'Button'>['labelKey'];
+  children: PartChildren;
+}): SkinData => (
+  <Skin>
+    {children}
+    <MainAction id="getBtn" labelKey={labelKey} />
+    <Part is="TimeLabel" id="noteLab" textKey="hall_tomorrow" style="gold" horizontalCenter={0} bottom={20} />
+  </Skin>
+);
+
+const CELL = { width: 104, height: 122 };
+
+/** Places of cells by their corners. */
+const centres = (...corners: number[]) =>
+  corners.map((value, index) => value + (index % 2 ? CELL.height : CELL.width) / 2);
+
+const login = (
+  <Ladder>
+    <Label textKey="hall_login_note" style="quiet" horizontalCenter={0} top={20} />
+    <List
+      id="stepList"
+      itemRenderer="StepCell"
+      top={72}
+      layout={spots(centres(0, 0, 113, 0, 226, 0, 339, 0, 57, 158, 170, 158, 283, 158))}
+    />
+  </Ladder>
+);
+
+/** Six days around the last one. */
+const landing = (
+  <Ladder>
+    <List
+      id="stepList"
+      itemRenderer="StepCell"
+      layout={spots(centres(57, 0, 283, 0, 340, 134, 283, 268, 57, 268, 0, 134, 170, 134))}
+    />
+  </Ladder>
+);
+
+const online = (
+  <Ladder>
+    <Label textKey="hall_online_note" style="quiet" horizontalCenter={0} top={20} />
+    <List
+      id="stepList"
+      itemRenderer="LargeStepCell"
+      top={56}
+      layout={spots([71, 80, 222, 80, 373, 80, 146, 250, 297, 250])}
+    />
+  </Ladder>
+);
+
+const signs = (
+  <Ladder>
+    <List id="stepList" itemRenderer="SignCell" layout={tiles({ columns: 7, gap: 6 })} />
+  </Ladder>
+);
+
+const bank = (
+  <Ladder>
+    <Group horizontalCenter={0} layout={columns({ gap: 12 })}>
+      <Button id="planBtn0" labelKey="hall_plan_days" kind="small" width={160} />
+      <Button id="planBtn1" labelKey="hall_plan_levels" kind="small" width={160} />
+    </Group>
+    <List id="stepList" itemRenderer="StepCell" top={56} layout={tiles({ columns: 4, gap: 9 })} />
+    <Label id="termsLab" style="quiet" horizontalCenter={0} bottom={66} />
+    <Button id="buyBtn" kind="gold" width={300} height={54} horizontalCenter={0} bottom={4} />
+  </Ladder>
+);
+
+/** What every cell of a way says: it waits, or it is taken. */
+const Marks = (): PartData => (
+  <Group fill touchEnabled={false} touchChildren={false}>
+    <Rectangle id="lightImg" fill radius={10} lineColor={familyColor.accent} lineWidth={3} />
+    <Group id="getImg" fill>
+      <Rectangle fill radius={10} color={0x0a0f14} fillAlpha={0.6} />
+      <Image
+        source="goods_json.cell_worn_png"
+        width={32}
+        height={32}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
+    </Group>
+    <RedDot id="iconDisplay" />
+  </Group>
+);
+
+const step = (
+  <Skin {...CELL}>
+    <GoodsGround quality={5} radius={10} />
+    <Label id="timeTxt" style="text" size={17} horizontalCenter={0} top={8} maxLines={1} maxWidth={96} />
+    <Part is="GoodsItemRenderer" id="item" horizontalCenter={0} top={36} />
+    <Marks />
+  </Skin>
+);
+
+/** Three side by side fill the page. */
+const largeStep = (
+  <Skin width={141} height={160}>
+    <GoodsGround quality={5} radius={12} />
+    <Label id="timeTxt" style="text" size={20} horizontalCenter={0} top={10} maxLines={1} maxWidth={130} />
+    <Part is="GoodsItemRenderer" id="item" x={27} top={48} scaleX={1.4} scaleY={1.4} />
+    <Marks />
+  </Skin>
+);
+
+const STONE = { width: 141, height: 262 };
+
+const stones = (
+  <Ladder labelKey="hall_stone_break">
+    <Label textKey="hall_stone_note" style="quiet" horizontalCenter={0} top={14} />
+    <List id="stepList" itemRenderer="StoneCell" top={52} layout={columns({ gap: 10 })} />
+  </Ladder>
+);
+
+const stone = (
+  <Skin {...STONE}>
+    <GoodsGround quality={4} radius={12} />
+    <Label id="timeTxt" style="text" size={18} horizontalCenter={0} top={12} maxLines={1} maxWidth={130} />
+    <Image id="stoneImg" width={116} height={116} horizontalCenter={0} top={46} touchEnabled={false} />
+    <Part is="GoodsItemRenderer" id="item" horizontalCenter={0} bottom={18} />
+    <Marks />
+  </Skin>
+);
+
+const sign = (
+  <Skin width={58} height={84}>
+    <Card fill />
+    <Label id="timeTxt" style="quiet" size={15} horizontalCenter={0} top={3} />
+    <Part is="GoodsItemRenderer" id="item" x={4} top={24} scaleX={0.7} scaleY={0.7} />
+    <Marks />
+  </Skin>
+);
+
+const weekCard = (
+  <Skin>
+    <Label id="descLab" style="text" horizontalCenter={0} top={2} width={WIDTH} textAlign="center" />
+    <Scroller left={0} right={0} top={32} bottom={70} horizontal="off">
+      <List id="week_packsList" itemRenderer="RewardHallWeeklyCardItem" layout={rows({ gap: 8 })} />
+    </Scroller>
+    <Button
+      id="buyBtn"
+      labelKey="hall_buy_card"
+      kind="gold"
+      width={300}
+      height={54}
+      horizontalCenter={0}
+      bottom={4}
+    />
+  </Skin>
+);
+
+/** A day of seven: what it brings, and its button or a word. */
+const dayRow = (title: string, note?: PartData): SkinData => (
+  <Skin width={WIDTH} height={86}>
+    <Card fill padding={[14, 7]}>
+      <Label id={title} style="heading" verticalCenter={0} width={64} />
+      <List
+        id="goodsList"
+        itemRenderer="GoodsItemRenderer"
+        left={66}
+        verticalCenter={0}
+        layout={columns({ gap: 8 })}
+      />
+      <Button id="receiveBtn" kind="smallPrimary" width={104} right={0} verticalCenter={0} />
+      <Label id="receiveImg" textKey="gift_taken" style="gold" right={0} verticalCenter={0} />
+      {note}
+    </Card>
+  </Skin>
+);
+
+const weekDay = dayRow(
+  'titleLab',
+  <Label id="descLab" style="quiet" right={0} verticalCenter={0} width={170} textAlign="right" />,
+);
+
+const landDay = dayRow('dayDesc');
+
+const reducedLogin = (
+  <Skin>
+    <Scroller fill horizontal="off">
+      <List id="itemGroup" itemRenderer="RewardHallLoginQevItem" layout={rows({ gap: 8 })} />
+    </Scroller>
+  </Skin>
+);
+
+const continueLand = (
+  <Popup family="festival" titleKey="hall_row_title" width={472}>
+    <Label id="dayLabel" style="gold" />
+    <Scroller width={WIDTH} height={462} horizontal="off">
+      <List id="itemGroup" itemRenderer="ContinueLandItem" layout={rows({ gap: 8 })} />
+    </Scroller>
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  RewardHallFrame: frame,
+  RewardHallQevFrame: frame,
+  RewardHallQevLoginView: reducedLogin,
+  RewardHallLoginQevItem: landDay,
+  LandingSevenQevView: landing,
+  OnlinePacksQevView: online,
+  RewardHallCheckInQevView: signs,
+  RewardHallLoginView: login,
+  OnlinePacksView: online,
+  RewardHallBankView: bank,
+  RewardHallCheckInView: signs,
+  LandingSevenView: landing,
+  RewardHallWeeklyCardView: weekCard,
+  RewardHallWeeklyCardItem: weekDay,
+  ContinueLandFrame: continueLand,
+  ContinueLandItem: landDay,
+  StepCell: step,
+  LargeStepCell: largeStep,
+  StoneCell: stone,
+  WealthStoneView: stones,
+  SignCell: sign,
+};

@@ -1,0 +1,62 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { feedBack } from './activity.ts';
+import { PreviewManager } from './PreviewManager.ts';
+import { PreviewMsgProxy } from './PreviewMsgProxy.ts';
+import { QuestionnaireVipMsgProxy } from './QuestionnaireVipMsgProxy.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    preview: PreviewManager;
+  }
+}
+
+/** The grade from which players are asked how content they are. */
+const QUESTIONNAIRE_VIP = 3;
+
+export default defineFeature({
+  services: { preview: PreviewManager },
+  proxies: [PreviewMsgProxy, QuestionnaireVipMsgProxy],
+  activities: [feedBack],
+  frames: { [UIConst.PREREWARD]: () => import('./PreRewardFrame.ts') },
+  popups: {
+    FeedBackPopuiView: () => import('./FeedBackPopuiView.ts'),
+    QuestionnaireVipPopUi: () => import('./QuestionnaireVipPopUi.ts'),
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: 'preward',
+      family: 'realm',
+      label: 'bar_preview',
+      open: UIConst.PREREWARD,
+      show: () => App.preview.hasReward(),
+      dot: 'checkRewardRedPoint',
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, GEvent.FUN_OPEN_GET],
+      effect: true,
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.QUESTIONNAIRE,
+      label: 'news_question_entry',
+      open: () => void App.ui.popupByName(null, 'QuestionnaireVipPopUi'),
+      show: () => App.vip.vipInfo.vipGrade >= QUESTIONNAIRE_VIP && !App.playerVo.hasAnswer,
+      events: [GEvent.QUESTION_VIP_UPDATE, GEvent.VIP_INFO_UPDATE],
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.QUESTIONNAIRE2,
+      label: 'news_feedback_entry',
+      open: () => void App.ui.popupByName(null, 'FeedBackPopuiView'),
+      activity: feedBack,
+      show: () => !App.playerVo.hadFeedBack,
+      dot: () => true,
+      events: [GEvent.FEED_BACK_UPDATE],
+    },
+  ],
+  rules: { checkRewardRedPoint: () => App.preview.hasReward() },
+});

@@ -1,0 +1,4 @@
+import { RuneCell } from '../RuneCell.ts';
+
+/** A rune that chips have become. */
+export class RuneSynthesisItem extends RuneCell {}

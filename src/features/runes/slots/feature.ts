@@ -1,0 +1,9 @@
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { slotRules } from './rules.ts';
+import './parts.ts';
+
+export default defineFeature({
+  frames: { [UIConst.RUNE]: () => import('./RuneFrame.ts') },
+  rules: slotRules,
+});

@@ -1,0 +1,88 @@
+import { buyBag, claimBag } from '#activities/bags';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type ProgressBar,
+  parseMarkup,
+} from '#engine';
+import { isSold } from '#platform/game/isSold';
+import { showDot } from '#widgets/base/dots';
+import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import { figureOfGoods } from '#widgets/figure/ItemAvatarView';
+import type { SubjectView } from '#widgets/figure/SubjectView';
+import { DAYS } from './rules.ts';
+
+/** Opened from elsewhere, its way to the envelopes has other words. */
+const FROM_OUTSIDE = 1;
+/** The page of the envelopes that it belongs to. */
+const CASH = 1;
+
+/** The pack of the day. */
+export class QQOneYuanGiftPackagePopUi extends PopUI {
+  declare figureView: SubjectView;
+  declare goodsList: List;
+  declare proBar: ProgressBar;
+  declare proLab: Label;
+  declare leftLab: Label;
+  declare buyBtn: Button;
+  declare getBtn: Button;
+  declare getImg: DisplayObject;
+  declare goBtn: Button;
+  private type = 0;
+
+  override preData(type = 0): void {
+    this.type = type;
+    if (this.initFinish) this.initData();
+  }
+
+  override initEvent(): void {
+    const tap = (button: Button, act: (pack: FunnyBagData) => void) =>
+      button.addEventListener(Events.TOUCH_TAP, () => {
+        if (this.pack) act(this.pack);
+      });
+    tap(this.buyBtn, (pack) => buyBag(this, pack));
+    tap(this.getBtn, (pack) => claimBag(this, pack));
+    this.goBtn.addEventListener(Events.TOUCH_TAP, () => {
+      App.ui.popupByName(null, 'QQRedEnvelopesPopUi', CASH);
+      this.dispose();
+    });
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.initData);
+  }
+
+  /** Without a pack for today there is only the way to the envelopes. */
+  override initData(): void {
+    const { pack } = this;
+    const { getReceiveCount: bought } = App.redEnvelopes;
+    const status = pack?.status;
+    this.goBtn.label = Language.getString(this.type === FROM_OUTSIDE ? 'qqCou_10' : 'shop44');
+    this.goodsList.dataProvider = new ArrayCollection(pack?.getGoods() ?? []);
+    this.proBar.value = (100 * bought) / DAYS;
+    this.proLab.text = Language.getString('public022', bought, DAYS);
+    const isOpen = status === BagStatus.UNMET;
+    this.leftLab.textFlow = parseMarkup(
+      Language.getString('qqCou_11', isOpen ? Color.B : Color.C, isOpen ? 1 : 0),
+    );
+    showPart(this.buyBtn, isOpen && isSold());
+    showPart(this.getBtn, status === BagStatus.CLAIMABLE);
+    showDot(this.getBtn, status === BagStatus.CLAIMABLE);
+    showPart(this.getImg, status === BagStatus.DONE);
+    this.figureView.show({ figure: figureOfGoods(Number.parseInt(String(App.funny.oneYuanInfo?.p4), 10)) });
+  }
+
+  private get pack(): FunnyBagData | undefined {
+    const today = DateUtil.getDayNumber2();
+    return App.funny.oneYuanInfo?.bagList.find(({ sort }) => sort === today);
+  }
+}

@@ -1,0 +1,58 @@
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { Cash, CashOp, QQRedBagMsgProxy } from './QQRedBagMsgProxy.ts';
+import { QQRedEnvelopesItem } from './QQRedEnvelopesItem.ts';
+import { inYuan, whyNotToday } from './rules.ts';
+
+/** The least amount has a button of its own wording. */
+const LEAST = '0.03';
+
+/** An envelope for each of the first days, and what they hold together. */
+export class QQRedEnvelopesSignInView extends BaseUI {
+  declare firstList: List;
+  declare secondList: List;
+  declare totalLab: Label;
+  declare getBtn: Button;
+
+  override initView(): void {
+    this.firstList.dataProvider = new ArrayCollection([0, 1, 2]);
+    this.secondList.dataProvider = new ArrayCollection([3, 4, 5, 6]);
+    for (const list of [this.firstList, this.secondList]) list.itemRenderer = QQRedEnvelopesItem;
+  }
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+    this.listen(GEvent.RED_ENVELOPES_UP, this.initData);
+  }
+
+  override initData(): void {
+    const { tm, nesm } = App.redEnvelopes.redEnvelopesInfo;
+    const amount = nesm > 0 ? inYuan(nesm) : '0';
+    this.totalLab.textFlow = parseMarkup(Language.getString('qqCou_13', inYuan(tm)));
+    this.getBtn.label =
+      amount === LEAST ? Language.getString('qqCou_14') : Language.getString('qqCou_15', amount);
+    showDot(this.getBtn, nesm > 0 && !this.refusal);
+  }
+
+  private get refusal() {
+    return whyNotToday(DateUtil.getDayNumber2(), standing.chapter());
+  }
+
+  private __getHandler(): void {
+    const { refusal } = this;
+    if (refusal) msgTip(Language.getString(...refusal));
+    else if (!App.redEnvelopes.redEnvelopesInfo.nesm) msgTip(Language.getString('qqCou_18'));
+    else {
+      const ask = () => QQRedBagMsgProxy.senRedEnvelopesSignin(CashOp.PAY_OUT, Cash.DAYS);
+      if (sendOnce(this, ask, GEvent.RED_ENVELOPES_UP)) msgTip(Language.getString('qqCou_19'));
+    }
+  }
+}

@@ -1,0 +1,51 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    qqCou_3: "<font color='#ffe9c2'>Today's envelope</font>",
+    cash_entry: 'Cash',
+    cash_code: 'Code',
+    cash_title: 'Cash Envelopes',
+    cash_scene: 'Seven days, seven envelopes',
+    cash_days: 'Days',
+    cash_pack: 'Daily pack',
+    cash_day: 'Day {}',
+    cash_later: 'This one opens in {} days',
+    cash_missed: 'Its day is over',
+    cash_play: 'Play money: here nobody pays, and nobody is paid.',
+    cash_pretended: '{} yuan of play money went nowhere. It is only a game.',
+    cash_packs: 'Packs bought: {} of {}',
+    cash_how: 'Each pack costs 1 yuan. The first one brings this envelope with it.',
+    cash_open: 'Tap to open',
+  },
+  de_de: {
+    qqCou_3: "<font color='#ffe9c2'>Der Umschlag von heute</font>",
+    cash_entry: 'Bargeld',
+    cash_code: 'Code',
+    cash_title: 'Geldumschläge',
+    cash_scene: 'Sieben Tage, sieben Umschläge',
+    cash_days: 'Tage',
+    cash_pack: 'Tagespaket',
+    cash_day: 'Tag {}',
+    cash_later: 'Dieser öffnet sich in {} Tagen',
+    cash_missed: 'Sein Tag ist vorbei',
+    cash_play: 'Spielgeld: Hier zahlt niemand, und niemand wird ausgezahlt.',
+    cash_pretended: '{} Yuan Spielgeld gingen nirgendwohin. Es ist nur ein Spiel.',
+    cash_packs: 'Gekaufte Pakete: {} von {}',
+    cash_how: 'Jedes Paket kostet 1 Yuan. Mit dem ersten kommt dieser Umschlag.',
+    cash_open: 'Tippen zum Öffnen',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  pictures: {
+    'icons/redbag/bg_kelb_vek.png': 'scene/peach-lanterns-gate-code.jpg',
+    'icons/redbag/code_kelb_vek.png': 'relic/ticket.png',
+    'icons/redbag/btn_kelb_vek.png': 'icons/sign/cancel.png',
+  },
+  texts,
+});

@@ -1,0 +1,67 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { anyRed } from '#redpoint/anyRed';
+import { oneYuan } from './activity.ts';
+import { QQRedBagMsgProxy } from './QQRedBagMsgProxy.ts';
+import { RedEnvelopesManager } from './RedEnvelopesManager.ts';
+
+declare module '#core/App' {
+  interface Services {
+    /** Envelopes with cash. Those for tasks are `redEnvelop`. */
+    redEnvelopes: RedEnvelopesManager;
+  }
+}
+
+const events = [GEvent.RED_ENVELOPES_UP, GEvent.FUNNY_TEMP_UPDATE, KsEvent.UPDATE_HOUR24];
+const isSignInWaiting = () => App.redEnvelopes.isSignInWaiting();
+const isCashWaiting = () => App.redEnvelopes.isCashWaiting();
+
+export default defineFeature({
+  services: { redEnvelopes: RedEnvelopesManager },
+  proxies: [QQRedBagMsgProxy],
+  activities: [oneYuan],
+  popups: {
+    QQRedEnvelopesPopUi: () => import('./QQRedEnvelopesPopUi.ts'),
+    QQRedEnvelopesTips: () => import('./QQRedEnvelopesTips.ts'),
+    QQOneYuanGiftPackagePopUi: () => import('./QQOneYuanGiftPackagePopUi.ts'),
+    RedBagVekPopUi: () => import('./RedBagVekPopUi.ts'),
+  },
+  tabs: {
+    QQRedEnvelopesPopUi: [
+      {
+        id: 'QQRedEnvelopesSignInView',
+        label: 'cash_days',
+        view: () => import('./QQRedEnvelopesSignInView.ts'),
+        dot: { rule: isSignInWaiting, events },
+      },
+      {
+        id: 'QQRedEnvelopesCashView',
+        label: 'cash_pack',
+        view: () => import('./QQRedEnvelopesCashView.ts'),
+        dot: { rule: isCashWaiting, events },
+      },
+    ],
+  },
+  rules: { checkQQRedBag: anyRed(isSignInWaiting, isCashWaiting) },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.QQ_RED_BAG,
+      label: 'cash_entry',
+      open: () => App.ui.popupByName(null, 'QQRedEnvelopesPopUi'),
+      show: () => App.redEnvelopes.isQQRedBagOpen(),
+      dot: 'checkQQRedBag',
+      events: [GEvent.GOODS_UPDATE, GEvent.HIDE_IN_IOS, ...events],
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.RED_BAG_LINK,
+      label: 'cash_code',
+      open: () => App.ui.popupByName(null, 'RedBagVekPopUi'),
+      show: () => App.tavrelSDK.isVek(),
+    },
+  ],
+});

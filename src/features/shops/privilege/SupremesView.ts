@@ -1,0 +1,129 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { later } from '#core/time/later';
+import { type Button, Events, type Group, type ToggleButton, ToggleButtonGroup, Tween } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { CARDS, isRewardWaiting } from './cards.ts';
+import { SupremeView } from './SupremeView.ts';
+
+/** Where the cards of the ring stand, and how large. */
+const FRONT = { x: 104, y: 0, scaleX: 1, scaleY: 1, alpha: 1 };
+const ASIDE = { y: 20, scaleX: 0.8, scaleY: 0.9 };
+const LEFT = { ...ASIDE, x: 0 };
+const RIGHT = { ...ASIDE, x: 255 };
+const OPACITY = 0.8;
+/** Of a card that has moved to the left. */
+const FADED = 0.3;
+const TURN = 500;
+/** Milliseconds until the cards have their buttons. */
+const CARDS_READY = 50;
+
+/** The privilege cards on a ring, one of them in front. */
+export class SupremesView extends BaseUI {
+  /** The next news of the cards turns the ring on. */
+  static nextIndex = false;
+
+  declare leftBtn: Button;
+  declare rightBtn: Button;
+  declare cardGroup: Group;
+  declare btn_0: ToggleButton;
+  declare btn_1: ToggleButton;
+  declare btn_2: ToggleButton;
+  readonly cards = CARDS.map(({ kind }) => new SupremeView(kind));
+  currIndex = 0;
+  private readonly toggles = new ToggleButtonGroup();
+
+  override initView(): void {
+    for (const card of this.cards) this.cardGroup.addChild(card);
+    for (const button of this.buttons) this.toggles.addToggleButton(button);
+  }
+
+  override initEvent(): void {
+    this.leftBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.beside(-1)));
+    this.rightBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.beside(1)));
+    this.toggles.addEventListener(Events.CHANGE, () => this.turnTo(this.toggles.selectedIndex));
+    this.listen(GEvent.SUPREME_CARD_UPDATE, this.__updateState);
+  }
+
+  override initData(): void {
+    this.currIndex = this.firstIndex();
+    const [front, left, right] = this.places();
+    Object.assign(front, FRONT);
+    Object.assign(left, LEFT, { alpha: OPACITY });
+    Object.assign(right, RIGHT, { alpha: OPACITY });
+    this.cardGroup.setChildIndex(front, this.cards.length - 1);
+    this.selectBtn();
+    later(this, CARDS_READY, () => this.clearView());
+    this.__updateState();
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    App.guide.execute(GuideConst.TYPE_SUPREME, GuideConst.STEP_2);
+    SupremesView.nextIndex = false;
+    for (const card of this.cards) Tween.removeTweens(card);
+    this.toggles.dispose();
+    super.dispose();
+  }
+
+  private get buttons(): ToggleButton[] {
+    return [this.btn_0, this.btn_1, this.btn_2];
+  }
+
+  /** The first card to care for: the silver one until its reward is taken, then the gold one. */
+  private firstIndex(): number {
+    const { isgetSilver, isgetGold, isgetPoint, isGold } = App.supreme.supremeVO;
+    if (!isgetSilver) return 0;
+    if (!isgetGold) return 1;
+    return isgetPoint || isGold ? 2 : 0;
+  }
+
+  private beside(step: 1 | -1): number {
+    return (this.currIndex + step + CARDS.length) % CARDS.length;
+  }
+
+  /** The card in front, and those at its left and right. */
+  private places(): [SupremeView, SupremeView, SupremeView] {
+    return [this.cards[this.currIndex], this.cards[this.beside(-1)], this.cards[this.beside(1)]];
+  }
+
+  private turnTo(index: number): void {
+    if (index === this.currIndex || !this.cards[index]) return;
+    this.currIndex = index;
+    const [front, left, right] = this.places();
+    for (const card of this.cards) Tween.removeTweens(card);
+    this.cardGroup.setChildIndex(left, 0);
+    this.cardGroup.setChildIndex(front, this.cards.length - 1);
+    left.alpha = 0;
+    Tween.get(front)
+      .to(FRONT, TURN)
+      .call(() => this.clearView());
+    Tween.get(left).to({ ...LEFT, alpha: FADED }, TURN);
+    Tween.get(right).to({ ...RIGHT, alpha: OPACITY }, TURN);
+    this.selectBtn();
+  }
+
+  /** Only the card in front can be tapped. */
+  private selectBtn(): void {
+    this.toggles.selectedIndex = this.currIndex;
+    for (const [index, card] of this.cards.entries()) card.touchChildren = index === this.currIndex;
+  }
+
+  /** The card has arrived. */
+  private clearView(): void {
+    const { TYPE_SUPREME, STEP_1 } = GuideConst;
+    App.guide.execute(TYPE_SUPREME, STEP_1, this.currIndex, this.cards[this.currIndex]);
+  }
+
+  private __updateState(isClaim = false): void {
+    const { supremeVO } = App.supreme;
+    for (const [index, button] of this.buttons.entries())
+      showDot(button, isRewardWaiting(supremeVO, CARDS[index]));
+    // After a claim there is nothing left to do on the card.
+    if (!SupremesView.nextIndex && !isClaim) return;
+    SupremesView.nextIndex = false;
+    this.turnTo(this.beside(1));
+  }
+}

@@ -1,0 +1,61 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { type Button, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+
+const SECONDS = 15;
+
+/** Offers a fight, and goes there by itself unless the player declines. */
+export class PrivilegePopUi extends PopUI {
+  declare titleLab: Label;
+  declare desc: Label;
+  declare closeBtn: Button;
+  declare cancelBtn: Button;
+  declare goBtn: Button;
+  private readonly endTime = App.clock.serverSecond + SECONDS;
+  private text = '';
+  private offer = 0;
+
+  constructor() {
+    super('PrivilegePopUi');
+  }
+
+  override preData(key = '', offer = 0): void {
+    this.text = key && Language.getString(key);
+    this.offer = offer;
+    if (this.initFinish) this.desc.text = this.text;
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('5');
+    this.cancelBtn.label = Language.getString('6');
+  }
+
+  override initEvent(): void {
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.go, this);
+    this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.__cancelHandler, this);
+    // Before the popup closes by itself
+    this.closeBtn.addEventListener(Events.TOUCH_TAP, this.__cancelHandler, this, false, 1);
+  }
+
+  override initData(): void {
+    this.desc.text = this.text;
+    const tick = (left: number) => {
+      this.goBtn.label = Language.getString('fightingwin001', left);
+    };
+    countdown(this, this.endTime, tick, () => this.go());
+  }
+
+  private go(): void {
+    const { offer } = this;
+    GObj.disposeObject(this);
+    App.privilege.openPrivilegeFrame(offer);
+  }
+
+  private __cancelHandler(): void {
+    App.privilege.decline(this.offer);
+    GObj.disposeObject(this);
+  }
+}

@@ -1,0 +1,84 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  rows,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { GiftParts } from '#widgets/gifts/index';
+import { Actions, Card, GoodsGround, Popup } from '#widgets/look/index';
+
+const CARD = { width: 236, height: 400 };
+
+const ring = (
+  <Skin>
+    <Group horizontalCenter={0} layout={columns({ gap: 8 })}>
+      <ToggleButton id="btn_0" labelKey="supreme01" kind="choice" />
+      <ToggleButton id="btn_1" labelKey="supreme02" kind="choice" />
+      <ToggleButton id="btn_2" labelKey="supreme03" kind="choice" />
+    </Group>
+    <Group id="cardGroup" width={444} height={CARD.height} top={58} />
+    <Button id="leftBtn" kind="round" label="‹" left={-6} top={230} />
+    <Button id="rightBtn" kind="round" label="›" right={-6} top={230} />
+  </Skin>
+);
+
+/** In the colour of its quality. */
+const card = (
+  <Skin {...CARD}>
+    <GoodsGround id="silverImg" quality={4} radius={16} />
+    <GoodsGround id="goldImg" quality={5} radius={16} />
+    <GoodsGround id="pointImg" quality={6} radius={16} />
+    <Label id="nameLab" style="title" size={26} horizontalCenter={0} top={14} />
+    <Image id="relicImg" width={136} height={136} horizontalCenter={0} top={52} touchEnabled={false} />
+    <Label
+      id="perksLab"
+      style="text"
+      width={204}
+      textAlign="center"
+      horizontalCenter={0}
+      top={198}
+      maxLines={2}
+    />
+    <Card left={12} right={12} top={250} height={78} padding={[0, 8]} layout={rows({ align: 'center' })}>
+      <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 6 })} />
+    </Card>
+    <Button id="buyBtn" kind="gold" horizontalCenter={0} bottom={12} width={200} height={50} />
+    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={24} />
+  </Skin>
+);
+
+const secure = (
+  <Popup family="clan" titleKey="gift_secure_title">
+    <GiftParts descKey="gift_secure_note" width={380} />
+  </Popup>
+);
+
+const singleDay = (
+  <Popup family="festival" titleKey="gift_single_title">
+    <GiftParts descKey="gift_single_note" width={380} more />
+  </Popup>
+);
+
+const fightOffer = (
+  <Popup family="battle">
+    <Label id="desc" style="text" width={360} textAlign="center" />
+    <Actions>
+      <Button id="cancelBtn" />
+      <Button id="goBtn" kind="primary" />
+    </Actions>
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  SupremesView: ring,
+  SupremeView: card,
+  PrivilegePopUi: fightOffer,
+  SecureFrame: secure,
+  SingleDayFrame: singleDay,
+};

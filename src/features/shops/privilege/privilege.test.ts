@@ -1,0 +1,143 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
+import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { ChargeSubject } from '#platform/game/chargeOrder';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { makeOrder, payOut } from '#server/platform/orders';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { FightOffer } from './offers/FightOffers.ts';
+import type { SupremesView } from './SupremesView.ts';
+
+const CARDS = 29;
+const CHECK_LISTS = 973;
+const PEAK_CARD = 1180;
+const ORDER = 30106;
+let game: TestGame;
+
+describe('the state of the cards', () => {
+  beforeEach(async () => {
+    game = await startGame();
+  });
+
+  it('keeps what a message leaves out, and tells whether it spoke of a claim', () => {
+    const told: unknown[] = [];
+    DispatcherManager.addListener(GEvent.SUPREME_CARD_UPDATE, (isClaim) => told.push(isClaim));
+    game.receive(CARDS, { o2: true, o1: null });
+    game.receive(CARDS, { c1: false });
+    expect(App.supreme.supremeVO).toMatchObject({ isSilver: false, isGold: true, isgetSilver: false });
+    expect(told).toEqual([false, true]);
+  });
+
+  it('counts the trial as the silver card, but not among all cards', () => {
+    game.receive(CARDS, { o2: true, o3: true, pcn: 1, pce: App.clock.serverSecond + 60 });
+    const { supreme } = App;
+    const answers = () => [supreme.checkSilverlegeOpen(), supreme.checkPrivilegeAllOpen()];
+    expect([...answers(), supreme.getPrivilegeByAndType()]).toEqual([true, false, 200]);
+    game.receive(CARDS, { pce: App.clock.serverSecond });
+    expect(answers()).toEqual([false, false]);
+  });
+
+  it('replaces the lists that a message names', () => {
+    game.receive(CHECK_LISTS, { selectList_1: [1], selectList_3: [5, 6] });
+    game.receive(CHECK_LISTS, { selectList_3: [] });
+    expect(App.privilege.privilegeCheckDict).toEqual({ selectList_1: { 1: 1 }, selectList_3: {} });
+  });
+
+  it('stops at a peak level without a template', () => {
+    const { supremeVO } = App.supreme;
+    game.receive(PEAK_CARD, { e1: App.clock.serverSecond, g1: 2, g1_1: 999_999, gp1_1: 5 });
+    expect(supremeVO).toMatchObject({ isPeakCard: false, isGetPeak: true, peakCardLvl: 999_999 });
+    expect(supremeVO.peakCardExp).toBe(0);
+  });
+});
+
+describe('the offer of a fight', () => {
+  const gone: number[] = [];
+  const fight = (id: number, order: number, isOpen = true): FightOffer => ({
+    id,
+    order,
+    test: () => isOpen,
+    go: () => void gone.push(id),
+  });
+
+  it('comes after its time, for the first fight that is ticked and open, and goes there by itself', async () => {
+    game = await startGame({
+      startAs: { chapter: 20 },
+      feature: { fightOffers: [fight(5, 2), fight(6, 1, false), fight(9, 0)] },
+    });
+    game.receive(CHECK_LISTS, { selectList_3: [5, 6] });
+    await game.advance(50_000);
+    expect(App.privilege.privilegeId).toBe(0);
+    await game.advance(15_000);
+    expect([App.privilege.privilegeId, !!findPart(game.stage, 'goBtn')]).toEqual([5, true]);
+    await game.advance(16_000);
+    expect(gone).toEqual([5]);
+  });
+});
+
+describe('the sample world', () => {
+  beforeEach(async () => {
+    game = await startGame({ startAs: { chapter: 20 } });
+  });
+
+  it('sells a card, gives its reward once, and turns to the next', async () => {
+    const view = (await game.open('SupremesView')) as { currView: SupremesView };
+    await game.advance(700);
+    const { currView: ring } = view;
+    const jade = () => held(game.player, StaticData.TID_JADE_ID);
+    expect(ring.currIndex).toBe(0);
+    game.tap(ring.cards[0].buyBtn);
+    const [, asked] = game.sent.at(-1) ?? [];
+    const { total_fee, levelId } = asked as { total_fee: number; levelId: number };
+    const order = makeOrder(game.player, ChargeSubject.BAG, levelId, total_fee) as { cp_orderno: string };
+    payOut(game.world.game, order.cp_orderno);
+    await game.advance(2000);
+    expect([App.supreme.supremeVO.isSilver, RedPointUtils.checkPurplePrivilegeRedPoint()]).toEqual([
+      true,
+      true,
+    ]);
+    const before = jade();
+    game.tap(ring.cards[0].buyBtn);
+    game.tap(ring.cards[0].buyBtn);
+    await game.advance(2000);
+    expect([jade() - before, ring.currIndex]).toEqual([60, 1]);
+    game.tap(ring.leftBtn);
+    await game.advance(700);
+    expect([ring.currIndex, ring.cards[0].scaleX, ring.cards[2].alpha]).toEqual([0, 1, 0.3]);
+  });
+
+  it('points at the button that buys the silver card, and never taps it', async () => {
+    App.guide.do(GuideConst.ID_SUPREME_GET);
+    await game.advance(1000);
+    await game.open('SupremesView');
+    await game.advance(700);
+    const arrow = () => !!NoviceArrowManager.instance.drawTarget;
+    expect(arrow()).toBe(true);
+    const before = game.sent.length;
+    await game.advance(30_000);
+    expect(game.sent.slice(before).filter(([id]) => id === ORDER)).toEqual([]);
+    game.tap('btn_1');
+    await game.advance(700);
+    expect(arrow()).toBe(false);
+  });
+
+  it.each([
+    ['SecureFrame', 20, () => RedPointUtils.checkSecure()],
+    ['SingleDayFrame', 50, () => RedPointUtils.checkSingleDayRp()],
+  ] as const)('gives the gift of %s once', async (popup, gift, isLit) => {
+    await game.open(popup);
+    await game.advance(700);
+    const before = held(game.player, StaticData.TID_JADE_ID);
+    expect(isLit()).toBe(true);
+    game.tap('getBtn');
+    await game.advance(700);
+    expect([held(game.player, StaticData.TID_JADE_ID) - before, isLit()]).toEqual([gift, false]);
+    expect(findPart(game.stage, 'getBtn')).toBeUndefined();
+  });
+});

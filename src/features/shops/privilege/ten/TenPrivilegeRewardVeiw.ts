@@ -1,0 +1,31 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { tenTemplate } from './card.ts';
+
+/** What the card of the ten privileges gives every day. */
+export class TenPrivilegeRewardVeiw extends BaseUI {
+  declare descLab: Label;
+  declare itemList: List;
+
+  constructor() {
+    super('TenPrivilegeRewardVeiw');
+    this.horizontalCenter = 0;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.TEN_PRIVILEGE_INFO, this.showGrade);
+  }
+
+  override initData(): void {
+    this.itemList.dataProvider = new ArrayCollection([1, 2, 3, 4]);
+    this.showGrade();
+  }
+
+  private showGrade(): void {
+    const grade = tenTemplate(App.privilege.tenPrivilegeVo?.grade ?? 0)?.p2 ?? 1;
+    this.descLab.textFlow = parseMarkup(Language.getString('privilege72', grade));
+  }
+}

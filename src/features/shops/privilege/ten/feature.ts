@@ -1,0 +1,50 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { registerPart } from '#engine';
+import { tenPrivilege } from './activity.ts';
+import { TenPrivilegeRewardItem } from './TenPrivilegeRewardItem.ts';
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    TenPrivilegeRewardItem: TenPrivilegeRewardItem;
+  }
+}
+
+registerPart('TenPrivilegeRewardItem', TenPrivilegeRewardItem);
+
+/** Something of today is left to take. */
+function isLit(): boolean {
+  const card = App.privilege.tenPrivilegeVo;
+  if (!card || card.endTime <= App.clock.serverSecond) return false;
+  return Object.values(card.goodsMap).some((place) => !!place?.count);
+}
+
+const isOffered = () => !StaticData.HIDE_RECHARGE && !!App.funny.tenPrivilegeVo?.isExist;
+
+export default defineFeature({
+  activities: [tenPrivilege],
+  popups: { TenPrivilegePrePopUi: () => import('./TenPrivilegePrePopUi.ts') },
+  tabs: {
+    [UIConst.REWARDHALL]: [
+      {
+        id: 'TenPrivilegeView',
+        index: 8,
+        button: 'tenprivilegeBtn',
+        label: 'ten_tab',
+        view: () => import('./TenPrivilegeView.ts'),
+        gates: () => [
+          { test: () => App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER },
+          { test: () => isOffered() || App.privilege.checkTenPrivilege() },
+        ],
+        dot: {
+          rule: isLit,
+          events: [GEvent.TEN_PRIVILEGE_REWARD_INFO, GEvent.TEN_PRIVILEGE_EXPIRE],
+        },
+      },
+    ],
+  },
+  rules: { checkTenPrivilegePoint: isLit },
+});

@@ -1,0 +1,101 @@
+import { expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { UIConst } from '#core/tables/UIConst';
+import { startGame, type TestGame } from '#test/startGame';
+import { tabsOf } from '#widgets/base/tabs';
+import type { BasicInfoView } from './BasicInfoView.ts';
+import type { CollectionInfoView } from './CollectionInfoView.ts';
+import type { GodWillView } from './GodWillView.ts';
+import type { NineOtherView } from './NineOtherView.ts';
+import type { PlayerInfoAlert } from './PlayerInfoAlert.ts';
+
+const ASK = 30081;
+const MEI = { uid: 9, name: 'Mei', sex: 2 };
+
+async function openCard(game: TestGame, player: object = MEI): Promise<PlayerInfoAlert> {
+  const card = (await App.ui.popupByName(UIConst.CHAT, 'PlayerInfoAlert', player)) as PlayerInfoAlert;
+  await game.until(() => card.currView, 'the first tab');
+  return card;
+}
+
+async function showTab<View>(game: TestGame, card: PlayerInfoAlert, index: number): Promise<View> {
+  card.showTab(index);
+  await game.until(() => card.currView?.constructor.name === tabsOf('PlayerInfoAlert')[index].id, 'the tab');
+  return card.currView as View;
+}
+
+it('shows who somebody is, and asks again only when that is old', async () => {
+  const game = await startGame({ startAs: { chapter: 20 } });
+  const other = game.world.game.createRole(1, 'Yun <b>', 2, { chapter: 30, vip: 4 });
+  const card = await openCard(game, { uid: other.id, name: other.name });
+  const view = card.currView as BasicInfoView;
+  await game.until(() => view.gearList.dataProvider?.length === 10, 'the gear');
+  expect(view.levelLab.text).toMatch(/^Lv\.\d+ · VIP 4/);
+  expect([card.titleLab.text, view.wanxianRank.text]).toEqual([
+    'Info',
+    expect.stringMatching(/^Road: place \d+$/),
+  ]);
+
+  const asked = async () => {
+    game.sent.length = 0;
+    await openCard(game, { uid: other.id });
+    return game.sent.filter(([id]) => id === ASK).length;
+  };
+  const told = App.chat.playerInfoList[other.id].updateTime;
+  told.player = App.clock.serverSecond - 299;
+  expect(await asked()).toBe(0);
+  told.player = App.clock.serverSecond - 301;
+  expect(await asked()).toBe(1);
+});
+
+it('befriends and blocks, as far as the player may', async () => {
+  const game = await startGame();
+  await openCard(game);
+  game.sent.length = 0;
+  game.tap('friendBtn');
+  expect([game.sent, App.msgtip.msgTxt.text]).toEqual([[], 'Reach chapter 8 to unlock this feature']);
+  App.playerVo.chapter = 8;
+  game.tap('friendBtn');
+  game.receive(80, { 1189: { grade: 0, start: 0, end: 0 } });
+  game.tap('friendBtn');
+  expect(game.sent).toEqual([[30127, 1, null, null, 9]]);
+  game.tap('shieldBtn');
+  game.tap('yesBtn');
+  expect(game.sent.at(-1)).toEqual([30076, { uid: 9, name: 'Mei' }]);
+  game.receive(71, { blacklist: [{ uid: 9, name: 'Mei' }] });
+  game.tap('shieldBtn');
+  expect(game.sent.at(-1)).toEqual([30194, 9]);
+});
+
+it('has a tab for whatever the game has, and refuses that of an empty collection', async () => {
+  const game = await startGame();
+  const kinds = vi.spyOn(TemplateManager.upgradeTempCate!, 'getSubTempByMasType');
+  kinds.mockReturnValue(undefined);
+  const few = await openCard(game);
+  expect(few.tabGroup?.children.filter(({ visible }) => visible).length).toBe(2);
+  few.dispose();
+  kinds.mockReturnValue({ 1: {} } as never);
+  const card = await openCard(game);
+  card.showTab(2);
+  expect([card.tabIndex, App.msgtip.msgTxt.text]).toEqual([0, 'This player has nothing to show here']);
+
+  // An unmarried player's answer counts as well.
+  game.receive(593, {
+    clickuserid: 9,
+    card: { yx: { 1: 2, x: 1, 3: 4 }, yxup: { 1: 7 } },
+    nsw: { star: { cap: 1, 2: 1 } },
+    twr: { star: { 5: 3 } },
+    godwillstage: [{ subtype: 2, grade: 1 }],
+  });
+  const cards = await showTab<CollectionInfoView>(game, card, 2);
+  expect([cards.countLab.text, cards.cardList.dataProvider?.getItemAt(0)]).toEqual([
+    'Cards: 2',
+    { sontype: 1, grade: 7, starGrade: 2 },
+  ]);
+  const nine = await showTab<NineOtherView>(game, card, 4);
+  expect(nine.nineList.dataProvider?.length).toBe(2);
+  const gods = await showTab<GodWillView>(game, card, 6);
+  expect(gods.godList.dataProvider?.length).toBe(1);
+  kinds.mockRestore();
+});

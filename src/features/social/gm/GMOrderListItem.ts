@@ -1,0 +1,22 @@
+import { words } from '#activities/words';
+import { Events, type Label, type TextInput } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { OrderInput } from './OrderForm.ts';
+
+/** A value of a command, to be typed. */
+export class GMOrderListItem extends BaseItemRenderer<OrderInput | undefined> {
+  declare nameLab: Label;
+  declare keyLab: TextInput;
+
+  override initEvent(): void {
+    this.keyLab.addEventListener(Events.CHANGE, () => {
+      if (this.data) this.data.key = this.keyLab.text;
+    });
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    this.nameLab.text = words(this.data.name);
+    this.keyLab.text = this.data.key;
+  }
+}

@@ -1,0 +1,70 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GObj } from '#core/GObj';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { rollNumber } from '#widgets/effects/rollNumber';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { State } from './protocol.ts';
+
+/** What a VIP grade does, or would do, for a share of each kind. */
+const USUAL = ['redbag40', 'redbag41'] as const;
+const KINDS: Record<number, readonly ['redbag36' | 'redbag38', 'redbag37' | 'redbag39'] | undefined> = {
+  [State.WHOLE]: ['redbag36', 'redbag37'],
+  [State.DOUBLE]: ['redbag38', 'redbag39'],
+};
+
+/** What was found in a red bag, and what a VIP grade means for it. */
+export class RedBagVipFrame extends PopUI {
+  declare goodsItem: GoodsItemView;
+  declare countLab: Label;
+  declare descLab: Label;
+  declare noteLab1: Label;
+  declare noteLab2: Label;
+  declare totalLab: Label;
+  declare confirmBtn: Button;
+  private goods: GoodsInfo | null = null;
+  private needVip = 0;
+  private type = 0;
+  private totals = 0;
+
+  override preData(goods: GoodsInfo, needVip: number, type: number, totals: number): void {
+    Object.assign(this, { goods, needVip, type, totals });
+    this.update();
+  }
+
+  override initEvent(): void {
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__confirmHandler, this);
+    this.listen(GEvent.VIP_INFO_UPDATE, this.update);
+  }
+
+  override initData(): void {
+    this.update();
+  }
+
+  private get isBelow(): boolean {
+    return App.vip.vipInfo.vipGrade < this.needVip;
+  }
+
+  private update(): void {
+    const { goods, needVip, type, totals, isBelow } = this;
+    if (!this.initFinish || !goods || !needVip) return;
+    this.goodsItem.data = goods;
+    rollNumber(this.countLab, goods.count, (count) => `+${count.toLocaleString('en-US')}`);
+    const [below, reached] = KINDS[type] ?? USUAL;
+    this.descLab.text = Language.getString(isBelow ? below : reached, needVip);
+    this.noteLab1.text = Language.getString(isBelow ? 'redbag31' : 'redbag32');
+    this.noteLab2.text = isBelow ? Language.getString('redbag33', needVip) : Language.getString('redbag34');
+    this.totalLab.text = totals.toLocaleString('en-US');
+    this.confirmBtn.kind = isBelow ? 'gold' : 'primary';
+    this.confirmBtn.label = Language.getString(isBelow ? 'funny3' : 'confirm');
+  }
+
+  private __confirmHandler(): void {
+    if (this.isBelow) SwitchHelps.openRecharge();
+    GObj.disposeObject(this);
+  }
+}

@@ -1,0 +1,31 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    armour_apart: 'Take Apart',
+    armour_first_step: 'Then the parts evolve: a new body, and a blow of all souls at once.',
+    armour_next_step: 'Then the next parts evolve.',
+    armour_ring: 'Soul Ring',
+    armour_ring_bonus: 'All rings +{}%',
+    armour_ring_suit: 'Ring suit, grade {}',
+    armour_rings_next: "Ring suit, grade {}: <font color='{}'>{}/{}</font>",
+    armour_suit_members: "Next at grade {}: <font color='{}'>{}/{}</font>",
+  },
+  de_de: {
+    armour_apart: 'Zerlegen',
+    armour_first_step:
+      'Dann entwickeln sich die Teile: ein neuer Körper und ein Schlag aller Seelen zugleich.',
+    armour_next_step: 'Dann entwickeln sich die nächsten Teile.',
+    armour_ring: 'Seelenring',
+    armour_ring_bonus: 'Alle Ringe +{}%',
+    armour_ring_suit: 'Ringsatz, Grad {}',
+    armour_rings_next: "Ringsatz, Grad {}: <font color='{}'>{}/{}</font>",
+    armour_suit_members: "Weiter ab Grad {}: <font color='{}'>{}/{}</font>",
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ texts });

@@ -1,0 +1,15 @@
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { soulTabs } from '../core/soulTabs.ts';
+import { soulRules } from './rules.ts';
+
+export default defineFeature({
+  rules: soulRules,
+  tabs: {
+    [UIConst.SOUL]: [
+      { ...soulTabs.souls, id: 'SoulView', view: () => import('./SoulView.ts') },
+      { ...soulTabs.force, id: 'SoulSkillView', view: () => import('./SoulSkillView.ts') },
+    ],
+  },
+  popups: { SoulUpSkillView: () => import('./SoulUpSkillView.ts') },
+});

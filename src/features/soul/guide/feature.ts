@@ -1,0 +1,11 @@
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import { soulTabs } from '../core/soulTabs.ts';
+import { guideRules } from './rules.ts';
+
+export default defineFeature({
+  rules: guideRules,
+  tabs: {
+    [UIConst.SOUL]: [{ ...soulTabs.guides, id: 'SoulGuideView', view: () => import('./SoulGuideView.ts') }],
+  },
+});

@@ -1,0 +1,29 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { attributesAt } from '#core/growth/attributes';
+import type { AttributeTemplate } from '#core/text/AttributeTemplate';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import type { SuperSuitRecord } from '../core/SuperSuitRecord.ts';
+import { DEVIL_PARTS, type DevilSkill, devilEvolution, devilSkills } from './growth.ts';
+
+const times = (value: number, factor: number) => Math.round(value * factor);
+
+/** What a skill gives, as far as its part has come. */
+export const skillGives = ({ attribute, part }: DevilSkill, { devilGradeInfo }: SuperSuitRecord) =>
+  AttributeUtil.computeAttrByFun(
+    TemplateManager.getAttriTempsById(attribute),
+    times,
+    devilGradeInfo[part] ?? 0,
+  );
+
+export const unlockedSkills = (part: number, { devilEvoSKillStatus }: SuperSuitRecord): DevilSkill[] =>
+  devilSkills(part).filter(({ id }) => devilEvoSKillStatus[id]);
+
+/** What the evolution of parts adds, with the skills that it has unlocked. */
+export function evolutionGives(suit: SuperSuitRecord, parts = DEVIL_PARTS): AttributeTemplate {
+  return AttributeUtil.multiAttrAdd2(
+    parts.flatMap((part) => [
+      attributesAt(devilEvolution, part, suit.devilEvoGradeInfo[part] ?? 0),
+      ...unlockedSkills(part, suit).map((skill) => skillGives(skill, suit)),
+    ]),
+  );
+}

@@ -1,0 +1,117 @@
+import { type Row, reserveIds, sequence, upgradeId } from '#content/define';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
+import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
+
+export const CLOUD_SILK = 300_300_031;
+export const HEAVEN_DEW = 300_300_032;
+
+/** What a part is called, and how it looks, by its number. */
+const PIECES: readonly (readonly [name: string, icon: string])[] = [
+  ['Feather Fan', 'feathered-wing'],
+  ['Moon Hood', 'hood'],
+  ['Cloud Robe', 'kimono'],
+  ['Star Cloak', 'cloak'],
+  ['Lotus Shoes', 'tabi-boot'],
+  ['Jade Brush', 'quill-ink'],
+  ['Silk Ribbon', 'ribbon'],
+  ['Dew Necklace', 'necklace'],
+  ['Swirling Ring', 'swirl-ring'],
+  ['Sun Orb', 'sun-radiations'],
+];
+
+const ATTRIBUTES = 45_000_000;
+const STEP_MASTER = ATTRIBUTES + 100;
+const MASTER_GRADES = 20;
+const ATTACK = 1;
+
+const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
+
+export const immortalAttributes: Row[] = [
+  { tid: ATTRIBUTES + 1, atk: 1, atkmax: 1, p1: 5 },
+  { tid: ATTRIBUTES + 2, hp: 10, p1: 5 },
+  ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => ({
+    desc: `Attack +${4 * (index + 1)}, life +${40 * (index + 1)}`,
+    atk: 4 * (index + 1),
+    atkmax: 4 * (index + 1),
+    hp: 40 * (index + 1),
+    p1: 40 * (index + 1),
+  })),
+];
+
+export const immortalTemplates: Row[] = [
+  ...PIECES.flatMap(([name, icon], index) => {
+    const part = index + 1;
+    const row = { name, maxgrade: MASTER_GRADES, attrid: attributesOf(part), p7: icon };
+    return [
+      { tid: upgradeId(MasterType.IMMORTAL_SUIT_MERGE, part, 1), ...row, cost: String(CLOUD_SILK) },
+      { tid: upgradeId(MasterType.IMMORTAL_SUIT_STEP, part, 1), ...row, cost: String(HEAVEN_DEW) },
+    ];
+  }),
+  // A share of the attack in thousandths, and fixed damage, for each of its grades.
+  {
+    tid: upgradeId(MasterType.IMMORTAL_SUIT_MERGE_MASTER, 1, 1),
+    name: 'Merge Master',
+    maxgrade: MASTER_GRADES,
+    p1: 10,
+    p2: 2,
+  },
+  {
+    tid: upgradeId(MasterType.IMMORTAL_SUIT_STEP_MASTER, 1, 1),
+    name: 'Step Master',
+    maxgrade: MASTER_GRADES,
+    attrid: STEP_MASTER,
+  },
+];
+
+export const immortalItems: Row[] = [
+  {
+    tid: CLOUD_SILK,
+    name: 'Cloud Silk',
+    icon: 'magic-swirl',
+    qua: 5,
+    desc: 'Spun on windless mornings, high above the last village.',
+    outsrc: 'Chapters and their bosses',
+    revGold: 400,
+  },
+  {
+    tid: HEAVEN_DEW,
+    name: 'Heaven Dew',
+    icon: 'droplets',
+    qua: 5,
+    desc: 'It never dries, and it never wets anything.',
+    outsrc: 'Chapters and their bosses',
+    revGold: 400,
+  },
+  {
+    tid: StaticData.ENCHANT_STONE,
+    name: 'Enchanting Stone',
+    icon: 'rune-stone',
+    qua: 5,
+    desc: 'Nobody knows beforehand what it is going to say.',
+    outsrc: 'Chapters and their bosses',
+    revGold: 200,
+  },
+];
+
+/** How often a quality comes, compared with the others, and what it is worth. */
+export const QUALITIES = [
+  { odds: 40, worth: 1 },
+  { odds: 28, worth: 2 },
+  { odds: 17, worth: 3 },
+  { odds: 9, worth: 5 },
+  { odds: 5, worth: 8 },
+  { odds: 1, worth: 12 },
+] as const;
+
+/** What the plainest enchantment gives of each attribute. */
+const WORTH = { atk: 1, hp: 12, def: 1, hit: 1, crit: 1 };
+const firstRoll = reserveIds('randomtemp', 'immortal suit');
+
+export const enchantRolls: Row[] = Object.entries(WORTH).flatMap(([key, value], kind) =>
+  sequence(firstRoll + 10 * kind, QUALITIES.length, (quality) => ({
+    t2: value * QUALITIES[quality].worth,
+    t3: key,
+    qt: quality,
+  })),
+);

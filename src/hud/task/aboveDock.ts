@@ -1,0 +1,25 @@
+import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
+import { BsSkillToolView } from '../skills/BsSkillToolView.ts';
+import { TaskBar } from './TaskBar.ts';
+import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
+
+/** Over the line of the chapter, or in its place beside the way out of the map. */
+const REALM = {
+  over: { horizontalCenter: -102, bottom: 273 },
+  beside: { horizontalCenter: -36, bottom: 207 },
+};
+const SKILLS = { over: 276, beside: 209 };
+
+/**
+ * Arranges what stands above the dock. The special skills, when the player casts by hand, take the place of the realm's
+ * task, and those of the dark form theirs; in a fight with a boss the line of the chapter gives way, and all move down.
+ */
+export function arrangeAboveDock(): void {
+  const place = TaskBar.instance.parent ? 'over' : 'beside';
+  const { specialSkills } = BottomToolsBar.instance;
+  const form = BsSkillToolView.instance;
+  form.bottom = SKILLS[place];
+  if (specialSkills) Object.assign(specialSkills, { bottom: SKILLS[place], visible: !form.isShown });
+  const isFree = !specialSkills?.count && !form.isShown;
+  Object.assign(TurnUpToolsBar.instance, REALM[place], { visible: isFree, besideExit: place === 'beside' });
+}

@@ -1,0 +1,59 @@
+import { LayerManager } from '#core/screens/LayerManager';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type ToggleButton,
+} from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { ListedFighter } from './FighterItem.ts';
+
+/** Those who fight on a map, or whom one can fight there, at the left edge. It folds away. */
+export class FighterList extends BaseUI {
+  declare teamDescLab: Label;
+  declare showGroup: DisplayObject;
+  declare swithBtn: ToggleButton;
+  declare teamList: List;
+  private readonly shown = new ArrayCollection<ListedFighter>();
+  private title = '';
+
+  /** The key of the title. */
+  constructor(title = 'campaign32') {
+    super('FighterList');
+    this.title = title;
+    this.left = 0;
+    // Below the way back to the bar at this side.
+    this.top = 288;
+  }
+
+  override initView(): void {
+    this.teamDescLab.text = Language.getString(this.title);
+    this.teamList.dataProvider = this.shown;
+    this.swithBtn.selected = true;
+  }
+
+  override initEvent(): void {
+    this.swithBtn.addEventListener(Events.CHANGE, this.fold, this);
+  }
+
+  override initData(): void {
+    this.fold();
+  }
+
+  set fighters(fighters: readonly ListedFighter[]) {
+    this.shown.replaceAll(fighters);
+  }
+
+  show(): void {
+    if (!this.parent) LayerManager.instance.addToLayer(this, LayerManager.UI);
+  }
+
+  private fold(): void {
+    const { selected } = this.swithBtn;
+    this.showGroup.visible = selected;
+    this.swithBtn.x = selected ? this.showGroup.width : 0;
+  }
+}

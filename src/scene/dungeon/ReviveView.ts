@@ -1,0 +1,88 @@
+import { App } from '#core/App';
+import { msgTip } from '#core/globals';
+import { LayerManager } from '#core/screens/LayerManager';
+import { Color } from '#core/tables/Color';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { Alert } from '#widgets/dialogs/Alert';
+import { showPart } from '#widgets/dialogs/showPart';
+
+/** How somebody who has fallen comes back. */
+export interface Revival {
+  /** By himself, at this second of the server. */
+  until?: number;
+  /** What the player reads until then, with the seconds. */
+  waiting?: string;
+  /** How often he may still pay for it. */
+  tries?: { left: () => number; most: () => number };
+  /** In jade, for whoever doesn't want to wait. */
+  price?: number;
+  /** Sends the payment. */
+  revive?: () => void;
+  /** The time is over. */
+  over?: () => void;
+}
+
+/** Stands on the map while the player lies there. */
+export class ReviveView extends BaseUI {
+  declare descLab: Label;
+  declare revivieBtn: Button;
+  private revival: Revival = {};
+  private stop = () => {};
+
+  constructor(id = 'ReviveView') {
+    super(id);
+    this.horizontalCenter = 0;
+    this.bottom = 330;
+  }
+
+  /** Another way back takes the place of the one before. */
+  show(revival: Revival = this.revival): void {
+    this.stop();
+    this.revival = revival;
+    if (!this.parent) LayerManager.instance.addToLayer(this, LayerManager.UI);
+    this.completeSkin();
+    this.updateView();
+  }
+
+  hide(): void {
+    this.stop();
+    this.removeFromParent();
+  }
+
+  override initEvent(): void {
+    this.revivieBtn.addEventListener(Events.TOUCH_TAP, this.__revivieHandler, this);
+  }
+
+  updateView(): void {
+    const { until, waiting = 'revivie2', tries, revive, over } = this.revival;
+    this.revivieBtn.label = Language.getString(tries ? 'campaign56' : 'revivie1');
+    showPart(this.revivieBtn, !!revive);
+    if (tries) {
+      const color = tries.left() > 0 ? Color.B_S : Color.C_S;
+      this.descLab.textFlow = parseMarkup(
+        Language.getString('campaign63', color, tries.left(), tries.most()),
+      );
+    }
+    if (until === undefined) return;
+    const tick = (seconds: number) => {
+      if (!tries) this.descLab.text = Language.getString(waiting, seconds);
+    };
+    this.stop = countdown(this, until, tick, over);
+  }
+
+  private __revivieHandler(): void {
+    const { tries, price = 0, revive } = this.revival;
+    if (tries && tries.left() <= 0) {
+      msgTip(Language.getString('campaign53'));
+      return;
+    }
+    const confirmCall = () => {
+      if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
+      else revive?.();
+    };
+    Alert.show2({ text: Language.getString('revivie3', price), confirmCall });
+  }
+}

@@ -1,0 +1,53 @@
+import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
+import { LayerManager } from '#core/screens/LayerManager';
+import { SoundIds } from '#core/tables/SoundIds';
+import { StageManager } from '#core/time/StageManager';
+import { Container, type DisplayObject, Events } from '#engine';
+
+/** Over a frame: between the purse and the frame's title. */
+const OVER_FRAME = 94;
+/** From the last row of buttons. */
+const GAP = 2;
+/** How much nearer it comes to its place in a frame, when that has moved. */
+const PACE = 0.25;
+
+const topBar = neighbour('topToolsBar', { lowerEdge: 140 });
+
+/** A line of 44 below the grid, or over an open frame. Its origin is its upper middle; it goes where there is room. */
+export class AnnouncementLine extends Container {
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+    this.addEventListener(Events.ENTER_FRAME, this.follow, this);
+  }
+
+  /** Shows something here, in place of whatever there was. */
+  show(banner: DisplayObject, sound = SoundIds.NEWS): void {
+    this.removeChildren();
+    this.addChild(banner);
+    LayerManager.instance.addToLayer(this, LayerManager.TOOLS);
+    this.x = StageManager.stageWidthHalf;
+    this.y = this.place;
+    App.sound.playEffect(sound);
+  }
+
+  /** Something is on it. What passes at the same place waits. */
+  get isTaken(): boolean {
+    return this.numChildren > 0;
+  }
+
+  private get place(): number {
+    return App.ui.existUI ? OVER_FRAME : topBar.lowerEdge + GAP;
+  }
+
+  private follow(): void {
+    if (!this.numChildren) {
+      if (this.parent) this.removeFromParent();
+      return;
+    }
+    const way = this.place - this.y;
+    this.y = Math.abs(way) < 1 ? this.place : this.y + way * PACE;
+    this.x = StageManager.stageWidthHalf;
+  }
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { startGame, type TestGame } from '#test/startGame';
+import { type Announcement, Turn } from './Announcements.ts';
+
+let game: TestGame;
+let begun: string[];
+let over: () => void;
+
+beforeEach(async () => {
+  game = await startGame({ startAs: {} });
+  begun = [];
+});
+
+/** Announces something that lasts until `over` is called. */
+function announce(name: string, turn: Announcement['turn'], options: Partial<Announcement> = {}): void {
+  const begin = (done: () => void) => {
+    begun.push(name);
+    over = done;
+  };
+  App.announcements.add({ turn, begin, ...options });
+}
+
+it('lets one thing after the other be seen, and only the newest of a kind', () => {
+  announce('goods', Turn.GOODS);
+  announce('first map', Turn.MAP, { kind: 'map' });
+  announce('skill', Turn.SKILL);
+  announce('next map', Turn.MAP, { kind: 'map' });
+  announce('other skill', Turn.SKILL);
+  for (let i = 0; i < 5; i++) over();
+  expect(begun).toEqual(['goods', 'skill', 'other skill', 'next map']);
+});
+
+it('drops what is no news any more, and goes on when somebody forgets to end', async () => {
+  announce('endless', Turn.SKILL);
+  const forgotten = over;
+  announce('map', Turn.MAP, { patience: 5000 });
+  announce('power', Turn.POWER);
+  await game.advance(13_000);
+  expect(begun).toEqual(['endless', 'power']);
+  announce('goods', Turn.GOODS);
+  forgotten();
+  expect(begun).toEqual(['endless', 'power']);
+});
+
+it('goes on after one that fails', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const begin = () => {
+    throw new Error('a picture that lacks');
+  };
+  App.announcements.add({ turn: Turn.SKILL, begin });
+  announce('power', Turn.POWER);
+  expect(begun).toEqual(['power']);
+});
+
+it('covers no fight with a boss, but goes on over a frame', async () => {
+  App.announcements.isFighting = true;
+  announce('power', Turn.POWER);
+  expect(begun).toEqual([]);
+  await game.open(UIConst.BAG);
+  announce('skill', Turn.SKILL);
+  expect(begun).toEqual(['skill']);
+  App.ui.closeAll();
+  over();
+  expect(begun).toEqual(['skill']);
+  App.announcements.isFighting = false;
+  expect(begun).toEqual(['skill', 'power']);
+});

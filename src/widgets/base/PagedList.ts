@@ -1,0 +1,79 @@
+import { sendOnce } from '#core/net/sendOnce';
+import { later } from '#core/time/later';
+import { ArrayCollection, Events, type List, type Scroller } from '#engine';
+import type { BaseUI } from './BaseUI.ts';
+
+export interface Pages<Item> {
+  /** What has come so far. */
+  items: () => readonly Item[];
+  /** How many there are in all, as far as the server has told. */
+  total: () => number;
+  /** Asks for a page, the first one 1. */
+  ask: (page: number, size: number) => void;
+  /** Raised when a page has come, or an item has changed. */
+  events: string | readonly string[];
+  size?: number;
+  /** Asks at every movement at the end, and not only once for each page. */
+  repeats?: boolean;
+}
+
+const PAGE = 20;
+/** Milliseconds after which new rows have their places. */
+const SETTLE = 50;
+
+/**
+ * A long list that comes page by page: whoever reaches its end, down or across, gets the next one. Rows and layout are
+ * the skin's; the first page is the screen's to ask for.
+ *
+ *     <Scroller id="friendScroller" fill><List itemRenderer="FriendListItem" /></Scroller>
+ *     new PagedList(this, this.friendScroller, { items: …, total: …, ask: …, events: GEvent.FRIEND_LIST_UPDATE });
+ */
+export class PagedList<Item> {
+  private readonly rows = new ArrayCollection<Item>();
+  private readonly size: number;
+
+  constructor(
+    private readonly view: BaseUI,
+    private readonly scroller: Scroller,
+    private readonly pages: Pages<Item>,
+  ) {
+    this.size = pages.size ?? PAGE;
+    (scroller.viewport as List).dataProvider = this.rows;
+    scroller.addEventListener(Events.CHANGE, this.scrolled, this);
+    view.listen(pages.events, () => this.update());
+    this.update();
+  }
+
+  /** Shows what is there now. The player stays where he was. */
+  update(): void {
+    const { length } = this.rows;
+    this.rows.replaceAll(this.pages.items());
+    // Where the rows don't fill the window, nobody can scroll to their end.
+    if (this.rows.length > length) later(this.view, SETTLE, () => this.isShort && this.askForMore());
+  }
+
+  private get isShort(): boolean {
+    const { maxScrollH, maxScrollV, stage } = this.scroller;
+    return !!stage && !maxScrollH && !maxScrollV;
+  }
+
+  private scrolled(): void {
+    const { scrollH, scrollV, maxScrollH, maxScrollV } = this.scroller;
+    const isEnd = maxScrollV > 0 ? scrollV >= maxScrollV : scrollH >= maxScrollH;
+    if (isEnd && !this.isShort) this.askForMore();
+  }
+
+  private askForMore(): void {
+    const { total, ask, events, repeats } = this.pages;
+    const { length } = this.rows;
+    if (length >= total()) return;
+    const next = () => ask(Math.floor(length / this.size) + 1, this.size);
+    if (repeats) next();
+    else sendOnce(this, next, events);
+  }
+
+  /** For `sendOnce`, which waits for this list alone. */
+  get disposed(): boolean {
+    return this.view.disposed;
+  }
+}

@@ -1,0 +1,68 @@
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import type { DisplayObject, Label, Rectangle } from '#engine';
+import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
+import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { showPart } from '../dialogs/showPart.ts';
+import type { Subject, SubjectView } from '../figure/SubjectView.ts';
+import { GALLERY, mix, SMALLEST_NAME } from '../look/index.ts';
+
+/** What a card of a gallery shows. */
+export interface GalleryLook extends Subject {
+  name: string;
+  quality?: number;
+  /** In the upper left corner. */
+  grade?: string | number;
+  /** Above the end of the name: a second grade. */
+  note?: string;
+  /** Not the player's yet: a dark shape. `owned` says in place of the name how much there is: "32/50". */
+  locked?: boolean;
+  owned?: string;
+  /** In use. */
+  worn?: boolean;
+  dot?: boolean;
+}
+
+const MARGIN = 12;
+/** What isn't owned is a dark shape. */
+const SHADE = 0x2c2826;
+
+/** Somebody or something on show. What it shows of other records is for a subclass to say by `lookOf`. */
+export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
+  declare groundRect: Rectangle;
+  declare subjectView: SubjectView;
+  declare gradeGroup: DisplayObject;
+  declare gradeLab: Label;
+  declare lockImg: DisplayObject;
+  declare wornImg: DisplayObject;
+  /** Small cards have neither. */
+  declare noteLab: Label | undefined;
+  declare nameLab: Label | undefined;
+  declare redPointImg: DisplayObject;
+
+  protected lookOf(record: T): GalleryLook {
+    return record as GalleryLook;
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const look = this.lookOf(this.data);
+    const { name, quality = 1, grade = '', note = '', locked = false } = look;
+    const { owned, worn = false, dot = false } = look;
+    const hue = locked ? 0x5a5148 : GoodsQuality.getColorByQuality(quality);
+    this.groundRect.color = mix(hue, 0xffffff, 0.08);
+    this.groundRect.colorTo = mix(hue, 0x120d10, 0.5);
+    this.groundRect.lineColor = mix(hue, 0xffffff, 0.3);
+    this.subjectView.tint = locked ? SHADE : 0xffffff;
+    this.subjectView.show(look);
+    this.gradeLab.text = String(grade);
+    showPart(this.gradeGroup, grade !== '' && !locked);
+    if (this.noteLab) this.noteLab.text = locked ? '' : note;
+    this.lockImg.visible = locked;
+    this.wornImg.visible = worn;
+    if (this.nameLab) {
+      this.nameLab.text = (locked && owned) || name;
+      shrinkToFit(this.nameLab, GALLERY.width - MARGIN, SMALLEST_NAME);
+    }
+    this.redPointImg.visible = dot;
+  }
+}

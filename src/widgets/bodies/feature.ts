@@ -1,0 +1,20 @@
+import { defineFeature } from '#core/contributions';
+import { registerPart } from '#engine';
+import { ChoiceCell } from './ChoiceCell.ts';
+import { EmptyNote } from './EmptyNote.ts';
+import { GalleryCell } from './GalleryCell.ts';
+import { PodiumCell } from './PodiumCell.ts';
+import { RingCell } from './RingCell.ts';
+import { RoadCell } from './RoadCell.ts';
+
+const parts = { ChoiceCell, EmptyNote, GalleryCell, PodiumCell, RingCell, RoadCell };
+
+type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
+
+declare module '#engine/ui/parts' {
+  interface PartKinds extends Parts {}
+}
+
+for (const [name, type] of Object.entries(parts)) registerPart(name, type);
+
+export default defineFeature({});

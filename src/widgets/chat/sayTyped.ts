@@ -1,0 +1,28 @@
+import { ChatInput } from '#core/chat/ChatInput';
+import type { Listener } from '#core/events/GDispatcher';
+import { GEvent } from '#core/tables/GEvent';
+import { type Button, Events, type TextInput } from '#engine';
+
+const ENTER = 13;
+
+/** A view where the player says something. */
+interface TalkView extends Listener {
+  sendLab: TextInput;
+  sendBtn: Button;
+}
+
+/**
+ * Says what is typed, as far and as often as the player may: by the button, or by Enter while he writes. The talks below
+ * the view may have words begun that are meant for others.
+ */
+export function sayTyped(view: TalkView, say: (text: string) => void): void {
+  const input = new ChatInput();
+  const send = () => {
+    const { text } = view.sendLab;
+    if (text.trim() && input.submit(text, say)) view.sendLab.text = '';
+  };
+  view.sendBtn.addEventListener(Events.TOUCH_TAP, send, view);
+  view.listen(GEvent.KEYBOARD_KEYDOWN, ({ keyCode }: { keyCode: number }) => {
+    if (keyCode === ENTER && view.sendLab.focused) send();
+  });
+}

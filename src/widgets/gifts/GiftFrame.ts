@@ -1,0 +1,72 @@
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { canTakeGift, type Gift, giftDot, goodsOfGift } from './Gift.ts';
+
+/**
+ * The screen or tab of a `Gift`: what it brings, and the button that takes it. A popup has its look already, frames and
+ * tabs bring one around `GiftParts`:
+ *
+ *     SecureFrame: <Frame family="clan" scene={{ … }} titleKey="…"><GiftParts /></Frame>
+ */
+export abstract class GiftFrame extends BaseUI {
+  declare goodsList: List;
+  /** What there is to know; its skin says it. */
+  declare descLab: Label | undefined;
+  declare getBtn: Button;
+  /** Takes the place of the button afterwards. */
+  declare getImg: DisplayObject;
+  declare moreBtn: Button | undefined;
+  abstract readonly gift: Gift;
+
+  constructor(id = '') {
+    super(id);
+    this.horizontalCenter = this.verticalCenter = 0;
+  }
+
+  override initView(): void {
+    const { texts, more } = this.gift;
+    this.getBtn.label = Language.getString(texts?.claim ?? '104');
+    if (!this.moreBtn) return;
+    showPart(this.moreBtn, !!more);
+    if (more) this.moreBtn.label = Language.getString(more.label);
+  }
+
+  override initEvent(): void {
+    const { gift } = this;
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+    this.moreBtn?.addEventListener(Events.TOUCH_TAP, () => gift.more?.go());
+    this.listen(gift.events, this.__changeHandler);
+    dots(this, { on: this.getBtn, ...giftDot(gift) });
+  }
+
+  override initData(): void {
+    this.goodsList.dataProvider = new ArrayCollection(goodsOfGift(this.gift));
+    this.showState();
+  }
+
+  private showState(): void {
+    const isTaken = this.gift.isTaken();
+    showPart(this.getBtn, !isTaken);
+    showPart(this.getImg, isTaken);
+  }
+
+  private __changeHandler(): void {
+    const { texts } = this.gift;
+    this.showState();
+    if (texts?.thanks && this.gift.isTaken()) Alert.show(Language.getString(texts.thanks));
+  }
+
+  private __getHandler(): void {
+    const { gift } = this;
+    if (gift.isTaken()) msgTip(Language.getString(gift.texts?.taken ?? 'public127'));
+    else if (!canTakeGift(gift)) msgTip(Language.getString(gift.texts?.closed ?? '406'));
+    else withBagRoom(goodsOfGift(gift), () => void sendOnce(this, gift.claim, gift.events));
+  }
+}

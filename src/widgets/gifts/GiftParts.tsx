@@ -1,0 +1,30 @@
+import { Button, Group, Label, List, type PartData, type PartProps, rows, tiles } from '#engine/skin/parts';
+import { Card } from '../look/index.ts';
+
+/** The parts of a `GiftFrame`: goods on their card, a word about them, the button. */
+export function GiftParts({
+  descKey,
+  more = false,
+  width = 444,
+}: {
+  descKey?: PartProps<'Label'>['textKey'];
+  /** With a second button. */
+  more?: boolean;
+  width?: number;
+}): PartData {
+  return (
+    <Group width={width} layout={rows({ gap: 14, align: 'center' })}>
+      {descKey && <Label id="descLab" textKey={descKey} style="text" width={width - 24} textAlign="center" />}
+      <Card width={width} padding={[12, 16]} layout={rows({ align: 'center' })}>
+        <List
+          id="goodsList"
+          itemRenderer="GoodsItemRenderer"
+          layout={tiles({ columns: 5, gap: 14, align: 'center' })}
+        />
+      </Card>
+      <Button id="getBtn" kind="main" width={260} />
+      <Label id="getImg" textKey="gift_taken" style="gold" />
+      {more && <Button id="moreBtn" kind="small" />}
+    </Group>
+  );
+}

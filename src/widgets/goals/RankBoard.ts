@@ -1,0 +1,94 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { askGeneralRank, askRank } from '#core/ranks/askRank';
+import type { RankKey, RankVO } from '#core/ranks/records';
+import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { BaseUI } from '../base/BaseUI.ts';
+import { figureOfPlayer } from '../figure/ownFigure.ts';
+import { setScene } from '../figure/SceneView.ts';
+import type { RankPlace } from './RankRow.ts';
+
+interface Board {
+  /** Places that show even while nobody holds them. Without it only those that are taken. */
+  places?: number;
+  /** What counts, in words. */
+  value?: (score: number) => string;
+  /** What a place brings. */
+  goods?: (place: number) => readonly GoodsInfo[];
+  /** The ranking belongs to an event or a feature; `activity` tells several of a kind apart. */
+  general?: boolean;
+  activity?: number;
+}
+
+interface Standing {
+  list: readonly RankVO[];
+  place?: number;
+  score?: number;
+}
+
+/**
+ * A ranking, with the player's own place and what is missing for the next one under it. The first one stands in the
+ * scene of the frame:
+ *
+ *     <Part is="RankBoard" id="board" fill />
+ *     this.board.show(RankType.achievement_rank, { places: 20, goods: (place) => prizeOf(place) });
+ */
+export class RankBoard extends BaseUI {
+  declare rankList: List;
+  declare myRankLab: Label;
+  declare aheadLab: Label;
+  private board: Board = {};
+  private standing: Standing = { list: [] };
+  private readonly rows = new ArrayCollection<RankPlace>();
+
+  /** Asks for the ranking, and shows it whenever it comes. Once for each board. */
+  show(type: RankKey, board: Board = {}): void {
+    this.completeSkin();
+    this.board = board;
+    this.rankList.dataProvider = this.rows;
+    if (board.general) {
+      const take = ({ rank, myrank, myscore }: { rank: RankVO[]; myrank?: number; myscore?: number }) =>
+        this.take({ list: rank, place: myrank, score: myscore });
+      askGeneralRank(this, type, (rank) => take(rank ?? { rank: [] }), { activity: board.activity });
+    } else {
+      askRank(this, type, (rank) =>
+        this.take({ list: rank?.list ?? [], place: rank?.order, score: rank?.score }),
+      );
+    }
+  }
+
+  /** Draws it again, where prizes or words have changed. */
+  update(): void {
+    const { places, value = (score) => NumberUtil.goodsCount(score), goods } = this.board;
+    const { list, place = 0, score = 0 } = this.standing;
+    const shown = places
+      ? Array.from({ length: places }, (_, index) => index + 1)
+      : list.map(({ rank }) => rank);
+    this.rows.replaceAll(
+      shown.map((each): RankPlace => {
+        const player = list.find(({ rank }) => rank === each);
+        return { place: each, player, value: player && value(player.score), goods: goods?.(each) };
+      }),
+    );
+    const [first] = list;
+    if (first) {
+      const { name, score: most } = first;
+      setScene(this, { name, note: '', value: value(most), figure: figureOfPlayer(first) });
+    }
+    this.myRankLab.text = Language.getString('rank0', place || '–');
+    const next = ahead(list, place);
+    const lack = next ? next.score - score : 0;
+    this.aheadLab.text = next && lack > 0 ? Language.getString('rank_ahead', value(lack), next.name) : '';
+  }
+
+  private take(standing: Standing): void {
+    this.standing = standing;
+    this.update();
+  }
+}
+
+/** Whom to overtake next: the one before the own place, or the last one of the list. */
+function ahead(list: readonly RankVO[], place: number): RankVO | undefined {
+  return place ? list.filter(({ rank }) => rank < place).at(-1) : list.at(-1);
+}

@@ -1,0 +1,46 @@
+import { App } from '#core/App';
+import type { Growth } from '#core/growth/Growth';
+import { type PlanRules, type RaisePlan, raisePlan } from '#core/growth/raisePlan';
+import { sendOnce } from '#core/net/sendOnce';
+import { showDot } from '../base/dots.ts';
+import { OutputAlert } from '../dialogs/OutputAlert.ts';
+import { followGrowth } from './followGrowth.ts';
+import { RaiseButton } from './RaiseButton.ts';
+
+/** One press for several parts: those that are behind come first, as far as goods and money go. */
+export class RaiseAllButton extends RaiseButton {
+  private plan: () => RaisePlan | null = () => null;
+  private ask: (parts: readonly number[]) => void = () => {};
+  private answer: Growth['event'] = [];
+  private sound: Growth['sound'];
+
+  /** Takes the parts, and the request that names those which the press raises. */
+  raiseAll<State extends object>(
+    growth: Growth<State>,
+    parts: readonly number[],
+    ask: (parts: readonly number[]) => void,
+    rules?: PlanRules,
+  ): void {
+    this.plan = () => raisePlan(growth, parts, rules);
+    Object.assign(this, { ask, answer: growth.event, sound: growth.sound });
+    followGrowth(this, growth, this.update);
+    this.update();
+  }
+
+  override press(): void {
+    const plan = this.plan();
+    if (plan?.parts.length) {
+      const hasGone = sendOnce(this, () => this.ask(plan.parts), this.answer);
+      if (hasGone && this.sound) App.sound.playEffect(this.sound);
+    } else if (plan?.lack) OutputAlert.show(plan.lack.tid, plan.lack.count);
+    else plan?.refuse?.();
+  }
+
+  protected override get isReady(): boolean {
+    return !!this.plan()?.parts.length;
+  }
+
+  protected override update(): void {
+    showDot(this, this.isReady);
+  }
+}

@@ -1,0 +1,62 @@
+import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, type EngineEvent, Events, type List } from '#engine';
+import { PopUI } from '../../base/PopUI.ts';
+import type { GalleryLook } from '../../bodies/GalleryCell.ts';
+import { refreshCards } from '../../bodies/refreshCards.ts';
+import type { Fighter, Seats } from './seats.ts';
+
+/** Chooses who stands in a place of the fight. Whoever stands in one already can't be chosen. */
+export class SeatPopup extends PopUI {
+  declare itemList: List;
+  declare battleBtn: Button;
+  private readonly cells = new ArrayCollection<GalleryLook>([]);
+  private row: Seats | undefined;
+  private seat = 0;
+  private fighters: readonly Fighter[] = [];
+
+  override initView(): void {
+    this.itemList.dataProvider = this.cells;
+  }
+
+  override initEvent(): void {
+    this.itemList.addEventListener(Events.CHANGING, (event: EngineEvent<number>) => {
+      if (this.isPlaced(this.fighters[event.data])) event.preventDefault();
+    });
+    this.battleBtn.addEventListener(Events.TOUCH_TAP, this.__battleHandler, this);
+  }
+
+  override preData(row: Seats, seat: number): void {
+    Object.assign(this, { row, seat });
+    this.listen([row.event].flat(), this.update);
+    this.update();
+  }
+
+  private isPlaced(fighter: Fighter | undefined): boolean {
+    return !!this.row?.seats().some(({ who }) => who === fighter?.id);
+  }
+
+  private update(): void {
+    const chosen = this.fighters[this.itemList.selectedIndex]?.id;
+    this.fighters = this.row?.fighters() ?? [];
+    refreshCards(
+      this.cells,
+      this.fighters.map((fighter) => ({ ...fighter.look, worn: this.isPlaced(fighter) })),
+    );
+    const free = this.fighters.filter((fighter) => !this.isPlaced(fighter));
+    const next = free.find(({ id }) => id === chosen) ?? free[0];
+    this.itemList.selectedIndex = next ? this.fighters.indexOf(next) : -1;
+  }
+
+  private __battleHandler(): void {
+    const { row, seat } = this;
+    const fighter = this.fighters[this.itemList.selectedIndex];
+    if (!row || !fighter) msgTip(Language.getString('seats_nobody'));
+    else if (sendOnce(this, () => row.place(seat, fighter.id), row.event)) {
+      msgTip(Language.getString('fairy_18'));
+      GObj.disposeObject(this);
+    }
+  }
+}

@@ -1,0 +1,22 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    seats_best: 'Send the strongest',
+    seats_free: 'Free',
+    seats_nobody: 'Nobody is free',
+    seats_strongest: 'Your strongest are in battle',
+  },
+  de_de: {
+    seats_best: 'Die Stärksten aufstellen',
+    seats_free: 'Frei',
+    seats_nobody: 'Niemand ist frei',
+    seats_strongest: 'Deine Stärksten sind schon im Kampf',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ texts });

@@ -1,0 +1,77 @@
+import { attributesAt, templateOf } from '#core/growth/attributes';
+import type { Master } from '#core/growth/masterGrowth';
+import { player } from '#core/growth/raiseState';
+import { Color } from '#core/tables/Color';
+import { attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List, registerPart } from '#engine';
+import { BaseItemRenderer } from '../../base/BaseItemRenderer.ts';
+import { PopUI } from '../../base/PopUI.ts';
+import { followGrowth } from '../followGrowth.ts';
+
+/** A phase of a master: what it asks for, and what it gives. */
+export interface Phase {
+  phase: number;
+  need: number;
+  gives: string;
+  isReached: boolean;
+}
+
+export class PhaseRow extends BaseItemRenderer<Phase> {
+  declare phaseLab: Label;
+  declare givesLab: Label;
+  declare needLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { phase, need, gives, isReached } = this.data;
+    this.phaseLab.text = Language.getString('public028', phase);
+    this.givesLab.text = gives;
+    this.needLab.text = isReached ? Language.getString('store081') : Language.getString('knight022', need);
+    this.needLab.textColor = isReached ? Color.B : Color.C;
+  }
+}
+
+/** All phases of a master: `App.ui.popup(owner, PhasesPopup, null, cardTypes, type)`. */
+export class PhasesPopup extends PopUI {
+  declare titleLab: Label;
+  declare phaseList: List;
+  private readonly phases = new ArrayCollection<Phase>([]);
+  private row: readonly [masters: Master, master: number] | undefined;
+
+  override preData(masters: Master, master: number): void {
+    this.row = [masters, master];
+    this.initData();
+  }
+
+  override initView(): void {
+    this.phaseList.dataProvider = this.phases;
+  }
+
+  override initData(): void {
+    if (!this.initFinish || !this.row) return;
+    followGrowth(this, this.row[0], () => this.initData());
+    const [masters, master] = this.row;
+    const reached = masters.grade(player.stateOf(masters), master);
+    this.titleLab.text = templateOf(masters, master)?.name ?? '';
+    const phases = Array.from({ length: masters.top(master) }, (_, index) => index + 1);
+    this.phases.replaceAll(
+      phases.map((phase) => ({
+        phase,
+        need: masters.threshold(master, phase),
+        gives: attributeLines(attributesAt(masters, master, phase), { attack: attackMean })
+          .map((line) => `${line.name} +${shownValue(line)}`)
+          .join('   '),
+        isReached: phase <= reached,
+      })),
+    );
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    PhaseRow: PhaseRow;
+  }
+}
+
+registerPart('PhaseRow', PhaseRow);

@@ -1,0 +1,85 @@
+import { App } from '#core/App';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { KsEvent } from '#core/tables/KsEvent';
+import type { Group } from '#engine';
+import { BaseUI } from '../base/BaseUI.ts';
+import { GeneralRecordView, type RecordLine } from '../base/GeneralRecordView.ts';
+
+/** Where the news of prizes come from. */
+export interface RecordSource {
+  lines: () => readonly RecordLine[];
+  /** Stands there while there is no news. */
+  none: RecordLine;
+  /** Raised when there are others. */
+  event: string;
+  /** Asks for others. Without it the server tells by itself. */
+  ask?: () => void;
+  /** `GApp.timer` when it was last asked for, 0 for never. */
+  asked?: () => number;
+  /** Milliseconds for which news are new. */
+  age?: number;
+}
+
+const WIDTH = 225;
+const GAP = 5;
+
+/**
+ * Who has won what: lines that pass by from below, over and over. The server is asked again when they are old.
+ *
+ *     <Part is="WonRecords" id="records" width={225} height={90} />
+ *     this.records.show(source);
+ */
+export class WonRecords extends BaseUI {
+  declare recordGroup: Group;
+  private source: RecordSource | null = null;
+  private views: GeneralRecordView[] = [];
+  /** From one copy of the lines to the next. */
+  private palHeight = 0;
+
+  constructor(id = '') {
+    super(id);
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** Once for each view. */
+  show(source: RecordSource): void {
+    this.completeSkin();
+    this.source = source;
+    this.listen(source.event, this.fill);
+    this.listen(KsEvent.HEARTBEAT, this.ask);
+    this.ask();
+    this.fill();
+    App.enterFrame.registeEnterFrame2(this.roll, this);
+  }
+
+  override removeEvent(): void {
+    App.enterFrame.unRegisteEnterFrame2(this.roll, this);
+  }
+
+  private ask(): void {
+    const { source } = this;
+    if (source?.ask) askIfOlder(source.asked?.() || undefined, source.ask, source.age);
+  }
+
+  private fill(): void {
+    const { source, recordGroup } = this;
+    if (!source) return;
+    const lines = source.lines();
+    if (!this.views.length)
+      this.views = [0, 1].map(() => recordGroup.addChild(new GeneralRecordView(this.width || WIDTH)));
+    for (const view of this.views) view.setRecordData(lines.length ? lines : [source.none]);
+    this.palHeight = Math.max(recordGroup.height, this.views[0].totalHeight);
+    for (const [index, view] of this.views.entries()) view.y = index * this.palHeight;
+  }
+
+  private roll(): void {
+    const [first, second] = this.views;
+    if (this.destory || !first) return;
+    for (const view of this.views) view.y -= App.enterFrame.steps;
+    for (const [view, other] of [
+      [first, second],
+      [second, first],
+    ])
+      if (view.y < -view.totalHeight - GAP) view.y = other.y + this.palHeight;
+  }
+}

@@ -1,0 +1,15 @@
+import { registerPart } from '#engine';
+import { DrawButton } from './DrawButton.ts';
+import { LuckDrawCard } from './LuckDrawCard.ts';
+import { PrizeCard } from './PrizeCard.ts';
+import { WonRecords } from './WonRecords.ts';
+
+const parts = { DrawButton, LuckDrawCard, PrizeCard, WonRecords };
+
+type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
+
+declare module '#engine/ui/parts' {
+  interface PartKinds extends Parts {}
+}
+
+for (const [name, type] of Object.entries(parts)) registerPart(name, type);

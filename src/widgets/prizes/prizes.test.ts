@@ -1,0 +1,62 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { Incoming } from '#core/tables/messages';
+import { Button } from '#engine';
+import { startGame, type TestGame } from '#test/startGame';
+import { BaseUI } from '../base/BaseUI.ts';
+import { LuckDrawCard } from './LuckDrawCard.ts';
+import { PrizeDraw } from './PrizeDraw.ts';
+
+const WON = 'won';
+const [PLAIN, GREAT] = [300100001, 101201601];
+
+let game: TestGame;
+
+beforeEach(async () => {
+  game = await startGame();
+});
+
+it('turns a card over, and lights up a great prize', async () => {
+  const seen = vi.fn();
+  const turn = async (prize: Record<string, number>) => {
+    const card = new LuckDrawCard(prize);
+    game.stage.addChild(card);
+    expect([card.positive.visible, card.opposite.visible]).toEqual([false, true]);
+    const parts = card.numChildren;
+    card.flip(seen, null, [card.count]);
+    await game.advance(1000);
+    expect([card.positive.visible, card.opposite.visible]).toEqual([true, false]);
+    return [card.qua >= 5, card.numChildren > parts];
+  };
+  expect([await turn({ [PLAIN]: 5 }), await turn({ [GREAT]: 50 })]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+  expect(seen.mock.calls).toEqual([[5], [50]]);
+});
+
+it('gives the buttons back after a draw, a refusal, or silence', async () => {
+  const view = new BaseUI();
+  const button = new Button();
+  const send = vi.fn();
+  let done = () => {};
+  const draw = new PrizeDraw({
+    ...{ view, buttons: [button], event: WON },
+    reveal: (_result, end) => (done = end),
+  });
+  const start = () => {
+    draw.start({ send });
+    draw.start({ send });
+    return button.enabled;
+  };
+  expect(start()).toBe(false);
+  DispatcherManager.dispatch(WON);
+  await game.advance(9000);
+  expect([draw.isPlay, button.enabled]).toEqual([true, false]);
+  done();
+  expect([button.enabled, start()]).toEqual([true, false]);
+  game.receive(Incoming.CommonMsgProxy.serverAlert, ['public015']);
+  expect([button.enabled, start()]).toEqual([true, false]);
+  await game.advance(5000);
+  expect([button.enabled, send.mock.calls.length]).toEqual([true, 3]);
+});

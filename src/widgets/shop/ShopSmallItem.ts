@@ -1,0 +1,4 @@
+import { ShopItemRenderer } from './ShopItemRenderer.ts';
+
+/** Goods on the lower boards. */
+export class ShopSmallItem extends ShopItemRenderer {}

@@ -1,0 +1,48 @@
+import { ArrayCollection, type List } from '#engine';
+import { PopUI } from '../base/PopUI.ts';
+import type { Guest } from './GuestItem.ts';
+
+/** Those who can be invited, and when there are others. */
+export interface GuestList {
+  guests: () => readonly Guest[];
+  ask?: () => void;
+  event?: string;
+}
+
+/** Whom to invite into the own team: `App.ui.popup(UIConst.CAMPAIGN, GuestPopui, null, { guests, ask, event })`. */
+export class GuestPopui extends PopUI {
+  declare playerList: List;
+  private offer: GuestList | null = null;
+  private readonly invited = new Set<unknown>();
+
+  override preData(offer: GuestList): void {
+    this.offer = offer;
+    if (this.initFinish) this.initData();
+  }
+
+  override initData(): void {
+    const { offer } = this;
+    if (!offer) return;
+    if (offer.event) this.listen(offer.event, this.update);
+    offer.ask?.();
+    this.update();
+  }
+
+  private update(): void {
+    const guests = (this.offer?.guests() ?? []).map(
+      (guest): Guest => ({
+        ...guest,
+        isInvited: this.invited.has(guest.player.uid),
+        invite: () => this.invite(guest),
+      }),
+    );
+    this.playerList.dataProvider = new ArrayCollection(guests);
+  }
+
+  /** Whoever was asked stays marked when the list comes anew. */
+  private invite({ player: { uid }, invite }: Guest): boolean {
+    const isOut = invite() !== false;
+    if (isOut) this.invited.add(uid);
+    return isOut;
+  }
+}

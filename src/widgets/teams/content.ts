@@ -1,0 +1,30 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    seat_chat: 'Chat',
+    seat_invite: 'Invite',
+    seat_invited: 'Invited',
+    seat_join: 'Join',
+    seat_leave: 'Leave',
+    seat_open: 'Looking for members',
+    seat_vacant: 'Vacant',
+    seat_vip: 'VIP {}',
+  },
+  de_de: {
+    seat_chat: 'Reden',
+    seat_invite: 'Einladen',
+    seat_invited: 'Eingeladen',
+    seat_join: 'Beitreten',
+    seat_leave: 'Verlassen',
+    seat_open: 'Diese suchen noch',
+    seat_vacant: 'Frei',
+    seat_vip: 'VIP {}',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ texts });

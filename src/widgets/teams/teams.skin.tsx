@@ -1,0 +1,175 @@
+import {
+  Button,
+  CheckBox,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, color, familyColor, GALLERY, Popup } from '../look/index.ts';
+
+const seat = (
+  <Skin width={84} height={126}>
+    <Rectangle
+      fill
+      radius={8}
+      color={color.card}
+      fillAlpha={0.6}
+      lineColor={familyColor.accentShade}
+      lineWidth={1.5}
+      states={{ vacant: { fillAlpha: 0.3, lineAlpha: 0.5 } }}
+    />
+    <Part is="HeadCell" id="headCell" width={58} height={58} horizontalCenter={0} top={10} />
+    <Label
+      style="title"
+      text="+"
+      size={34}
+      textColor={familyColor.accent}
+      horizontalCenter={0}
+      top={19}
+      showIn="vacant"
+    />
+    <Image
+      id="captainImg"
+      source="icons/seat/crown.png"
+      tint={color.title}
+      width={24}
+      height={24}
+      left={4}
+      top={3}
+      touchEnabled={false}
+    />
+    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={58} />
+    <Label
+      id="nameLab"
+      style="text"
+      size={17}
+      horizontalCenter={0}
+      top={77}
+      states={{ vacant: { textColor: color.quiet } }}
+    />
+    <Label id="powerLab" style="quiet" horizontalCenter={0} top={99} />
+  </Skin>
+);
+
+const openTeam = (
+  <Skin width={436} height={60}>
+    <Card left={0} right={0} top={0} height={54} padding={[14, 6]}>
+      <Label id="nameLab" style="text" width={150} maxLines={1} verticalCenter={0} />
+      <Label id="powerLab" style="gold" left={156} verticalCenter={0} />
+      <Label id="countLab" style="quiet" left={258} verticalCenter={0} />
+      <Button id="invitateBtn" kind="smallPrimary" labelKey="seat_join" right={0} verticalCenter={0} />
+    </Card>
+  </Skin>
+);
+
+/** The player's seats, the teams to join, or a word that there are none: one of them shows. */
+const panel = (
+  <Skin>
+    <Group id="seatGroup" left={0} right={0} top={0}>
+      <Label id="totalLab" style="gold" horizontalCenter={0} />
+      <List
+        id="seatList"
+        itemRenderer="PlayerSeat"
+        layout={columns({ gap: 6 })}
+        horizontalCenter={0}
+        top={28}
+      />
+    </Group>
+    <Group id="teamGroup" fill>
+      <Label style="gold" textKey="seat_open" horizontalCenter={0} />
+      <Scroller left={0} right={0} top={34} bottom={0} horizontal="off">
+        <List id="teamList" itemRenderer="OpenTeamItem" layout={rows({ virtual: true })} />
+      </Scroller>
+    </Group>
+    <Label id="noTeamListLab" style="quiet" textKey="campaign60" horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
+/** A boss, what it brings, and the team for it; the buttons that lead there at the lower edge. */
+const page = (
+  <Skin>
+    <Scroller id="bossScroller" left={-6} right={-6} top={-6} height={146} vertical="off">
+      <List
+        id="bossList"
+        itemRenderer="GalleryCell"
+        requireSelection
+        layout={columns({ gap: GALLERY.gap, padding: 6 })}
+      />
+    </Scroller>
+    <Group left={0} right={0} top={138} height={40} layout={columns({ gap: 8, align: 'middle' })}>
+      <Label id="challengeLab" style="text" />
+      <Button id="addBtn" kind="round" label="+" />
+    </Group>
+    <Label id="helpLab" style="text" left={228} top={148} />
+    <Button id="helpBtn" kind="round" label="?" right={0} top={137} />
+    <Part is="PreviewList" id="itemGroup" left={0} width={216} top={182} />
+    <Part is="PreviewList" id="helpGroup" right={0} width={216} top={182} />
+    <Part is="TeamPanel" id="teamPanel" left={0} right={0} top={258} bottom={96} />
+    <Label
+      id="needLab"
+      style="text"
+      width={380}
+      textAlign="center"
+      wordWrap
+      lineSpacing={8}
+      horizontalCenter={0}
+      top={300}
+    />
+    <Button id="inviteBtn" kind="pill" labelKey="seat_invite" left={0} top={247} />
+    <Button id="chatBtn" kind="pill" labelKey="seat_chat" right={0} top={247} />
+    <Group left={0} right={0} bottom={62} height={40} layout={columns({ gap: 12, align: 'middle' })}>
+      <CheckBox id="fullCheck" labelKey="campaign87" />
+      <Label id="vipLab" style="quiet" />
+    </Group>
+    <Group
+      left={0}
+      right={0}
+      bottom={0}
+      height={62}
+      layout={columns({ gap: 10, align: 'middle', justify: 'center' })}
+    >
+      <Button id="leaveBtn" kind="plain" labelKey="seat_leave" />
+      <Button id="creatBtn" kind="plain" labelKey="campaign11" />
+      <Button id="startBtn" kind="main" labelKey="campaign12" />
+      <Button id="modBtn" kind="main" labelKey="boss1" />
+      <Button id="challengeBtn" kind="main" labelKey="213" />
+    </Group>
+  </Skin>
+);
+
+const guest = (
+  <Skin width={392} height={66}>
+    <Card left={0} right={0} top={0} height={60} padding={[12, 6]}>
+      <Part is="HeadCell" id="headCell" width={46} height={46} left={-4} verticalCenter={0} />
+      <Label id="nameLab" style="text" left={52} top={2} />
+      <Label id="noteLab" style="quiet" left={52} top={25} />
+      <Button id="inviteBtn" kind="smallPrimary" labelKey="seat_invite" right={0} verticalCenter={0} />
+      <Label id="invitedLab" style="gold" textKey="seat_invited" right={12} verticalCenter={0} />
+    </Card>
+  </Skin>
+);
+
+const guests = (
+  <Popup titleKey="seat_invite">
+    <Scroller width={392} height={396} horizontal="off">
+      <List id="playerList" itemRenderer="GuestItem" layout={rows({ virtual: true })} />
+    </Scroller>
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  PlayerSeat: seat,
+  OpenTeamItem: openTeam,
+  GuestItem: guest,
+  GuestPopui: guests,
+  TeamPanel: panel,
+  TeamPage: page,
+};

@@ -1,0 +1,5 @@
+import { seededRandom } from '#core/seededRandom';
+
+/** The same luck in every run, so that a fault that was found is found again. `LUCK=2` plays with another. */
+const rolls = seededRandom(Number(process.env.LUCK ?? 1));
+Math.random = () => rolls.roll();

@@ -1,0 +1,3 @@
+import { openScreens } from './openScreens.ts';
+
+openScreens(4);

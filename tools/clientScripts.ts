@@ -1,0 +1,66 @@
+import type { Plugin, Rolldown } from 'vite';
+
+type Graph = Pick<Rolldown.PluginContext, 'getModuleIds' | 'getModuleInfo'>;
+
+/**
+ * Joins the client's modules, so that a player asks for a handful of scripts until the game runs: `start` for the page,
+ * `login`, `game`, and from then on one for each screen that is opened.
+ */
+export function clientScripts(): { plugin: Plugin; name: (id: string) => string | undefined } {
+  let scripts = new Map<string, string>();
+  return {
+    plugin: {
+      name: 'client-scripts',
+      apply: 'build',
+      renderStart() {
+        scripts = scriptsOf(this);
+      },
+    },
+    name: (id) => scripts.get(id),
+  };
+}
+
+function scriptsOf(graph: Graph): Map<string, string> {
+  const ids = [...graph.getModuleIds()];
+  const find = (end: string) => ids.find((id) => id.endsWith(end));
+  const [main, login, game] = ['/src/main.ts', '/src/platform/webLoader.ts', '/src/game.ts'].map(find);
+  const scripts = new Map<string, string>();
+  // Pages of the workshop have no such way into the game.
+  if (!main || !login || !game) return scripts;
+
+  const needs = (root: string) => reach([root], (id) => graph.getModuleInfo(id)?.importedIds);
+  const later = (id: string) => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? [];
+  // What the log-in loads when it must: a renderer, a channel.
+  const early = reach([login], (id) =>
+    [...(graph.getModuleInfo(id)?.importedIds ?? []), ...later(id)].filter((next) => next !== game),
+  );
+  const users = new Map<string, string[]>();
+  for (const root of new Set(ids.flatMap(later)))
+    for (const id of needs(root)) users.set(id, [...(users.get(id) ?? []), root]);
+
+  const join = (name: string, members: Iterable<string>) => {
+    for (const id of members) if (!scripts.has(id)) scripts.set(id, name);
+  };
+  const shared = [...users].filter(([, roots]) => roots.length > 1);
+  join('start', needs(main));
+  join('login', needs(login));
+  join(
+    'login',
+    shared.filter(([, roots]) => roots.some((root) => early.has(root))).map(([id]) => id),
+  );
+  join('game', needs(game));
+  join(
+    'game',
+    shared.map(([id]) => id),
+  );
+  // These two act as soon as they are loaded, and others need what stands beside them.
+  scripts.delete(main);
+  scripts.delete(game);
+  return scripts;
+}
+
+function reach(from: string[], next: (id: string) => readonly string[] | undefined): Set<string> {
+  const found = new Set(from);
+  for (const id of found) for (const more of next(id) ?? []) found.add(more);
+  return found;
+}
