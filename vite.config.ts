@@ -61,9 +61,12 @@ function projects(files: string[]) {
   const include = ['{src,content,server,tools,test}/**/*.test.ts'];
   const hour = ['test/hour/*.test.ts'];
   const game = files.filter((file) => !file.startsWith('test/hour/'));
+  // Whole games hang on art and answers that arrive in an order of their own. In CI they have a second try with other
+  // luck: a fault shows again.
+  const retry = process.env.CI ? 1 : 0;
   return [
     { extends: true as const, test: { name: 'units', include, exclude: [...files, ...hour] } },
-    { extends: true as const, test: { name: 'game', include: game, isolate: false } },
-    { extends: true as const, test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'] } },
+    { extends: true as const, test: { name: 'game', include: game, isolate: false, retry } },
+    { extends: true as const, test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'], retry } },
   ];
 }

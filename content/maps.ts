@@ -95,6 +95,16 @@ export function arenaMap(mapId: number, type: number, landscape = 1 + (mapId % L
   return { ...map, exit: true, cx: place.x, cy: place.y, role: { nodes: [{ paths: [place] }] }, nodes: {} };
 }
 
+/** From the player's place to that of whoever he meets. */
+const OPPOSITE = { x: 190, y: -30 };
+
+/** The same with a place of birth for each side of a duel. */
+export function duelMap(mapId: number, type: number, landscape?: number): MapData {
+  const { role, ...map } = arenaMap(mapId, type, landscape);
+  const [own] = role.nodes[0].paths;
+  return { ...map, role: { ...role, birth: [own, { x: own.x + OPPOSITE.x, y: own.y + OPPOSITE.y }] } };
+}
+
 interface Look {
   model: string;
   attr?: number;

@@ -1,7 +1,7 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
 import { App } from '#core/App';
-import { contributedTable, type Feature } from '#core/contributions';
+import type { Feature } from '#core/contributions';
 import { emptyPools } from '#core/GObj';
 import { LoginManager } from '#core/login/LoginManager';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
@@ -95,7 +95,7 @@ export async function startGame({
   if (art) {
     await resources.loadConfig(`${ART}default.res1.json`, ART);
     await resources.loadGroup('preload');
-  } else for (const id of Object.keys(contributedTable('frames'))) resources.createGroup(id, []);
+  }
 
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
   if (player && !reload) player.record.introduced = !isNew;

@@ -3,6 +3,7 @@ import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
 import type { AnimationData, ArmatureData, AtlasData, Key } from '#engine/skeleton/SkeletonData';
 import { hash } from '../define.ts';
+import { ancientOf } from './ancients.ts';
 import { BEASTS } from './beasts.ts';
 import { boneDragon } from './boneDragon.ts';
 import {
@@ -161,7 +162,7 @@ function body(model: string): Model {
   const beast = creature ? BEASTS[creature] : undefined;
   const who = {
     ...person(model),
-    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model)),
+    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model) ?? ancientOf(model)),
   };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),

@@ -14,6 +14,7 @@ const MEANINGS: readonly (readonly [words: RegExp, icons: string])[] = [
     /^equip_20\d\d$/,
     'ringing-bell jewel-crown pearl-necklace ring mirror-mirror lantern handheld-fan ribbon crystal-ball feather',
   ],
+  [/cp_skill/, 'crossed-swords linked-rings shaking-hands back-pain heart-beats'],
   [/worship|pray/, 'prayer incense'],
   [/(^|_)pace/, 'fast-forward-button'],
   [/temple/, 'temple-gate'],

@@ -10,6 +10,7 @@ import { icon, iconFor } from './icons.ts';
 import { maps } from './landscape.ts';
 import { pictures } from './pictures.ts';
 import { plaques } from './plaques.ts';
+import { portraits } from './portraits.ts';
 import { props } from './props.ts';
 import { relics } from './relics.ts';
 import { scenes } from './scenes.ts';
@@ -59,6 +60,7 @@ const FOLDERS: readonly Folder[] = [
   scenes,
   relics,
   props,
+  portraits,
   ...pictures,
 ];
 

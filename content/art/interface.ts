@@ -15,8 +15,11 @@ import {
   shape,
   text,
 } from './canvas.ts';
+import { FAIRY_FRAMES } from './fairyRing.ts';
 import { FIGHT_FRAMES } from './fightFrames.ts';
 import { GOODS_FRAMES } from './goodsFrames.ts';
+import { HALL_FRAMES } from './hallFrames.ts';
+import { HERBAL_FRAMES } from './herbalFrames.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
 import { button, card, closeButton, type FrameSize, panel } from './interfaceParts.ts';
@@ -411,8 +414,11 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...LOGIN_FRAMES,
   ...MONEY_FRAMES,
   ...OPENING_FRAMES,
+  ...FAIRY_FRAMES,
   ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
+  ...HALL_FRAMES,
+  ...HERBAL_FRAMES,
   ...PERSONAL_FRAMES,
   ...RANK_FRAMES,
   [/^(store|role)_icon_/, 64, 64, masterSign],

@@ -1,4 +1,5 @@
 import { type Canvas, clear, darker, downwards, lighter, type Pen, picture } from './canvas.ts';
+import { bluebell, toadstool } from './fairyRing.ts';
 import type { Folder } from './index.ts';
 import { OUTLINE } from './materials.ts';
 import { paintPieces, round, solid } from './relicKit.ts';
@@ -129,6 +130,13 @@ const PROPS: Readonly<Record<string, Prop>> = {
   counter,
   lanterns,
   dais,
+  ...Object.fromEntries(
+    (['red', 'violet', 'fire', 'blue', 'pink'] as const).map((cap, index): [string, Prop] => [
+      `toadstool_${index + 1}`,
+      { width: 96, height: 110, draw: toadstool(cap) },
+    ]),
+  ),
+  bluebell: { width: 120, height: 130, draw: bluebell },
 };
 
 const draw = ({ width, height, draw: paint }: Prop): Canvas =>

@@ -10,11 +10,14 @@ import { relicsOfFestival } from './relicsOfFestival.ts';
 import { relicsOfForge } from './relicsOfForge.ts';
 import { relicsOfGear } from './relicsOfGear.ts';
 import { relicsOfHands } from './relicsOfHands.ts';
+import { relicsOfHerbs } from './relicsOfHerbs.ts';
+import { relicsOfHonour } from './relicsOfHonour.ts';
 import { relicsOfNature } from './relicsOfNature.ts';
 import { relicsOfPaper } from './relicsOfPaper.ts';
 import { relicsOfRealm } from './relicsOfRealm.ts';
 import { relicsOfRunes } from './relicsOfRunes.ts';
 import { relicsOfShop } from './relicsOfShop.ts';
+import { relicsOfStage } from './relicsOfStage.ts';
 
 /** What was painted by hand. */
 export const RELICS: Readonly<Record<string, Relic>> = {
@@ -30,6 +33,9 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfRunes,
   ...relicsOfBones,
   ...relicsOfPaper,
+  ...relicsOfHerbs,
+  ...relicsOfHonour,
+  ...relicsOfStage,
 };
 
 const SIZE = 400;

@@ -1,5 +1,6 @@
 import { apart, type Canvas, chance, clear, downwards, type Pen, picture } from './canvas.ts';
 import { type Area, bridges, grass, ground, nearest, plants, river, road, sky } from './country.ts';
+import type { Hour } from './hours.ts';
 import { HORIZON, type Point, smooth } from './route.ts';
 import { put, THINGS } from './scenery.ts';
 import { type Land, THEMES } from './themes.ts';
@@ -42,8 +43,14 @@ function lanterns(pen: Pen, stops: readonly Point[], water: readonly Point[], ro
 }
 
 /** `stops` lie in a picture of 472 × 640, from the first to the last. */
-export function roadScene(land: Land, stops: readonly Point[], house: string, seed: string): Canvas {
-  const theme = THEMES[land];
+export function roadScene(
+  land: Land,
+  stops: readonly Point[],
+  house: string,
+  seed: string,
+  hour?: Hour,
+): Canvas {
+  const theme = hour?.of(THEMES[land]) ?? THEMES[land];
   const roll = chance(`road ${seed}`);
   const area = { width: WIDTH / SCALE, height: HEIGHT / SCALE + TOP };
   const onLand = stops.map(({ x, y }) => ({ x: x / SCALE, y: y / SCALE + TOP }));
@@ -92,6 +99,8 @@ export function roadScene(land: Land, stops: readonly Point[], house: string, se
         clear('#0d1420', 0.25),
       );
       pen.fillRect(0, 0, WIDTH * DENSITY, height);
+      pen.scale(DENSITY, DENSITY);
+      hour?.over?.(pen, WIDTH, HEIGHT, roll);
     });
   });
 }

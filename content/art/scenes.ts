@@ -15,6 +15,7 @@ import {
 } from './canvas.ts';
 import { mist } from './cloudSea.ts';
 import { lotus, mountains } from './country.ts';
+import { hourIn } from './hours.ts';
 import type { Folder } from './index.ts';
 import { roadScene } from './roads.ts';
 import { HORIZON } from './route.ts';
@@ -40,6 +41,8 @@ interface Mood {
   /** What the air does to all colours. */
   air?: readonly [colour: string, strength: number];
   houses: string;
+  /** What hangs in the sky, behind the hills. */
+  above?(pen: Pen, width: number, line: number, roll: Roll): void;
   before?(pen: Pen, theme: Theme, roll: Roll): void;
   after?(pen: Pen, theme: Theme, roll: Roll): void;
 }
@@ -203,10 +206,11 @@ function stars(pen: Pen, roll: Roll): void {
   disc(pen, x, y, 22, outwards(pen, x - 6, y - 7, 34, '#ffffff', '#f2f3ff', '#c4cdec'));
 }
 
-function sky(pen: Pen, theme: Theme, { glow }: Mood, roll: Roll): void {
+function sky(pen: Pen, theme: Theme, { glow, above }: Mood, roll: Roll): void {
   pen.fillStyle = downwards(pen, 0, LINE, theme.sky[0], mix(theme.sky[0], theme.sky[1], 0.75), theme.sky[1]);
   pen.fillRect(0, 0, WIDTH, LINE + 10);
   if (theme.night) stars(pen, roll);
+  above?.(pen, WIDTH, LINE, roll);
   for (let i = 0; i < 5; i++)
     mist(pen, roll() * WIDTH, 16 + roll() * 50, 110 + roll() * 120, roll, lighter(theme.sky[1], 0.5));
   const scale = 0.52;
@@ -326,8 +330,10 @@ function furnish(pen: Pen, theme: Theme, mood: Mood, named: readonly string[], r
 
 /** Paints into a box of 472 × 260. */
 function paintScene(pen: Pen, land: Land, things: readonly string[], seed: string): void {
-  const theme = THEMES[land];
-  const mood = MOODS[land] ?? CALM;
+  const hour = hourIn(seed.split('-'));
+  const theme = hour?.of(THEMES[land]) ?? THEMES[land];
+  const usual = MOODS[land] ?? CALM;
+  const mood: Mood = hour ? { ...usual, glow: hour.glow, air: hour.air, above: hour.sky } : usual;
   const roll = chance(`scene ${seed}`);
   sky(pen, theme, mood, roll);
   meadow(pen, theme, roll);
@@ -339,6 +345,7 @@ function paintScene(pen: Pen, land: Land, things: readonly string[], seed: strin
     pen.fillRect(0, 0, WIDTH, HEIGHT);
   }
   mood.after?.(pen, theme, roll);
+  hour?.over?.(pen, WIDTH, HEIGHT, roll);
 }
 
 /** The middle of a scene fills a box of another shape; somebody will stand there. */
@@ -410,7 +417,13 @@ function withRoad(plain: string): Canvas {
     const [, x, y] = /^(\d+)\.(\d+)$/.exec(word) ?? [];
     return x ? [{ x: Number(x), y: Number(y) }] : [];
   });
-  return roadScene(landIn(words), stops, words.find((word) => HOUSES.includes(word)) ?? '', plain);
+  return roadScene(
+    landIn(words),
+    stops,
+    words.find((word) => HOUSES.includes(word)) ?? '',
+    plain,
+    hourIn(words),
+  );
 }
 
 /** "scene/lotus-willow-pavilion.jpg", "scene/backdrop_lotus.jpg", "scene/road_moon-pagoda-110.590-230.520.jpg". */

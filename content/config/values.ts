@@ -2,6 +2,7 @@
  * The sample world's configuration entries by name. A list becomes "1,2", a list of lists "1,2|3,4"; whatever a
  * screen reads as JSON is written as such.
  */
+import { BAG_SIZES } from '#core/player/bags';
 import type { ConfigValue } from '../define.ts';
 
 const json = (value: unknown): string => JSON.stringify(value);
@@ -509,7 +510,7 @@ export default {
     [3, 5, 3],
   ],
   /** Whole number: cells of the fairy bag. */
-  GOBLIN_BACKPACK_UPPER_LIMIT: 100,
+  GOBLIN_BACKPACK_UPPER_LIMIT: BAG_SIZES.fairyBagSize,
   /** Whole number: fairy battle seats. */
   GOBLIN_MAX_SEAT: 5,
   /** JSON object: battle position -> VIP grade that opens it; key count = number of positions. */
@@ -764,7 +765,7 @@ export default {
   /** Numbers by ",", one per period: VIP grade needed. */
   NEW_SERVER_BOSS_VIP_GRADE: [0, 3, 5],
   /** Whole number: goods id of the nine-immortals medicine (also used as attribute template id). */
-  NINE_MEDIANS_ID: 340201502,
+  NINE_MEDIANS_ID: 340201503,
   /** JSON object with exactly two entries: condition type -> value. */
   NINE_OPEN_COND: json({ 5: 6, 6: 5 }),
   /** Whole number: open day of the nine immortals (default 5). */
@@ -828,21 +829,23 @@ export default {
   PLATE_BUY_REVIVE_COST: [101201601, 50],
   /** Perks of the silver card: groups by "|" of type,id,num,isCheck,hidden. */
   PREROGATIVE_1: [
-    [1, 1, 10, 0, 0],
-    [1, 2, 5, 0, 0],
-    [2, 3, 1, 1, 0],
+    [1, 1, 0, 0, 0],
+    [1, 2, 0, 0, 0],
+    [3, 5, 0, 1, 0],
   ],
   /** Perks of the gold card, same form. */
   PREROGATIVE_2: [
-    [1, 1, 20, 0, 0],
-    [1, 2, 10, 0, 0],
-    [2, 3, 2, 1, 0],
+    [1, 3, 10, 0, 0],
+    [3, 7, 0, 1, 0],
+    [3, 6, 0, 1, 0],
+    [3, 10, 0, 1, 0],
   ],
   /** Perks of the point card, same form. */
   PREROGATIVE_3: [
-    [1, 1, 50, 0, 0],
-    [1, 2, 20, 0, 0],
-    [2, 3, 3, 1, 0],
+    [1, 3, 20, 0, 0],
+    [1, 4, 0, 0, 0],
+    [3, 8, 0, 1, 0],
+    [3, 9, 0, 1, 0],
   ],
   /** Rows by "|" of chapter,goods id,upgrade template id of what is awakened (masters 27, 28, 102; 0 = plain goods),count. */
   PREVIEW_REWARD: [

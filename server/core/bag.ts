@@ -14,6 +14,8 @@ declare module '../defineWorld.ts' {
   interface WorldFeature {
     /** What single pieces come with that tells them from their like, by the kind of kinds (goods id / 100000000). */
     born?: Record<number, (player: Player, tid: number) => Partial<Stack>>;
+    /** Runs after goods were given, by the same kinds. */
+    came?: Record<number, (player: Player) => void>;
     /** Money that the feature keeps itself, by its goods. */
     purses?: Record<number, Purse>;
   }
@@ -44,6 +46,9 @@ export interface Stack {
   [field: `p${number}`]: number | string;
 }
 
+/** What a single piece has come to be in somebody's hands. */
+export type Marks = Omit<Partial<Stack>, 'id' | 'tid' | 'count' | 'btype'>;
+
 /** Goods of which each piece has a cell and a history of its own. */
 const SINGLE = [2, 7, 10, 11, 14];
 
@@ -58,7 +63,7 @@ const bags = slice('bag', () => ({
   lastId: 0,
   stacks: {} as Record<string, Stack>,
   /** What found no cell. It comes as soon as there is room. */
-  waiting: [] as { tid: number; count: number }[],
+  waiting: [] as { tid: number; count: number; marks?: Marks }[],
 }));
 
 /** The player's stacks: all, or those of one bag. */
@@ -106,6 +111,19 @@ export function give(player: Player, goods: Cost | undefined, { show = false, ti
   }
   tell(player, changed);
   if (show) player.send(In.goodsWon, given);
+  const kinds = new Set(given.map(({ tid }) => masterType(tid)));
+  for (const came of player.game.contributions('came')) for (const kind of kinds) came[kind]?.(player);
+}
+
+/** Hands over a piece that somebody has had before, with what tells it from its like. */
+export function handOver(player: Player, tid: number, marks: Marks): void {
+  tell(player, stow(player, tid, 1, marks));
+  player.send(In.goodsWon, [{ tid, count: 1 }]);
+}
+
+/** What tells a piece from its like, for `handOver`. */
+export function marksOf({ id, tid, count, btype, ...marks }: Stack): Marks {
+  return marks;
 }
 
 /** Takes some of one stack, whichever bag holds it. */
@@ -194,11 +212,11 @@ function tell(player: Player, changed: readonly Stack[]): void {
 
 function welcomeWaiting(player: Player): Stack[] {
   const bag = bags(player);
-  return bag.waiting.splice(0).flatMap(({ tid, count }) => stow(player, tid, count));
+  return bag.waiting.splice(0).flatMap(({ tid, count, marks }) => stow(player, tid, count, marks));
 }
 
-/** Puts goods into the main bag. Answers the stacks that changed. */
-function stow(player: Player, tid: number, count: number): Stack[] {
+/** Puts goods into the main bag, as new ones unless they have marks already. Answers the stacks that changed. */
+function stow(player: Player, tid: number, count: number, marks?: Marks): Stack[] {
   const bag = bags(player);
   const { lasts } = goodsTemplate(tid) ?? {};
   const endTime = lasts && player.game.clock.second() + lasts;
@@ -212,20 +230,21 @@ function stow(player: Player, tid: number, count: number): Stack[] {
   while (count > 0 && hasRoom(player, tid)) {
     const stack: Stack = { id: ++bag.lastId, tid, count: single ? 1 : count, btype: Bag.MAIN };
     if (endTime) stack.endTime = endTime;
-    if (single) Object.assign(stack, traitsOf(player, tid));
+    if (single) Object.assign(stack, marks ?? traitsOf(player, tid));
     bag.stacks[stack.id] = stack;
     changed.push(stack);
     count -= stack.count;
   }
   if (count > 0) {
-    const waits = bag.waiting.find((other) => other.tid === tid);
+    const waits = bag.waiting.find((other) => other.tid === tid && !other.marks && !marks);
     if (waits) waits.count += count;
-    else bag.waiting.push({ tid, count });
+    else bag.waiting.push({ tid, count, ...(marks && { marks }) });
   }
   return changed;
 }
 
-function traitsOf(player: Player, tid: number): Partial<Stack> | undefined {
+/** What a new piece is born with. */
+export function traitsOf(player: Player, tid: number): Marks | undefined {
   const master = masterType(tid);
   return player.game
     .contributions('born')

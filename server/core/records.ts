@@ -129,7 +129,14 @@ export const cards = mirror('supremeCards', Incoming.SupremeMsgProxy.supremeCard
   c1: false,
   c2: false,
   c3: false,
+  /** The silver card can be tried out, until the second in `pce` once that has begun. */
+  pcn: 1,
+  pce: 0,
 }));
+
+/** The silver card, or its trial. */
+export const hasSilverCard = (player: Player): boolean =>
+  cards(player).o1 || cards(player).pce > player.game.clock.second();
 
 /** Grades of suits and of gear that comes in groups, by the names that the player manager has for them. */
 export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({

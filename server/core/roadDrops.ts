@@ -24,6 +24,8 @@ declare module '../defineWorld.ts' {
   interface WorldFeature {
     /** What the foes of the chapters leave besides coins, gear and materials. */
     drops?: readonly Drop[];
+    /** How many more coins they leave this player, in tenths of a percent. */
+    coins?: (player: Player) => number;
   }
 }
 
@@ -67,7 +69,7 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
   const { chapter } = role(player);
   const coins = {
     tid: StaticData.TID_GOLD_ID,
-    count: Math.round((60 + 12 * chapter) * rolls.between(0.8, 1.2)),
+    count: withBonus(player, (60 + 12 * chapter) * rolls.between(0.8, 1.2)),
   };
   const goods = [coins];
   if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
@@ -80,13 +82,18 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
 export function bossDrops(player: Player, rolls: Rolls): Amount[] {
   const { chapter } = role(player);
   return [
-    { tid: StaticData.TID_GOLD_ID, count: 800 + 150 * chapter },
+    { tid: StaticData.TID_GOLD_ID, count: withBonus(player, 800 + 150 * chapter) },
     one(gearDrop(player, rolls, 3)),
     one(gearDrop(player, rolls, 2)),
     one(pick(boxes, rolls)),
     { ...one(pick(materials, rolls)), count: 3 },
     ...featureDrops(player, rolls, 'boss'),
   ].filter(({ tid }) => tid);
+}
+
+function withBonus(player: Player, coins: number): number {
+  const bonus = player.game.contributions('coins').reduce((sum, more) => sum + more(player), 0);
+  return Math.round(coins * (1 + bonus / 1000));
 }
 
 function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {

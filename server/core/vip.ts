@@ -17,9 +17,13 @@ const first = slice('firstCharge', () => ({
 }));
 
 /** What the player's grade has of a privilege; 0 for nothing. */
-export function vipPrivilege(player: Player, type: number): number {
-  const grade = templates.upgradetemp?.[upgradeId(MasterType.VIP_GRADE, 1, role(player).vipGrade)];
-  return parseNotation(grade?.p5, 'table')[type] ?? 0;
+export const vipPrivilege = (player: Player, type: number): number =>
+  privilegeAt(role(player).vipGrade, type);
+
+/** The same for any grade. Those of the gold and the point card are 101 and 102. */
+export function privilegeAt(grade: number, type: number): number {
+  const template = templates.upgradetemp?.[upgradeId(MasterType.VIP_GRADE, 1, grade)];
+  return parseNotation(template?.p5, 'table')[type] ?? 0;
 }
 
 /** Tells the client its VIP state, as a log-in does. */

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { Incoming } from '#core/tables/messages';
 import { Deed, deed } from '../core/deed.ts';
 import { role } from '../core/records.ts';
 import { earnVip } from '../core/vip.ts';
@@ -57,6 +58,12 @@ export function makeOrder(
     object_desc: sale.name,
     timestamp: player.game.clock.second(),
   };
+}
+
+/** The same as an answer to the client, which goes on to the payment. */
+export function answerOrder(player: Player, subject: number, id: number | string, cents: number): void {
+  const payment = makeOrder(player, subject, id, cents);
+  player.send(Incoming.ChargeMsgProxy.chargeReply, payment ? { c: 1, p: payment } : { c: 0 });
 }
 
 /** The platform has taken the money. An order is paid out once, however often it says so. */

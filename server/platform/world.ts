@@ -7,7 +7,7 @@ import { templates } from '../core/templates.ts';
 import { defineWorld, slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { record, whole } from '../values.ts';
-import { makeOrder } from './orders.ts';
+import { answerOrder } from './orders.ts';
 import { countShare } from './shares.ts';
 
 const { PlayerMsgProxy: Own, Other } = Outgoing;
@@ -30,8 +30,7 @@ export default defineWorld({
     [Own.sendCreatCharge]: (player, order) => {
       const { total_fee, subject, levelId = 0 } = record(order);
       const id = typeof levelId === 'string' ? levelId.slice(0, 100) : whole(levelId);
-      const payment = makeOrder(player, whole(subject), id, whole(total_fee, 1));
-      player.send(Incoming.ChargeMsgProxy.chargeReply, payment ? { c: 1, p: payment } : { c: 0 });
+      answerOrder(player, whole(subject), id, whole(total_fee, 1));
     },
     [Outgoing.ShareMsgProxy.reportShare]: countShare,
     /** News for the player's friends at a platform: the sample world has none. */

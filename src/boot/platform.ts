@@ -33,6 +33,8 @@ export interface PlatformUser {
   materialID?: string;
   shareUID?: string;
   trovPlayerId?: string;
+  /** It grants newcomers a present. */
+  enterGameGift?: string;
 }
 
 export interface ZipRequest {

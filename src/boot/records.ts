@@ -42,6 +42,8 @@ export interface UserData {
   offerId?: string;
   trovPlayerId?: string;
   materialID?: string;
+  /** It grants newcomers a present. */
+  enterGameGift?: string;
   shareUID?: string;
 }
 

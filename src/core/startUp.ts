@@ -1,4 +1,4 @@
-import { engineLog, type Stage, theme } from '#engine';
+import { engineLog, resources, type Stage, theme } from '#engine';
 import { App, provide } from './App.ts';
 import { collectFeatures, contributedTable, contributions, type Feature } from './contributions.ts';
 import { $configDataInit, type ConfigData } from './data/configDataInit.ts';
@@ -42,6 +42,8 @@ function registerScreens(): void {
   for (const [id, entry] of Object.entries(contributedTable('frames'))) {
     const { load, coexists, firstOpen } = typeof entry === 'function' ? { load: entry } : entry;
     App.uiset.addFrame(id, load);
+    // Most have no pictures of their own.
+    resources.createGroup(id, []);
     if (coexists) App.uiset.addCoexistFrame(id);
     if (firstOpen) App.uiset.addFristOpen(id);
   }

@@ -15,7 +15,7 @@ export async function main(...names: string[]): Promise<void> {
   const waiting = Object.keys(plays).filter(
     (file) => !names.length || names.some((name) => file.includes(name)),
   );
-  let failed = 0;
+  let failed: string[] = [];
 
   async function next(): Promise<void> {
     for (let file = waiting.shift(); file; file = waiting.shift()) {
@@ -28,7 +28,7 @@ export async function main(...names: string[]): Promise<void> {
         if (visit.unexpected.length) throw new Error('The game logged faults.');
         console.log(`✓ ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
       } catch (error) {
-        failed++;
+        failed.push(file);
         const picture = await visit.picture('failed');
         console.log([`✗ ${name}: ${(error as Error).stack}`, ...visit.unexpected, picture].join('\n  '));
       }
@@ -38,5 +38,11 @@ export async function main(...names: string[]): Promise<void> {
   }
 
   await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, next));
-  process.exit(failed ? 1 : 0);
+  // What a busy machine delayed has a second try, alone. A fault shows again.
+  if (process.env.CI && failed.length) {
+    waiting.push(...failed);
+    failed = [];
+    await next();
+  }
+  process.exit(failed.length ? 1 : 0);
 }

@@ -180,7 +180,6 @@ const ids = Object.keys(skins).flatMap((id) => [id, `${id}Empty`]);
 export const showroom: Feature = {
   setup() {
     theme.add(skins);
-    for (const id of ids) resources.createGroup(id, []);
   },
   frames: Object.fromEntries(ids.map((id) => [id, async () => Room])),
 };

@@ -106,7 +106,7 @@ export class SmallLoading extends Container {
     this.askUser();
   }
 
-  initWxUserInfo({ extend, materialID, shareUID, trovPlayerId }: PlatformUser): UserData {
+  initWxUserInfo({ extend, materialID, shareUID, trovPlayerId, enterGameGift }: PlatformUser): UserData {
     if (!extend) return {};
     const { platformID, openid, session_key, offerId } = extend;
     const threePlatformId = LoadingConst.configData.threePlatformId || trovPlayerId;
@@ -118,6 +118,7 @@ export class SmallLoading extends Container {
       materialID,
       shareUID,
       threePlatformId,
+      enterGameGift,
     };
     return Object.fromEntries(Object.entries(known).filter(([, value]) => value));
   }

@@ -18,7 +18,8 @@ export interface ItemShow {
   cap?: number;
   sw?: number;
   sumCap?: number;
-  multiNum?: number;
+  /** The stars of those who teach a beast's skills, in their order: "12|5|0|0|40". */
+  multiNum?: string;
   /** For each skill of a beast "1" when it has a level, else "0". */
   skillStatus?: string;
 }

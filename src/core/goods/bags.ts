@@ -12,8 +12,8 @@ export const Bag = {
   TEN_MOUNTS: 11,
   DARK_SERIES: 12,
   WAREHOUSE: 13,
-  /** Kept for a later kind of gear. */
-  RESERVE: 14,
+  /** The fairy items in their seats. */
+  FAIRIES: 14,
 } as const;
 
 /** The bag in which gear of a kind is worn. */

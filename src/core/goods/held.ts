@@ -1,11 +1,12 @@
 import { neighbour } from '../neighbours.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { StaticData } from '../tables/StaticData.ts';
+import { SHOP_POINTS } from './money.ts';
 
 const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 });
 const sect = neighbour('martialArt', { info: {} as { fm?: number } });
 const family = neighbour('family', { larInfo: {} as { offer?: number } });
-const funny = neighbour('funny', { goldBeanNum: 0 });
+const funny = neighbour('funny', { goldBeanNum: 0, integralNum: 0 });
 const practice = neighbour('magicPractice', { info: { reiki: 0 } });
 const couple = neighbour('cp', { cpTokenInfo: {} as { itemCount?: number } });
 
@@ -14,6 +15,7 @@ const kept: Record<number, (() => number | undefined) | undefined> = {
   101001501: () => sect.info.fm,
   101501601: () => family.larInfo.offer,
   103401601: () => funny.goldBeanNum,
+  [SHOP_POINTS]: () => funny.integralNum,
   [StaticData.TID_GOODS_101901601]: () => practice.info.reiki,
 };
 
@@ -29,6 +31,7 @@ export const HELD_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.POINT_CHANGE,
   GEvent.FAIRYISM_CHANGE,
+  GEvent.ELFCHANGE,
   GEvent.GP_CHANGE,
   GEvent.FAMILYLAR_INFO_UPDATE,
   GEvent.MARTIALT_INFO,

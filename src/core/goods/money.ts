@@ -1,11 +1,15 @@
 import { StaticData } from '../tables/StaticData.ts';
 
+/** What divine beasts live on. */
+export const ELF_SPIRIT = 104_201_601;
+
 const money = {
   100101401: 'gold',
   100201601: 'point',
   101201601: 'fjade',
   101301601: 'fcon',
   104001601: 'skill_spirit_stone',
+  [ELF_SPIRIT]: 'elf_spirit',
 } as const;
 
 export type PurseField = (typeof money)[keyof typeof money] | 'gp' | 'fairyism';
@@ -19,6 +23,9 @@ export function purseField(tid: number): PurseField | undefined {
   if (tid === StaticData.TID_FAIRYISM_ID) return 'fairyism';
   return (money as Record<number, PurseField>)[tid];
 }
+
+/** Points of the exchange shop that an activity opens. */
+export const SHOP_POINTS = 103_501_601;
 
 /** What prices are counted in, by the small number they name it with, and the goods that stand for it. */
 const kinds: Record<number, number | keyof typeof StaticData | undefined> = {

@@ -9,7 +9,11 @@ export function partsOf({ master, parts }: Growth): readonly number[] {
 }
 
 /** The template that stands for a part: the one of grade 1, unless each grade has its own. */
-export function templateOf({ master, subType }: Growth, part: number, grade = 1): UpgradeTemp | undefined {
+export function templateOf(
+  { master, subType }: Pick<Growth, 'master' | 'subType'>,
+  part: number,
+  grade = 1,
+): UpgradeTemp | undefined {
   return TemplateManager.upgradeTempCate?.getTempByParams(master, subType?.(part) ?? part, grade);
 }
 

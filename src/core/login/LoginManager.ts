@@ -25,7 +25,15 @@ type Switches = (switches: unknown) => void;
 
 /** Flags of the log-in that the game goes on with. */
 const FLAGS = ['IS_WX_AUDIT', 'VER', 'VER_TEMP', 'ISHTTPS', 'IS_WXGAME', 'IS_QQGAME', 'IS_MOBILE'] as const;
-const IDENTITY = ['channel_id', 'openid', 'session_key', 'offerId', 'trovPlayerId', 'materialID'] as const;
+const IDENTITY = [
+  'channel_id',
+  'openid',
+  'session_key',
+  'offerId',
+  'trovPlayerId',
+  'materialID',
+  'enterGameGift',
+] as const;
 
 const NOVICE_ACTIVATION = 76;
 const CHAPTER_MAP = 1;

@@ -7,5 +7,5 @@ export class PlatformInfo {
   trovPlayerId = '';
   materialID = '';
   /** A present waits at the end of the first lesson. */
-  enterGameGift: unknown;
+  enterGameGift = '';
 }

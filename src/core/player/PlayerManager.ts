@@ -35,6 +35,10 @@ export interface RechargeCards {
   weekDays?: number;
   monthTimeDays?: number;
   foreverDays?: number;
+  /** Their jade of today is taken. */
+  isGetWeek?: boolean;
+  isGetMonth?: boolean;
+  isGetForever?: boolean;
   supremeCardVO?: { isWeek?: boolean | number };
 }
 

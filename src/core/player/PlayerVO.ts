@@ -51,6 +51,8 @@ export class PlayerVO {
   fcul = 0;
   elf_spirit: number | string = 0;
   beastStage = 0;
+  /** The quality of the fairy items that merge by themselves; 0 for none. */
+  fairyauto = 0;
 
   // Money: coins, gold, jade and fairy coins
   gold = 0;

@@ -6,7 +6,7 @@ export const BAG_SIZES = {
   propEnercleBagSize: 200,
   runeBagSize: 200,
   soulCrystalBagSize: 200,
-  fairyBagSize: 200,
+  fairyBagSize: 100,
   houseBagSize: 200,
 };
 

@@ -18,6 +18,8 @@ declare module '#server/defineWorld' {
     rivals?: Record<string, (strength: number, day: number, asker: Player) => number>;
     /** Rankings that their feature keeps itself. */
     rankings?: Record<string, (player: Player) => Ranking>;
+    /** Rankings that come by a message of their own, a page at a time. */
+    rankPages?: Record<string, (player: Player, page: number) => void>;
   }
 }
 
@@ -62,7 +64,7 @@ export default defineWorld({
 
   requests: {
     [Ask.getRankList]: (player, type) => tellRanking(player, text(type, 50)),
-    [Ask.sendRankList]: (player, type) => tellRanking(player, text(type, 50)),
+    [Ask.sendRankList]: (player, type, page) => tellPage(player, text(type, 50), page),
     [Ask.sendTreasureHeavenRank]: (player) => tellRanking(player, RankType.treasure_heaven_rank),
     [AskTask.getRankList]: tellChapters,
     [Ask.sendGeneralRank]: (player, _1, _2, _3, type) => tellGeneral(player, text(type, 50)),
@@ -202,6 +204,12 @@ function seatOf(player: Player): Seat {
 
 /** The models of those who follow a player end with a sex, which rankings leave out. */
 const bare = (model: string) => model.slice(0, -1);
+
+function tellPage(player: Player, type: string, page: unknown): void {
+  const own = player.game.contributions('rankPages').find((pages) => Object.hasOwn(pages, type));
+  if (own) own[type](player, whole(page ?? 1, 0, 1000));
+  else tellRanking(player, type);
+}
 
 function tellRanking(player: Player, type: string): void {
   if (type === RankType.rank_main_chapter) {

@@ -16,6 +16,13 @@ import { ShopGoodsInfo } from './ShopGoodsInfo.ts';
 import { goodsOfGrade } from './ShopManager.ts';
 import { Buy, Refresh } from './ShopMsgProxy.ts';
 
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Whether a shop is open to a player, by the type of its goods. Those that nobody names always are. */
+    shopHours?: Record<number, (player: Player) => boolean>;
+  }
+}
+
 const { ShopMsgProxy: Ask } = Outgoing;
 const { ShopMsgProxy: Tell } = Incoming;
 
@@ -144,6 +151,7 @@ function goodsOf(player: Player, id: number): ShopTemp | undefined {
 
 /** What a shop has for a player, each with the number he has bought. */
 function onSale(player: Player, type: number): ShopTemp[] {
+  if (player.game.contributions('shopHours').some((shops) => shops[type]?.(player) === false)) return [];
   const { black, levels } = trade(player);
   const all = Object.values(templates.shoptemp ?? {}).filter((goods) => goods.type === type);
   const offered = type === ShopType.BLACK ? all.filter(({ tid }) => tid in black) : all;

@@ -790,7 +790,7 @@ export class StaticData {
   /** Places shown by the season ranking. */
   static SEASON_RANK = 50;
   /** Preview key of the security reward. */
-  static SECURE_PREKEY = '997_1';
+  static SECURE_PREKEY = '520_1';
   /** Male sex code; appended to avatar part names. */
   static SEX_BOY = 1;
   /** Female sex code; appended to avatar part names. */

@@ -675,6 +675,7 @@ export const Incoming = {
     supremeCardUpdate: 29,
     privilegeInfoUpdate: 973,
     message1180: 1180,
+    peakPrivilege: 31264,
   },
   TalismanMsgProxy: {
     combatCultivateUpdate: 31036,
@@ -836,7 +837,7 @@ export const Outgoing = {
     sendChildSkillUpGrade: 30097,
     sendChildSkinUpGrade: 30098,
     sendChildUpGrade: 30099,
-    message31032: 31032,
+    sendChildOp: 31032,
   },
   CommonMsgProxy: {
     getUiData: 21,
@@ -870,12 +871,19 @@ export const Outgoing = {
     sendCpArenaOver: 973,
   },
   CpMsgProxy: {
-    message570: 570,
-    message645: 645,
+    sendDivorce: 570,
+    sendSeek: 645,
     buyCpsuit: 30009,
     cpTkoken: 30014,
     sendAskForOthersInfo: 30081,
     upstarCpsuit: 30255,
+    sendRepair: 31241,
+    sendCopyTry: 31242,
+    sendRingSkill: 31243,
+    sendWallPage: 31244,
+    sendWallPost: 31245,
+    sendWallPropose: 31246,
+    sendWallReply: 31247,
   },
   DarkFiveMsgProxy: {
     sendDarkFiveAct: 2320,
@@ -1194,7 +1202,7 @@ export const Outgoing = {
     sendCollKnightUpgrade: 30101,
     sendDiffGodUpg: 30112,
     sendKnightUpgrade: 30156,
-    message31029: 31029,
+    sendKnightOp: 31029,
   },
   LeisureMsgProxy: {
     sendAnswer: 810,

@@ -69,6 +69,8 @@ export const Measure = {
   PET_STARS: 149,
   /** Grades of the suits that are collected with worn gear. */
   COLLECTION: 189,
+  /** 1 once the silver card was tried out, or bought. */
+  CARD_TRIAL: 190,
   /** The level of the script of the gods. */
   GOD_SCRIPT: 912,
 } as const;

@@ -400,7 +400,7 @@ export interface TextKeys {
   attr31: 0;
   attr32: 0;
   attrType1: 2;
-  attrType10: 3;
+  attrType10: 4;
   attrType2: 2;
   attrType2_1: 2;
   attrType3: 2;

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { lifeShare } from '../lifeShare.ts';
-import { windowState } from './windowState.ts';
+import { refill } from './refill.ts';
+import { WEEK_SECONDS, windowState } from './windowState.ts';
 
 const HOUR = 3600;
 const at = (hour: number, minute = 0, second = 0) => hour * HOUR + minute * 60 + second;
@@ -21,6 +22,27 @@ it('tells when a fallen boss returns: at the full hour, or the next day', () => 
   expect(fallen(at(14, 35, 20))).toMatchObject({ state: 'down', left: 1480 });
   expect(fallen(at(20, 10)).left).toBe(at(14, 50));
   expect(fallen(at(3)).left).toBe(at(8));
+});
+
+it('counts weeks from any second on', () => {
+  const since = 1_700_000_000;
+  const state = (hours: number) =>
+    windowState(since + hours * HOUR, [window(20, 22)], { since, period: WEEK_SECONDS });
+  expect(state(21)).toMatchObject({ state: 'open', left: HOUR });
+  expect(state(23)).toMatchObject({ state: 'over', left: WEEK_SECONDS - 3 * HOUR });
+  expect(state(7 * 24 + 21).state).toBe('open');
+  expect(state(-1).left).toBe(21 * HOUR);
+});
+
+it.each([
+  ['has all of them', { count: 5, since: 10 }, { count: 5, since: 1000, left: 0 }],
+  ['waits for one', { count: 3, since: 980 }, { count: 3, since: 980, left: 80 }],
+  ['has been away for long', { count: 1, since: 750 }, { count: 3, since: 950, left: 50 }],
+  ['has been away for longer', { count: 1, since: 10 }, { count: 5, since: 1000, left: 0 }],
+  ['has never lacked one before', { count: 4, since: 0 }, { count: 4, since: 1000, left: 100 }],
+  ['holds more than come back', { count: 7, since: 10 }, { count: 7, since: 1000, left: 0 }],
+])('gives tries back to whoever %s', (_who, held, now) => {
+  expect(refill({ ...held, most: 5, period: 100 }, 1000)).toEqual(now);
 });
 
 it('shows no living boss without life', () => {

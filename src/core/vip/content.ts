@@ -51,8 +51,8 @@ const privileges: Privilege[] = [
 
 /** What a card gives that the player holds beside the VIP grade. */
 const cards: Row[] = [
-  { name: 'Gold card', p5: '19,2|21,1' },
-  { name: 'Point card', p5: '19,4|21,2' },
+  { name: 'Gold card', p5: '7,100|19,2|21,1' },
+  { name: 'Point card', p5: '7,200|19,4|21,2' },
 ];
 
 function vipGrade(grade: number): Row {

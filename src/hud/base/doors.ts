@@ -21,6 +21,10 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   art?: string;
 }
 
+/** Whether the button of a door shows now. */
+export const isThere = ({ open, show }: Door): boolean =>
+  (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+
 type View<Name extends string> = Record<Name, Button> & Listener & { readonly disposed: boolean };
 
 interface Options {
@@ -58,10 +62,9 @@ export class Doors<Name extends string> {
   }
 
   update(): void {
-    for (const [button, { open, show, dot }] of this.doors) {
-      const isThere = (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
-      showPart(button, isThere);
-      showDot(button, isThere && isLit({ open, dot }));
+    for (const [button, door] of this.doors) {
+      showPart(button, isThere(door));
+      showDot(button, isThere(door) && isLit(door));
     }
     this.options.updated?.();
   }

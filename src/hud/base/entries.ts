@@ -66,7 +66,7 @@ export function isLit({ open, dot }: Pick<Entry, 'open' | 'dot'>): boolean {
   return dot !== undefined && (typeof open === 'function' || isFrameOpen(open)) && isRed(dot);
 }
 
-export function openEntry({ open }: Entry): void {
+export function openEntry({ open }: Pick<Entry, 'open'>): void {
   if (typeof open === 'function') open();
   else App.ui.openMain(open);
 }

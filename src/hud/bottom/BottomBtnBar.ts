@@ -17,7 +17,8 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { isAnyTabRed, isTabOpen, tabsOf } from '#widgets/base/tabs';
 import type { BarPopup } from '../base/BarPopup.ts';
-import { type Door, Doors, toScreen } from '../base/doors.ts';
+import { type Door, Doors, isThere, toScreen } from '../base/doors.ts';
+import { isLit, openEntry } from '../base/entries.ts';
 import {
   areMemoriesOpen,
   BottomGodPopUi,
@@ -25,13 +26,13 @@ import {
   isFlashOpen,
   isGodWillOpen,
 } from './BottomGodPopUi.ts';
+import { BottomKnightPopUi, COLLECTIONS } from './BottomKnightPopUi.ts';
 import { BottomPopUI, NINE_EVENTS } from './BottomPopUI.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 import type { GodRankBtn } from './GodRankBtn.ts';
 import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
 
 const SOUL = 1048;
-const KNIGHTS = 'BottomKnightPopUi';
 
 /** The number of the page with the tasks of the day, in the hub of the realms. */
 const DAILY_PAGE = 2;
@@ -39,6 +40,7 @@ const DAILY_PAGE = 2;
 const has = (screen: string) => App.uiset.isRegistered(screen);
 const dailyPage = () => tabsOf(UIConst.TURNPALL).find(({ index }) => index === DAILY_PAGE);
 const connections = Object.values(CONNECTIONS);
+const collections = (): Door[] => Object.values<Door>(COLLECTIONS).filter(isThere);
 const ART_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.BIG_SKILL_NEW,
@@ -69,9 +71,9 @@ const DOORS = {
     label: 'bar_knights',
     art: 'bar_json.visored_helm_png',
     open: () => BottomBtnBar.instance.__knightHandler(),
-    show: () => has(UIConst.KNIGHT) || App.ui.hasPopup(KNIGHTS),
-    dot: 'checkKnightType',
-    events: [GEvent.GOODS_UPDATE],
+    show: () => has(UIConst.KNIGHT) || collections().length > 0,
+    dot: () => collections().some(isLit),
+    events: Object.values(COLLECTIONS).flatMap(({ events }) => events),
   },
   nineBtn: {
     label: 'bar_nine',
@@ -206,15 +208,18 @@ export class BottomBtnBar extends BaseUI {
   }
 
   __knightHandler(): void {
-    const { player, ui } = App;
-    if (ui.hasPopup(KNIGHTS) && (player.isDisplayColl() || player.isDisplayAnimals()))
-      ui.popupByName(null, KNIGHTS, this.knightBtn.localToGlobal(0, 0));
-    else if (standing.chapter() >= StaticData.KNIGHT_CH) ui.openMain(UIConst.KNIGHT);
+    const doors = collections();
+    // Nobody needs a choice of one.
+    if (doors.length > 1) this.togglePopup('knightBtn', BottomKnightPopUi);
+    else if (doors.length) openEntry(doors[0]);
     else msgTip(Language.getString('public044', StaticData.KNIGHT_CH));
   }
 
   /** Opens the popup of a button above it; a second tap closes it. */
-  togglePopup(button: 'nineBtn' | 'flashBtn' | 'connectionsBtn', type: new () => BarPopup): void {
+  togglePopup(
+    button: 'knightBtn' | 'nineBtn' | 'flashBtn' | 'connectionsBtn',
+    type: new () => BarPopup,
+  ): void {
     const isOpen = this.popup instanceof type && !this.popup.destory;
     this.popup?.dispose();
     this.popup = isOpen ? null : App.ui.popup(null, type, null, this[button].localToGlobal(0, 0));

@@ -17,7 +17,6 @@ const FAMILY = 1041;
 const guide = neighbour('guide', {
   execute: (_report: string, _step: number, _target: unknown): unknown => undefined,
 });
-const godScript = neighbour('godScript', { checkOpenCP: (_tell: boolean): boolean => false });
 const sect = neighbour('martialArt', { info: { fid: 0 }, isOpenBtn: false as boolean });
 
 const has =
@@ -30,9 +29,7 @@ export const CONNECTIONS = {
     label: 'bar_marriage',
     art: 'bar_json.marriage_png',
     show: has(UIConst.CPFRAME),
-    open: () => {
-      if (godScript.checkOpenCP(true)) App.ui.openMain(UIConst.CPFRAME, 0);
-    },
+    open: () => SwitchHelps.openCP(),
     dot: 'allCpRedHandler',
     events: [
       GEvent.CP_WALL_PROPOSEINFO,

@@ -104,6 +104,15 @@ export const skins: Record<string, SkinData> = {
       <Button id="familyBtn" skinName={signButton} />
     </Grid>
   ),
+  BottomKnightPopUi: (
+    <Strip>
+      <Button id="knightBtn" skinName={signButton} width={56} />
+      <Button id="animalsBtn" skinName={signButton} width={56} />
+      <Button id="monsterBtn" skinName={signButton} width={56} />
+      <Button id="hallowsBtn" skinName={signButton} width={56} />
+      <Button id="handbookBtn" skinName={signButton} width={56} />
+    </Strip>
+  ),
   BottomGodPopUi: (
     <Strip>
       <Button id="flashBtn" skinName={signButton} width={56} />

@@ -23,13 +23,13 @@ export const offers = neighbour('funny' as string, {
   godCardBuyVo: none,
   lotusLanternVo: none,
   seasonMainVo: none,
+  tenTimesVo: none,
   /** Flash sales in their order. */
   discountGifDic: list,
   directTriggerVo: list,
   triggerBoxVo: list,
   checkDirectBoxBuy: (_offer: Offer): boolean => true,
   checkDirectBuy: (_offer: Offer): boolean => false,
-  checkTenPrivilegeOpen: (): boolean => false,
   /** Whether a flash sale is sold out, or over. */
   determineSeckillFunnyBuy: (_id: number | string): boolean => true,
   findFightPurchaseBagFunny: (): Offer | null => null,

@@ -110,7 +110,7 @@ export const leftEntries: Entry[] = [
     label: 'left_ten_times',
     icon: 'ten_times_left',
     open: () => SwitchHelps.openTenTimes(),
-    show: () => offers.checkTenPrivilegeOpen(),
+    show: () => runs(offers.tenTimesVo),
     events: SALES,
     button: TenTimesBtn,
   },

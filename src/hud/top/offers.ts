@@ -43,6 +43,7 @@ export function checkExchangeShopTop(): boolean {
     hasIntegralShop ||
     [...SupremacyTreasury, ...dayTreasury].some(runs) ||
     isGoalShopDay() ||
+    RedPointUtils.GodShopIsOpen() ||
     RedPointUtils.checkDragonShop()
   );
 }

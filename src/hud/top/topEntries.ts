@@ -38,6 +38,8 @@ export const topEntries: Entry[] = [
     label: 'top_exchange',
     open: UIConst.EXCHANGESHOP,
     show: offers.checkExchangeShopTop,
+    dot: 'exchangeDataRedPoint' as const,
+    events: [GEvent.GOODS_UPDATE, GEvent.SHOP_VIP, GEvent.FUNNY_USER_UPDATE],
   },
   {
     type: Type.OPTIONAL_BUY,

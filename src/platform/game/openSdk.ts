@@ -12,3 +12,8 @@ export function openSdk(): TavrelOpenSdk {
 export function runsOnIos(): boolean {
   return /ios/i.test(openSdk().getSystemInfoSync()?.system ?? '');
 }
+
+/** What a platform can be asked of the player, by name: `isQQVip`. */
+export type PlatformTest = {
+  [Name in keyof TavrelOpenSdk]: TavrelOpenSdk[Name] extends () => boolean ? Name : never;
+}[keyof TavrelOpenSdk];

@@ -21,7 +21,7 @@ const USUAL_KIND = 3;
 /** The platform's kinds of talk, by the channel of the chat. */
 const CHAT_KINDS: Record<number, number> = { 2: 4, 4: 1, 8: 3, 11: 1, 12: 1, 13: 5 };
 
-const couple = neighbour('cp', { partnerName: '' });
+const couple = neighbour('cp', { isMarried: false as boolean, partnerName: '' });
 
 export function orderReport(payment: PaymentParameters): object {
   const { prepayId, starCurrency = 0, cp_orderno, object_id, object_name, object_desc, timestamp } = payment;
@@ -62,7 +62,7 @@ export function chatReport(text: string, channel: number): object {
     nick: name,
     fromch: AWY,
     touid: null,
-    tonick: couple.partnerName,
+    tonick: couple.isMarried ? couple.partnerName : '',
     toch: AWY,
     msg: text,
     ip: loginip,

@@ -40,7 +40,7 @@ const LOOKS = [
 const flash = neighbour('flash', { actCount: 0 });
 const companions = neighbour('imm', { curPetSkill: 0 });
 const darkSeries = neighbour('darkSeries', { bsTatus: false });
-const couple = neighbour('cp', { partnerName: '' });
+const couple = neighbour('cp', { isMarried: false as boolean, partnerName: '' });
 
 /** Foes are aimed at over their feet. */
 const AIM = 50;
@@ -194,7 +194,7 @@ export class PlayerHandler extends RoleHandler {
 
   private get canFall(): boolean {
     const obiter = App.scene.scene?.obiter;
-    return !!obiter && 'failFrame' in obiter && !!obiter.failFrame;
+    return !!obiter && 'canFall' in obiter && !!obiter.canFall;
   }
 
   /** Life that a hit gives back: by the attributes, and by some big skills. */
@@ -249,7 +249,8 @@ export class PlayerHandler extends RoleHandler {
   private __updataCpHandler(): void {
     const { _avo: record, _avatar: view } = this;
     if (!record || !view) return;
-    Object.assign(record, { partnerName: couple.partnerName || App.playerVo.partnerName });
+    const partner = couple.isMarried && couple.partnerName;
+    Object.assign(record, { partnerName: partner || App.playerVo.partnerName });
     view.updateData(record);
   }
 

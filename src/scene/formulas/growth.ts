@@ -29,6 +29,12 @@ export function getChildSkillAttr(level: number, value: number, quality: number)
   return growthCurve('childSkill', level, value, quality);
 }
 
+/** Of a couple's token by its stars, and of all tokens together by their level. */
+export const calHeadAttr = (value: number, stars: number) => growthCurve('attribute', stars, value);
+export const getCpTokenAttr = (value: number, level: number) => growthCurve('attribute', level, value);
+/** Of one of the five elements by its grade. */
+export const darkFiveUpgradeAttr = (value: number, grade: number) => growthCurve('attribute', grade, value);
+
 export function getTalismanAuxAttr(level: number, value: number, kind: number, sub = 0): number {
   return growthCurve('talismanCard', level, value, kind, sub);
 }
@@ -38,6 +44,13 @@ export const getSpiritGradeExp = (level: number) => growthCurve('spiritExperienc
 
 /** All experience with which a grade of the combat talisman begins. */
 export const combatUpgradeGradeExp = (grade: number) => growthCurve('talismanExperience', grade);
+
+// Prices
+
+/** The goods that lead a couple to a grade of its double repair. */
+export const calculationFormula = (grade: number) => growthCurve('cost', grade);
+/** The books that raise a child's skill from a grade. */
+export const getChildUpSkillNeedCost = (grade: number) => growthCurve('cost', grade);
 
 // Fighting power
 

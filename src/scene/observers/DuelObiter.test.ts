@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { duelMap } from '#content/maps';
 import { App } from '#core/App';
 import { startGame } from '#test/startGame';
 import { ResultFrame } from '#widgets/results/ResultFrame';
@@ -6,27 +7,62 @@ import { BattleScene } from '../BattleScene.ts';
 import { rolls } from '../battle/rolls.ts';
 import { RobotVO } from '../fighters/RobotVO.ts';
 import type { MapData } from '../MapData.ts';
-import { DuelObiter } from './DuelObiter.ts';
-import { trial } from './sample/roads.ts';
+import { DuelObiter, type DuelRow } from './DuelObiter.ts';
 
-it.each([
-  ['a weak rival', 0.3, true],
-  ['a giant', 30, false],
-])('ends once when one side has fallen: against %s', async (_whom, strength, won) => {
-  const game = await startGame({ startAs: { chapter: 60 } });
-  rolls.seed = 1;
-  const rival = new RobotVO();
+/** Somebody so many times as strong as the player. */
+function robot(strength: number): RobotVO {
+  const one = new RobotVO();
   const own = App.player.playerAttrsInfo;
   const attr = Object.entries(own).map(([name, value]) => [name, Number(value) * strength || 0]);
-  rival.attr.setAttrTemp(Object.fromEntries(attr));
+  one.attr.setAttrTemp(Object.fromEntries(attr));
+  return one;
+}
+
+async function enter(duel: () => DuelRow) {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  rolls.seed = 1;
+  const data = duelMap(9901, 950) as MapData;
+  App.scene.$enter({ data, row: { duel: duel() }, scene: BattleScene, observer: DuelObiter });
+  return game;
+}
+
+it.each([
+  ['a weak rival', [0.3], [], true],
+  ['a giant', [30], [], false],
+  ['two that a partner can beat alone', [0.3, 0.3], [30], true],
+  ['two giants, of whom one turns to the partner first', [30, 30], [0.3], false],
+])('ends once when one side has fallen: against %s', async (_whom, rivals, partners, won) => {
   const over = vi.fn();
+  const game = await enter(() => ({
+    rivals: () => rivals.map(robot),
+    partners: () => partners.map(robot),
+    over,
+  }));
   const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
   const popup = vi.spyOn(App.ui, 'popup');
-  const data = { ...trial(9901, 950), nodes: {} } as MapData;
-  const row = { duel: { rivals: () => [rival], over } };
-  App.scene.$enter({ data, row, scene: BattleScene, observer: DuelObiter });
   await game.advance(40_000);
   expect(over.mock.calls).toEqual([[won]]);
   const results = popup.mock.results.map(({ value }) => value).filter((one) => one instanceof ResultFrame);
   expect([results.length, home.mock.calls.length, game.warnings]).toEqual([1, 1, []]);
+});
+
+it('lets all strike harder the longer it lasts, until the player leaves', async () => {
+  let rival = new RobotVO();
+  const game = await enter(() => {
+    App.player.playerAttrsInfo.hurtadd = 7;
+    rival = robot(1);
+    // Nobody falls.
+    Object.assign(rival.attr, { hp: 1e15, atk: 1, atkmax: 1 });
+    const bonuses = [
+      [0, 0],
+      [3, 100],
+      [60, 300],
+    ];
+    return { rivals: () => [rival], over: () => {}, bonuses: () => bonuses };
+  });
+  await game.advance(6000);
+  const strikers = [App.player.playerAttrsInfo, App.player.playerHandler?.data?.attr, rival.attr];
+  expect(strikers.map((attr) => attr?.hurtadd)).toEqual([100, 100, 100]);
+  App.scene.scene?.dispose();
+  expect(App.player.playerAttrsInfo.hurtadd).toBe(7);
 });

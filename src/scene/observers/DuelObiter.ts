@@ -1,12 +1,16 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import { now } from '#engine';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { ResultFrame } from '#widgets/results/ResultFrame';
+import { approach } from '../approach.ts';
 import type { BattleAttr } from '../battle/BattleAttr.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import { BattleRobotHandler } from '../fighters/BattleRobotHandler.ts';
 import type { RobotVO } from '../fighters/RobotVO.ts';
+import { isDue } from '../isDue.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MapBattleObiter } from './MapBattleObiter.ts';
 
@@ -14,74 +18,166 @@ import { MapBattleObiter } from './MapBattleObiter.ts';
 export interface DuelRow {
   /** Whom the player meets there. */
   rivals: () => readonly RobotVO[];
+  /** Who fights at the player's side. */
+  partners?: () => readonly RobotVO[];
   /** One side has fallen. Whoever walks away has neither won nor lost. */
   over: (won: boolean) => void;
-  /** The key of what the victor reads. */
-  wonText?: string;
+  /** What the victor reads, a moment later. */
+  wonText?: () => string;
+  /** The longer it lasts, the harder all strike: pairs of a second and what is added from then on, in thousandths. */
+  bonuses?: () => readonly (readonly number[])[];
 }
 
-/** Where the first rival waits, from the player's side, and how far the others stand from each other. */
-const OPPOSITE = { x: 190, y: -30 };
+/** How far those of a side stand from each other, and how far a helper keeps to the side of the player. */
 const APART = 110;
+const ASIDE = { x: 20, y: 40 };
 /** People strike each other as hard as bosses, and would fall before anything is seen of it. */
 const LIVES = 2;
 /** Milliseconds in which both sides look at each other, and until the end is spoken of. */
 const GREETING = 1300;
 const SEE_FALL = 1200;
+/** How often a second the robots look around. */
+const STEPS = 2;
 
 /**
- * The player against somebody who isn't there, until one of them falls. The client plays both:
- * `maps: { [type]: { observer: () => import('#scene/observers/DuelObiter'), duel: { … } } }`.
+ * The player against somebody who isn't there, or with a partner against two, until one side has fallen. The client
+ * plays all of them: `maps: { [type]: { observer: () => import('#scene/observers/DuelObiter'), duel: { … } } }`. The map
+ * has a place of birth for each side.
  */
 export class DuelObiter extends MapBattleObiter {
-  override failFrame = true;
-  private rivals: BattleRobotHandler[] = [];
+  /** The robots at the player's side, and those of the other one. */
+  protected myRole: BattleRobotHandler[] = [];
+  protected otherRole: BattleRobotHandler[] = [];
+  /** Seconds since the greeting. */
+  protected time = 0;
+  private nextStep = 0;
+  private readonly fallen = new Set<BattleRobotHandler>();
+  /** What the player strikes harder by anyway. */
+  private ownHurtadd = 0;
+
+  /** His fall ends it only when nobody is left at his side. */
+  override get canFall(): boolean {
+    return true;
+  }
 
   protected override init(): void {
     super.init();
-    const { x = 0, y = 0, avatar, data: own } = this._playerHandler ?? {};
-    if (own) strengthen(own.attr);
-    this.rivals = (App.scene.row.duel?.rivals() ?? []).map((record, index) => {
-      const place = { x: x + OPPOSITE.x, y: y + OPPOSITE.y + index * APART };
-      strengthen(record.attr.fill());
-      // Its life is shown as large as that of a boss.
-      const rival = GObj.create(
-        BattleRobotHandler,
-        Object.assign(record, place, { isboss: true, hpBars: LIVES }),
-      );
-      if (avatar && rival.avatar) {
-        avatar.direction8 = AvatarHelp.getDirection8(x, y, place.x, place.y);
-        rival.avatar.direction8 = AvatarHelp.reverseDirection8(avatar.direction8);
-      }
-      return rival;
-    });
+    this.ownHurtadd = App.player.playerAttrsInfo.hurtadd;
+    this.addRoleHandler();
     this.waiting = true;
     App.scene.later(GREETING, () => this.__wait2Second());
   }
 
-  override getMonster(): BattleAvatarHandler | null {
-    return this.rivals.find(({ isDie }) => !isDie) ?? null;
+  /** Both sides stand face to face. */
+  protected addRoleHandler(): void {
+    const [own, other] = this._data?.role?.birth ?? [];
+    const { rivals, partners } = App.scene.row.duel ?? {};
+    const player = this._playerHandler;
+    if (!player || !own || !other) return;
+    if (player.data) strengthen(player.data.attr);
+    this.myRole = (partners?.() ?? []).map((record, index) => fighterAt(record, own, index + 1));
+    this.otherRole = (rivals?.() ?? []).map((record, index) =>
+      // Its life is shown as large as that of a boss.
+      fighterAt(Object.assign(record, { isboss: true, hpBars: LIVES }), other, index),
+    );
+    const ahead = AvatarHelp.getDirection8(own.x, own.y, other.x, other.y);
+    for (const { avatar } of [player, ...this.myRole]) if (avatar) avatar.direction8 = ahead;
+    for (const { avatar } of this.otherRole)
+      if (avatar) avatar.direction8 = AvatarHelp.reverseDirection8(ahead);
   }
 
   override update(): void {
     super.update();
-    if (this._isend || !this.rivals.length) return;
-    if (this._playerHandler?.isDie) this.end(false);
-    else if (!this.getMonster()) this.end(true);
+    if (this._isend || this.waiting || !this.otherRole.length) return;
+    if (!this.otherRole.some(isAlive)) this.end(true);
+    else if (this._playerHandler?.isDie && !this.myRole.some(isAlive)) this.end(false);
+    else if (isDue(this.nextStep)) {
+      this.nextStep = now() + 1000 / STEPS;
+      this.updateHurtadd();
+      this.checkRobotAction();
+      this.updateHpView();
+      this.time += 1 / STEPS;
+    }
   }
+
+  /** There is no road to follow. */
+  override actionNext(): boolean {
+    if (this.getMonster()) super.actionNext();
+    return true;
+  }
+
+  // Who fights whom
+
+  /** Whom a fighter should attack. The other side turns to the player's partner first. */
+  protected getAtkObject(fighter: BattleAvatarHandler): BattleAvatarHandler | null {
+    const isRival = this.otherRole.some((rival) => rival === fighter);
+    if (isRival) return [...this.myRole, this._playerHandler].find((one) => one && isAlive(one)) ?? null;
+    const far = ({ x, y }: BattleAvatarHandler) => Math.hypot(x - fighter.x, y - fighter.y);
+    return this.otherRole.filter(isAlive).sort((one, other) => far(one) - far(other))[0] ?? null;
+  }
+
+  override getMonster(): BattleAvatarHandler | null {
+    return this._playerHandler && this.getAtkObject(this._playerHandler);
+  }
+
+  /** The robots look around: those at the player's side go to their foe, the others wait until one is in reach. */
+  protected checkRobotAction(): void {
+    for (const robot of [...this.myRole, ...this.otherRole]) {
+      if (robot.isDie) this.carryOff(robot);
+      else if (!robot.isMoving) this.lead(robot);
+    }
+  }
+
+  private carryOff(robot: BattleRobotHandler): void {
+    if (this.fallen.has(robot)) return;
+    this.fallen.add(robot);
+    App.scene.later(SEE_FALL, () => robot.hideAvatar());
+  }
+
+  private lead(robot: BattleRobotHandler): void {
+    const foe = this.getAtkObject(robot);
+    const point = foe && approach(robot, foe, StaticData.ROLE_ATTACK_DIS);
+    robot.selectedFoe = point ? null : foe;
+    if (point && this.myRole.includes(robot))
+      robot.paths = [{ ...point, x: point.x + ASIDE.x, y: point.y + ASIDE.y }];
+  }
+
+  /** They have their own mind. */
+  protected override answerHit(): void {}
+
+  /** What all strike harder by now, in thousandths. */
+  protected updateHurtadd(): number {
+    const bonuses = App.scene.row.duel?.bonuses?.() ?? [];
+    const [, bonus = 0] = bonuses.findLast(([from]) => this.time >= from) ?? [];
+    for (const { data, isDie } of [...this.myRole, ...this.otherRole])
+      if (data && !isDie) data.attr.hurtadd = bonus;
+    this.hurtadd = bonus;
+    return bonus;
+  }
+
+  /** Runs after each step, for observers that show how all stand. */
+  protected updateHpView(): void {}
+
+  // The end
 
   /** Nobody leaves anything behind here. */
   protected override groupOver(): void {}
 
+  private end(won: boolean): void {
+    this._isend = true;
+    for (const robot of [...this.myRole, ...this.otherRole]) robot.selectedFoe = null;
+    this.updateHpView();
+    App.scene.row.duel?.over(won);
+    App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
+  }
+
   protected override showResult({ win }: MapResult): void {
-    App.scene.row.duel?.over(!!win);
     if (!win) super.showResult({ win });
     else if (!App.scene.watched) App.scene.resultsReturn();
     else {
-      const { wonText } = App.scene.row.duel ?? {};
       App.ui.popup(null, ResultFrame, {
         title: Language.getString('fight_won'),
-        text: wonText && Language.getString(wonText),
+        text: App.scene.row.duel?.wonText?.(),
         won: true,
         next: () => App.scene.resultsReturn(),
       });
@@ -89,15 +185,18 @@ export class DuelObiter extends MapBattleObiter {
   }
 
   override dispose(): void {
-    for (const rival of this.rivals.splice(0)) GObj.disposeObject(rival);
+    this.hurtadd = this.ownHurtadd;
+    for (const robot of [...this.myRole.splice(0), ...this.otherRole.splice(0)]) GObj.disposeObject(robot);
     super.dispose();
   }
+}
 
-  private end(won: boolean): void {
-    this._isend = true;
-    for (const rival of this.rivals) rival.selectedFoe = null;
-    App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
-  }
+const isAlive = ({ isDie }: BattleAvatarHandler): boolean => !isDie;
+
+/** One of a side, beside those who stand there already. */
+function fighterAt(record: RobotVO, { x, y }: { x: number; y: number }, index: number): BattleRobotHandler {
+  strengthen(record.attr.fill());
+  return GObj.create(BattleRobotHandler, Object.assign(record, { x, y: y + index * APART }));
 }
 
 function strengthen(attr: BattleAttr): void {

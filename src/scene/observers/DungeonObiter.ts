@@ -77,7 +77,7 @@ export class DungeonObiter extends MapBattleObiter {
   /** Somebody has come, gone, or lost life. */
   protected fightersChanged(): void {
     const { hurtAdd, list } = this.dungeon;
-    if (hurtAdd) App.player.playerAttrsInfo.hurtadd = hurtAdd(this._roleDict);
+    if (hurtAdd) this.hurtadd = hurtAdd(this._roleDict);
     if (this.fighterList) this.fighterList.fighters = list === 'bosses' ? this.bosses() : this.team();
   }
 
@@ -144,7 +144,7 @@ export class DungeonObiter extends MapBattleObiter {
     GObj.disposeObject(this.revivieView);
     GObj.disposeObject(this.fighterList);
     this.revivieView = this.fighterList = null;
-    App.player.playerAttrsInfo.hurtadd = 0;
+    this.hurtadd = 0;
     campaign.goodsList.length = 0;
     super.dispose();
     left?.();

@@ -110,6 +110,18 @@ export class MapBattleObiter extends MapRoadObiter {
     this._enterFrame++;
   }
 
+  /** Whether blows can take the player's last bit of life. */
+  get canFall(): boolean {
+    return this.failFrame;
+  }
+
+  /** What the player strikes harder by on this map, in thousandths. */
+  protected set hurtadd(more: number) {
+    App.player.playerAttrsInfo.hurtadd = more;
+    const { attr } = this._playerHandler?.data ?? {};
+    if (attr) attr.hurtadd = more;
+  }
+
   // Step by step
 
   override actionNext(goOn = true): boolean {
@@ -235,9 +247,14 @@ export class MapBattleObiter extends MapRoadObiter {
     const value = hit && !hasFlag(hit.c, DamageFlag.SPECIAL) ? hit.v : 0;
     player.suckHp(isHit && foe.isSyn, value, attack, hit?.combat ?? 0, hit);
     if (!hit) return [];
-    foe.selectedFoe = player;
+    this.answerHit(foe);
     if (foe.isSyn) MapMsgProxy.mapAttack(attack.uid, attack.skillId, [reportOf(hit)], reported.seed);
     return [hit];
+  }
+
+  /** Whoever was hit turns to the player. */
+  protected answerHit(foe: BattleAvatarHandler): void {
+    foe.selectedFoe = this._playerHandler;
   }
 
   /** Hits the monsters in reach, the last ones first. Answers the one hit last, and how many have fallen. */

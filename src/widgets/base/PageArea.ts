@@ -4,8 +4,8 @@ import { type EngineEvent, Events, type Group, type ToggleButton, ToggleButtonGr
 import { BaseUI } from './BaseUI.ts';
 import { type DotRule, dots } from './dots.ts';
 
-/** A page of such a view, and the dot of the button that leads to it. */
-export interface Page extends DotRule {
+/** A page of such a view, and the dot of the button that leads to it, if any. */
+export interface Page extends Partial<DotRule> {
   view: new () => BaseUI;
   /** While one of them is closed the page on show stays. */
   gates?: () => readonly Gate[];
@@ -34,7 +34,8 @@ export abstract class PageArea extends BaseUI {
       if (!this.mayShow(event.data)) event.preventDefault();
     });
     this.toggles.addEventListener(Events.CHANGE, this.showPage, this);
-    dots(this, ...buttons.map((on, index) => ({ ...this.pages[index], on })));
+    for (const [index, { rule, events }] of this.pages.entries())
+      if (rule) dots(this, { on: buttons[index], rule, events });
   }
 
   override initData(): void {
@@ -57,7 +58,12 @@ export abstract class PageArea extends BaseUI {
     return passes(...(this.pages[page]?.gates?.() ?? []));
   }
 
-  private showPage(): void {
+  /** The button of the page on show. */
+  protected get pageBtn(): ToggleButton | undefined {
+    return this.toggles.currSelectedButton as ToggleButton | undefined;
+  }
+
+  protected showPage(): void {
     const { selectedIndex } = this.toggles;
     if (selectedIndex < 0) return;
     const view = this.views.get(selectedIndex) ?? GObj.create(this.pages[selectedIndex].view);

@@ -21,7 +21,7 @@ import {
 import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
 import { type Dot, dots } from './dots.ts';
-import { isTabHidden, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
+import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
 
 /** What opens tabs while the frame is open. */
 const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE];
@@ -90,7 +90,7 @@ export class TabFrame extends BaseUI {
     const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
     if (!scroller || !back || !on) return;
     back.visible = on.visible = false;
-    if (this.tabs.filter((tab) => !isTabHidden(tab)).length <= FITTING) return;
+    if (this.tabs.filter(isTabListed).length <= FITTING) return;
     this.arrows = new ArrowList({ scroller, back, on, dot: (tab) => tab.visible && !!tab.icon });
     const events = this.tabs.flatMap(({ dot }) => dot?.events ?? []);
     this.listen([...new Set(events)], () => this.arrows?.update());
@@ -147,13 +147,15 @@ export class TabFrame extends BaseUI {
     else this.toggles.selectedIndex = place;
   }
 
-  /** Hides the tabs that are closed without a word, and shows them again. */
+  /** Hides the tabs that are closed without a word, and shows them again. The one on show gives way to another. */
   updateTabs(): void {
     for (const tab of this.tabs) {
       const button = this.buttonOf(tab);
-      button.visible = button.includeInLayout = !isTabHidden(tab);
+      button.visible = button.includeInLayout = isTabListed(tab);
     }
     this.shareLine(this.tabs.map((tab) => this.buttonOf(tab)).filter(({ visible }) => visible));
+    const { currTab, firstOpen } = this;
+    if (currTab && isTabHidden(currTab) && firstOpen >= 0) this.toggles.selectedIndex = firstOpen;
   }
 
   /** Tabs are equally wide while few share the line. Of some more, each is only as wide as its text needs. */
@@ -187,7 +189,7 @@ export class TabFrame extends BaseUI {
   }
 
   private get firstOpen(): number {
-    return this.tabs.findIndex((tab) => tab.view && isTabOpen(this.id, tab));
+    return this.tabs.findIndex((tab) => tab.view && isTabListed(tab) && isTabOpen(this.id, tab));
   }
 
   /** In the form of the frame's family. */

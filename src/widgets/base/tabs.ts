@@ -26,6 +26,8 @@ export interface TabRow {
   opens?: () => void;
   /** While one without words is closed the tab is hidden; one that says why refuses the tap. */
   gates?: () => (Gate | false)[];
+  /** It has no button in the line now: only who asks for its number gets there. */
+  unlisted?: () => boolean;
   dot?: DotRule;
 }
 
@@ -52,6 +54,9 @@ export function tabsOf(frame: string): Tab[] {
 export function isTabHidden({ gates }: Tab): boolean {
   return (gates?.() ?? []).some((gate) => gate && !gate.refuse && !gate.test());
 }
+
+/** It has its button in the line. */
+export const isTabListed = (tab: Tab): boolean => !isTabHidden(tab) && !tab.unlisted?.();
 
 /** The same as `mayShowTab`, without a word to the player. */
 export function isTabOpen(frame: string, { index, gates }: Tab): boolean {

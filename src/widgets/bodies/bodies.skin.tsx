@@ -1,5 +1,25 @@
-import { columns, Group, Image, Label, Part, Path, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import {
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  Path,
+  Rectangle,
+  rows,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
 import { Chosen, color, familyColor, GALLERY, NameStrip, OnShow, PODIUM, RedDot } from '../look/index.ts';
+
+declare module '#engine/ui/Button' {
+  interface ButtonKinds {
+    /** Shows what was chosen, and opens a list of the others. */
+    dropdown: true;
+  }
+}
 
 /** Around the point where somebody stands. */
 const ellipse = (rx: number, ry: number) =>
@@ -128,8 +148,51 @@ const podiumCell = (
   </Skin>
 );
 
+const dropdownButton = (
+  <Skin height={40}>
+    <Rectangle
+      fill
+      radius={8}
+      color={0x0d141a}
+      lineColor={0x4a5763}
+      states={{ selected: { lineColor: color.good } }}
+    />
+    <Label id="labelDisplay" style="text" left={14} right={30} verticalCenter={0} maxLines={1} shrinks />
+    <Group width={14} height={8} right={14} verticalCenter={0} states={{ disabled: { visible: false } }}>
+      <Path d="M0 0 H14 L7 8 Z" color={color.quiet} />
+    </Group>
+  </Skin>
+);
+
+const dropdown = (
+  <Skin height={40}>
+    <ToggleButton id="openBtn" kind="dropdown" fill />
+    <Group id="listGroup" left={0} right={0} top={44}>
+      <Rectangle fill radius={8} color={0x1a242d} lineColor={color.panelLine} />
+      <List
+        id="choiceList"
+        left={0}
+        right={0}
+        itemRenderer="DropdownCell"
+        layout={rows({ align: 'justify', padding: 4 })}
+      />
+    </Group>
+  </Skin>
+);
+
+const dropdownCell = (
+  <Skin height={40}>
+    <Rectangle fill radius={6} color={color.good} fillAlpha={0} />
+    <Label id="nameLab" style="text" left={12} verticalCenter={0} />
+    <RedDot id="dotImg" right={6} top={6} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
+  'ToggleButton.dropdown': dropdownButton,
   ChoiceCell: choiceCell,
+  Dropdown: dropdown,
+  DropdownCell: dropdownCell,
   GalleryCell: galleryCell,
   RingCell: ringCell,
   RoadCell: roadCell,

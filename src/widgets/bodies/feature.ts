@@ -1,13 +1,23 @@
 import { defineFeature } from '#core/contributions';
 import { registerPart } from '#engine';
 import { ChoiceCell } from './ChoiceCell.ts';
+import { Dropdown, DropdownCell } from './Dropdown.ts';
 import { EmptyNote } from './EmptyNote.ts';
 import { GalleryCell } from './GalleryCell.ts';
 import { PodiumCell } from './PodiumCell.ts';
 import { RingCell } from './RingCell.ts';
 import { RoadCell } from './RoadCell.ts';
 
-const parts = { ChoiceCell, EmptyNote, GalleryCell, PodiumCell, RingCell, RoadCell };
+const parts = {
+  ChoiceCell,
+  Dropdown,
+  DropdownCell,
+  EmptyNote,
+  GalleryCell,
+  PodiumCell,
+  RingCell,
+  RoadCell,
+};
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
 

@@ -3,6 +3,7 @@ import { enough } from '#core/goods/enough';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Group, type Label, type TextInput } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -17,8 +18,13 @@ export interface UnitPrice {
 }
 
 const MOST = 9999;
+/** Buttons that name their step. */
+const WIDE = 84;
 
-/** Lets the player choose how many, by buttons to hold and by typing, and shows for how much. Raises CHANGE. */
+/**
+ * Lets the player choose how many, by buttons to hold and by typing, and shows for how much. Raises CHANGE. What is bid or
+ * asked for something is chosen in the same way, in larger steps.
+ */
 export class CountPicker extends BaseUI {
   declare minBtn: Button;
   declare delBtn: Button;
@@ -29,10 +35,23 @@ export class CountPicker extends BaseUI {
   declare moneyIcon: ImageIcon;
   declare priceLab: Label;
 
+  /** Hears what the player has asked for when that is a bound or lies beyond one. */
+  bounded: ((wanted: number) => void) | null = null;
   private least = 1;
   private most = MOST;
   private count = 1;
+  private size = 1;
   private unitPrice: UnitPrice | null = null;
+
+  /** By how much a tap changes the count. Where it is more than one, there are no buttons for ten of them. */
+  get step(): number {
+    return this.size;
+  }
+
+  set step(step: number) {
+    this.size = step;
+    this.initData();
+  }
 
   get minCount(): number {
     return this.least;
@@ -87,7 +106,7 @@ export class CountPicker extends BaseUI {
       [this.addBtn, 1],
       [this.maxBtn, 10],
     ] as const;
-    for (const [button, step] of steps) holdButton(button, () => (this.selectedCount += step));
+    for (const [button, step] of steps) holdButton(button, () => this.choose(this.count + step * this.size));
     this.countInput.addEventListener(Events.FOCUS_IN, this.showCount, this);
     this.countInput.addEventListener(Events.CHANGE, this.__typedHandler, this);
     this.countInput.addEventListener(Events.FOCUS_OUT, this.__focusOutHandler, this);
@@ -96,6 +115,7 @@ export class CountPicker extends BaseUI {
 
   override initData(): void {
     if (!this.initFinish) return;
+    if (this.size > 1) this.showSteps();
     this.showCount();
     showPart(this.priceGroup, this.unitPrice !== null);
     if (!this.unitPrice) return;
@@ -105,8 +125,24 @@ export class CountPicker extends BaseUI {
     this.priceLab.textColor = enough(total) ? Color.A : Color.C;
   }
 
+  private showSteps(): void {
+    const step = NumberUtil.goodsCount(this.size);
+    for (const button of [this.minBtn, this.maxBtn]) showPart(button, false);
+    for (const [button, sign] of [
+      [this.delBtn, '−'],
+      [this.addBtn, '+'],
+    ] as const)
+      Object.assign(button, { label: sign + step, width: WIDE });
+  }
+
+  private choose(wanted: number): void {
+    if (wanted <= this.least || wanted >= this.most) this.bounded?.(wanted);
+    this.selectedCount = wanted;
+  }
+
   private showCount(): void {
-    this.countInput.text = this.countInput.focused ? String(this.count) : `${this.count}/${this.most}`;
+    const isPlain = this.countInput.focused || this.most === Number.POSITIVE_INFINITY;
+    this.countInput.text = isPlain ? String(this.count) : `${this.count}/${this.most}`;
   }
 
   private __typedHandler(): void {
@@ -120,7 +156,8 @@ export class CountPicker extends BaseUI {
     const { text } = this.countInput;
     const typed = /^[1-9]\d*$/.test(text) ? Number(text) : Number.NaN;
     if (Number.isNaN(typed)) msgTip(Language.getString('famadmin27_1'));
-    else if (typed > this.most) msgTip(Language.getString('shop9'));
-    this.selectedCount = typed || this.count;
+    else if (typed > this.most && !this.bounded) msgTip(Language.getString('shop9'));
+    if (typed && typed !== this.count) this.choose(typed);
+    else this.initData();
   }
 }

@@ -4,7 +4,7 @@ import { Frame } from '#widgets/look/index';
 export default (
   <Frame
     family="clan"
-    scene={{ view: 'pavilion-stupa-log', relic: 'scrolls' }}
+    scene={{ view: 'mist-pavilion-stupa-log', relic: 'scrolls' }}
     titleKey="log_title"
     height={776}
   >

@@ -19,8 +19,8 @@ import { showPart } from './showPart.ts';
 /** In place of a screen: the popup of the couple's suit. */
 const COUPLE_SUIT = 'CpSuitPopUI';
 
-const couple = neighbour('cp', { isMarried: false, cpSuitInfo: { hadCost: false } });
-const mayWearSuit = () => couple.isMarried || couple.cpSuitInfo.hadCost;
+const couple = neighbour('cp', { isMarried: false, cpSuitInfo: { hadCost: 0 } });
+const mayWearSuit = () => couple.isMarried || couple.cpSuitInfo.hadCost > 0;
 
 /** One way to earn goods, with what it still asks of the player. */
 export class OutputItem extends BaseUI {
@@ -68,7 +68,7 @@ export class OutputItem extends BaseUI {
   }
 
   private openSuit(): void {
-    if (mayWearSuit()) App.ui.popupByName(null, COUPLE_SUIT, UIConst.CPFRAME);
+    if (mayWearSuit()) App.ui.popupByName(UIConst.CPFRAME, COUPLE_SUIT);
     else msgTip(this.tip);
   }
 

@@ -17,12 +17,11 @@ type Claim = (box: Box) => void;
 
 declare module '#core/contributions' {
   interface Feature {
-    /** What the claim of a reward box sends beside the general request, by the type of the box. */
+    /** What claims a reward box in place of the general request, by the type of the box. */
     boxes?: Record<number, Claim>;
   }
 }
 
-/** Boxes that are claimed by a request of their own alone. */
 const ownClaims: Record<number, Claim | undefined> = {
   18: ({ id }) => CommonMsgProxy.getBox(3, id),
   73: ({ p1 }) => CommonMsgProxy.receiveStageBoxReward(8, Number(p1)),
@@ -33,12 +32,9 @@ const mailed = new Set([42, 52, 72, 92, 153, 300, 301, 570, 595, 600, 601, 604, 
 
 export const isMailed = ({ type }: Box): boolean => mailed.has(type);
 
+/** Sends one request, or what is in the box could be paid twice. */
 export function claimBox(box: Box): void {
-  const claim = ownClaims[box.type];
-  if (claim) {
-    claim(box);
-    return;
-  }
-  CommonMsgProxy.getBox(box.type, box.id);
-  contributedTable('boxes')[box.type]?.(box);
+  const claim = ownClaims[box.type] ?? contributedTable('boxes')[box.type];
+  if (claim) claim(box);
+  else CommonMsgProxy.getBox(box.type, box.id);
 }

@@ -179,8 +179,8 @@ test('a reward box is claimed once it is reached; prizes of rankings only show',
   expect(claim(90, 5, 5, 2)).toEqual([true, [getBox, 90, 2]]);
   expect(claim(18, 1, 1, 7)).toEqual([true, [getBox, 3, 7]]);
   expect(claim(73, 1, 1, 7, 4)).toEqual([true, [receiveStageBoxReward, 8, 4]]);
-  expect(claim(407, 250, 200, 3)).toEqual([true, [getBox, 407, 3], [getTreasureHeaven, 200]]);
+  expect(claim(407, 250, 200, 3)).toEqual([true, [getTreasureHeaven, 200]]);
   const { sendChapter } = Outgoing.TaskMsgProxy;
-  expect(claim(579, 60, 50, 1)).toEqual([true, [getBox, 579, 1], [sendChapter, 50]]);
+  expect(claim(579, 60, 50, 1)).toEqual([true, [sendChapter, 50]]);
   expect(claim(92, 1, 1, 1)).toEqual([false]);
 });

@@ -5,7 +5,7 @@ import { Outgoing } from '../../core/tables/messages.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
-    /** Claims of reward boxes, by the type of the box. Those with a request of their own, too, answer that one. */
+    /** Claims of reward boxes, by the type of the box. Those with a request of their own answer that one. */
     boxes?: Record<number, (player: Player, id: number) => void>;
     /** Claims along the way, by the number of their counter: kind 9 is kept in `seg_9`. */
     stageBoxes?: Record<number, (player: Player, index: number) => void>;

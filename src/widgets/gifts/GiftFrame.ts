@@ -1,3 +1,4 @@
+import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
@@ -10,8 +11,9 @@ import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { canTakeGift, type Gift, giftDot, goodsOfGift } from './Gift.ts';
 
 /**
- * The screen or tab of a `Gift`: what it brings, and the button that takes it. A popup has its look already, frames and
- * tabs bring one around `GiftParts`:
+ * The screen or tab of a `Gift`: what it brings, and the button that takes it. `giftScreens` makes it from the row, so
+ * only a screen that does more than its row says is a class of its own. A popup has its look already, frames and tabs
+ * bring one around `GiftParts`:
  *
  *     SecureFrame: <Frame family="clan" scene={{ … }} titleKey="…"><GiftParts /></Frame>
  */
@@ -33,9 +35,7 @@ export abstract class GiftFrame extends BaseUI {
   override initView(): void {
     const { texts, more } = this.gift;
     this.getBtn.label = Language.getString(texts?.claim ?? '104');
-    if (!this.moreBtn) return;
-    showPart(this.moreBtn, !!more);
-    if (more) this.moreBtn.label = Language.getString(more.label);
+    if (this.moreBtn && more) this.moreBtn.label = Language.getString(more.label);
   }
 
   override initEvent(): void {
@@ -52,21 +52,28 @@ export abstract class GiftFrame extends BaseUI {
   }
 
   private showState(): void {
-    const isTaken = this.gift.isTaken();
-    showPart(this.getBtn, !isTaken);
-    showPart(this.getImg, isTaken);
+    const { isTaken, more, stays } = this.gift;
+    const isOver = isTaken();
+    const hasMore = !!more && !isOver && (more.show?.() ?? true);
+    showPart(this.getBtn, (!isOver || !!stays) && !(hasMore && more.instead));
+    showPart(this.getImg, isOver);
+    if (this.moreBtn) showPart(this.moreBtn, hasMore);
   }
 
   private __changeHandler(): void {
-    const { texts } = this.gift;
+    const { texts, isTaken, closes } = this.gift;
     this.showState();
-    if (texts?.thanks && this.gift.isTaken()) Alert.show(Language.getString(texts.thanks));
+    if (!isTaken()) return;
+    if (closes) GObj.disposeObject(this);
+    if (texts?.thanks) Alert.show(Language.getString(texts.thanks));
   }
 
   private __getHandler(): void {
     const { gift } = this;
-    if (gift.isTaken()) msgTip(Language.getString(gift.texts?.taken ?? 'public127'));
-    else if (!canTakeGift(gift)) msgTip(Language.getString(gift.texts?.closed ?? '406'));
-    else withBagRoom(goodsOfGift(gift), () => void sendOnce(this, gift.claim, gift.events));
+    const { texts, through, claim, events } = gift;
+    const claimOnce = () => void sendOnce(this, claim, events);
+    if (gift.isTaken()) msgTip(Language.getString(texts?.taken ?? 'public127'));
+    else if (!through && !canTakeGift(gift)) msgTip(Language.getString(texts?.closed ?? '406'));
+    else withBagRoom(goodsOfGift(gift), through ? () => through(claimOnce) : claimOnce);
   }
 }

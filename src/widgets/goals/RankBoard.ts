@@ -16,12 +16,19 @@ interface Board {
   value?: (score: number) => string;
   /** What a place brings. */
   goods?: (place: number) => readonly GoodsInfo[];
+  /** A box that shows what a place brings, where the prizes find no room. */
+  box?: (place: number) => void;
+  /** Words for the own place and score, instead of the place and whom to overtake. */
+  own?: (place: number, score: number) => string;
+  /** Where a feature keeps rankings of its own: shows this one now, and whenever it arrives. */
+  ask?: (view: RankBoard, type: RankKey, take: (standing: Standing) => void) => void;
   /** The ranking belongs to an event or a feature; `activity` tells several of a kind apart. */
   general?: boolean;
   activity?: number;
 }
 
-interface Standing {
+/** A ranking, and the player's own place in it. */
+export interface Standing {
   list: readonly RankVO[];
   place?: number;
   score?: number;
@@ -47,7 +54,8 @@ export class RankBoard extends BaseUI {
     this.completeSkin();
     this.board = board;
     this.rankList.dataProvider = this.rows;
-    if (board.general) {
+    if (board.ask) board.ask(this, type, (standing) => this.take(standing));
+    else if (board.general) {
       const take = ({ rank, myrank, myscore }: { rank: RankVO[]; myrank?: number; myscore?: number }) =>
         this.take({ list: rank, place: myrank, score: myscore });
       askGeneralRank(this, type, (rank) => take(rank ?? { rank: [] }), { activity: board.activity });
@@ -60,7 +68,7 @@ export class RankBoard extends BaseUI {
 
   /** Draws it again, where prizes or words have changed. */
   update(): void {
-    const { places, value = (score) => NumberUtil.goodsCount(score), goods } = this.board;
+    const { places, value = (score) => NumberUtil.goodsCount(score), goods, box, own } = this.board;
     const { list, place = 0, score = 0 } = this.standing;
     const shown = places
       ? Array.from({ length: places }, (_, index) => index + 1)
@@ -68,7 +76,8 @@ export class RankBoard extends BaseUI {
     this.rows.replaceAll(
       shown.map((each): RankPlace => {
         const player = list.find(({ rank }) => rank === each);
-        return { place: each, player, value: player && value(player.score), goods: goods?.(each) };
+        const open = box && (() => box(each));
+        return { place: each, player, value: player && value(player.score), goods: goods?.(each), box: open };
       }),
     );
     const [first] = list;
@@ -76,8 +85,8 @@ export class RankBoard extends BaseUI {
       const { name, score: most } = first;
       setScene(this, { name, note: '', value: value(most), figure: figureOfPlayer(first) });
     }
-    this.myRankLab.text = Language.getString('rank0', place || '–');
-    const next = ahead(list, place);
+    this.myRankLab.text = own?.(place, score) ?? Language.getString('rank0', place || '–');
+    const next = own ? undefined : ahead(list, place);
     const lack = next ? next.score - score : 0;
     this.aheadLab.text = next && lack > 0 ? Language.getString('rank_ahead', value(lack), next.name) : '';
   }

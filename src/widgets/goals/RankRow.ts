@@ -2,9 +2,10 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import type { RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Image, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { showPart } from '../dialogs/showPart.ts';
 import { SMALLEST_NAME } from '../look/index.ts';
 
 /** A place of a ranking. */
@@ -16,12 +17,13 @@ export interface RankPlace {
   value?: string;
   /** What the place brings. */
   goods?: readonly GoodsInfo[];
+  /** Opens a box with it instead. */
+  box?: () => void;
 }
 
 const MEDALS = 3;
-/** For the name, beside three goods or alone. */
-const ROOM = 142;
-const WIDE = 330;
+/** For the name, beside three goods, a box, or alone. */
+const ROOM = { goods: 142, box: 270, alone: 330 };
 
 /** A place, who holds it and with what, and what it brings. What it shows of other records says `lookOf`. */
 export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
@@ -30,11 +32,16 @@ export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
   declare nameLab: Label;
   declare valueLab: Label;
   declare goodsList: List | undefined;
+  declare boxBtn: Button | undefined;
   /** For the name, where the skin has another one than usual. */
   protected readonly nameRoom: number | undefined;
 
   override initView(): void {
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
+  }
+
+  override initEvent(): void {
+    this.boxBtn?.addEventListener(Events.TOUCH_TAP, () => this.data && this.lookOf(this.data).box?.());
   }
 
   override removeEvent(): void {
@@ -52,7 +59,7 @@ export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const { place, player, value = '', goods = [] } = this.lookOf(this.data);
+    const { place, player, value = '', goods = [], box } = this.lookOf(this.data);
     const medal = place <= MEDALS ? this.medalOf(place) : null;
     this.rankImg.source = medal;
     this.rankLab.text = medal ? '' : String(place);
@@ -60,7 +67,9 @@ export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
     this.skinState = isOwn ? 'own' : player ? undefined : 'vacant';
     this.nameLab.text = player ? Language.getString('public020', player.name) : Language.getString('rank10');
     this.valueLab.text = player ? value : '';
-    shrinkToFit(this.nameLab, this.nameRoom ?? (goods.length ? ROOM : WIDE), SMALLEST_NAME);
+    const room = ROOM[goods.length ? 'goods' : box ? 'box' : 'alone'];
+    shrinkToFit(this.nameLab, this.nameRoom ?? room, SMALLEST_NAME);
+    if (this.boxBtn) showPart(this.boxBtn, !!box);
     if (this.goodsList) this.goodsList.dataProvider = new ArrayCollection([...goods]);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, player?.blueInfo);
   }

@@ -44,6 +44,14 @@ const claimRow = (
   </Skin>
 );
 
+/** A button that is nothing but its picture. */
+const chest = (
+  <Skin width={56} height={56}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Image source="icons/chest.png" width={46} height={46} horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
 const rankRow = (
   <Skin width={WIDTH} height={84}>
     <PlaceGround bottom={GAP} />
@@ -55,6 +63,7 @@ const rankRow = (
         <Label id="valueLab" style="quiet" bottom={0} />
       </Group>
       <RowOfGoods id="goodsList" gap={8} itemRenderer="GoodsItemRenderer" right={0} top={1} />
+      <Button id="boxBtn" skinName={chest} right={0} verticalCenter={0} />
     </Group>
   </Skin>
 );

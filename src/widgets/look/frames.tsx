@@ -49,8 +49,8 @@ const BESIDE_TABS = 64;
 /** What a frame opens on. Its class can change all of it later, by `setScene`. */
 export interface SceneLook {
   /**
-   * What stands in the family's land: trees, houses, rocks (`willow-pavilion`). Any other word only makes it another
-   * picture than those of the family's other screens.
+   * What stands in the family's land: trees, houses, rocks (`willow-pavilion`), and its hour or weather
+   * (`dusk-willow-pavilion`). Any other word only makes it another picture than those of the family's other screens.
    */
   view: string;
   height?: number;

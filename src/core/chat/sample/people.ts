@@ -92,6 +92,12 @@ export function cardOfMadeUp(one: MadeUpPlayer, asker: Player): Card {
   return joinCards(emptyCard(), own, placesOf(one.id, asker), ...shown);
 }
 
+/** Somebody who fights without being there: his looks, power and attributes. */
+export function imageOf(one: Player | MadeUpPlayer, asker: Player) {
+  const { player, attr } = 'realm' in one ? cardOf(one, asker) : cardOfMadeUp(one, asker);
+  return { ...(player as Partial<ChatVO> & Pick<RankVO, 'uid' | 'name'> & { cap: number }), attr };
+}
+
 function entryOf(uid: number, asker: Player, type: string): RankVO | undefined {
   return rankingOf(asker, type).list.find((entry) => entry.uid === uid);
 }

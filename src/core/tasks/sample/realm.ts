@@ -90,6 +90,12 @@ const goals = {
   },
   secondPet: { type: Measure.PETS, title: () => 'Win a second pet', p4: way.pets, maxValue: 2 },
   thirdPet: { type: Measure.PETS, title: () => 'Win a third pet', p4: way.pets, maxValue: 3 },
+  cardTrial: {
+    type: Measure.CARD_TRIAL,
+    title: () => 'Try out the Silver Card',
+    p4: way.cards,
+    maxValue: 1,
+  },
   godScript: {
     type: Measure.GOD_SCRIPT,
     title: () => 'Read four levels of the script of the gods',
@@ -140,6 +146,7 @@ const PLACED: Record<number, Goal> = {
   [lessonTask.thirdPet]: goals.thirdPet,
   [lessonTask.rebirth]: goals.rebirth,
   [lessonTask.gems]: goals.gems,
+  [lessonTask.cardTrial]: goals.cardTrial,
   [lessonTask.godScript]: goals.godScript,
   [lessonTask.petStar]: goals.petStar,
   [lessonTask.teamCopy]: goals.teamCopy,

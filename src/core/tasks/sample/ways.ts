@@ -19,5 +19,6 @@ export const way = {
   rebirth: 51,
   collection: 89,
   sharing: 130,
+  cards: 133,
   godScript: 912,
 } as const;

@@ -9,7 +9,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
-import { attributesOf, cards, rebirth, role, turnup } from '#server/core/records';
+import { attributesOf, hasSilverCard, rebirth, role, turnup } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, mirror } from '#server/defineWorld';
@@ -113,7 +113,7 @@ export default defineWorld({
     },
 
     [Ask.sweep]: (player) => {
-      if (!vipPrivilege(player, SWEEP) && !cards(player).o1) {
+      if (!vipPrivilege(player, SWEEP) && !hasSilverCard(player)) {
         player.notice('campaign1');
         return;
       }

@@ -17,7 +17,7 @@ import { CAVE_MAP, SPIRIT_MAP } from './scene.ts';
 const { darkCaveFamilyAddition, darkCaveCpAddition } = ComputeFormula;
 
 const family = neighbour('family', { info: { isJoin: false, familyId: 0 as number | string } });
-const couple = neighbour('cp', { partner: 0 as number | string });
+const couple = neighbour('cp', { isMarried: false as boolean, partner: 0 as number | string });
 
 const events = [
   GEvent.GOD_SPIRIT_CHALLENGE_INFO,
@@ -33,7 +33,7 @@ const hurtAdd: NonNullable<MapRow['dungeon']>['hurtAdd'] = (roles) => {
   const kin = Object.values(roles).filter(
     ({ data }) => isJoin && String((data as { familyid?: unknown } | null)?.familyid) === String(familyId),
   );
-  const partners = couple.partner && roles[couple.partner] ? 1 : 0;
+  const partners = couple.isMarried && roles[couple.partner] ? 1 : 0;
   return Math.max(darkCaveFamilyAddition(1 + kin.length), 0) + Math.max(darkCaveCpAddition(partners), 0);
 };
 

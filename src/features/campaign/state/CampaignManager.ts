@@ -54,6 +54,8 @@ export class CampaignManager extends TeamCopies {
   cpCopyfrequency = 0;
   purchaseCp = 0;
   cpCopyNowCheckpoint = 0;
+  /** The couple copy is over, and its own screen tells what it has brought. */
+  cpCopyOver = false;
   /** Counts of copies by the server's names: `hbc` were bought today. */
   readonly numDict: Record<string, number> = {};
   /** Experience of the material copies by their kind. */

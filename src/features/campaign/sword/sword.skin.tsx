@@ -20,7 +20,7 @@ const BOXES = [264, 276, 52, 200, 254, 100];
 
 const view = (
   <Skin>
-    <Road family="realm" view="pagoda-pine-sword" id="floorList" top={-12} height={322} stops={FLOORS} />
+    <Road family="realm" view="dusk-pagoda-pine-sword" id="floorList" top={-12} height={322} stops={FLOORS} />
     <List
       id="boxList"
       itemRenderer="StepBox"

@@ -6,14 +6,14 @@ import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import { CpCopyMapPassView } from './CpCopyMapPassView.ts';
 import { TeamCopyPassView } from './TeamCopyPassView.ts';
 
-/** The team copy: wave after wave. Its end has a screen of its own, which the server opens. */
+/** The copies of teams and couples: wave after wave. Their ends have screens of their own, which the server opens. */
 export class MapTeamCopyObiter extends DungeonObiter {
   private passView: TeamCopyPassView | null = null;
   private passNumber: CpCopyMapPassView | null = null;
 
   protected override init(): void {
     super.init();
-    App.campaign.ymgMvpName = '';
+    Object.assign(App.campaign, { ymgMvpName: '', cpCopyOver: false });
     if (!App.scene.watched) return;
     this.passView = new TeamCopyPassView();
     this.passNumber = new CpCopyMapPassView();
@@ -21,8 +21,9 @@ export class MapTeamCopyObiter extends DungeonObiter {
   }
 
   protected override __mapResultHandler(result: MapResult): void {
-    // Whoever was refused, or had lost the connection, has heard of no best player: that screen won't open.
-    if (!result.win || !App.campaign.ymgMvpName) {
+    const { ymgMvpName, cpCopyOver } = App.campaign;
+    // Whoever was refused, or had lost the connection, has heard of no such end: that screen won't open.
+    if (!result.win || !(ymgMvpName || cpCopyOver)) {
       super.__mapResultHandler(result);
       return;
     }

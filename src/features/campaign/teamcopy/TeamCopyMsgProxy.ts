@@ -23,7 +23,10 @@ export class TeamCopyMsgProxy extends MessageProxy {
     this.hear(In.teamYmgResults, this.__teamYmgResultsHandler);
     this.hearSignal(In.teamEnter, this.__teamEnterHandler);
     this.hear(In.cpCopyFrequency, this.__cpCopyFrequencyHandler);
-    this.hearSignal(In.cpResults, () => App.ui.open(UIConst.CP_RESULTS));
+    this.hearSignal(In.cpResults, () => {
+      App.campaign.cpCopyOver = true;
+      App.ui.open(UIConst.CP_RESULTS);
+    });
   }
 
   /** Waits for others before a copy's map. */

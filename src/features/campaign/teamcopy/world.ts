@@ -8,7 +8,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
-import { cards, role } from '#server/core/records';
+import { hasSilverCard, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { teamBook } from '#server/core/teamBook';
 import { vipPrivilege } from '#server/core/vip';
@@ -125,7 +125,7 @@ export default defineWorld({
   sweeps: {
     [TEAM_SWEEP]: (player) => {
       const { left, record } = copies(player);
-      if (left <= 0 || role(player).chapter < StaticData.TEAM_CLEAR_CH || !cards(player).o1) {
+      if (left <= 0 || role(player).chapter < StaticData.TEAM_CLEAR_CH || !hasSilverCard(player)) {
         player.notice('campaign71');
         return;
       }

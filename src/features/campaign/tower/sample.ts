@@ -4,6 +4,7 @@ import { powerAt } from '#content/powers';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
+import { elementGoods } from '../../beasts/dark-five/sample.ts';
 import { skillGoodsOf } from '../../companions/upgrade/sample.ts';
 import { FLAME_WARES, PAGE, TOWER_MAP } from './scene.ts';
 
@@ -17,7 +18,8 @@ interface Tower {
   from: number;
   /** Closed until that chapter, whatever was cleared. */
   opens?: number;
-  goods: number;
+  /** Some leave other goods on each floor. */
+  goods: number | readonly number[];
 }
 
 const { ENCHANT_STONE, EUQIP_EVO, IMM_41, TID_GOLD_ID, TID_GOODS_1, TID_GOODS_2 } = StaticData;
@@ -46,7 +48,7 @@ const towers: readonly Tower[] = [
   },
   {
     ...{ floors: 20, beast: 'snake_3', guards: ['Silk Snake', 'Lantern Ghost'] },
-    ...{ great: 'boss_dragon_5', from: 100, opens: 100, goods: ENCHANT_STONE },
+    ...{ great: 'boss_dragon_5', from: 100, opens: 100, goods: elementGoods },
   },
 ];
 
@@ -100,15 +102,18 @@ export const towerPowers: Row[] = sequence(attributes, towerBosses.length, (inde
   return { hp: 20_000 + 1500 * chapter, p1: powerAt(chapter) };
 });
 
+const goodsAt = ({ goods }: Tower, floor: number) =>
+  typeof goods === 'number' ? goods : goods[(floor - 1) % goods.length];
+
 /** The first victory, what a sweep brings of a cleared floor, and the great reward of each page. */
 export const towerSpoils: Record<string, string> = Object.fromEntries([
-  ...each((tower, floor, { goods }) => [
+  ...each((tower, floor, row) => [
     `525_${tower}_${floor}`,
-    `${goods},${2 + Math.floor(floor / 5)}|${TID_GOLD_ID},${1500 + 150 * floor}`,
+    `${goodsAt(row, floor)},${2 + Math.floor(floor / 5)}|${TID_GOLD_ID},${1500 + 150 * floor}`,
   ]),
-  ...each((tower, floor, { goods }) => [
+  ...each((tower, floor, row) => [
     `526_${tower}_${floor}`,
-    `${goods},1|${TID_GOLD_ID},${200 + 20 * floor}`,
+    `${goodsAt(row, floor)},1|${TID_GOLD_ID},${200 + 20 * floor}`,
   ]),
   ...towers.flatMap(({ floors }, index) =>
     Array.from({ length: Math.ceil(floors / PAGE) }, (_, page) => [

@@ -11,7 +11,7 @@ const PILLS = 84;
 const frame = (
   <Frame
     family="battle"
-    scene={{ view: 'peaks-banner-arts', height: SCENE }}
+    scene={{ view: 'dawn-peaks-banner-arts', height: SCENE }}
     titleKey="arts_title"
     height={776}
     tabs

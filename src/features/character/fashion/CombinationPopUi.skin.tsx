@@ -10,7 +10,7 @@ const SUITS = 296;
 export default (
   <Frame
     family="companions"
-    scene={{ view: 'gate-peony-suits', height: 176 }}
+    scene={{ view: 'dusk-gate-peony-suits', height: 176 }}
     titleKey="combination01"
     height={724}
   >

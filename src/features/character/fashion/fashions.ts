@@ -2,23 +2,18 @@ import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { gate } from '#core/gates/passes';
 import { defineLook } from '#core/growth/Look';
-import { neighbour } from '#core/neighbours';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { hasRing, isMarried } from '../../couple/ring/growth.ts';
 
 const { PlayerMsgProxy: Ask } = Outgoing;
 
 /** Two hearts wear these. */
 export const COUPLE_FASHIONS = [14, 15];
-
-const couple = neighbour('cp', {
-  isMarried: false as boolean,
-  ringInfo: { goodmanValue: 0 },
-});
 
 /** What the player wears on the body. */
 export const fashions = defineLook({
@@ -31,9 +26,9 @@ export const fashions = defineLook({
   wear: Ask.sendFashionUse,
   takeOff: Ask.sendFashionNotUse,
   send: Ask.sendFashionActionOrUp,
-  gates: (_who, { tid }) => [
+  gates: (who, { tid }) => [
     COUPLE_FASHIONS.includes(UpgradeTemplate.getSubTypeByTid(tid)) &&
-      gate(() => couple.isMarried || couple.ringInfo.goodmanValue > 0, 'CP75'),
+      gate(() => isMarried(who) || hasRing(who), 'CP75'),
   ],
   attributes: 1,
   evenRates: true,

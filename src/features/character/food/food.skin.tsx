@@ -18,7 +18,7 @@ const GAP = 10;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'pavilion-willow-kitchen', relic: 'dumplings' }}
+    scene={{ view: 'dawn-pavilion-willow-kitchen', relic: 'dumplings' }}
     titleKey="food_title"
     height={796}
   >

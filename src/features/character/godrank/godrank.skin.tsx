@@ -32,7 +32,7 @@ const WIDTH = 368;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'gate-stars-godrank', height: 150, relic: 'pagoda', noteKey: 'godrank_power' }}
+    scene={{ view: 'frost-gate-stars-godrank', height: 150, relic: 'pagoda', noteKey: 'godrank_power' }}
     titleKey="godrank_title"
     height={780}
   >

@@ -53,6 +53,17 @@ function progressOf(player: Player): Record<'v1' | 'v2' | 'v3' | 'v4', number> {
   return { v1, v2, v3, v4 };
 }
 
+/**
+ * A role that starts further on was reborn as soon as the chapters allowed it, unless it starts with a grade of its own.
+ * What grows only after a rebirth calls this first.
+ */
+export function riseByNow(player: Player): void {
+  let { 1: grade } = rebirth(player);
+  const mayRise = () => chapterFor(grade + 1) < role(player).chapter;
+  if (!grade) while (grade < MaxLevel.REVOLVE_LIFE_NORMAL_LEVEL && mayRise()) grade++;
+  if (grade) rise(player, grade);
+}
+
 export default defineWorld({
   requests: joinRequests(book, peakBook),
   attributes: book.attributes,
@@ -66,13 +77,7 @@ export default defineWorld({
     if (names.some((name) => own[name] !== progress[name])) rebirth.change(player, progress);
   },
 
-  /** Reborn as soon as the chapters allow it, unless the role starts with a grade of its own. */
-  grown: (player) => {
-    let { 1: grade } = rebirth(player);
-    const mayRise = () => chapterFor(grade + 1) < role(player).chapter;
-    if (!grade) while (grade < MaxLevel.REVOLVE_LIFE_NORMAL_LEVEL && mayRise()) grade++;
-    if (grade) rise(player, grade);
-  },
+  grown: riseByNow,
 
   drops: [
     { goods: [StaticData.FENG_HUANG_HUO], from: 180, boss: 12 },

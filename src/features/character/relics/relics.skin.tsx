@@ -6,7 +6,7 @@ const WIDTH = 392;
 export const skins: Record<string, SkinData> = {
   SpecialEquipPop: (
     <Popup titleKey="relics_title">
-      <Showcase family="realm" view="pagoda-crystal-relics" width={WIDTH} height={200}>
+      <Showcase family="realm" view="aurora-pagoda-crystal-relics" width={WIDTH} height={200}>
         <Button id="showBtn" kind="small" labelKey="knight31" left={10} top={10} />
       </Showcase>
       <Group layout={columns({ gap: 16, align: 'middle' })}>

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isFrameOpen } from '#core/gates/frameCheck';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
@@ -40,12 +41,14 @@ export const roleDoors = {
     art: 'role_json.meditation_png',
     open: UIConst.TENDONS,
     show: () => standing.chapter() >= StaticData.TENDONS_CH,
-    dot: anyRed('checkTendonsFrameRedPoint', 'checAllkWildTendonsRedPoint'),
+    // The fairy items have their door there.
+    dot: anyRed('checkTendonsFrameRedPoint', 'checAllkWildTendonsRedPoint', 'checkAllRedPoint'),
     events: [
       GEvent.GOODS_UPDATE,
       GEvent.POINT_CHANGE,
       GEvent.TENDONS_GRADE_UPDATE,
       GEvent.WILD_TENDONS_UPDADE,
+      GEvent.FAIRY_BATTLE_INFO,
     ],
   },
   titleBtn: {
@@ -110,7 +113,12 @@ export const roleDoors = {
     dot: 'checkRuneRedPoint',
     events: [GEvent.GOODS_UPDATE, GEvent.RUNE_SYNTHESIS],
   },
-  cpRingBtn: { label: 'role_couple', art: 'role_json.lovers_png', open: UIConst.CPFRAME },
+  cpRingBtn: {
+    label: 'role_couple',
+    art: 'role_json.lovers_png',
+    show: () => App.uiset.isRegistered(UIConst.CPFRAME),
+    open: () => SwitchHelps.openCP(),
+  },
   prestigeBtn: {
     label: 'role_prestige',
     art: 'role_json.pagoda_png',

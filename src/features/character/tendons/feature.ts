@@ -14,6 +14,7 @@ export default defineFeature({
     [UIConst.TENDONS]: [
       {
         id: 'TendonsView',
+        index: 0,
         label: 'tendons_own',
         sign: 'meditation',
         view: () => import('./TendonsView.ts'),

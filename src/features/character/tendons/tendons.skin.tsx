@@ -121,7 +121,7 @@ export const skins: Record<string, SkinData> = {
   TendonsFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'pine-rock-meridians', height: 168, relic: 'meridian' }}
+      scene={{ view: 'mist-pine-rock-meridians', height: 168, relic: 'meridian' }}
       titleKey="tendons_title"
       height={734}
       tabs

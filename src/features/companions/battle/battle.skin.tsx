@@ -19,7 +19,7 @@ const ACTION = 72;
 const study = (
   <Frame
     family="battle"
-    scene={{ view: 'pagoda-banners-study', height: LAND_HEIGHT }}
+    scene={{ view: 'dusk-pagoda-banners-study', height: LAND_HEIGHT }}
     titleKey="battle_study_title"
     height={738}
   >

@@ -21,7 +21,7 @@ const TALISMAN = { width: 134, height: 192, gap: 11 };
 
 const bond = (
   <Popup width={452}>
-    <Showcase family="companions" view="pavilion-lanterns-bond" {...LAND}>
+    <Showcase family="companions" view="dusk-pavilion-lanterns-bond" {...LAND}>
       <Group id="selectGroup" left={10} top={14} layout={columns({ gap: 8 })} />
     </Showcase>
     <List

@@ -43,7 +43,7 @@ const bones = neighbour('soulBone', { soulBoneInfo: { gradeCapDic: {} as Grades 
 const handbook = neighbour('handbook', { getCardGrade: (_card: number): number => 0 });
 const knights = neighbour('knight', { collKnightInfo: {} as Grades });
 const gods = neighbour('godwill', { gwStepDic: {} as Grades });
-const children = neighbour('child', { childInfo: null as { skinUpGradeInfo?: Grades } | null });
+const children = neighbour('child', { childInfo: {} as { skinUpGradeInfo?: Grades } });
 
 /** Grades that other features keep, by the master type of what is raised. */
 const elsewhere: Readonly<Record<number, ((subType: number) => number | undefined) | undefined>> = {
@@ -52,7 +52,7 @@ const elsewhere: Readonly<Record<number, ((subType: number) => number | undefine
   [MasterType.HANDBOOK_CARD]: (card) => handbook.getCardGrade(card),
   [MasterType.KNIGHT_COLLECTION_CARD]: (card) => knights.collKnightInfo[card],
   [MasterType.GOD_STEP]: (god) => gods.gwStepDic[god],
-  [MasterType.CHILD]: (skin) => children.childInfo?.skinUpGradeInfo?.[skin],
+  [MasterType.CHILD]: (skin) => children.childInfo.skinUpGradeInfo?.[skin],
 };
 
 /** The companions of the player, and what is worn and ridden. */

@@ -128,7 +128,7 @@ const work = (
 const merge = (
   <Frame
     family="companions"
-    scene={{ view: 'pagoda-willow-merge', height: LAND_HEIGHT }}
+    scene={{ view: 'mist-pagoda-willow-merge', height: LAND_HEIGHT }}
     titleKey="immpet1"
     height={776}
   >

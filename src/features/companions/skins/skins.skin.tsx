@@ -51,7 +51,7 @@ const skill = (
 const wardrobe = (
   <Frame
     family="companions"
-    scene={{ view: 'pavilion-willow-gathering', height: LAND_HEIGHT }}
+    scene={{ view: 'frost-pavilion-willow-gathering', height: LAND_HEIGHT }}
     titleKey="imm1"
     height={776}
   >

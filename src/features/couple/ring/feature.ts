@@ -1,11 +1,9 @@
 import { defineFeature } from '#core/contributions';
-import { CpManager } from './CpManager.ts';
-import { CpMsgProxy } from './CpMsgProxy.ts';
+import { canRaise } from '#core/growth/raiseState';
+import { doubleRepair, ringSkills } from './growth.ts';
 
-declare module '#core/App' {
-  interface Services {
-    cp: CpManager;
-  }
-}
-
-export default defineFeature({ services: { cp: CpManager }, proxies: [CpMsgProxy] });
+export default defineFeature({
+  growth: { doubleRepair, ringSkills },
+  popups: { CpRingPopUi: () => import('./CpRingPopUi.ts') },
+  rules: { checkRingSkillRedPoint: (_next, skill) => canRaise(ringSkills, skill) },
+});

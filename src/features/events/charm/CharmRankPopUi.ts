@@ -17,7 +17,7 @@ import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { NumberView } from '#widgets/effects/NumberView';
-import { CpMsgProxy } from '../../couple/ring/CpMsgProxy.ts';
+import { CpMsgProxy } from '../../couple/core/CpMsgProxy.ts';
 import { charmRank } from './activities.ts';
 import { CharmMsgProxy } from './CharmMsgProxy.ts';
 import { CharmRankSelectItem, type CharmVo } from './CharmRankSelectItem.ts';

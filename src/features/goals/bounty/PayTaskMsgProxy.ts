@@ -10,10 +10,8 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { AvatarType } from '#scene/battle/AvatarType';
-import { BattleAttr } from '#scene/battle/BattleAttr';
 import { enterMap } from '#scene/enterMap';
-import { RobotVO } from '#scene/fighters/RobotVO';
+import { type RobotMessage, robotOf } from '#scene/fighters/robotOf';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import type { Bounty } from './bounties.ts';
@@ -35,7 +33,7 @@ interface NoticeMessage {
 
 /** The opponent of a fight, or the players that a search has found. */
 interface SearchMessage {
-  i?: { attr?: object; [field: string]: unknown };
+  i?: RobotMessage;
   l?: readonly SeatPlayer[];
 }
 
@@ -131,10 +129,7 @@ export class PayTaskMsgProxy extends MessageProxy {
 }
 
 /** The player goes to meet somebody's mirror image. Whoever can't leave stays where he is, and may try again. */
-function meet({ attr, ...fields }: NonNullable<SearchMessage['i']>): void {
-  const opponent = new RobotVO();
-  ObjectUtil.oto(fields, opponent);
-  Object.assign(opponent, { type: AvatarType.ROBOT, attr: new BattleAttr().setAttrTemp(attr), r: true });
-  App.paytask.pvos.splice(0, Number.POSITIVE_INFINITY, opponent);
+function meet(opponent: RobotMessage): void {
+  App.paytask.pvos.splice(0, Number.POSITIVE_INFINITY, robotOf(opponent, true));
   enterMap(StaticData.PAYTASK_MAP_ID, { back: ['PayTaskFrame'] });
 }

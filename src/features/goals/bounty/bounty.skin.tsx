@@ -8,7 +8,6 @@ import {
   Part,
   type PartChildren,
   type PartData,
-  Path,
   Rectangle,
   rows,
   Scroller,
@@ -18,20 +17,13 @@ import {
 } from '#engine/skin/parts';
 import { Card, color, Empty, Frame, Gallery, InputField, MainAction, Popup } from '#widgets/look/index';
 
-declare module '#engine/ui/Button' {
-  interface ButtonKinds {
-    /** Shows what was chosen, and opens a list of the others. */
-    dropdown: true;
-  }
-}
-
 const WIDTH = 436;
 const JADE = 'game_json.icon_jade_png';
 
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'gate-pine-notices', height: 150, relic: 'plaque' }}
+    scene={{ view: 'dusk-gate-pine-notices', height: 150, relic: 'plaque' }}
     titleKey="paytask01"
     height={776}
     tabs
@@ -159,22 +151,6 @@ const choice = (
   </Skin>
 );
 
-const dropdown = (
-  <Skin height={40}>
-    <Rectangle
-      fill
-      radius={8}
-      color={0x0d141a}
-      lineColor={0x4a5763}
-      states={{ selected: { lineColor: color.good } }}
-    />
-    <Label id="labelDisplay" style="text" left={14} verticalCenter={0} />
-    <Group width={14} height={8} right={14} verticalCenter={0} states={{ disabled: { visible: false } }}>
-      <Path d="M0 0 H14 L7 8 Z" color={color.quiet} />
-    </Group>
-  </Skin>
-);
-
 const search = (
   <Popup titleKey="Cp99">
     <Scroller width={392} height={380} horizontal="off">
@@ -195,7 +171,6 @@ const found = (
 );
 
 export const skins: Record<string, SkinData> = {
-  'ToggleButton.dropdown': dropdown,
   PayTaskFrame: frame,
   PayTaskView: board,
   PayTaskItem: task,

@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { arenaMap } from '#content/maps';
+import { duelMap } from '#content/maps';
 import { StaticData } from '#core/tables/StaticData';
 import { bounties } from './sample/templates.ts';
 import { BOUNTY_MAP } from './scene.ts';
@@ -36,7 +36,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { bountyordertemp: bounties },
-  maps: { [PAYTASK_MAP_ID]: arenaMap(PAYTASK_MAP_ID, BOUNTY_MAP, CANYON) },
+  maps: { [PAYTASK_MAP_ID]: duelMap(PAYTASK_MAP_ID, BOUNTY_MAP, CANYON) },
   phrases: {
     de_de: {
       'Boss Hunt': 'Bossjagd',

@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { gate } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { checkPayTaskRedPoint } from './isDue.ts';
 import { PayTaskManager } from './PayTaskManager.ts';
 import { PayTaskMsgProxy } from './PayTaskMsgProxy.ts';
@@ -47,7 +48,7 @@ export default defineFeature({
       duel: {
         rivals: () => App.paytask.pvos,
         over: (won) => PayTaskMsgProxy.fightOver(won ? 1 : 0),
-        wonText: 'bounty_won',
+        wonText: () => Language.getString('bounty_won'),
       },
     },
   },

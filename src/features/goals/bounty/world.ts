@@ -1,4 +1,4 @@
-import { company } from '#core/chat/sample/people';
+import { company, imageOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -27,7 +27,6 @@ import {
   callOut,
   counts,
   finish,
-  imageOf,
   isOpenFor,
   live,
   News,
@@ -52,7 +51,7 @@ const ANNOUNCEMENT = 1;
 const MOST_FOUND = 12;
 const LONGEST_NAME = 30;
 /** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 2;
+const SHORTEST_FIGHT = 1;
 
 /** What the player reads: a text by the board's own number, or one of the game with its value. */
 type Refusal = Said | readonly [text: string, ...values: number[]];

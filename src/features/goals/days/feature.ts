@@ -75,6 +75,21 @@ export default defineFeature({
         gates: () => [gate(() => App.goal.checkGoalBagOpenState())],
       },
     ],
+    /** The treasury is one of the exchange shops, too. */
+    [UIConst.EXCHANGESHOP]: [
+      {
+        id: 'ExchangeTreasury',
+        index: 1,
+        button: 'propsBtn4',
+        label: 'goals_treasury',
+        view: () => import('./GoalTreasury.ts'),
+        gates: () => [gate(() => RedPointUtils.godsTreasuryIsOpen())],
+        dot: {
+          rule: () => RedPointUtils.godsTreasuryRedPoint(),
+          events: [GEvent.GOODS_UPDATE, GEvent.SHOP_VIP],
+        },
+      },
+    ],
   },
   rules: {
     godsTreasuryIsOpen,

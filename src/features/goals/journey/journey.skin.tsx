@@ -5,7 +5,7 @@ import { color, Frame } from '#widgets/look/index';
 const CARD = { width: 444, height: 150 };
 
 const frame = (
-  <Frame family="realm" scene={{ view: 'bridge-willow-journey' }} titleKey="journey_title" height={748}>
+  <Frame family="realm" scene={{ view: 'dawn-bridge-willow-journey' }} titleKey="journey_title" height={748}>
     <Scroller left={0} right={0} top={0} bottom={74} horizontal="off">
       <List id="cardList" itemRenderer="RoadYouItem" layout={rows({ gap: 10, virtual: true })} />
     </Scroller>

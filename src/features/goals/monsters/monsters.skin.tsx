@@ -16,7 +16,7 @@ import { Chosen, color, Frame, familyColor, RedDot } from '#widgets/look/index';
 const STAGE = 80;
 
 const frame = (
-  <Frame family="battle" scene={{ view: 'pine-rocks-hunt' }} titleKey="monsters_title" height={764}>
+  <Frame family="battle" scene={{ view: 'mist-pine-rocks-hunt' }} titleKey="monsters_title" height={764}>
     <List
       id="stageList"
       itemRenderer="MonterRecordBtnItem"

@@ -22,7 +22,7 @@ const SIGNS = 80;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'pavilion-pine-champions', height: SCENE }}
+    scene={{ view: 'aurora-pavilion-pine-champions', height: SCENE }}
     titleKey="rank_title"
     height={800}
     tabs="row"

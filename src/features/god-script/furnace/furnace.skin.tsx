@@ -140,7 +140,7 @@ const OVER_ARRAY = -(ARRAY + 8);
 const array = (
   <Frame
     family="clan"
-    scene={{ view: 'gate-pavilion-array', height: ARRAY }}
+    scene={{ view: 'aurora-gate-pavilion-array', height: ARRAY }}
     titleKey="array_title"
     height={690}
   >

@@ -19,7 +19,7 @@ const HALF = (ROOM - 12) / 2;
 
 const artifact = (
   <Popup titleKey="god_artifact1">
-    <Showcase family="companions" view="temple-rocks-artifact" width={ROOM} height={216}>
+    <Showcase family="companions" view="mist-temple-rocks-artifact" width={ROOM} height={216}>
       <Button id="tip" kind="round" label="?" right={6} top={6} />
       <Group id="tipGroup" left={8} right={52} top={6} visible={false}>
         <Rectangle fill radius={8} color={0x17131a} fillAlpha={0.86} />
@@ -72,7 +72,7 @@ const artifact = (
 
 const step = (
   <Popup titleKey="god_artifact1">
-    <Showcase family="companions" view="temple-rocks-artifact" width={ROOM} height={216} />
+    <Showcase family="companions" view="mist-temple-rocks-artifact" width={ROOM} height={216} />
     <Part is="NowNext" id="nowNext" width={ROOM} height={92} />
     <Label id="skillLab" style="gold" size={17} width={ROOM} textAlign="center" lineSpacing={4} />
   </Popup>

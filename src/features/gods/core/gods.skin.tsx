@@ -7,7 +7,7 @@ export const skins: Record<string, SkinData> = {
   GodWillFrame: (
     <Frame
       family="companions"
-      scene={{ view: 'temple-pine', height: LAND_HEIGHT }}
+      scene={{ view: 'dawn-temple-pine', height: LAND_HEIGHT }}
       titleKey="gods_title"
       height={776}
       tabs
@@ -16,7 +16,7 @@ export const skins: Record<string, SkinData> = {
   FlashFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'pagoda-rocks', height: FORM_LAND }}
+      scene={{ view: 'frost-pagoda-rocks', height: FORM_LAND }}
       titleKey="forms_title"
       height={806}
       tabs="row"

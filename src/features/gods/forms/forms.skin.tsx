@@ -125,7 +125,7 @@ const back = (
 
 const advert = (
   <Popup family="realm" titleKey="forms_praise" width={ROOM + 28}>
-    <Showcase family="realm" view="pagoda-rocks-praise" width={ROOM} height={250}>
+    <Showcase family="realm" view="frost-pagoda-rocks-praise" width={ROOM} height={250}>
       <Button id="skillBtn" kind="small" labelKey="forms_strike_all" left={10} top={10} />
     </Showcase>
     <Label textKey="forms_praise_text" style="text" size={19} />

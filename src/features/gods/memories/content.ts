@@ -43,6 +43,5 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   pictures: { 'icons/flash/abhijnana_help_bg.png': 'scene/moon-pagoda-willow-memory.jpg' },
-  groups: { AbhijnanaView: [] },
   texts,
 });

@@ -36,7 +36,7 @@ const Level = ({ label, text, ...place }: { label: string; text: string; left?: 
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'willow-rocks-memories', height: LAND_HEIGHT }}
+    scene={{ view: 'mist-willow-rocks-memories', height: LAND_HEIGHT }}
     titleKey="memories_title"
     height={BODY + LAND_HEIGHT + 32}
   >
@@ -104,7 +104,7 @@ const help = (
 
 const strike = (
   <Popup titleKey="form_strike" width={ROOM + 28}>
-    <Showcase family="realm" view="rocks-pagoda-strike" width={ROOM} height={230}>
+    <Showcase family="realm" view="mist-rocks-pagoda-strike" width={ROOM} height={230}>
       <Group id="effectGroup" right={10} top={10} width={200} height={200} touchEnabled={false} />
       <Button id="playBtn" kind="small" labelKey="form_see" left={10} bottom={10} />
     </Showcase>

@@ -14,6 +14,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { GreatPage } from '#widgets/growth/looks/GreatPage';
 import { goodsOfSkins } from '../../companions/core/sample/carried.ts';
+import { NINE_MEDICINE } from './sample/arts.ts';
 import type { NineImmortalsFrame } from './NineImmortalsFrame.ts';
 import { calNineCap, calTenMountCap } from './powers.ts';
 import { trails } from './sample/greats.ts';
@@ -133,7 +134,7 @@ it('learns the art of the knives: talents open one after the other, and slots ta
 });
 
 it('feeds an immortal as long as there is medicine', async () => {
-  const medicine = StaticData.TIPS_GOODS_340201502;
+  const medicine = NINE_MEDICINE;
   const [{ token, part }] = immortals;
   await start(IMMORTALS, { goods: `${token}x1|${medicine}x3` });
   expect(isThere('medianBtn')).toBe(false);

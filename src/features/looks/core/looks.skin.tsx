@@ -90,7 +90,7 @@ export const skins: Record<string, SkinData> = {
   NineImmortalsFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'pine-peaks-nine', height: GREAT_LAND }}
+      scene={{ view: 'dusk-pine-peaks-nine', height: GREAT_LAND }}
       titleKey="looks_title"
       height={776}
       tabs="row"

@@ -12,7 +12,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { mountMedicines, nineMedicine } from './medicines.ts';
-import { MOUNT_DANS } from './sample/arts.ts';
+import { MOUNT_DANS, NINE_MEDICINE } from './sample/arts.ts';
 import { TOKENS, trails } from './sample/greats.ts';
 import { besideBook, type GreatLine, greats } from './server/greatLine.ts';
 import { immortalLine, knifeLine, mountLine, wingLine } from './server/lines.ts';
@@ -127,7 +127,7 @@ export default defineWorld({
       ];
     }),
     { goods: [StaticData.KNIFE_SOUL, StaticData.WING_SOUL], from: 25, boss: 40 },
-    { goods: [StaticData.TIPS_GOODS_340201502], from: 40, boss: 10 },
+    { goods: [NINE_MEDICINE], from: 40, boss: 10 },
     { goods: Object.values(MOUNT_DANS), from: 40, boss: 20 },
   ],
 });

@@ -115,7 +115,7 @@ export const skins: Record<string, SkinData> = {
   DarkSuitFrame: (
     <Frame
       family="battle"
-      scene={{ view: 'stupa-rocks-dark', height: LAND }}
+      scene={{ view: 'dusk-stupa-rocks-dark', height: LAND }}
       titleKey="dark_suits"
       height={776}
       tabs

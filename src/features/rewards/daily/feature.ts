@@ -9,6 +9,7 @@ import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { registerPart } from '#engine';
 import { giftDot } from '#widgets/gifts/Gift';
+import { giftScreen } from '#widgets/gifts/giftScreens';
 import { FuLiGuanManager, SentTreasureManager } from './DayGift.ts';
 import { sentTreasure, welfare } from './gifts.ts';
 import { PresentCell } from './PresentCell.ts';
@@ -46,7 +47,7 @@ export default defineFeature({
         id: 'SentTreasureView',
         index: 13,
         label: 'daily_parcel',
-        view: () => import('./SentTreasureView.ts'),
+        view: giftScreen('SentTreasureView', sentTreasure),
         gates: () => [{ test: () => isopen(4003, false) }],
         dot: giftDot(sentTreasure),
       },
@@ -54,7 +55,7 @@ export default defineFeature({
         id: 'FuLiGuanView',
         index: 15,
         label: 'daily_meal',
-        view: () => import('./FuLiGuanView.ts'),
+        view: giftScreen('FuLiGuanView', welfare),
         gates: () => [{ test: isWelfareOpen }],
         dot: giftDot(welfare),
       },

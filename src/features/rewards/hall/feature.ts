@@ -12,6 +12,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { giftDot } from '#widgets/gifts/Gift';
+import { giftScreen } from '#widgets/gifts/giftScreens';
 import { EVENTS } from './events.ts';
 import { type LadderName, PLANS } from './ladders.ts';
 import { parcel } from './parcel.ts';
@@ -33,7 +34,6 @@ const welfare = neighbour('fl', { getTodayState: (): boolean => false });
 
 const REDUCED_HALL = 'RewardHallQevFrame';
 const reducedLit = (name: LadderName) => () => App.rewardHallQev.isLit(name);
-const reducedViews = () => import('./qevViews.ts');
 // Pages of both halls stand in one file.
 const onlineViews = () => import('./OnlinePacksView.ts');
 const signViews = () => import('./RewardHallCheckInView.ts');
@@ -124,7 +124,7 @@ export default defineFeature({
         id: 'RewardHallQevLoginView',
         button: 'rewardBtn5',
         label: 'hall_login',
-        view: reducedViews,
+        view: () => import('./RewardHallQevLoginView.ts'),
         dot: { rule: reducedLit('login'), events: EVENTS.login },
       },
       {
@@ -153,7 +153,7 @@ export default defineFeature({
         id: 'SentTreasureQevView',
         button: 'rewardBtn13',
         label: 'hall_parcel',
-        view: reducedViews,
+        view: giftScreen('SentTreasureQevView', parcel),
         dot: giftDot(parcel),
       },
     ],

@@ -22,7 +22,7 @@ const STOP_HEIGHT = 148;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'gate-pine-road-ahead', relic: 'gift' }}
+    scene={{ view: 'dawn-gate-pine-road-ahead', relic: 'gift' }}
     titleKey="news_title"
     height={588}
   >

@@ -3,7 +3,7 @@ import { ShopType } from '#core/shop/rules';
 import { StaticData as Known } from '#core/tables/StaticData';
 
 /** Goods, how many of them, and what they are worth in gold. */
-type Ware = readonly [tid: number, count: number, worth: number];
+export type Ware = readonly [tid: number, count: number, worth: number];
 
 const COINS = 1;
 const GOLD = 2;
@@ -56,7 +56,7 @@ interface Stall {
   row?: (place: number, ware: Ware) => Row;
 }
 
-const shelf = (type: number, name: string, { money, wares, row }: Stall): Row[] => {
+export const shelf = (type: number, name: string, { money, wares, row }: Stall): Row[] => {
   const first = reserveIds('shoptemp', `shop/${name}`);
   return wares.map((ware, place) => {
     const [itemid, count, worth] = ware;

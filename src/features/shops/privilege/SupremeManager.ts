@@ -37,6 +37,11 @@ export class SupremeManager {
     return isSilver && isGold && isPoint;
   }
 
+  /** The trial waits to be started. */
+  get canTry(): boolean {
+    return this.expSilver === 1 && !this.expSilverTime && !this.supremeVO.isSilver;
+  }
+
   checkExpSilver(): boolean {
     return this.expSilverTime > App.clock.serverSecond;
   }

@@ -34,6 +34,11 @@ function tenPrivilege(): TenPrivilegeVo {
   return App.privilege.tenPrivilegeVo;
 }
 
+function peakPrivilege(): object {
+  App.privilege.peakPrivilegeVo ??= { grade: 1, gp: 0 };
+  return App.privilege.peakPrivilegeVo;
+}
+
 export class SupremeMsgProxy extends stateMessages({
   [Incoming.PlayerMsgProxy.tenPrivilegeInfo]: {
     record: tenPrivilege,
@@ -43,6 +48,7 @@ export class SupremeMsgProxy extends stateMessages({
       endTime: GEvent.TEN_PRIVILEGE_EXPIRE,
     },
   },
+  [In.peakPrivilege]: { record: peakPrivilege, event: GEvent.PEAK_PRIVILEGE_INFO },
 }) {
   protected override addEvent(): void {
     super.addEvent();
@@ -58,6 +64,7 @@ export class SupremeMsgProxy extends stateMessages({
       supreme.supremeVO[CARD_FIELDS[field]] = body[field] ?? supreme.supremeVO[CARD_FIELDS[field]];
     supreme.expSilverTime = body.pce ?? supreme.expSilverTime;
     supreme.expSilver = body.pcn ?? supreme.expSilver;
+    if (typeof body.pcn === 'number') App.privilege.privilegePointStatus = supreme.canTry;
     const isClaim = CLAIMS.some((field) => (body[field] ?? undefined) !== undefined);
     DispatcherManager.dispatch(GEvent.SUPREME_CARD_UPDATE, isClaim);
   }
@@ -84,7 +91,7 @@ export class SupremeMsgProxy extends stateMessages({
     card.peakCardExp = experience ?? card.peakCardExp;
   }
 
-  /** Takes the reward (1) of a card, by its kind. */
+  /** Does something with a card, by its kind: one of `CardAction`. */
   static sendActivateCard(kind: number, action: number): void {
     App.socket.sendArgs(Out.sendActivateCard, kind, action);
   }
@@ -94,6 +101,7 @@ export class SupremeMsgProxy extends stateMessages({
     App.socket.sendArgs(Out.sendPrivilegeCheckType, type, id, isOn);
   }
 
+  /** Takes today's jade of a time card. */
   static sendCardPrivilege(value: number): void {
     App.socket.sendArgs(Out.sendCardPrivilege, value);
   }

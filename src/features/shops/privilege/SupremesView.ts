@@ -1,11 +1,9 @@
 import { App } from '#core/App';
-import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { later } from '#core/time/later';
-import { type Button, Events, type Group, type ToggleButton, ToggleButtonGroup, Tween } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
-import { CARDS, isRewardWaiting } from './cards.ts';
+import { type Group, Tween } from '#engine';
+import { CardTab } from './CardTab.ts';
+import { CARDS } from './cards.ts';
 import { SupremeView } from './SupremeView.ts';
 
 /** Where the cards of the ring stand, and how large. */
@@ -21,30 +19,17 @@ const TURN = 500;
 const CARDS_READY = 50;
 
 /** The privilege cards on a ring, one of them in front. */
-export class SupremesView extends BaseUI {
+export class SupremesView extends CardTab {
   /** The next news of the cards turns the ring on. */
   static nextIndex = false;
 
-  declare leftBtn: Button;
-  declare rightBtn: Button;
   declare cardGroup: Group;
-  declare btn_0: ToggleButton;
-  declare btn_1: ToggleButton;
-  declare btn_2: ToggleButton;
+  protected override readonly rows = CARDS;
   readonly cards = CARDS.map(({ kind }) => new SupremeView(kind));
-  currIndex = 0;
-  private readonly toggles = new ToggleButtonGroup();
 
   override initView(): void {
+    super.initView();
     for (const card of this.cards) this.cardGroup.addChild(card);
-    for (const button of this.buttons) this.toggles.addToggleButton(button);
-  }
-
-  override initEvent(): void {
-    this.leftBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.beside(-1)));
-    this.rightBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.beside(1)));
-    this.toggles.addEventListener(Events.CHANGE, () => this.turnTo(this.toggles.selectedIndex));
-    this.listen(GEvent.SUPREME_CARD_UPDATE, this.__updateState);
   }
 
   override initData(): void {
@@ -64,12 +49,7 @@ export class SupremesView extends BaseUI {
     App.guide.execute(GuideConst.TYPE_SUPREME, GuideConst.STEP_2);
     SupremesView.nextIndex = false;
     for (const card of this.cards) Tween.removeTweens(card);
-    this.toggles.dispose();
     super.dispose();
-  }
-
-  private get buttons(): ToggleButton[] {
-    return [this.btn_0, this.btn_1, this.btn_2];
   }
 
   /** The first card to care for: the silver one until its reward is taken, then the gold one. */
@@ -80,18 +60,12 @@ export class SupremesView extends BaseUI {
     return isgetPoint || isGold ? 2 : 0;
   }
 
-  private beside(step: 1 | -1): number {
-    return (this.currIndex + step + CARDS.length) % CARDS.length;
-  }
-
   /** The card in front, and those at its left and right. */
   private places(): [SupremeView, SupremeView, SupremeView] {
     return [this.cards[this.currIndex], this.cards[this.beside(-1)], this.cards[this.beside(1)]];
   }
 
-  private turnTo(index: number): void {
-    if (index === this.currIndex || !this.cards[index]) return;
-    this.currIndex = index;
+  protected override showCard(): void {
     const [front, left, right] = this.places();
     for (const card of this.cards) Tween.removeTweens(card);
     this.cardGroup.setChildIndex(left, 0);
@@ -117,10 +91,8 @@ export class SupremesView extends BaseUI {
     App.guide.execute(TYPE_SUPREME, STEP_1, this.currIndex, this.cards[this.currIndex]);
   }
 
-  private __updateState(isClaim = false): void {
-    const { supremeVO } = App.supreme;
-    for (const [index, button] of this.buttons.entries())
-      showDot(button, isRewardWaiting(supremeVO, CARDS[index]));
+  override __updateState(isClaim = false): void {
+    super.__updateState();
     // After a claim there is nothing left to do on the card.
     if (!SupremesView.nextIndex && !isClaim) return;
     SupremesView.nextIndex = false;

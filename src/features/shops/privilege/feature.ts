@@ -1,14 +1,12 @@
-import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
-import { OpenUrlConst } from '#core/tables/OpenUrlConst';
 import { StaticData } from '#core/tables/StaticData';
-import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { giftEntries } from '#hud/base/giftEntries';
 import { canTakeGift } from '#widgets/gifts/Gift';
-import { supremeCards } from './activity.ts';
-import { CARDS, isRewardWaiting, type SupremeCard } from './cards.ts';
-import { secureGift, singleDayGift } from './gifts.ts';
+import { giftScreens } from '#widgets/gifts/giftScreens';
+import { CARDS } from './cards.ts';
+import { gifts } from './gifts.ts';
 import { NoviceSupremeGet } from './NoviceSupremeGet.ts';
 import { PrivilegeManager } from './PrivilegeManager.ts';
 import { SupremeManager } from './SupremeManager.ts';
@@ -21,21 +19,15 @@ declare module '#core/App' {
   }
 }
 
-const [silver, gold, point] = CARDS;
-const waits = (card: SupremeCard) => () => isRewardWaiting(App.supreme.supremeVO, card);
-const isAnyWaiting = () => CARDS.some((card) => isRewardWaiting(App.supreme.supremeVO, card));
-const hasCard = () => CARDS.some(({ owned }) => App.supreme.supremeVO[owned]);
+const isAnyWaiting = () => CARDS.some((card) => card.isWaiting());
+const hasCard = () => CARDS.some((card) => card.isHeld());
 
 export default defineFeature({
   services: { privilege: PrivilegeManager, supreme: SupremeManager },
   proxies: [SupremeMsgProxy],
-  activities: [supremeCards],
   guides: { ID_SUPREME_GET: NoviceSupremeGet },
   popups: { PrivilegePopUi: () => import('./offers/PrivilegePopUi.ts') },
-  frames: {
-    SecureFrame: () => import('./SecureFrame.ts'),
-    SingleDayFrame: () => import('./SingleDayFrame.ts'),
-  },
+  frames: { ...giftScreens(gifts), EnterGameGiftFrame: () => import('./EnterGameGiftFrame.ts') },
   tabs: {
     [UIConst.REWARDHALL]: [
       {
@@ -49,31 +41,8 @@ export default defineFeature({
     ],
   },
   rules: {
-    checkPurplePrivilegeRedPoint: waits(silver),
-    checkGoldPrivilegeRedPoint: waits(gold),
-    checkRedPrivilegeRedPoint: waits(point),
-    checkSecure: () => canTakeGift(secureGift),
-    checkSingleDayRp: () => canTakeGift(singleDayGift),
+    checkSecure: () => canTakeGift(gifts.SecureFrame),
+    checkSingleDayRp: () => canTakeGift(gifts.SingleDayFrame),
   },
-  entries: [
-    {
-      bar: 'top',
-      type: TopButtonType.SECURE,
-      label: 'gift_secure_entry',
-      open: () => App.ui.openMain('SecureFrame'),
-      show: () => canTakeGift(secureGift),
-      dot: 'checkSecure',
-      events: secureGift.events,
-    },
-    {
-      bar: 'top',
-      type: TopButtonType.SINGLEDAY,
-      label: 'gift_single_entry',
-      open: () => App.ui.openMain('SingleDayFrame'),
-      // Offered where the platform has a page for the day.
-      show: () => !!OpenUrlConst.SINGLE_DAY_URL && canTakeGift(singleDayGift),
-      dot: 'checkSingleDayRp',
-      events: singleDayGift.events,
-    },
-  ],
+  entries: giftEntries(gifts),
 });

@@ -2,25 +2,25 @@ import {
   Button,
   columns,
   Group,
-  Image,
   Label,
   List,
+  Part,
   rows,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { GiftParts } from '#widgets/gifts/index';
-import { Actions, Card, GoodsGround, Popup } from '#widgets/look/index';
+import { Actions, Card, Popup } from '#widgets/look/index';
 
 const CARD = { width: 236, height: 400 };
 
 const ring = (
   <Skin>
     <Group horizontalCenter={0} layout={columns({ gap: 8 })}>
-      <ToggleButton id="btn_0" labelKey="supreme01" kind="choice" />
-      <ToggleButton id="btn_1" labelKey="supreme02" kind="choice" />
-      <ToggleButton id="btn_2" labelKey="supreme03" kind="choice" />
+      <ToggleButton id="btn_0" kind="choice" />
+      <ToggleButton id="btn_1" kind="choice" />
+      <ToggleButton id="btn_2" kind="choice" />
     </Group>
     <Group id="cardGroup" width={444} height={CARD.height} top={58} />
     <Button id="leftBtn" kind="round" label="‹" left={-6} top={230} />
@@ -28,24 +28,20 @@ const ring = (
   </Skin>
 );
 
-/** In the colour of its quality. */
 const card = (
   <Skin {...CARD}>
-    <GoodsGround id="silverImg" quality={4} radius={16} />
-    <GoodsGround id="goldImg" quality={5} radius={16} />
-    <GoodsGround id="pointImg" quality={6} radius={16} />
-    <Label id="nameLab" style="title" size={26} horizontalCenter={0} top={14} />
-    <Image id="relicImg" width={136} height={136} horizontalCenter={0} top={52} touchEnabled={false} />
+    <Part is="CardFace" id="face" fill />
     <Label
       id="perksLab"
       style="text"
-      width={204}
+      width={212}
       textAlign="center"
       horizontalCenter={0}
-      top={198}
-      maxLines={2}
+      top={204}
+      lineSpacing={4}
+      maxLines={3}
     />
-    <Card left={12} right={12} top={250} height={78} padding={[0, 8]} layout={rows({ align: 'center' })}>
+    <Card left={12} right={12} top={258} height={72} padding={[0, 8]} layout={rows({ align: 'center' })}>
       <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 6 })} />
     </Card>
     <Button id="buyBtn" kind="gold" horizontalCenter={0} bottom={12} width={200} height={50} />
@@ -56,6 +52,12 @@ const card = (
 const secure = (
   <Popup family="clan" titleKey="gift_secure_title">
     <GiftParts descKey="gift_secure_note" width={380} />
+  </Popup>
+);
+
+const enterGame = (
+  <Popup family="festival" titleKey="gift_enter_title">
+    <GiftParts descKey="gift_enter_note" width={380} />
   </Popup>
 );
 
@@ -80,5 +82,6 @@ export const skins: Record<string, SkinData> = {
   SupremeView: card,
   PrivilegePopUi: fightOffer,
   SecureFrame: secure,
+  EnterGameGiftFrame: enterGame,
   SingleDayFrame: singleDay,
 };

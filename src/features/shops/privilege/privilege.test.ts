@@ -8,7 +8,7 @@ import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
-import { makeOrder, payOut } from '#server/platform/orders';
+import { playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FightOffer } from './offers/FightOffers.ts';
@@ -17,7 +17,7 @@ import type { SupremesView } from './SupremesView.ts';
 const CARDS = 29;
 const CHECK_LISTS = 973;
 const PEAK_CARD = 1180;
-const ORDER = 30106;
+const CARD_REQUEST = 36;
 let game: TestGame;
 
 describe('the state of the cards', () => {
@@ -92,16 +92,13 @@ describe('the sample world', () => {
     const { currView: ring } = view;
     const jade = () => held(game.player, StaticData.TID_JADE_ID);
     expect(ring.currIndex).toBe(0);
+    playChannel('demo');
     game.tap(ring.cards[0].buyBtn);
-    const [, asked] = game.sent.at(-1) ?? [];
-    const { total_fee, levelId } = asked as { total_fee: number; levelId: number };
-    const order = makeOrder(game.player, ChargeSubject.BAG, levelId, total_fee) as { cp_orderno: string };
-    payOut(game.world.game, order.cp_orderno);
-    await game.advance(2000);
-    expect([App.supreme.supremeVO.isSilver, RedPointUtils.checkPurplePrivilegeRedPoint()]).toEqual([
-      true,
-      true,
-    ]);
+    game.tap(ring.cards[0].buyBtn);
+    await game.until(() => App.supreme.supremeVO.isSilver, 'the card');
+    await game.advance(700);
+    expect(game.sent.filter(([id]) => id === CARD_REQUEST)).toEqual([[CARD_REQUEST, 4, 1]]);
+    expect(RedPointUtils.checkPurplePrivilegeRedPoint()).toBe(true);
     const before = jade();
     game.tap(ring.cards[0].buyBtn);
     game.tap(ring.cards[0].buyBtn);
@@ -121,7 +118,7 @@ describe('the sample world', () => {
     expect(arrow()).toBe(true);
     const before = game.sent.length;
     await game.advance(30_000);
-    expect(game.sent.slice(before).filter(([id]) => id === ORDER)).toEqual([]);
+    expect(game.sent.slice(before).filter(([id]) => id === CARD_REQUEST)).toEqual([]);
     game.tap('btn_1');
     await game.advance(700);
     expect(arrow()).toBe(false);

@@ -23,7 +23,7 @@ const WIDTH = 444;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'pagoda-gate-crystal-treasury', relic: 'strongbox' }}
+    scene={{ view: 'frost-pagoda-gate-crystal-treasury', relic: 'strongbox' }}
     titleKey="recharge_title"
     height={772}
     tabs

@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import type { OtherPlayerVo } from '#core/player/OtherPlayerVo';
 import { GEvent } from '#core/tables/GEvent';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { CpMsgProxy } from '../../couple/ring/CpMsgProxy.ts';
+import { CpMsgProxy } from '../../couple/core/CpMsgProxy.ts';
 
 /** Seconds for which what somebody lets others see is new. */
 const NEW = 300;

@@ -23,7 +23,7 @@ const RULE = 0x46566c;
 const frame = (
   <Frame
     family="festival"
-    scene={{ view: 'pavilion-blossom-diary', relic: 'notebook' }}
+    scene={{ view: 'rain-pavilion-blossom-diary', relic: 'notebook' }}
     titleKey="diary_entry"
     height={780}
   >

@@ -93,7 +93,7 @@ const evolve = (
 const ringPopup = RaiseLook({
   titleKey: 'armour_ring',
   family: 'realm',
-  view: 'moon-crystal-rings',
+  view: 'dusk-moon-crystal-rings',
   above: <Button id="showBtn" kind="small" labelKey="knight31" left={10} top={10} />,
   children: [
     <Card id="basicGroup" width={RAISE_WIDTH} layout={rows({ gap: 4 })}>
@@ -120,13 +120,13 @@ export const skins: Record<string, SkinData> = {
   SoulArmourPartAdvancePopUi: RaiseLook({
     titleKey: 'souls_armour',
     family: 'realm',
-    view: 'moon-crystal-armour',
+    view: 'frost-moon-crystal-armour',
     above: <Button id="seeBtn" kind="small" labelKey="soularmour16" left={10} top={10} />,
   }),
   SoulArmourSuitPopui: RaiseLook({
     titleKey: 'ssuit3',
     family: 'realm',
-    view: 'moon-pagoda-suit',
+    view: 'frost-moon-pagoda-suit',
     height: 220,
   }),
   SoulArmourRingPopUi: ringPopup,

@@ -1,5 +1,5 @@
 import { attributesAt, partsOf } from '#core/growth/attributes';
-import { sum, times } from '../core/server/gives.ts';
+import { sum, times } from '#core/growth/gives';
 import { boneFeeding, boneGroups, boneStages, groupBonus, membersOf } from './growth.ts';
 import type { SoulBoneRecord } from './SoulBoneManager.ts';
 

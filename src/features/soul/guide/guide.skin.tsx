@@ -96,7 +96,7 @@ const suits = (
       <ToggleButton id="btn1" kind="choice" labelKey="ssuit3" minWidth={120} />
       <ToggleButton id="btn2" kind="choice" labelKey="soul71" minWidth={120} />
     </Group>
-    <Showcase family="realm" view="moon-crystal-guides" width={WIDTH} height={276}>
+    <Showcase family="realm" view="dawn-moon-crystal-guides" width={WIDTH} height={276}>
       <Label id="nameLab" style="title" left={14} top={10} shadow={5} maxLines={1} shrinks maxWidth={376} />
       <Part is="PowerView" id="fightView" left={12} top={46} />
       <List
@@ -162,7 +162,7 @@ export const skins: Record<string, SkinData> = {
   SoulGuideUpPopUi: RaiseLook({
     titleKey: 'store087',
     family: 'realm',
-    view: 'moon-willow-guide',
+    view: 'dawn-moon-willow-guide',
     height: 210,
   }),
   SoulGuideSuitPopUi: suits,

@@ -1,10 +1,7 @@
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { isopen } from '#core/gates/switches';
 import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import type { Reached } from '#core/growth/membersAbove';
 import { Color } from '#core/tables/Color';
-import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
@@ -12,20 +9,16 @@ import { Language } from '#core/text/Language';
 import type { Button, Label } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { IconManager } from '#widgets/base/IconManager';
-import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
-import { paysToday } from '#widgets/goals/paysToday';
 import type { RaiseAllButton } from '#widgets/growth/RaiseAllButton';
+import { activateAll } from '#widgets/growth/sets/activateAll';
 import { type PartSet, PartSetPage } from '#widgets/growth/sets/PartSetPage';
 import { PhasesPopup } from '#widgets/growth/sets/PhasesPopup';
 import { TalismanOp } from '../frame/requests.ts';
 import { TalismanMsgProxy } from '../frame/TalismanMsgProxy.ts';
+import { combineDoor, goalDoor } from './doors.ts';
 import { cardLevels, cardStars, cardsOf, cardTypes } from './growth.ts';
 import { TalismanAuxItemView } from './TalismanAuxItemView.ts';
-
-/** The server's switch of what combines cards. */
-const COMBINING = 1152;
-const COMBINER = 'CardCombineView';
 
 const { GOAL_TYPE_TALISMAN, TID_TALISMAN_SOUL } = StaticData;
 
@@ -73,19 +66,8 @@ export class TalismanAuxFrame extends PartSetPage {
         show: () => cardTypes.top(this.group) > 0,
         open: () => App.ui.popup(UIConst.TALISMAN, PhasesPopup, null, cardTypes, this.group),
       },
-      goalGiftBtn: {
-        label: 'companions_goal',
-        art: 'icons/sign/trophy.png',
-        open: () => SwitchHelps.openGoal(0),
-        show: () => App.goal.checkIsTodayByGoalType(GOAL_TYPE_TALISMAN) || paysToday(TID_TALISMAN_SOUL),
-        events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
-      },
-      combineImg: {
-        label: 'cards_combine',
-        art: 'icons/sign/card-exchange.png',
-        open: () => void App.ui.popupByName(UIConst.TALISMAN, COMBINER),
-        show: () => isopen(COMBINING) && App.ui.hasPopup(COMBINER),
-      },
+      goalGiftBtn: goalDoor(TID_TALISMAN_SOUL, () => App.goal.checkIsTodayByGoalType(GOAL_TYPE_TALISMAN)),
+      combineImg: combineDoor(UIConst.TALISMAN),
     });
   }
 
@@ -110,17 +92,7 @@ export class TalismanAuxFrame extends PartSetPage {
     });
     const rises = cardTypes.top(type) > 0;
     this.descLab.text = rises ? Language.getString('talisman01', '') : Language.getString('cards_alone');
-    this.offerAll();
+    activateAll(this.oneKeyBtn, cardStars, (card) => TalismanMsgProxy.sendTalisman(TalismanOp.AUX, card));
     this.doors?.update();
-  }
-
-  /** Activates all cards of all kinds whose goods are there. */
-  private offerAll(): void {
-    const sleeping = partsOf(cardStars).filter((card) => !cardStars.grade(App.talisman, card));
-    const ask = (cards: readonly number[]) => {
-      for (const card of cards) TalismanMsgProxy.sendTalisman(TalismanOp.AUX, card);
-    };
-    this.oneKeyBtn.raiseAll(cardStars, sleeping, ask, { past: true });
-    showPart(this.oneKeyBtn, sleeping.length > 0);
   }
 }

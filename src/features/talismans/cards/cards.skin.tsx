@@ -21,6 +21,6 @@ export const skins: Record<string, SkinData> = {
   TalismanAuxItemView: StarCardLook({
     titleKey: 'talismans_aids',
     family: 'realm',
-    view: 'pine-stones-slips',
+    view: 'mist-pine-stones-slips',
   }),
 };

@@ -6,7 +6,7 @@ import { partsOf, templateOf } from '#core/growth/attributes';
 import { thePart } from '#core/growth/Growth';
 import { masterGrowth } from '#core/growth/masterGrowth';
 import { reached } from '#core/growth/membersAbove';
-import { starCards } from '#core/growth/starCards';
+import { starBands, starCards } from '#core/growth/starCards';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
@@ -40,8 +40,11 @@ export const { levels: cardLevels, stars: cardStars } = starCards<CardRecord>({
   state,
   levels: ({ tailsmanAuxInfos }) => tailsmanAuxInfos,
   stars: ({ tailsmanAuxUpInfos }) => tailsmanAuxUpInfos,
-  soul: StaticData.TID_TALISMAN_SOUL,
-  count: getTalismanAuxCost,
+  rules: starBands({
+    master: MasterType.TALISMAN_CARD,
+    soul: StaticData.TID_TALISMAN_SOUL,
+    count: getTalismanAuxCost,
+  }),
   gates: (who) => [
     gate(() => who.chapter() >= StaticData.TALISMAN_AUX_CH, 'public044', StaticData.TALISMAN_AUX_CH),
   ],

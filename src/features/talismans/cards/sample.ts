@@ -23,6 +23,7 @@ interface Kind {
 /** The goods ids carry the kind in their third digit. */
 const GOODS = 390_100_000;
 const MILLION = 1_000_000;
+const CHAOS = 5;
 
 const kinds: readonly Kind[] = [
   {
@@ -148,7 +149,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ type: 5, name: 'Chaos', german: 'Chaos', qua: 6, from: 110, units: 100, price: 5 },
+    ...{ type: CHAOS, name: 'Chaos', german: 'Chaos', qua: 6, from: 110, units: 100, price: 5 },
     cards: [
       [
         'Egg Before the World',
@@ -210,7 +211,7 @@ export const cardTemplates: Row[] = [
   ),
   // Chaos has a name, and nothing to reach.
   ...kinds.flatMap(({ type, name, qua }) =>
-    grades([AUXILIARY_TALISMAN_TYPE, type], 1, type === 5 ? 1 : TYPE_LEVELS, (level) => ({
+    grades([AUXILIARY_TALISMAN_TYPE, type], 1, type === CHAOS ? 1 : TYPE_LEVELS, (level) => ({
       ...{ name, qua, attrid: ofType(type), p1: STEP * level },
     })),
   ),
@@ -235,6 +236,8 @@ export const cardPictures: Record<string, string> = Object.fromEntries(
     [`icons/card/slip-${slip}.png`, `icons/slip-${slip}.png`],
   ]),
 );
+
+export const chaosGoods = cards.filter(({ type }) => type === CHAOS).map(({ goods }) => goods);
 
 /** What bosses leave, with the chapter from which on they do. */
 export const cardTrail = cards.map(({ goods, from }) => ({ tid: goods, from }));

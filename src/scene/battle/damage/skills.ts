@@ -27,7 +27,7 @@ const couple = neighbour('cp', {
   cpTokenInfo: {} as { g_1?: number },
   ringInfo: { sumAtk: 0 },
 });
-const children = neighbour('child', { childInfo: null as { shareCap?: number } | null });
+const children = neighbour('child', { childInfo: {} as { shareCap?: number } });
 const skills = neighbour('skill', { bigSkillStarDic: {} as Readonly<Record<number, number | undefined>> });
 const food = neighbour('food', { getTotalGp: (): number => 0 });
 const scene = neighbour('scene', { sceneType: 0 as number | undefined });
@@ -135,7 +135,7 @@ export function cpDamage(own: BattleAttr, roll: number): number {
   const together = 1000 * roll < own.coupletogetherrate ? 2 + own.coupletogetheratkrate / 1000 : 1;
   const versus = scene.sceneType === COUPLE_MAP ? bonus(own.couplepvp) : 0;
   const attack = (own.atkmax + couple.ringInfo.sumAtk) ** 0.8;
-  const family = own.coupleatkdam + (own.childatk / 1000) * (children.childInfo?.shareCap ?? 0);
+  const family = own.coupleatkdam + (own.childatk / 1000) * (children.childInfo.shareCap ?? 0);
   return (5 + 0.025 * level) * (bonus(own.coupleatkrate) + versus) * together * attack + family;
 }
 

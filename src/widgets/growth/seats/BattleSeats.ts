@@ -1,13 +1,12 @@
 import { App } from '#core/App';
 import { passes } from '#core/gates/passes';
-import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
 import { showDot } from '../../base/dots.ts';
 import type { GalleryLook } from '../../bodies/GalleryCell.ts';
 import { refreshCards } from '../../bodies/refreshCards.ts';
+import { placeBest } from './placeBest.ts';
 import { SeatPopup } from './SeatPopup.ts';
 import { type Fighter, type Seat, type Seats, strongerOnes } from './seats.ts';
 
@@ -66,17 +65,7 @@ export class BattleSeats extends BaseUI {
   }
 
   private __bestHandler(): void {
-    const { row } = this;
-    const stronger = row ? strongerOnes(row) : [];
-    if (!row || !stronger.length) msgTip(Language.getString('seats_strongest'));
-    else
-      sendOnce(
-        this,
-        () => {
-          for (const { seat, who } of stronger) row.place(seat, who);
-        },
-        row.event,
-      );
+    if (this.row) placeBest(this, this.row);
   }
 }
 

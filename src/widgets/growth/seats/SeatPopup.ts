@@ -6,12 +6,14 @@ import { ArrayCollection, type Button, type EngineEvent, Events, type List } fro
 import { PopUI } from '../../base/PopUI.ts';
 import type { GalleryLook } from '../../bodies/GalleryCell.ts';
 import { refreshCards } from '../../bodies/refreshCards.ts';
+import { showPart } from '../../dialogs/showPart.ts';
 import type { Fighter, Seats } from './seats.ts';
 
 /** Chooses who stands in a place of the fight. Whoever stands in one already can't be chosen. */
 export class SeatPopup extends PopUI {
   declare itemList: List;
   declare battleBtn: Button;
+  declare leaveBtn: Button;
   private readonly cells = new ArrayCollection<GalleryLook>([]);
   private row: Seats | undefined;
   private seat = 0;
@@ -26,6 +28,7 @@ export class SeatPopup extends PopUI {
       if (this.isPlaced(this.fighters[event.data])) event.preventDefault();
     });
     this.battleBtn.addEventListener(Events.TOUCH_TAP, this.__battleHandler, this);
+    this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.place(0));
   }
 
   override preData(row: Seats, seat: number): void {
@@ -45,18 +48,22 @@ export class SeatPopup extends PopUI {
       this.cells,
       this.fighters.map((fighter) => ({ ...fighter.look, worn: this.isPlaced(fighter) })),
     );
+    showPart(this.leaveBtn, !!this.row?.vacates && !!this.row.seats()[this.seat - 1]?.who);
     const free = this.fighters.filter((fighter) => !this.isPlaced(fighter));
     const next = free.find(({ id }) => id === chosen) ?? free[0];
     this.itemList.selectedIndex = next ? this.fighters.indexOf(next) : -1;
   }
 
   private __battleHandler(): void {
-    const { row, seat } = this;
     const fighter = this.fighters[this.itemList.selectedIndex];
-    if (!row || !fighter) msgTip(Language.getString('seats_nobody'));
-    else if (sendOnce(this, () => row.place(seat, fighter.id), row.event)) {
-      msgTip(Language.getString('fairy_18'));
-      GObj.disposeObject(this);
-    }
+    if (!fighter) msgTip(Language.getString('seats_nobody'));
+    else if (this.place(fighter.id)) msgTip(Language.getString('fairy_18'));
+  }
+
+  private place(who: number): boolean {
+    const { row, seat } = this;
+    const isSent = !!row && sendOnce(this, () => row.place(seat, who), row.event);
+    if (isSent) GObj.disposeObject(this);
+    return isSent;
   }
 }

@@ -1,4 +1,4 @@
-import { Button, Group, List, Skin, type SkinData, tiles } from '#engine/skin/parts';
+import { Button, columns, Group, List, Skin, type SkinData, tiles } from '#engine/skin/parts';
 import { GALLERY, Gallery, MainAction, Popup } from '../../look/index.ts';
 
 const { width, height, gap } = GALLERY;
@@ -21,7 +21,10 @@ const choice = (
     <Group width={3 * width + 2 * gap} height={2 * height + gap + 6}>
       <Gallery id="itemList" requireSelection={false} />
     </Group>
-    <Button id="battleBtn" kind="main" width={260} labelKey="familywarship2" />
+    <Group layout={columns({ gap: 12, align: 'middle' })}>
+      <Button id="leaveBtn" width={130} labelKey="seats_leave" />
+      <Button id="battleBtn" kind="main" width={260} labelKey="familywarship2" />
+    </Group>
   </Popup>
 );
 

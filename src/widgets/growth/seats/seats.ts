@@ -24,6 +24,8 @@ export interface Seats {
   fighters(): readonly Fighter[];
   /** The request that places somebody. Whoever stood there leaves. */
   place(seat: number, who: number): void;
+  /** A place may be left vacant again: the player can place nobody, 0. */
+  vacates?: boolean;
   /** Raised once that is done, and when something else has changed who can stand there. */
   event: string | readonly string[];
 }

@@ -1,5 +1,7 @@
+import { partsOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import type { Reached } from '#core/growth/membersAbove';
+import type { PartGroups } from '#core/growth/partGroups';
 import { canRaise, costOf, player } from '#core/growth/raiseState';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -43,8 +45,24 @@ export interface PartSet<State extends object = object> {
   calls?(group: number): boolean;
   /** Name or sign of a group. Grade, lock and dot come by themselves. */
   signOf(group: number): CellLook & Partial<Choice>;
-  /** Picture, name and quality of a part. Grade, lock and dot come by themselves. */
-  cardOf(part: number): GalleryLook;
+  /** Picture, name and quality of a part; in a ring `icon` in place of a picture. Grade, lock and dot come by themselves. */
+  cardOf(part: number): PartLook;
+}
+
+export type PartLook = CellLook & Partial<GalleryLook>;
+
+/** A set as its growths tell it, without its looks: `{ ...setOf(bells, bellLevels, bellStars), signOf, cardOf }`. */
+export function setOf<State extends object>(
+  group: PartGroups<State>,
+  ...ways: [Growth<State>, ...Growth<State>[]]
+): Omit<PartSet<State>, 'signOf' | 'cardOf'> {
+  return {
+    ways,
+    group,
+    groups: () => partsOf(group),
+    partsOf: group.members,
+    reach: (one) => group.progress(one),
+  };
 }
 
 /**
@@ -72,7 +90,7 @@ export abstract class PartSetPage extends BaseUI {
 
   protected abstract readonly set: PartSet;
   private readonly signs = new ArrayCollection<CellLook & Partial<Choice>>([]);
-  private readonly cards = new ArrayCollection<GalleryLook>([]);
+  private readonly cards = new ArrayCollection<PartLook>([]);
   private groups: readonly number[] = [];
   private parts: readonly number[] = [];
   private chosen = 0;
@@ -174,7 +192,7 @@ export abstract class PartSetPage extends BaseUI {
     return { grade: grade || '', locked: grade === 0, dot: this.isLit(group), ...this.set.signOf(group) };
   }
 
-  private cardFor(part: number): GalleryLook {
+  private cardFor(part: number): PartLook {
     const [growth] = this.set.ways;
     const grade = growth.grade(player.stateOf(growth), part);
     return { grade: grade || '', locked: !grade, dot: this.canRise(part), ...this.set.cardOf(part) };

@@ -55,13 +55,17 @@ export class PhasesPopup extends PopUI {
     const reached = masters.grade(player.stateOf(masters), master);
     this.titleLab.text = templateOf(masters, master)?.name ?? '';
     const phases = Array.from({ length: masters.top(master) }, (_, index) => index + 1);
+    // What is no attribute their templates say in words.
+    const givenIn = (phase: number) =>
+      attributeLines(attributesAt(masters, master, phase), { attack: attackMean })
+        .map((line) => `${line.name} +${shownValue(line)}`)
+        .join('   ') ||
+      (templateOf(masters, master, phase)?.desc ?? '');
     this.phases.replaceAll(
       phases.map((phase) => ({
         phase,
         need: masters.threshold(master, phase),
-        gives: attributeLines(attributesAt(masters, master, phase), { attack: attackMean })
-          .map((line) => `${line.name} +${shownValue(line)}`)
-          .join('   '),
+        gives: givenIn(phase),
         isReached: phase <= reached,
       })),
     );

@@ -11,6 +11,7 @@ import type { StarRow } from '../../base/StarRow.ts';
 import { OutputAlert } from '../../dialogs/OutputAlert.ts';
 import { showPart } from '../../dialogs/showPart.ts';
 import { followGrowth } from '../followGrowth.ts';
+import type { LevelBar } from '../LevelBar.ts';
 import type { NowNextStyle } from '../NowNext.ts';
 import type { RaiseButton } from '../RaiseButton.ts';
 import { RaisePopup } from '../RaisePopup.ts';
@@ -24,7 +25,10 @@ export abstract class StarCardPopup extends RaisePopup {
   declare starGroup: Group;
   declare costTxt2: Label;
   declare upBtn: RaiseButton;
+  /** Where levels rise by points. */
+  declare levelBar: LevelBar | undefined;
   protected abstract readonly stars: Growth;
+  private fed = 0;
   protected override readonly style: NowNextStyle = {
     grade: (level) => Language.getString('public028', level),
     attack: attackMean,
@@ -56,6 +60,12 @@ export abstract class StarCardPopup extends RaisePopup {
       this.costLine.cost = costOf(this.stars, part, 0);
     } else upgradeBtn.label = Language.getString('public008');
     showPart(upgradeBtn, grade < growth.top(part));
+    if (this.levelBar) {
+      // It plays what has been gained since.
+      if (this.fed !== part) this.levelBar.follow(growth, part);
+      this.fed = part;
+      showPart(this.levelBar, star > 0 && grade < growth.top(part));
+    }
     this.updateStars();
   }
 

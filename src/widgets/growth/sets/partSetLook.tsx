@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Gallery, MainAction } from '../../look/index.ts';
+import { Gallery, MainAction, Ring } from '../../look/index.ts';
 
 const [WORDS, SIGNS] = [46, 72];
 const GAINS = 62;
@@ -28,6 +28,8 @@ interface PartSetOptions {
   instead?: PartChildren;
   /** Cards in a row. */
   across?: number;
+  /** The parts stand in a ring instead, around these. */
+  around?: PartChildren;
   /** Room behind the groups, at the end of their line, for one of the `children`. */
   spare?: number;
   /** More parts, such as small buttons over the scene. */
@@ -41,6 +43,7 @@ export function PartSetLook({
   gains = GAINS,
   instead,
   across = 3,
+  around,
   spare = 0,
   children,
 }: PartSetOptions): SkinData {
@@ -62,13 +65,19 @@ export function PartSetLook({
       </Scroller>
       <Button id="leftBtn" kind="round" label="‹" left={-12} top={line / 2 - 20} />
       <Button id="rightBtn" kind="round" label="›" right={spare - 12} top={line / 2 - 20} />
-      <Gallery
-        id="partList"
-        columns={across}
-        requireSelection={false}
-        top={line + GAP}
-        bottom={still ? 0 : gains + ACTION + GAP}
-      />
+      {around ? (
+        <Ring id="partList" requireSelection={false} top={line + GAP}>
+          {around}
+        </Ring>
+      ) : (
+        <Gallery
+          id="partList"
+          columns={across}
+          requireSelection={false}
+          top={line + GAP}
+          bottom={still ? 0 : gains + ACTION + GAP}
+        />
+      )}
       {!still && (
         <Group left={0} right={0} bottom={ACTION} height={gains}>
           {instead ?? <Part is="NowNext" id="nowNext" fill />}

@@ -21,7 +21,7 @@ const grid = tiles({ columns: 4, columnWidth: 103, rowHeight: 124, gap: 8 });
 export default (
   <Frame
     family="clan"
-    scene={{ view: 'pavilion-willow-marks', height: SCENE }}
+    scene={{ view: 'dusk-pavilion-willow-marks', height: SCENE }}
     titleKey="looks_title"
     height={776}
   >

@@ -1,4 +1,4 @@
-import { cardOf, cardOfMadeUp, company, powerOfMadeUp } from '#core/chat/sample/people';
+import { company, powerOfMadeUp } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
@@ -12,7 +12,6 @@ import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
-import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import { type Bounty, endOf, Kind, readLimits, State } from '../bounties.ts';
 
 // The board of a realm at the sample server, and the people who keep it alive.
@@ -74,12 +73,6 @@ export const tasksOf = (realm: Realm): Bounty[] => book(realm).tasks;
 export const templateOf = ({ tid }: Bounty): BountyTemp => TemplateManager.getBoYoTempsById(tid)!;
 
 export const isOpenFor = (player: Player): boolean => player.day >= readLimits().openday;
-
-/** Somebody as others see him: his looks, power and attributes. */
-export function imageOf(one: Player | MadeUpPlayer, asker: Player) {
-  const { player, attr } = one instanceof Player ? cardOf(one, asker) : cardOfMadeUp(one, asker);
-  return { ...(player as SeatPlayer & { cap: number }), attr };
-}
 
 // What players hear
 

@@ -8,7 +8,7 @@ const ABOVE = SCENE + 72;
 const frame = (
   <Frame
     family="battle"
-    scene={{ view: 'gate-rock-throne', height: SCENE }}
+    scene={{ view: 'dusk-gate-rock-throne', height: SCENE }}
     titleKey="godking_title"
     height={780}
     tabs

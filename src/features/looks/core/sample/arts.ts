@@ -52,6 +52,9 @@ const arts = [
   },
 ];
 
+/** What the nine immortals take. */
+export const NINE_MEDICINE = 340201503;
+
 const SKILL_GRADES = 10;
 const TALENT_GRADES = 10;
 
@@ -120,7 +123,10 @@ export const artAttributes: Row[] = [
 ];
 
 export const artGoods: Row[] = [
-  { tid: StaticData.TIPS_GOODS_340201502, p1: MEDICINE },
+  {
+    ...{ tid: NINE_MEDICINE, name: 'Medicine of the Nine', icon: 'magic-potion', qua: 7, p1: MEDICINE },
+    desc: 'Nine immortals stirred, none of them tasted.',
+  },
   {
     ...{ tid: MOUNT_DANS.first, name: 'Mash of Heaven', icon: 'bowl-of-rice', qua: 6, p1: FIRST_DAN },
     desc: 'Ten mounts fight for it. One eats.',
@@ -143,6 +149,7 @@ export const artPictures = Object.fromEntries([
 ]);
 
 export const artConfig = {
+  [ConfigConst.NINE_MEDIANS_ID]: NINE_MEDICINE,
   [ConfigConst.TEN_ATTRIBUTES_DAN1]: MOUNT_DANS.first,
   [ConfigConst.TEN_ATTRIBUTES_DAN2]: MOUNT_DANS.second,
 };

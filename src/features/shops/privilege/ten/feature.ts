@@ -4,6 +4,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { registerPart } from '#engine';
+import { HallTab, PRIVILEGE_HALL } from '../hall/tabs.ts';
 import { tenPrivilege } from './activity.ts';
 import { TenPrivilegeRewardItem } from './TenPrivilegeRewardItem.ts';
 
@@ -24,26 +25,23 @@ function isLit(): boolean {
 
 const isOffered = () => !StaticData.HIDE_RECHARGE && !!App.funny.tenPrivilegeVo?.isExist;
 
+const tab = {
+  label: 'ten_tab',
+  view: () => import('./TenPrivilegeView.ts'),
+  gates: () => [
+    { test: () => App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER },
+    { test: () => isOffered() || App.privilege.checkTenPrivilege() },
+  ],
+  dot: { rule: isLit, events: [GEvent.TEN_PRIVILEGE_REWARD_INFO, GEvent.TEN_PRIVILEGE_EXPIRE] },
+};
+
 export default defineFeature({
   activities: [tenPrivilege],
   popups: { TenPrivilegePrePopUi: () => import('./TenPrivilegePrePopUi.ts') },
   tabs: {
-    [UIConst.REWARDHALL]: [
-      {
-        id: 'TenPrivilegeView',
-        index: 8,
-        button: 'tenprivilegeBtn',
-        label: 'ten_tab',
-        view: () => import('./TenPrivilegeView.ts'),
-        gates: () => [
-          { test: () => App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER },
-          { test: () => isOffered() || App.privilege.checkTenPrivilege() },
-        ],
-        dot: {
-          rule: isLit,
-          events: [GEvent.TEN_PRIVILEGE_REWARD_INFO, GEvent.TEN_PRIVILEGE_EXPIRE],
-        },
-      },
+    [UIConst.REWARDHALL]: [{ id: 'TenPrivilegeView', index: 8, button: 'tenprivilegeBtn', ...tab }],
+    [PRIVILEGE_HALL]: [
+      { id: 'HallTenPrivilegeView', index: HallTab.TEN, button: 'tenPrivilegeBtn', ...tab },
     ],
   },
   rules: { checkTenPrivilegePoint: isLit },

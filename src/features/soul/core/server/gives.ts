@@ -1,8 +1,8 @@
 import { parseNotation } from '#core/data/notation';
-import { addAttributes, attributesAt, grownAttributes, partsOf } from '#core/growth/attributes';
+import { attributesAt, grownAttributes, partsOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
+import { sum, times } from '#core/growth/gives';
 import { MasterType } from '#core/tables/MasterType';
-import type { AttrTemp } from '#core/tables/templates';
 import { goodsTemplate, type Stack } from '#server/core/bag';
 import { templates } from '#server/core/templates';
 import type { Player } from '#server/Player';
@@ -17,23 +17,6 @@ import { recordOf, souls, wornBy } from './souls.ts';
 type Numbers = Record<string, number>;
 
 // What souls, guides and armour give. The fighting power of each stands in `p1`.
-
-export function sum(...parts: readonly (object | undefined)[]): Numbers {
-  const all: Numbers = {};
-  for (const part of parts) {
-    addAttributes(all, part);
-    all.p1 = (all.p1 ?? 0) + (Number((part as Numbers | undefined)?.p1) || 0);
-  }
-  return all;
-}
-
-/** The same, each `factor` times as much. */
-export const times = (record: AttrTemp | Numbers | undefined, factor: number): Numbers =>
-  Object.fromEntries(
-    Object.entries(record ?? {}).flatMap(([name, value]) =>
-      typeof value === 'number' && name !== 'tid' ? [[name, Math.round(value * factor)]] : [],
-    ),
-  );
 
 /** What a crystal gives, `count` times as much once it is fused. */
 export function crystalOf({ tid, year = 0 }: Pick<Stack, 'tid' | 'year'>, count = 1): Numbers {

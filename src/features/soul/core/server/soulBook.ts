@@ -1,5 +1,6 @@
 import { partsOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
+import { sum } from '#core/growth/gives';
 import { withBits } from '#core/hasBit';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -21,7 +22,7 @@ import {
 import { guideSuits, soulGuides, soulUps, suitEvolutions } from '../growth/guides.ts';
 import type { SoulRecord } from '../SoulVo.ts';
 import { evolvers } from '../souls.ts';
-import { allOf, crystalOf, forceOf, guideOf, guideSkillOf, ringGiven, ringOf, suitOf, sum } from './gives.ts';
+import { allOf, crystalOf, forceOf, guideOf, guideSkillOf, ringGiven, ringOf, suitOf } from './gives.ts';
 import { recordOf, souls, wornBy } from './souls.ts';
 
 const { SoulMsgProxy: Tell } = Incoming;

@@ -1,0 +1,66 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import {
+  ancestorAttributes,
+  ancestorPhrases,
+  ancestorPictures,
+  ancestorTemplates,
+  TRIALS,
+  tablets,
+  trialGuards,
+  trialMaps,
+  trialPrizes,
+} from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    ancestors_buy: 'Honour',
+    ancestors_challenge: 'Trial {}',
+    ancestors_done: 'All trials passed. Their daily gift waits in the hall.',
+    ancestors_hall: 'To the hall',
+    ancestors_own: 'You have {}',
+    ancestors_power: 'Power needed',
+    ancestors_stars: 'Needs {} stars on the masks of this side',
+    ancestors_starred: "Mask stars <font color='{}'>{}/{}</font>",
+    ancestors_sweep: 'Pass all trials of {} ancestors here, and they give every day.',
+    ancestors_swept: '{}/{} have no trial left',
+    ancestors_tab: 'Ancestors',
+    ancestors_title: 'Ancestor',
+    ancestors_trials: '{}/{}',
+  },
+  de_de: {
+    ancestors_buy: 'Ehren',
+    ancestors_challenge: 'Prüfung {}',
+    ancestors_done: 'Alle Prüfungen bestanden. Täglich wartet in der Halle ein Geschenk.',
+    ancestors_hall: 'Zur Halle',
+    ancestors_own: 'Du hast {}',
+    ancestors_power: 'Nötige Kraft',
+    ancestors_stars: 'Braucht {} Sterne auf den Masken dieser Seite',
+    ancestors_starred: "Maskensterne <font color='{}'>{}/{}</font>",
+    ancestors_sweep: 'Bestehe hier alle Prüfungen von {} Ahnen, und sie schenken dir täglich etwas.',
+    ancestors_swept: '{}/{} haben keine Prüfung mehr',
+    ancestors_tab: 'Ahnen',
+    ancestors_title: 'Ahne',
+    ancestors_trials: '{}/{}',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: {
+    upgradetemp: ancestorTemplates,
+    attrtemp: ancestorAttributes,
+    itemtemp: tablets,
+    ancestorcollectionboss: trialGuards,
+    previewtemp: trialPrizes,
+  },
+  config: { ANCESTOR_COLLECTION_CUSTOM: TRIALS },
+  json: { output_json: Object.fromEntries(tablets.map(({ tid }) => [tid, fromBosses])) },
+  maps: trialMaps,
+  pictures: ancestorPictures,
+  phrases: { de_de: ancestorPhrases },
+});

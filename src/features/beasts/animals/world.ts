@@ -1,0 +1,60 @@
+import { ELF_SPIRIT } from '#core/goods/money';
+import { addAttributes, partsOf } from '#core/growth/attributes';
+import { Incoming } from '#core/tables/messages';
+import { give } from '#server/core/bag';
+import { growthBook } from '#server/core/growthBook';
+import { joinRequests } from '#server/core/joinRequests';
+import { role } from '#server/core/records';
+import { defineWorld, mirror } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import type { BeastRecord } from './beasts.ts';
+import { beastSkills, divineBeasts } from './growth.ts';
+import { BEASTS_FROM } from './sample.ts';
+
+const { message1100, animalsSkill } = Incoming.AnimalsMsgProxy;
+type Numbers = Record<string, number>;
+
+const totals = mirror('divineBeasts', message1100, (): Numbers => ({}));
+const skills = mirror('beastSkills', animalsSkill, (): Numbers => ({}));
+const state = (player: Player): BeastRecord => ({ upgData: totals(player), skillData: skills(player) });
+
+const feeding = growthBook(divineBeasts, {
+  state,
+  write(player, grades, points) {
+    const fed = Object.entries(points).map(([beast, spirit]) => [`gp_${beast}`, spirit]);
+    totals.change(player, { ...grades, ...Object.fromEntries(fed) });
+  },
+});
+const lessons = growthBook(beastSkills, { state, write: skills.change });
+
+export default defineWorld({
+  requests: joinRequests(feeding, lessons),
+  attributes(player) {
+    const sum: Numbers = {};
+    for (const book of [feeding, lessons]) addAttributes(sum, book.attributes(player));
+    return sum;
+  },
+  login: {
+    counters(player) {
+      totals.tell(player);
+      skills.tell(player);
+    },
+  },
+  starts: {
+    /** `elves:5000` gives so much elf spirit. */
+    elves: (player, text) => give(player, { tid: ELF_SPIRIT, count: whole(Number(text), 1, 9_999_999) }),
+  },
+  grown(player) {
+    const { chapter } = role(player);
+    if (chapter <= BEASTS_FROM) return;
+    feeding.grown(player);
+    lessons.grown(player, partsOf(beastSkills));
+    give(player, { tid: ELF_SPIRIT, count: 10 * chapter });
+  },
+  drops: [
+    { goods: [ELF_SPIRIT], from: BEASTS_FROM, to: 79, boss: 100, road: 6, count: 60 },
+    { goods: [ELF_SPIRIT], from: 80, to: 199, boss: 100, road: 6, count: 160 },
+    { goods: [ELF_SPIRIT], from: 200, boss: 100, road: 6, count: 400 },
+  ],
+});

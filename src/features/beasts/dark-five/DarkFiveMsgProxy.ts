@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { int } from '#core/globals';
+import { MessageProxy } from '#core/net/MessageProxy';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+
+const In = Incoming.DarkFiveMsgProxy;
+
+type Numbers = Record<string, number | undefined>;
+
+/** The requests belong to the growths. */
+export class DarkFiveMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    this.hear(In.message3220, this.__infoHandler);
+    this.hear(In.darkFiveUpdate, this.__skillHandler);
+  }
+
+  /** A grade of 0 lowers nobody. */
+  private __infoHandler({ cap, ...grades }: Numbers): void {
+    const { darkFive } = App;
+    for (const [element, grade] of Object.entries(grades)) {
+      const known = darkFive.tidDict[element];
+      if (known && grade) known.grade = int(grade);
+    }
+    darkFive.allCap = int(cap ?? 0) || darkFive.allCap;
+    DispatcherManager.dispatch(GEvent.DARK_FIVE_UPDATE);
+  }
+
+  private __skillHandler({ 1: level }: Numbers): void {
+    App.darkFive.skillLv = int(level ?? 0);
+    DispatcherManager.dispatch(GEvent.DARK_FIVE_UPDATE);
+  }
+}

@@ -1,0 +1,31 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import { darkFiveAttributes, darkFiveItems, darkFivePhrases, darkFiveTemplates } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    dark_five_behind: 'All five elements must reach stage {} first',
+    dark_five_bonus: 'All elements give {}% more',
+    dark_five_step: 'Next Stage',
+    dark_five_waits: 'Elements at stage {}: {}/{}',
+    dark_five_wheel: 'Wheel of Five',
+  },
+  de_de: {
+    dark_five_behind: 'Erst müssen alle fünf Elemente Stufe {} erreichen',
+    dark_five_bonus: 'Alle Elemente geben {} % mehr',
+    dark_five_step: 'Nächste Stufe',
+    dark_five_waits: 'Elemente auf Stufe {}: {}/{}',
+    dark_five_wheel: 'Rad der Fünf',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { upgradetemp: darkFiveTemplates, attrtemp: darkFiveAttributes, itemtemp: darkFiveItems },
+  json: { output_json: Object.fromEntries(darkFiveItems.map(({ tid }) => [tid, fromBosses])) },
+  phrases: { de_de: darkFivePhrases },
+});

@@ -1,0 +1,13 @@
+import { App } from '#core/App';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { parseMarkup } from '#engine';
+import { BaseAttrPopui } from '#widgets/tips/BaseAttrPopui';
+
+/** All that an animal gives together with its parts. */
+export class MythicalAttrPopui extends BaseAttrPopui {
+  override preData(animal?: unknown): void {
+    if (!this.initFinish || !animal) return;
+    const lines = AttributeUtil.getAttrStringArrByAttrTemp(App.ma.attributesOf(Number(animal)));
+    this.attrDesc.textFlow = parseMarkup(lines.join('\n'));
+  }
+}

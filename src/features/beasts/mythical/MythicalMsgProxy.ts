@@ -1,0 +1,16 @@
+import { App } from '#core/App';
+import { request } from '#core/net/request';
+import { stateMessages } from '#core/net/stateMessages';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+
+const { mythicalUpg, message1161 } = Incoming.MythicalMsgProxy;
+
+export class MythicalMsgProxy extends stateMessages({
+  [mythicalUpg]: { record: () => App.ma.upgData, event: GEvent.MYTHICAL_UPG },
+  [message1161]: { record: () => App.ma.upgPartData, event: GEvent.MYTHICAL_PART_UPG },
+}) {
+  static readonly requestGo = request<[op: number, slot?: number, animal?: number]>(
+    Outgoing.MythicalMsgProxy.requestGo,
+  );
+}

@@ -1,0 +1,54 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import {
+  animalAttributes,
+  animalCasts,
+  animalGoods,
+  animalPhrases,
+  animalPictures,
+  animalTemplates,
+  animalTrail,
+} from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    mythical_go: 'In battle',
+    mythical_skill_1: 'Spring Kick',
+    mythical_skill_1_does: 'Comes when you call, and kicks whoever you hit.{}Strength: 100%',
+    mythical_skill_2: 'Noon Claw',
+    mythical_skill_2_does: 'Comes when you call, in no hurry, and swipes once.{}Strength: 115%',
+    mythical_skill_3: 'Fog Trick',
+    mythical_skill_3_does: 'Comes when you call, and bites from the other side.{}Strength: 130%',
+    mythical_skill_4: 'Snow Hug',
+    mythical_skill_4_does: 'Comes when you call. Foes are hugged until they give up.{}Strength: 150%',
+    mythical_still: 'Hold still',
+    mythical_title: 'Season Keepers',
+  },
+  de_de: {
+    mythical_go: 'Im Kampf',
+    mythical_skill_1: 'Frühlingstritt',
+    mythical_skill_1_does: 'Kommt auf deinen Ruf und tritt, wen du triffst.{}Stärke: 100%',
+    mythical_skill_2: 'Mittagspranke',
+    mythical_skill_2_does: 'Kommt auf deinen Ruf, ohne Eile, und schlägt einmal zu.{}Stärke: 115%',
+    mythical_skill_3: 'Nebeltrick',
+    mythical_skill_3_does: 'Kommt auf deinen Ruf und beißt von der anderen Seite.{}Stärke: 130%',
+    mythical_skill_4: 'Schneeumarmung',
+    mythical_skill_4_does: 'Kommt auf deinen Ruf. Gegner werden gedrückt, bis sie aufgeben.{}Stärke: 150%',
+    mythical_still: 'Anhalten',
+    mythical_title: 'Jahreszeitenhüter',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { upgradetemp: animalTemplates, attrtemp: animalAttributes, itemtemp: animalGoods },
+  config: { DIVINE_BEAST_CONFIG: 3 },
+  constants: { StaticData: { SKILL_INFO: animalCasts } },
+  json: { output_json: Object.fromEntries(animalTrail.map(({ tid }) => [tid, fromBosses])) },
+  pictures: animalPictures,
+  phrases: { de_de: animalPhrases },
+});

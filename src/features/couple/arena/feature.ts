@@ -1,0 +1,37 @@
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { coupleTabs } from '../hub/coupleTabs.ts';
+import { CpArenaManager } from './CpArenaManager.ts';
+import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
+import { checkCpArenaRedPoint } from './isDue.ts';
+import { arenaGates } from './rules.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    cpArena: CpArenaManager;
+  }
+}
+
+export default defineFeature({
+  services: { cpArena: CpArenaManager },
+  proxies: [CpArenaMsgProxy],
+  tabs: {
+    [UIConst.CPFRAME]: [
+      {
+        ...coupleTabs.arena,
+        id: 'CpArenaView',
+        view: () => import('./CpArenaView.ts'),
+        gates: arenaGates,
+        // It opens with a full hour.
+        dot: {
+          rule: checkCpArenaRedPoint,
+          events: [GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_CPINFO, KsEvent.UPDATE_HOUR1],
+        },
+      },
+    ],
+  },
+  rules: { checkCpArenaRedPoint },
+});

@@ -1,0 +1,18 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: {
+    couple_left: '{} has left you',
+    couple_parted: 'You are single again',
+  },
+  de_de: {
+    couple_left: '{} hat dich verlassen',
+    couple_parted: 'Du bist wieder ledig',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ texts });

@@ -1,0 +1,209 @@
+import { company, powerOfMadeUp, speaker, speakerOf } from '#core/chat/sample/people';
+import type { ChatVO } from '#core/player/ChatVO';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { attributesOf, looks } from '#server/core/records';
+import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
+import { scriptLevel } from '../../../god-script/board/world.ts';
+import { letFly } from '../../../social/redBags/sample/flyingBags.ts';
+import { type CoupleInfo, Proposal } from '../protocol.ts';
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Runs for whoever has just married, or is single again; with two roles, for each of them. */
+    coupled?: (player: Player) => void;
+    /** Fighting power that a player has from the marriage. */
+    bonds?: (player: Player) => number;
+  }
+}
+
+const Tell = Incoming.CpMsgProxy;
+
+/** Whoever has divorced stays alone for a while. */
+const WAIT = DAY_SECONDS;
+/** In the red bag that flies over a wedding. */
+const WEDDING_POT = 400;
+
+export const marriage = slice('marriage', () => ({
+  /** The partner's id; 0 for whoever is single. */
+  partner: 0,
+  /** The second of the wedding. */
+  since: 0,
+  /** 1 for whoever proposed, 2 for whoever was asked. */
+  wooer: 0,
+  /** The second of the last divorce. */
+  parted: 0,
+}));
+
+/** Somebody to marry: a role, or one of those whom nobody plays. */
+export interface Partner {
+  id: number;
+  name: string;
+  sex: number;
+  vip: number;
+  /** Name, head and the like, as lines and cards show them. */
+  card: Partial<ChatVO>;
+  power: number;
+  /** The model of the dress. */
+  body: string | number;
+  /** Whoever somebody plays. */
+  role?: Player;
+  madeUp?: MadeUpPlayer;
+}
+
+const DRESS = 20_000;
+const QUALITIES = 7;
+
+/** Somebody as a partner, in the eyes of a player. Nobody once the role is gone. */
+export function personOf(player: Player, uid: number): Partner | undefined {
+  const role = player.game.players.get(uid);
+  if (role) {
+    const { id, name, sex } = role;
+    const card = speaker(role);
+    return {
+      id,
+      name,
+      sex,
+      vip: card.vip ?? 0,
+      card,
+      power: attributesOf(role).cap,
+      body: looks(role).b,
+      role,
+    };
+  }
+  const madeUp = company(player.realm).find(({ id }) => id === uid);
+  if (!madeUp) return undefined;
+  const { id, name, sex, vip, strength } = madeUp;
+  const body = DRESS + Math.ceil(strength * QUALITIES);
+  return { id, name, sex, vip, card: speakerOf(madeUp), power: powerOfMadeUp(madeUp, player), body, madeUp };
+}
+
+export function partnerOf(player: Player): Partner | undefined {
+  const { partner } = marriage(player);
+  return partner ? personOf(player, partner) : undefined;
+}
+
+/** Full days since the wedding. */
+export const marriedDays = (player: Player): number =>
+  Math.floor((player.game.clock.second() - marriage(player).since) / DAY_SECONDS);
+
+/**
+ * What the partner has: asked of the role, or reckoned for somebody whom nobody plays, who does a little more each day.
+ *
+ *     const stars = ofPartner(player, (role) => tokens(role).own[kind], ({ strength }, days) => strength * days) ?? 0;
+ */
+export function ofPartner<Answer>(
+  player: Player,
+  played: (role: Player) => Answer,
+  reckoned: (one: MadeUpPlayer, days: number) => Answer,
+): Answer | undefined {
+  const { role, madeUp } = partnerOf(player) ?? {};
+  if (role) return played(role);
+  return madeUp && reckoned(madeUp, marriedDays(player));
+}
+
+/** Who is married to one of those whom nobody plays. */
+const husbandOf = (realm: Realm, uid: number): Player | undefined =>
+  realm.game.players.of(realm.id).find((one) => marriage(one).partner === uid);
+
+/** Who would say yes: of the other sex, free, and about as strong as the player. */
+export function suitorsOf(player: Player): MadeUpPlayer[] {
+  const own = attributesOf(player).cap;
+  const distance = (one: MadeUpPlayer) => Math.abs(Math.log(powerOfMadeUp(one, player) / own));
+  return company(player.realm)
+    .filter(({ id, sex }) => sex !== player.sex && !husbandOf(player.realm, id))
+    .sort((a, b) => distance(a) - distance(b));
+}
+
+/** Couples whom nobody plays, the strongest first. */
+export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlayer])[] {
+  const free = company(realm).filter(({ id }) => !husbandOf(realm, id));
+  const [men, women] = [1, 2].map((sex) => free.filter((one) => one.sex === sex));
+  return men.slice(0, women.length).map((man, index) => [man, women[index]] as const);
+}
+
+/** Why two can't marry, if so. */
+export function obstacle(player: Player, uid: number): Proposal | undefined {
+  const now = player.game.clock.second();
+  const other = personOf(player, uid);
+  const isTaken = other?.role ? marriage(other.role).partner > 0 : !!husbandOf(player.realm, uid);
+  const isYoung = (one: Player) => scriptLevel(one) < StaticData.GODSCRIPT_MARRIAGE_LV;
+  const waits = (one: Player) => marriage(one).parted > 0 && marriage(one).parted + WAIT > now;
+  if (!other) return Proposal.NOBODY;
+  if (uid === player.id) return Proposal.IMPOSSIBLE;
+  if (marriage(player).partner) return Proposal.HAS_PARTNER;
+  if (isTaken) return Proposal.OTHER_HAS_PARTNER;
+  if (isYoung(player)) return Proposal.LOW;
+  if (other.role && isYoung(other.role)) return Proposal.OTHER_LOW;
+  return waits(player) || (other.role && waits(other.role)) ? Proposal.DIVORCED : undefined;
+}
+
+/** Marries two who have found each other. Ask `obstacle` first. */
+export function wed(wooer: Player, uid: number): void {
+  const other = personOf(wooer, uid);
+  if (!other) return;
+  bind(wooer, uid, 1);
+  if (other.role) bind(other.role, wooer.id, 2);
+  letFly(wooer.realm, [speaker(wooer), other.card], WEDDING_POT);
+}
+
+/** The same for somebody whom one of those whom nobody plays has asked. */
+export function accept(asked: Player, wooer: number): void {
+  const other = personOf(asked, wooer);
+  if (other?.role) wed(other.role, asked.id);
+  else if (other) {
+    bind(asked, wooer, 2);
+    letFly(asked.realm, [other.card, speaker(asked)], WEDDING_POT);
+  }
+}
+
+function bind(player: Player, partner: number, wooer: number, since = player.game.clock.second()): void {
+  Object.assign(marriage(player), { partner, wooer, since });
+  for (const run of player.game.contributions('coupled')) run(player);
+  tellCouple(player);
+}
+
+/** Has a role begin as married for so many days. */
+export function beginMarried(player: Player, days: number): void {
+  const [{ id }] = suitorsOf(player);
+  bind(player, id, 1, player.game.clock.second() - days * DAY_SECONDS);
+}
+
+/** Ends a marriage for both. Whoever is left reads by whom. */
+export function part(player: Player): void {
+  const { role } = partnerOf(player) ?? {};
+  release(player);
+  if (role && marriage(role).partner === player.id) release(role, player.name);
+}
+
+function release(player: Player, name?: string): void {
+  Object.assign(marriage(player), { partner: 0, since: 0, wooer: 0, parted: player.game.clock.second() });
+  player.send(Tell.updataCpdivorce, { name });
+  for (const run of player.game.contributions('coupled')) run(player);
+  tellCouple(player);
+}
+
+export function tellCouple(player: Player): void {
+  const { since: ct, wooer } = marriage(player);
+  const partner = partnerOf(player);
+  const bonds = player.game.contributions('bonds').map((power) => power(player));
+  const info: CoupleInfo = {
+    isWed: partner ? 1 : 0,
+    body: looks(player).b,
+    cap: bonds.reduce((sum, power) => sum + power, 0),
+    ...(partner && {
+      ct,
+      wooer,
+      partner: partner.id,
+      partnerName: partner.name,
+      partnerBody: partner.body,
+      partnerSex: partner.sex,
+      ol: Number(!partner.role || !!partner.role.session),
+    }),
+  };
+  player.send(Tell.updataCpInfo, info);
+}

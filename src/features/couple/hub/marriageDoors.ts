@@ -1,0 +1,54 @@
+import { App } from '#core/App';
+import { HELD_EVENTS } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { type Door, toScreen } from '#hud/base/doors';
+import { isRingDue } from '../ring/rules.ts';
+
+const MARRIAGE_CHAT = 5;
+
+const married = () => App.cp.isMarried;
+const events = [GEvent.CP_CPINFO];
+
+/** The way to a popup over the hub, which is there as soon as its feature is. */
+const toPopup = (name: string, open = () => true): Pick<Door, 'open' | 'show'> => ({
+  show: () => open() && App.ui.hasPopup(name),
+  open: () => void App.ui.popupByName(UIConst.CPFRAME, name),
+});
+
+/** Where a marriage leads, or the wish for one. */
+export const marriageDoors = {
+  caseBtn: {
+    label: 'couple_ring',
+    art: 'icons/sign/linked-rings.png',
+    ...toPopup('CpRingPopUi', () => married() || App.cp.ringInfo.goodmanValue > 0),
+    dot: isRingDue,
+    events: [...events, ...HELD_EVENTS, GEvent.RING_UPDATEINFO, GEvent.RING_SKILL_UPDATEINFO],
+  },
+  cpsuitBtn: {
+    label: 'couple_suit',
+    art: 'icons/sign/kimono.png',
+    ...toPopup('CpSuitPopUI', () => married() || App.cp.cpSuitInfo.hadCost > 0),
+    events,
+  },
+  marryBtn: {
+    label: 'couple_gift',
+    art: 'icons/sign/present.png',
+    ...toScreen('CpActivityFrame'),
+    dot: 'checkMarryGift',
+    events: [GEvent.MARRY_GIFT_STATE, ...HELD_EVENTS],
+  },
+  chatBtn: {
+    label: 'couple_chat',
+    art: 'icons/sign/conversation.png',
+    show: married,
+    open: () => App.ui.openMain(UIConst.CHAT, MARRIAGE_CHAT),
+    events,
+  },
+  seekCpBtn: {
+    label: 'couple_seek',
+    art: 'icons/sign/magnifying-glass.png',
+    ...toPopup('CpSeekFrame', () => !married()),
+    events,
+  },
+} satisfies Record<string, Door>;

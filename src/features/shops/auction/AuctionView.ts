@@ -1,0 +1,124 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { gate, passes } from '#core/gates/passes';
+import { msgTip } from '#core/globals';
+import { enough } from '#core/goods/enough';
+import { HELD_EVENTS } from '#core/goods/held';
+import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
+import type { CountPicker } from '#widgets/dialogs/CountPicker';
+import { canPay } from '#widgets/dialogs/canPay';
+import { setScene } from '#widgets/figure/SceneView';
+import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
+import { auctionGates, jade, meantForPlayer, priceOf, STEP } from './bidding.ts';
+import { openRules } from './openRules.ts';
+import { type Lot, WAR } from './records.ts';
+
+/** The lots of an auction. The player chooses one, and how much to bid for it. */
+export class AuctionView extends BaseUI {
+  declare itemList: List;
+  declare timeLabel: Label;
+  declare lastPriceLabel: Label;
+  declare countPicker: CountPicker;
+  declare countLabel: Label;
+  declare priceBtn: Button;
+  declare helpBtn: Button;
+  private readonly itemData = new ArrayCollection<Lot>();
+  /** The lot that is bid for. Others may come and go around it. */
+  private currVo: Lot | undefined;
+
+  override initView(): void {
+    this.itemList.dataProvider = this.itemData;
+    this.countPicker.step = STEP;
+    this.countPicker.bounded = (wanted) => {
+      if (wanted > this.countPicker.maxCount) msgTip(Language.getString('auction16'));
+    };
+  }
+
+  override initEvent(): void {
+    this.itemList.addEventListener(Events.CHANGE, this.choose, this);
+    this.countPicker.addEventListener(Events.CHANGE, this.showBid, this);
+    this.priceBtn.addEventListener(Events.TOUCH_TAP, this.__bidHandler, this);
+    this.helpBtn.addEventListener(Events.TOUCH_TAP, openRules);
+    this.listen(GEvent.AUCTION_UPDATE_DATA, this.initData);
+    this.listen(KsEvent.HEARTBEAT, this.showTime);
+    this.listen(HELD_EVENTS, this.showBid);
+  }
+
+  override initData(): void {
+    const lots = App.auction.getWarAuctionData();
+    const place = lots.findIndex(({ onlyid }) => onlyid === this.currVo?.onlyid);
+    this.itemData.replaceAll(lots);
+    this.itemList.selectedIndex = Math.max(place, 0);
+    this.choose();
+  }
+
+  private choose(): void {
+    const lot = this.itemData.source[this.itemList.selectedIndex];
+    if (!lot) return;
+    const isOther = lot.onlyid !== this.currVo?.onlyid;
+    this.currVo = lot;
+    const { countPicker } = this;
+    const least = priceOf(lot);
+    countPicker.minCount = least;
+    countPicker.maxCount = lot.itemMaxMoney ?? Number.POSITIVE_INFINITY;
+    if (isOther) countPicker.selectedCount = least;
+    this.showLot(lot);
+    this.showBid();
+    this.showTime();
+  }
+
+  private showLot({ itemid, mprice, lprice = 0, startprice = 0 }: Lot): void {
+    const { name = '', icon } = TemplateManager.getGoodsTempsById(itemid) ?? {};
+    const leads = !!mprice && lprice === mprice;
+    setScene(this, {
+      name,
+      note: Language.getString(leads ? 'auction_leading' : mprice ? 'auction_highest' : 'auction_from'),
+      value: mprice || startprice,
+      relic: IconManager.getGoodsIconURL(icon),
+      scale: 0.9,
+    });
+    this.lastPriceLabel.text = lprice
+      ? Language.getString('auction07', lprice)
+      : Language.getString('auction01');
+  }
+
+  private showBid(): void {
+    const { currVo: lot } = this;
+    const bid = this.countPicker.selectedCount;
+    this.countLabel.text = String(bid);
+    this.countLabel.textColor = enough(jade(bid)) ? Color.G : Color.C;
+    showDot(this.priceBtn, !!lot && RedPointUtils.checkSingleAuction(lot));
+  }
+
+  private showTime(): void {
+    const { currVo: lot } = this;
+    const { number, left } = App.auction.stateOf(WAR);
+    if (!number) {
+      this.timeLabel.text = Language.getString('auction10');
+      showDot(this.priceBtn, false);
+    } else if (lot) {
+      const time = DateUtil.formatDateBySec4(left - 1);
+      this.timeLabel.text = Language.getString('auction08', time, lot.pcount ?? 0);
+    }
+  }
+
+  private __bidHandler(): void {
+    const { currVo: lot } = this;
+    const bid = this.countPicker.selectedCount;
+    if (!passes(...auctionGates()) || !lot || !canPay(jade(bid))) return;
+    const isRaise = gate(() => bid !== lot.mprice, 'auction11');
+    if (!passes(isRaise, meantForPlayer(lot))) return;
+    const send = () => AuctionMsgProxy.sendAuctionRequst(1, bid, lot.onlyid);
+    if (sendOnce(this, send, GEvent.AUCTION_UPDATE_DATA)) msgTip(Language.getString('auction12'));
+  }
+}

@@ -1,0 +1,53 @@
+import { Button, columns, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, Frame, Gallery, MainAction } from '#widgets/look/index';
+
+const JADE = 'game_json.icon_jade_png';
+
+const frame = (
+  <Frame
+    family="clan"
+    scene={{ view: 'gate-pagoda-lantern-auction', relic: 'bell', nameKey: 'auction_name' }}
+    titleKey="auction_title"
+    height={760}
+    tabs
+  />
+);
+
+const lots = (
+  <Skin>
+    <Gallery id="itemList" itemRenderer="AuctionItem" bottom={184} />
+    <Card left={0} right={0} bottom={70} height={106} padding={[14, 10]}>
+      <Label id="timeLabel" style="text" />
+      <Label id="lastPriceLabel" style="gold" size={16} top={22} />
+      <Button id="helpBtn" kind="round" label="?" right={-4} top={-2} />
+      <Part is="CountPicker" id="countPicker" horizontalCenter={0} bottom={0} />
+    </Card>
+    <MainAction id="priceBtn" labelKey="auction02">
+      <Image source={JADE} width={32} height={32} />
+      <Label id="countLabel" style="number" size={24} />
+    </MainAction>
+  </Skin>
+);
+
+const none = (
+  <Skin>
+    <Group left={0} right={0} top={10} layout={rows({ gap: 16, align: 'center' })}>
+      <Label textKey="auction03" style="heading" />
+      <Card width={444} height={104} padding={[14, 12]} layout={rows({ gap: 4, align: 'center' })}>
+        <Label textKey="auction_next" style="quiet" />
+        <Label id="timeLabel" style="number" size={36} />
+      </Card>
+      <Label textKey="auction09" style="text" width={420} textAlign="center" />
+      <Part is="PreviewList" previewKey="562_1" width={444} />
+      <Group layout={columns({ gap: 8, align: 'middle' })}>
+        <Button id="helpBtn" kind="small" labelKey="auction_rules" />
+      </Group>
+    </Group>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  AuctionFrame: frame,
+  AuctionView: lots,
+  AuctionNoneView: none,
+};

@@ -1,0 +1,59 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { HelpType } from '#core/tables/HelpType';
+import { UIConst } from '#core/tables/UIConst';
+import { letters, SPOILS_KEY, spoilsPreview } from './sample.ts';
+
+const FROM_CHAPTER = 30;
+
+const texts = defineTexts({
+  en_us: {
+    auction_title: 'Auction House',
+    auction_entry: 'Auction',
+    auction_name: 'Going, going…',
+    auction_lots: 'Lots',
+    auction_highest: 'Highest bid',
+    auction_from: 'Begins at',
+    auction_leading: 'You lead with',
+    auction_next: 'The next auction begins in',
+    auction_rules: 'Rules',
+    auction_outbid: 'Somebody has offered more. Your jade is back.',
+  },
+  de_de: {
+    auction_title: 'Auktionshaus',
+    auction_entry: 'Auktion',
+    auction_name: 'Zum Ersten …',
+    auction_lots: 'Lose',
+    auction_highest: 'Höchstes Gebot',
+    auction_from: 'Beginnt bei',
+    auction_leading: 'Du führst mit',
+    auction_next: 'Die nächste Versteigerung beginnt in',
+    auction_rules: 'Regeln',
+    auction_outbid: 'Jemand hat mehr geboten. Dein Jade ist zurück.',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const de_de = {
+  'Sold to you': 'An dich verkauft',
+  'Nobody has offered more. It is yours now.': 'Niemand hat mehr geboten. Jetzt gehört es dir.',
+};
+
+export default defineContent({
+  templates: { previewtemp: { [SPOILS_KEY]: spoilsPreview }, noticetemp: letters },
+  constants: { StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.AUCTION]: FROM_CHAPTER } } },
+  json: {
+    desc_json: {
+      [HelpType.AUCTION_INFO]:
+        'What your family brings home from its wars is sold to its members, twice a day.<br/>A bid is paid at once. Whoever is outbid gets it back, and the last bid of all wins the lot. It comes by mail.',
+    },
+    'desc_json@de_de': {
+      [HelpType.AUCTION_INFO]:
+        'Was deine Familie aus ihren Kriegen heimbringt, wird zweimal am Tag an ihre Mitglieder verkauft.<br/>Ein Gebot wird sofort bezahlt. Wer überboten wird, bekommt es zurück, und das letzte Gebot gewinnt das Los. Es kommt per Post.',
+    },
+  },
+  texts,
+  phrases: { de_de },
+});

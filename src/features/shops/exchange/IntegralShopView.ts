@@ -1,0 +1,27 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { setScene } from '#widgets/figure/SceneView';
+import { integralShop } from './activities.ts';
+
+/** What the points of an activity buy. The activities take turns by the day. */
+export class IntegralShopView extends ActivityPage {
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.takeToday);
+  }
+
+  override initData(): void {
+    super.initData();
+    this.takeToday();
+  }
+
+  protected override draw({ p2 = '' }: FunnyVo): void {
+    setScene(this, { value: p2 });
+  }
+
+  private takeToday(): void {
+    this.funnyData = App.funny.getToDayFunnyListVo(integralShop.type) ?? null;
+  }
+}

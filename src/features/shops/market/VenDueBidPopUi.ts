@@ -1,0 +1,105 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { enough } from '#core/goods/enough';
+import { HELD_EVENTS } from '#core/goods/held';
+import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import type { CountPicker } from '#widgets/dialogs/CountPicker';
+import { canPay } from '#widgets/dialogs/canPay';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { BaseItemView } from '#widgets/goods/BaseItemView';
+import { AuctionMsgProxy } from '../auction/AuctionMsgProxy.ts';
+import { MarketOp, type Sale } from '../auction/records.ts';
+import { nextBid, stepOf } from './trade.ts';
+import { tellOnTap, wareOf } from './wares.ts';
+
+const ANSWERS = [GEvent.VENDUE_CODE_2, GEvent.VENDUE_BUY];
+
+const jade = (count: number) => ({ tid: StaticData.TID_JADE_ID, count });
+
+/** Asks how much to bid for goods on the market, or sells them at once for their fixed price. */
+export class VenDueBidPopUi extends PopUI {
+  declare titleLab: Label;
+  declare itemView: BaseItemView;
+  declare currLab: Label;
+  declare timeLab: TimeLabel;
+  declare bidGroup: DisplayObject;
+  declare countPicker: CountPicker;
+  declare bidBtn: Button;
+  declare buyBtn: Button;
+  private sale: Sale | undefined;
+
+  override preData(sale?: Sale): void {
+    this.sale = sale;
+    this.initData();
+  }
+
+  override initEvent(): void {
+    this.countPicker.addEventListener(Events.CHANGE, this.showPrices, this);
+    this.bidBtn.addEventListener(Events.TOUCH_TAP, this.__bidHandler, this);
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+    tellOnTap(this.itemView);
+    this.listen(HELD_EVENTS, this.showPrices);
+    this.listen(GEvent.VENDUE_UPDATE, this.__pageHandler);
+  }
+
+  override initData(): void {
+    const { sale, initFinish } = this;
+    if (!initFinish || !sale) return;
+    const goods = wareOf(sale);
+    const least = nextBid(sale);
+    this.titleLab.text = goods.name;
+    this.itemView.data = goods;
+    this.currLab.text = Language.getString(sale.curruser ? 'trade_highest' : 'trade_from', sale.currprice);
+    this.timeLab.countTo(sale.endtime + 1, { over: 'vendue19' });
+    // Who would bid the fixed price has the goods at once.
+    showPart(this.bidGroup, least < sale.price);
+    Object.assign(this.countPicker, {
+      ...{ step: stepOf(sale.startprice), minCount: least, maxCount: Math.max(sale.price - 1, least) },
+    });
+    this.showPrices();
+  }
+
+  private showPrices(): void {
+    const { sale } = this;
+    if (!sale) return;
+    const prices = [
+      [this.bidBtn, 'trade_bid', this.countPicker.selectedCount],
+      [this.buyBtn, 'trade_buy', sale.price],
+    ] as const;
+    for (const [button, key, price] of prices) {
+      button.label = Language.getString(key, price);
+      if (button.labelDisplay) button.labelDisplay.textColor = enough(jade(price)) ? Color.G : Color.C;
+    }
+  }
+
+  /** The goods as they stand now. Where they are gone, so is the question. */
+  private __pageHandler(): void {
+    const sale = App.auction.vendueVo.auctiondict[this.sale?.id ?? 0];
+    if (sale) this.preData(sale);
+    else GObj.disposeObject(this);
+  }
+
+  private __bidHandler(): void {
+    const bid = this.countPicker.selectedCount;
+    if (canPay(jade(bid))) this.send(MarketOp.BID, bid);
+  }
+
+  private __buyHandler(): void {
+    const { sale } = this;
+    if (!sale || !canPay(jade(sale.price))) return;
+    withBagRoom([wareOf(sale)], () => this.send(MarketOp.BUY, sale.price));
+  }
+
+  private send(op: number, price: number): void {
+    const { sale } = this;
+    if (sale) sendOnce(this, () => AuctionMsgProxy.sendVendueData(op, sale.id, price), ANSWERS);
+  }
+}

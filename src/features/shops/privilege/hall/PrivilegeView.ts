@@ -1,0 +1,60 @@
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
+import { type Button, Events } from '#engine';
+import { isSold } from '#platform/game/isSold';
+import { showDot } from '#widgets/base/dots';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { CARDS, CardAction, type SupremeCard } from '../cards.ts';
+import { SupremeMsgProxy } from '../SupremeMsgProxy.ts';
+import { CardPage } from './CardPage.ts';
+
+/** The silver, the gold and the point card. The silver one can be tried out. */
+export class PrivilegeView extends CardPage {
+  declare expBtn: Button;
+  declare goBtn: Button;
+  declare timeLabel: TimeLabel;
+  protected override readonly rows = CARDS;
+
+  override initEvent(): void {
+    super.initEvent();
+    this.expBtn.addEventListener(Events.TOUCH_TAP, this.__tryHandler, this);
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+    this.listen([GEvent.GOODS_UPDATE, GEvent.PRIVILEGE_INFO_UPDATE], this.showButtons);
+  }
+
+  override initData(): void {
+    super.initData();
+    App.guide.execute(GuideConst.TYPE_PRIVILEGE, GuideConst.STEP_1, this.expBtn);
+  }
+
+  protected override isRed(card: SupremeCard): boolean {
+    return card.isWaiting() || (card === CARDS[0] && App.supreme.canTry);
+  }
+
+  protected override showButtons(): void {
+    super.showButtons();
+    const { supreme } = App;
+    const isSilver = this.currIndex === 0 && !this.card.isHeld();
+    const canTry = isSilver && supreme.canTry;
+    const isTrying = isSilver && supreme.checkExpSilver();
+    // A voucher pays, too.
+    const hasVoucher = heldCount(StaticData.TIPS_GOODS_340201502) > 0;
+    if (isSilver) showPart(this.buyBtn, false);
+    showPart(this.expBtn, canTry);
+    showPart(this.goBtn, isSilver && !canTry && (hasVoucher || isSold()));
+    showDot(this.expBtn, canTry);
+    showDot(this.goBtn, hasVoucher);
+    showPart(this.timeLabel, isTrying);
+    if (isTrying) this.timeLabel.countTo(supreme.expSilverTime, { left: 'privilege108' });
+  }
+
+  private __tryHandler(): void {
+    const start = () => SupremeMsgProxy.sendActivateCard(CARDS[0].kind, CardAction.TRY);
+    sendOnce(this, start, GEvent.SUPREME_CARD_UPDATE);
+  }
+}

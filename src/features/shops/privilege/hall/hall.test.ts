@@ -1,0 +1,125 @@
+import { afterEach, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { playChannel } from '#server/platform/playChannel';
+import type { StartAs } from '#server/startAs';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { PrivilegeHallFrame } from './PrivilegeHallFrame.ts';
+
+const TICKS = 892;
+let game: TestGame;
+
+async function openHall(tab?: number, card?: number, startAs: StartAs = { chapter: 20 }) {
+  game = await startGame({ startAs });
+  playChannel('demo');
+  SwitchHelps.openPrivilege(tab, card);
+  return shownHall();
+}
+
+async function shownHall(): Promise<PrivilegeHallFrame> {
+  const hall = () => App.ui.getUIById('PrivilegeHallFrame') as PrivilegeHallFrame | undefined;
+  await game.until(() => hall()?.currView, 'the hall');
+  await game.advance(700);
+  return hall() as PrivilegeHallFrame;
+}
+
+async function pass(seconds: number): Promise<void> {
+  game.world.game.moveBy(1000 * seconds);
+  await game.advance(1500);
+}
+
+const jade = () => held(game.player, StaticData.TID_JADE_ID);
+const isThere = (part: string) => !!findPart(game.stage, part);
+
+afterEach(() => playChannel());
+
+it('leads to the free trial, during which fights can be ticked, and ends it', async () => {
+  const hall = await openHall();
+  expect([hall.tabIndex, RedPointUtils.checkPrivilegeRedPoint()]).toEqual([1, true]);
+  // Nobody is taken to fights without a card.
+  game.tap('itemList.2.checkBox');
+  await game.advance(700);
+  expect(App.privilege.privilegeCheckDict.selectList_3).toEqual({});
+
+  game.tap('expBtn');
+  await game.advance(700);
+  expect([App.supreme.checkSilverlegeOpen(), isThere('expBtn'), isThere('goBtn')]).toEqual([true, false, true]);
+  game.tap('itemList.2.checkBox');
+  await game.advance(700);
+  expect(game.sent.at(-1)).toEqual([TICKS, 3, 5, 1]);
+  expect(App.privilege.privilegeCheckDict.selectList_3).toEqual({ 5: 1 });
+
+  App.ui.closeAll();
+  await pass(3601);
+  expect(App.supreme.checkSilverlegeOpen()).toBe(false);
+  expect(App.privilege.privilegeCheckDict.selectList_3).toEqual({});
+  expect(RedPointUtils.checkPrivilegeRedPoint()).toBe(false);
+});
+
+it('takes a voucher in place of money', async () => {
+  await openHall(1, 0, { chapter: 20, goods: `${StaticData.TIPS_GOODS_340201502}x1` });
+  game.tap('expBtn');
+  await game.advance(700);
+  game.tap('goBtn');
+  await game.advance(700);
+  expect(App.supreme.supremeVO.isSilver).toBe(true);
+  expect(held(game.player, StaticData.TIPS_GOODS_340201502)).toBe(0);
+});
+
+it('sells a time card, which brings jade once on each day until it ends', async () => {
+  await openHall(2);
+  game.tap('buyBtn');
+  await game.until(() => RedPointUtils.checkFairyJadeRedPoint(), 'the card');
+  await game.advance(700);
+  for (let day = 0; day < 8; day++) {
+    const before = jade();
+    if (isThere('buyBtn') && day < 7) game.tap('buyBtn');
+    await game.advance(700);
+    expect([day, jade() - before]).toEqual([day, day < 7 ? 40 : 0]);
+    await pass(DAY_SECONDS);
+  }
+  expect(App.player.rechargeCardInfo.weekDays).toBe(0);
+});
+
+it('sells the peak privilege, which pays each day and grows', async () => {
+  await openHall(4);
+  game.tap('buyBtn');
+  await game.until(() => RedPointUtils.checkPeakPrivilegeRedPoint(), 'the privilege');
+  await game.advance(700);
+  const before = jade();
+  game.tap('getBtn');
+  game.tap('getBtn');
+  await game.advance(700);
+  expect([jade() - before, isThere('getBtn'), isThere('buyBtn')]).toEqual([50, false, false]);
+  expect(App.privilege.peakPrivilegeVo).toEqual({ grade: 1, gp: 110 });
+  await pass(DAY_SECONDS);
+  expect(RedPointUtils.checkPeakPrivilegeRedPoint()).toBe(true);
+
+  // In the last days it can be extended; at its end the way to buy it returns.
+  await pass(23 * DAY_SECONDS);
+  expect(isThere('buyBtn')).toBe(true);
+  await pass(7 * DAY_SECONDS);
+  expect([isThere('getBtn'), isThere('lastTimeLab'), RedPointUtils.checkPeakPrivilegeRedPoint()]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+it('opens on the first tab that shows, and leaves out cards that are all held', async () => {
+  game = await startGame({ startAs: { chapter: 20 } });
+  game.receive(29, { o1: true, o2: true, o3: true, c1: true, c2: true, c3: false, pcn: 0 });
+  SwitchHelps.openPrivilege();
+  const hall = await shownHall();
+  // The goods of the last card wait, though its tab has gone.
+  expect([hall.tabIndex, (hall.currView as { currIndex?: number }).currIndex]).toEqual([1, 2]);
+  App.ui.closeAll();
+  game.receive(29, { c3: true });
+  SwitchHelps.openPrivilege();
+  expect((await shownHall()).tabIndex).toBe(0);
+});
