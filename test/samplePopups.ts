@@ -15,6 +15,10 @@ const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, cou
 
 /** What popups are opened with that can't do without a record, by the names that features register. */
 export const popupRecords: Record<string, () => unknown> = {
+  AnimalsShowPopui: () => ({
+    ...{ mt: MasterType.BEAST, st: 1, gr: 34, cap: 1500 },
+    ...{ multiNum: '60|12|7|0|140', skillStatus: '11100' },
+  }),
   BaoJianPopUi: () => MasterType.WEAPON,
   ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
   DevilSuitInfoPopui: () => 1,

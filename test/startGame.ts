@@ -12,6 +12,7 @@ import { provideServices, startUp } from '#core/startUp';
 import { zup } from '#core/zup';
 import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, theme } from '#engine';
 import { transport } from '#engine/net/transport';
+import { give, held, pay } from '#server/core/bag';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
 import type { StartAs } from '#server/startAs';
@@ -121,6 +122,9 @@ function freshDevice(): void {
 }
 
 export class TestGame {
+  /** What went wrong with it. */
+  private lastTap = '';
+
   constructor(
     readonly stage: Stage,
     private readonly wire: Wire,
@@ -168,7 +172,7 @@ export class TestGame {
       await new Promise((next) => setImmediate(next));
       if (await arrivals()) end = performance.now() + PATIENCE;
     }
-    throw new Error(`Waited in vain for ${what}.\n${zup.$logList.slice(-5).join('\n')}`);
+    throw new Error(`Waited in vain for ${what}.${this.lastTap}\n${zup.$logList.slice(-5).join('\n')}`);
   }
 
   /** Lets frames, timers and both clocks run. */
@@ -187,7 +191,7 @@ export class TestGame {
     const part = typeof target === 'string' ? findPart(this.stage, target) : target;
     if (!part) throw new Error(`There is no ${target} to be seen.`);
     this.stage.layoutNow();
-    this.stage.tap(part);
+    this.lastTap = this.stage.tap(part) ? '' : `\nSomething lay over ${part.name || part.constructor.name}.`;
   }
 
   /** Taps, and lets the answer come. `sent` then holds what this press has asked for. */
@@ -195,6 +199,13 @@ export class TestGame {
     this.sent.length = 0;
     this.tap(path);
     await this.advance(300);
+  }
+
+  /** Leaves the player with so much of some goods or money. */
+  async hold(tid: number, count: number): Promise<void> {
+    pay(this.player, { tid, count: held(this.player, tid) });
+    give(this.player, { tid, count });
+    await this.advance(100);
   }
 
   /** What the player sees under that path, if it is there. */

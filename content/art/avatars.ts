@@ -20,6 +20,7 @@ import {
   qualityColour,
   shape,
 } from './canvas.ts';
+import { childOf } from './children.ts';
 import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
 import { godOf } from './gods.ts';
 import { drawPerson, type Person } from './human.ts';
@@ -162,7 +163,7 @@ function body(model: string): Model {
   const beast = creature ? BEASTS[creature] : undefined;
   const who = {
     ...person(model),
-    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model) ?? ancientOf(model)),
+    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model) ?? ancientOf(model) ?? childOf(model)),
   };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),

@@ -13,10 +13,11 @@ type See = (spot: Spot) => Seen;
 export function head(view: View, see: See, pose: Pose, person: Person): void {
   const middle = see([0, 1, HEAD]);
   const seenFromBehind = view.front < -0.1;
-  view.at(seenFromBehind ? 15 : -10, () =>
-    person.horns ? wildHair(view.pen, middle, person.hair) : longHair(view, middle, pose, person),
-  );
-  if (!person.woman && !person.hat && !person.horns && !person.armour)
+  if (!person.young)
+    view.at(seenFromBehind ? 15 : -10, () =>
+      person.horns ? wildHair(view.pen, middle, person.hair) : longHair(view, middle, pose, person),
+    );
+  if (!person.woman && !person.hat && !person.horns && !person.armour && !person.young)
     view.at(seenFromBehind ? 16 : -11, () => ribbons(view, see, pose, person.trim));
   view.at(14, () => {
     const { pen } = view;
@@ -188,7 +189,7 @@ function eyeOf(view: View, x: number, y: number, sign: number, person: Person): 
   pen.moveTo(x - width - 0.4, y - height * 0.62);
   pen.quadraticCurveTo(x, y - height - 1.1, x + width + 0.4, y - height * 0.62);
   pen.stroke();
-  const slope = fierce ? 2.4 : person.woman ? -0.4 : 0.9;
+  const slope = fierce ? 2.4 : person.woman || person.young ? -0.4 : 0.9;
   pen.beginPath();
   pen.moveTo(x - outwards * 2.6, y - height - 1.6 + slope);
   pen.lineTo(x + outwards * 2.8, y - height - 2.2);

@@ -11,6 +11,7 @@ import {
   picture,
   qualityColour,
 } from './canvas.ts';
+import { childOf } from './children.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Folder } from './index.ts';
 import { ACTIONS } from './poses.ts';
@@ -103,6 +104,25 @@ export const heads: Folder = {
       pen.translate(half, SIZE * 2.12);
       pen.scale(2.25, 2.25);
       drawPerson(pen, 12, ACTIONS.stand.pose(0), sitter(name));
+    }),
+  }),
+};
+
+const CHILD = 152;
+
+/** "icons/childhead/child_willow.png": head and shoulders alone, for the ground of a cell. */
+export const childHeads: Folder = {
+  start: 'icons/childhead/',
+  batch: (name) => name,
+  draw: (_, address) => ({
+    [address]: picture(CHILD, CHILD, (pen) => {
+      pen.translate(CHILD / 2, CHILD + 87);
+      pen.scale(3.3, 3.3);
+      drawPerson(pen, 14, ACTIONS.stand.pose(0), {
+        ...sitter('1_1'),
+        ...childOf(plainName(address)),
+        halo: undefined,
+      });
     }),
   }),
 };

@@ -27,7 +27,13 @@ export interface Person {
   halo?: string;
   /** The metal of the armour over the robe. */
   armour?: string;
+  /** A child: a large head on a small body, with short hair. */
+  young?: boolean;
 }
+
+/** How high the body of a child is, beside that of somebody grown up, and where the neck begins. */
+const YOUNG = 0.64;
+const NECK = 54;
 
 export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): void {
   const view = new View(pen, turn + pose.spin);
@@ -36,21 +42,32 @@ export function drawPerson(pen: Pen, turn: number, pose: Pose, person: Person): 
   apart(pen, () => {
     pen.scale(person.size ?? 1, person.size ?? 1);
     fallen(pen, pose);
+    const lower = person.young ? NECK * (1 - YOUNG) : 0;
+    pen.translate(0, lower);
     if (person.halo) halo(pen, see([0, 0, HEAD]), person.halo, 1 - pose.fall);
-    legs(view, pose, person);
-    if (person.rank >= 5) sash(view, see, pose, person);
-    view.at(0, () => robe(view, see, pose, person));
-    for (const [hand, shoulder] of [
-      [pose.left, [10, 0, 48]],
-      [pose.right, [-10, 0, 48]],
-    ] as const) {
-      view.at(view.see(hand).near * 0.6 + view.see(shoulder).near + 0.1, () =>
-        (person.horns ? bareArm : sleeve)(view, see(shoulder), see(hand), person),
-      );
-    }
+    apart(pen, () => {
+      pen.translate(0, -lower);
+      if (person.young) pen.scale(YOUNG, YOUNG);
+      body(view, see, pose, person);
+      if (person.young) view.finish();
+    });
     head(view, see, pose, person);
     view.finish();
   });
+}
+
+function body(view: View, see: (spot: Spot) => Seen, pose: Pose, person: Person): void {
+  legs(view, pose, person);
+  if (person.rank >= 5) sash(view, see, pose, person);
+  view.at(0, () => robe(view, see, pose, person));
+  for (const [hand, shoulder] of [
+    [pose.left, [10, 0, 48]],
+    [pose.right, [-10, 0, 48]],
+  ] as const) {
+    view.at(view.see(hand).near * 0.6 + view.see(shoulder).near + 0.1, () =>
+      (person.horns ? bareArm : sleeve)(view, see(shoulder), see(hand), person),
+    );
+  }
 }
 
 /** Two rings and a glow, from wherever one looks. */

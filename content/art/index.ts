@@ -7,11 +7,13 @@ import { emblems } from './emblems.ts';
 import { emoticons } from './emoticons.ts';
 import { fightEffects } from './fight.ts';
 import { icon, iconFor } from './icons.ts';
+import { kites } from './kites.ts';
 import { maps } from './landscape.ts';
 import { pictures } from './pictures.ts';
 import { plaques } from './plaques.ts';
 import { portraits } from './portraits.ts';
 import { props } from './props.ts';
+import { puzzles } from './puzzles.ts';
 import { relics } from './relics.ts';
 import { scenes } from './scenes.ts';
 import { sounds } from './sound.ts';
@@ -59,6 +61,8 @@ const FOLDERS: readonly Folder[] = [
   emoticons,
   scenes,
   relics,
+  kites,
+  puzzles,
   props,
   portraits,
   ...pictures,

@@ -17,7 +17,7 @@ import {
 } from './canvas.ts';
 import { cloud, mist } from './cloudSea.ts';
 import { cutIn, speedLines } from './cutIn.ts';
-import { headFrames, heads } from './heads.ts';
+import { childHeads, headFrames, heads } from './heads.ts';
 import type { Person } from './human.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Folder } from './index.ts';
@@ -227,6 +227,7 @@ const keyed = single('pictures/', (plain, address) =>
 
 export const pictures: readonly Folder[] = [
   heads,
+  childHeads,
   headFrames,
   ...personalPictures,
   scenes('icons/worldmap/'),

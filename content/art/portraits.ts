@@ -12,6 +12,7 @@ import {
   type Pen,
   picture,
 } from './canvas.ts';
+import { childOf } from './children.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Folder } from './index.ts';
 import { ACTIONS } from './poses.ts';
@@ -56,7 +57,7 @@ export const portraits: Folder = {
   draw: (_, address) => ({
     [address]: picture(WIDTH, HEIGHT, (pen) => {
       const name = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
-      const who = { ...NOBODY, ...ancientOf(name) };
+      const who = { ...NOBODY, ...(childOf(name) ?? ancientOf(name)) };
       box(pen, 14, 14, WIDTH - 28, HEIGHT - 28, 3);
       pen.fillStyle = downwards(pen, 0, HEIGHT, lighter(who.robe, 0.12), darker(who.robe, 0.4));
       pen.fill();
@@ -71,7 +72,7 @@ export const portraits: Folder = {
         pen.fillRect(x, y, w, h);
         disc(pen, x + w * 0.72, y + 52, 26, clear('#c8402f', 0.75));
         hills(pen, darker(who.robe, 0.3), chance(name));
-        pen.translate(x + w * 0.47, y + h + 96);
+        pen.translate(x + w * 0.47, y + h + (who.young ? 34 : 96));
         const scale = 2.7 / (who.size ?? 1);
         pen.scale(scale, scale);
         drawPerson(pen, 18, ACTIONS.stand.pose(0), who);

@@ -1,7 +1,9 @@
 import { type Canvas, picture } from './canvas.ts';
 import { iconFor } from './icons.ts';
 import type { Folder } from './index.ts';
+import { relicsOfKites } from './kites.ts';
 import { paintGoods } from './materials.ts';
+import { relicsOfPuzzles } from './puzzles.ts';
 import { paintRelic, type Relic } from './relicKit.ts';
 import { relicsOfBattle } from './relicsOfBattle.ts';
 import { relicsOfBones } from './relicsOfBones.ts';
@@ -36,6 +38,8 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfHerbs,
   ...relicsOfHonour,
   ...relicsOfStage,
+  ...relicsOfKites,
+  ...relicsOfPuzzles,
 };
 
 const SIZE = 400;

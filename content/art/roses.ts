@@ -56,9 +56,37 @@ function moment(pen: Pen, time: number, name: string): void {
   if (grown > 0.01) rose(pen, 0, 0, grown, 0.12 * Math.sin(time * 9));
 }
 
-/** Roses that burst over the screen; nothing for other animations. */
+/** Of a wedding: blossoms that fall without an end, each as often as it likes while the picture plays once. */
+const WEDDING = 'jiehun_hua';
+const BLOSSOMS = 30;
+const PINKS = ['#ffd0de', '#f8a5cc', '#ffffff', '#f47a8e'];
+
+function blossoms(pen: Pen, time: number): void {
+  const roll = chance(WEDDING);
+  for (let i = 0; i < BLOSSOMS; i++) {
+    const [x, start, size, turn] = [roll() - 0.5, roll(), 3 + roll() * 3, roll() * 6];
+    const fallen = (start + time * (1 + (i % 2))) % 1;
+    const sway = 0.05 * Math.sin((time + start) * 2 * Math.PI);
+    apart(pen, () => {
+      pen.translate((x + sway) * SIZE, (fallen - 0.5) * SIZE);
+      pen.rotate(turn + time * 2 * Math.PI);
+      pen.globalAlpha = Math.sin(fallen * Math.PI) ** 0.5;
+      for (let petal = 0; petal < 5; petal++) {
+        pen.rotate((2 * Math.PI) / 5);
+        apart(pen, () => {
+          pen.translate(size * 0.6, 0);
+          pen.scale(1, 0.7);
+          disc(pen, 0, 0, size * 0.55, PINKS[i % PINKS.length]);
+        });
+      }
+      disc(pen, 0, 0, size * 0.25, '#ffe58a');
+    });
+  }
+}
+
+/** Roses that burst over the screen, or blossoms that fall; nothing for other animations. */
 export function roseStrip(plain: string, frames: number): Canvas | undefined {
-  if (!Object.hasOwn(BURSTS, plain)) return undefined;
+  if (plain !== WEDDING && !Object.hasOwn(BURSTS, plain)) return undefined;
   return picture(SIZE * frames, SIZE, (pen) => {
     for (let frame = 0; frame < frames; frame++) {
       apart(pen, () => {
@@ -66,7 +94,8 @@ export function roseStrip(plain: string, frames: number): Canvas | undefined {
         pen.rect(frame * SIZE, 0, SIZE, SIZE);
         pen.clip();
         pen.translate((frame + 0.5) * SIZE, SIZE / 2);
-        moment(pen, (frame + 0.5) / frames, plain);
+        if (plain === WEDDING) blossoms(pen, frame / frames);
+        else moment(pen, (frame + 0.5) / frames, plain);
       });
     }
   });

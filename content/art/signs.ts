@@ -126,6 +126,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   direct_gift: 'swap-bag',
   evday_treasure: 'open-treasure-chest',
   exchange_shop: 'card-exchange',
+  exclusive_shop: 'portrait',
   first_charge: 'money-stack',
   fight_draw: 'card-draw',
   fight_purchase: 'muscle-up',

@@ -982,7 +982,7 @@ export default {
   fairy_09: 'Werte sperren',
   fairy_10: 'Schmilz Überflüssiges zu Gold',
   fairy_13: 'Sperren: {}',
-  fairy_14: 'Gesperrt: {}. Kosten: {} Jade. {} Stück erlauben {} Sperren.',
+  fairy_14: 'Gesperrt: {}. Kosten: {} Jade. Qualität {}: höchstens {} Sperren.',
   fairy_15: 'Mehr Werte kannst du nicht sperren',
   fairy_18: 'Platz wird eingenommen …',
   fairy_19: 'Wähle das erste Stück',

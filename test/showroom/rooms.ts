@@ -8,7 +8,6 @@ import {
   type Image,
   type Label,
   type List,
-  resources,
   ToggleButton,
   ToggleButtonGroup,
   theme,

@@ -43,6 +43,8 @@ const curves = {
     const [c, p] = childSkills[quality] ?? [0, 0];
     return grade && base * (p + c * (growthSum(grade, 0.020833, 1.015151, 0.020833) * 1000) ** 0.809715);
   },
+  /** By months. Gifted children make more of each: their gift counts in percent. */
+  childAge: (months, base, gift) => (base * months * gift) / 100,
   /** By kind, and for kind 8 also by its sub kind. */
   talismanCard: (grade, base, kind, sub) => {
     const [c, p] = talismanCards[kind === 8 && sub ? `8_${sub}` : kind] ?? [0, 0];
@@ -84,6 +86,7 @@ export function growthCurve(curve: CurveName | Curve, grade: number, base = 1, .
 /** Growth systems whose attributes don't grow evenly. */
 const attributeCurves: Partial<Record<number, CurveName>> = {
   [MasterType.TALISMAN_CARD]: 'talismanCard',
+  [MasterType.CHILD_AGE]: 'childAge',
   [MasterType.CHILD_SKILL]: 'childSkill',
 };
 

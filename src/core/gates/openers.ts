@@ -15,6 +15,7 @@ import { bossGates } from './bossGates.ts';
 import { CondHelp } from './CondHelp.ts';
 import { campaignGates } from './campaignGates.ts';
 import { events } from './events.ts';
+import { isFrameOpen } from './frameCheck.ts';
 import {
   belowVip,
   chapter,
@@ -79,6 +80,19 @@ export function flashGates(): Gate[] {
   const [openDay = 0, realm = 0] = hijackingOpen();
   const realmReached = gate(() => standing.realm() >= realm, 'child15', realm, StaticData.FLASH_VIP);
   return [gate(() => isopen(1126)), ...belowVip(StaticData.FLASH_VIP, day(openDay), realmReached)];
+}
+
+function animalGates(notify: boolean): Gate[] {
+  const setting = TemplateManager.getConfigValue(ConfigConst.DIVINE_BEAST_OPEN_CONDITION);
+  const [openDay = 0, serverLevel = 0] = parseNotation(setting, 'numbers');
+  return [
+    gate(() => isopen(1167, notify)),
+    ...belowVip(
+      StaticData.GOD_BEAST_VIP,
+      gate(() => DateUtil.getDayNumber2() >= openDay, 'role40_1', StringUtil.getNumString(openDay)),
+      gate(() => standing.hijacking() >= serverLevel, 'hj_56', ...gradeAndStep(serverLevel)),
+    ),
+  ];
 }
 
 /** The ways to the screens that follow one pattern: gates in order, then the screen. */
@@ -224,19 +238,15 @@ export const openers = {
     ],
     { tab: 0 },
   ),
-  openMythicalAni: (notify = false): void => {
-    const setting = TemplateManager.getConfigValue(ConfigConst.DIVINE_BEAST_OPEN_CONDITION);
-    const [openDay = 0, serverLevel = 0] = parseNotation(setting, 'numbers');
-    const gates = [
-      gate(() => isopen(1167, notify)),
-      ...belowVip(
-        StaticData.GOD_BEAST_VIP,
-        gate(() => DateUtil.getDayNumber2() >= openDay, 'role40_1', StringUtil.getNumString(openDay)),
-        gate(() => standing.hijacking() >= serverLevel, 'hj_56', ...gradeAndStep(serverLevel)),
-      ),
-    ];
-    if (passes(...gates)) UIManager.instance.open(UIConst.MYTHICAL_ANI);
-  },
+  openMythicalAni: Object.assign(
+    (notify = false): void => {
+      if (passes(...animalGates(notify))) UIManager.instance.open(UIConst.MYTHICAL_ANI);
+    },
+    {
+      isOpen: (): boolean =>
+        isFrameOpen(UIConst.MYTHICAL_ANI) && animalGates(false).every(({ test }) => test()),
+    },
+  ),
   openNineFrame: opener(
     UIConst.NINE_IMMORTAL,
     () => {

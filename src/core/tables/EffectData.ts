@@ -99,3 +99,4 @@ for (const name of Object.values(EffectData)) {
 for (const array of [1, 2, 3]) EffectData.UI_EFFECT[EffectData.JIAN_EFFECT + array] = 8;
 // These last longer.
 for (const name of [EffectData.CHARM_PUTONG, EffectData.CHARM_GAOJI]) EffectData.UI_EFFECT[name] = 12;
+EffectData.UI_EFFECT[EffectData.JIEHUN_HUA] = 24;

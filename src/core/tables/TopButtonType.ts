@@ -34,6 +34,7 @@ export const TopButtonType = {
   ENTITY_RECORD: 'entity_record',
   EVDAY_TREASURE: 'evday_treasure',
   EXCHANGE_SHOP: 'exchange_shop',
+  EXCLUSIVE_SHOP: 'exclusive_shop',
   FANS_REWARD: 'fans_reward',
   FIGHT_DRAW: 'fight_draw',
   FIGHT_PURCHASE: 'fight_purchase',

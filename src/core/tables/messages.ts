@@ -676,6 +676,7 @@ export const Incoming = {
     privilegeInfoUpdate: 973,
     message1180: 1180,
     peakPrivilege: 31264,
+    childAlone: 31265,
   },
   TalismanMsgProxy: {
     combatCultivateUpdate: 31036,
@@ -1493,6 +1494,7 @@ export const Outgoing = {
     sendActivateCard: 36,
     sendPrivilegeCheckType: 892,
     sendCardPrivilege: 939,
+    sendChildAlone: 31264,
   },
   TalismanMsgProxy: {
     combatTailsmanCultivate: 30012,

@@ -13,7 +13,7 @@ export function giftEntries(gifts: Gifts): Entry[] {
     if (!entry) return [];
     const { rule, events: known = [] } = giftDot(gift);
     const { bar = 'top', open = () => App.ui.openMain(screen), events = [] } = entry;
-    const show = () => !gift.isTaken() && (entry.show?.() ?? true);
+    const show = () => (entry.show?.() ?? true) && !gift.isTaken();
     return [{ ...entry, bar, open, dot: rule, show, events: [...known, ...events] }];
   });
 }

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { isFrameOpen } from '#core/gates/frameCheck';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
@@ -12,10 +13,13 @@ import { type Door, Doors } from '../base/doors.ts';
 
 const handbook = neighbour('handbook', { allDict: {} as object });
 
+/** The knights come first. */
+const isBegun = () => standing.chapter() >= StaticData.KNIGHT_CH;
+
 /** A screen whose chapter has been reached. */
 const to = (screen: string): Pick<Door, 'open' | 'show'> => ({
   open: () => App.ui.openMain(screen),
-  show: () => App.uiset.isRegistered(screen) && isFrameOpen(screen),
+  show: () => App.uiset.isRegistered(screen) && isBegun() && isFrameOpen(screen),
 });
 
 export const COLLECTIONS = {
@@ -23,7 +27,7 @@ export const COLLECTIONS = {
     label: 'bar_knights',
     art: 'bar_json.visored_helm_png',
     open: UIConst.KNIGHT,
-    show: () => standing.chapter() >= StaticData.KNIGHT_CH,
+    show: isBegun,
     dot: 'checkKnightType',
     events: [
       GEvent.GOODS_UPDATE,
@@ -64,7 +68,9 @@ export const COLLECTIONS = {
   handbookBtn: {
     label: 'bar_handbook',
     art: 'bar_json.secret_book_png',
-    ...to(UIConst.HANDBOOK),
+    open: () => SwitchHelps.openHandbookFrame(),
+    show: () =>
+      App.uiset.isRegistered(UIConst.HANDBOOK) && isBegun() && SwitchHelps.openHandbookFrame.isOpen(),
     dot: () => Object.keys(handbook.allDict).some((type) => RedPointUtils.checkHandBookItemRed(Number(type))),
     events: [GEvent.GOODS_UPDATE, GEvent.HANDBOOK_UPDATE],
   },

@@ -22,7 +22,7 @@ import { isGodRankDue, isGodRankOpen } from './gates.ts';
 
 const EXCLUSIVE = 1180;
 
-const exclusive = neighbour('exclusive', { allinfoDict: {} as object });
+const exclusive = neighbour('exclusive', { allinfoDict: [] as readonly object[] });
 
 /** What may light the way to the nine immortals. */
 export const NINE_EVENTS = [
@@ -64,7 +64,7 @@ const DOORS = {
     label: 'bar_exclusive',
     art: 'bar_json.card_png',
     open: () => SwitchHelps.openExclusiveframe(),
-    show: () => isopen(EXCLUSIVE) && Object.keys(exclusive.allinfoDict).length > 0,
+    show: () => isopen(EXCLUSIVE) && exclusive.allinfoDict.length > 0,
     dot: 'checkExclusiveRed',
     events: [GEvent.GOODS_UPDATE, GEvent.EXCLUSIVE_INFO_UPDATE],
   },

@@ -84,8 +84,8 @@ it('doubles the pace of the fight, and gives the normal one back', async () => {
 
 it('shows only buttons that lead somewhere, and says while they are away that one of them waits', async () => {
   const bar = await enter(UIConst.TALISMAN);
-  const { talismanBtn, soulBtn, connectionsBtn } = BottomBtnBar.instance;
-  expect([talismanBtn.visible, soulBtn.visible, connectionsBtn.visible]).toEqual([true, false, false]);
+  const { talismanBtn, soulBtn } = BottomBtnBar.instance;
+  expect([talismanBtn.visible, soulBtn.visible]).toEqual([true, false]);
   App.playerVo.chapter = StaticData.MOUNT_CH;
   // Rules begin to exist as they are asked.
   expect(RedPointUtils.checkMountRedPoint()).toBe(false);
@@ -134,18 +134,28 @@ it('opens those whom the player belongs to in a grid that always fits', async ()
   expect(open(480)).toEqual([1, 3, 90, 231, 406]);
 });
 
-it('leads to the knights, or says when they come, and stays where it is', async () => {
-  await enter(UIConst.KNIGHT);
+it('keeps all that players collect behind one button, and says before when it begins', async () => {
+  await enter(UIConst.KNIGHT, UIConst.ANIMALS);
   const bar = BottomBtnBar.instance;
   const told = vi.spyOn(MessageTipManager.instance, 'show').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
   await game.advance(500);
-  game.tap(bar.knightBtn);
+  await game.press('knightBtn');
   expect(told).toHaveBeenCalledWith(Language.getString('public044', StaticData.KNIGHT_CH));
-  App.playerVo.chapter = StaticData.KNIGHT_CH;
-  game.tap(bar.knightBtn);
-  expect(open.mock.calls).toEqual([[UIConst.KNIGHT]]);
-  expect([bar.destory, bar.parent === null]).toEqual([false, false]);
+
+  // Rules begin to exist as they are asked.
+  expect(RedPointUtils.checkAnimalsEnterRedPoint()).toBe(false);
+  vi.spyOn(RedPointUtils, 'checkAnimalsEnterRedPoint').mockReturnValue(true);
+  App.playerVo.chapter = 400;
+  game.receive(Incoming.CommonMsgProxy.switch, { 1146: { grade: 0 } });
+  dispatch(GEvent.ANIMALS_UPGRADE);
+  await game.advance(100);
+  expect(bar.knightBtn.icon).not.toBeNull();
+  await game.press('knightBtn');
+  await game.press('animalsBtn');
+  expect(open.mock.calls).toEqual([[UIConst.ANIMALS]]);
+  // The choice goes with the tap, and the bar stays.
+  expect([game.part('animalsBtn'), bar.destory, bar.parent === null]).toEqual([undefined, false, false]);
 });
 
 it.each([

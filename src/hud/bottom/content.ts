@@ -2,9 +2,9 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
-    bar_animals: 'Beasts',
+    bar_animals: 'Seasons',
     bar_arts: 'Arts',
-    bar_beasts: 'Divine',
+    bar_beasts: 'Beasts',
     bar_by_hand: 'By hand',
     bar_by_itself: 'Auto',
     bar_chat: 'Chat',
@@ -32,9 +32,9 @@ const texts = defineTexts({
     bar_talismans: 'Mounts',
   },
   de_de: {
-    bar_animals: 'Bestien',
+    bar_animals: 'Hüter',
     bar_arts: 'Künste',
-    bar_beasts: 'Göttlich',
+    bar_beasts: 'Bestien',
     bar_by_hand: 'Hand',
     bar_by_itself: 'Auto',
     bar_chat: 'Chat',

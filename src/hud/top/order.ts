@@ -59,6 +59,7 @@ export const gridOrder: readonly string[] = [
   Type.EVDAY_TREASURE,
   Type.MERGE_AREA,
   Type.CARD_SHOP,
+  Type.EXCLUSIVE_SHOP,
   Type.SUPER_TURN,
   Type.ENTITY_RECORD,
   Type.QUESTIONNAIRE,

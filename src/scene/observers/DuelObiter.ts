@@ -116,6 +116,14 @@ export class DuelObiter extends MapBattleObiter {
     return this.otherRole.filter(isAlive).sort((one, other) => far(one) - far(other))[0] ?? null;
   }
 
+  /** Whoever strikes can be struck: nobody stays out of the other's reach. */
+  override checkAttackDis(foe: BattleAvatarHandler | null): boolean {
+    const player = this._playerHandler;
+    const point = player && foe && approach(player, foe, StaticData.ROLE_ATTACK_DIS);
+    if (point) player.paths = [point];
+    return !point;
+  }
+
   override getMonster(): BattleAvatarHandler | null {
     return this._playerHandler && this.getAtkObject(this._playerHandler);
   }

@@ -54,6 +54,9 @@ export abstract class PageArea extends BaseUI {
     super.dispose();
   }
 
+  /** A page has come on show: here it hears what it is about, where that changes. */
+  protected pageShown(_view: BaseUI): void {}
+
   private mayShow(page: number): boolean {
     return passes(...(this.pages[page]?.gates?.() ?? []));
   }
@@ -71,5 +74,6 @@ export abstract class PageArea extends BaseUI {
     this.views.set(selectedIndex, view);
     this.pageGroup.removeChildren();
     this.pageGroup.addChild(view);
+    this.pageShown(view);
   }
 }

@@ -18,7 +18,8 @@ export interface UnitPrice {
 }
 
 const MOST = 9999;
-/** Buttons that name their step. */
+/** Buttons for a single one, and those that name their step. */
+const NARROW = 42;
 const WIDE = 84;
 
 /**
@@ -49,8 +50,9 @@ export class CountPicker extends BaseUI {
   }
 
   set step(step: number) {
+    if (step === this.size) return;
     this.size = step;
-    this.initData();
+    if (this.initFinish) this.showSteps();
   }
 
   get minCount(): number {
@@ -99,6 +101,10 @@ export class CountPicker extends BaseUI {
     return { tid, count: count * this.count };
   }
 
+  override initView(): void {
+    if (this.size !== 1) this.showSteps();
+  }
+
   override initEvent(): void {
     const steps = [
       [this.minBtn, -10],
@@ -115,7 +121,6 @@ export class CountPicker extends BaseUI {
 
   override initData(): void {
     if (!this.initFinish) return;
-    if (this.size > 1) this.showSteps();
     this.showCount();
     showPart(this.priceGroup, this.unitPrice !== null);
     if (!this.unitPrice) return;
@@ -126,13 +131,12 @@ export class CountPicker extends BaseUI {
   }
 
   private showSteps(): void {
-    const step = NumberUtil.goodsCount(this.size);
-    for (const button of [this.minBtn, this.maxBtn]) showPart(button, false);
-    for (const [button, sign] of [
-      [this.delBtn, '−'],
-      [this.addBtn, '+'],
-    ] as const)
-      Object.assign(button, { label: sign + step, width: WIDE });
+    const isSingle = this.size === 1;
+    const step = isSingle ? '' : NumberUtil.goodsCount(this.size);
+    const width = isSingle ? NARROW : WIDE;
+    Object.assign(this.delBtn, { label: `−${step}`, width });
+    Object.assign(this.addBtn, { label: `+${step}`, width });
+    for (const button of [this.minBtn, this.maxBtn]) showPart(button, isSingle);
   }
 
   private choose(wanted: number): void {

@@ -3,7 +3,7 @@ import { askGeneralRank, askRank } from '#core/ranks/askRank';
 import type { RankKey, RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, type Label, type List } from '#engine';
+import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { figureOfPlayer } from '../figure/ownFigure.ts';
 import { setScene } from '../figure/SceneView.ts';
@@ -42,6 +42,7 @@ export interface Standing {
  *     this.board.show(RankType.achievement_rank, { places: 20, goods: (place) => prizeOf(place) });
  */
 export class RankBoard extends BaseUI {
+  declare rankScroller: Scroller;
   declare rankList: List;
   declare myRankLab: Label;
   declare aheadLab: Label;
@@ -54,6 +55,10 @@ export class RankBoard extends BaseUI {
     this.completeSkin();
     this.board = board;
     this.rankList.dataProvider = this.rows;
+    // Whenever it comes back, it begins with the first place.
+    this.addEventListener(Events.ADDED_TO_STAGE, () => {
+      this.rankScroller.scrollV = 0;
+    });
     if (board.ask) board.ask(this, type, (standing) => this.take(standing));
     else if (board.general) {
       const take = ({ rank, myrank, myscore }: { rank: RankVO[]; myrank?: number; myscore?: number }) =>

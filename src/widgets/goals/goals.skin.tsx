@@ -99,7 +99,7 @@ const firstPlace = (
 /** The own place stands under the ranking, whatever is in view. */
 const board = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={44} horizontal="off">
+    <Scroller id="rankScroller" left={0} right={0} top={0} bottom={44} horizontal="off">
       <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
     </Scroller>
     <Card left={0} right={0} bottom={0} height={38} padding={[14, 0]}>

@@ -1,10 +1,10 @@
 import { viewHooks } from '#boot/base/viewHooks';
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
-import type { Amount } from '#core/goods/enough';
+import { type Amount, shortOf } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
-import { type RaiseState, raiseState } from '#core/growth/raiseState';
+import { costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -42,6 +42,8 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   holds = false;
   /** What it does when something lacks, where that isn't the way to more of it. */
   whenShort: ((lack: Amount) => void) | null = null;
+  /** Whoever has reached the limit for now and lacks goods, too, is told of these. */
+  lackFirst = false;
   /** When its dot shows, where that isn't with every raise that is possible. */
   isDue: (() => boolean) | null = null;
 
@@ -64,7 +66,9 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     const { growth, part, times } = this;
     if (!growth) return;
     const state = raiseState(growth, part, times);
-    if (state.shut) state.refuse?.();
+    const lack = this.lackFirst && state.shut === 'closed' && shortOf(costOf(growth, part, state.grade));
+    if (lack) this.tellLack(lack);
+    else if (state.shut) state.refuse?.();
     else if (state.lack) this.tellLack(state.lack);
     else if (this.question) Alert.show2({ text: this.question, confirmCall: () => this.send() });
     else this.send();

@@ -35,7 +35,7 @@ import { AncestorBuyPopUi } from './AncestorBuyPopUi.ts';
 import type { AncestorVo } from './AncestorVo.ts';
 import { elderOf } from './figures.ts';
 import { ancestors } from './growth.ts';
-import { guardOf, powerOf, stagesOfAll, sweepPrize, TrialOp, trialPrize } from './rules.ts';
+import { guardOf, powerOf, SWEPT_FROM, stagesOfAll, sweepPrize, TrialOp, trialPrize } from './rules.ts';
 
 const FRAME = 'AncestorFrame';
 /** The page that it opens from. */
@@ -144,6 +144,7 @@ export class AncestorFrame extends BaseUI {
     this.powerLab.text = NumberUtil.goodsCount(power);
     this.ownLab.text = Language.getString('ancestors_own', NumberUtil.goodsCount(standing.power()));
     this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
+    this.doneLab.text = Language.getString('ancestors_done', SWEPT_FROM);
     showPart(this.powerGroup, !!next);
     for (const part of [this.doneLab, this.hallBtn]) showPart(part, !next);
     showPart(this.challengeBtn, !!next && !isDuel);

@@ -92,16 +92,7 @@ const frame = (
         <Label id="powerLab" style="number" size={28} textColor={color.text} right={0} top={18} />
         <Label id="ownLab" style="quiet" right={0} top={52} />
       </Group>
-      <Label
-        id="doneLab"
-        style="gold"
-        size={17}
-        width={180}
-        right={0}
-        top={16}
-        maxLines={4}
-        textKey="ancestors_done"
-      />
+      <Label id="doneLab" style="gold" size={17} width={180} right={0} top={16} maxLines={4} />
       <Button id="challengeBtn" kind="main" left={52} right={52} bottom={4} />
       <Button id="grindBtn" kind="main" left={52} right={52} bottom={4} labelKey="demonsuptower25" />
       <Button id="hallBtn" kind="main" left={52} right={52} bottom={4} labelKey="ancestors_hall" />

@@ -16,7 +16,7 @@ const texts = defineTexts({
   en_us: {
     ancestors_buy: 'Honour',
     ancestors_challenge: 'Trial {}',
-    ancestors_done: 'All trials passed. Their daily gift waits in the hall.',
+    ancestors_done: 'All trials passed. {} such ancestors of a side give this every day.',
     ancestors_hall: 'To the hall',
     ancestors_own: 'You have {}',
     ancestors_power: 'Power needed',
@@ -31,7 +31,7 @@ const texts = defineTexts({
   de_de: {
     ancestors_buy: 'Ehren',
     ancestors_challenge: 'Prüfung {}',
-    ancestors_done: 'Alle Prüfungen bestanden. Täglich wartet in der Halle ein Geschenk.',
+    ancestors_done: 'Alle Prüfungen bestanden. {} solche Ahnen einer Seite schenken dir das täglich.',
     ancestors_hall: 'Zur Halle',
     ancestors_own: 'Du hast {}',
     ancestors_power: 'Nötige Kraft',

@@ -37,12 +37,13 @@ export class AnimalsSkillItem extends RingCell<AnimalsSkillVo> {
     const isLearnt = isOwn ? App.animalsManager.getSkillLv(skillSubType) > 0 : states === 1;
     const dot = isOwn && !isLearnt && RedPointUtils.checkAnimalsSkillRedPoint(fatherSubType, skillSubType);
     const [level] = levelAndStar(unlocksAt(skillSubType));
+    const waits = isLearnt ? Language.getString('beasts_learnt') : Language.getString('public028', level);
     return {
       icon: IconManager.getAnimalsSkillItem(skillSubType),
       quality: templateOf(beastSkills, skillSubType)?.qua,
       locked: !isLearnt && !dot,
       dot,
-      text: isOwn ? Language.getString(isLearnt ? 'beasts_learnt' : 'public028', level) : undefined,
+      text: isOwn ? waits : undefined,
     };
   }
 }

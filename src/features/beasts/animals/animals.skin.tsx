@@ -39,7 +39,7 @@ const frame = (
       size={32}
       textColor={0xf8f2e2}
       left={6}
-      top={TOP + 324}
+      top={TOP + 320}
       maxWidth={430}
       maxLines={1}
       shrinks

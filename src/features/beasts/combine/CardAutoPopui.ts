@@ -52,7 +52,7 @@ export class CardAutoPopui extends PopUI {
   private updateQualities(): void {
     if (!this.initFinish) return;
     const paired = this.kind === Kind.DEMON ? [] : pairedQualities(this.kind);
-    this.qualities.replaceAll([...paired, ALL_QUALITIES]);
+    this.qualities.replaceAll([ALL_QUALITIES, ...paired]);
     this.quaList.selectedIndex = -1;
     App.cardCombine.curQua = null;
     this.updateCards();

@@ -110,6 +110,7 @@ export class CardCombineView extends PopUI {
     );
     this.quaList.selectedIndex = chosen;
     this.cards.replaceAll(padded(groups[this.groups[chosen]] ?? []));
+    this.cardList.selectedIndex = -1;
     this.leftView.show({ relic: pictureOf(left?.tid) });
     this.rightView.show({ relic: pictureOf(right?.tid) });
     this.resultView.show({ relic: pictureOf(this.result) });

@@ -61,11 +61,9 @@ const combine = (
         />
       </Group>
     </Showcase>
-    <Group width={ROOM} height={46}>
+    <Group width={ROOM} height={90}>
       <Strip id="kindList" top={0} width={ROOM} />
-    </Group>
-    <Group width={ROOM} height={46}>
-      <Strip id="quaList" top={0} width={ROOM} />
+      <Strip id="quaList" top={44} width={ROOM} />
     </Group>
     {cards(222)}
     <Group layout={columns({ gap: 12, align: 'middle' })}>

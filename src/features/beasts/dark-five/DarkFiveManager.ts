@@ -1,6 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { GObj } from '#core/GObj';
-import { gate, passes } from '#core/gates/passes';
+import { type Gate, gate, passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { heldCount } from '#core/goods/held';
@@ -69,16 +69,23 @@ export class DarkFiveManager implements WheelState {
   }
 
   isOpen(tip = false): boolean {
-    return isReborn(StaticData.DARK_FIVE_LV, 'anima28', tip);
+    return isBehind(
+      tip,
+      gate(() => standing.rebirth() >= StaticData.DARK_FIVE_LV, 'anima28'),
+    );
   }
 
   isShow(tip = false): boolean {
-    return isReborn(StaticData.DARK_FIVE_SHOW, '412', tip);
+    const { DARK_FIVE_SHOW } = StaticData;
+    return isBehind(
+      tip,
+      gate(() => standing.rebirth() >= DARK_FIVE_SHOW, '412', DARK_FIVE_SHOW),
+    );
   }
 }
 
-/** With a tip the player reads what lacks. */
-function isReborn(need: number, text: string, tip: boolean): boolean {
-  const gates = [gate(() => isopen(SWITCH, tip)), gate(() => standing.rebirth() >= need, text, need)];
+/** With a tip the player reads what is still closed. */
+function isBehind(tip: boolean, own: Gate): boolean {
+  const gates = [gate(() => isopen(SWITCH, tip)), own];
   return tip ? passes(...gates) : gates.every(({ test }) => test());
 }

@@ -24,6 +24,7 @@ export class FairyHelpView extends BaseUI {
   declare fightView: PowerView;
   declare attrLab1: Label;
   declare attrLab2: Label;
+  declare emptyLab: Label;
   declare bestBtn: Button;
 
   override initView(): void {
@@ -43,8 +44,9 @@ export class FairyHelpView extends BaseUI {
     this.fightView.update(App.fairyManager.getBattleTotalCap());
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(seatsGive(), 'attrType3');
     const half = Math.ceil(lines.length / 2);
-    this.attrLab1.text = lines.slice(0, half).join('\n') || Language.getString('fairy_seats_empty');
+    this.attrLab1.text = lines.slice(0, half).join('\n');
     this.attrLab2.text = lines.slice(half).join('\n');
+    this.emptyLab.visible = !lines.length;
   }
 }
 

@@ -20,6 +20,10 @@ export class FairyStyleItem extends BaseItemRenderer<GoodsInfo | null> {
   /** Off: the lock only shows. */
   protected readonly locks: boolean = true;
 
+  override initView(): void {
+    this.item.showQuality = false;
+  }
+
   override initEvent(): void {
     this.item.addEventListener(Events.TOUCH_TAP, this.__itemHandler, this);
     this.checkBox.autoToggle = this.lockBox.autoToggle = false;

@@ -24,7 +24,7 @@ const texts = defineTexts({
     fairy_no_pair: 'Nothing to merge: it takes two of a quality',
     fairy_pair: 'Two of the same quality make one of the next',
     fairy_same: 'Both must be of the same quality',
-    fairy_seats_empty: 'The toadstools are still empty',
+    fairy_seats_empty: 'Still empty!\nBosses on the road leave what fairies have lost.',
   },
   de_de: {
     fairy_title: 'Feen',
@@ -38,7 +38,7 @@ const texts = defineTexts({
     fairy_no_pair: 'Nichts zu verschmelzen: Es braucht zwei einer Qualität',
     fairy_pair: 'Zwei gleicher Qualität ergeben eines der nächsten',
     fairy_same: 'Beide müssen von gleicher Qualität sein',
-    fairy_seats_empty: 'Die Pilze sind noch leer',
+    fairy_seats_empty: 'Noch leer!\nBosse am Weg lassen zurück, was Feen verloren haben.',
   },
 });
 

@@ -78,6 +78,17 @@ const battle = (
     <Card left={0} right={0} top={80} bottom={78} padding={[18, 14]}>
       <Label id="attrLab1" style="text" size={20} left={0} width={205} top={0} lineSpacing={14} />
       <Label id="attrLab2" style="text" size={20} left={210} width={205} top={0} lineSpacing={14} />
+      <Label
+        id="emptyLab"
+        style="text"
+        size={19}
+        textKey="fairy_seats_empty"
+        left={10}
+        right={10}
+        verticalCenter={0}
+        textAlign="center"
+        lineSpacing={6}
+      />
     </Card>
     <MainAction id="bestBtn" labelKey="fairy_best" />
   </Skin>
@@ -87,7 +98,16 @@ const seat = (
   <Skin width={100} height={170}>
     <Image id="seatImg" width={96} height={110} horizontalCenter={0} bottom={0} />
     <Part is="SubjectView" id="itemView" x={50} y={72} tall={60} />
-    <Label id="freeImg" style="title" size={34} text="+" horizontalCenter={0} top={28} />
+    <Label
+      id="freeImg"
+      style="title"
+      size={38}
+      textColor={0xffffff}
+      stroke={2}
+      text="+"
+      horizontalCenter={0}
+      top={28}
+    />
     <Label id="capLab" style="count" size={17} stroke={3} horizontalCenter={0} top={104} />
     <RedDot id="dotImg" right={18} top={24} />
   </Skin>
@@ -142,7 +162,7 @@ const merge = (
       <Slot place={1} x={116} />
       <Slot place={2} x={356} />
       <Part is="BaseItemView" id="mergeItem" width={100} height={100} horizontalCenter={0} top={88} />
-      <Label id="mergeLab" style="title" stroke={5} horizontalCenter={0} top={194} />
+      <Label id="mergeLab" style="title" stroke={3} horizontalCenter={0} top={194} />
     </Group>
     <Label id="descLabel" style="quiet" size={17} horizontalCenter={0} top={0} maxLines={1} />
     {pair}

@@ -17,6 +17,8 @@ import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import type { GainsView } from '../GainsView.ts';
+import '../GainsView.ts';
 import { bookCards } from './growth.ts';
 import type { HandBookVo } from './HandBookVo.ts';
 
@@ -35,12 +37,7 @@ export class HandbookCardPopUI extends PopUI {
   declare nameLab: Label;
   declare notActLab: Label;
   declare fightView: PowerView;
-  declare currDescLab: Label;
-  declare currAttrLab: Label;
-  declare nextDescLab: Label;
-  declare nextAttrLab: Label;
-  declare nextGroup: DisplayObject;
-  declare arrowImg: DisplayObject;
+  declare gainsView: GainsView;
   declare topLab: Label;
   declare costGroup: DisplayObject;
   declare costItem: GoodsItemView;
@@ -70,8 +67,7 @@ export class HandbookCardPopUI extends PopUI {
 
   override initView(): void {
     this.upgradeBtn.label = Language.getString('public008');
-    this.currDescLab.text = Language.getString('share27');
-    this.nextDescLab.text = Language.getString('share28');
+    this.gainsView.head('share27', 'share28');
     this.notActLab.text = Language.getString('public010');
     this.topLab.text = Language.getString('handbook_7');
     showPart(this.topLab, false);
@@ -130,9 +126,8 @@ export class HandbookCardPopUI extends PopUI {
     const { currType, currGrade, maxGrade } = this;
     const total = App.handbook.totals[currType] ?? 0;
     const isTop = currGrade >= maxGrade;
-    this.currAttrLab.text = givenAt(bookCards, currType, total) || Language.getString('public030');
-    this.nextAttrLab.text = isTop ? '' : givenAt(bookCards, currType, total + 1);
-    for (const part of [this.nextGroup, this.arrowImg]) showPart(part, !isTop);
+    const now = givenAt(bookCards, currType, total) || Language.getString('public030');
+    this.gainsView.show(now, isTop ? undefined : givenAt(bookCards, currType, total + 1));
     this.fightView.update(App.handbook.powerOf(currType, Math.max(total, 1)));
     this.fightView.fightTxt(total ? 1 : 2);
   }

@@ -13,7 +13,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, MainAction, NextArrow, Popup, RedDot } from '#widgets/look/index';
+import { Card, Frame, MainAction, Popup, RedDot } from '#widgets/look/index';
 import { SIGN_TABS, SignTabs, signTab } from '../signTab.tsx';
 
 const PAGE = { width: 141, height: 172 } as const;
@@ -89,7 +89,6 @@ const page = (
 );
 
 const ROOM = 392;
-const COLUMN = 170;
 
 const popup = (
   <Popup titleKey="handbook_title">
@@ -120,19 +119,7 @@ const popup = (
       />
       <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={10} />
     </Group>
-    <Card width={ROOM} height={96} padding={[8, 10]}>
-      <Group left={0} right={0} layout={columns({ gap: 8, justify: 'center' })}>
-        <Group width={COLUMN} layout={rows({ gap: 5, align: 'center' })}>
-          <Label id="currDescLab" style="quiet" size={15} />
-          <Label id="currAttrLab" style="text" size={17} lineSpacing={3} textAlign="center" />
-        </Group>
-        <NextArrow id="arrowImg" size={26} top={24} />
-        <Group id="nextGroup" width={COLUMN} layout={rows({ gap: 5, align: 'center' })}>
-          <Label id="nextDescLab" style="quiet" size={15} />
-          <Label id="nextAttrLab" style="gold" size={17} lineSpacing={3} textAlign="center" />
-        </Group>
-      </Group>
-    </Card>
+    <Part is="GainsView" id="gainsView" />
     <Label id="topLab" style="gold" size={19} />
     <Group id="costGroup" layout={columns({ gap: 10, align: 'middle' })}>
       <Part is="GoodsItemView" id="costItem" />

@@ -21,7 +21,6 @@ import { Doors } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
-import type { MeanEffect } from '#widgets/base/MeanEffect';
 import type { StarRow } from '#widgets/base/StarRow';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { refreshCards } from '#widgets/bodies/refreshCards';
@@ -29,6 +28,7 @@ import { askToShow } from '#widgets/chat/showInChat';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
+import { FittedEffect } from '#widgets/goods/FittedEffect';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { PhasesPopup } from '#widgets/growth/sets/PhasesPopup';
@@ -38,6 +38,9 @@ import type { CardGroup } from './growth.ts';
 import './KnightCollectionItemRender.ts';
 import { KnightCollCardRank } from './KnightCollCardRank.ts';
 
+/** In the scene of the frame. */
+const AROUND_SUBJECT = { x: 226, y: -262, width: 210, height: 210 };
+
 type DoorName = 'levelsBtn' | 'rankBtn' | 'showBtn' | 'goalGiftBtn' | 'combineImg';
 
 /** A collection in its two groups: all of its cards, and how the chosen one rises in level and stars. */
@@ -46,9 +49,12 @@ export abstract class KnightCollectionView extends BaseUI {
   declare gostGodBtn: ToggleButton;
   declare cardList: List;
   declare starView: StarRow;
+  /** The level, and how far its star lets it rise. */
+  declare gradeTxt: Label;
   declare nowNext: NowNext;
   declare maxGradeTxt: Label;
   declare starLine: CostLine;
+  declare descLab: Label;
   declare upBtn: RaiseButton;
   declare costLine: CostLine;
   declare upgradeBtn: RaiseButton;
@@ -60,7 +66,8 @@ export abstract class KnightCollectionView extends BaseUI {
   protected abstract readonly collection: Collection;
   private readonly buttonGroup = new ToggleButtonGroup();
   private readonly cardDatas = new ArrayCollection<GalleryLook>([]);
-  private readonly lights: (MeanEffect | undefined)[] = [];
+  /** Around the chosen card; each group has its own. */
+  private readonly light = GObj.create(FittedEffect);
   private doors: Doors<DoorName> | undefined;
   private cards: readonly number[] = [];
   private card = 0;
@@ -78,6 +85,7 @@ export abstract class KnightCollectionView extends BaseUI {
       this.buttonGroup.addToggleButton(button);
     }
     this.cardList.dataProvider = this.cardDatas;
+    this.addChild(Object.assign(this.light, AROUND_SUBJECT));
   }
 
   override initEvent(): void {
@@ -119,7 +127,7 @@ export abstract class KnightCollectionView extends BaseUI {
   override dispose(): void {
     if (this.destory) return;
     this.buttonGroup.dispose();
-    for (const light of this.lights) GObj.disposeObject(light);
+    GObj.disposeObject(this.light);
     super.dispose();
   }
 
@@ -129,6 +137,7 @@ export abstract class KnightCollectionView extends BaseUI {
 
   private changeCollectionData(): void {
     this.cards = listedCards(this.collection, this.group);
+    this.light.start(this.collection.lights[this.group - 1]);
     const calls = this.cards.find((card) => this.canRise(card));
     this.choose(calls ?? this.cards[0]);
   }
@@ -157,7 +166,6 @@ export abstract class KnightCollectionView extends BaseUI {
     this.cardList.selectedIndex = this.cards.indexOf(this.card);
     this.tellRise();
     this.updateCard();
-    this.updateEffect();
     this.doors?.update();
   }
 
@@ -180,47 +188,45 @@ export abstract class KnightCollectionView extends BaseUI {
   }
 
   private updateCard(): void {
-    const { card, level, upgradeBtn, upBtn } = this;
-    const { levels, stars, cap } = this.collection;
+    const { card, level, collection } = this;
+    const { levels, stars, cap } = collection;
     const { tid = 0, name } = templateOf(levels, card) ?? {};
     const star = stars.grade(App.knight, card);
-    const isTop = level >= levels.top(card);
     setScene(this, {
       name,
       note: Language.getString(star ? 'power_held' : 'power_preview'),
-      value: star ? cap(card) : promisedBy(this.collection, card),
+      value: star ? cap(card) : promisedBy(collection, card),
       relic: IconManager.getCollKnightHeadIconByTid(tid),
     });
     this.starView.stars = star;
     const { limit } = headroom(levels, card);
-    const waits = star > 0 && level >= limit && !isTop ? Language.getString('knight035') : undefined;
-    const grade = (at: number) => Language.getString('public028', at);
-    this.nowNext.follow(levels, card, { grade, waits, attack: attackMean });
-    // The first star wakes a card; from then on it has two ways to rise.
+    const isCapped = level >= limit;
+    const reach = [Language.getString('public022', level, limit), !isCapped && Language.getString('knight8')];
+    this.gradeTxt.text = star ? reach.filter(Boolean).join(' ') : '';
+    const isWaiting = star > 0 && isCapped && level < levels.top(card);
+    this.nowNext.follow(levels, card, {
+      grade: (at) => Language.getString('public028', at),
+      waits: isWaiting ? Language.getString('knight035') : undefined,
+      attack: attackMean,
+    });
+    this.updateWays(star);
+  }
+
+  /** The first star wakes a card; from then on it has two ways to rise. */
+  private updateWays(star: number): void {
+    const { card, level, upgradeBtn, upBtn } = this;
+    const { levels, stars } = this.collection;
     const main = star ? levels : stars;
+    const isTop = level >= levels.top(card);
     upgradeBtn.raise(main, card);
     upgradeBtn.label = Language.getString(star ? 'public008' : 'public012');
     this.costLine.cost = costOf(main, card, star ? level : 0);
     for (const part of [upgradeBtn, this.costLine]) showPart(part, !isTop);
     showPart(this.maxGradeTxt, isTop);
-    const { is } = upBtn.raise(stars, card);
+    const hasNext = upBtn.raise(stars, card).is !== 'top' && star > 0;
     this.starLine.cost = costOf(stars, card, star);
-    for (const part of [upBtn, this.starLine]) showPart(part, star > 0 && is !== 'top');
-  }
-
-  /** The light behind the chosen card is that of its group. */
-  private updateEffect(): void {
-    const { group, lights, collection } = this;
-    const light = lights[group - 1] ?? App.uiEffFactory.getUIEffect(collection.lights[group - 1]);
-    lights[group - 1] = light;
-    for (const one of lights) {
-      const isOn = one === light;
-      if (one && !isOn) one.stop();
-      if (one) one.visible = isOn;
-    }
-    Object.assign(light, LIGHT);
-    if (!light.parent) this.addChild(light);
-    light.play();
+    for (const part of [upBtn, this.starLine]) showPart(part, hasNext);
+    this.descLab.text = hasNext ? '' : (templateOf(levels, card)?.desc ?? '');
   }
 
   // The world
@@ -238,6 +244,3 @@ export abstract class KnightCollectionView extends BaseUI {
     });
   }
 }
-
-/** Over the subject of the scene. */
-const LIGHT = { x: 250, y: -312 };

@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
 import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { knightAttributes, knightGoods, knightPhrases, knightPictures, knightTemplates } from './sample.ts';
 import {
@@ -48,7 +49,11 @@ export default defineContent({
     attrtemp: [...knightAttributes, ...collectionAttributes],
     itemtemp: goods,
   },
-  json: { output_json: Object.fromEntries(goods.map(({ tid }) => [tid, fromBosses])) },
+  json: {
+    output_json: Object.fromEntries(
+      [...goods, { tid: StaticData.TID_KNIGHT_SOUL }].map(({ tid }) => [tid, fromBosses]),
+    ),
+  },
   pictures: { ...knightPictures, ...collectionPictures },
   phrases: { de_de: { ...knightPhrases, ...collectionPhrases, ...foodPhrases } },
 });

@@ -88,7 +88,8 @@ const collection = (
       <ToggleButton id="upGodBtn" kind="choice" width={102} />
       <ToggleButton id="gostGodBtn" kind="choice" width={102} />
     </Group>
-    <Part is="StarRow" id="starView" places={10} size={STARS} right={2} top={8} />
+    <Part is="StarRow" id="starView" places={10} size={STARS} right={2} top={0} />
+    <Label id="gradeTxt" style="quiet" size={15} right={4} top={22} />
     <List
       id="cardList"
       left={0}
@@ -99,6 +100,16 @@ const collection = (
     />
     <Part is="NowNext" id="nowNext" left={0} right={0} bottom={132} height={62} />
     <Card left={0} right={0} bottom={70} height={54} padding={[10, 0]}>
+      <Label
+        id="descLab"
+        style="quiet"
+        size={17}
+        left={0}
+        right={0}
+        verticalCenter={0}
+        textAlign="center"
+        maxLines={2}
+      />
       <Group left={0} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
         <Part is="CostLine" id="starLine" />
       </Group>
@@ -187,10 +198,10 @@ const place = (
   </Skin>
 );
 
-const SHOWN = 392;
+const SHOWN = 444;
 
 const shown = (
-  <Popup family="clan" titleKey="knights_title">
+  <Popup width={472} family="clan" titleKey="knights_title">
     <Showcase family="clan" view="pavilion-lantern-masks" width={SHOWN} height={216} />
     <Label id="ownerLab" style="text" />
     <Part is="StarRow" id="starView" places={10} size={26} />

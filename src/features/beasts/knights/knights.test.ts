@@ -58,6 +58,14 @@ test('a knight calls only for more souls than his next level takes', async () =>
   expect([canRaise(knightLevels, OX), RedPointUtils.checkKnightByTemp(ox)]).toEqual([true, false]);
   await hold(SOUL, 2);
   expect(RedPointUtils.checkKnightByTemp(ox)).toBe(true);
+
+  // At the cap of his star, whoever lacks souls as well is shown where to get these.
+  game.receive(knightInfoUpdate, { knightInfos: { [OX]: 10 } });
+  await game.press('upgradeBtn');
+  expect([game.sent, tips]).toEqual([[], [Language.getString('knight024')]]);
+  await hold(SOUL, 0);
+  await game.press('upgradeBtn');
+  expect([game.part('starView'), tips.at(-1)]).toEqual([undefined, 'Hero Soul cannot be bought']);
 });
 
 test('an order rises with all of its knights, and makes each of them stronger', async () => {

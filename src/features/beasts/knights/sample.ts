@@ -37,7 +37,7 @@ const MILLION = 1_000_000;
 const orders: readonly Order[] = [
   {
     ...{ type: 1, name: 'Gatekeepers', german: 'Torwachen', qua: 3, from: StaticData.KNIGHT_CH },
-    ...{ units: 6, price: 1, weapon: '30004' },
+    ...{ units: 2, price: 1, weapon: '30004' },
     knights: [
       [
         ...(['Ox Who Holds', 'Ochs, der hält', 'holder', 'ox'] as const),
@@ -82,7 +82,7 @@ const orders: readonly Order[] = [
     ],
   },
   {
-    ...{ type: 2, name: 'Ferrymen', german: 'Fährleute', qua: 4, from: 48, units: 14, price: 2 },
+    ...{ type: 2, name: 'Ferrymen', german: 'Fährleute', qua: 4, from: 48, units: 5, price: 2 },
     weapon: '30012',
     knights: [
       [
@@ -128,7 +128,7 @@ const orders: readonly Order[] = [
     ],
   },
   {
-    ...{ type: 3, name: 'Lamplighters', german: 'Lichthüter', qua: 5, from: 90, units: 30, price: 3 },
+    ...{ type: 3, name: 'Lamplighters', german: 'Lichthüter', qua: 5, from: 90, units: 10, price: 3 },
     weapon: '30021',
     knights: [
       [

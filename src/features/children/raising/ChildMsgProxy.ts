@@ -1,7 +1,14 @@
 import { App } from '#core/App';
+import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
+
+const { ChildMsgProxy: Ask } = Outgoing;
+
+/** What is done in the nursery besides raising. */
+export const ChildOp = { BIRTH: 1, FEED: 2, STAND_BY: 3 } as const;
+type ChildOp = (typeof ChildOp)[keyof typeof ChildOp];
 
 export class ChildMsgProxy extends stateMessages({
   [Incoming.ChildMsgProxy.childInfoUpdate]: {
@@ -15,7 +22,13 @@ export class ChildMsgProxy extends stateMessages({
       childAloneList: GEvent.CHILD_ALONE,
       vipBornTimes: GEvent.CHILD_MASTER_INFO_UPDATE,
       isOpenFirst: GEvent.CHILD_MASTER_INFO_UPDATE,
-      shareCap: GEvent.CHILD_SWALLOW_UPDATE,
+      fed: GEvent.CHILD_SWALLOW_UPDATE,
+      born: GEvent.CHILD_BORN,
     },
   },
-}) {}
+}) {
+  /** A birth names its way, a meal the spare cards, and who stands by the kind of child. */
+  static readonly sendChildOp = request<[op: ChildOp, wayOrKind: number, cards?: readonly number[]]>(
+    Ask.sendChildOp,
+  );
+}

@@ -28,14 +28,14 @@ const mounts = neighbour('skinManager', {
 });
 
 interface Card {
-  tid: number;
   grade: number;
-  isOpen?: boolean;
+  open?: boolean;
   getTime?: number;
   chargeTime?: number;
 }
-const exclusive = neighbour('exclusive' as string, {
+const exclusive = neighbour('exclusive', {
   curCap: 0,
+  fans: 0,
   tidDict: {} as Record<string, Card | undefined>,
 });
 
@@ -208,22 +208,24 @@ export class ImmortalMsgProxy extends stateMessages({
       charge = {},
       award = {},
       cap,
+      fans,
     } = body as {
       open?: readonly number[];
       charge?: Numbers;
       award?: Numbers;
       cap?: number;
+      fans?: number;
     };
-    if (cap) exclusive.curCap = int(cap) || 0;
+    if (cap) exclusive.curCap = int(cap);
+    if (fans !== undefined) exclusive.fans = int(fans);
     for (const [name, card] of Object.entries(exclusive.tidDict)) {
       if (!card) continue;
       if (name in body) {
-        const times = { getTime: int(award[name] ?? 0), chargeTime: int(charge[name] ?? 0) };
-        Object.assign(card, {
-          grade: int(body[name] as number),
-          isOpen: open.map(String).includes(name),
-          ...times,
-        });
+        card.grade = int(body[name] as number);
+        card.getTime = int(award[name] ?? 0);
+        card.chargeTime = int(charge[name] ?? 0);
+        // One that was on sale stays known as such.
+        if (open.map(String).includes(name)) card.open = true;
       }
       if (name in award) card.getTime = int(award[name]);
       if (name in charge) card.chargeTime = int(charge[name]);

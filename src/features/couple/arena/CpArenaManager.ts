@@ -1,14 +1,11 @@
 import { RankType } from '#core/tables/RankType';
 import { StringConst } from '#core/tables/StringConst';
 import { Language } from '#core/text/Language';
-import type { Owner } from '#core/time/later';
 import { enterMap } from '#scene/enterMap';
 import type { RobotVO } from '#scene/fighters/RobotVO';
-import { buyTry } from '#widgets/fights/Tries';
 import { CP_ARENA_MAP } from '../duel/scene.ts';
 import { CpArenaInfo, type CpRankListVo, type Rivals } from './records.ts';
 import { danOf, REFRESH_PRICE, rewardOf } from './rules.ts';
-import { tries } from './tries.ts';
 
 /** The key of a page of a ranking. The champions are page 0 of the couples. */
 export const pageKey = (rankType: string, page: number): string => `${rankType}${StringConst.STR_}${page}`;
@@ -65,11 +62,6 @@ export class CpArenaManager {
 
   getRefreshMoney(): number {
     return REFRESH_PRICE;
-  }
-
-  /** Asks whether to buy one more challenge. */
-  challengeHandler(owner: Owner): void {
-    buyTry(owner, tries);
   }
 
   getRankRewardType(rankType: string, rank: number): number {

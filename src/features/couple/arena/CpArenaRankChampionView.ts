@@ -1,7 +1,9 @@
+import { TemplateManager } from '#core/data/TemplateManager';
 import type { RankVO } from '#core/ranks/records';
+import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
-import type { DisplayObject, Label } from '#engine';
+import { ArrayCollection, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
@@ -15,6 +17,8 @@ export class CpArenaRankChampionView extends BaseUI {
   declare figureView2: SubjectView;
   declare nameLab1: Label;
   declare nameLab2: Label;
+  declare tokenGroup: DisplayObject;
+  declare tokenList: List;
   declare noneLab: Label;
 
   override initData(): void {
@@ -28,8 +32,13 @@ export class CpArenaRankChampionView extends BaseUI {
     showPart(this.championGroup, isTold);
     showPart(this.noneLab, !isTold);
     if (!isTold) return;
+    const tokens = Object.values(
+      TemplateManager.upgradeTempCate.getSubTempByMasType(MasterType.COUPLE_TOKEN_KIND) ?? {},
+    ).flatMap(({ 1: kind }) => (kind && !kind.hide ? kind : []));
     this.figureView1.show({ figure: figureOfPlayer(one) });
     this.figureView2.show({ figure: figureOfPlayer(other) });
+    this.tokenList.dataProvider = new ArrayCollection(tokens);
+    showPart(this.tokenGroup, tokens.length > 0);
     this.nameLab1.text = Language.getString('public020', one.name!);
     this.nameLab2.text = Language.getString('public020', other.name!);
   }

@@ -122,7 +122,16 @@ const champion = (index: 1 | 2, place: PartProps<'Group'>): PartData => (
       horizontalCenter={0}
       bottom={34}
     />
-    <Label id={`nameLab${index}`} style="title" size={24} horizontalCenter={0} bottom={0} />
+    <Label
+      id={`nameLab${index}`}
+      style="title"
+      size={24}
+      textColor={0xf8f2e2}
+      stroke={3}
+      strokeColor={0x2a1d1c}
+      horizontalCenter={0}
+      bottom={0}
+    />
   </Group>
 );
 
@@ -135,6 +144,10 @@ const champions = (
           {champion(2, { right: 14, bottom: 0, height: 250 })}
         </Group>
       </Showcase>
+      <Group id="tokenGroup" left={0} right={0} top={320} layout={rows({ gap: 10, align: 'center' })}>
+        <Label style="title" size={22} textKey="cp_arena_tokens" />
+        <List itemRenderer="CpTokenItem" id="tokenList" layout={columns({ gap: 16 })} />
+      </Group>
     </Group>
     <Label
       id="noneLab"

@@ -2,6 +2,7 @@ import { registerPart } from '#engine';
 import { CpArenaDanItem } from './CpArenaDanItem.ts';
 import { CpArenaItem } from './CpArenaItem.ts';
 import { CpArenaStandingView } from './CpArenaStandingView.ts';
+import '../tokens/CpTokenItem.ts';
 
 declare module '#engine/ui/parts' {
   interface PartKinds {

@@ -38,6 +38,13 @@ import {
   season,
 } from './sample/season.ts';
 
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** The stars of somebody's tokens, by kind. The arena shows those of its champions. */
+    tokenStars?: (of: Partner, asker: Player) => Readonly<Record<string, number>>;
+  }
+}
+
 const { CpArenaMsgProxy: Ask } = Outgoing;
 const { CpArenaMsgProxy: Tell } = Incoming;
 
@@ -54,10 +61,13 @@ const PAGE = 20;
 
 const say = (player: Player, code: Refusal) => player.send(Tell.cpArenaCodeUpdate, { code });
 
-/** What the arena asks for, each with the code of its refusal. */
+/** What the arena asks for, each with the code of its refusal. Whoever asks too late sees how it stands now. */
 const rule = (player: Player, test: () => boolean, code: Refusal): Gate => ({
   test,
-  refuse: () => say(player, code),
+  refuse: () => {
+    say(player, code);
+    if (code === Refuse.CLOSED || code === Refuse.ALONE) tell(player);
+  },
 });
 
 const isGrown = (player: Player) =>
@@ -245,15 +255,22 @@ function endFight(player: Player, hasWon: boolean): void {
   if (role?.session) tell(role);
 }
 
+/** On each kind the better of the two counts. */
+function starsOf(player: Player, two: readonly Partner[]): Record<string, number> {
+  const stars: Record<string, number> = {};
+  const books = player.game.contributions('tokenStars').flatMap((of) => two.map((one) => of(one, player)));
+  for (const [kind, star] of books.flatMap((book) => Object.entries(book)))
+    stars[kind] = Math.max(stars[kind] ?? 0, star);
+  return stars;
+}
+
 function tellCouples(player: Player, page: number): void {
   const type = `${RankType.COUPLES_SPORT_RANK}_${page}`;
   const send = (body: Omit<RankPage, 'type'>) => player.send(Tell.cpRankUpdateData, { type, ...body });
   if (!page) {
-    const [d1, d2] = (championsOf(player)?.two ?? []).map((id) => {
-      const { name, sex, body: b } = personOf(player, id) ?? {};
-      return { uid: id, name, sex, b };
-    });
-    send({ d1, d2 });
+    const two = championsOf(player)?.two.flatMap((id) => personOf(player, id) ?? []) ?? [];
+    const [d1, d2] = two.map(({ id: uid, name, sex, body: b }) => ({ uid, name, sex, b }));
+    send({ d1, d2, tk: starsOf(player, two) });
     return;
   }
   const all = couplesOf(player, season(player).week);

@@ -3,11 +3,13 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
+import { LayerManager } from '#core/screens/LayerManager';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { Events } from '#engine';
 import { type CoupleInfo, postTexts, proposalTexts, type WallEntry, type WallPage } from './protocol.ts';
 
 interface Result {
@@ -17,8 +19,8 @@ interface Result {
 const { CpMsgProxy: In } = Incoming;
 const { CpMsgProxy: Out } = Outgoing;
 
-/** Blossoms that fall for so long between two pictures, in the middle of everything. */
-const BLOSSOMS = 120;
+/** Blossoms over the whole screen: milliseconds for each picture, how often all of them play, and how large. */
+const BLOSSOMS = { interval: 100, loops: 3, scale: 2.8 };
 
 export class CpMsgProxy extends stateMessages({
   [In.updateSkillInfo]: { record: () => App.cp.skillInfo, event: GEvent.RING_SKILL_UPDATEINFO },
@@ -57,7 +59,11 @@ export class CpMsgProxy extends stateMessages({
   }
 
   static starYahuaMc(): void {
-    App.uiEffFactory.showEffect(EffectData.JIEHUN_HUA, BLOSSOMS, 0, 0);
+    const { interval, loops, scale } = BLOSSOMS;
+    const blossoms = App.uiEffFactory.getUIEffect(EffectData.JIEHUN_HUA, interval, loops);
+    Object.assign(blossoms, { horizontalCenter: 0, verticalCenter: 0, scaleX: scale, scaleY: scale });
+    blossoms.addEventListener(Events.COMPLETE, blossoms.dispose, blossoms);
+    LayerManager.instance.addToLayer(blossoms, LayerManager.TOP);
   }
 
   private __updataCpInfoHandler(info: CoupleInfo): void {

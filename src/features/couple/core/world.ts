@@ -28,6 +28,12 @@ function leave(player: Player): void {
   addLuck(player, -Number(templates.configtemp?.[price]?.value ?? 0));
 }
 
+/** Somebody has come or gone. */
+function tellPartner(player: Player): void {
+  const { role } = partnerOf(player) ?? {};
+  if (role?.session) tellCouple(role);
+}
+
 export default defineWorld({
   hearers: {
     [Channel.MARRIAGE]: (player) => {
@@ -43,8 +49,10 @@ export default defineWorld({
       // The partner's role may be gone.
       if (marriage(player).partner && !partnerOf(player)) part(player);
       else tellCouple(player);
+      tellPartner(player);
     },
   },
+  leave: tellPartner,
 
   shown: (player) => ({ marry: { ...ringOf(player), wifename: partnerOf(player)?.name ?? null } }),
 

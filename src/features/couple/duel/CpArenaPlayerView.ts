@@ -12,7 +12,7 @@ export type Fighter = Pick<RobotVO, 'name' | 'sex' | 'head' | 'attr'>;
 
 const SHOWN = 2;
 /** Below the middle of the map, where the fight is. */
-const BELOW = 130;
+const BELOW = 104;
 /** Longer names are cut, with so many characters left. */
 const LONGEST = 8;
 const KEPT = 6;

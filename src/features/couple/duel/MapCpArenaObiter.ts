@@ -18,7 +18,10 @@ const BUFF_TOP = 166;
 
 /** Two couples on a map of their own: how both stand is read at the edges, and the target's life at the top. */
 export class MapCpArenaObiter extends DuelObiter {
-  private readonly roleHpView = Object.assign(new RoleHpView(), { bottom: undefined, top: TARGET_TOP });
+  private readonly roleHpView = Object.assign(GObj.create(RoleHpView), {
+    bottom: undefined,
+    top: TARGET_TOP,
+  });
   private readonly myPlayerView = new CpArenaPlayerView();
   private readonly otherPlayerView = new CpArenaPlayerView();
   private readonly buffLab = Object.assign(new Label(), {
@@ -73,6 +76,7 @@ export class MapCpArenaObiter extends DuelObiter {
     for (const view of [this.roleHpView, this.myPlayerView, this.otherPlayerView, this.buffLab])
       GObj.disposeObject(view);
     App.cpArena.roleList = [];
+    App.ui.closeAll();
     super.dispose();
   }
 }

@@ -1,5 +1,7 @@
+import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { TabFrame } from '#widgets/base/TabFrame';
@@ -12,6 +14,7 @@ export class CpFrame extends TabFrame {
     super.initEvent();
     new Doors(this, {
       childBtn: {
+        show: () => App.uiset.isRegistered(UIConst.CHILD_AGE),
         open: () => SwitchHelps.openChild(),
         dot: 'checkChildRedPoint',
         events: [

@@ -4,6 +4,7 @@ import { costOf } from '#core/growth/raiseState';
 import { ChatVO } from '#core/player/ChatVO';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -68,6 +69,7 @@ export class CpMarriageFrame extends BaseUI {
 
   override initData(): void {
     this.updateView();
+    App.guide.execute(GuideConst.MARRY, GuideConst.STEP_1, this.gotoWallBtn);
   }
 
   private updateView(): void {

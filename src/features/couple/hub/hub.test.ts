@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
+import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { MainToolBar } from '#hud/main/MainToolBar';
 import { give } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -8,6 +10,10 @@ import type { TabFrame } from '#widgets/base/TabFrame';
 import { copyMap } from '../copy/scene.ts';
 import { LOTUS, THREAD } from '../ring/sample.ts';
 import { coupleTabs } from './coupleTabs.ts';
+import { NoviceMarry } from './NoviceMarry.ts';
+
+/** Of no lesson. */
+const LESSON = 990_001;
 
 const open = (game: TestGame) => game.open(UIConst.CPFRAME);
 
@@ -18,6 +24,17 @@ it('leads a single player to the wall, and shows no price of two', async () => {
     (name) => !!findPart(game.stage, name),
   );
   expect(there).toEqual([true, false, false, false]);
+});
+
+it('is shown by a lesson that begins at the god script', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const target = () => NoviceArrowManager.instance.arrowView?.target;
+  App.guide.addNoviceClass(LESSON, NoviceMarry);
+  App.guide.do(LESSON);
+  await game.advance(100);
+  expect(target()).toBe(MainToolBar.instance.godScriptBtn);
+  await open(game);
+  expect(target()).toBe(game.part('gotoWallBtn'));
 });
 
 it('raises what two cultivate together, and counts it as their strength', async () => {

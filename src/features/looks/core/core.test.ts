@@ -14,9 +14,9 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { GreatPage } from '#widgets/growth/looks/GreatPage';
 import { goodsOfSkins } from '../../companions/core/sample/carried.ts';
-import { NINE_MEDICINE } from './sample/arts.ts';
 import type { NineImmortalsFrame } from './NineImmortalsFrame.ts';
 import { calNineCap, calTenMountCap } from './powers.ts';
+import { NINE_MEDICINE } from './sample/arts.ts';
 import { trails } from './sample/greats.ts';
 
 const { WEAPON_SKIN, WEAPON } = MasterType;

@@ -55,5 +55,8 @@ const RELICS: Readonly<Record<string, string>> = {
   daily_meal: 'house',
   secure_tab: 'shield',
   supreme_tab: 'crown',
+  privilege_tab: 'imperial-crown',
+  time_tab: 'sands-of-time',
+  peak_tab: 'polar-star',
   ten_tab: 'token',
 };

@@ -22,7 +22,6 @@ const config = (name: string) => TemplateManager.getConfigValue(name);
 
 /** The state of the reward hall, found as `App.rewardHall`. */
 export class RewardHallManager extends RewardHallInfo {
-  isShowFairyJade = false;
   readonly stone: WealthStone = { bosses: 0, stones: 0 };
   /** When the first free award falls due, and its value. */
   fristAwardTime = 0;
@@ -36,6 +35,11 @@ export class RewardHallManager extends RewardHallInfo {
 
   get wsisred(): boolean {
     return this.isLit('wealth');
+  }
+
+  /** Time cards have a page here. */
+  get isShowFairyJade(): boolean {
+    return App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER;
   }
 
   /** The card of the ten privileges is on sale, or lasts. */

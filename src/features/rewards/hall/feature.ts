@@ -247,6 +247,8 @@ export default defineFeature({
         GEvent.FU_LI_GUAN,
         GEvent.SECURE_INFO,
         GEvent.WEALTHSTONE_UPDATE,
+        GEvent.SUPREME_CARD_UPDATE,
+        GEvent.RECHARGE_CARD_UPDATE,
         GEvent.TEN_PRIVILEGE_REWARD_INFO,
         GEvent.TEN_PRIVILEGE_EXPIRE,
         GEvent.PEAK_PRIVILEGE_INFO,

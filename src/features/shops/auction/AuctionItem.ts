@@ -12,7 +12,7 @@ export class AuctionItem extends GalleryCell<Lot> {
   declare wornImg: Image;
 
   override initView(): void {
-    this.wornImg.source = 'icons/tab/gavel.png';
+    Object.assign(this.wornImg, { source: 'icons/tab/gavel.png', left: 7, right: undefined });
   }
 
   protected override lookOf(lot: Lot): GalleryLook {

@@ -4,7 +4,7 @@ import { isopen } from '#core/gates/switches';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
-import { type Hours, stateAt, timesOf, windowsOf } from './hours.ts';
+import { type Hours, hoursOf, stateAt, windowsOf } from './hours.ts';
 import { type Lot, MarketOp, type Sellable, VenDueVo, WAR } from './records.ts';
 
 const AUCTIONS = 1084;
@@ -37,22 +37,21 @@ export class AuctionMangager {
   }
 
   /** Seconds of the day. */
-  getStartTime(kind: number): number[] {
-    return timesOf(hoursOf(ConfigConst.AUCTION_OPEN_TIME), kind);
+  getStartTime(kind: number): readonly number[] | undefined {
+    return this.getConfig(ConfigConst.AUCTION_OPEN_TIME)[kind];
   }
 
-  getEndTime(kind: number): number[] {
-    return timesOf(hoursOf(ConfigConst.AUCTION_END_TIME), kind);
+  getEndTime(kind: number): readonly number[] | undefined {
+    return this.getConfig(ConfigConst.AUCTION_END_TIME)[kind];
+  }
+
+  getConfig(name: 'AUCTION_OPEN_TIME' | 'AUCTION_END_TIME'): Hours {
+    return hoursOf(App.config.getDataByName(name) ?? []);
   }
 
   /** Whether an auction is on, and how many seconds that lasts. */
   stateOf(kind: number) {
-    const windows = windowsOf(
-      hoursOf(ConfigConst.AUCTION_OPEN_TIME),
-      hoursOf(ConfigConst.AUCTION_END_TIME),
-      kind,
-    );
-    return stateAt(windows, App.clock.todaySecond);
+    return stateAt(windowsOf(this.getStartTime(kind), this.getEndTime(kind)), App.clock.todaySecond);
   }
 
   addAuctionData(kind: number, lots: readonly Lot[]): void {
@@ -92,8 +91,4 @@ export class AuctionMangager {
     const [one, other] = [a, b].map(({ tid }) => TemplateManager.getGoodsTempsById(tid));
     return (other?.qua ?? 0) - (one?.qua ?? 0) || (Number(other?.p2) || 0) - (Number(one?.p2) || 0);
   }
-}
-
-function hoursOf(name: 'AUCTION_OPEN_TIME' | 'AUCTION_END_TIME'): Hours {
-  return App.config.getDataByName(name) ?? [];
 }

@@ -1,13 +1,17 @@
 import { App } from '#core/App';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
-import { type Button, Events, type Label } from '#engine';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { openRules } from './openRules.ts';
 import { WAR } from './records.ts';
 
 /** Between two auctions: when the next one begins, and what such lots are. */
 export class AuctionNoneView extends BaseUI {
+  declare descLabel: Label;
+  declare timeGroup: DisplayObject;
   declare timeLabel: Label;
   declare helpBtn: Button;
 
@@ -18,6 +22,9 @@ export class AuctionNoneView extends BaseUI {
 
   override initData(): void {
     const { number, left } = App.auction.stateOf(WAR);
-    this.timeLabel.text = number ? '' : DateUtil.formatDateBySec5(left);
+    // Only members of a family have lots to bid for.
+    this.descLabel.text = Language.getString(App.family.info.isJoin ? 'auction03' : 'dragoncraft52');
+    this.timeLabel.text = DateUtil.formatDateBySec5(left);
+    showPart(this.timeGroup, !number);
   }
 }

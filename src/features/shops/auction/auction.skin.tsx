@@ -1,4 +1,4 @@
-import { Button, columns, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Button, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { Card, Frame, Gallery, MainAction } from '#widgets/look/index';
 
 const JADE = 'game_json.icon_jade_png';
@@ -31,17 +31,17 @@ const lots = (
 
 const none = (
   <Skin>
-    <Group left={0} right={0} top={10} layout={rows({ gap: 16, align: 'center' })}>
-      <Label textKey="auction03" style="heading" />
-      <Card width={444} height={104} padding={[14, 12]} layout={rows({ gap: 4, align: 'center' })}>
-        <Label textKey="auction_next" style="quiet" />
-        <Label id="timeLabel" style="number" size={36} />
-      </Card>
+    <Group left={0} right={0} top={40} layout={rows({ gap: 16, align: 'center' })}>
+      <Label id="descLabel" style="heading" />
+      <Group id="timeGroup" width={444} height={96}>
+        <Card fill padding={[14, 12]} layout={rows({ gap: 4, align: 'center' })}>
+          <Label textKey="auction_next" style="quiet" />
+          <Label id="timeLabel" style="number" size={36} />
+        </Card>
+      </Group>
       <Label textKey="auction09" style="text" width={420} textAlign="center" />
       <Part is="PreviewList" previewKey="562_1" width={444} />
-      <Group layout={columns({ gap: 8, align: 'middle' })}>
-        <Button id="helpBtn" kind="small" labelKey="auction_rules" />
-      </Group>
+      <Button id="helpBtn" kind="small" labelKey="auction_rules" />
     </Group>
   </Skin>
 );

@@ -3,14 +3,17 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { clock } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { AuctionFrame } from './AuctionFrame.ts';
 import type { AuctionView } from './AuctionView.ts';
-import { stateAt, windowsOf } from './hours.ts';
+import { hoursOf, stateAt, windowsOf } from './hours.ts';
 import { type Lot, WAR } from './records.ts';
 
 const { AuctionMsgProxy: In } = Incoming;
@@ -24,18 +27,12 @@ afterEach(() => {
 });
 
 describe('hours', () => {
-  const windows = windowsOf(
-    [
-      [1, NOON, 20 * HOUR],
-      [2, 0],
-    ],
-    [
-      [1, 13 * HOUR],
-      [2, HOUR],
-      [1, 21 * HOUR],
-    ],
-    1,
-  );
+  const starts = [
+    [1, NOON],
+    [2, 0],
+    [1, 20 * HOUR],
+  ];
+  const windows = windowsOf(hoursOf(starts)[1], [13 * HOUR, 21 * HOUR]);
   it.each([
     [NOON - 1, 0],
     [NOON, 1],
@@ -87,7 +84,13 @@ describe('with a server that only hears', () => {
     expect(heard).not.toHaveBeenCalled();
     game.receive(In.vendueBagUpdate, { end: 1 });
     const ids = (type: number) => App.auction.getVendueBagListByType(type).map(({ id }) => id);
-    expect([ids(0), ids(1), ids(2), ids(3), heard.mock.calls.length]).toEqual([[1, 2, 3], [3], [1, 2], [], 1]);
+    expect([ids(0), ids(1), ids(2), ids(3), heard.mock.calls.length]).toEqual([
+      [1, 2, 3],
+      [3],
+      [1, 2],
+      [],
+      1,
+    ]);
   });
 
   it('shows what has come of a bag whose end is lost', async () => {
@@ -159,24 +162,29 @@ describe('at an auction of the family', () => {
   };
 
   it('is outbid, gets the jade back, and wins with the last bid', async () => {
+    // Noon in the time of the servers.
+    clock.setDate(Date.UTC(2026, 0, 5, 4, 0, 1));
     game = await startGame({ startAs: { day: 12, chapter: 80, family: 1 } });
-    const { clock } = game.world.game;
-    const untilNoon = (NOON + 10 - (clock.second() - clock.today()) + 24 * HOUR) % (24 * HOUR);
-    await pass(untilNoon);
+    const { game: server } = game.world;
+    const rival = server.createRole(1, 'Su Ling', 2, { family: 1 });
+    give(rival, { tid: StaticData.TID_JADE_ID, count: 5000 });
     await game.open(UIConst.AUCTION);
     await game.advance(500);
     const before = jade();
-    const lots = App.auction.getWarAuctionData();
-    const first = lots.find(({ mprice }) => !mprice) as Lot;
+    const [first] = App.auction.getWarAuctionData();
     const lot = () => App.auction.getWarAuctionData().find(({ onlyid }) => onlyid === first.onlyid) as Lot;
-    game.tap(`itemList.${lots.indexOf(first)}`);
+    const bidOfRival = (price: number) =>
+      server.answer(rival, Out.sendAuctionRequst, [1, price, null, first.onlyid]);
+    const { startprice = 0 } = first;
     await game.press('priceBtn');
-    expect([jade(), lot().lprice]).toEqual([before - (first.startprice ?? 0), first.startprice]);
-    for (let i = 0; i < 200 && lot().mprice === lot().lprice; i++) await pass(5);
-    expect(jade()).toBe(before);
+    expect([jade(), lot().lprice]).toEqual([before - startprice, startprice]);
+    bidOfRival(startprice);
+    expect(jade()).toBe(before - startprice);
+    bidOfRival(startprice + 300);
+    await game.advance(300);
+    expect([jade(), lot().mprice]).toEqual([before, startprice + 300]);
 
-    const { left } = App.auction.stateOf(WAR);
-    await pass(left - 30);
+    await pass(App.auction.stateOf(WAR).left - 30);
     await game.press('countPicker.addBtn');
     await game.press('priceBtn');
     expect(lot().lprice).toBe(lot().mprice);
@@ -184,6 +192,6 @@ describe('at an auction of the family', () => {
     await pass(60);
     const won = mailBook(game.player).mails.slice(mails);
     expect(won.map(({ goods }) => goods)).toEqual([[{ tid: first.itemid, count: first.itemcount }]]);
-    expect(App.auction.getWarAuctionData()).toEqual([]);
+    expect([App.auction.getWarAuctionData(), role(rival).fjade >= 5000]).toEqual([[], true]);
   });
 });

@@ -1,16 +1,18 @@
 import { type OpenWindow, type WindowState, windowState } from '#core/time/windowState';
 
-/** When an auction begins or ends on each day: a row of seconds, with the kind before them. */
-export type Hours = readonly (readonly number[])[];
+/** Seconds of the day by the kinds of auctions. */
+export type Hours = Readonly<Record<number, readonly number[] | undefined>>;
 
-/** The times of a kind, which may stand in several rows. */
-export const timesOf = (hours: Hours, kind: number): number[] =>
-  hours.filter(([of]) => of === kind).flatMap(([, ...times]) => times);
+/** Of rows that begin with a kind, which may have several. */
+export function hoursOf(rows: readonly (readonly number[])[]): Hours {
+  const hours: Record<number, number[]> = {};
+  for (const [kind, ...times] of rows) hours[kind] = [...(hours[kind] ?? []), ...times];
+  return hours;
+}
 
-/** The windows of a kind. The last second still counts. */
-export function windowsOf(starts: Hours, ends: Hours, kind: number): OpenWindow[] {
-  const until = timesOf(ends, kind);
-  return timesOf(starts, kind).map((st, index) => ({ st, ct: (until[index] ?? st) - st + 1 }));
+/** From each beginning to the end in the same place, whose last second still counts. */
+export function windowsOf(starts: readonly number[] = [], ends: readonly number[] = []): OpenWindow[] {
+  return starts.map((st, index) => ({ st, ct: (ends[index] ?? st) - st + 1 }));
 }
 
 /** How the auction stands at a second of the day; the number of the open window, counted from 1, else 0. */

@@ -13,7 +13,7 @@ import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { isMember } from '../../family/state/world.ts';
 import { jade, STEP } from './bidding.ts';
-import { stateAt, windowsOf } from './hours.ts';
+import { hoursOf, stateAt, windowsOf } from './hours.ts';
 import { type Lot, WAR, Wanted } from './records.ts';
 import { Letter, spoils } from './sample.ts';
 
@@ -49,8 +49,8 @@ const book = slice('warAuction', () => ({
   lots: [] as Offered[],
 }));
 
-const hours = (name: string) => parseNotation(templates.configtemp?.[name]?.value, 'rows');
-const windows = windowsOf(hours(ConfigConst.AUCTION_OPEN_TIME), hours(ConfigConst.AUCTION_END_TIME), WAR);
+const times = (name: string) => hoursOf(parseNotation(templates.configtemp?.[name]?.value, 'rows'))[WAR];
+const windows = windowsOf(times(ConfigConst.AUCTION_OPEN_TIME), times(ConfigConst.AUCTION_END_TIME));
 
 /** Lets time do its work: lots come with an auction, and go to the highest bidders with its end. */
 function live(realm: Realm): void {

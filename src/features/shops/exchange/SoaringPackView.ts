@@ -27,6 +27,7 @@ export class SoaringPackView extends BaseUI {
     showPurse(this, StaticData.TIDS_GOODS_301901601, {
       name: Language.getString('exchange2'),
       relic: 'hourglass',
+      scale: 0.85,
     });
     this.listen(GEvent.SHOP_VIP, this.showGoods);
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.showOffers);

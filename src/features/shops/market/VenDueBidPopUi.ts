@@ -1,9 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { enough } from '#core/goods/enough';
-import { HELD_EVENTS } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -42,12 +39,15 @@ export class VenDueBidPopUi extends PopUI {
   }
 
   override initEvent(): void {
-    this.countPicker.addEventListener(Events.CHANGE, this.showPrices, this);
+    this.countPicker.addEventListener(Events.CHANGE, this.showBid, this);
     this.bidBtn.addEventListener(Events.TOUCH_TAP, this.__bidHandler, this);
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
     tellOnTap(this.itemView);
-    this.listen(HELD_EVENTS, this.showPrices);
     this.listen(GEvent.VENDUE_UPDATE, this.__pageHandler);
+    this.listen(GEvent.VENDUE_CODE_2, ({ id, curruser }: Partial<Sale>) => {
+      const leads = id === this.sale?.id && String(curruser) === String(App.playerVo.uid);
+      if (leads) GObj.disposeObject(this);
+    });
   }
 
   override initData(): void {
@@ -64,20 +64,12 @@ export class VenDueBidPopUi extends PopUI {
     Object.assign(this.countPicker, {
       ...{ step: stepOf(sale.startprice), minCount: least, maxCount: Math.max(sale.price - 1, least) },
     });
-    this.showPrices();
+    this.buyBtn.label = Language.getString('trade_buy', sale.price);
+    this.showBid();
   }
 
-  private showPrices(): void {
-    const { sale } = this;
-    if (!sale) return;
-    const prices = [
-      [this.bidBtn, 'trade_bid', this.countPicker.selectedCount],
-      [this.buyBtn, 'trade_buy', sale.price],
-    ] as const;
-    for (const [button, key, price] of prices) {
-      button.label = Language.getString(key, price);
-      if (button.labelDisplay) button.labelDisplay.textColor = enough(jade(price)) ? Color.G : Color.C;
-    }
+  private showBid(): void {
+    this.bidBtn.label = Language.getString('trade_bid', this.countPicker.selectedCount);
   }
 
   /** The goods as they stand now. Where they are gone, so is the question. */

@@ -40,6 +40,8 @@ function qualityChoice(val: number): FilterChoice {
   return { val, type: QUALITY, text, colour: GoodsQuality.getColorByQuality(val) };
 }
 
+const gradeChoice = (val: number): FilterChoice => ({ val, text: Language.getString('vendue38', val) });
+
 /** What players sell to one another, page by page. */
 export class VenDueView extends BaseUI {
   declare tradeFilter: TradeFilter;
@@ -56,10 +58,6 @@ export class VenDueView extends BaseUI {
 
   override initView(): void {
     this.group.dataProvider = this.data;
-    this.gradeFilter.choices = [
-      everything(),
-      ...turns().map((val) => ({ val, text: Language.getString('vendue38', val) })),
-    ];
     setScene(this, {
       ...{ name: Language.getString('trade_name'), note: Language.getString('trade_note') },
       ...{ value: '', relic: 'scales', scale: 0.9 },
@@ -91,8 +89,9 @@ export class VenDueView extends BaseUI {
     const { category } = this.tradeFilter;
     const choiceOf = category === Trade.FAIRY_ITEMS ? kindChoice : qualityChoice;
     this.kindFilter.choices = this.getFilterConfig().map((val) => (val ? choiceOf(val) : everything()));
+    this.gradeFilter.choices = [everything(), ...turns().map(gradeChoice)];
     for (const filter of [this.kindFilter, this.gradeFilter]) filter.close();
-    showPart(this.kindFilter, category !== 0);
+    this.kindFilter.openBtn.enabled = category !== 0;
     showPart(this.gradeFilter, category === Trade.GEAR);
     this.ask(1);
   }

@@ -65,8 +65,8 @@ const market = (
       <Button id="rightBtn" kind="round" label="›" />
     </Group>
     <Part is="TradeFilter" id="tradeFilter" left={0} top={0} />
-    <Part is="Dropdown" id="gradeFilter" right={0} top={0} width={106} />
-    <Part is="Dropdown" id="kindFilter" right={112} top={0} width={106} />
+    <Part is="Dropdown" id="gradeFilter" right={0} top={0} width={101} />
+    <Part is="Dropdown" id="kindFilter" right={106} top={0} width={101} />
   </Skin>
 );
 
@@ -81,8 +81,10 @@ const Row = ({ children }: { children: PartChildren }): SkinData => (
   <Skin width={WIDTH} height={72}>
     <Card fill padding={[6, 4]}>
       <Part is="BaseItemView" id="item" width={62} height={62} verticalCenter={0} />
-      <Label id="nameTxt" style="text" bold left={COLUMNS.name} top={12} width={148} maxLines={1} shrinks />
-      <Part is="TimeLabel" id="timeLab" style="quiet" size={15} left={COLUMNS.name} top={37} />
+      <Group left={COLUMNS.name} width={150} verticalCenter={0} layout={rows({ gap: 3 })}>
+        <Label id="nameTxt" style="text" size={16} bold width={150} maxLines={2} />
+        <Part is="TimeLabel" id="timeLab" style="quiet" size={15} />
+      </Group>
       <Price id="currLab" left={COLUMNS.current} style="text" />
       <Price id="fixLab" left={COLUMNS.fixed} style="gold" />
       {children}
@@ -157,7 +159,7 @@ const ware = (
 
 const Setting = ({ id, textKey }: { id: string; textKey: 'vendue2' | 'vendue3' }): PartData => (
   <Group width={416} height={40}>
-    <Label textKey={textKey} style="quiet" verticalCenter={0} />
+    <Label textKey={textKey} style="quiet" verticalCenter={0} width={74} maxLines={1} shrinks />
     <Part is="CountPicker" id={id} right={0} verticalCenter={0} />
   </Group>
 );

@@ -2,17 +2,18 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { give, type Stack, stacksOf } from '#server/core/bag';
+import { clock, type List } from '#engine';
+import { give, stacksOf } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
-import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { fairyGoods } from '../../beasts/fairy/sample/items.ts';
 import { gearFor } from '../../character/goods/sample/gear.ts';
 import type { Sale } from '../auction/records.ts';
 import { live, putUp, rowOf, salesOf } from './sample/stalls.ts';
 import { nextBid } from './trade.ts';
-import type { VenDueBagView } from './VenDueBagView.ts';
+import type { VenDueItem } from './VenDueItem.ts';
 import type { VenDueView } from './VenDueView.ts';
 
 let game: TestGame;
@@ -20,10 +21,6 @@ const jade = () => role(game.player).fjade;
 const settle = () => game.advance(600);
 const sales = () => salesOf(game.player.realm);
 const piecesOf = (tid: number) => stacksOf(game.player, 1).filter((stack) => stack.tid === tid);
-const pass = async (seconds: number) => {
-  game.world.game.moveBy(seconds * 1000);
-  await settle();
-};
 
 /** Somebody whom nobody plays sells a piece, in the first row of the market. */
 const offer = async (tid = gearFor(2001, 80, 8)): Promise<Sale> => {
@@ -35,13 +32,19 @@ const offer = async (tid = gearFor(2001, 80, 8)): Promise<Sale> => {
 };
 
 beforeEach(async () => {
+  // The luck of those whom nobody plays depends on the time.
+  clock.setDate(Date.UTC(2026, 0, 5));
   game = await startGame({ startAs: { day: 12, chapter: 80, vip: 5 } });
   give(game.player, { tid: StaticData.TID_JADE_ID, count: 10_000 });
   await settle();
 });
 
 describe('the list', () => {
-  const asked = () => game.sent.splice(0).filter(([id]) => id === 926).map(([, , , , filter]) => filter);
+  const asked = () =>
+    game.sent
+      .splice(0)
+      .filter(([id]) => id === 926)
+      .map(([, , , , filter]) => filter);
 
   it('is asked anew for each kind of goods, and narrowed by its filters', async () => {
     const view = (await game.open<{ currView: VenDueView }>('VenDueView')).currView;
@@ -66,7 +69,7 @@ describe('the list', () => {
     ]);
     expect(game.part('gradeFilter')).toBeUndefined();
     game.tap('demonBtn');
-    expect(game.part('kindFilter')).toBeUndefined();
+    expect([view.kindFilter.openBtn.label, view.kindFilter.openBtn.enabled]).toEqual(['All', false]);
   });
 });
 
@@ -77,10 +80,12 @@ describe('a buyer', () => {
     await game.press('group.0.bidBtn');
     await game.press('countPicker.addBtn');
     const bid = sale.startprice + Math.floor(sale.startprice / 10);
-    game.tap('VenDueBidPopUi.bidBtn');
+    game.tap('bidBtn');
     await settle();
     expect([jade(), sale.currprice, sale.curruser]).toEqual([before - bid, bid, game.player.id]);
-    expect(game.textOf('group.0.stateLab')).toBe('You lead');
+    const rows = (game.part('group') as List).children as unknown as VenDueItem[];
+    const row = rows.find(({ data }) => data?.id === sale.id);
+    expect([row?.stateLab.text, game.part('buyBtn')]).toEqual(['You lead', undefined]);
     for (let i = 0; i < 400 && sale.curruser === game.player.id; i++) game.world.game.moveBy(10_000);
     await settle();
     expect([jade(), nextBid(sale) > bid]).toEqual([before, true]);
@@ -90,7 +95,11 @@ describe('a buyer', () => {
     const sale = await offer();
     Object.assign(sale, { curruser: game.player.id, currprice: sale.startprice });
     const held = piecesOf(sale.tid).length;
-    sale.endtime = game.world.game.clock.second() - 1;
+    // The last second still counts.
+    sale.endtime = game.world.game.clock.second();
+    live(game.player.realm);
+    expect(sales()).toContain(sale);
+    sale.endtime--;
     live(game.player.realm);
     expect([piecesOf(sale.tid).length, sales().includes(sale as never)]).toEqual([held + 1, false]);
   });
@@ -104,7 +113,7 @@ describe('a buyer', () => {
     game.tap('buyBtn');
     await settle();
     expect([jade(), piecesOf(sale.tid).length]).toEqual([before - sale.price, held + 1]);
-    expect(game.part('VenDueBidPopUi')).toBeUndefined();
+    expect(game.part('buyBtn')).toBeUndefined();
   });
 
   it('pays nothing for what somebody else has just bought', async () => {
@@ -120,17 +129,24 @@ describe('a buyer', () => {
 
 describe('a seller', () => {
   const [charm] = fairyGoods;
+  /** What tells the fairy items from their like. */
+  const marks = () =>
+    stacksOf(game.player, 1)
+      .filter(({ tid }) => fairyGoods.some((goods) => goods.tid === tid))
+      .map(({ p5 }) => p5)
+      .sort();
   const openStall = async () => {
     await game.open('VenDueSaleView');
     await settle();
     game.tap('sellBtn');
     await settle();
-    return findPart(game.stage, 'VenDueBagView') as unknown as VenDueBagView;
   };
 
   it('sets prices within their bounds', async () => {
     give(game.player, { tid: gearFor(2001, 80, 8), count: 1 });
-    const { lowerPicker, fixPicker } = await openStall();
+    await openStall();
+    game.tap('tradeFilter.equipBtn');
+    const [lowerPicker, fixPicker] = ['lowerPicker', 'fixPicker'].map((id) => game.part(id) as CountPicker);
     const { minPrice = 0, onePrice = 0 } = rowOf({ tid: gearFor(2001, 80, 8) }) ?? {};
     const prices = () => [lowerPicker.selectedCount, fixPicker.selectedCount];
     game.tap(lowerPicker.delBtn);
@@ -146,14 +162,14 @@ describe('a seller', () => {
 
   it('puts goods up, and is paid once somebody has bought them', async () => {
     give(game.player, { tid: charm.tid, count: 1 });
-    const piece = piecesOf(charm.tid).at(-1) as Stack;
+    const before = marks();
     await openStall();
     game.tap('tradeFilter.demonBtn');
     game.tap('putawayBtn');
     game.tap('putawayBtn');
     await settle();
     const own = sales().filter(({ selleruid }) => selleruid === game.player.id);
-    expect([own.length, own[0].marks.p5, piecesOf(charm.tid).includes(piece)]).toEqual([1, piece.p5, false]);
+    expect([own.length, [...marks(), own[0].marks.p5].sort()]).toEqual([1, before]);
     expect(Object.keys(App.auction.vendueVo.saledict)).toHaveLength(1);
     const letters = mailBook(game.player).mails.length;
     for (let i = 0; i < 9000 && sales().includes(own[0]); i++) game.world.game.moveBy(10_000);
@@ -163,7 +179,7 @@ describe('a seller', () => {
 
   it('takes back what nobody has bid for, as it was', async () => {
     give(game.player, { tid: charm.tid, count: 1 });
-    const marks = piecesOf(charm.tid).at(-1)?.p5;
+    const before = marks();
     await openStall();
     game.tap('tradeFilter.demonBtn');
     game.tap('putawayBtn');
@@ -171,7 +187,7 @@ describe('a seller', () => {
     game.tap('closeBtn');
     await settle();
     await game.press('saleList.0.takeBtn');
-    expect([piecesOf(charm.tid).at(-1)?.p5, App.auction.vendueVo.saledict]).toEqual([marks, {}]);
+    expect([marks(), App.auction.vendueVo.saledict]).toEqual([before, {}]);
   });
 
   it('needs a VIP grade', async () => {
@@ -179,13 +195,4 @@ describe('a seller', () => {
     await openStall();
     expect(App.ui.getUIById(UIConst.AUCTION) && game.part('putawayBtn')).toBeUndefined();
   });
-});
-
-it('lets a sale end only after its last second', async () => {
-  const sale = await offer();
-  const now = () => App.clock.serverSecond;
-  Object.assign(sale, { endtime: now() + 1 });
-  await game.open('VenDueView');
-  await pass(0);
-  expect(sales()).toContain(sale);
 });

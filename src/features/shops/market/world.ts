@@ -75,7 +75,7 @@ function bid(player: Player, sale: Offer, price: number): void {
   if (price < nextBid(sale) || price >= sale.price) player.notice('auction11');
   else if (!pay(player, jade(price - stakeOf(player, sale)))) player.notice('public015');
   else placeBid(player.realm, sale, player.id, price);
-  player.send(Tell.vendueCode2, { op: News.BID, id: sale.id });
+  player.send(Tell.vendueCode2, { op: News.BID, id: sale.id, curruser: sale.curruser });
 }
 
 function buy(player: Player, sale: Offer): void {

@@ -8,6 +8,7 @@ import { isSold } from '#platform/game/isSold';
 import { openSdk } from '#platform/game/openSdk';
 import { roleReport } from '#platform/game/reports';
 import { FightOffers } from './offers/FightOffers.ts';
+import { ChildAloneVo } from './places/ChildAloneVo.ts';
 
 /** The card of the ten privileges. Who never had one sees what it would bring. */
 export class TenPrivilegeVo {
@@ -151,6 +152,10 @@ export class PrivilegeManager extends FightOffers {
   /** The grade of the peak privilege, and the points that its holder has earned. */
   peakPrivilegeVo: { grade: number; gp: number } | null = null;
 
+  /** Places in which children train alone, by `type_1` and on. The bare types lead there, too, but are not listed. */
+  readonly childAlone: Record<string, ChildAloneVo | undefined> = {};
+  childAloneList: ChildAloneVo[] = [];
+
   private isReported = false;
 
   checkWanbaDayGift = ofKind(1);
@@ -165,6 +170,17 @@ export class PrivilegeManager extends FightOffers {
 
   init(): void {
     DispatcherManager.addListener(KsEvent.HEARTBEAT, () => this.updatePrivilege());
+  }
+
+  placeOf(type: number): ChildAloneVo {
+    let place = this.childAlone[type];
+    if (!place) {
+      place = new ChildAloneVo(type);
+      this.childAlone[`type_${type}`] = place;
+      Object.defineProperty(this.childAlone, type, { value: place });
+      this.childAloneList.push(place);
+    }
+    return place;
   }
 
   openFrameByType(type: number): void {

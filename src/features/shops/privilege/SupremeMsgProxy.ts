@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { TenPrivilegeVo } from './PrivilegeManager.ts';
+import type { ChildAloneVo } from './places/ChildAloneVo.ts';
 
 const In = Incoming.SupremeMsgProxy;
 const Out = Outgoing.SupremeMsgProxy;
@@ -18,6 +19,11 @@ export type CardMessage = Maybe<
   Record<'o1' | 'o2' | 'o3' | 'c1' | 'c2' | 'c3', boolean> & Record<'pce' | 'pcn', number>
 >;
 type PeakMessage = Maybe<Record<'e1' | 'g1' | 'g1_1' | 'gp1_1', number>>;
+
+/** Places in which children train alone, by their types. */
+interface ChildAloneMessage {
+  places: Record<string, Partial<ChildAloneVo>>;
+}
 
 const CARD_FIELDS = {
   o1: 'isSilver',
@@ -55,6 +61,7 @@ export class SupremeMsgProxy extends stateMessages({
     this.hear(In.supremeCardUpdate, this.__cardHandler);
     this.hear(In.privilegeInfoUpdate, this.__checkListHandler);
     this.hear(In.message1180, this.__peakCardHandler);
+    this.hear(In.childAlone, this.__childAloneHandler);
   }
 
   /** The event says whether a claim was told of. */
@@ -73,6 +80,13 @@ export class SupremeMsgProxy extends stateMessages({
     for (const [name, ids] of Object.entries(lists))
       App.privilege.privilegeCheckDict[name] = Object.fromEntries((ids ?? []).map((id) => [id, 1]));
     DispatcherManager.dispatch(GEvent.PRIVILEGE_INFO_UPDATE);
+  }
+
+  private __childAloneHandler({ places }: ChildAloneMessage): void {
+    const { privilege } = App;
+    for (const [type, place] of Object.entries(places)) Object.assign(privilege.placeOf(Number(type)), place);
+    App.child.getChildAloneList();
+    DispatcherManager.dispatch(GEvent.CHILD_ALONE);
   }
 
   /** A level that no template describes leaves what it would bring, and the experience, as they were. */
@@ -104,5 +118,10 @@ export class SupremeMsgProxy extends stateMessages({
   /** Takes today's jade of a time card. */
   static sendCardPrivilege(value: number): void {
     App.socket.sendArgs(Out.sendCardPrivilege, value);
+  }
+
+  /** Sends a child, by its kind, to train in a place. */
+  static sendChildAlone(place: number, child: number): void {
+    App.socket.sendArgs(Out.sendChildAlone, place, child);
   }
 }

@@ -5,7 +5,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
-import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { playChannel } from '#server/platform/playChannel';

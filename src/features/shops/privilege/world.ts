@@ -16,6 +16,7 @@ import { whole } from '#server/values';
 import type { Gift } from '#widgets/gifts/Gift';
 import { CARDS, CardAction } from './cards.ts';
 import { gifts } from './gifts.ts';
+import { PrivilegeManager } from './PrivilegeManager.ts';
 import type { Perk } from './perk.ts';
 
 declare module '#server/defineWorld' {
@@ -37,6 +38,10 @@ const JADE_OF_ONE = 10;
 
 /** What the cards bring stands beside the privileges of VIP grades. */
 const [GOLD_CARD, POINT_CARD, MORE_COINS] = [101, 102, 7];
+
+/** Kinds of gifts to which links of the platform lead. Each gives one, and the first one every day. */
+const [DAY_GIFT, LINK_GIFTS] = [1, [1, 6, 7, 8, 9]];
+const links = slice('linkGifts', () => ({ taken: [] as number[] }));
 
 const TAKEN = 'public127';
 const CLOSED = '406';
@@ -148,15 +153,35 @@ export default defineWorld({
       if (privileges(player).cheat) player.notice(TAKEN);
       else hand(player, { cheat: 1 }, gifts.SecureFrame.preview);
     },
+    [Outgoing.PlayerMsgProxy.sendWanbaGift]: (player, gift) => {
+      const kind = Math.floor(whole(gift) / 100);
+      if (LINK_GIFTS.includes(kind)) giveLinked(player, kind);
+    },
     [Outgoing.PlayerMsgProxy.sendPrivilegeReward]: (player, type, variant) =>
       givePerk(player, 1, type, variant),
     [Outgoing.PlayerMsgProxy.sendReciveReward2]: (player, type, variant) =>
       givePerk(player, 2, type, variant),
   },
 
+  /** Links of other kinds claim by these numbers. */
+  stageBoxes: Object.fromEntries(
+    [10, 11, 12, 13].map((kind) => [kind, (player: Player) => giveLinked(player, kind)]),
+  ),
+
+  newDay: (player) => {
+    links(player).taken = links(player).taken.filter((kind) => kind !== DAY_GIFT);
+  },
+
   coins: (player) =>
     (cards(player).o2 ? privilegeAt(GOLD_CARD, MORE_COINS) : 0) +
     (cards(player).o3 ? privilegeAt(POINT_CARD, MORE_COINS) : 0),
+
+  starts: {
+    /** `privileges:2`: the silver and the gold card. */
+    privileges: (player, count) => {
+      for (let place = 0; place < whole(Number(count), 0, CARDS.length); place++) hold(player, place);
+    },
+  },
 
   measures: { [Measure.CARD_TRIAL]: (player) => Number(cards(player).o1 || cards(player).pce > 0) },
 
@@ -194,4 +219,11 @@ function givePerk(player: Player, set: 1 | 2, type: unknown, variant: unknown): 
 function hand(player: Player, change: Record<string, number>, preview: string): void {
   privileges.change(player, change);
   give(player, templates.previewtemp?.[preview], { show: true });
+}
+
+function giveLinked(player: Player, kind: number): void {
+  const { taken } = links(player);
+  if (taken.includes(kind)) return;
+  taken.push(kind);
+  give(player, templates.previewtemp?.[PrivilegeManager.PRE_REWARD_5], { show: true });
 }

@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
 import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { cardAttributes, cardGoods, cardPhrases, cardPictures, cardTemplates, starCosts } from './sample.ts';
 
@@ -27,7 +28,11 @@ export default defineContent({
   texts,
   templates: { upgradetemp: cardTemplates, attrtemp: cardAttributes, itemtemp: cardGoods },
   config: { INCARNATION_STAR_COST: starCosts },
-  json: { output_json: Object.fromEntries(cardGoods.map(({ tid }) => [tid, fromBosses])) },
+  json: {
+    output_json: Object.fromEntries(
+      [...cardGoods, { tid: StaticData.TID_TALISMAN_SOUL }].map(({ tid }) => [tid, fromBosses]),
+    ),
+  },
   pictures: cardPictures,
   phrases: { de_de: cardPhrases },
 });

@@ -53,6 +53,7 @@ export abstract class StarCardPopup extends RaisePopup {
     // There are higher levels, but not for this star.
     if (star && grade >= limit && grade < growth.top(part))
       this.nowNext.follow(growth, part, { ...style, waits: Language.getString('knight024') });
+    upgradeBtn.lackFirst = star > 0 && !growth.points;
     upgradeBtn.whenShort = star ? (lack) => this.lookFor(lack.tid, lack.count) : null;
     if (!star) {
       upgradeBtn.raise(this.stars, part);

@@ -106,22 +106,24 @@ export function ofPartner<Answer>(
   return madeUp && reckoned(madeUp, marriedDays(player));
 }
 
-/** Who is married to one of those whom nobody plays. */
-const husbandOf = (realm: Realm, uid: number): Player | undefined =>
-  realm.game.players.of(realm.id).find((one) => marriage(one).partner === uid);
+/** Everybody to whom a role is married. */
+const takenIn = (realm: Realm): Set<number> =>
+  new Set(realm.game.players.of(realm.id).map((one) => marriage(one).partner));
 
 /** Who would say yes: of the other sex, free, and about as strong as the player. */
 export function suitorsOf(player: Player): MadeUpPlayer[] {
   const own = attributesOf(player).cap;
+  const taken = takenIn(player.realm);
   const distance = (one: MadeUpPlayer) => Math.abs(Math.log(powerOfMadeUp(one, player) / own));
   return company(player.realm)
-    .filter(({ id, sex }) => sex !== player.sex && !husbandOf(player.realm, id))
+    .filter(({ id, sex }) => sex !== player.sex && !taken.has(id))
     .sort((a, b) => distance(a) - distance(b));
 }
 
 /** Couples whom nobody plays, the strongest first. */
 export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlayer])[] {
-  const free = company(realm).filter(({ id }) => !husbandOf(realm, id));
+  const taken = takenIn(realm);
+  const free = company(realm).filter(({ id }) => !taken.has(id));
   const [men, women] = [1, 2].map((sex) => free.filter((one) => one.sex === sex));
   return men.slice(0, women.length).map((man, index) => [man, women[index]] as const);
 }
@@ -130,7 +132,7 @@ export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlay
 export function obstacle(player: Player, uid: number): Proposal | undefined {
   const now = player.game.clock.second();
   const other = personOf(player, uid);
-  const isTaken = other?.role ? marriage(other.role).partner > 0 : !!husbandOf(player.realm, uid);
+  const isTaken = other?.role ? marriage(other.role).partner > 0 : takenIn(player.realm).has(uid);
   const isYoung = (one: Player) => scriptLevel(one) < StaticData.GODSCRIPT_MARRIAGE_LV;
   const waits = (one: Player) => marriage(one).parted > 0 && marriage(one).parted + WAIT > now;
   if (!other) return Proposal.NOBODY;

@@ -210,11 +210,14 @@ export function targetOf(one: Player | MadeUpPlayer, asker: Player) {
   return { kuid: one.id, kname: one.name, kcap };
 }
 
+/** Among equals either can win. */
+const SURE_TO_WIN = 0.8;
+
 /** The strongest one whom the player can beat; for beginners the weakest of all. */
 function someTarget(people: readonly MadeUpPlayer[], asker: Player) {
   const { cap } = attributesOf(asker);
   const targets = people.map((one) => targetOf(one, asker)).sort((a, b) => b.kcap - a.kcap);
-  return targets.find(({ kcap }) => kcap <= cap) ?? targets.at(-1);
+  return targets.find(({ kcap }) => kcap <= SURE_TO_WIN * cap) ?? targets.at(-1);
 }
 
 /** What the board shows of a player who publishes something. */

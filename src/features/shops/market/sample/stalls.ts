@@ -222,9 +222,11 @@ function refill(realm: Realm, rolls: Rolls): void {
   const sales = salesOf(realm);
   const people = madeUpPlayers(realm, COMPANY);
   const lacks = STALLS - sales.filter(({ selleruid }) => !playerBy(realm, selleruid)).length;
+  const wanted = new Map<Player, VendueTemp[]>();
   for (let i = 0; players.length && i < lacks; i++) {
     const player = players[rolls.index(players.length)];
-    const wearable = rows.filter((row) => fits(player, row));
+    const wearable = wanted.get(player) ?? rows.filter((row) => fits(player, row));
+    wanted.set(player, wearable);
     if (!wearable.length) return;
     // The best is seldom sold.
     const [row] = Array.from({ length: PICKS }, () => wearable[rolls.index(wearable.length)]).sort(

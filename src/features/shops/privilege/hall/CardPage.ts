@@ -1,8 +1,10 @@
+import { App } from '#core/App';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { isSold } from '#platform/game/isSold';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { CardFace } from '../CardFace.ts';
 import { CardTab, goodsOf, labelCard, pressCard } from '../CardTab.ts';
+import { FIGHTS } from '../offers/FightOffers.ts';
 
 /** Cards of which one shows all that it allows, what comes with it, and its button. */
 export abstract class CardPage extends CardTab {
@@ -38,7 +40,8 @@ export abstract class CardPage extends CardTab {
   protected override showCard(): void {
     const { card } = this;
     this.face.show(card);
-    this.itemList.dataProvider = new ArrayCollection(card.perks());
+    const perks = card.perks().filter(({ type, id }) => type !== FIGHTS || App.privilege.offersFight(id));
+    this.itemList.dataProvider = new ArrayCollection(perks);
     this.rewardGroup.dataProvider = new ArrayCollection(goodsOf(card));
     this.showButtons();
   }

@@ -47,7 +47,7 @@ export class PeakPrivilegeView extends BaseUI {
 
   constructor() {
     super('PeakPrivilegeView');
-    this.horizontalCenter = 0;
+    this.horizontalCenter = this.top = this.bottom = 0;
   }
 
   override initEvent(): void {

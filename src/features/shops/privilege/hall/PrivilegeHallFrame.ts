@@ -12,7 +12,7 @@ const RELICS: Record<number, string> = {
   [HallTab.CARDS]: 'imperial-crown',
   [HallTab.TIME]: 'sands-of-time',
   [HallTab.PACK]: 'open-treasure-chest',
-  [HallTab.PEAK]: 'mountain',
+  [HallTab.PEAK]: 'polar-star',
 };
 
 /** Privileges that are bought: cards, and what lasts for some time. */

@@ -4,8 +4,10 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { isSold } from '#platform/game/isSold';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -40,11 +42,17 @@ export class PrivilegeView extends CardPage {
     super.showButtons();
     const { supreme } = App;
     const isSilver = this.currIndex === 0 && !this.card.isHeld();
+    this.descLabel.text = Language.getString(isSilver ? 'privilege100' : 'public125');
     const canTry = isSilver && supreme.canTry;
     const isTrying = isSilver && supreme.checkExpSilver();
     // A voucher pays, too.
     const hasVoucher = heldCount(StaticData.TIPS_GOODS_340201502) > 0;
     if (isSilver) showPart(this.buyBtn, false);
+    this.goBtn.label = hasVoucher
+      ? Language.getString('public012')
+      : TolvaneUtil.tranString(
+          Language.getString('peakPrivilege2', TolvaneUtil.tranMoney(this.card.price())),
+        );
     showPart(this.expBtn, canTry);
     showPart(this.goBtn, isSilver && !canTry && (hasVoucher || isSold()));
     showDot(this.expBtn, canTry);

@@ -81,7 +81,6 @@ const JADE = 6;
 
 const PEAK_GRADES = 10;
 const peakGrade = (grade: number) => ({
-  name: `Peak ${grade}`,
   // A holder who comes every day rises about once a month.
   needgp: 200 * (grade - 1),
   p5: `${PeakPerk.COINS},${50 * grade},1|${PeakPerk.ATTACK},${3 * grade},0|${PeakPerk.LIFE},${30 * grade},0`,
@@ -135,6 +134,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Try out the Silver Card': 'Probiere die Silberkarte aus',
       'Silver Card Voucher': 'Gutschein für die Silberkarte',
       'The hall of privileges takes it in place of money.':
         'Die Halle der Vorrechte nimmt ihn an Geldes statt.',

@@ -21,7 +21,7 @@ const hasCome = () => standing.chapter() >= StaticData.TEN_PRIVILEGE_CHAPTER;
 const hasCard = () => CARDS.some((card) => card.isHeld());
 const hasTimeCard = () => timeCards.some((card) => card.isHeld());
 const isRed = {
-  silver: () => CARDS[0].isWaiting() || App.supreme.canTry,
+  silver: () => CARDS[0].isWaiting() || (hasCome() && App.supreme.canTry),
   gold: () => CARDS[1].isWaiting(),
   point: () => CARDS[2].isWaiting(),
 };

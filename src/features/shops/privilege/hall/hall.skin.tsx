@@ -72,7 +72,7 @@ const cards = (
     <Label id="descLabel" textKey="public125" style="quiet" horizontalCenter={0} bottom={70} />
     {more && <Part is="TimeLabel" id="timeLabel" style="gold" horizontalCenter={0} bottom={70} />}
     <MainAction id="buyBtn" kind="gold" height={54} />
-    {more && <MainAction id="goBtn" kind="gold" height={54} labelKey="public012" />}
+    {more && <MainAction id="goBtn" kind="gold" height={54} />}
     {more && <MainAction id="expBtn" height={54} labelKey="privilege107" />}
     <Label id="gotImg" textKey={taken} style="gold" horizontalCenter={0} bottom={24} />
   </Skin>

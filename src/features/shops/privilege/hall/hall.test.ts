@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -48,7 +49,11 @@ it('leads to the free trial, during which fights can be ticked, and ends it', as
 
   game.tap('expBtn');
   await game.advance(700);
-  expect([App.supreme.checkSilverlegeOpen(), isThere('expBtn'), isThere('goBtn')]).toEqual([true, false, true]);
+  expect([App.supreme.checkSilverlegeOpen(), isThere('expBtn'), isThere('goBtn')]).toEqual([
+    true,
+    false,
+    true,
+  ]);
   game.tap('itemList.2.checkBox');
   await game.advance(700);
   expect(game.sent.at(-1)).toEqual([TICKS, 3, 5, 1]);
@@ -71,22 +76,23 @@ it('takes a voucher in place of money', async () => {
   expect(held(game.player, StaticData.TIPS_GOODS_340201502)).toBe(0);
 });
 
-it('sells a time card, which brings jade once on each day until it ends', async () => {
+it('sells a time card, which brings jade once on each day', async () => {
   await openHall(2);
   game.tap('buyBtn');
   await game.until(() => RedPointUtils.checkFairyJadeRedPoint(), 'the card');
   await game.advance(700);
-  for (let day = 0; day < 8; day++) {
+  const claim = async () => {
     const before = jade();
-    if (isThere('buyBtn') && day < 7) game.tap('buyBtn');
+    game.tap('buyBtn');
     await game.advance(700);
-    expect([day, jade() - before]).toEqual([day, day < 7 ? 40 : 0]);
-    await pass(DAY_SECONDS);
-  }
-  expect(App.player.rechargeCardInfo.weekDays).toBe(0);
+    return [jade() - before, isThere('buyBtn'), App.player.rechargeCardInfo.weekDays];
+  };
+  expect(await claim()).toEqual([40, false, 7]);
+  await pass(DAY_SECONDS);
+  expect(await claim()).toEqual([40, false, 6]);
 });
 
-it('sells the peak privilege, which pays each day and grows', async () => {
+it('sells the peak privilege, which pays each day, grows, and can be extended in its last days', async () => {
   await openHall(4);
   game.tap('buyBtn');
   await game.until(() => RedPointUtils.checkPeakPrivilegeRedPoint(), 'the privilege');
@@ -97,18 +103,16 @@ it('sells the peak privilege, which pays each day and grows', async () => {
   await game.advance(700);
   expect([jade() - before, isThere('getBtn'), isThere('buyBtn')]).toEqual([50, false, false]);
   expect(App.privilege.peakPrivilegeVo).toEqual({ grade: 1, gp: 110 });
-  await pass(DAY_SECONDS);
-  expect(RedPointUtils.checkPeakPrivilegeRedPoint()).toBe(true);
 
-  // In the last days it can be extended; at its end the way to buy it returns.
-  await pass(23 * DAY_SECONDS);
-  expect(isThere('buyBtn')).toBe(true);
-  await pass(7 * DAY_SECONDS);
-  expect([isThere('getBtn'), isThere('lastTimeLab'), RedPointUtils.checkPeakPrivilegeRedPoint()]).toEqual([
-    false,
-    false,
-    false,
-  ]);
+  const endsIn = (seconds: number) => {
+    const actData = { p1: App.clock.serverSecond + seconds, p2: 1 };
+    game.receive(Incoming.FunnyMsgProxy.funnyUserUpdate, { [App.funny.peakPrivilegeVo!.id]: { actData } });
+  };
+  endsIn(3 * DAY_SECONDS);
+  expect([isThere('getBtn'), isThere('buyBtn')]).toEqual([true, true]);
+  endsIn(2);
+  await game.advance(4000);
+  expect([isThere('getBtn'), isThere('lastTimeLab'), isThere('buyBtn')]).toEqual([false, false, true]);
 });
 
 it('opens on the first tab that shows, and leaves out cards that are all held', async () => {

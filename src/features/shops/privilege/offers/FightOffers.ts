@@ -20,7 +20,7 @@ declare module '#core/contributions' {
 }
 
 /** The list with the fights. The others are ticked, too, but offer nothing. */
-const FIGHTS = 3;
+export const FIGHTS = 3;
 
 /** Looks from time to time for a fight to offer. */
 export class FightOffers {
@@ -43,9 +43,14 @@ export class FightOffers {
     this.privilegeId = 0;
     if (list !== FIGHTS) return;
     const offer = fights().find(({ id, test }) => ticked[id] && test());
-    if (!offer || !App.scene.isCanSwitc(false) || App.ui.existUI) return;
+    if (!offer || !App.scene.isCanSwitc(false) || !this.checkFrame()) return;
     this.privilegeId = offer.id;
     void App.ui.popupByName(null, 'PrivilegePopUi', `privilege_desc${list}_${offer.id}`, offer.id);
+  }
+
+  /** Nobody is asked while looking at something else. */
+  checkFrame(): boolean {
+    return !App.ui.existUI;
   }
 
   /** Takes the player to the fight. Answers false where the map can't be left now. */
@@ -55,6 +60,11 @@ export class FightOffers {
       .find((offer) => offer.id === id)
       ?.go();
     return true;
+  }
+
+  /** Whether there is such a fight in this game. */
+  offersFight(id: number): boolean {
+    return fights().some((offer) => offer.id === id);
   }
 
   decline(id: number): void {

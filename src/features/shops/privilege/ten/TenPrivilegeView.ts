@@ -6,11 +6,16 @@ import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Group } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
+import { trainable } from '../places/rules.ts';
 import { TEN_GRADES } from './card.ts';
 import { TenPrivilegeRewardVeiw } from './TenPrivilegeRewardVeiw.ts';
+
+const CHILD_EVENTS = [GEvent.CHILD_ALONE, GEvent.CHILD_SKIN_UPGRADE, GEvent.TEN_PRIVILEGE_INFO];
 
 /** The card of the ten privileges: what it gives today, how long it lasts, and the button that makes it last longer. */
 export class TenPrivilegeView extends BaseUI {
@@ -18,6 +23,8 @@ export class TenPrivilegeView extends BaseUI {
   declare timeLab: TimeLabel;
   declare previewBtn: Button;
   declare buyBtn: Button;
+  /** Leads to the places in which children train. */
+  declare childBtn: Button;
 
   override initView(): void {
     this.rewardGroup.addChild(new TenPrivilegeRewardVeiw());
@@ -25,6 +32,15 @@ export class TenPrivilegeView extends BaseUI {
 
   override initEvent(): void {
     this.previewBtn.addEventListener(Events.TOUCH_TAP, this.__previewHandler, this);
+    this.childBtn.addEventListener(
+      Events.TOUCH_TAP,
+      () => void App.ui.popupByName(null, 'TenPrivilegeTypePopUi'),
+    );
+    dots(this, {
+      on: this.childBtn,
+      rule: () => RedPointUtils.checkTenPrivilegeChildPoint(),
+      events: CHILD_EVENTS,
+    });
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
     this.listen(
       [GEvent.TEN_PRIVILEGE_INFO, GEvent.TEN_PRIVILEGE_EXPIRE, GEvent.FUNNY_TEMP_UPDATE, GEvent.HIDE_IN_IOS],
@@ -50,6 +66,7 @@ export class TenPrivilegeView extends BaseUI {
       const onEnd = () => DispatcherManager.dispatch(GEvent.TEN_PRIVILEGE_EXPIRE);
       this.timeLab.countTo(endTime, { left: 'ten_left', onEnd });
     }
+    showPart(this.childBtn, isOn && trainable().length > 0);
     showPart(this.buyBtn, !!bag);
     const price = TolvaneUtil.tranMoney(bag?.conditionList[0].value ?? 0);
     const text = Language.getString(isOn ? 'privilege70' : 'privilege69', price);

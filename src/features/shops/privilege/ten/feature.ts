@@ -4,6 +4,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { registerPart } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
 import { HallTab, PRIVILEGE_HALL } from '../hall/tabs.ts';
 import { tenPrivilege } from './activity.ts';
 import { TenPrivilegeRewardItem } from './TenPrivilegeRewardItem.ts';
@@ -32,7 +33,10 @@ const tab = {
     { test: () => App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER },
     { test: () => isOffered() || App.privilege.checkTenPrivilege() },
   ],
-  dot: { rule: isLit, events: [GEvent.TEN_PRIVILEGE_REWARD_INFO, GEvent.TEN_PRIVILEGE_EXPIRE] },
+  dot: {
+    rule: anyRed(isLit, 'checkTenPrivilegeChildPoint'),
+    events: [GEvent.TEN_PRIVILEGE_REWARD_INFO, GEvent.TEN_PRIVILEGE_EXPIRE, GEvent.CHILD_ALONE],
+  },
 };
 
 export default defineFeature({
@@ -40,9 +44,7 @@ export default defineFeature({
   popups: { TenPrivilegePrePopUi: () => import('./TenPrivilegePrePopUi.ts') },
   tabs: {
     [UIConst.REWARDHALL]: [{ id: 'TenPrivilegeView', index: 8, button: 'tenprivilegeBtn', ...tab }],
-    [PRIVILEGE_HALL]: [
-      { id: 'HallTenPrivilegeView', index: HallTab.TEN, button: 'tenPrivilegeBtn', ...tab },
-    ],
+    [PRIVILEGE_HALL]: [{ id: 'HallTenPrivilegeView', index: HallTab.TEN, button: 'tenPrivilegeBtn', ...tab }],
   },
   rules: { checkTenPrivilegePoint: isLit },
 });

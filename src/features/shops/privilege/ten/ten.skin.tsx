@@ -21,6 +21,7 @@ const view = (
       <Button id="previewBtn" kind="small" labelKey="ten_next" width={126} />
     </MainAction>
     <Part is="TimeLabel" id="timeLab" style="quiet" horizontalCenter={0} bottom={70} />
+    <Button id="childBtn" kind="small" labelKey="child44" right={0} bottom={64} />
   </Skin>
 );
 

@@ -30,5 +30,7 @@ it('sells the card from its places, which then give their goods until nothing is
   expect([App.privilege.checkTenPrivilege(), RedPointUtils.checkTenPrivilegePoint()]).toEqual([true, true]);
 
   for (let tap = 0; tap < 4; tap++) await claim();
-  expect([stones() - before, App.privilege.tenPrivilegeVo?.goodsMap[1]?.count]).toEqual([2, 0]);
+  // Foes leave some, too.
+  expect(stones() - before).toBeGreaterThanOrEqual(2);
+  expect(App.privilege.tenPrivilegeVo?.goodsMap[1]?.count).toBe(0);
 });

@@ -25,6 +25,9 @@ const card = mirror('tenPrivilege', Incoming.PlayerMsgProxy.tenPrivilegeInfo, ()
   goodsMap: places(0),
 }));
 
+/** The card: its grade, and the second of its end. */
+export const tenPrivileges = (player: Player): { endTime: number; grade: number } => card(player);
+
 export const hasTenPrivileges = (player: Player): boolean =>
   card(player).endTime >= player.game.clock.second();
 

@@ -1,0 +1,55 @@
+import { App } from '#core/App';
+import { BitmapNumberType } from '#core/tables/BitmapNumberType';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { Language } from '#core/text/Language';
+import { type Label, parseMarkup } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import type { PowerView } from '#widgets/base/PowerView';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { NumberView } from '#widgets/effects/NumberView';
+import type { ExclusiveVo } from './ExclusiveVo.ts';
+import { bonusGives } from './gives.ts';
+
+const DIGIT_GAP = -4;
+
+/** What others add to a card: the fans of one's own, or the VIP grade of another one's owner. */
+export class ExclusiveFansPopUi extends PopUI {
+  declare descLab: Label;
+  declare nameLab: Label;
+  declare vipView: NumberView;
+  declare attrLab: Label;
+  declare oneLab: Label;
+  declare moreLab: Label;
+  declare fightView: PowerView;
+  private currVo: ExclusiveVo | null = null;
+
+  constructor() {
+    super('ExclusiveFansPopUi');
+  }
+
+  override preData(card?: ExclusiveVo): void {
+    if (card) this.currVo = card;
+    this.initData();
+  }
+
+  override initData(): void {
+    const { currVo: card } = this;
+    if (!this.initFinish || !card) return;
+    const { isMy, grade, rankVo, allFans } = card;
+    const { attributes, times, power } = bonusGives(card);
+    this.descLab.text = Language.getString(isMy ? 'exclusive3' : 'exclusive4');
+    this.nameLab.text = isMy ? Language.getString('exclusive5', allFans) : rankVo.name;
+    showPart(this.vipView, !isMy);
+    this.vipView.setNumber(times, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    const all = AttributeUtil.getAttrAsStringByAttrIdOther(attributes, times) ?? '';
+    this.attrLab.textFlow = parseMarkup(all);
+    const each =
+      AttributeUtil.getAttrAsStringByAttrIdOther(attributes, 1, Language.getPattern('exclusive7')) ?? '';
+    this.oneLab.textFlow = parseMarkup(each);
+    this.moreLab.text = [
+      ...(grade ? [] : [Language.getString(isMy ? 'exclusive10' : 'exclusive18')]),
+      isMy ? Language.getString('exclusive9', App.exclusive.maxCaplv) : Language.getString('exclusive8'),
+    ].join('\n');
+    this.fightView.update(power);
+  }
+}

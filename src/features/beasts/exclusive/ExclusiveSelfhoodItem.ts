@@ -1,0 +1,59 @@
+import { App } from '#core/App';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { BitmapNumberType } from '#core/tables/BitmapNumberType';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, type Rectangle, registerPart } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import type { NumberView } from '#widgets/effects/NumberView';
+import { ExclusiveFansPopUi } from './ExclusiveFansPopUi.ts';
+import { ExclusivePopUi } from './ExclusivePopUi.ts';
+import type { ExclusiveVo } from './ExclusiveVo.ts';
+
+const DIGIT_GAP = -4;
+
+/** A card with a saying of its owner. */
+export class ExclusiveSelfhoodItem extends BaseItemRenderer<ExclusiveVo> {
+  declare paperRect: Rectangle;
+  declare nameLab: Label;
+  declare sayingLab: Label;
+  declare ownerLab: Label;
+  declare vipView: NumberView;
+  declare gradeLab: Label;
+  declare fansBtn: Button;
+  declare upBtn: Button;
+
+  override initEvent(): void {
+    this.upBtn.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.popup(UIConst.EXCLUSIVE, ExclusivePopUi, null, this.data),
+    );
+    this.fansBtn.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.popup(UIConst.EXCLUSIVE, ExclusiveFansPopUi, null, this.data),
+    );
+    this.listen([GEvent.EXCLUSIVE_INFO_UPDATE, GEvent.GOODS_UPDATE], this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { temp, grade, rankVo, isMy, isRed } = this.data;
+    this.paperRect.lineColor = GoodsQuality.getColorByQuality(temp.qua ?? 1);
+    this.nameLab.text = temp.name ?? '';
+    this.sayingLab.text = temp.desc ?? '';
+    this.ownerLab.text = isMy ? Language.getString('exclusive_own') : rankVo.name;
+    this.vipView.visible = rankVo.vip > 0;
+    this.vipView.setNumber(rankVo.vip, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    this.gradeLab.text = grade ? Language.getString('465', grade) : Language.getString('public010');
+    this.upBtn.label = Language.getString(grade ? 'public103' : 'public012');
+    showDot(this.upBtn, isRed);
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    ExclusiveSelfhoodItem: ExclusiveSelfhoodItem;
+  }
+}
+
+registerPart('ExclusiveSelfhoodItem', ExclusiveSelfhoodItem);

@@ -1,0 +1,89 @@
+import { App } from '#core/App';
+import { GoodsInfo } from '#core/data/GoodsInfo';
+import { GObj } from '#core/GObj';
+import { msgTip, toChars } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { priceOf } from '#core/shop/rules';
+import { ShopGoodsInfo } from '#core/shop/ShopGoodsInfo';
+import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
+import { GEvent } from '#core/tables/GEvent';
+import type { ShopTemp } from '#core/tables/templates';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label, registerPart } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { SubjectView } from '#widgets/figure/SubjectView';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import type { ExclusiveVo } from './ExclusiveVo.ts';
+import { figureOf } from './figures.ts';
+
+/** Goods of the exclusive shop. Those of a card show whom it was made for. */
+export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
+  declare itemView: GoodsItemView;
+  declare subjectView: SubjectView;
+  declare nameLab: Label;
+  declare ownerLab: Label;
+  declare limitLab: Label;
+  declare buyBtn: Button;
+  declare moneyIcon: ImageIcon;
+  declare soldOutImg: DisplayObject;
+  /** The player has the money. */
+  private isBuy = false;
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.GOODS_UPDATE, GEvent.SHOP_VIP], this.dataChanged);
+  }
+
+  /** The card that the goods activate. */
+  private get card(): ExclusiveVo | undefined {
+    return App.exclusive.itemDict[this.data.itemid];
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { data, card } = this;
+    const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });
+    const left = ShopGoodsInfo.canBuyCount(data);
+    const figure = card && figureOf(card);
+    this.itemView.data = goods;
+    this.subjectView.show({ figure });
+    this.nameLab.text = goods.name;
+    this.ownerLab.text = card?.rankVo.name ?? '';
+    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop57', left) : '';
+    this.buyBtn.label = data.price ? toChars(data.price) : Language.getString('shop_free');
+    this.moneyIcon.source = data.price
+      ? IconManager.getSmallIcon(IconManager.getTidByMoneyType(data.moneytype))
+      : null;
+    this.isBuy = data.price <= App.shop.getMoneyByMoneyType(data.moneytype);
+    showDot(this.buyBtn, this.isBuy);
+    for (const part of [this.buyBtn, this.moneyIcon]) showPart(part, left > 0);
+    showPart(this.soldOutImg, left <= 0);
+  }
+
+  private __tapHandler(): void {
+    const { data } = this;
+    if (!data) return;
+    if (ShopGoodsInfo.canBuyCount(data) <= 0) msgTip(Language.getString('34'));
+    else if (!this.isBuy) OutputAlert.show(priceOf(data).tid, data.price);
+    else {
+      const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });
+      withBagRoom([goods], () => {
+        sendOnce(this, () => ShopMsgProxy.sendShopBuyGoods(data.tid, 1), [GEvent.SHOP_VIP]);
+      });
+    }
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    ExclusiveShopItem: ExclusiveShopItem;
+  }
+}
+
+registerPart('ExclusiveShopItem', ExclusiveShopItem);

@@ -1,0 +1,75 @@
+import { App } from '#core/App';
+import { BindingVo } from '#core/base/BindingVo';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { canRaise } from '#core/growth/raiseState';
+import { LoginManager } from '#core/login/LoginManager';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { exclusiveCards, isMadeFor, madeFor, type Owner } from './growth.ts';
+
+/** A card that was made for one player. */
+export class ExclusiveVo extends BindingVo {
+  declare temp: UpgradeTemp;
+  /** Tells of its owner. */
+  declare rank: UpgradeTemp;
+  /** 0 while the player has none. */
+  declare grade: number;
+  /** Its bundle is, or was, on sale. */
+  declare open: boolean;
+  /** The second at which the sale ends, and that of the purchase. */
+  declare getTime: number;
+  declare chargeTime: number;
+  /** How many there are of its goods. */
+  declare count: number;
+
+  protected override init(): void {
+    Object.assign(this, { grade: 0, open: false, getTime: 0, chargeTime: 0, count: 0 });
+  }
+
+  get subType(): number {
+    return UpgradeTemplate.getSubTypeByTid(this.temp.tid);
+  }
+
+  /** There is such a card on the player's server. */
+  get isServer(): boolean {
+    const { servers } = madeFor(this.rank);
+    const here = LoginManager.instance.serverData?.id;
+    return !servers.length || here === undefined || servers.includes(here);
+  }
+
+  /** It can be activated or raised. */
+  get isRed(): boolean {
+    return !this.temp.hide && canRaise(exclusiveCards, this.subType);
+  }
+
+  get isMy(): boolean {
+    return isMadeFor(this.rank, App.playerVo.uid);
+  }
+
+  /** The player wears all that belongs to it. */
+  get isWC(): boolean {
+    return App.exclusive.getIsUse(this.subType);
+  }
+
+  get rankVo(): Owner {
+    const { name, sex } = App.playerVo;
+    return this.isMy ? { name, sex, vip: App.vip.vipInfo.vipGrade } : madeFor(this.rank);
+  }
+
+  get allFans(): number {
+    return this.isMy ? App.exclusive.fans : 0;
+  }
+
+  /** The sale of its bundle goes on. It stays so after the purchase. */
+  get isBuy(): boolean {
+    return this.open && this.getTime > App.clock.serverSecond;
+  }
+
+  get isCharge(): boolean {
+    return this.chargeTime > 0;
+  }
+
+  /** The end of the sale in milliseconds. */
+  get buyTime(): number {
+    return 1000 * this.getTime;
+  }
+}

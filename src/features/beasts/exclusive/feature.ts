@@ -1,0 +1,58 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { heldCount } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { ExclusiveManager } from './ExclusiveManager.ts';
+import { exclusiveCards } from './growth.ts';
+import { exclusiveRules } from './rules.ts';
+import { TopExclusiveShopBtn } from './TopExclusiveShopBtn.ts';
+
+declare module '#core/App' {
+  interface Services {
+    exclusive: ExclusiveManager;
+  }
+}
+
+const SHOP = 'ExclusiveShopFrame';
+
+export default defineFeature({
+  services: { exclusive: ExclusiveManager },
+  growth: { exclusiveCards },
+  rules: exclusiveRules,
+  goodsCounted(tids) {
+    for (const tid of tids) ExclusiveManager.instance.upgradeGoodsNum(tid, heldCount(tid));
+  },
+  frames: {
+    [UIConst.EXCLUSIVE]: () => import('./ExclusiveFrame.ts'),
+    [SHOP]: () => import('./ExclusiveShopFrame.ts'),
+  },
+  tabs: {
+    [SHOP]: [
+      {
+        id: 'ExclusiveShopView',
+        label: 'exclusive_shop_cards',
+        view: () => import('./ExclusiveShopView.ts'),
+      },
+      {
+        id: 'ExclusiveShopBView',
+        label: 'exclusive_shop_bundles',
+        view: () => import('./ExclusiveShopBView.ts'),
+      },
+    ],
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.EXCLUSIVE_SHOP,
+      label: 'exclusive_shop_entry',
+      open: () => void App.ui.openMain(SHOP),
+      show: () => SwitchHelps.openExclusiveframe.isOpen(),
+      dot: 'checExclusiveShop',
+      events: [GEvent.EXCLUSIVE_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.SWITCH_CHANGE],
+      button: TopExclusiveShopBtn,
+    },
+  ],
+});

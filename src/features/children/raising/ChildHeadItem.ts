@@ -1,0 +1,49 @@
+import { App } from '#core/App';
+import { HELD_EVENTS } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { GalleryCell, type GalleryLook } from '#widgets/bodies/GalleryCell';
+import { childAges, childGrowth, childLooks, lineOf, MONTHS } from './growth.ts';
+import { type ChildEntry, childLines, kindOf, lineBy } from './lines.ts';
+
+/** What changes how a child stands in a line. */
+export const CHILD_EVENTS = [
+  ...HELD_EVENTS,
+  GEvent.CHILD_GROW_UPDATE,
+  GEvent.CHILD_INFO_UPDATE,
+  GEvent.CHILD_SKILL_UPGRADE,
+  GEvent.CHILD_SKIN_UPGRADE,
+  GEvent.CHILD_UPGRADE,
+];
+
+/** A child in the line of a page, with its grade in what that page raises. */
+export class ChildHeadItem extends GalleryCell<ChildEntry> {
+  override initEvent(): void {
+    this.listen(CHILD_EVENTS, this.dataChanged);
+  }
+
+  protected override lookOf(entry: ChildEntry): GalleryLook {
+    const { temp, masType } = entry;
+    const { child } = App;
+    const kind = kindOf(entry);
+    const model = child.childModel(temp);
+    return {
+      ...(model ? { beast: model } : { relic: child.childImg(temp) }),
+      name: child.nameOf(temp),
+      quality: temp.qua,
+      grade: gradeIn(masType, kind),
+      locked: !child.childIsActivation(kind),
+      worn: !!child.childInfo.getChildVo(kind)?.position,
+      dot: lineBy(masType)?.isDue(kind),
+    };
+  }
+}
+
+function gradeIn(masType: number, kind: number): string | number {
+  const { childInfo } = App.child;
+  const { look, age, growth } = childLines;
+  if (masType === look.masType) return childLooks.grade(childInfo, kind);
+  if (masType === growth.masType) return childGrowth.grade(childInfo, lineOf(kind)) || '';
+  if (masType !== age.masType) return '';
+  return Language.getString('children_years', Math.floor(childAges.grade(childInfo, kind) / MONTHS));
+}
