@@ -20,6 +20,9 @@ export const popupRecords: Record<string, () => unknown> = {
     ...{ multiNum: '60|12|7|0|140', skillStatus: '11100' },
   }),
   BaoJianPopUi: () => MasterType.WEAPON,
+  CpTokenSkillView: () => MasterType.COUPLE_TOKEN_KIND,
+  CpTokenUpStarView: () =>
+    TemplateManager.upgradeTempCate.getTempByParams(MasterType.COUPLE_TOKEN_KIND, 1, 1),
   ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
   DevilSuitInfoPopui: () => 1,
   EnchantPopUI: () => 1,

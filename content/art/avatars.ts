@@ -21,7 +21,8 @@ import {
   shape,
 } from './canvas.ts';
 import { childOf } from './children.ts';
-import { drawCloak, drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
+import { drawCloak } from './cloaks.ts';
+import { drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
 import { godOf } from './gods.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
@@ -250,9 +251,14 @@ function gear(model: string): Gear {
   return { colour, rank, shape: number || hash(name) % 12, great: number > GREAT_FROM };
 }
 
-const carried = (draw: (pen: Pen, turn: number, pose: Pose, gear: Gear) => void) => (name: string) => {
+type Carried = (pen: Pen, turn: number, pose: Pose, gear: Gear, name: string) => void;
+
+const carried = (draw: Carried) => (name: string) => {
   const look = gear(name);
-  return { head: 92, reach: 112, draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look) };
+  return {
+    ...{ head: 92, reach: 112 },
+    draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look, name),
+  };
 };
 
 /** How large a spirit is that floats at somebody's shoulder, and a thing. */
@@ -441,7 +447,8 @@ function avatarSheet(address: string, { scale, density, turns, onGround }: Purpo
     },
     { finish: lit(reach), step: (model.reach ?? 100) > LARGE ? 8 : 4 },
   );
-  const order = turns.map((_, i) => (model.below ? -Math.abs(part.order[i]) : part.order[i]));
+  const places = turns.map((turn) => part.order[TURNS.indexOf(turn)]);
+  const order = places.map((place) => (model.below ? -Math.abs(place) : place));
   return {
     [`${address}.png`]: canvas,
     [`${address}.json`]: {
@@ -470,6 +477,9 @@ export const figures = folder('figure/', {
   turns: TURNS.slice(0, 2),
   onGround: false,
 });
+
+/** For the few screens that show somebody's back. */
+export const backs = folder('back/', { scale: 2, density: 2, turns: [180], onGround: false });
 
 const BONES_SCALE = 1.25;
 /** Figures on bones always look the same way. */

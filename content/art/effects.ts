@@ -374,6 +374,27 @@ const rising: Effect = (pen, time, size, colour) => {
   });
 };
 
+/** A handful of beans that rains down and jumps. */
+const beans: Effect = (pen, time, size, colour, roll) => {
+  for (let i = 0; i < 16; i++) {
+    const [side, start, turn] = [roll() * 2 - 1, roll() * 0.4, roll() * 9];
+    const age = (time - start) / 0.6;
+    if (age <= 0 || age >= 1) continue;
+    const jump = age < 0.6 ? (age / 0.6) ** 2 : 1 - Math.sin(((age - 0.6) / 0.4) * Math.PI) * 0.25;
+    apart(pen, () => {
+      pen.translate(side * size * (0.3 + 0.6 * age), size * (1.55 * jump - 0.85));
+      pen.rotate(turn + age * 5);
+      pen.beginPath();
+      pen.ellipse(0, 0, size * 0.12, size * 0.08, 0, 0, Math.PI * 2);
+      pen.fillStyle = lighter(colour, roll() * 0.5);
+      pen.fill();
+      pen.strokeStyle = '#7a4a14';
+      pen.lineWidth = 1.6;
+      pen.stroke();
+    });
+  }
+};
+
 /** Effects by the words in their names, with the colour they have when no other is named. */
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
@@ -381,6 +402,7 @@ const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string
   [/^card_(bk|great)$/, sparkle, '#ffd24a'],
   [/^card_front$/, burst, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
+  [/^bean_mc$/, beans, '#f4b83c'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],
   [/ice|snow|frost|cold/, ice, '#7cc8f4'],

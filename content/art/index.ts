@@ -1,4 +1,4 @@
-import { avatars, figures, skeletons } from './avatars.ts';
+import { avatars, backs, figures, skeletons } from './avatars.ts';
 import type { Canvas, Pen } from './canvas.ts';
 import { picture } from './canvas.ts';
 import { damage, drops } from './damage.ts';
@@ -50,6 +50,7 @@ const FOLDERS: readonly Folder[] = [
   ...plaques,
   avatars,
   figures,
+  backs,
   skeletons,
   maps,
   fightEffects,

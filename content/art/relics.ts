@@ -1,4 +1,5 @@
 import { type Canvas, picture } from './canvas.ts';
+import { relicsOfCloaks } from './cloaks.ts';
 import { iconFor } from './icons.ts';
 import type { Folder } from './index.ts';
 import { relicsOfKites } from './kites.ts';
@@ -14,6 +15,7 @@ import { relicsOfGear } from './relicsOfGear.ts';
 import { relicsOfHands } from './relicsOfHands.ts';
 import { relicsOfHerbs } from './relicsOfHerbs.ts';
 import { relicsOfHonour } from './relicsOfHonour.ts';
+import { relicsOfMonsters } from './relicsOfMonsters.ts';
 import { relicsOfNature } from './relicsOfNature.ts';
 import { relicsOfPaper } from './relicsOfPaper.ts';
 import { relicsOfRealm } from './relicsOfRealm.ts';
@@ -40,6 +42,8 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfStage,
   ...relicsOfKites,
   ...relicsOfPuzzles,
+  ...relicsOfCloaks,
+  ...relicsOfMonsters,
 };
 
 const SIZE = 400;

@@ -199,7 +199,7 @@ export default {
   CpArena21: 'Kostenlos erneuern in {}',
   CpArena22: 'Regeln',
   CpArena23:
-    'Ein Sieg bringt dir {} der Punkte eurer Gegner, und euch beiden zusammen {}. Meine Punkte: {}. Punkte des Paares: {}.',
+    'Jeder Sieg bringt dir das {}-Fache der Punkte eurer Gegner, und euch beiden zusammen das {}-Fache. Meine Punkte: {}. Punkte des Paares: {}.',
   CpArena26: 'Unsere Gruppe',
   CpArena27: 'Gegner',
   CpArena3: 'Punkte des Paares: {}',

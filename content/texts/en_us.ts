@@ -199,7 +199,7 @@ export default {
   CpArena21: 'Free refresh in {}',
   CpArena22: 'Rules',
   CpArena23:
-    "A victory brings you {} of your rivals' score, and {} to the two of you together. My score: {}. Couple score: {}.",
+    'Each victory brings you {} times the score of your rivals, and the two of you together {} times. My score: {}. Couple score: {}.',
   CpArena26: 'Our Team',
   CpArena27: 'Enemy Team',
   CpArena3: 'Couple score: {}',

@@ -63,6 +63,8 @@ export const looks = mirror('looks', Own.playerModel, () => ({
   fire: '',
   treasure: '',
   spirit: '',
+  /** A cloak. */
+  ring: '',
   petName: '',
   fereName: '',
   fireName: '',

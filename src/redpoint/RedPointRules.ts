@@ -498,7 +498,7 @@ export interface RedPointRules {
   checkMaPartRed(subType: number): boolean;
   checkMaTopRed(subType: number): boolean;
   checkMonsterOne(subType: number): boolean;
-  checkMonsterTypeGroup(record: object): boolean;
+  checkMonsterTypeGroup(type: number): boolean;
   checkMonsterTypeUp(type: number): boolean;
   checkMonsterUpGrade(subType: number): boolean;
   checkOnceBondsRedPoint(template: UpgradeTemp): boolean;
@@ -519,7 +519,7 @@ export interface RedPointRules {
   ): boolean;
   hundunItemRedPoint(subType: number): boolean;
   lordOfEatRedPoint(subType: number): boolean;
-  lordOfItemRedPoint(template: UpgradeTemp): boolean;
+  lordOfItemRedPoint(subType: number): boolean;
   lordOfPartRedPoint(subType: number): boolean;
   lordOfRingTogRedPoint(): boolean;
   lordOfSkillActivate(subType: number): boolean;

@@ -12,6 +12,7 @@ export default async function privileges(visit: Visit): Promise<void> {
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
 
+  // At the left until a card is held, then among the offers
   await openHall(visit);
   await visit.tap('currView.expBtn');
   await visit.read('currView.timeLabel');
@@ -26,10 +27,12 @@ export default async function privileges(visit: Visit): Promise<void> {
   await visit.tap('closeBtn');
   await visit.hurry(PACE);
   await visit.tap('goBtn');
-  await visit.read('exitBtn', /^/);
+  // The fight over, its boss is down.
+  await visit.read('challengeBtn', /^/);
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
+  await visit.tap('buttons.allBtns.zhigou_all');
   await openHall(visit);
   await visit.read('currView.timeLabel');
   await visit.tap('currView.btn_1');
@@ -38,7 +41,6 @@ export default async function privileges(visit: Visit): Promise<void> {
 }
 
 async function openHall(visit: Visit): Promise<void> {
-  await visit.tap('buttons.allBtns.zhigou_all');
   await visit.tap('buttons.allBtns.privilege_hall');
   await visit.tap('privilegeBtn');
   await visit.read('currView.face', /^/);

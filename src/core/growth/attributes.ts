@@ -1,3 +1,4 @@
+import { getCap } from '../data/fightingPower.ts';
 import { attributeCurve, growthCurve } from '../data/growthCurve.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import type { AttrTemp, UpgradeTemp } from '../tables/templates.ts';
@@ -36,6 +37,12 @@ export function grownAttributes(
     typeof value === 'number' && name !== 'tid' ? Math.round(grow(value, name)) : value,
   ]);
   return Object.fromEntries(values);
+}
+
+/** The same, with the fighting power that they come to in `p1`, however they round. */
+export function ratedAttributes(...values: Parameters<typeof grownAttributes>): AttrTemp | undefined {
+  const grown = grownAttributes(...values);
+  return grown && { ...grown, p1: getCap(grown) };
 }
 
 /** Raises a sum, whose power stands in `cap`, by shares in tenths of a percent. */

@@ -18,8 +18,8 @@ import { Buy, Refresh } from './ShopMsgProxy.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
-    /** Whether a shop is open to a player, by the type of its goods. Those that nobody names always are. */
-    shopHours?: Record<number, (player: Player) => boolean>;
+    /** Whether a shop sells something to a player now, by the type of its goods. Those that nobody names always do. */
+    shopHours?: Record<number, (player: Player, goods: ShopTemp) => boolean>;
   }
 }
 
@@ -151,9 +151,10 @@ function goodsOf(player: Player, id: number): ShopTemp | undefined {
 
 /** What a shop has for a player, each with the number he has bought. */
 function onSale(player: Player, type: number): ShopTemp[] {
-  if (player.game.contributions('shopHours').some((shops) => shops[type]?.(player) === false)) return [];
+  const hours = player.game.contributions('shopHours');
+  const isSold = (goods: ShopTemp) => hours.every((shops) => shops[type]?.(player, goods) ?? true);
   const { black, levels } = trade(player);
-  const all = Object.values(templates.shoptemp ?? {}).filter((goods) => goods.type === type);
+  const all = Object.values(templates.shoptemp ?? {}).filter((goods) => goods.type === type && isSold(goods));
   const offered = type === ShopType.BLACK ? all.filter(({ tid }) => tid in black) : all;
   const shown = type in levelled ? goodsOfGrade(offered, levels[type], highestLevel(type)) : offered;
   return shown

@@ -6,6 +6,8 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { FeedOp, type PartCollection, type PartRecord } from './partCollection.ts';
 
+type Grades = Record<number, number>;
+
 interface BookOptions {
   /** Tells what is kept of the collection. */
   name: string;
@@ -21,8 +23,8 @@ export interface PartBooks
   state(player: Player): PartRecord;
   /** Raises parts as far as players of this chapter have, and their groups with them. */
   grown(player: Player, parts: readonly number[]): void;
-  /** Raises parts to a level, whatever that costs. */
-  lift(player: Player, parts: readonly number[], level: number): void;
+  /** Lets parts have levels and stars, and groups levels, whatever that costs. */
+  put(player: Player, have: Partial<Record<'levels' | 'stars' | 'groups', Grades>>): void;
 }
 
 /** The server's side of a `partCollection`. */
@@ -44,7 +46,7 @@ export function partBooks(
     groupUpgData: groupLevels(player),
   });
 
-  function write(player: Player, grades: Record<number, number>, points: Record<number, number>): void {
+  function write(player: Player, grades: Grades, points: Grades): void {
     const entries = Object.entries(grades).flatMap(([part, level]) => [
       [part, level],
       [`gp_${part}`, points[Number(part)] ?? 0],
@@ -82,11 +84,14 @@ export function partBooks(
       feeding.grown(player, parts);
       rising.grown(player);
     },
-    lift: (player, parts, level) =>
-      write(
-        player,
-        Object.fromEntries(parts.map((part) => [part, level])),
-        Object.fromEntries(parts.map((part) => [part, levels.points?.total(part, level) ?? 0])),
-      ),
+    put(player, { levels: given = {}, stars: found = {}, groups: raised = {} }) {
+      const points = Object.entries(given).map(([part, level]) => [
+        part,
+        levels.points?.total(Number(part), level) ?? 0,
+      ]);
+      partStars.change(player, found);
+      write(player, given, Object.fromEntries(points));
+      groupLevels.change(player, raised);
+    },
   };
 }

@@ -45,17 +45,18 @@ export const FeedOp = { PART: 1, GROUP: 2 } as const;
 
 /** The experience that one of the goods brings. */
 const WORTH = 10;
-/** So many levels cost the same, and the next ones one more of the goods each. */
-const STEP = 5;
-
-const goodsUpTo: Curve = (level, price) => {
-  const steps = Math.floor(level / STEP);
-  return price * (level + (STEP * steps * (steps - 1)) / 2 + steps * ((level % STEP) + 1));
+/**
+ * Experience that leads to a level: so many levels cost the same, and the next ones one more of the goods each. Dear
+ * parts, as their template says in `p1`, take a multiple of it.
+ */
+export const feedingExperience = (step: number) => {
+  const goodsUpTo: Curve = (level, price) => {
+    const steps = Math.floor(level / step);
+    return price * (level + (step * steps * (steps - 1)) / 2 + steps * ((level % step) + 1));
+  };
+  return (level: number, template: UpgradeTemp | undefined): number =>
+    WORTH * growthCurve(goodsUpTo, level, Number(template?.p1) || 1);
 };
-
-/** Experience that leads to a level, for parts whose template says in `p1` how dear they are. */
-export const feedingExperience = (level: number, template: UpgradeTemp | undefined): number =>
-  WORTH * growthCurve(goodsUpTo, level, Number(template?.p1) || 1);
 
 /** Parts that are found, starred one by one and fed level by level, in groups that rise with their stars. */
 export function partCollection({

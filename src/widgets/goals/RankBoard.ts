@@ -7,11 +7,14 @@ import { ArrayCollection, Events, type Label, type List, type Scroller } from '#
 import { BaseUI } from '../base/BaseUI.ts';
 import { figureOfPlayer } from '../figure/ownFigure.ts';
 import { setScene } from '../figure/SceneView.ts';
+import { HeadRankRow } from './HeadRankRow.ts';
 import type { RankPlace } from './RankRow.ts';
 
 interface Board {
   /** Places that show even while nobody holds them. Without it only those that are taken. */
   places?: number;
+  /** With heads and VIP grades in place of prizes. */
+  heads?: true;
   /** What counts, in words. */
   value?: (score: number) => string;
   /** What a place brings. */
@@ -54,6 +57,7 @@ export class RankBoard extends BaseUI {
   show(type: RankKey, board: Board = {}): void {
     this.completeSkin();
     this.board = board;
+    if (board.heads) this.rankList.itemRenderer = HeadRankRow;
     this.rankList.dataProvider = this.rows;
     // Whenever it comes back, it begins with the first place.
     this.addEventListener(Events.ADDED_TO_STAGE, () => {

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import type { RankVO } from '#core/ranks/records';
+import type { RankedPlayer } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
@@ -12,7 +12,7 @@ import { SMALLEST_NAME } from '../look/index.ts';
 export interface RankPlace {
   place: number;
   /** Whoever holds it; nobody while it is vacant. */
-  player?: Pick<RankVO, 'name' | 'blueInfo'> & Partial<Pick<RankVO, 'uid'>>;
+  player?: RankedPlayer;
   /** What counts, in words. */
   value?: string;
   /** What the place brings. */

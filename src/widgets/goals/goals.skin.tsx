@@ -68,6 +68,20 @@ const rankRow = (
   </Skin>
 );
 
+const headRankRow = (
+  <Skin width={WIDTH} height={70}>
+    <PlaceGround bottom={GAP} />
+    <Image id="rankImg" width={44} height={44} left={14} top={9} />
+    <Label id="rankLab" style="number" width={44} textAlign="center" left={14} top={18} />
+    <Part is="HeadCell" id="headCell" width={46} height={46} left={70} top={8} />
+    <Group left={132} top={8} height={46} layout={rows({ gap: 2, justify: 'middle' })}>
+      <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />
+      <Label id="vipLab" style="gold" size={15} />
+    </Group>
+    <Label id="valueLab" style="number" size={21} right={14} top={18} />
+  </Skin>
+);
+
 const DAIS = { width: 176, height: 67 };
 const shadow = { shadow: 5, touchEnabled: false };
 
@@ -219,6 +233,7 @@ export const skins: Record<string, SkinData> = {
   ClaimRow: claimRow,
   FirstPlace: firstPlace,
   RankRow: rankRow,
+  HeadRankRow: headRankRow,
   RankBoard: board,
   TrackCell: trackCell,
   TrackRow: trackRow,

@@ -35,6 +35,8 @@ export abstract class RaisePopup extends PopUI {
   declare upgradeBtn: RaiseButton;
   protected abstract readonly growth: Growth;
   protected readonly style: NowNextStyle = { lines: 3, attack: attackMean };
+  /** The first grade that is celebrated when it is reached. */
+  protected readonly celebrates: number = 1;
   protected part = 0;
   private shown = { part: 0, grade: 0 };
 
@@ -68,7 +70,7 @@ export abstract class RaisePopup extends PopUI {
   protected updateView(): void {
     const { growth, part, grade } = this;
     if (!this.initFinish || !part || !templateOf(growth, part)) return;
-    if (this.shown.part === part && this.shown.grade < grade)
+    if (this.shown.part === part && this.shown.grade < grade && grade >= this.celebrates)
       App.uiEffFactory.showEffect(EffectData.ITEM_UPGRADE_MC, INTERVAL, 0, OVER_SUBJECT);
     this.shown = { part, grade };
     setScene(this, this.sceneOf(part, grade));

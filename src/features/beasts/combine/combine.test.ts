@@ -46,7 +46,8 @@ test('two cards become another one of their kind', async () => {
   const notice = vi.spyOn(App.msgtip, 'show');
   await game.hold(KETTLE, 2);
   App.ui.popupByName(UIConst.TALISMAN, 'CardCombineView');
-  await game.until(() => game.part('cardList.0'), 'the cards');
+  await game.until(() => game.part('kindList'), 'the popup');
+  await game.advance(300);
   await game.press('cardList.0');
   await game.press('combineBtn');
   expect([game.sent, notice.mock.lastCall?.[0]]).toEqual([[], Language.getString('combine_two')]);
@@ -62,7 +63,8 @@ test('combines all pairs at once, and leaves the odd one', async () => {
   await game.hold(BROOM, 2);
   await game.hold(RAIN, 1);
   App.ui.popupByName(UIConst.TALISMAN, 'CardCombineView');
-  await game.until(() => game.part('cardList.0'), 'the cards');
+  await game.until(() => game.part('kindList'), 'the popup');
+  await game.advance(300);
   await game.press('autoBtn');
   await game.press('quaList.0');
   expect(game.textOf('countLab')).toBe('4 cards become 2');

@@ -29,12 +29,4 @@ export class ControlSoulMsgProxy extends stateMessages({
 
   static readonly getPartUpgHandler = request<[mode: number, part: number]>(Out.getPartUpg);
   static readonly getDraw = request<[op: number, count?: 1 | 10]>(Out.getDraw);
-
-  static getPartStarHandler(part: number): void {
-    App.socket.sendArgs(Out.getPartStar, 1, part);
-  }
-
-  static getGroupUpgHandler(group: number): void {
-    App.socket.sendArgs(Out.getGroupUpg, 1, group);
-  }
 }

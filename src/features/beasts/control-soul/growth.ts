@@ -9,7 +9,7 @@ import { feedingExperience, type PartCollection, partCollection } from '../partC
 const { getPartUpg, getPartStar, getGroupUpg } = Outgoing.ControlSoulMsgProxy;
 const { CONTROL_SOUL_PART_LEVEL, CONTROL_SOUL_PART_STAR, CONTROL_SOUL_GROUP } = MasterType;
 
-export const getControlSoulGradeExp = feedingExperience;
+export const getControlSoulGradeExp = feedingExperience(5);
 export const getControlSoulAttr = (value: number, level: number): number =>
   growthCurve('attribute', level, value);
 /** What a kite gives at a level. */

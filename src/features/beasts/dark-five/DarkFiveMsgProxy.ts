@@ -2,15 +2,22 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { int } from '#core/globals';
 import { MessageProxy } from '#core/net/MessageProxy';
+import { request } from '#core/net/request';
 import { GEvent } from '#core/tables/GEvent';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 
-const In = Incoming.DarkFiveMsgProxy;
+const { DarkFiveMsgProxy: In } = Incoming;
+const { DarkFiveMsgProxy: Ask } = Outgoing;
 
 type Numbers = Record<string, number | undefined>;
 
-/** The requests belong to the growths. */
 export class DarkFiveMsgProxy extends MessageProxy {
+  /** Levels and steps, as the growth of the elements asks for them. */
+  static readonly sendDarkFiveAct = request<[op: number, element: number, third?: null, text?: string]>(
+    Ask.sendDarkFiveAct,
+  );
+  static readonly sendDarkFiveSkillAct = request<[op: number, skill: number]>(Ask.sendDarkFiveSkillAct);
+
   protected override addEvent(): void {
     this.hear(In.message3220, this.__infoHandler);
     this.hear(In.darkFiveUpdate, this.__skillHandler);

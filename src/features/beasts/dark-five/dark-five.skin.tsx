@@ -16,10 +16,10 @@ import {
 import { color, familyColor, MainAction, Popup, RedDot } from '#widgets/look/index';
 import { LOOKS } from './looks.ts';
 
-const SKY = 396;
+const SKY = 410;
 const CELL = { width: 104, height: 112 } as const;
 const DISC = 38;
-const MIDDLE = [222, 196] as const;
+const MIDDLE = [222, 200] as const;
 /** From the middle of a cell up to that of its disc. */
 const RISE = CELL.height / 2 - DISC - 4;
 
@@ -74,7 +74,7 @@ const view = (
       <Label id="stepLab" style="text" size={18} />
     </Group>
     <ProgressBar id="stepBar" kind="family" left={0} right={0} top={SKY + 50} maximum={100} />
-    <Part is="NowNext" id="nowNext" left={0} right={0} top={SKY + 78} height={84} />
+    <Part is="NowNext" id="nowNext" left={0} right={0} top={SKY + 84} height={92} />
     <MainAction is="RaiseButton" id="upBtn" holds>
       <Part is="CostLine" id="costLine" />
     </MainAction>

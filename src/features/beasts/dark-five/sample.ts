@@ -12,7 +12,7 @@ interface Element {
 /** In the order of their numbers. Each of them gives one thing, and about the same power. */
 const elements: readonly Element[] = [
   {
-    ...{ name: 'Metal', german: 'Metall', gives: { atk: 2, atkmax: 2 } },
+    ...{ name: 'Metal', german: 'Metall', gives: { atk: 1.6, atkmax: 1.6 } },
     goods: [
       'Night Ore',
       'Nachterz',
@@ -22,28 +22,28 @@ const elements: readonly Element[] = [
     ],
   },
   {
-    ...{ name: 'Wood', german: 'Holz', gives: { hp: 40 } },
+    ...{ name: 'Wood', german: 'Holz', gives: { hp: 32 } },
     goods: [
       ...(['Night Branch', 'Nachtzweig', 'tree-branch'] as const),
       ...(['It buds while nobody looks.', 'Er treibt aus, wenn keiner hinsieht.'] as const),
     ],
   },
   {
-    ...{ name: 'Water', german: 'Wasser', gives: { dodge: 2 } },
+    ...{ name: 'Water', german: 'Wasser', gives: { dodge: 1.6 } },
     goods: [
       ...(['Night Dew', 'Nachttau', 'droplets'] as const),
       ...(['Has never seen the sun.', 'Hat die Sonne nie gesehen.'] as const),
     ],
   },
   {
-    ...{ name: 'Fire', german: 'Feuer', gives: { crit: 2 } },
+    ...{ name: 'Fire', german: 'Feuer', gives: { crit: 1.6 } },
     goods: [
       ...(['Night Ember', 'Nachtglut', 'fireflake'] as const),
       ...(['Burns black, and warms all the better.', 'Brennt schwarz und wärmt umso besser.'] as const),
     ],
   },
   {
-    ...{ name: 'Earth', german: 'Erde', gives: { def: 2 } },
+    ...{ name: 'Earth', german: 'Erde', gives: { def: 1.6 } },
     goods: [
       ...(['Night Clay', 'Nachtlehm', 'clay-brick'] as const),
       ...(['Remembers every foot.', 'Merkt sich jeden Fuß.'] as const),
@@ -55,7 +55,7 @@ const STEPS = 4;
 const STEP = 100;
 const QUALITY = 6;
 /** Of a grade, by the formula of the fighting power. */
-const POWER = 10;
+const POWER = 8;
 
 const FIRST = 301_100_001;
 export const elementGoods: readonly number[] = elements.map((_, index) => FIRST + index);

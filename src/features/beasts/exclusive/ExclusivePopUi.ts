@@ -42,6 +42,7 @@ export class ExclusivePopUi extends PopUI {
     this.stepImg.source = ImageDatas.EXCLUSIVE_STEP;
     this.gainsView.head('store100', 'tendons04');
     this.maxLab.text = Language.getString('soul68');
+    this.upgradeBtn.label = Language.getString('public103');
   }
 
   override initEvent(): void {
@@ -78,7 +79,6 @@ export class ExclusivePopUi extends PopUI {
     });
     this.gainsView.show(cardGives(card, shown), isTop ? undefined : cardGives(card, currGrade + 1));
     this.upgradeBtn.raise(exclusiveCards, this.subType);
-    this.upgradeBtn.label = Language.getString(currGrade ? 'public103' : 'public012');
     for (const part of [this.upgradeBtn, this.costItem, this.costLab]) showPart(part, !isTop);
     showPart(this.maxLab, isTop);
     this.updateCost();

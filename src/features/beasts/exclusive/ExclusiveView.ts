@@ -18,6 +18,7 @@ import {
   type List,
   type Scroller,
 } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -134,7 +135,7 @@ export class ExclusiveView extends BaseUI {
     showDot(this.upBtn, isRed);
     showPart(this.upBtn, !isTop);
     showPart(this.maxLab, isTop);
-    showPart(this.welfareBtn, App.exclusive.getP1ExclusiveBuy().includes(card));
+    showPart(this.welfareBtn, isSold() && App.exclusive.getP1ExclusiveBuy().includes(card));
     this.__lookHandler();
   }
 

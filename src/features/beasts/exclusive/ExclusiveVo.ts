@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { BindingVo } from '#core/base/BindingVo';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { canRaise } from '#core/growth/raiseState';
 import { LoginManager } from '#core/login/LoginManager';
@@ -7,23 +6,19 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { exclusiveCards, isMadeFor, madeFor, type Owner } from './growth.ts';
 
 /** A card that was made for one player. */
-export class ExclusiveVo extends BindingVo {
+export class ExclusiveVo {
   declare temp: UpgradeTemp;
   /** Tells of its owner. */
   declare rank: UpgradeTemp;
   /** 0 while the player has none. */
-  declare grade: number;
+  grade = 0;
   /** Its bundle is, or was, on sale. */
-  declare open: boolean;
+  open = false;
   /** The second at which the sale ends, and that of the purchase. */
-  declare getTime: number;
-  declare chargeTime: number;
+  getTime = 0;
+  chargeTime = 0;
   /** How many there are of its goods. */
-  declare count: number;
-
-  protected override init(): void {
-    Object.assign(this, { grade: 0, open: false, getTime: 0, chargeTime: 0, count: 0 });
-  }
+  count = 0;
 
   get subType(): number {
     return UpgradeTemplate.getSubTypeByTid(this.temp.tid);

@@ -6,7 +6,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
-import { payOut } from '#server/platform/orders';
+import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import { cardGoods, OWN } from './sample.ts';
 
@@ -59,7 +59,11 @@ describe('what is known of the cards', () => {
     App.playerVo.apid = 201;
     expect(exclusive.getIsUse(COURTYARD)).toBe(true);
     temp.p6 = '';
-    expect([exclusive.getIsUse(COURTYARD), exclusive.getIsUse(999), game.warnings]).toEqual([false, false, []]);
+    expect([exclusive.getIsUse(COURTYARD), exclusive.getIsUse(999), game.warnings]).toEqual([
+      false,
+      false,
+      [],
+    ]);
   });
 });
 
@@ -99,7 +103,7 @@ it('tells what fans add to the own card, up to a limit', async () => {
   await game.press(`cardList.${OWN - 1}`);
   await game.press('fansBtn');
   expect([game.textOf('nameLab'), game.textOf('moreLab')]).toEqual(['Fans: 150', 'Up to 100 fans count']);
-  expect(game.textOf('attrLab')).toContain('HP  +1000');
+  expect(game.textOf('attrLab')).toContain('HP  +600');
 });
 
 describe('the shop', () => {
@@ -125,16 +129,26 @@ describe('the shop', () => {
     await game.press('bundleList.0.buyBtn');
     const order = { total_fee: 100 * Number(first.temp.p7), subject: 10, levelId: first.subType };
     expect(game.sent[0]).toEqual([ORDER, order]);
-    await game.advance(3000);
+    const payment = () => makeOrder(game.player, order.subject, order.levelId, order.total_fee);
+    const { cp_orderno } = payment() as { cp_orderno: string };
+    payOut(game.world.game, cp_orderno);
+    await game.advance(300);
+    expect(payment()).toBeUndefined();
     expect([first.isCharge, first.isBuy]).toEqual([true, true]);
-    expect([exclusive.getP1ExclusiveBuy().includes(first), exclusive.getP1ExclusiveBuy(true).includes(first)]).toEqual(
-      [true, false],
-    );
-    expect([game.part('bundleList.0.buyBtn'), !!game.part('bundleList.0.boughtImg')]).toEqual([undefined, true]);
-    expect(payOut(game.player.game, 'nothing')).toBe(false);
+    expect([
+      exclusive.getP1ExclusiveBuy().includes(first),
+      exclusive.getP1ExclusiveBuy(true).includes(first),
+    ]).toEqual([true, false]);
+    expect([game.part('bundleList.0.buyBtn'), !!game.part('bundleList.0.boughtImg')]).toEqual([
+      undefined,
+      true,
+    ]);
 
     game.player.game.moveBy(7 * 24 * 3600 * 1000);
     await game.advance(1100);
-    expect([first.isBuy, game.textOf('bundleList.0.timeLab')]).toEqual([false, Language.getString('exclusive13')]);
+    expect([first.isBuy, game.textOf('bundleList.0.timeLab')]).toEqual([
+      false,
+      Language.getString('exclusive13'),
+    ]);
   });
 });

@@ -1,10 +1,12 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { gate } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { isSold } from '#platform/game/isSold';
 import { ExclusiveManager } from './ExclusiveManager.ts';
 import { exclusiveCards } from './growth.ts';
 import { exclusiveRules } from './rules.ts';
@@ -39,6 +41,7 @@ export default defineFeature({
       {
         id: 'ExclusiveShopBView',
         label: 'exclusive_shop_bundles',
+        gates: () => [gate(isSold)],
         view: () => import('./ExclusiveShopBView.ts'),
       },
     ],

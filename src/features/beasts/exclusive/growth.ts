@@ -37,9 +37,9 @@ export interface Owner {
 
 /** Who a card was made for, and on which servers there is one: all of them if none is named. */
 export function madeFor(rank: UpgradeTemp): Owner & { uid: number; servers: readonly number[] } {
-  const { name = '', p1, p2, p3, p4 } = rank;
+  const { p1, p2, p3, p4, p5 = '' } = rank;
   return {
-    ...{ name, uid: Number(p1) || 0, servers: parseNotation(p2, 'numbers') },
+    ...{ name: String(p5), uid: Number(p1) || 0, servers: parseNotation(p2, 'numbers') },
     ...{ vip: Number(p3) || 0, sex: Number(p4) || 1 },
   };
 }

@@ -160,8 +160,8 @@ const attributes = reserveIds('attrtemp', 'exclusive cards');
 export const bonusAttributes = [attributes + 100, attributes + 101];
 
 export const cardGoods: readonly number[] = cards.map((_, index) => GOODS + index);
-/** Those that are still to come. */
-export const hiddenCards = cards.flatMap(({ hide }, index) => (hide ? index + 1 : []));
+/** Those that can be had by now. */
+export const openCards = cards.flatMap(({ hide }, index) => (hide ? [] : index + 1));
 /** The card that everybody has as his own. */
 export const OWN = cards.findIndex(({ owner }) => !owner) + 1;
 
@@ -187,14 +187,14 @@ export const exclusiveTemplates: Row[] = cards.flatMap(
       p6: looks.map(([master, part]) => upgradeId(master, part, 1)).join(),
       ...(price && { p7: price, p8: bundleOf(index, price) }),
     },
-    { tid: idOf(EXCLUSIVE_CARD_RANK, index), name: owner, p1: owner ? -1 - index : 0, p3: vip, p4: sex },
+    { tid: idOf(EXCLUSIVE_CARD_RANK, index), p1: owner ? -1 - index : 0, p3: vip, p4: sex, p5: owner },
   ],
 );
 
 export const exclusiveAttributes: Row[] = [
   ...cards.map(({ qua }, index) => ({ tid: attributes + index, ...worth(UNITS[qua]) })),
-  { tid: bonusAttributes[0], ...worth(5) },
-  { tid: bonusAttributes[1], ...worth(1) },
+  { tid: bonusAttributes[0], ...worth(2) },
+  { tid: bonusAttributes[1], ...worth(0.6) },
 ];
 
 const FROM = 'Exclusive shop';

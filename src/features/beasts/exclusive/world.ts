@@ -1,16 +1,19 @@
 import { addAttributes, partsOf, templateOf } from '#core/growth/attributes';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { journey } from '#server/core/journey';
+import { role } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { bonusOf, ExclusiveOp, exclusiveCards, isMadeFor, madeFor } from './growth.ts';
-import { hiddenCards, OWN } from './sample.ts';
+import { OWN, openCards } from './sample.ts';
 
 type Numbers = Record<string, number>;
 
@@ -107,9 +110,8 @@ export default defineWorld({
       },
     },
   },
-  grown: (player) =>
-    cards.grown(
-      player,
-      partsOf(exclusiveCards).filter((card) => !hiddenCards.includes(card)),
-    ),
+  grown: (player) => {
+    if (role(player).chapter <= StaticData.EXCLUSIVE_CH) return;
+    cards.grown(player, openCards.slice(0, Math.ceil(openCards.length * journey(player))));
+  },
 });

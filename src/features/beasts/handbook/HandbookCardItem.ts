@@ -6,7 +6,6 @@ import { isReduced } from '#core/gates/isReduced';
 import { toChars } from '#core/globals';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
-import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type DisplayObject, Events, type Group, type Label, type Rectangle, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -44,9 +43,7 @@ export class HandbookCardItem extends BaseItemRenderer<HandBookVo> {
   private shown = '';
 
   override initEvent(): void {
-    this.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(UIConst.HANDBOOK, HandbookCardPopUI, null, this.data),
-    );
+    this.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, HandbookCardPopUI, null, this.data));
     this.listen([GEvent.GOODS_UPDATE, GEvent.HANDBOOK_UPDATE], this.updateState);
   }
 

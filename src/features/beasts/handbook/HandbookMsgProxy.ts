@@ -2,13 +2,20 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { int } from '#core/globals';
 import { MessageProxy } from '#core/net/MessageProxy';
+import { request } from '#core/net/request';
 import { GEvent } from '#core/tables/GEvent';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 
-const In = Incoming.HandbookMsgProxy;
+const { HandbookMsgProxy: In } = Incoming;
+const { HandbookMsgProxy: Ask } = Outgoing;
 
-/** The requests belong to the growths. */
 export class HandbookMsgProxy extends MessageProxy {
+  /** Grades and awakenings, as the growth of the cards asks for them. */
+  static readonly sendCardGrade = request<[op: number, card: number, third?: null, text?: string]>(
+    Ask.sendCardGrade,
+  );
+  static readonly sendCardSkill = request<[op: number, skill: number]>(Ask.sendCardSkill);
+
   protected override addEvent(): void {
     this.hear(In.message878, this.__gradeHandler);
     this.hear(In.handbookUpdate, this.__skillHandler);

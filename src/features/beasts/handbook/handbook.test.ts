@@ -66,12 +66,17 @@ test('a skill rises with the second best of its cards, and makes all of them str
   await game.press('skillBtn');
   expect([game.sent, notice.mock.lastCall?.[0]]).toEqual([[], Language.getString('handbook_5')]);
 
-  await game.hold(herbTrail[1].tid, 1);
-  await game.press('cardList.1');
-  await game.press('upgradeBtn');
-  game.tap('closeBtn');
-  await game.advance(500);
-  await game.hold(clover, 1);
+  for (const [place, { tid }] of herbTrail.slice(0, 2).entries()) {
+    await game.hold(tid, 1);
+    await game.press(`cardList.${place}`);
+    await game.press('upgradeBtn');
+    game.tap('closeBtn');
+    await game.advance(500);
+  }
+  expect(RedPointUtils.checkHandBookSkillRed(HAY)).toBe(true);
+  await game.press('skillBtn');
+  expect([game.sent, App.handbook.bookSkillDict[HAY]]).toEqual([[[SKILL, 1, HAY]], 1]);
+
   game.receive(TOTALS, { [CLOVER]: 5, [DAISY]: 3 });
   expect(RedPointUtils.checkHandBookSkillRed(HAY)).toBe(true);
   const power = attributesAt(bookCards, CLOVER, 5)?.p1 ?? 0;

@@ -1,12 +1,11 @@
 import { App } from '#core/App';
 import { toChars } from '#core/globals';
 import { templateOf } from '#core/growth/attributes';
-import type { RankVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
-import './KnightCollCardRankItemRender.ts';
+import type { RankPlace } from '#widgets/goals/RankRow';
 import { KnightMsgProxy } from './KnightMsgProxy.ts';
 
 /** Seconds after which a ranking is asked for again. */
@@ -20,7 +19,7 @@ export class KnightCollCardRank extends PopUI {
   declare myRankTxt: Label;
   declare myCardCapTxt: Label;
   declare rankList: List;
-  private readonly rankData = new ArrayCollection<RankVO>([]);
+  private readonly rankData = new ArrayCollection<RankPlace>([]);
   private mastype = 0;
   private subtype = 0;
 
@@ -61,6 +60,8 @@ export class KnightCollCardRank extends PopUI {
     const below = score > 0 ? BELOW : Language.getString('knight031');
     this.myRankTxt.text = Language.getString('knight029', order >= 0 ? order : below);
     this.myCardCapTxt.text = Language.getString('knight030', toChars(score));
-    this.rankData.replaceAll(list);
+    this.rankData.replaceAll(
+      list.map((player) => ({ place: player.rank, player, value: toChars(player.score) })),
+    );
   }
 }

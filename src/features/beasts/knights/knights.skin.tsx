@@ -174,7 +174,7 @@ const ranking = (
     </Group>
     <Group width={RANKING} height={430}>
       <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="KnightCollCardRankItemRender" layout={rows({ virtual: true })} />
+        <List id="rankList" itemRenderer="HeadRankRow" layout={rows({ virtual: true })} />
       </Scroller>
     </Group>
     <Card width={RANKING} height={40} padding={[14, 0]}>
@@ -182,20 +182,6 @@ const ranking = (
       <Label id="myCardCapTxt" style="text" right={0} verticalCenter={0} />
     </Card>
   </Popup>
-);
-
-const place = (
-  <Skin width={RANKING} height={70}>
-    <PlaceGround bottom={8} />
-    <Image id="rankImg" width={44} height={44} left={14} top={9} />
-    <Label id="rankLab" style="number" width={44} textAlign="center" left={14} top={18} />
-    <Part is="HeadCell" id="headCell" width={46} height={46} left={70} top={8} />
-    <Group left={132} top={8} height={46} layout={rows({ gap: 2, justify: 'middle' })}>
-      <Label id="nameLab" style="text" />
-      <Label id="vipLab" style="gold" size={15} />
-    </Group>
-    <Label id="valueLab" style="number" size={21} right={14} top={18} />
-  </Skin>
 );
 
 const SHOWN = 444;
@@ -225,6 +211,5 @@ export const skins: Record<string, SkinData> = {
   KnightShadowView: collection,
   KnightCollectionItemRender: card,
   KnightCollCardRank: ranking,
-  KnightCollCardRankItemRender: place,
   KnightCardShow: shown,
 };

@@ -178,6 +178,18 @@ const goals: readonly Title[] = (
   won: true,
 }));
 
+/** For those who have woken many children. */
+const parents: readonly Title[] = (
+  [
+    [801, 'Sleepless', 'baby-bottle', 3],
+    [802, 'Full House', 'family-house', 5],
+    [803, 'Village Elder', 'family-tree', 6],
+  ] as const
+).map(([tid, name, icon, quality]) => ({
+  ...{ tid, name, icon, quality, group: TREASURES, won: true },
+  desc: 'Children of the lotus',
+}));
+
 export const titles: readonly Title[] = [
   ...ranks,
   ...nobles,
@@ -187,6 +199,7 @@ export const titles: readonly Title[] = [
   ...treasures,
   ...seasons,
   ...goals,
+  ...parents,
 ];
 
 /** Its goods give a title, and more of them raise it. */
@@ -239,6 +252,7 @@ const output = (desc: string, frame: string) => ({ desc, way: [{ name: desc, fra
 export const titleOutputs = Object.fromEntries([
   ...found.map(({ tid }) => [scrollOf(tid), output('Chapter bosses', UIConst.CAMPAIGN)]),
   ...goals.map(({ tid }) => [scrollOf(tid), output('Goals of the first days', UIConst.GOAL)]),
+  ...parents.map(({ tid }) => [scrollOf(tid), output('Children of the lotus', UIConst.CHILD_AGE)]),
 ]);
 
 export const titlePictures = Object.fromEntries(

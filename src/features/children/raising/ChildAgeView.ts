@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { templateOf } from '#core/growth/attributes';
+import { levelProgress } from '#core/growth/levelProgress';
 import { costOf } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -9,16 +10,17 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button, Label } from '#engine';
 import { Doors } from '#hud/base/doors';
-import { showPart } from '#widgets/dialogs/showPart';
 import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { LevelBar } from '#widgets/growth/LevelBar';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { hasSpareCards } from '../birth/meals.ts';
-import { ChildMsgProxy, ChildOp } from './ChildMsgProxy.ts';
+import { ChildMsgProxy } from './ChildMsgProxy.ts';
 import { ChildPage } from './ChildPage.ts';
 import { childAges, childAgesAtOnce, MONTHS } from './growth.ts';
 import { type ChildEntry, childLines } from './lines.ts';
+import { ChildOp } from './operations.ts';
 
 /** Of a newborn child in the scene, and how much it grows until it is as old as it gets. */
 const SMALL = 0.82;
@@ -48,18 +50,22 @@ export class ChildAgeView extends ChildPage {
     new Doors(this, {
       attrBtn: {
         label: 'childage04',
-        art: 'tree-growth',
+        art: 'icons/sign/tree-growth.png',
         open: () => popUp('ChildAttrPop', this.currAgeTemp?.tid),
       },
       talentBtn: {
         label: 'childage01',
-        art: 'sparkles',
+        art: 'icons/sign/sparkles.png',
         open: () => popUp('ChildTalentPop', this.currTemp?.tid),
       },
-      battleBtn: { label: 'children_stand_by', art: 'three-friends', open: () => this.__battleHandler() },
+      battleBtn: {
+        label: 'children_stand_by',
+        art: 'icons/sign/three-friends.png',
+        open: () => this.__battleHandler(),
+      },
       nutritionBtn: {
         label: 'children_share',
-        art: 'bowl-of-rice',
+        art: 'icons/sign/bowl-of-rice.png',
         open: () => popUp('ChildNutritionPop'),
         dot: hasSpareCards,
         events: [GEvent.CHILD_SKIN_UPGRADE, GEvent.CHILD_SWALLOW_UPDATE, GEvent.GOODS_UPDATE],
@@ -84,10 +90,13 @@ export class ChildAgeView extends ChildPage {
     const months = childAges.grade(App.child.childInfo, subType);
     const years = Math.floor(months / MONTHS);
     this.levelLab.text = Language.getString('children_age', years);
-    this.levelBar.play(years, () => ({
-      text: Language.getString('children_months', months % MONTHS, MONTHS),
-      percent: ((months % MONTHS) / MONTHS) * 100,
-    }));
+    this.levelBar.play(years, (year) => {
+      const past = Math.min(months - year * MONTHS, MONTHS);
+      const progress = levelProgress(past, year, childAges.top(subType) / MONTHS, (grown) => grown * MONTHS);
+      return progress.need
+        ? { ...progress, text: Language.getString('children_months', past, MONTHS) }
+        : progress;
+    });
     this.nowNext.follow(childAges, subType, { grade: () => '' });
     const { is, grade } = this.cultureBtn.raise(childAges, subType);
     this.oneKeyBtn.raise(childAgesAtOnce, subType);

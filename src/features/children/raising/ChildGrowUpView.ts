@@ -4,8 +4,9 @@ import { costOf } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, Events, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, Events, type ItemEvent, type Label, type List, parseMarkup } from '#engine';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -14,7 +15,7 @@ import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
 import { tellMissing } from './ChildUpGradeView.ts';
-import { childGrowth, grownSkills, growTemplate, lineOf, MONTHS } from './growth.ts';
+import { childGrowth, growTemplate, lineOf, MONTHS, skillIds } from './growth.ts';
 import { childLines } from './lines.ts';
 
 /** Some children have a gift that grows with them, and brings skills of its own. */
@@ -40,6 +41,9 @@ export class ChildGrowUpView extends ChildPage {
   override initEvent(): void {
     super.initEvent();
     this.linkLab.addEventListener(Events.TOUCH_TAP, this.__linkHandler, this);
+    this.skillList.addEventListener(Events.ITEM_TAP, ({ itemIndex }: ItemEvent) =>
+      App.ui.popupByName(UIConst.CHILD_AGE, 'ChildSkillPop', Number(this.skills.source[itemIndex].skillId)),
+    );
     this.listen(GEvent.CHILD_GROW_UPDATE, this.updateView);
     this.upBtn.lackFirst = true;
     this.upBtn.whenShort = () => tellMissing(this.subType);
@@ -56,9 +60,9 @@ export class ChildGrowUpView extends ChildPage {
       years,
     );
     this.skills.replaceAll(
-      grownSkills(this.subType, childGrowth.top(this.growType)).map((skill) => ({
+      skillIds(growTemplate(this.growType, childGrowth.top(this.growType))).map((skillId) => ({
         skinSubType: this.subType,
-        skillId: skillIdOf(skill),
+        skillId,
         type: MasterType.CHILD_GROWTH,
       })),
     );

@@ -1,20 +1,9 @@
 import { App } from '#core/App';
-import { HELD_EVENTS } from '#core/goods/held';
-import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { GalleryCell, type GalleryLook } from '#widgets/bodies/GalleryCell';
+import { CHILD_EVENTS } from './events.ts';
 import { childAges, childGrowth, childLooks, lineOf, MONTHS } from './growth.ts';
 import { type ChildEntry, childLines, kindOf, lineBy } from './lines.ts';
-
-/** What changes how a child stands in a line. */
-export const CHILD_EVENTS = [
-  ...HELD_EVENTS,
-  GEvent.CHILD_GROW_UPDATE,
-  GEvent.CHILD_INFO_UPDATE,
-  GEvent.CHILD_SKILL_UPGRADE,
-  GEvent.CHILD_SKIN_UPGRADE,
-  GEvent.CHILD_UPGRADE,
-];
 
 /** A child in the line of a page, with its grade in what that page raises. */
 export class ChildHeadItem extends GalleryCell<ChildEntry> {

@@ -1,7 +1,7 @@
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { GObj } from '#core/GObj';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { StringUtil } from '#core/text/StringUtil';
-import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { IconManager } from '#widgets/base/IconManager';
 import {
   getChildAloneBySonType,
@@ -16,15 +16,18 @@ import { ChildVO } from './ChildVO.ts';
 class Children extends ChildInfo {
   private readonly known = new Map<number, ChildVO>();
 
-  /** The child of a kind, once it is activated. */
-  getChildVo(kind: number): ChildVO | undefined {
-    for (const told of this.childList) {
+  /** The player's children, in the order of their kinds. */
+  get all(): ChildVO[] {
+    return this.childList.map((told) => {
       const child = this.known.get(told.tid) ?? GObj.create(ChildVO);
       this.known.set(told.tid, child);
-      Object.assign(child, { name: undefined, cap: undefined, position: 0 }, told);
-      if (child.subType === kind) return child;
-    }
-    return undefined;
+      return Object.assign(child, { name: undefined, cap: undefined, position: 0 }, told);
+    });
+  }
+
+  /** The child of a kind, once it is activated. */
+  getChildVo(kind: number): ChildVO | undefined {
+    return this.all.find(({ subType }) => subType === kind);
   }
 }
 

@@ -3,12 +3,7 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-
-const { ChildMsgProxy: Ask } = Outgoing;
-
-/** What is done in the nursery besides raising. */
-export const ChildOp = { BIRTH: 1, FEED: 2, STAND_BY: 3 } as const;
-type ChildOp = (typeof ChildOp)[keyof typeof ChildOp];
+import type { ChildOp } from './operations.ts';
 
 export class ChildMsgProxy extends stateMessages({
   [Incoming.ChildMsgProxy.childInfoUpdate]: {
@@ -29,6 +24,6 @@ export class ChildMsgProxy extends stateMessages({
 }) {
   /** A birth names its way, a meal the spare cards, and who stands by the kind of child. */
   static readonly sendChildOp = request<[op: ChildOp, wayOrKind: number, cards?: readonly number[]]>(
-    Ask.sendChildOp,
+    Outgoing.ChildMsgProxy.sendChildOp,
   );
 }

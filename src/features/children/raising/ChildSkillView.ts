@@ -15,7 +15,6 @@ import { Doors } from '#hud/base/doors';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
-import { canCompose } from './books.ts';
 import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
 import type { ChildTalentItem } from './ChildTalentItem.ts';
@@ -54,10 +53,8 @@ export class ChildSkillView extends ChildPage {
     new Doors(this, {
       mergeBtn: {
         label: 'children_merge',
-        art: 'bookmarklet',
+        art: 'icons/sign/bookmarklet.png',
         open: () => App.ui.popupByName(UIConst.CHILD_AGE, 'ChildSkillComposePop'),
-        dot: canCompose,
-        events: [GEvent.GOODS_UPDATE],
       },
     });
     this.skillList.addEventListener(Events.CHANGE, this.__skillHandler, this);

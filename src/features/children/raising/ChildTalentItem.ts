@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { Language } from '#core/text/Language';
 import { Events } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import { RingCell } from '#widgets/bodies/RingCell';
@@ -12,7 +13,10 @@ export class ChildTalentItem extends RingCell<{ tid: number }> {
   }
 
   protected override lookOf({ tid }: { tid: number }): CellLook {
-    return { icon: IconManager.getChildTalentIcon(UpgradeTemplate.getSubTypeByTid(tid)), text: '' };
+    return {
+      icon: IconManager.getChildTalentIcon(UpgradeTemplate.getSubTypeByTid(tid)),
+      text: Language.getString('childage01'),
+    };
   }
 
   private __tapHandler(): void {

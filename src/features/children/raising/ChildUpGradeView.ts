@@ -6,7 +6,7 @@ import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import type { Button, Label } from '#engine';
+import type { Button, Image, Label } from '#engine';
 import { Doors } from '#hud/base/doors';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -18,6 +18,7 @@ import { childLines } from './lines.ts';
 
 /** Their cards bring children to the player, and then make them finer. */
 export class ChildUpGradeView extends ChildPage {
+  declare letterImg: Image;
   declare titleLab: Label;
   declare descLab: Label;
   declare renameBtn: Button;
@@ -31,20 +32,20 @@ export class ChildUpGradeView extends ChildPage {
     new Doors(this, {
       renameBtn: {
         label: 'children_rename',
-        art: 'quill-ink',
+        art: 'icons/sign/quill-ink.png',
         show: () => App.child.childIsActivation(this.subType),
         events: [GEvent.CHILD_SKIN_UPGRADE],
-        open: () =>
-          App.ui.popupByName(UIConst.CHILD_AGE, 'ImmRenameView', MasterType.CHILD, this.subType),
+        open: () => App.ui.popupByName(UIConst.CHILD_AGE, 'ImmRenameView', MasterType.CHILD, this.subType),
       },
     });
     this.upBtn.whenShort = () => tellMissing(this.subType);
   }
 
-  protected override showChild({ desc = '' }: UpgradeTemp): void {
+  protected override showChild(child: UpgradeTemp): void {
     const { subType } = this;
+    this.letterImg.source = App.child.childImg(child);
     const { is, grade } = this.upBtn.raise(childLooks, subType);
-    this.titleLab.text = desc;
+    this.titleLab.text = child.desc ?? '';
     this.descLab.text = Language.getString(grade ? 'children_finer' : 'children_waits');
     this.upBtn.label = Language.getString(grade ? 'public098' : 'child02');
     this.nowNext.follow(childLooks, subType);

@@ -1,13 +1,10 @@
 import { App } from '#core/App';
-import type { ComposeTemp } from '#core/tables/templates';
 import { partsOf, templateOf } from '#core/growth/attributes';
+import type { ComposeTemp } from '#core/tables/templates';
 import { childSkills } from './growth.ts';
 
-/** The recipes by which picture books become finer ones. */
+/** The recipes by which several picture books become a finer one. */
 export function bookRecipes(): ComposeTemp[] {
   const books = new Set(partsOf(childSkills).map((part) => Number(templateOf(childSkills, part)?.cost)));
-  return [...books].flatMap((book) => App.compose.getComposeByMat(book));
+  return [...books].flatMap((book) => App.compose.getComposeByMat(book)).sort((a, b) => a.tid - b.tid);
 }
-
-/** Better books than needed are no gain, so nobody is called for it. */
-export const canCompose = (): boolean => false;

@@ -1,6 +1,16 @@
 import { defineFeature } from '#core/contributions';
+import { canRaise } from '#core/growth/raiseState';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { isAnyTabRed } from '#widgets/base/tabs';
+import { hasSpareCards } from '../birth/meals.ts';
 import { ChildManager } from './ChildManager.ts';
 import { ChildMsgProxy } from './ChildMsgProxy.ts';
+import { childTabs } from './childTabs.ts';
+import { CHILD_EVENTS } from './events.ts';
+import { childAges, childGrowth, childLooks, childSkills } from './growth.ts';
+import { childLines, isAnyDue } from './lines.ts';
+import './parts.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -8,4 +18,55 @@ declare module '#core/App' {
   }
 }
 
-export default defineFeature({ services: { child: ChildManager }, proxies: [ChildMsgProxy] });
+const { look, age, growth, skills } = childLines;
+
+export default defineFeature({
+  services: { child: ChildManager },
+  proxies: [ChildMsgProxy],
+  growth: { childLooks, childAges, childGrowth, childSkills },
+  frames: { [UIConst.CHILD_AGE]: () => import('./ChildAgeFrame.ts') },
+  tabs: {
+    [UIConst.CHILD_AGE]: [
+      {
+        ...childTabs.look,
+        view: () => import('./ChildUpGradeView.ts'),
+        dot: { rule: () => isAnyDue(look), events: CHILD_EVENTS },
+      },
+      {
+        ...childTabs.age,
+        view: () => import('./ChildAgeView.ts'),
+        dot: {
+          rule: () => isAnyDue(age) || hasSpareCards(),
+          events: [...CHILD_EVENTS, GEvent.CHILD_SWALLOW_UPDATE],
+        },
+      },
+      {
+        ...childTabs.growth,
+        view: () => import('./ChildGrowUpView.ts'),
+        dot: { rule: () => isAnyDue(growth), events: CHILD_EVENTS },
+      },
+      {
+        ...childTabs.skills,
+        view: () => import('./ChildSkillView.ts'),
+        dot: { rule: () => isAnyDue(skills), events: CHILD_EVENTS },
+      },
+    ],
+  },
+  popups: {
+    ChildAttrPop: () => import('./ChildAttrPop.ts'),
+    ChildSkillPop: () => import('./skillPopups.ts'),
+    ChildTalentPop: () => import('./skillPopups.ts'),
+    ChildTipPopUI: () => import('./skillPopups.ts'),
+    ChildSkillComposePop: () => import('./ChildSkillComposePop.ts'),
+  },
+  rules: {
+    checkAllChildAgeRedPoint: () => isAnyDue(age),
+    checkAllChildUpGradeRedPoint: () => isAnyDue(look),
+    checkAllChildSkillRedPoint: () => isAnyDue(skills),
+    checkAllChildGrowUpRedPoint: (line) => canRaise(childGrowth, line),
+    checkChildAgeRedPoint: (kind) => age.isDue(kind),
+    checkChildUpGradeRedPoint: (kind) => look.isDue(kind),
+    checkChildSkillUpRedPoint: (kind) => skills.isDue(kind),
+    checkChildRedPoint: () => isAnyTabRed(UIConst.CHILD_AGE),
+  },
+});

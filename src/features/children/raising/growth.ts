@@ -1,11 +1,11 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { growthCurve } from '#core/data/growthCurve';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { type Gate, gate } from '#core/gates/passes';
 import { attributesAt, grownAttributes, partsOf, templateOf } from '#core/growth/attributes';
 import { type Growth, type Raiser, thePart } from '#core/growth/Growth';
+import { sum } from '#core/growth/gives';
 import { firstOf, pairOf, secondOf } from '#core/growth/pairs';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
@@ -108,8 +108,12 @@ export const childGrowth: Growth<Upbringing> = {
 
 // Skills
 
+/** The skills that a child or its growth brings, as the ids of their first templates. */
+export const skillIds = (template: UpgradeTemp | undefined): string[] =>
+  StringUtil.getBySplit(String(template?.p6 ?? ''));
+
 const skillsIn = (template: UpgradeTemp | undefined): number[] =>
-  StringUtil.getBySplit(String(template?.p6 ?? '')).map((id) => UpgradeTemplate.getSubTypeByTid(Number(id)));
+  skillIds(template).map((id) => UpgradeTemplate.getSubTypeByTid(Number(id)));
 
 /** The skills that a child is born with. */
 export const skillsOf = (kind: number): number[] => skillsIn(templateOf(childLooks, kind));
@@ -120,7 +124,6 @@ export const lineOf = (kind: number): number => Number(templateOf(childLooks, ki
 export const grownSkills = (kind: number, grade: number): number[] =>
   skillsIn(growTemplate(lineOf(kind), grade));
 
-const isGrown = (kind: number, skill: number) => !skillsOf(kind).includes(skill);
 const isFixed = (skill: number) => templateOf(childSkills, skill)?.qua === GoodsQuality.QUALITY_8;
 
 /** A skill of a child, as the one part that a growth has for it. */
@@ -140,9 +143,10 @@ export const childSkills: Growth<Upbringing> = {
   top: (part) => templateOf(childSkills, part)?.maxgrade ?? 0,
   /** What growth has brought goes as far as that does. */
   limit(who, part) {
-    const kind = firstOf(part);
-    if (!isGrown(kind, secondOf(part))) return childSkills.top(part);
-    return childGrowth.grade(who.stateOf(childSkills), lineOf(kind));
+    const [kind, skill] = [firstOf(part), secondOf(part)];
+    if (skillsOf(kind).includes(skill)) return childSkills.top(part);
+    const growth = childGrowth.grade(who.stateOf(childSkills), lineOf(kind));
+    return grownSkills(kind, growth).includes(skill) ? growth : 0;
   },
   cost: (part, grade) => ({
     tid: Number(templateOf(childSkills, part)?.cost),
@@ -171,16 +175,17 @@ export const skillPowerOf = (record: Upbringing, kind: number, skill: number): n
   return attributesAt(childSkills, part, childSkills.grade(record, part))?.p1 ?? 0;
 };
 
-/** Of all that a child has learnt. */
-export function powerOf(record: Upbringing, kind: number): number {
+/** What a child gives with all that it has learnt. */
+export function givesOf(record: Upbringing, kind: number): Record<string, number> {
   const lines = [childLooks, childAges, childGrowth];
   const skills = childSkills.parts?.filter((part) => firstOf(part) === kind) ?? [];
-  const powers = [
+  return sum(
     ...lines.map((growth) => attributesAt(growth, kind, growth.grade(record, kind))),
     ...skills.map((part) => attributesAt(childSkills, part, childSkills.grade(record, part))),
-  ];
-  return powers.reduce((sum, given) => sum + (given?.p1 ?? 0), 0);
+  );
 }
+
+export const powerOf = (record: Upbringing, kind: number): number => givesOf(record, kind).p1;
 
 /** Percent of their power that the children lend to the couple's skill, once so much has been fed. */
 export const shareOf = (fed: number): number => Math.min(10 + fed, 100);
@@ -191,5 +196,5 @@ export const mealOf = (quality: number): number => Math.max(quality - 3, 1);
 /** The power that joins the couple's skill. */
 export const lentPower = (record: Upbringing, fed: number): number =>
   Math.round(
-    (partsOf(childLooks).reduce((sum, kind) => sum + powerOf(record, kind), 0) * shareOf(fed)) / 100,
+    (partsOf(childLooks).reduce((all, kind) => all + powerOf(record, kind), 0) * shareOf(fed)) / 100,
   );

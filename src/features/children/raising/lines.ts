@@ -74,7 +74,7 @@ export interface ChildLine {
   lists?(temp: UpgradeTemp): boolean;
 }
 
-export const childLines = {
+export const childLines: Record<'look' | 'age' | 'growth' | 'skills', ChildLine> = {
   look: {
     masType: MasterType.CHILD,
     order: [(entry) => Number(childLines.look.isDue(kindOf(entry))), ...SKIN_ORDER.slice(1)],
@@ -96,10 +96,10 @@ export const childLines = {
     order: SKIN_ORDER,
     isDue: isSkillDue,
   },
-} satisfies Record<string, ChildLine>;
+};
 
 export const lineBy = (masType: number): ChildLine | undefined =>
-  Object.values<ChildLine>(childLines).find((line) => line.masType === masType);
+  Object.values(childLines).find((line) => line.masType === masType);
 
 /** Growth raises what it has brought by itself. A skill that is missing ends the search. */
 function isSkillDue(kind: number): boolean {

@@ -1,5 +1,6 @@
 import { addAttributes, partsOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
+import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
@@ -52,6 +53,8 @@ const books = [...LEARNERS.map(skillBook), ...TYPES.map(fetterBook)];
 /** Gives a skin a name of the player's own, under which everybody sees it. */
 function rename(player: Player, op: unknown, subType: unknown, told: unknown): void {
   const type = RENAMED[whole(op)];
+  // Children are no companions, and hear of it themselves.
+  if (type === MasterType.CHILD) return;
   const skin = whole(subType);
   const name = text(told);
   const fault = nameFault(name, LONGEST_NAME);

@@ -60,11 +60,11 @@ const view = (
       </Group>
       <Group id="listGroup" left={0} right={0} top={STANDING} bottom={0}>
         <Part is="TriesView" id="triesView" left={4} top={0} />
-        <Label id="nextLab" style="quiet" left={208} top={2} />
-        <Label id="refreshLab" style="quiet" left={208} top={22} />
         <Button id="refreshBtn" kind="small" labelKey="shop4" right={0} top={2} />
-        <Scroller left={0} right={0} top={48} bottom={70} horizontal="off">
-          <List id="rivalList" itemRenderer="CpArenaItem" requireSelection layout={rows({ gap: 5 })} />
+        <Label id="nextLab" style="quiet" left={4} top={42} />
+        <Label id="refreshLab" style="quiet" right={4} top={42} />
+        <Scroller left={0} right={0} top={64} bottom={66} horizontal="off">
+          <List id="rivalList" itemRenderer="CpArenaItem" requireSelection layout={rows({ gap: 4 })} />
         </Scroller>
         <MainAction id="fightBtn" labelKey="cp_arena_fight" />
       </Group>
@@ -87,12 +87,12 @@ const view = (
 );
 
 const rivals = (
-  <Skin width={WIDTH} height={52}>
+  <Skin width={WIDTH} height={50}>
     <PlaceGround />
     <Part is="HeadCell" id="headCell1" width={42} height={42} left={8} verticalCenter={0} />
     <Part is="HeadCell" id="headCell2" width={42} height={42} left={54} verticalCenter={0} />
-    <Label id="nameLab" style="text" left={108} top={5} />
-    <Label id="powerLab" style="quiet" left={108} top={28} />
+    <Label id="nameLab" style="text" left={108} top={4} />
+    <Label id="powerLab" style="quiet" left={108} top={27} />
     <Label id="gainLab" style="number" size={22} right={40} verticalCenter={0} />
     <Image source="icons/seat/trophy.png" width={22} height={22} right={12} verticalCenter={0} />
   </Skin>

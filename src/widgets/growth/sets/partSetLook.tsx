@@ -30,6 +30,8 @@ interface PartSetOptions {
   across?: number;
   /** The parts stand in a ring instead, around these. */
   around?: PartChildren;
+  /** They stand in a `partList` of the page's own instead. */
+  body?: PartChildren;
   /** Room behind the groups, at the end of their line, for one of the `children`. */
   spare?: number;
   /** More parts, such as small buttons over the scene. */
@@ -44,6 +46,7 @@ export function PartSetLook({
   instead,
   across = 3,
   around,
+  body,
   spare = 0,
   children,
 }: PartSetOptions): SkinData {
@@ -65,19 +68,20 @@ export function PartSetLook({
       </Scroller>
       <Button id="leftBtn" kind="round" label="‹" left={-12} top={line / 2 - 20} />
       <Button id="rightBtn" kind="round" label="›" right={spare - 12} top={line / 2 - 20} />
-      {around ? (
-        <Ring id="partList" requireSelection={false} top={line + GAP}>
-          {around}
-        </Ring>
-      ) : (
-        <Gallery
-          id="partList"
-          columns={across}
-          requireSelection={false}
-          top={line + GAP}
-          bottom={still ? 0 : gains + ACTION + GAP}
-        />
-      )}
+      {body ??
+        (around ? (
+          <Ring id="partList" requireSelection={false} top={line + GAP}>
+            {around}
+          </Ring>
+        ) : (
+          <Gallery
+            id="partList"
+            columns={across}
+            requireSelection={false}
+            top={line + GAP}
+            bottom={still ? 0 : gains + ACTION + GAP}
+          />
+        ))}
       {!still && (
         <Group left={0} right={0} bottom={ACTION} height={gains}>
           {instead ?? <Part is="NowNext" id="nowNext" fill />}

@@ -2,12 +2,7 @@ import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
-import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
-import type { UpgradeTemp } from '#core/tables/templates';
-import { Language } from '#core/text/Language';
-
-const children = neighbour('child', { childheadImg: (_child: UpgradeTemp): string => '' });
 
 const templateOf = (kind: number) =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.CHILD, kind, 1);
@@ -15,11 +10,10 @@ const templateOf = (kind: number) =>
 /** How a kind of child is shown. */
 export function childSight(kind: number) {
   const template = templateOf(kind);
-  const name = template?.name ?? Language.getString('places_child', kind);
   return {
-    name,
-    quality: template?.qua ?? 4,
-    head: (template && children.childheadImg(template)) || 'relic/kite.png',
+    name: template?.name ?? '',
+    quality: template?.qua ?? 1,
+    head: template ? App.child.childheadImg(template) : null,
   };
 }
 

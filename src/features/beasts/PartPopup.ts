@@ -1,0 +1,21 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { msgTip } from '#core/globals';
+import type { Amount } from '#core/goods/enough';
+import { Language } from '#core/text/Language';
+import { StarCardPopup } from '#widgets/growth/sets/StarCardPopup';
+
+/** Activates a part of a collection, and raises its level and its stars. */
+export abstract class PartPopup extends StarCardPopup {
+  protected override updateView(): void {
+    super.updateView();
+    if (!this.initFinish || !this.part) return;
+    const { upgradeBtn, upBtn, star } = this;
+    // Where thread and ink come from is shown. Whoever lacks the part itself only reads so.
+    upgradeBtn.whenShort = star ? null : tellMissing;
+    upBtn.whenShort = tellMissing;
+    if (star) upgradeBtn.label = Language.getString('public104');
+  }
+}
+
+const tellMissing = ({ tid }: Amount) =>
+  msgTip(Language.getString('mount03', TemplateManager.getGoodsTempsById(tid)?.name ?? ''));

@@ -1,0 +1,26 @@
+import { App } from '#core/App';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { attributesAt } from '#core/growth/attributes';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { type Label, parseMarkup } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { hallows } from './growth.ts';
+
+/** What a hallow gives by itself, without its lights and its skill. */
+export class HallowsAttrPopui extends PopUI {
+  declare attrsLab: Label;
+  private hallow: UpgradeTemp | undefined;
+
+  override preData(hallow?: UpgradeTemp): void {
+    this.hallow = hallow;
+    this.initData();
+  }
+
+  override initData(): void {
+    if (!this.initFinish || !this.hallow) return;
+    const part = UpgradeTemplate.getSubTypeByTid(this.hallow.tid);
+    const given = attributesAt(hallows, part, App.hallows.getSelfLevel(part));
+    this.attrsLab.textFlow = parseMarkup(AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n'));
+  }
+}

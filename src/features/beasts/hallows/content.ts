@@ -1,0 +1,42 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import {
+  HALLOWS_FROM,
+  hallowAttributes,
+  hallowGoods,
+  hallowPhrases,
+  hallowPictures,
+  hallowTemplates,
+} from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    hallows_asleep: 'Light all four lights first',
+    hallows_brighter: 'Lights at Lv.{}: {}/{}',
+    hallows_dim: 'All its lights must be brighter first',
+    hallows_light: 'A Light',
+    hallows_lit: 'Lights {}/{}',
+    hallows_title: 'Hallows',
+  },
+  de_de: {
+    hallows_asleep: 'Zünde erst alle vier Lichter an',
+    hallows_brighter: 'Lichter auf St. {}: {}/{}',
+    hallows_dim: 'Erst müssen alle Lichter heller sein',
+    hallows_light: 'Ein Licht',
+    hallows_lit: 'Lichter {}/{}',
+    hallows_title: 'Heiltümer',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { upgradetemp: hallowTemplates, attrtemp: hallowAttributes, itemtemp: hallowGoods },
+  constants: { StaticData: { FRAME_CHAPTER_CHECK: { HallowsFrame: HALLOWS_FROM } } },
+  json: { output_json: Object.fromEntries(hallowGoods.map(({ tid }) => [tid, fromBosses])) },
+  pictures: hallowPictures,
+  phrases: { de_de: hallowPhrases },
+});

@@ -1,0 +1,26 @@
+import { type DisplayObject, type Label, registerPart } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { PartLook } from '#widgets/growth/sets/PartSetPage';
+
+/** The level of a piece, which the painting itself shows. */
+export class EightTrigramsUpgradeItem extends BaseItemRenderer<PartLook> {
+  declare levelGroup: DisplayObject;
+  declare levelLab: Label;
+  declare redPoint: DisplayObject;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { grade = '', dot = false, locked = false } = this.data;
+    this.levelLab.text = `Lv\n${grade || 0}`;
+    this.levelGroup.visible = !locked;
+    this.redPoint.visible = dot;
+  }
+}
+
+declare module '#engine/ui/parts' {
+  interface PartKinds {
+    EightTrigramsUpgradeItem: EightTrigramsUpgradeItem;
+  }
+}
+
+registerPart('EightTrigramsUpgradeItem', EightTrigramsUpgradeItem);

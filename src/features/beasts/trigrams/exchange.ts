@@ -1,0 +1,2 @@
+/** The frame of the exchange. */
+export const EXCHANGE = 'EightTrigramsExchangeFrame';

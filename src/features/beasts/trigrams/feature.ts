@@ -1,0 +1,44 @@
+import { defineFeature } from '#core/contributions';
+import { switchOn } from '#core/gates/gates';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { anyRed } from '#redpoint/anyRed';
+import { EightTrigramsManager } from './EightTrigramsManager.ts';
+import { EightTrigramsMsgProxy } from './EightTrigramsMsgProxy.ts';
+import { EXCHANGE } from './exchange.ts';
+import { eightTrigrams } from './growth.ts';
+import { paintingRules } from './rules.ts';
+
+declare module '#core/App' {
+  interface Services {
+    eightTrigramsManager: EightTrigramsManager;
+  }
+}
+
+/** The server's switch of the paintings. */
+const SWITCH = 1201;
+const { GOODS_UPDATE, ET_PART_UPGRADE, ET_PART_STAR, ET_GROUP_UPGRADE } = GEvent;
+
+export default defineFeature({
+  services: { eightTrigramsManager: EightTrigramsManager },
+  proxies: [EightTrigramsMsgProxy],
+  growth: {
+    ...{ pieceLevels: eightTrigrams.levels, pieceStars: eightTrigrams.stars },
+    oldPaintings: eightTrigrams.groups,
+  },
+  rules: paintingRules,
+  frames: { [EXCHANGE]: () => import('./EightTrigramsExchangeFrame.ts') },
+  tabs: {
+    [UIConst.SEALEDBOOK]: [
+      {
+        ...{ id: 'EightTrigramsView', index: 2, button: 'eightTrigramsBtn', label: 'paintings_tab' },
+        view: () => import('./EightTrigramsView.ts'),
+        gates: () => [switchOn(SWITCH)],
+        dot: {
+          rule: anyRed('checkEightTrigramsToggleBtn'),
+          events: [GOODS_UPDATE, ET_PART_UPGRADE, ET_PART_STAR, ET_GROUP_UPGRADE],
+        },
+      },
+    ],
+  },
+});

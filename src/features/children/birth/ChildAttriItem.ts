@@ -1,0 +1,26 @@
+import { Language } from '#core/text/Language';
+import { type Image, type Label, parseMarkup } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { IconManager } from '#widgets/base/IconManager';
+
+export interface ChildAttributes {
+  /** May hold markup. */
+  content?: string;
+  /** Counted from 0. */
+  index: number;
+}
+
+/** What children give, under a picture of its own. */
+export class ChildAttriItem extends BaseItemRenderer<ChildAttributes> {
+  declare titleImg: Image;
+  declare nameLab: Label;
+  declare attriLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { content = '', index } = this.data;
+    this.nameLab.text = Language.getString('child32');
+    this.attriLab.textFlow = parseMarkup(content);
+    this.titleImg.source = IconManager.getChildLabel(index + 1);
+  }
+}

@@ -1,0 +1,62 @@
+import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { ChildMsgProxy } from '../raising/ChildMsgProxy.ts';
+import type { ChildVO } from '../raising/ChildVO.ts';
+import { shareOf } from '../raising/growth.ts';
+import { ChildOp } from '../raising/operations.ts';
+import { lettersHeld, worthOf } from './meals.ts';
+
+/** Spare letters are turned into dinner, after which the children lend the couple's skill more of their strength. */
+export class ChildNutritionPop extends PopUI {
+  declare nowLab: Label;
+  declare nextLab: Label;
+  declare lentLab: Label;
+  declare cardList: List;
+  declare feedBtn: Button;
+  private readonly letters = new ArrayCollection<ChildVO>([]);
+
+  override initView(): void {
+    this.cardList.dataProvider = this.letters;
+  }
+
+  override initEvent(): void {
+    this.cardList.addEventListener(Events.CHANGE, this.showShare, this);
+    this.feedBtn.addEventListener(Events.TOUCH_TAP, this.__feedHandler, this);
+    this.listen([GEvent.CHILD_SWALLOW_UPDATE, GEvent.GOODS_UPDATE], this.initData);
+  }
+
+  override initData(): void {
+    this.letters.replaceAll(lettersHeld());
+    this.showShare();
+  }
+
+  private get chosen(): ChildVO[] {
+    return this.letters.source.filter(({ selected }) => selected);
+  }
+
+  private showShare(): void {
+    const { fed, shareCap } = App.child.childInfo;
+    this.nowLab.text = Language.getString('children_percent', shareOf(fed));
+    this.nextLab.text = Language.getString('children_percent', shareOf(fed + worthOf(this.chosen)));
+    this.lentLab.text = Language.getString('children_lent', shareCap);
+  }
+
+  private __feedHandler(): void {
+    const { fed } = App.child.childInfo;
+    const cards = this.chosen.map(({ tid }) => tid);
+    const isHungry = gate(() => shareOf(fed) < shareOf(Number.POSITIVE_INFINITY), 'childage18');
+    if (
+      !passes(
+        isHungry,
+        gate(() => cards.length > 0, 'children_choose'),
+      )
+    )
+      return;
+    sendOnce(this, () => ChildMsgProxy.sendChildOp(ChildOp.FEED, 0, cards), GEvent.CHILD_SWALLOW_UPDATE);
+  }
+}

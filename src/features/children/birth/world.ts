@@ -1,0 +1,72 @@
+import { Outgoing } from '#core/tables/messages';
+import { give, goodsTemplate, pay } from '#server/core/bag';
+import { type DrawBook, drawBook } from '#server/core/drawBook';
+import { role } from '#server/core/records';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { mealOf, shareOf } from '../raising/growth.ts';
+import { ChildOp } from '../raising/operations.ts';
+import { CHILDREN_FROM } from '../raising/sample.ts';
+import { changeChildren, children, kindOfCard, standBy } from '../raising/world.ts';
+import { chances, paidBirths, priceOf, Way } from './bearing.ts';
+import { bornGifts } from './gifts.ts';
+import { SEED } from './sample.ts';
+
+/** Rarer ones than this in a hundred are news. */
+const RARE = 5;
+
+const blossoms = (way: Way): DrawBook =>
+  drawBook({
+    name: 'births',
+    prizes: () => chances().map(({ tid, odds }) => ({ goods: tid, weight: odds, great: odds < RARE })),
+    price: () => priceOf(way),
+    won: (player, [place]) => welcome(player, way, chances()[place].tid),
+  });
+
+const books = { [Way.GOODS]: blossoms(Way.GOODS), [Way.JADE]: blossoms(Way.JADE) };
+
+function bear(player: Player, way: Way): void {
+  const { isOpenFirst, vipBornTimes } = children(player);
+  const isOpen = isOpenFirst && vipBornTimes < paidBirths(role(player).vipGrade);
+  if (way === Way.GOODS || isOpen) books[way].draw(player);
+  else player.notice(isOpenFirst ? 'children_tomorrow' : 'children_first');
+}
+
+/** Counts a birth. Some of them bring a title. */
+function welcome(player: Player, way: Way, born: number): void {
+  const { totalTimes: before, vipBornTimes } = children(player);
+  const totalTimes = before + 1;
+  changeChildren(player, {
+    ...{ totalTimes, born, isOpenFirst: true },
+    ...(way === Way.JADE && { vipBornTimes: vipBornTimes + 1 }),
+  });
+  for (const { tid, value } of bornGifts()) if (value === totalTimes) give(player, tid, { show: true });
+}
+
+/** Turns letters into dinner. */
+function feed(player: Player, told: unknown): void {
+  const { fed } = children(player);
+  const letters = Array.isArray(told) ? told.map((tid) => whole(tid, 1)) : [];
+  const areLetters = letters.length > 0 && letters.every((tid) => kindOfCard(tid));
+  const isHungry = shareOf(fed) < shareOf(Number.POSITIVE_INFINITY);
+  const cost = letters.map((tid) => ({ tid, count: 1 }));
+  if (!areLetters || !isHungry || !pay(player, cost)) {
+    player.notice('public015');
+    return;
+  }
+  const more = letters.reduce((sum, tid) => sum + mealOf(goodsTemplate(tid)?.qua ?? 0), 0);
+  changeChildren(player, { fed: fed + more });
+}
+
+export default defineWorld({
+  requests: {
+    [Outgoing.ChildMsgProxy.sendChildOp](player, op, wayOrKind, cards) {
+      if (op === ChildOp.BIRTH) bear(player, whole(wayOrKind, 1, 2) as Way);
+      else if (op === ChildOp.FEED) feed(player, cards);
+      else if (op === ChildOp.STAND_BY) standBy(player, whole(wayOrKind, 1));
+    },
+  },
+  newDay: (player) => changeChildren(player, { vipBornTimes: 0 }),
+  drops: [{ goods: [SEED], from: CHILDREN_FROM, road: 3, boss: 100, count: 2 }],
+});

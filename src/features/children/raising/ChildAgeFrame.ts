@@ -1,0 +1,31 @@
+import { App } from '#core/App';
+import type { Image } from '#engine';
+import { TabFrame } from '#widgets/base/TabFrame';
+import { isTabOpen, type Tab, tabsOf } from '#widgets/base/tabs';
+import { childTabs } from './childTabs.ts';
+
+/** Where the children are to be found, page by page. */
+const LANDS: Record<string, string> = {
+  [childTabs.birth.id]: 'lotus-dusk-bridge-willow-cradle',
+  [childTabs.look.id]: 'peach-pavilion-swing',
+  [childTabs.age.id]: 'bamboo-dawn-stones-ruler',
+  [childTabs.growth.id]: 'heaven-aurora-pagoda-kites',
+  [childTabs.skills.id]: 'moon-lantern-pavilion-reading',
+};
+
+/** The nursery: where children come from, and all that they learn. */
+export class ChildAgeFrame extends TabFrame {
+  declare landImg: Image;
+
+  /** Whoever has no child begins at the lotus; others where something can be done. */
+  override initData(): void {
+    const { birth, age } = childTabs;
+    const hasChildren = Object.values(App.child.childInfo.skinUpGradeInfo).some(Boolean);
+    const due = tabsOf(this.id).find((tab) => tab.dot?.rule() && isTabOpen(this.id, tab));
+    this.showTab(due?.index ?? (hasChildren ? age : birth).index);
+  }
+
+  protected override tabShown({ id }: Tab): void {
+    this.landImg.source = `scene/${LANDS[id]}.jpg`;
+  }
+}

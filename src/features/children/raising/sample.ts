@@ -1,0 +1,335 @@
+import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { MasterType } from '#core/tables/MasterType';
+import { UIConst } from '#core/tables/UIConst';
+import type { Output } from '#widgets/dialogs/outputs';
+import { worth } from '../../companions/core/sample/worth.ts';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+
+const { CHILD, CHILD_AGE, CHILD_SKILL, CHILD_GROWTH } = MasterType;
+
+/** The first chapter after the god script has opened the nursery. */
+export const CHILDREN_FROM = 61;
+
+const GOODS = 398_900_000;
+export const cardOf = (kind: number): number => GOODS + kind;
+/** What children live on, what they fly, and what they read. */
+export const CAKE = GOODS + 21;
+export const RIBBON = GOODS + 22;
+/** The chapters from which on bosses leave them; they come from each other, too. */
+export const BOOKS = [
+  { tid: GOODS + 31, from: CHILDREN_FROM },
+  { tid: GOODS + 32, from: 100 },
+  { tid: GOODS + 33, from: 170 },
+] as const;
+const BOUND = 3;
+
+type Words = readonly [english: string, german: string];
+
+interface Skill {
+  name: Words;
+  sign: string;
+  quality: number;
+  /** Shares of what it gives. */
+  gives: Row;
+  /** What a fixed one does. */
+  effect?: Words;
+}
+
+const { QUALITY_4: GOOD, QUALITY_5: FINE, QUALITY_6: RARE, QUALITY_8: FIXED } = GoodsQuality;
+
+/** By their numbers, from 1 on. */
+const SKILLS: readonly Skill[] = [
+  {
+    name: ['Big Appetite', 'Großer Hunger'],
+    sign: 'bowl-of-rice',
+    quality: GOOD,
+    gives: { hp: 300, p1: 16 },
+  },
+  { name: ['Quick Feet', 'Flinke Füße'], sign: 'barefoot', quality: GOOD, gives: { dodge: 4, p1: 16 } },
+  {
+    name: ['Loud Voice', 'Laute Stimme'],
+    sign: 'shouting',
+    quality: GOOD,
+    gives: { atk: 4, atkmax: 4, p1: 16 },
+  },
+  { name: ['Climbing Trees', 'Auf Bäume klettern'], sign: 'oak', quality: FINE, gives: { hit: 6, p1: 22 } },
+  { name: ['Hide and Seek', 'Versteckspiel'], sign: 'hidden', quality: FINE, gives: { def: 6, p1: 22 } },
+  {
+    name: ['Stone Skipping', 'Steine hüpfen lassen'],
+    sign: 'stone-pile',
+    quality: FINE,
+    gives: { crit: 6, p1: 22 },
+  },
+  {
+    name: ['Puddle Dance', 'Pfützentanz'],
+    sign: 'droplets',
+    quality: RARE,
+    gives: { hp: 450, recr: 4, p1: 32 },
+  },
+  {
+    name: ['Calling Clouds', 'Wolken rufen'],
+    sign: 'fluffy-cloud',
+    quality: RARE,
+    gives: { atk: 7, atkmax: 9, p1: 32 },
+  },
+  {
+    ...{
+      name: ['Lullaby', 'Schlaflied'],
+      sign: 'night-sleep',
+      quality: FIXED,
+      gives: { hp: 900, def: 12, p1: 60 },
+    },
+    effect: [
+      'Whoever hears it sleeps well and wakes up stronger: 900 HP and 12 Defence.',
+      'Wer es hört, schläft gut und erwacht stärker: 900 Leben und 12 Abwehr.',
+    ],
+  },
+  {
+    name: ['First Firework', 'Erstes Feuerwerk'],
+    sign: 'firework-rocket',
+    quality: FINE,
+    gives: { crit: 7, p1: 26 },
+  },
+  {
+    name: ['Dragon Kite', 'Drachen am Himmel'],
+    sign: 'kite',
+    quality: RARE,
+    gives: { atk: 8, atkmax: 10, p1: 36 },
+  },
+  { name: ['Drum Roll', 'Trommelwirbel'], sign: 'drum', quality: FINE, gives: { redef: 7, p1: 26 } },
+  {
+    name: ['Summer Storm', 'Sommergewitter'],
+    sign: 'lightning-storm',
+    quality: RARE,
+    gives: { atk: 8, atkmax: 10, p1: 36 },
+  },
+];
+
+interface Child {
+  name: Words;
+  title: Words;
+  model: string;
+  quality: number;
+  skills: readonly number[];
+  talent: Words;
+  /** What it gives while the child stands by, in tenths of a percent of what all children lend to the couple's skill. */
+  lends: number;
+  sign: string;
+  /** The gift that grows with it, and the skills that come with that, each from a grade on. */
+  growth?: { name: Words; skills: readonly (readonly [from: number, skill: number])[] };
+  /** Nobody knows of it before its card is there. */
+  secret?: true;
+}
+
+const CHILDREN: readonly Child[] = [
+  {
+    ...{ name: ['Dumpling', 'Klößchen'], title: ['Always asks for seconds', 'Nimmt immer Nachschlag'] },
+    ...{ model: 'dumpling', quality: GOOD, skills: [1, 3, 4] },
+    ...{ talent: ['Full Belly', 'Voller Bauch'], lends: 400, sign: 'dumpling-bao' },
+  },
+  {
+    ...{ name: ['Willow', 'Weidchen'], title: ['Talks to frogs', 'Spricht mit Fröschen'] },
+    ...{ model: 'willow', quality: GOOD, skills: [2, 1, 5] },
+    ...{ talent: ['Green Thumb', 'Grüner Daumen'], lends: 400, sign: 'frog' },
+  },
+  {
+    ...{ name: ['Spark', 'Fünkchen'], title: ['Has never sat still', 'Saß noch nie still'] },
+    ...{ model: 'spark', quality: FINE, skills: [3, 6, 4] },
+    ...{ talent: ['Warm Hands', 'Warme Hände'], lends: 600, sign: 'small-fire' },
+    growth: {
+      name: ['Playing with Fire', 'Spiel mit dem Feuer'],
+      skills: [
+        [1, 10],
+        [4, 11],
+      ],
+    },
+  },
+  {
+    ...{ name: ['Drizzle', 'Nieselchen'], title: ['Brings the rain along', 'Bringt den Regen mit'] },
+    ...{ model: 'drizzle', quality: FINE, skills: [2, 5, 7] },
+    ...{ talent: ['Wet Socks', 'Nasse Socken'], lends: 600, sign: 'raining' },
+  },
+  {
+    ...{
+      name: ['Little Thunder', 'Donnerchen'],
+      title: ['Snores louder than any storm', 'Schnarcht lauter als jeder Sturm'],
+    },
+    ...{ model: 'thunder', quality: RARE, skills: [3, 6, 8] },
+    ...{ talent: ['Rumbling Tummy', 'Magengrollen'], lends: 900, sign: 'lightning-trio' },
+    growth: {
+      name: ['The First Rumble', 'Das erste Grollen'],
+      skills: [
+        [1, 12],
+        [4, 13],
+      ],
+    },
+  },
+  {
+    ...{ name: ['Moonbeam', 'Mondchen'], title: ['Fell asleep on a cloud', 'Schlief auf einer Wolke ein'] },
+    ...{ model: 'moon', quality: GoodsQuality.QUALITY_7, skills: [9, 7, 8] },
+    ...{ talent: ['Silver Dreams', 'Silberträume'], lends: 1300, sign: 'moon', secret: true },
+  },
+];
+
+export const children = CHILDREN.map((child, index) => ({ ...child, kind: index + 1 }));
+
+const YEARS = 8;
+const [LOOK_TOP, SKILL_TOP, GROWTH_TOP] = [10, 20, 8];
+
+const attributes = reserveIds('attrtemp', 'children');
+/** Where what a child has in each line begins. */
+const at = (kind: number) => attributes + 100 * kind;
+const [AGE, GROWTH, TALENT] = [10, 20, 30];
+const SKILL = attributes + 800;
+
+const skillId = (skill: number) => upgradeId(CHILD_SKILL, skill, 1);
+const isGrown = (skill: number) =>
+  children.some(({ growth }) => growth?.skills.some(([, one]) => one === skill));
+const bookFor = (quality: number) => BOOKS[Math.min(Math.max(quality - GOOD, 0), BOOKS.length - 1)].tid;
+
+export const childTemplates: Row[] = [
+  ...children.flatMap(
+    ({ kind, name: [name], title: [desc], model, quality: qua, skills, growth, secret }) => [
+      {
+        tid: upgradeId(CHILD, kind, 1),
+        ...{ name, desc, qua, hide: secret ? 1 : 0, cost: String(cardOf(kind)), maxgrade: LOOK_TOP },
+        ...{ attrid: at(kind), p2: at(kind) + TALENT, p5: `child_${model}`, p6: skills.map(skillId).join() },
+        ...(growth && { p7: kind }),
+      },
+      {
+        tid: upgradeId(CHILD_AGE, kind, 1),
+        ...{
+          name,
+          qua,
+          cost: String(CAKE),
+          maxgrade: 12 * YEARS,
+          attrid: at(kind) + AGE,
+          p5: 100 + 30 * (qua - GOOD),
+        },
+      },
+      ...(growth
+        ? grades([CHILD_GROWTH, kind], 1, GROWTH_TOP, (grade) => ({
+            ...{ name: growth.name[0], qua, cost: `${RIBBON},${2 + grade}`, maxgrade: GROWTH_TOP },
+            ...{ attrid: at(kind) + GROWTH, p1: 12 * grade, p7: kind },
+            p6: growth.skills.flatMap(([from, skill]) => (from <= grade ? skillId(skill) : [])).join(),
+          }))
+        : []),
+    ],
+  ),
+  ...SKILLS.map(({ name: [name], quality: qua }, index) => ({
+    tid: skillId(index + 1),
+    ...{ name, qua, attrid: SKILL + index + 1 },
+    ...(qua === FIXED
+      ? { maxgrade: 1 }
+      : { maxgrade: isGrown(index + 1) ? GROWTH_TOP : SKILL_TOP, cost: String(bookFor(qua)) }),
+  })),
+];
+
+const lendsEnglish = (lends: number) =>
+  `While this child stands by, the couple's skill strikes with ${lends / 10}% of what all children lend it.`;
+const lendsGerman = (lends: number) =>
+  `Steht dieses Kind bereit, schlägt die Kunst des Paares mit ${lends / 10}% dessen zu, was alle Kinder ihr leihen.`;
+
+export const childAttributes: Row[] = [
+  ...children.flatMap(({ kind, quality, talent: [talent], lends }) => [
+    { tid: at(kind) + 1, ...worth(2 + 0.5 * (quality - GOOD)) },
+    { tid: at(kind) + AGE + 1, ...worth(0.25) },
+    { tid: at(kind) + GROWTH, ...worth(3) },
+    {
+      tid: at(kind) + TALENT,
+      childatk: lends,
+      p1: 10 * (quality - 2),
+      desc: `${talent}|${lendsEnglish(lends)}`,
+    },
+  ]),
+  ...SKILLS.map(({ name: [name], gives, effect }, index) => ({
+    tid: SKILL + index + 1,
+    ...gives,
+    desc: effect ? `${name}|${effect[0]}` : name,
+  })),
+];
+
+const goods = (tid: number, name: Words, icon: string, qua: number, desc: Words) => ({
+  tid,
+  name,
+  icon,
+  qua,
+  desc,
+});
+const materials = [
+  goods(CAKE, ['Honey Rice Cake', 'Honigreiskuchen'], 'stairs-cake', GOOD, [
+    'One a month, and they grow like bamboo.',
+    'Einer im Monat, und sie wachsen wie Bambus.',
+  ]),
+  goods(RIBBON, ['Kite Ribbon', 'Drachenband'], 'ribbon', FINE, [
+    'Whoever holds the other end has to look up.',
+    'Wer das andere Ende hält, muss nach oben schauen.',
+  ]),
+  goods(BOOKS[0].tid, ['Picture Book', 'Bilderbuch'], 'notebook', GOOD, [
+    'The corners are chewed. That is a compliment.',
+    'Die Ecken sind angekaut. Das ist ein Lob.',
+  ]),
+  goods(BOOKS[1].tid, ['Story Book', 'Geschichtenbuch'], 'open-book', FINE, [
+    'One more page, then the light goes out.',
+    'Noch eine Seite, dann geht das Licht aus.',
+  ]),
+  goods(BOOKS[2].tid, ['Book of Wonders', 'Buch der Wunder'], 'spell-book', RARE, [
+    'Read it under the blanket, with a firefly.',
+    'Man liest es unter der Decke, mit einem Glühwürmchen.',
+  ]),
+];
+
+const CARD: Words = [
+  'A lotus letter with a footprint, and a name.',
+  'Ein Lotusbrief mit einem Fußabdruck und einem Namen.',
+];
+
+export const childGoods: Row[] = [
+  ...children.map(({ kind, name: [name], model, quality: qua }) => ({
+    tid: cardOf(kind),
+    ...{ name: `Letter from ${name}`, icon: `childhead/child_${model}`, qua, desc: CARD[0] },
+    ...{ p1: kind, p2: 40 + 20 * (qua - GOOD), p7: '210011' },
+  })),
+  ...materials.map(({ name, desc, ...row }) => ({ ...row, name: name[0], desc: desc[0] })),
+];
+
+const LOTUS: Words = ['The lotus of the nursery', 'Der Lotus der Kinderstube'];
+
+const fromLotus: Output = { desc: LOTUS[0], way: [{ name: LOTUS[0], frame: UIConst.CHILD_AGE }] };
+
+export const childOutputs: Record<number, Output> = {
+  ...Object.fromEntries(materials.map(({ tid }) => [tid, fromBosses])),
+  ...Object.fromEntries(children.map(({ kind }) => [cardOf(kind), fromLotus])),
+};
+
+/** Three books are bound to a finer one. The furnace has nothing to do with it. */
+export const bookBinding: Row[] = BOOKS.slice(1).map(({ tid }, index) => ({
+  tid: reserveIds('composetemp', 'picture books') + index,
+  ...{ sort: index + 1, mtype: 1, p1: CHILD_SKILL, nmat: tid, nct: 1, mat1: BOOKS[index].tid, ct1: BOUND },
+}));
+
+export const childPictures: Record<string, string> = Object.fromEntries([
+  ...children.flatMap(({ kind, model, sign }) => [
+    [`icons/child/${kind}.png`, `portrait/child_${model}.png`],
+    [`icons/childtalent/${kind}.png`, `icons/childskill/${sign}.png`],
+  ]),
+  ...SKILLS.map(({ sign }, index) => [`icons/childskill/${index + 1}.png`, `icons/childskill/${sign}.png`]),
+]);
+
+export const childPhrases: Record<string, string> = Object.fromEntries([
+  ...children.flatMap(({ name, title, talent, lends, growth }) => [
+    name,
+    title,
+    [`${talent[0]}|${lendsEnglish(lends)}`, `${talent[1]}|${lendsGerman(lends)}`],
+    ...(growth ? [growth.name] : []),
+  ]),
+  ...SKILLS.flatMap(({ name, effect }) => [
+    name,
+    ...(effect ? [[`${name[0]}|${effect[0]}`, `${name[1]}|${effect[1]}`]] : []),
+  ]),
+  ...materials.flatMap(({ name, desc }) => [name, desc]),
+  ['Letter from {}', 'Brief von {}'],
+  CARD,
+  LOTUS,
+]);

@@ -1,0 +1,41 @@
+import { templateOf } from '#core/growth/attributes';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
+import { attackMean } from '#core/text/attributeLines';
+import { Language } from '#core/text/Language';
+import { Events } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import type { Scene } from '#widgets/figure/SceneView';
+import { RaisePopup } from '#widgets/growth/RaisePopup';
+import { tokenStars } from './growth.ts';
+import { toMarriage } from './toMarriage.ts';
+
+/** Adds a star to a token. */
+export class CpTokenUpStarView extends RaisePopup {
+  protected override readonly growth = tokenStars;
+  protected override readonly celebrates = 2;
+  protected override readonly style = {
+    ...{ lines: 3, attack: attackMean },
+    grade: (star: number) => Language.getString('store134', star),
+  };
+
+  override preData(token?: UpgradeTemp): void {
+    super.preData(token && UpgradeTemplate.getSubTypeByTid(token.tid));
+  }
+
+  override initView(): void {
+    this.upgradeBtn.isDue = () => RedPointUtils.checkOneCpTokenRedPoint(this.part);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.upgradeBtn.addEventListener(Events.TOUCH_TAP, toMarriage, this);
+    this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
+  }
+
+  protected override sceneOf(token: number, star: number): Scene {
+    const { name = '', p5 } = templateOf(tokenStars, token) ?? {};
+    return { name, relic: String(p5), note: Language.getString('store134', star) };
+  }
+}

@@ -1,0 +1,24 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { MasterType } from '#core/tables/MasterType';
+import type { UpgradeTemp } from '#core/tables/templates';
+
+const SKILL = 451;
+/** So many levels of the tokens make the couple's skill a little stronger. */
+export const SKILL_STEP = 10;
+const A_STEP = 0.025;
+const DECIMALS = 3;
+
+export const coupleSkill = (): UpgradeTemp | undefined =>
+  TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FEATURE_BATTLE_SKILL, SKILL, 1);
+
+/** What the couple's skill does, with what the player has of it. */
+export function skillWords({ desc = '' }: Pick<UpgradeTemp, 'desc'>): string {
+  const { coupleatkdam = 0, childatk = 0 } = App.player.playerAttrsInfo;
+  const level = App.cp.cpTokenInfo.g_1;
+  const values = [A_STEP * Math.floor(level / SKILL_STEP), coupleatkdam, childatk];
+  return values.reduce<string>(
+    (text, value, index) => text.replace(`{${index + 1}}`, () => String(Number(value.toFixed(DECIMALS)))),
+    String(desc),
+  );
+}

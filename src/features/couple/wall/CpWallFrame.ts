@@ -1,0 +1,14 @@
+import { TabFrame } from '#widgets/base/TabFrame';
+
+const THIS_SERVER = 1;
+
+/** The wall on which people look for a partner. */
+export class CpWallFrame extends TabFrame {
+  override initData(): void {
+    this.showTab(THIS_SERVER);
+  }
+
+  override preData(index?: unknown, ...params: unknown[]): void {
+    if (index !== undefined) super.preData(Math.trunc(Number(index)) || 0, ...params);
+  }
+}
