@@ -13,6 +13,16 @@ import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
 
+/** Only the first parade in line shows. */
+function firstParade(): object {
+  const drift = App.monster.getAllmonster().flatMap(({ p6 }, index) => (index % 2 ? Number(p6) : []));
+  const parade = { uid: 7, name: 'Bai Feng', sex: 1, head: 1, hfrm: 1, endTime: 0, drift };
+  App.monster.monsterParadeInfo = [parade];
+  return parade;
+}
+
+const childOf = (master: number) => TemplateManager.upgradeTempCate.getTempByParams(master, 1, 1)?.tid;
+
 /** What popups are opened with that can't do without a record, by the names that features register. */
 export const popupRecords: Record<string, () => unknown> = {
   AnimalsShowPopui: () => ({
@@ -24,6 +34,10 @@ export const popupRecords: Record<string, () => unknown> = {
   CpTokenUpStarView: () =>
     TemplateManager.upgradeTempCate.getTempByParams(MasterType.COUPLE_TOKEN_KIND, 1, 1),
   ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
+  ChildAttrPop: () => childOf(MasterType.CHILD_AGE),
+  ChildSkillPop: () => childOf(MasterType.CHILD_SKILL),
+  ChildTalentPop: () => childOf(MasterType.CHILD),
+  ChildTipPopUI: () => ({ tid: childOf(MasterType.CHILD) }),
   DevilSuitInfoPopui: () => 1,
   EnchantPopUI: () => 1,
   EvoluUpPopUI: () => 1,
@@ -45,6 +59,8 @@ export const popupRecords: Record<string, () => unknown> = {
     pro: '3/6',
   }),
   MergeUpPopUI: () => 1,
+  MonsterParadeView: firstParade,
+  MonsterRewardPopui: () => goods(2),
   OpenRedBagFrame: () => Object.values(App.chat.redbagInfo.redBagList)[0],
   PlayerInfoAlert: () => ({ uid: App.playerVo.uid, name: App.playerVo.name }),
   RewardsGoodsPopUi: () => goods(5),

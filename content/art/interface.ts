@@ -93,7 +93,7 @@ function redPoint(pen: Pen, { w, h }: Frame): void {
 }
 
 function arrow(pen: Pen, { w, h, name }: Frame): void {
-  const turns = /up|top|arrowD?1$/.test(name)
+  const turns = /up|top|guide|arrowD?1$/.test(name)
     ? -1
     : /down|bottom/.test(name)
       ? 1
@@ -435,6 +435,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
   [/star(?!t)/i, 24, 24, star],
   [/cl?o?l?se\d?$|close/i, 34, 34, closeButton(1.5)],
+  [/guide_arrow/i, 56, 56, arrow],
   [/arrow/i, 28, 28, arrow],
   [/thumb|bloodbar_1|progress_1/i, 120, 12, barFill],
   [/bar_(bg|back)|track|prog_?back/i, 120, 12, barTrack],

@@ -39,6 +39,23 @@ export const relicsOfClan: Record<string, Relic> = {
     crease('M74,32 L58,96 M100,32 L100,96 M126,32 L142,96', 2.4, '#16665a'),
     solid(slab(50, 20, 100, 13, 6), 'gold'),
   ],
+  /** A message mirror. */
+  phone: () => [
+    ...placed(
+      [
+        solid(slab(52, 8, 96, 184, 18), 'gold'),
+        solid(slab(62, 28, 76, 134, 6), 'jade'),
+        mark('M64,34 L104,30 L64,112Z', '#ffffff', 0.4),
+        mark(round(100, 177, 7), '#7a4c22'),
+        mark(slab(88, 15, 24, 6, 3), '#7a4c22'),
+      ],
+      100,
+      100,
+      0.98,
+      -8,
+    ),
+    sparkle(150, 34, 14),
+  ],
   letter: () => [
     ...placed(
       [

@@ -545,7 +545,51 @@ const door = (): Piece[] => [
   solid('M84,24 L100,8 L116,24 L100,44Z', 'gold'),
 ];
 
+const crust: Material = ['#ffe2a4', '#e2a04c', '#8f4f1e'];
+const honey: Material = ['#fff0a0', '#ffb52e', '#c46a14'];
+
+/** What they like to eat. */
+const FOOD: Readonly<Record<string, Relic>> = {
+  'honey-cake': () => [
+    solid('M30,92 L170,92 L164,168 C130,180 70,180 36,168Z', crust),
+    mark('M34,122 L166,122 L165,134 L35,134Z', '#fff4dc', 0.9),
+    solid(
+      'M26,74 C26,50 60,40 100,40 C140,40 174,50 174,74 C176,92 168,96 164,110 C160,122 150,120 148,108 C146,98 136,98 134,110 C132,134 116,134 114,112 C112,100 102,100 98,108 C94,124 80,122 78,108 C76,98 66,98 64,106 C60,116 46,116 44,104 C42,94 26,92 26,74Z',
+      honey,
+    ),
+    mark('M48,62 C62,52 84,50 100,50 C84,56 66,60 56,70Z', '#ffffff', 0.8),
+    solid(round(122, 42, 15), 'red'),
+  ],
+  'moon-cake': () => [
+    ...Array.from({ length: 12 }, (_, i) => {
+      const angle = (i / 12) * Math.PI * 2;
+      return solid(round(100 + Math.cos(angle) * 62, 104 + Math.sin(angle) * 56, 22, 21), crust);
+    }),
+    solid(round(100, 104, 66, 60), crust),
+    solid(round(100, 100, 48, 43), honey),
+    mark(
+      'M112,68 C86,72 74,92 80,112 C86,130 108,138 126,128 C108,126 98,112 100,96 C102,82 106,74 112,68Z',
+      '#a45a1c',
+      0.85,
+    ),
+    mark(both('M28,96 a3,3 0 1,0 1,0Z'), '#fff4dc', 0.8),
+  ],
+  'monster-mash': () => [
+    solid(
+      'M38,86 C36,54 66,58 70,46 C78,28 108,32 112,46 C128,36 152,48 148,64 C166,66 168,84 160,92Z',
+      moss,
+    ),
+    ...eyeOf([88, 62, 15]),
+    ...eyeOf([128, 70, 10]),
+    cord('M150,52 L178,16', 'wood', 9),
+    solid('M18,86 L182,86 C180,140 150,172 100,172 C50,172 20,140 18,86Z', 'red'),
+    mark('M26,104 C60,114 140,114 174,104 L171,116 C138,126 62,126 29,116Z', '#fff0c8', 0.9),
+    solid('M66,168 L134,168 L140,184 L60,184Z', 'red'),
+  ],
+};
+
 export const relicsOfMonsters: Readonly<Record<string, Relic>> = Object.fromEntries([
+  ...Object.entries(FOOD),
   ['monster-door', door],
   ...Object.entries(MONSTERS).flatMap(([name, monster]): [string, Relic][] => [
     [

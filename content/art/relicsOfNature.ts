@@ -95,6 +95,14 @@ export const roseOf = (): Piece[] => [
   crease('M78,44 C86,28 116,30 120,46 C122,64 92,66 92,50 C94,42 106,44 106,52', 4, '#861d24'),
 ];
 
+/** A stone cut to a long shape. */
+const cut = (stone: 'jade' | 'gold', line: string) => [
+  solid('M100,8 L146,50 L146,150 L100,192 L54,150 L54,50Z', stone),
+  mark('M100,12 L142,52 L122,66 L78,66 L58,52Z M58,54 L78,68 L78,132 L58,148Z', '#ffffff', 0.42),
+  crease('M78,66 L122,66 L122,134 L78,134Z', 2.4, line),
+  sparkle(140, 36, 13),
+];
+
 export const relicsOfNature: Record<string, Relic> = {
   drop: () => dropOf('blue'),
   droplets: () => [
@@ -200,12 +208,8 @@ export const relicsOfNature: Record<string, Relic> = {
     crease('M20,84 L180,84 M78,84 L100,174 L122,84 L100,30 L78,84', 2.4, '#58358f'),
     sparkle(154, 36, 14),
   ],
-  rupee: () => [
-    solid('M100,8 L146,50 L146,150 L100,192 L54,150 L54,50Z', 'jade'),
-    mark('M100,12 L142,52 L122,66 L78,66 L58,52Z M58,54 L78,68 L78,132 L58,148Z', '#ffffff', 0.42),
-    crease('M78,66 L122,66 L122,134 L78,134Z', 2.4, '#16665a'),
-    sparkle(140, 36, 13),
-  ],
+  rupee: () => cut('jade', '#16665a'),
+  topaz: () => [light(100, 100, 96, '#ffe28a', 0.6), ...cut('gold', '#a9601a')],
   'rune-stone': () => [
     light(100, 100, 96, '#8ff0ff', 0.5),
     solid('M62,20 L136,14 L168,62 L160,150 L112,186 L52,170 L30,96Z', 'stone'),

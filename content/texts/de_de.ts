@@ -1578,7 +1578,7 @@ export default {
   ha_10: 'Werte',
   ha_11: 'Höchste Stufe erreicht',
   ha_2: 'Aufwerten',
-  ha_3: 'Automatisch aufwerten',
+  ha_3: 'Automatisch',
   ha_4: 'St. {}',
   ha_9: 'Weihewerte',
   handbook_10: 'Erwacht',

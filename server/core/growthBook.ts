@@ -47,6 +47,7 @@ const FURTHEST = 0.85;
 const EARLY = 0.6;
 
 const records = new Map<Growth, (player: Player) => object>();
+const raises = new Map<Growth, (player: Player, part: number) => boolean>();
 
 /** Where the luck of a player stands. */
 const luck = slice('luck', () => ({ seed: 0 }));
@@ -67,6 +68,10 @@ export function raiserOf(player: Player): Raiser {
     },
   };
 }
+
+/** Raises what another feature keeps, checked and paid as there. */
+export const raisePart = (player: Player, growth: Growth, part: number): boolean =>
+  raises.get(growth)?.(player, part) ?? false;
 
 /** How far a player has raised something, and the fighting power that it gives; nothing for what isn't there. */
 export function raisedPart(
@@ -137,6 +142,8 @@ export function growthBook<State extends object>(
     player.notice(is === 'short' ? LACKING : 'skill006');
     return false;
   }
+
+  raises.set(growth, (player, part) => raise(player, part));
 
   function raiseAll(player: Player, parts: readonly number[], rules: Omit<PlanRules, 'who'> = {}): boolean {
     const plan = raisePlan(growth, parts, { ...rules, who: raiserOf(player) });

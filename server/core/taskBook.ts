@@ -11,9 +11,17 @@ declare module '#server/defineWorld' {
   interface WorldFeature {
     /** What follows a claimed task: its kind's next one, or more than the reward of its template. */
     claimed?: Partial<Record<TaskKind, (player: Player, task: TaskTemp) => void>>;
+    /** What somebody else has done of tasks that two share. */
+    shares?: Partial<Record<TaskKind, (player: Player, task: TaskTemp) => Share>>;
     /** Where a player stands, by the `type` of the tasks that compare it: one of `Measure`. */
     measures?: Record<number, (player: Player) => number>;
   }
+}
+
+/** The part of another one in a task: each has to reach its goal, or both together. */
+export interface Share {
+  both: 0 | 1;
+  proAnother: number;
 }
 
 interface Held {
@@ -38,10 +46,22 @@ export function tasksOf(player: Player, kind: TaskKind): number[] {
 
 /** Of these the ones whose reward waits. */
 export function keptTasks(player: Player, kind: TaskKind): number[] {
-  const { held } = book(player);
-  return tasksOf(player, kind).filter(
-    (tid) => !held[tid].isComp && held[tid].pro >= (taskTemplate(tid)?.maxValue ?? Number.POSITIVE_INFINITY),
-  );
+  return tasksOf(player, kind).filter((tid) => isFinished(player, tid));
+}
+
+function shareOf(player: Player, tid: number): Share | undefined {
+  const { kind } = book(player).held[tid];
+  const task = taskTemplate(tid);
+  const shares = player.game.contributions('shares').find((kinds) => kinds[kind])?.[kind];
+  return task && shares?.(player, task);
+}
+
+/** Whether the goal is reached, by the player or by the two who share it. */
+function isReached(player: Player, tid: number): boolean {
+  const { pro } = book(player).held[tid];
+  const { both, proAnother } = shareOf(player, tid) ?? { both: 0, proAnother: 0 };
+  const reached = both ? Math.min(pro, proAnother) : pro + proAnother;
+  return reached >= (taskTemplate(tid)?.maxValue ?? Number.POSITIVE_INFINITY);
 }
 
 /** Gives the player tasks, or begins them anew, and tells the client of them; `others` have changed besides. */
@@ -74,7 +94,7 @@ export function tellTasks(player: Player, tids = Object.keys(book(player).held).
   const message: Partial<Record<TaskKind, object | object[]>> = {};
   for (const tid of tids) {
     const { kind, pro, isComp } = held[tid];
-    const record = { tid, pro, isComp };
+    const record = { tid, pro, isComp, ...shareOf(player, tid) };
     if (kind === 'main') message.main = record;
     else message[kind] = [...((message[kind] as object[]) ?? []), record];
   }
@@ -105,7 +125,7 @@ export function measureTasks(player: Player): void {
 /** Whether a task is finished, and its reward waits. */
 export function isFinished(player: Player, tid: number): boolean {
   const record = book(player).held[tid];
-  return !!record && !record.isComp && record.pro >= (taskTemplate(tid)?.maxValue ?? 0);
+  return !!record && !record.isComp && isReached(player, tid);
 }
 
 /** Pays a finished task out, once. Answers nothing when there is nothing to claim. */
@@ -113,7 +133,7 @@ export function claimTask(player: Player, tid: number): boolean {
   const task = taskTemplate(tid);
   const record = book(player).held[tid];
   if (!task || !record || record.isComp) return false;
-  if (record.pro < task.maxValue) {
+  if (!isReached(player, tid)) {
     player.notice('task_unfinished');
     return false;
   }

@@ -21,8 +21,18 @@ export const TASK_KINDS = [
   { key: 'goal', list: 'goalTaskList', dict: 'goalTaslDict', event: GEvent.TASK_GOAL_UPDATE },
   { key: 'qqpet', list: 'qqpetTaskList', dict: 'qqpetTaskDict' },
   { key: 'turnup', dict: 'turnupTaskDict', event: GEvent.TASK_TURNUP_UPDATE },
-  { key: 'cpAchievement', list: 'cpAchievementList', dict: 'cpAchievementDict' },
-  { key: 'cpAchievementEve', list: 'cpAchievementEveList', dict: 'cpAchievementEveDict' },
+  {
+    key: 'cpAchievement',
+    list: 'cpAchievementList',
+    dict: 'cpAchievementDict',
+    event: GEvent.TASK_COUPLE_UPDATE,
+  },
+  {
+    key: 'cpAchievementEve',
+    list: 'cpAchievementEveList',
+    dict: 'cpAchievementEveDict',
+    event: GEvent.TASK_COUPLE_UPDATE,
+  },
   { key: 'family', list: 'familyTaskList', dict: 'familyTaskDict', event: GEvent.TASK_FAMILY_UPDATE },
   {
     key: 'achievement',
@@ -64,7 +74,12 @@ export const TASK_KINDS = [
     dict: 'godwillCallTaskDict',
     event: GEvent.GODWILL_TASK_UPDATE,
   },
-  { key: 'apprentice', list: 'apprenticeTaskList', dict: 'apprenticeTaskDict' },
+  {
+    key: 'apprentice',
+    list: 'apprenticeTaskList',
+    dict: 'apprenticeTaskDict',
+    event: GEvent.APPRENTICE_SHIP_TASK_SCORE,
+  },
   { key: 'manual', list: 'manualTaskList', dict: 'manualTaskDict', event: GEvent.TASK_MANUAL_UPDATE },
   {
     key: 'fairyland',

@@ -44,7 +44,7 @@ const privileges: Privilege[] = [
     value: (grade) => 10 * Math.ceil(grade / 4),
     text: (n) => `Stars succeed ${n / 10}% more often`,
   },
-  { type: 57, from: 5, value: () => 1, text: () => 'Skip the jewels and take their prizes' },
+  { type: 57, from: 5, value: () => 1, text: () => 'Leave parades early with the whole reward' },
   { type: 59, from: 6, value: () => 1, text: () => 'Sweep the primordial spirits' },
   { type: 60, from: 7, value: () => 1, text: () => 'Sweep the dark cave' },
 ];

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { isFrameOpen } from '#core/gates/frameCheck';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { waivers } from '#core/gates/waivers';
@@ -84,7 +83,7 @@ export const rightEntries: Entry[] = [
     type: RightType.SHARE,
     family: 'clan',
     label: 'right_share',
-    open: () => SwitchHelps.openShareGame(),
+    open: () => void App.ui.openMain('WxFirstShareFrame'),
     show: () => App.rightToolsBar.isSharing(),
     events: [GEvent.PRIVILEGE_REWARD_UPDATE],
   },

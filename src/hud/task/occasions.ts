@@ -140,6 +140,6 @@ export const OCCASIONS = {
     art: 'bar_json.drum_png',
     show: () => isParadeRank() && monsters.parterCount > 0,
     open: askForParade,
-    events: [GEvent.TASK_TURNUP_UPDATE, GEvent.SCENE_SWITCH],
+    events: [GEvent.TASK_TURNUP_UPDATE, GEvent.SCENE_SWITCH, GEvent.MONSTER_GROUP_UPDATE],
   },
 } satisfies Record<string, Door>;

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { tavrel } from '#boot/tavrel';
 import { App, provide } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -190,22 +189,6 @@ it('shows the ways of the column one after the other', () => {
   dispatch(GEvent.HIDE_IN_IOS);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2]);
   expect(column.getBtnByType(Type.GOAL)).not.toBe(soaring);
-});
-
-it('leads a new player to the platform’s other entrance, once', async () => {
-  App.uiset.addFrame('QQMiniJumpFrame', Screen as never);
-  const jump = vi.spyOn(SwitchHelps, 'openQQMiniJump').mockReturnValue();
-  vi.spyOn(App.tavrelSDK, 'isNew', 'get').mockReturnValue(true);
-  open(1187);
-  onQQGame();
-  onDay(4);
-  TopToolsBar.instance.show();
-  await game.advance(900);
-  expect(jump).not.toHaveBeenCalled();
-  close(1187);
-  open(1187);
-  await game.advance(2000);
-  expect(jump).toHaveBeenCalledTimes(1);
 });
 
 it('lights a holiday for what can be claimed of it now', () => {

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
@@ -14,7 +13,6 @@ import { activities, runs } from './activities.ts';
 import { holiday } from './holiday.ts';
 import * as offers from './offers.ts';
 import { TopMiniClientBtn } from './TopMiniClientBtn.ts';
-import { TopQQMiniJumpBtn } from './TopQQMiniJumpBtn.ts';
 
 const LUCKY_EGGS = 20_051;
 const DOWNLOAD_REWARD = 4;
@@ -61,13 +59,6 @@ export const topEntries: Entry[] = [
       'checkComposeLuckPoint',
     ),
     events: [GEvent.FUNNY_USER_UPDATE],
-  },
-  {
-    type: Type.QQ_MINI_JUMP,
-    label: 'top_jump',
-    open: () => SwitchHelps.openQQMiniJump(),
-    show: () => has('QQMiniJumpFrame') && offers.checkQQMiniJump(),
-    button: TopQQMiniJumpBtn,
   },
   {
     type: Type.SUPER_VIP_CH,

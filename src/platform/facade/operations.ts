@@ -162,7 +162,7 @@ const authentication = {
   isAuthen: test(),
   openBindTelModal: tells<Pair>(),
   supportBindPhone: test(),
-  isBindPhone: seeks<unknown, Pair>(),
+  isBindPhone: seeks<boolean, Pair>(),
   bindPhone188: seeks<unknown, [...Pair, data?: unknown, params?: unknown]>(),
   verificationCode: bids<[param: unknown, ...Pair]>(),
   bindPhone: bids<[param: unknown, ...Pair]>(),

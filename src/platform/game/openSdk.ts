@@ -15,5 +15,5 @@ export function runsOnIos(): boolean {
 
 /** What a platform can be asked of the player, by name: `isQQVip`. */
 export type PlatformTest = {
-  [Name in keyof TavrelOpenSdk]: TavrelOpenSdk[Name] extends () => boolean ? Name : never;
+  [Name in keyof TavrelOpenSdk]: TavrelOpenSdk[Name] extends () => boolean | undefined ? Name : never;
 }[keyof TavrelOpenSdk];

@@ -14,6 +14,15 @@ const HALO = 1.18;
 /** Animated frames are cut into so many pictures. */
 const FRAMES = 5;
 
+/** What tells how somebody's head looks. */
+export interface Headed {
+  sex?: number;
+  head?: number | string;
+  hGrade?: number;
+  hfrm?: number;
+  hfGrade?: number;
+}
+
 /** A player's head in its frame. Without a player it is an empty place. */
 export class HeadCell extends BaseUI {
   declare headImg: ImageIcon;
@@ -44,6 +53,13 @@ export class HeadCell extends BaseUI {
 
   clear(): void {
     this.setData();
+  }
+
+  /** Somebody as the server tells of him, or nobody. */
+  showPlayer(player: Headed | undefined): void {
+    const { sex, head, hGrade, hfrm, hfGrade } = player ?? {};
+    if (player) this.setData(Number(head) || 1, hGrade, hfrm || 1, hfGrade, sex);
+    else this.clear();
   }
 
   override initData(): void {

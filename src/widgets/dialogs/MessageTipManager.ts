@@ -37,7 +37,9 @@ export class MessageTipManager extends BaseUI {
     contentGroup.alpha = 0;
     this.msgTxt.text = text;
     // Also when it stands there already: dialogs that came since must not hide it.
-    LayerManager.instance.addToLayer(this, LayerManager.TOP);
+    const { stageTopLayer } = LayerManager.instance;
+    const layer = stageTopLayer.isCovered ? LayerManager.STAGE_TOP : LayerManager.TOP;
+    LayerManager.instance.addToLayer(this, layer);
     Tween.get(contentGroup)
       .to({ y: SHOWN, alpha: 1 }, MOVE, Ease.sineInOut)
       .wait(REST)

@@ -50,8 +50,10 @@ export interface Gift {
   closes?: boolean;
   /** The button stays beside the mark that the gift is taken. */
   stays?: boolean;
-  /** Another way, beside the claim or, while it shows, `instead` of it. */
-  more?: { label: Key; go: () => void; show?: () => boolean; instead?: boolean };
+  /** Where this holds, the button stays and claims again: the server decides what that brings. */
+  again?: () => boolean;
+  /** Another way, beside the claim or, while it shows, `instead` of it. It may end with the claim. */
+  more?: { label: Key; go: (claim: () => void) => void; show?: () => boolean; instead?: boolean };
   /** Its button in the top bar, which is there until the gift is taken. */
   entry?: GiftEntry;
 }

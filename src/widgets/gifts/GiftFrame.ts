@@ -27,6 +27,13 @@ export abstract class GiftFrame extends BaseUI {
   declare moreBtn: Button | undefined;
   abstract readonly gift: Gift;
 
+  /** What a platform lets through may come late, or twice. */
+  protected readonly claimOnce = (): void => {
+    const { claim, events } = this.gift;
+    if (this.isOver) this.sayTaken();
+    else sendOnce(this, claim, events);
+  };
+
   constructor(id = '') {
     super(id);
     this.horizontalCenter = this.verticalCenter = 0;
@@ -41,7 +48,7 @@ export abstract class GiftFrame extends BaseUI {
   override initEvent(): void {
     const { gift } = this;
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
-    this.moreBtn?.addEventListener(Events.TOUCH_TAP, () => gift.more?.go());
+    this.moreBtn?.addEventListener(Events.TOUCH_TAP, () => gift.more?.go(this.claimOnce));
     this.listen(gift.events, this.__changeHandler);
     dots(this, { on: this.getBtn, ...giftDot(gift) });
   }
@@ -53,11 +60,12 @@ export abstract class GiftFrame extends BaseUI {
 
   private showState(): void {
     const { isTaken, more, stays } = this.gift;
-    const isOver = isTaken();
-    const hasMore = !!more && !isOver && (more.show?.() ?? true);
-    showPart(this.getBtn, (!isOver || !!stays) && !(hasMore && more.instead));
-    showPart(this.getImg, isOver);
+    const hasMore = !!more && !isTaken() && (more.show?.() ?? true);
+    showPart(this.getBtn, (!this.isOver || !!stays) && !(hasMore && more.instead));
+    showPart(this.getImg, isTaken());
     if (this.moreBtn) showPart(this.moreBtn, hasMore);
+    // The larger button is the one that leads on now.
+    this.skinState = hasMore && !canTakeGift(this.gift) ? 'ahead' : undefined;
   }
 
   private __changeHandler(): void {
@@ -68,12 +76,20 @@ export abstract class GiftFrame extends BaseUI {
     if (texts?.thanks) Alert.show(Language.getString(texts.thanks));
   }
 
-  private __getHandler(): void {
-    const { gift } = this;
-    const { texts, through, claim, events } = gift;
-    const claimOnce = () => void sendOnce(this, claim, events);
-    if (gift.isTaken()) msgTip(Language.getString(texts?.taken ?? 'public127'));
+  protected __getHandler(): void {
+    const { gift, claimOnce } = this;
+    const { texts, through } = gift;
+    if (this.isOver) this.sayTaken();
     else if (!through && !canTakeGift(gift)) msgTip(Language.getString(texts?.closed ?? '406'));
     else withBagRoom(goodsOfGift(gift), through ? () => through(claimOnce) : claimOnce);
+  }
+
+  /** There is nothing more to claim. */
+  private get isOver(): boolean {
+    return this.gift.isTaken() && !this.gift.again?.();
+  }
+
+  private sayTaken(): void {
+    msgTip(Language.getString(this.gift.texts?.taken ?? 'public127'));
   }
 }

@@ -5,11 +5,14 @@ import { Card } from '../look/index.ts';
 export function GiftParts({
   descKey,
   more = false,
+  named = false,
   width = 444,
 }: {
   descKey?: PartProps<'Label'>['textKey'];
   /** With a second button. */
   more?: boolean;
+  /** The goods stand there with their names. */
+  named?: boolean;
   width?: number;
 }): PartData {
   return (
@@ -18,13 +21,15 @@ export function GiftParts({
       <Card width={width} padding={[12, 16]} layout={rows({ align: 'center' })}>
         <List
           id="goodsList"
-          itemRenderer="GoodsItemRenderer"
+          itemRenderer={named ? 'GoodsNameRenderer' : 'GoodsItemRenderer'}
           layout={tiles({ columns: 5, gap: 14, align: 'center' })}
         />
       </Card>
-      <Button id="getBtn" kind="main" width={260} />
+      <Button id="getBtn" kind="main" width={260} states={{ ahead: { kind: 'small', width: 160 } }} />
       <Label id="getImg" textKey="gift_taken" style="gold" />
-      {more && <Button id="moreBtn" kind="small" />}
+      {more && (
+        <Button id="moreBtn" kind="small" width={160} states={{ ahead: { kind: 'main', width: 260 } }} />
+      )}
     </Group>
   );
 }

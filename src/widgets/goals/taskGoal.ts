@@ -1,4 +1,7 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import type { TaskVO } from '#core/tasks/TaskVO';
@@ -15,5 +18,21 @@ export function taskGoal(task: TaskVO, changed: string): Goal {
     claimed: !!isComp,
     go: hasTemplate ? () => TaskHelp.skip(p4) : undefined,
     claim: (row) => void sendOnce(row, () => TaskMsgProxy.taskComplete(tid), changed),
+  };
+}
+
+/** The same for rewards that count as income, of which minors may earn only so much. */
+export function incomeGoal(task: TaskVO, changed: string): Goal {
+  const goal = taskGoal(task, changed);
+  return {
+    ...goal,
+    claim(row) {
+      App.indulge.checkIncome(() => {
+        goal.claim(row);
+        if (task.tid > 0) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, task.tid);
+      });
+      // The light that flies from here comes with the tap, not with the reward.
+      DispatcherManager.dispatch(GEvent.TURNUP_GET, row.x, row.y);
+    },
   };
 }

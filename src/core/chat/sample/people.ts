@@ -48,6 +48,65 @@ export function speakerOf({ id: uid, name, sex, vip, strength }: MadeUpPlayer): 
   return { uid, name, sex, vip, grade, head: 1 + (uid % HEADS), hfrm: Math.ceil(strength * FRAMES) };
 }
 
+/** Somebody as another player meets him: a role, or one of those whom nobody plays. */
+export interface Person {
+  id: number;
+  name: string;
+  sex: number;
+  vip: number;
+  /** Name, head and the like, as lines and cards show them. */
+  card: Partial<ChatVO>;
+  power: number;
+  /** The model of the dress. */
+  body: string | number;
+  /** Whoever somebody plays. */
+  role?: Player;
+  madeUp?: MadeUpPlayer;
+}
+
+const DRESS = 20_000;
+const QUALITIES = 7;
+
+/** Somebody in the eyes of a player. Nobody once the role is gone. */
+export function personOf(player: Player, uid: number): Person | undefined {
+  const role = player.game.players.get(uid);
+  if (role) {
+    const { id, name, sex } = role;
+    const card = speaker(role);
+    return {
+      id,
+      name,
+      sex,
+      vip: card.vip ?? 0,
+      card,
+      // Only when it is asked for: it may depend on what the two share.
+      get power() {
+        return attributesOf(role).cap;
+      },
+      body: looks(role).b,
+      role,
+    };
+  }
+  const madeUp = company(player.realm).find(({ id }) => id === uid);
+  if (!madeUp) return undefined;
+  const { id, name, sex, vip, strength } = madeUp;
+  const body = DRESS + Math.ceil(strength * QUALITIES);
+  return { id, name, sex, vip, card: speakerOf(madeUp), power: powerOfMadeUp(madeUp, player), body, madeUp };
+}
+
+/** Whom the player can meet: other roles of the realm, and those whom nobody plays. */
+export const others = (player: Player): (Player | MadeUpPlayer)[] => [
+  ...player.game.players.of(player.realm.id).filter((one) => one !== player),
+  ...company(player.realm),
+];
+
+/** Those whose names begin as typed, with their server before: "S1.Li". A dot without a name finds anybody. */
+export function findPeople(player: Player, typed: string): (Player | MadeUpPlayer)[] {
+  const [, realm, name = ''] = /^s(\d+)\.\s*(.*)$/i.exec(typed) ?? [];
+  if (Number(realm) !== player.realm.id) return [];
+  return others(player).filter((one) => one.name.toLowerCase().startsWith(name.toLowerCase()));
+}
+
 type Card = Record<string, object>;
 
 /** The sections in which the client keeps what it knows of another player. */

@@ -98,9 +98,10 @@ export class ControlDrawView extends BaseUI {
   }
 
   private draw(count: DrawCount): void {
-    const left = App.controlSoulManager.getReaminDrawNum() ?? count;
+    const wind = App.controlSoulManager;
+    const left = wind.getReaminDrawNum() ?? count;
     const mayDraw = passes(
-      gate(() => !this.blackMask.visible, 'cs_15'),
+      gate(() => !this.blackMask.visible && !wind.isAutoFlash, 'cs_15'),
       count > 1 && gate(() => left >= count, 'cs_12'),
     );
     if (!mayDraw || !canPay(drawPrice(count))) return;

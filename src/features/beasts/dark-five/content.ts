@@ -11,10 +11,10 @@ const texts = defineTexts({
     dark_five_wheel: 'Wheel of Five',
   },
   de_de: {
-    dark_five_behind: 'Erst müssen alle fünf Elemente Stufe {} erreichen',
+    dark_five_behind: 'Erst müssen alle fünf Elemente Etappe {} erreichen',
     dark_five_bonus: 'Alle Elemente geben {} % mehr',
-    dark_five_step: 'Nächste Stufe',
-    dark_five_waits: 'Elemente auf Stufe {}: {}/{}',
+    dark_five_step: 'Nächste Etappe',
+    dark_five_waits: 'Elemente auf Etappe {}: {}/{}',
     dark_five_wheel: 'Rad der Fünf',
   },
 });

@@ -9,7 +9,7 @@ import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import type { ShopTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, registerPart } from '#engine';
+import { type Button, type DisplayObject, type EngineEvent, Events, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -66,9 +66,10 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     showPart(this.soldOutImg, left <= 0);
   }
 
-  private __tapHandler(): void {
+  /** All of it buys, but for the goods themselves, which show their details. */
+  private __tapHandler({ target }: EngineEvent): void {
     const { data } = this;
-    if (!data) return;
+    if (!data || this.itemView.contains(target)) return;
     if (ShopGoodsInfo.canBuyCount(data) <= 0) msgTip(Language.getString('34'));
     else if (!this.isBuy) OutputAlert.show(priceOf(data).tid, data.price);
     else {

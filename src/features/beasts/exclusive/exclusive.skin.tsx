@@ -295,7 +295,7 @@ const ware = (
         bottom={5}
       />
     </Group>
-    <Button id="buyBtn" kind="smallPrimary" left={0} right={0} bottom={0} touchEnabled={false} />
+    <Button id="buyBtn" kind="smallPrimary" left={0} right={0} bottom={0} />
     <Part is="ImageIcon" id="moneyIcon" width={24} height={24} left={14} bottom={9} />
     <Label id="soldOutImg" textKey="shop_sold_out" style="quiet" size={17} horizontalCenter={0} bottom={10} />
   </Skin>

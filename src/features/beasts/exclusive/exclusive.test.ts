@@ -111,7 +111,10 @@ describe('the shop', () => {
     const game = await far();
     await game.open('ExclusiveShopView');
     await game.hold(JADE, 1000);
-    await game.press('goodsList.0');
+    const details = vi.spyOn(App.goods, 'showGoodsDetails').mockImplementation(() => {});
+    await game.press('goodsList.0.itemView');
+    expect([details.mock.calls.length, game.sent]).toEqual([1, []]);
+    await game.press('goodsList.0.buyBtn');
     const [[id]] = game.sent;
     expect([id, App.goods.getGoodsCount(cardGoods[COURTYARD - 1])]).toEqual([BUY, 1]);
     const notice = vi.spyOn(App.msgtip, 'show');

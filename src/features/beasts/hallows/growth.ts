@@ -33,7 +33,7 @@ export const getHallowGradeAttr = (value: number, level: number): number =>
 export const getHallowPartTemp = getHallowGradeAttr;
 
 /** All experience with which a level begins. */
-export const getGragonArtifactGradeExp = feedingExperience;
+export const getGragonArtifactGradeExp = feedingExperience(5);
 
 const GAIN = 10;
 const MOST = 9999;

@@ -25,7 +25,6 @@ import {
   MainAction,
   NameStrip,
   OnShow,
-  PlaceGround,
   Popup,
   RedDot,
   Showcase,

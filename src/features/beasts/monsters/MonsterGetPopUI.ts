@@ -1,9 +1,9 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { templateOf } from '#core/growth/attributes';
-import { Events, type Image, type Label, motion, Tween } from '#engine';
+import { Events, type Group, type Image, type Label, motion, Tween } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
-import type { PowerView } from '#widgets/base/PowerView';
 import { PopUI } from '#widgets/base/PopUI';
+import type { PowerView } from '#widgets/base/PowerView';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import { monsterStars } from './growth.ts';
 
@@ -11,7 +11,7 @@ const TURN = 2500;
 
 /** A monster that the player hasn't met before, in a light that turns. A tap on it ends the meeting. */
 export class MonsterGetPopUI extends PopUI {
-  declare lightImg: Image;
+  declare lightGroup: Group;
   declare subjectView: SubjectView;
   declare nameLab: Label;
   declare descLab: Label;
@@ -26,7 +26,7 @@ export class MonsterGetPopUI extends PopUI {
 
   override initEvent(): void {
     this.closeImg.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-    if (motion.isWanted) Tween.get(this.lightImg, { loop: true }).to({ rotation: 360 }, TURN);
+    if (motion.isWanted) Tween.get(this.lightGroup, { loop: true }).to({ rotation: 360 }, TURN);
   }
 
   override initData(): void {

@@ -4,10 +4,16 @@ import type { Amount } from '#core/goods/enough';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
-import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { clock } from '#engine';
-import { type Grades, levelsIn, type MonsterRecord, monsterLevels, monstersOf, monsterTypes } from './growth.ts';
+import {
+  type Grades,
+  levelsIn,
+  type MonsterRecord,
+  monsterLevels,
+  monstersOf,
+  monsterTypes,
+} from './growth.ts';
 
 /** Somebody whose monsters march past everybody. */
 export interface Parade {

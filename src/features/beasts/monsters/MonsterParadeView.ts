@@ -61,6 +61,7 @@ export class MonsterParadeView extends BaseUI {
 
   override preData(parade?: Parade): void {
     this.monsterParadeVo = parade;
+    this.initData();
   }
 
   show(): void {
@@ -95,11 +96,11 @@ export class MonsterParadeView extends BaseUI {
   }
 
   override initData(): void {
-    const { head, hfrm, sex, name = '', drift = [] } = this.monsterParadeVo ?? {};
+    if (!this.initFinish || !this.monsterParadeVo) return;
+    const { head, hfrm, sex, name, drift } = this.monsterParadeVo;
     this.headCell.setData(head, 0, hfrm, 0, sex);
-    this.nameLab.text = Language.getString('monsters_parade_of', name);
+    this.nameLab.text = Language.getString('beasties_parade_of', name);
     this.lineUp(drift);
-    this.tick();
   }
 
   override removeEvent(): void {

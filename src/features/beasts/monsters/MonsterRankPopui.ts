@@ -5,8 +5,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { OCCASIONS } from '#hud/task/occasions';
-import { PopUI } from '#widgets/base/PopUI';
 import { dots } from '#widgets/base/dots';
+import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 import { PARADE_RANK } from './growth.ts';
@@ -39,7 +39,7 @@ export class MonsterRankPopui extends PopUI {
     const { mayParade, yRank } = App.monster;
     const places = Number(TemplateManager.getConfigValue(ConfigConst.MONSTER_DRIFT_RANK_N)) || 0;
     const isBest = yRank > 0 && yRank <= places;
-    this.paradeLab.text = Language.getString(isBest ? 'monsters_tomorrow' : 'monsters_best', places);
+    this.paradeLab.text = Language.getString(isBest ? 'beasties_tomorrow' : 'beasties_best', places);
     showPart(this.paradeBtn, mayParade);
     showPart(this.paradeLab, !mayParade);
   }

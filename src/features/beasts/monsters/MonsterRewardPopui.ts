@@ -1,9 +1,9 @@
 import { goodsList } from '#core/data/goodsList';
+import { GObj } from '#core/GObj';
 import type { Amount } from '#core/goods/enough';
 import { LayerManager } from '#core/screens/LayerManager';
 import { StageManager } from '#core/time/StageManager';
 import { ArrayCollection, Ease, type List, Tween } from '#engine';
-import { GObj } from '#core/GObj';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 const SLIDE = 300;
@@ -21,9 +21,11 @@ export class MonsterRewardPopui extends BaseUI {
 
   override preData(won: readonly Amount[] = []): void {
     this.won = won;
+    this.initData();
   }
 
   override initData(): void {
+    if (!this.initFinish) return;
     const text = this.won.map(({ tid, count }) => `${tid},${count}`).join('|');
     this.goodsList.dataProvider = new ArrayCollection(goodsList(text));
   }

@@ -31,6 +31,8 @@ import { DOOR_OPENED, MonsterMsgProxy } from './MonsterMsgProxy.ts';
 
 /** From one guest to the next, in milliseconds. */
 const PACE = 180;
+/** How much larger somebody stands there who comes alone. */
+const ALONE = 1.7;
 /** After the last one has come in. */
 const LOOK_ROUND = 500;
 
@@ -84,7 +86,7 @@ export class MonsterSummonView extends BaseUI {
     this.effctChecbox.selected = App.monster.skipTenEffect;
     this.recordView.show({
       lines: () => App.monster.monsterSummonInfo.flatMap(lineOf),
-      none: Language.getString('monsters_quiet'),
+      none: Language.getString('beasties_quiet'),
       event: GEvent.MONSTER_SUMMON_INFO,
     });
     this.updateInfo();
@@ -96,7 +98,7 @@ export class MonsterSummonView extends BaseUI {
     if (!door) return;
     const { cake, rare, ten, jade } = door;
     setScene(this, {
-      name: Language.getString('monsters_door_name'),
+      name: Language.getString('beasties_door_name'),
       note: nameOf(rare),
       value: heldCount(rare),
       relic: 'monster-door',
@@ -104,13 +106,13 @@ export class MonsterSummonView extends BaseUI {
     const cakes = cakesAtOnce(cake);
     const price = { tid: cake, count: cakes };
     this.oneBtn.show({
-      label: Language.getString('monsters_offer'),
+      label: Language.getString('beasties_offer'),
       goods: price,
       draw: () => this.luck.start({ price, send: () => MonsterMsgProxy.sendLure(cakes) }),
     });
     for (const [button, times, count, key] of [
-      [this.oneGlodBtn, 1, 1, 'monsters_once'],
-      [this.tenBtn, 10, ten, 'monsters_ten'],
+      [this.oneGlodBtn, 1, 1, 'beasties_once'],
+      [this.tenBtn, 10, ten, 'beasties_ten'],
     ] as const) {
       const money = jade[times === 1 ? 0 : 1] ?? 0;
       button.show({
@@ -123,7 +125,12 @@ export class MonsterSummonView extends BaseUI {
   }
 
   /** Nobody pays by mistake. */
-  private ask(times: 1 | 10, { tid, count }: { tid: number; count: number }, jade: number, price: Cost): void {
+  private ask(
+    times: 1 | 10,
+    { tid, count }: { tid: number; count: number },
+    jade: number,
+    price: Cost,
+  ): void {
     const hasCakes = heldCount(tid) >= count;
     if (!hasCakes && App.playerVo.fjade < jade) {
       App.ui.open(UIConst.VIP, 0);
@@ -143,6 +150,7 @@ export class MonsterSummonView extends BaseUI {
     const guests = won.map((goods): Guest => ({ ...goods, isNew: isNewcomer(goods.tid) }));
     const [best] = guests.filter(({ isNew }) => isNew).sort((a, b) => qualityOf(b.tid) - qualityOf(a.tid));
     showPart(this.previewGroup, false);
+    this.guestList.scaleX = this.guestList.scaleY = guests.length > 1 ? 1 : ALONE;
     const finish = () => {
       if (best) App.ui.popup(MONSTER_FRAME, MonsterGetPopUI, goodsList(`${best.tid},1`)[0]);
       done();

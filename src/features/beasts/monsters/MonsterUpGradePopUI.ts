@@ -29,6 +29,6 @@ export class MonsterUpGradePopUI extends StarCardPopup {
     const given = attributeLines(attributesAt(monsterStars, monster, this.star), { attack: attackMean });
     const lines = given.map((line) => `${line.name} +${shownValue(line)}`).join(', ');
     const desc = templateOf(monsterLevels, monster)?.desc ?? '';
-    return lines ? `${desc}\n${Language.getString('monsters_stars', Color.B_S, lines)}` : desc;
+    return lines ? `${desc}\n${Language.getString('beasties_stars', Color.B_S, lines)}` : desc;
   }
 }

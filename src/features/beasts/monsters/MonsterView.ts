@@ -5,7 +5,6 @@ import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { type Button, type Image, type Label, parseMarkup } from '#engine';
 import { Doors } from '#hud/base/doors';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { IconManager } from '#widgets/base/IconManager';
 import { setScene } from '#widgets/figure/SceneView';
 import type { RaiseAllButton } from '#widgets/growth/RaiseAllButton';
@@ -54,11 +53,11 @@ export class MonsterView extends PartSetPage {
     super.initEvent();
     this.doors = new Doors(this, {
       typeBtn: {
-        label: 'monsters_types',
+        label: 'beasties_types',
         open: () => App.ui.popup(MONSTER_FRAME, PhasesPopup, null, monsterTypes, this.group),
       },
       rankBtn: {
-        label: 'monsters_parade',
+        label: 'beasties_parade',
         art: 'icons/sign/podium.png',
         open: () => App.ui.popup(MONSTER_FRAME, MonsterRankPopui),
         dot: () => App.monster.mayParade,
@@ -71,7 +70,7 @@ export class MonsterView extends PartSetPage {
   }
 
   protected override conditionOf(_type: number, { have, need, all }: Reached): string {
-    return Language.getString('monsters_progress', all ? Color.B_S : Color.C_S, have, need);
+    return Language.getString('beasties_progress', all ? Color.B_S : Color.C_S, have, need);
   }
 
   protected override showGroup(type: number): void {
@@ -81,7 +80,7 @@ export class MonsterView extends PartSetPage {
     const isThere = monsterStars.grade(monster, best) > 0;
     const { p6 } = templateOf(monsterLevels, best) ?? {};
     setScene(this, {
-      name: Language.getString('monsters_type', nameOf(type)),
+      name: Language.getString('beasties_type', nameOf(type)),
       note: Language.getString('power_held'),
       value: monster.totalCap,
       relic: isThere ? IconManager.getMonsterIcon(p6) : IconManager.getBlackMonsterIcon(p6),

@@ -17,7 +17,10 @@ export interface Lottery {
 /** Nothing where the server has no door. */
 export function lottery(): Lottery | undefined {
   const read = (name: string) => TemplateManager.getConfigValue(name);
-  const [[cake] = [], [rare] = [], [, ten] = []] = parseNotation(read(ConfigConst.MONSTER_LUCK_LOTTERY), 'rows');
+  const [[cake] = [], [rare] = [], [, ten] = []] = parseNotation(
+    read(ConfigConst.MONSTER_LUCK_LOTTERY),
+    'rows',
+  );
   if (!cake) return undefined;
   return { cake, rare, ten, jade: parseNotation(read(ConfigConst.MONSTER_LUCK_LOTTERY_REPLACE), 'numbers') };
 }

@@ -27,14 +27,14 @@ export default defineFeature({
       {
         id: 'MonsterView',
         index: 0,
-        label: 'monsters_home',
+        label: 'beasties_home',
         view: () => import('./MonsterView.ts'),
         dot: { rule: isAnyMonsterLit, events: [...MONSTER_EVENTS, GEvent.GOODS_UPDATE] },
       },
       {
         id: 'MonsterSummonView',
         index: 1,
-        label: 'monsters_door',
+        label: 'beasties_door',
         view: () => import('./MonsterSummonView.ts'),
         dot: { rule: isDoorLit, events: [GEvent.GOODS_UPDATE] },
       },

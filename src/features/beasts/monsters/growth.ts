@@ -91,7 +91,7 @@ export const monsterTypes: Master<MonsterRecord> = masterGrowth<MonsterRecord>({
   reach: (record, type, need) => reached(levelsIn(record, type), need),
   attributes: (type, level) =>
     TemplateManager.getAttriTempsById((templateOf(monsterTypes, type)?.attrid ?? 0) + level),
-  behind: 'monsters_behind',
+  behind: 'beasties_behind',
   send: [message31030, MonsterOp.TYPE, thePart],
   event: MONSTER_EVENTS,
 });

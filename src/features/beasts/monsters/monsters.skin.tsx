@@ -24,7 +24,7 @@ const frame = (
   <Frame
     family="festival"
     scene={{ view: 'dusk-lantern-monsters', height: LAND_HEIGHT }}
-    titleKey="monsters_title"
+    titleKey="beasties_title"
     height={784}
     tabs
   />
@@ -101,27 +101,34 @@ const lantern = (
 const RANKING = 436;
 
 const ranking = (
-  <Popup width={RANKING + 32} titleKey="monsters_parade">
+  <Popup width={RANKING + 32} titleKey="beasties_parade">
     <Showcase family="festival" view="dusk-gate-lantern-parade" width={RANKING} height={190} />
     <Part is="RankBoard" id="board" width={RANKING} height={360} />
-    <Button id="paradeBtn" kind="main" width={280} labelKey="monsters_march" />
+    <Button id="paradeBtn" kind="main" width={280} labelKey="beasties_march" />
     <Label id="paradeLab" style="quiet" width={RANKING} textAlign="center" />
   </Popup>
 );
 
 // The door
 
-const [STAGE, WATCH] = [232, 110];
+const [STAGE, WATCH] = [232, 124];
 
 const door = (
   <Skin>
     <Group left={0} right={0} top={0} height={STAGE}>
       <Rectangle fill radius={10} color={0x2b2440} colorTo={0x120d1e} lineColor={color.cardLine} />
       <Group left={14} right={14} top={8} bottom={8} touchChildren={false} clip>
-        <Image source="relic/monster-door.png" width={210} height={210} alpha={0.14} horizontalCenter={0} top={4} />
+        <Image
+          source="relic/monster-door.png"
+          width={210}
+          height={210}
+          alpha={0.14}
+          horizontalCenter={0}
+          top={4}
+        />
       </Group>
       <Group id="previewGroup" left={12} right={12} verticalCenter={0} height={120}>
-        <Label textKey="monsters_who" style="title" size={22} horizontalCenter={0} top={0} />
+        <Label textKey="beasties_who" style="title" size={22} horizontalCenter={0} top={0} />
         <Part is="PreviewList" id="previewList" left={0} right={0} top={40} height={78} rolling />
       </Group>
       <List
@@ -135,15 +142,9 @@ const door = (
     <Card left={0} width={276} top={STAGE + 8} height={WATCH} padding={[12, 8]}>
       <Part is="WonRecords" id="recordView" width={252} height={WATCH - 16} />
     </Card>
-    <Group
-      left={288}
-      right={0}
-      top={STAGE + 8}
-      height={WATCH}
-      layout={rows({ gap: 12, justify: 'middle' })}
-    >
-      <CheckBox id="effctChecbox" labelKey="monsters_hurry" />
-      <Label style="quiet" size={15} textKey="monsters_hurry_note" width={152} />
+    <Group left={288} right={0} top={STAGE + 8} height={WATCH} layout={rows({ gap: 12, justify: 'middle' })}>
+      <CheckBox id="effctChecbox" labelKey="beasties_hurry" />
+      <Label style="quiet" size={15} textKey="beasties_hurry_note" width={152} />
     </Group>
     <Group
       id="buttonGroup"
@@ -163,35 +164,38 @@ const door = (
 const guest = (
   <Skin width={82} height={104}>
     <Part is="SubjectView" id="subjectView" x={41} y={80} tall={72} broad={78} />
-    <Label id="nameLab" style="text" size={14} bold maxLines={1} shrinks maxWidth={82} horizontalCenter={0} bottom={2} />
+    <Label
+      id="nameLab"
+      style="text"
+      size={14}
+      bold
+      maxLines={1}
+      shrinks
+      maxWidth={82}
+      horizontalCenter={0}
+      bottom={2}
+    />
     <Label id="countLab" style="count" size={17} right={2} top={62} />
-    <Label id="newLab" style="gold" size={15} bold textKey="monsters_new" left={0} top={0} />
+    <Label id="newLab" style="gold" size={15} bold textKey="beasties_new" left={0} top={0} />
   </Skin>
 );
 
-const MEETING = { width: 460, height: 520, light: 620 } as const;
+const MEETING = { width: 460, height: 520 } as const;
 
 const meeting = (
   <Skin width={MEETING.width} height={MEETING.height}>
     <Group fill palette="festival">
-      <Image
-        id="lightImg"
-        source="emblem/rays.png"
-        width={MEETING.light}
-        height={MEETING.light}
-        anchorX={MEETING.light / 2}
-        anchorY={MEETING.light / 2}
-        x={MEETING.width / 2}
-        y={220}
-        includeInLayout={false}
-        touchEnabled={false}
-      />
+      <Group id="lightGroup" x={MEETING.width / 2} y={220} includeInLayout={false} touchChildren={false}>
+        {/* The picture is half a circle of light around this point. */}
+        <Image source="emblem/rays.png" x={-310} y={-300} />
+        <Image source="emblem/rays.png" x={-310} y={300} scaleY={-1} />
+      </Group>
       <Part is="SubjectView" id="subjectView" x={MEETING.width / 2} y={340} tall={260} />
       <Group left={0} right={0} top={360} layout={rows({ gap: 8, align: 'center' })} touchChildren={false}>
         <Label id="nameLab" style="title" size={38} shadow={5} />
         <Label id="descLab" style="text" size={18} width={400} textAlign="center" shadow={4} />
         <Part is="PowerView" id="powerView" />
-        <Label style="quiet" textKey="monsters_hello" />
+        <Label style="quiet" textKey="beasties_hello" />
       </Group>
       <Image id="closeImg" fill source="common_json.redpoint_png" alpha={0} />
     </Group>
@@ -230,7 +234,15 @@ const parade = (
             includeInLayout={false}
           />
         </Group>
-        <Rectangle left={-3} right={-3} top={0} bottom={0} lineColor={color.edge} lineWidth={3} touchEnabled={false} />
+        <Rectangle
+          left={-3}
+          right={-3}
+          top={0}
+          bottom={0}
+          lineColor={color.edge}
+          lineWidth={3}
+          touchEnabled={false}
+        />
         <Lamps />
         <Group id="paradeGp" y={20} height={STREET.height - 20} includeInLayout={false} />
       </Group>
@@ -243,7 +255,13 @@ const parade = (
       <Button id="closeBtn" kind="close" right={10} verticalCenter={-STREET.height / 2 - 46} />
       <Group left={12} right={12} verticalCenter={STREET.height / 2 + 46} height={72}>
         <Label textKey="monster25" style="text" size={16} left={4} top={0} shadow={4} />
-        <InputField id="sendLab" promptKey="monster26" maxChars={30} size={16} place={{ left: 0, right: 128, bottom: 0 }} />
+        <InputField
+          id="sendLab"
+          promptKey="monster26"
+          maxChars={30}
+          size={16}
+          place={{ left: 0, right: 128, bottom: 0 }}
+        />
         <Button id="sendBtn" kind="primary" labelKey="20" right={0} bottom={0} />
       </Group>
     </Group>
@@ -282,7 +300,7 @@ export const skins: Record<string, SkinData> = {
   MonsterView: home,
   MonsterItemView: lantern,
   MonsterUpGradePopUI: StarCardLook({
-    titleKey: 'monsters_title',
+    titleKey: 'beasties_title',
     family: 'festival',
     view: 'dusk-lantern-monsters',
   }),

@@ -178,7 +178,7 @@ const typeAttributes = (type: number): number => attributes + ofTypes + 50 * typ
 const thresholdOf = (level: number): number => 2 * level ** 2 + 10 * level;
 
 /** Equal parts that a monster gives with each level, and so many times as much with each star. */
-const unitsOf = (qua: number): number => 0.1 * 1.3 ** (qua - 3);
+const unitsOf = (qua: number): number => 0.5 * 1.3 ** (qua - 3);
 const STAR_WORTH = 6;
 
 export const monsterTemplates: Row[] = [
@@ -224,18 +224,18 @@ const MONSTER_LOOK = 210015;
 export const monsterGoods: Row[] = [
   ...monsters.map(({ goods, name, desc, qua, picture, monster }) => ({
     ...{ tid: goods, name, desc, qua, icon: `monster-${picture}`, p1: monster, p7: `${MONSTER_LOOK}` },
-    p2: Math.round(7 * (1 + STAR_WORTH) * unitsOf(qua)),
+    p2: Math.round(7 * STAR_WORTH * unitsOf(qua)),
   })),
   {
-    ...{ tid: HONEY_CAKE, name: 'Honey Cake', icon: 'honeypot', qua: 4 },
+    ...{ tid: HONEY_CAKE, name: 'Honey Cake', icon: 'honey-cake', qua: 4 },
     desc: 'Put it before the door, knock, and step aside.',
   },
   {
-    ...{ tid: MOON_CAKE, name: 'Moon Cake', icon: 'moon', qua: 6 },
+    ...{ tid: MOON_CAKE, name: 'Moon Cake', icon: 'moon-cake', qua: 6 },
     desc: 'The great ones get out of bed for nothing less.',
   },
   {
-    ...{ tid: MASH, name: 'Monster Mash', icon: 'bowl-of-rice', qua: 4 },
+    ...{ tid: MASH, name: 'Monster Mash', icon: 'monster-mash', qua: 4 },
     desc: 'Nobody asks what is in it. Everybody asks for more.',
   },
 ];

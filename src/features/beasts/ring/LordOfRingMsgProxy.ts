@@ -21,11 +21,22 @@ export class LordOfRingMsgProxy extends stateMessages({
   [total]: { record: () => App.lordOfRingManager.totalData, event: GEvent.LORD_TOTAL },
 }) {
   private static readonly sendCloak = request<[op: number, cloak: number]>(
-    Outgoing.LordOfRingMsgProxy.sendWear,
+    Outgoing.LordOfRingMsgProxy.sendStar,
   );
+  private static readonly sendSet = request<[op: 1, set: number]>(
+    Outgoing.LordOfRingMsgProxy.sendActivateTotal,
+  );
+
+  static sendStar(cloak: number): void {
+    LordOfRingMsgProxy.sendCloak(CloakOp.STAR, cloak);
+  }
 
   static sendWear(cloak: number): void {
     LordOfRingMsgProxy.sendCloak(CloakOp.WEAR, cloak);
+  }
+
+  static sendActivateTotal(set: number): void {
+    LordOfRingMsgProxy.sendSet(1, set);
   }
 
   protected override addEvent(): void {

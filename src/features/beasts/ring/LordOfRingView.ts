@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { partsOf, templateOf } from '#core/growth/attributes';
-import { pointsProgress } from '#core/growth/pointsProgress';
 import { canRaise, costOf } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
@@ -72,7 +71,7 @@ export class LordOfRingView extends BaseUI {
     const { skillCmp, wearBtn } = this;
     this.doors = new Doors(this, {
       skillCmp: {
-        label: 'ring_set',
+        label: 'cloaks_set',
         art: 'icons/sign/laurel-crown.png',
         open: () => this.__skillHandler(skillCmp),
         dot: () => RedPointUtils.lordOfSkillActivate(this._totalSubType),
@@ -147,9 +146,9 @@ export class LordOfRingView extends BaseUI {
     this.updateRing();
     const eaten = App.lordOfRingManager.getHaveEatCount(cloak);
     const { limit } = this.eatBtn.raise(cloakMeals, cloak);
-    this.eatTxt.text = Language.getString('ring_eaten', eaten, limit);
+    this.eatTxt.text = Language.getString('cloaks_eaten', eaten, limit);
     this.costLine.cost = costOf(cloakStars, cloak, stars);
-    this.upStarBtn.label = Language.getString(stars ? 'ring_star' : 'public012');
+    this.upStarBtn.label = Language.getString(stars ? 'cloaks_star' : 'public012');
     showDot(this.upStarBtn, RedPointUtils.lordOfPartRedPoint(cloak));
     const isTop = stars >= cloakStars.top(cloak);
     for (const part of [this.upStarBtn, this.costLine]) showPart(part, !isTop);
@@ -166,7 +165,7 @@ export class LordOfRingView extends BaseUI {
   private updateRing(): void {
     const { is } = this.upgBtn.raise(ringLevel, RING);
     showPart(this.upgBtn, is !== 'top');
-    this.upgTxt.text = Language.getString('ring_level', App.lordOfRingManager.getUpgLv());
+    this.upgTxt.text = Language.getString('cloaks_level', App.lordOfRingManager.getUpgLv());
   }
 
   /** A cloak that isn't there yet is put on the ring; others get their stars in a popup. */

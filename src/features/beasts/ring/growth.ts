@@ -34,6 +34,7 @@ export const CloakOp = { STAR: 1, WEAR: 10 } as const;
 export const lordStarAttr = (value: number, stars: number): number => growthCurve('attribute', stars, value);
 export const lordEatAttr = lordStarAttr;
 
+const polished = feedingExperience(5);
 const GAIN = 10;
 const MOST = 9999;
 const MEALS_A_STAR = 10;
@@ -57,7 +58,7 @@ export const ringLevel: Growth<RingRecord> = {
   cost: (ring) => ({ tid: Number(templateOf(ringLevel, ring)?.cost) || 0, count: 1 }),
   points: {
     have: ({ upgData }, ring) => upgData[`gp_${ring}`] ?? 0,
-    total: (ring, level) => feedingExperience(level, templateOf(ringLevel, ring)),
+    total: (ring, level) => polished(level, templateOf(ringLevel, ring)),
     gain: () => GAIN,
   },
   atOnce: MOST,
@@ -97,7 +98,7 @@ export const cloakMeals: Growth<RingRecord> = {
     ratedAttributes(Number(cloakOf(cloak)?.p3), (value) => lordEatAttr(value, eaten)),
   send: [sendEat, 1, thePart, theTimes],
   event: LORD_STAR_EAT,
-  texts: { limit: 'ring_full' },
+  texts: { limit: 'cloaks_full' },
 };
 
 /** Sets give more the more of their cloaks are there. */
@@ -107,7 +108,7 @@ export const cloakSets: PartGroups<RingRecord> = partGroups({
   counted: true,
   grade: ({ totalData }, set) => totalData[set] ?? 0,
   level: starsOf,
-  behind: 'ring_few',
+  behind: 'cloaks_few',
   send: [sendActivateTotal, 1, thePart],
   event: [LORD_TOTAL, LORD_STAR_EAT],
   texts: { sent: '486' },

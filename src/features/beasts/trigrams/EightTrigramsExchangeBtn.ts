@@ -1,5 +1,4 @@
 import { templateOf } from '#core/growth/attributes';
-import { GEvent } from '#core/tables/GEvent';
 import { registerPart } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import { type SignLook, SignTab } from '../SignTab.ts';
@@ -7,7 +6,7 @@ import { eightTrigrams } from './growth.ts';
 
 /** A page of the exchange: what belongs to one of the paintings. */
 export class EightTrigramsExchangeBtn extends SignTab {
-  protected override readonly events = [GEvent.GOODS_UPDATE];
+  protected override readonly events = [];
 
   protected override lookOf(page: number): SignLook {
     const icon = IconManager.getEightTrigramsExchangeIcon(`btn${page}`);

@@ -39,11 +39,11 @@ const paintings: readonly Painting[] = [
       ['Early Rooster', 'Früher Hahn', 'rooster'],
       ['Runaway Laundry', 'Entflohene Wäsche', 'clothesline'],
       ['Duck on Duty', 'Ente im Dienst', 'duck'],
-      ['Goat on the Hill', 'Ziege auf dem Hügel', 'goat'],
+      ['Hilltop Goat', 'Hügelziege', 'goat'],
       ['Cat, Asleep', 'Katze, schlafend', 'cat'],
-      ['Drum of Distant Thunder', 'Trommel des fernen Donners', 'drum'],
+      ['Distant Drum', 'Ferne Trommel', 'drum'],
       ['Soup of the Day', 'Tagessuppe', 'cooking-pot'],
-      ['Frog with Opinions', 'Frosch mit Meinung', 'frog'],
+      ['Frog with a View', 'Frosch mit Aussicht', 'frog'],
     ],
   },
   {
@@ -54,9 +54,9 @@ const paintings: readonly Painting[] = [
       'Am Mittagsmarkt wurde versehentlich etwas verkauft.',
     ],
     hidden: [
-      ['Umbrella, Just in Case', 'Schirm, für alle Fälle', 'umbrella'],
+      ['Careful Umbrella', 'Vorsichtiger Schirm', 'umbrella'],
       ['Fan with a Breeze', 'Fächer mit Brise', 'handheld-fan'],
-      ['Bucket of Fresh Fish', 'Eimer frischer Fisch', 'fish-bucket'],
+      ['Fish of the Day', 'Fisch des Tages', 'fish-bucket'],
       ['Mount Cabbage', 'Kohlgebirge', 'cabbage'],
       ['Prize Pumpkin', 'Preiskürbis', 'pumpkin'],
       ['Gong at Noon', 'Mittagsgong', 'gong'],
@@ -73,13 +73,13 @@ const paintings: readonly Painting[] = [
     ],
     hidden: [
       ['Star off Duty', 'Stern außer Dienst', 'polar-star'],
-      ['Chimes without Wind', 'Glockenspiel ohne Wind', 'windchimes'],
-      ['Well of Second Thoughts', 'Brunnen der Bedenken', 'well'],
+      ['Windless Chimes', 'Windloses Spiel', 'windchimes'],
+      ['Doubtful Well', 'Zweifelnder Brunnen', 'well'],
       ['Almost a Mountain', 'Beinahe ein Berg', 'stone-stack'],
       ['Rabbit at Home', 'Hase zu Hause', 'rabbit'],
       ['Leftover Firework', 'Übriges Feuerwerk', 'firework-rocket'],
-      ['Candle That Waits', 'Kerze, die wartet', 'candle-flame'],
-      ['Lotus of the Dark Side', 'Lotos der Rückseite', 'lotus-flower'],
+      ['Patient Candle', 'Geduldige Kerze', 'candle-flame'],
+      ['Far Side Lotus', 'Lotos der Rückseite', 'lotus-flower'],
     ],
   },
 ];
@@ -121,7 +121,7 @@ const paperOf = (group: number) => PAPERS + group;
 
 export const paintingGoods: Row[] = [
   ...pieces.map(({ tid, english, sign, qua, desc }) => ({
-    ...{ tid, name: `Scrap: ${english}`, icon: `scrap-${sign}`, qua, desc: desc[0] },
+    ...{ tid, name: english, icon: `scrap-${sign}`, qua, desc: desc[0] },
   })),
   ...paintings.map(({ paper, papersign, qua }, index) => ({
     ...{ tid: paperOf(index + 1), name: paper[0], icon: papersign, qua },
@@ -193,7 +193,6 @@ export const paintingOutputs: Record<number, Output> = {
 export const paintingPhrases: Record<string, string> = {
   ...Object.fromEntries(paintings.flatMap(({ name, paper, desc }) => [name, paper, desc])),
   ...Object.fromEntries(pieces.map(({ english, german }) => [english, german])),
-  'Scrap: {}': 'Fetzen: {}',
   'The Restorer': 'Der Restaurator',
   'The restorer trades it for scraps of old paintings.':
     'Der Restaurator tauscht es gegen Fetzen alter Gemälde.',

@@ -13,6 +13,7 @@ import { chances, paidBirths, priceOf, Way } from './bearing.ts';
 import { bornGifts } from './gifts.ts';
 import { SEED } from './sample.ts';
 
+const CHAPTERS_A_BIRTH = 5;
 /** Rarer ones than this in a hundred are news. */
 const RARE = 5;
 
@@ -67,6 +68,14 @@ export default defineWorld({
       else if (op === ChildOp.STAND_BY) standBy(player, whole(wayOrKind, 1));
     },
   },
+  /** Whoever starts further on has woken many, and reads of it in the titles. */
+  grown(player) {
+    const totalTimes = Math.max(Math.ceil((role(player).chapter - CHILDREN_FROM) / CHAPTERS_A_BIRTH), 0);
+    if (!totalTimes) return;
+    changeChildren(player, { totalTimes });
+    for (const { tid, value } of bornGifts()) if (value <= totalTimes) give(player, tid);
+  },
+
   newDay: (player) => changeChildren(player, { vipBornTimes: 0 }),
   drops: [{ goods: [SEED], from: CHILDREN_FROM, road: 3, boss: 100, count: 2 }],
 });

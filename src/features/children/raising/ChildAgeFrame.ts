@@ -17,11 +17,13 @@ const LANDS: Record<string, string> = {
 export class ChildAgeFrame extends TabFrame {
   declare landImg: Image;
 
-  /** Whoever has no child begins at the lotus; others where something can be done. */
+  /** Opens where something can be done for the children that there are. Whoever has none begins at the lotus. */
   override initData(): void {
     const { birth, age } = childTabs;
-    const hasChildren = Object.values(App.child.childInfo.skinUpGradeInfo).some(Boolean);
-    const due = tabsOf(this.id).find((tab) => tab.dot?.rule() && isTabOpen(this.id, tab));
+    const hasChildren = App.child.childInfo.childList.length > 0;
+    const due = tabsOf(this.id).find(
+      (tab) => tab.id !== birth.id && tab.dot?.rule() && isTabOpen(this.id, tab),
+    );
     this.showTab(due?.index ?? (hasChildren ? age : birth).index);
   }
 

@@ -53,12 +53,11 @@ export class ChildGrowUpView extends ChildPage {
     this.growType = lineOf(this.subType);
     const { is, grade } = this.upBtn.raise(childGrowth, this.growType);
     this.growTemp = growTemplate(this.growType, grade);
-    const years = (Number(this.growTemp?.p1) || 0) / MONTHS;
-    this.descLab.text = Language.getString(
-      is === 'top' ? 'children_grown' : 'children_grows',
-      this.growTemp?.name ?? name,
-      years,
-    );
+    const gift = this.growTemp?.name ?? name;
+    this.descLab.text =
+      is === 'top'
+        ? Language.getString('children_grown', gift)
+        : Language.getString('children_grows', gift, (Number(this.growTemp?.p1) || 0) / MONTHS);
     this.skills.replaceAll(
       skillIds(growTemplate(this.growType, childGrowth.top(this.growType))).map((skillId) => ({
         skinSubType: this.subType,

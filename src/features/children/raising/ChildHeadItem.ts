@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { Language } from '#core/text/Language';
 import { GalleryCell, type GalleryLook } from '#widgets/bodies/GalleryCell';
 import { CHILD_EVENTS } from './events.ts';
 import { childAges, childGrowth, childLooks, lineOf, MONTHS } from './growth.ts';
@@ -34,5 +33,5 @@ function gradeIn(masType: number, kind: number): string | number {
   if (masType === look.masType) return childLooks.grade(childInfo, kind);
   if (masType === growth.masType) return childGrowth.grade(childInfo, lineOf(kind)) || '';
   if (masType !== age.masType) return '';
-  return Language.getString('children_years', Math.floor(childAges.grade(childInfo, kind) / MONTHS));
+  return Math.floor(childAges.grade(childInfo, kind) / MONTHS);
 }

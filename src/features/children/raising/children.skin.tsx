@@ -40,11 +40,11 @@ const ages = (
       <Button id="nutritionBtn" kind="entry" />
     </SceneButtons>
     {children}
-    <Card left={0} right={0} top={BODY} height={72} padding={[16, 10]}>
+    <Card left={0} right={0} top={BODY} height={84} padding={[16, 12]}>
       <Label id="levelLab" style="heading" size={22} horizontalCenter={0} top={-2} />
       <Part is="LevelBar" id="levelBar" left={0} right={0} bottom={0} />
     </Card>
-    <Part is="NowNext" id="nowNext" left={0} right={0} top={BODY + 82} />
+    <Part is="NowNext" id="nowNext" left={0} right={0} top={BODY + 94} />
     <Group left={4} bottom={16} width={92}>
       <Part is="CostLine" id="costLine" />
     </Group>

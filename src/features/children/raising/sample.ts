@@ -44,65 +44,65 @@ const SKILLS: readonly Skill[] = [
     name: ['Big Appetite', 'Großer Hunger'],
     sign: 'bowl-of-rice',
     quality: GOOD,
-    gives: { hp: 300, p1: 16 },
+    gives: { hp: 900, p1: 48 },
   },
-  { name: ['Quick Feet', 'Flinke Füße'], sign: 'barefoot', quality: GOOD, gives: { dodge: 4, p1: 16 } },
+  { name: ['Quick Feet', 'Flinke Füße'], sign: 'barefoot', quality: GOOD, gives: { dodge: 12, p1: 48 } },
   {
     name: ['Loud Voice', 'Laute Stimme'],
     sign: 'shouting',
     quality: GOOD,
-    gives: { atk: 4, atkmax: 4, p1: 16 },
+    gives: { atk: 12, atkmax: 12, p1: 48 },
   },
-  { name: ['Climbing Trees', 'Auf Bäume klettern'], sign: 'oak', quality: FINE, gives: { hit: 6, p1: 22 } },
-  { name: ['Hide and Seek', 'Versteckspiel'], sign: 'hidden', quality: FINE, gives: { def: 6, p1: 22 } },
+  { name: ['Climbing Trees', 'Auf Bäume klettern'], sign: 'oak', quality: FINE, gives: { hit: 18, p1: 66 } },
+  { name: ['Hide and Seek', 'Versteckspiel'], sign: 'hidden', quality: FINE, gives: { def: 18, p1: 66 } },
   {
     name: ['Stone Skipping', 'Steine hüpfen lassen'],
     sign: 'stone-pile',
     quality: FINE,
-    gives: { crit: 6, p1: 22 },
+    gives: { crit: 18, p1: 66 },
   },
   {
     name: ['Puddle Dance', 'Pfützentanz'],
     sign: 'droplets',
     quality: RARE,
-    gives: { hp: 450, recr: 4, p1: 32 },
+    gives: { hp: 1350, recr: 12, p1: 96 },
   },
   {
     name: ['Calling Clouds', 'Wolken rufen'],
     sign: 'fluffy-cloud',
     quality: RARE,
-    gives: { atk: 7, atkmax: 9, p1: 32 },
+    gives: { atk: 21, atkmax: 27, p1: 96 },
   },
   {
     ...{
       name: ['Lullaby', 'Schlaflied'],
       sign: 'night-sleep',
       quality: FIXED,
-      gives: { hp: 900, def: 12, p1: 60 },
+      gives: { hp: 2700, def: 36, p1: 180 },
     },
     effect: [
-      'Whoever hears it sleeps well and wakes up stronger: 900 HP and 12 Defence.',
-      'Wer es hört, schläft gut und erwacht stärker: 900 Leben und 12 Abwehr.',
+      'Whoever hears it sleeps well and wakes up stronger: 2,700 HP and 36 Defence.',
+      'Wer es hört, schläft gut und erwacht stärker: 2.700 Leben und 36 Abwehr.',
     ],
   },
   {
     name: ['First Firework', 'Erstes Feuerwerk'],
     sign: 'firework-rocket',
     quality: FINE,
-    gives: { crit: 7, p1: 26 },
+    gives: { crit: 21, p1: 78 },
   },
   {
     name: ['Dragon Kite', 'Drachen am Himmel'],
     sign: 'kite',
     quality: RARE,
-    gives: { atk: 8, atkmax: 10, p1: 36 },
+    gives: { atk: 24, atkmax: 30, p1: 108 },
   },
-  { name: ['Drum Roll', 'Trommelwirbel'], sign: 'drum', quality: FINE, gives: { redef: 7, p1: 26 } },
+  { name: ['Drum Roll', 'Trommelwirbel'], sign: 'drum', quality: FINE, gives: { redef: 21, p1: 78 } },
   {
     name: ['Summer Storm', 'Sommergewitter'],
     sign: 'lightning-storm',
     quality: RARE,
-    gives: { atk: 8, atkmax: 10, p1: 36 },
+    gives: { atk: 24, atkmax: 30, p1: 108 },
   },
 ];
 
@@ -233,13 +233,13 @@ const lendsGerman = (lends: number) =>
 
 export const childAttributes: Row[] = [
   ...children.flatMap(({ kind, quality, talent: [talent], lends }) => [
-    { tid: at(kind) + 1, ...worth(2 + 0.5 * (quality - GOOD)) },
-    { tid: at(kind) + AGE + 1, ...worth(0.25) },
-    { tid: at(kind) + GROWTH, ...worth(3) },
+    { tid: at(kind) + 1, ...worth(6 + 1.5 * (quality - GOOD)) },
+    { tid: at(kind) + AGE + 1, hp: 25, p1: 5 },
+    { tid: at(kind) + GROWTH, ...worth(9) },
     {
       tid: at(kind) + TALENT,
       childatk: lends,
-      p1: 10 * (quality - 2),
+      p1: 30 * (quality - 2),
       desc: `${talent}|${lendsEnglish(lends)}`,
     },
   ]),
@@ -289,7 +289,7 @@ export const childGoods: Row[] = [
   ...children.map(({ kind, name: [name], model, quality: qua }) => ({
     tid: cardOf(kind),
     ...{ name: `Letter from ${name}`, icon: `childhead/child_${model}`, qua, desc: CARD[0] },
-    ...{ p1: kind, p2: 40 + 20 * (qua - GOOD), p7: '210011' },
+    ...{ p1: kind, p2: 120 + 60 * (qua - GOOD), p7: '210011' },
   })),
   ...materials.map(({ name, desc, ...row }) => ({ ...row, name: name[0], desc: desc[0] })),
 ];

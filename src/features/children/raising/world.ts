@@ -145,8 +145,14 @@ function rename(player: Player, kind: number, name: string): void {
   });
 }
 
-/** Whoever nobody has heard of stays away from those who start further on. */
-const familiar = () => partsOf(childLooks).filter((kind) => !templateOf(childLooks, kind)?.hide);
+/** From one child to the next, for those who start further on. */
+const CHAPTERS_A_CHILD = 25;
+
+/** The kinds that somebody has found by a chapter. Those whom nobody knows of stay away. */
+function foundBy(chapter: number): number[] {
+  const familiar = partsOf(childLooks).filter((kind) => !templateOf(childLooks, kind)?.hide);
+  return familiar.slice(0, Math.ceil((chapter - CHILDREN_FROM) / CHAPTERS_A_CHILD));
+}
 
 export default defineWorld({
   requests: joinRequests(...books),
@@ -174,12 +180,11 @@ export default defineWorld({
   shown: (player) => ({ offspring: { goTotalList: children(player).childList } }),
 
   grown(player) {
-    if (role(player).chapter < CHILDREN_FROM) return;
+    const kinds = foundBy(Math.max(role(player).chapter, CHILDREN_FROM));
+    if (!kinds.length) return;
     changeChildren(player, { isOpenFirst: true });
-    looks.grown(player, familiar());
-    ages.grown(player);
-    growths.grown(player);
-    skills.grown(player);
+    looks.grown(player, kinds);
+    for (const book of [ages, growths, skills]) book.grown(player);
   },
 
   starts: {

@@ -37,6 +37,19 @@ export class CpMsgProxy extends stateMessages({
 
   static readonly sendDivorce = request(Out.sendDivorce);
 
+  /** Asks somebody by name. */
+  static sendSeek(name: string): void {
+    App.socket.sendArgs(Out.sendSeek, null, null, null, name);
+  }
+
+  static readonly sendWallPage = request<[wall: number, page: number, size: number]>(Out.sendWallPage);
+  /** Hangs a note on the wall in place of the last one; without words it is taken down. */
+  static readonly sendWallPost = request<[wall: number, words: string | null]>(Out.sendWallPost);
+  /** Answers somebody's note, which marries the two. */
+  static readonly sendWallPropose = request<[wall: number, uid: number | string]>(Out.sendWallPropose);
+  /** Accepts, by 1, or refuses somebody who has asked by name. */
+  static readonly sendWallReply = request<[uid: number | string, answer: number]>(Out.sendWallReply);
+
   /** Buys pieces of the suit by their positions, 1 to 3 in rising order. */
   static readonly buyCpsuit = request<[parts: readonly number[]]>(Out.buyCpsuit);
   static readonly upstarCpsuit = request(Out.upstarCpsuit);

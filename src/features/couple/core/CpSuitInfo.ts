@@ -2,13 +2,9 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
+import { ARTIFACT, FASHION, WINGS } from '../suit/pieces.ts';
 
-/** The suit's weapon and wings are skins of these companions, and its robe is a fashion. */
-const ARTIFACT = { companion: 41, skin: 20 };
-const FASHION = 13;
-const WINGS = { companion: 45, skin: 19 };
-
-const skinGrade = ({ companion, skin }: typeof ARTIFACT): number =>
+const skinGrade = ({ companion, skin }: { companion: number; skin: number }): number =>
   App.imm.getImmInfoByType(companion)?.sgradeDict[skin] ?? 0;
 
 /** The suit that a couple wears: artifact, fashion and wings, always in this order. */

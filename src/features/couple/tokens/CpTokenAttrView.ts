@@ -1,6 +1,6 @@
 import { App } from '#core/App';
-import { GEvent } from '#core/tables/GEvent';
 import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
 import { attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';

@@ -1,5 +1,5 @@
-import { templateOf } from '#core/growth/attributes';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { templateOf } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { attackMean } from '#core/text/attributeLines';

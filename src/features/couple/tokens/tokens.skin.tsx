@@ -55,13 +55,35 @@ const view = (
         <Part is="NowNext" id="nowNext" left={-8} right={-8} bottom={-4} />
       </Card>
       <Part is="CostLine" id="costLine" left={2} bottom={18} />
-      <Part is="RaiseButton" id="levelBtn" kind="primary" labelKey="public008" left={112} width={126} bottom={8} />
+      <Part
+        is="RaiseButton"
+        id="levelBtn"
+        kind="primary"
+        labelKey="public008"
+        left={112}
+        width={126}
+        bottom={8}
+      />
       <Part is="RaiseButton" id="autoBtn" kind="main" labelKey="public051" left={248} right={0} bottom={2} />
     </Group>
     <Group id="activationGroup" left={0} right={0} top={LEVEL} bottom={0}>
-      <Card left={0} right={0} top={0} bottom={72} padding={[14, 14]} layout={rows({ gap: 10, align: 'center' })}>
+      <Card
+        left={0}
+        right={0}
+        top={0}
+        bottom={72}
+        padding={[14, 14]}
+        layout={rows({ gap: 10, align: 'center' })}
+      >
         <Label textKey="cpToken2" style="heading" size={21} />
-        <Label textKey="tokens_promise" style="text" size={17} width={400} textAlign="center" lineSpacing={5} />
+        <Label
+          textKey="tokens_promise"
+          style="text"
+          size={17}
+          width={400}
+          textAlign="center"
+          lineSpacing={5}
+        />
         <Label id="priceLab" style="gold" size={17} />
       </Card>
       <Group

@@ -74,7 +74,7 @@ it("counts a partner's stars as far as one's own go, and nothing of them alone",
   const game = await startGame({ startAs: { chapter: 60, married: 0 } });
   const info = { g_1: 0, active: 1, own: { [KNOT]: 2, [UMBRELLA]: 5 }, love: { [KNOT]: 9, [UMBRELLA]: 1 } };
   game.receive(Incoming.CpMsgProxy.updataCpToken, info);
-  const sharedWith = (love: object) => loveGives({ ...info, love }).p1;
+  const sharedWith = (love: Record<number, number>) => loveGives({ ...info, love }).p1;
   expect(loveGives(info).p1).toBe(sharedWith({ [KNOT]: 2, [UMBRELLA]: 1 }));
   expect(sharedWith({})).toBe(0);
   // One that is still to come is neither listed nor counted.
@@ -99,7 +99,14 @@ it('shows the world a token that has a star, and says in short what the skill do
   App.socket.sendArgs = shown as never;
   await game.press('showBtn');
   expect(shown.mock.calls.flat(3)).toContainEqual(
-    expect.objectContaining({ mt: MasterType.COUPLE_TOKEN_KIND, st: KNOT, gr: 3, star: 3, sumCap: 1000, sw: 1 }),
+    expect.objectContaining({
+      mt: MasterType.COUPLE_TOKEN_KIND,
+      st: KNOT,
+      gr: 3,
+      star: 3,
+      sumCap: 1000,
+      sw: 1,
+    }),
   );
   expect(skillWords({ desc: '{1}' })).toBe('0.075');
 });

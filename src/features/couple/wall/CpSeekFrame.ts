@@ -12,7 +12,7 @@ export class CpSeekFrame extends PopUI {
   }
 
   private __confirmHandler(): void {
-    CpMsgProxy.sendSeek(null, null, null, this.nameInput.text.trim());
+    CpMsgProxy.sendSeek(this.nameInput.text.trim());
     this.__closeHandler();
   }
 }

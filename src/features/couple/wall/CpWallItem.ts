@@ -49,7 +49,18 @@ export class CpWallItem extends BaseItemRenderer<Note> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { entry, kind } = this.data;
-    const { name = '', sex = 1, head, hGrade = 0, hfrm, hfGrade = 0, grade = 1, vip, cap, words = '' } = entry;
+    const {
+      name = '',
+      sex = 1,
+      head,
+      hGrade = 0,
+      hfrm,
+      hfGrade = 0,
+      grade = 1,
+      vip,
+      cap,
+      words = '',
+    } = entry;
     this.skinState = kind === 'proposal' ? 'proposal' : 'up';
     this.headCell.setData(Number(head) || 1, hGrade, hfrm || 1, hfGrade, sex);
     this.nameLab.text = name;

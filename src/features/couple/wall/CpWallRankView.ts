@@ -1,9 +1,7 @@
 import { Language } from '#core/text/Language';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { RankBoard } from '#widgets/goals/RankBoard';
-
-/** The couples of the server by the power of both together. */
-export const COUPLE_RANK = 'couple_power_rank';
+import { COUPLE_RANK } from './rules.ts';
 
 /** Whom the wall has brought together, the strongest first. */
 export class CpWallRankView extends BaseUI {
@@ -11,7 +9,7 @@ export class CpWallRankView extends BaseUI {
 
   override initData(): void {
     this.board.show(COUPLE_RANK, {
-      own: (place) => Language.getString(place ? 'wall_place' : 'wall_no_place', place),
+      own: (place) => (place ? Language.getString('wall_place', place) : Language.getString('wall_no_place')),
     });
   }
 }

@@ -1,8 +1,8 @@
 import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Scroller, type TextInput } from '#engine';
-import { sendOnce } from '#core/net/sendOnce';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -10,6 +10,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import { CpMsgProxy } from '../core/CpMsgProxy.ts';
 import { Wall, type WallEntry } from '../core/protocol.ts';
 import type { Note } from './CpWallItem.ts';
+import './CpWallItem.ts';
 import { LONGEST_NOTE, PAGE } from './rules.ts';
 
 /** Notes of those who look for a partner, whoever has asked the player first, and a line for a note of one's own. */

@@ -17,3 +17,6 @@ export const LONGEST_NOTE = 60;
 
 /** What leaving costs whoever was asked, on the first day. */
 export const NEEDS_POINT = 555;
+
+/** The couples of a server by the power of both together. */
+export const COUPLE_RANK = 'couple_power_rank';

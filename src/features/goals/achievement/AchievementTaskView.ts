@@ -1,12 +1,11 @@
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { Goal } from '#widgets/goals/ClaimRow';
-import { taskGoal } from '#widgets/goals/taskGoal';
+import { incomeGoal } from '#widgets/goals/taskGoal';
 
 /** The ground of tasks below this weight, and that of the others. */
 const WEIGHTY = 3;
@@ -28,19 +27,10 @@ export class AchievementTaskView extends BaseUI {
 }
 
 function goalOf(task: TaskVO): Goal {
-  const goal = taskGoal(task, GEvent.TASK_ACHIEVEMENT_UPDATE);
-  const { tid, taskTemplate } = task;
+  const { p2 = 0, st = 0 } = task.taskTemplate;
   return {
-    ...goal,
-    reward: Language.getString('rune065', taskTemplate.p2 ?? 0),
-    ground: (taskTemplate.st ?? 0) < WEIGHTY ? LIGHT_GROUND : WEIGHTY_GROUND,
-    claim(row) {
-      App.indulge.checkIncome(() => {
-        goal.claim(row);
-        if (tid > 0) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, tid);
-      });
-      // The light that flies from here comes with the tap, not with the reward.
-      DispatcherManager.dispatch(GEvent.TURNUP_GET, row.x, row.y);
-    },
+    ...incomeGoal(task, GEvent.TASK_ACHIEVEMENT_UPDATE),
+    reward: Language.getString('rune065', p2),
+    ground: st < WEIGHTY ? LIGHT_GROUND : WEIGHTY_GROUND,
   };
 }

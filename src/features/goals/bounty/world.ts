@@ -1,4 +1,4 @@
-import { company, imageOf } from '#core/chat/sample/people';
+import { findPeople, imageOf, others } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -169,18 +169,8 @@ function takeBack(player: Player, id: unknown): void {
 
 // Fights
 
-/** Whom the player can meet: other roles of the realm, and those whom nobody plays. */
-const others = (player: Player) => [
-  ...player.game.players.of(player.realm.id).filter((one) => one !== player),
-  ...company(player.realm),
-];
-
-/** The players whose names begin like this: "S1.Li". A dot without a name finds anybody. */
 function search(player: Player, typed: string): void {
-  const [, realm, name = ''] = /^s(\d+)\.\s*(.*)$/i.exec(typed) ?? [];
-  const found = Number(realm) === player.realm.id ? others(player) : [];
-  const l = found
-    .filter((one) => one.name.toLowerCase().startsWith(name.toLowerCase()))
+  const l = findPeople(player, typed)
     .slice(0, MOST_FOUND)
     .map((one) => {
       const { attr, ...seat } = imageOf(one, player);

@@ -61,6 +61,13 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openApprenticeShipframe(),
     open: 'checkOpenTeacher',
     dot: anyRed('checkApprenticePoint'),
+    events: [
+      GEvent.APPRENTICE_SHIP_INFO,
+      GEvent.APPRENTICE_SHIP_OFFER_TEA,
+      GEvent.APPRENTICE_SHIP_SCORE,
+      GEvent.APPRENTICE_SHIP_TASK_SCORE,
+      GEvent.APPRENTICE_SHIP_TEA,
+    ],
   },
   {
     button: 'totemBtn',

@@ -200,20 +200,22 @@ function givePerk(player: Player, set: 1 | 2, type: unknown, variant: unknown): 
     .contributions('perks')
     .flatMap((table) => Object.values(table))
     .find((row): row is Perk => 'type' in row && row.set === set && row.type === type);
-  if (!found) {
+  if (!found || (found.needs && !vouches(player, found.needs))) {
     player.notice(CLOSED);
     return;
   }
-  const { preview, needs } = found;
-  const field = set === 1 ? 'rv' : 'rv1';
+  const own = `${found.preview}_${whole(variant)}`;
+  const preview = Object.hasOwn(templates.previewtemp ?? {}, own) ? own : found.preview;
+  if (!payPerk(player, { ...found, preview })) player.notice(TAKEN);
+}
+
+/** For gifts that come without a claim, too. Answers whether the player has got it now: each comes once. */
+export function payPerk(player: Player, perk: Pick<Perk, 'set' | 'type' | 'preview'>): boolean {
+  const field = perk.set === 1 ? 'rv' : 'rv1';
   const taken = privileges(player)[field];
-  if (hasBit(taken, found.type - 1)) player.notice(TAKEN);
-  else if (needs && !vouches(player, needs)) player.notice(CLOSED);
-  else {
-    const own = `${preview}_${whole(variant)}`;
-    const key = Object.hasOwn(templates.previewtemp ?? {}, own) ? own : preview;
-    hand(player, { [field]: withBits(taken, [found.type - 1]) }, key);
-  }
+  if (hasBit(taken, perk.type - 1)) return false;
+  hand(player, { [field]: withBits(taken, [perk.type - 1]) }, perk.preview);
+  return true;
 }
 
 function hand(player: Player, change: Record<string, number>, preview: string): void {

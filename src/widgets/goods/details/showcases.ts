@@ -18,7 +18,7 @@ const companions = neighbour('imm', {
 });
 const gods = neighbour('godwill', { gwStepDic: {} as Record<string, number | undefined>, skillgrade: 0 });
 
-const tipOf = (popup: string, record: object) => () => {
+const tipOf = (popup: string, record: unknown) => () => {
   if (App.ui.hasPopup(popup)) App.ui.popupByName(null, popup, record);
 };
 
@@ -45,7 +45,8 @@ export function childShowcase({ templateInfo }: GoodsInfo): Showcase {
     picture: IconManager.getChildImg(kind),
     skeleton: model && IconManager.getBonesIconByIcon(`child/${model}`),
     skills: StringUtil.getBySplit(String(child?.p6 ?? '')).map((id) => ({
-      icon: IconManager.getChildSkillIcon(id),
+      icon: IconManager.getChildSkillIcon(UpgradeTemplate.getSubTypeByTid(Number(id))),
+      open: tipOf('ChildSkillPop', Number(id)),
     })),
   };
 }

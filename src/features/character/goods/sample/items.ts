@@ -144,9 +144,6 @@ const tools: readonly Item[] = [
   [306303601, 'Sun Chart', 'sunrise', 7, 'Leads to the gate behind the noon.'],
   [314001601, 'Sword Tower Spoils', 'sword-array', 5, 'What a sweep of the tower leaves behind.'],
   [340201601, 'Red Rose', 'rose', 5, 'Says more than the chat allows.'],
-  [Known.CP_SUIT_EQUID_TID, 'Mandarin Sword', 'crossed-swords', 7, 'One of a pair.'],
-  [Known.CP_SUIT_FASHION_TID, 'Mandarin Robe', 'ample-dress', 7, 'Embroidered by the other one.'],
-  [Known.CP_SUIT_WING_TID, 'Mandarin Wings', 'angel-wings', 7, 'Fly side by side, or not at all.'],
   [Known.TID_GOODS_333118000, 'Flame Mountain Crest', 'fire-shield', 7, 'Proof of a climb that few repeat.'],
   [
     Known.TID_GOODS_639423701,

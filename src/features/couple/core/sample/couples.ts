@@ -1,5 +1,4 @@
-import { company, powerOfMadeUp, speaker, speakerOf } from '#core/chat/sample/people';
-import type { ChatVO } from '#core/player/ChatVO';
+import { company, type Person, personOf, powerOfMadeUp, speaker } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
@@ -11,6 +10,10 @@ import type { Realm } from '#server/Realm';
 import { scriptLevel } from '../../../god-script/board/world.ts';
 import { letFly } from '../../../social/redBags/sample/flyingBags.ts';
 import { type CoupleInfo, Proposal } from '../protocol.ts';
+
+/** Somebody to marry. */
+export type { Person as Partner } from '#core/chat/sample/people';
+export { personOf } from '#core/chat/sample/people';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -39,50 +42,7 @@ export const marriage = slice('marriage', () => ({
   parted: 0,
 }));
 
-/** Somebody to marry: a role, or one of those whom nobody plays. */
-export interface Partner {
-  id: number;
-  name: string;
-  sex: number;
-  vip: number;
-  /** Name, head and the like, as lines and cards show them. */
-  card: Partial<ChatVO>;
-  power: number;
-  /** The model of the dress. */
-  body: string | number;
-  /** Whoever somebody plays. */
-  role?: Player;
-  madeUp?: MadeUpPlayer;
-}
-
-const DRESS = 20_000;
-const QUALITIES = 7;
-
-/** Somebody as a partner, in the eyes of a player. Nobody once the role is gone. */
-export function personOf(player: Player, uid: number): Partner | undefined {
-  const role = player.game.players.get(uid);
-  if (role) {
-    const { id, name, sex } = role;
-    const card = speaker(role);
-    return {
-      id,
-      name,
-      sex,
-      vip: card.vip ?? 0,
-      card,
-      power: attributesOf(role).cap,
-      body: looks(role).b,
-      role,
-    };
-  }
-  const madeUp = company(player.realm).find(({ id }) => id === uid);
-  if (!madeUp) return undefined;
-  const { id, name, sex, vip, strength } = madeUp;
-  const body = DRESS + Math.ceil(strength * QUALITIES);
-  return { id, name, sex, vip, card: speakerOf(madeUp), power: powerOfMadeUp(madeUp, player), body, madeUp };
-}
-
-export function partnerOf(player: Player): Partner | undefined {
+export function partnerOf(player: Player): Person | undefined {
   const { partner } = marriage(player);
   return partner ? personOf(player, partner) : undefined;
 }

@@ -1,0 +1,187 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { templateOf } from '#core/growth/attributes';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { attributesOf } from '#server/core/records';
+import type { StartAs } from '#server/startAs';
+import { startGame, type TestGame } from '#test/startGame';
+import { MONSTER_FRAME, monsterTypes } from './growth.ts';
+import type { Parade } from './MonsterManager.ts';
+import type { MonsterParadeView } from './MonsterParadeView.ts';
+import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from './sample.ts';
+
+const { monsterGradeUpdate, message31043, beanRewardUpate } = Incoming.MonsterMsgProxy;
+const { sendMonsterGrade, sendMonsterStar, message31030, ...Ask } = Outgoing.MonsterMsgProxy;
+const { TID_JADE_ID: JADE } = StaticData;
+const [FIRE, MATCH] = [1, 101];
+const [card] = monsters.map(({ goods }) => goods);
+
+let game: TestGame;
+let tips: string[];
+
+async function play(start: StartAs): Promise<void> {
+  game = await startGame({ startAs: start });
+  tips = [];
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+}
+
+beforeEach(() => play({ chapter: MONSTERS_FROM }));
+
+test('a monster moves in with its first card, and rises ten levels with each star', async () => {
+  const dots = () => [RedPointUtils.checkMonsterOne(MATCH), RedPointUtils.checkMonsterTypeGroup(FIRE)];
+  await game.hold(MASH, 500);
+  expect(dots()).toEqual([false, false]);
+  await game.hold(card, 1);
+  expect([...dots(), RedPointUtils.checkMonsterPoint()]).toEqual([true, true, true]);
+  await game.open('MonsterView');
+  await game.advance(300);
+  await game.press('partList.0');
+  await game.press('upgradeBtn');
+  expect([game.sent, App.monster.monsterStarInfo[MATCH]]).toEqual([[[sendMonsterStar, MATCH]], 1]);
+  await game.press('upgradeBtn');
+  expect([game.sent, App.monster.monsterUpInfo[MATCH]]).toEqual([[[sendMonsterGrade, MATCH]], 1]);
+
+  game.receive(monsterGradeUpdate, { monsterUpInfo: { [MATCH]: 10 } });
+  await game.press('upgradeBtn');
+  expect([game.sent, tips]).toEqual([[], [Language.getString('monster13')]]);
+  // Whoever lacks food as well is shown where to get that.
+  await game.hold(MASH, 0);
+  await game.press('upgradeBtn');
+  expect([game.part('starView'), tips.length]).toEqual([undefined, 2]);
+});
+
+test('a type rises with the levels of its monsters, and makes all of them stronger', async () => {
+  await play({ chapter: 60, monsters: 9 });
+  for (let star = 0; star < 5; star++) App.socket.sendArgs(sendMonsterStar, MATCH);
+  await game.advance(200);
+  const level = monsterTypes.grade(App.monster, FIRE);
+  const need = App.monster.MonsterTypeLimit(FIRE, level + 1) ?? 0;
+  for (let missing = need - App.monster.getMonsterLv(FIRE); missing > 0; missing--)
+    App.socket.sendArgs(sendMonsterGrade, MATCH);
+  await game.advance(200);
+  const powers = () => [App.monster.getMonsterCar(MATCH), App.monster.totalCap, attributesOf(game.player).cap];
+  const before = powers();
+  await game.open('MonsterView');
+  await game.advance(300);
+  await game.press('upgradeBtn');
+  expect(game.sent).toEqual([[message31030, 3, FIRE]]);
+  for (const [index, power] of powers().entries()) expect(power).toBeGreaterThan(before[index]);
+
+  const types = templateOf(monsterTypes, FIRE)!;
+  const own = types.p6;
+  types.p6 = '1,10|2,30';
+  expect([1, 2, 3].map((at) => App.monster.MonsterTypeLimit(FIRE, at))).toEqual([10, 30, undefined]);
+  types.p6 = own;
+});
+
+test('the door takes cakes, for great monsters also jade, and never more than was agreed to', async () => {
+  await game.hold(HONEY_CAKE, 0);
+  await game.hold(MOON_CAKE, 9);
+  await game.open('MonsterSummonView');
+  await game.advance(300);
+  const isLit = (button: string) => !!(game.part(`${button}.drawBtn`) as { icon?: unknown }).icon;
+  const priceOf = (button: string) => game.textOf(`${button}.costLab`);
+  expect([priceOf('oneBtn'), isLit('oneBtn'), isLit('oneGlodBtn'), isLit('tenBtn')]).toEqual([
+    '0/1',
+    false,
+    true,
+    false,
+  ]);
+  await game.hold(HONEY_CAKE, 25);
+  expect([priceOf('oneBtn'), isLit('oneBtn')]).toEqual(['25/10', true]);
+  await game.press('oneBtn.drawBtn');
+  expect([game.sent, held(game.player, HONEY_CAKE)]).toEqual([[[message31030, 1, 10]], 15]);
+  await game.advance(5000);
+  if (game.part('closeImg')) await game.press('closeImg');
+
+  // Nine moon cakes are none for ten guests.
+  await game.hold(JADE, 1000);
+  await game.press('tenBtn.drawBtn');
+  expect([game.textOf('contextLab'), game.sent]).toEqual([Language.getString('monster28', 900), []]);
+  await game.press('yesBtn');
+  expect([game.sent, held(game.player, MOON_CAKE), held(game.player, JADE)]).toEqual([
+    [[message31030, 2, 10]],
+    9,
+    100,
+  ]);
+  expect(App.monster.won).toHaveLength(10);
+  const own = App.monster.monsterSummonInfo.filter(({ name }) => name === game.player.name);
+  expect(own.slice(0, 10).map(({ gid }) => gid)).toEqual(App.monster.won.map(({ tid }) => tid));
+  await game.advance(5000);
+  if (game.part('closeImg')) await game.press('closeImg');
+  await game.press('tenBtn.drawBtn');
+  await game.until(() => !App.ui.getUIById(MONSTER_FRAME), 'the way to more jade');
+  expect(game.sent.filter(([id]) => id === message31030)).toEqual([]);
+});
+
+const parade = (uid: number, drift = [MATCH]): Parade => ({ uid, name: `Nr. ${uid}`, endTime: 0, drift });
+const onShow = () =>
+  App.layer.stageTopLayer.children.find((view) => 'monsterParadeVo' in view) as MonsterParadeView | undefined;
+async function come(...parades: Parade[]): Promise<void> {
+  for (const one of parades) game.receive(message31043, one);
+  await game.until(onShow, 'the parade');
+  game.sent.length = 0;
+}
+
+test('monsters march three abreast, the best ones first, until all have passed', async () => {
+  const seven = [201, 107, 101, 102, 103, 104, 105];
+  await come(parade(7, [...seven, 999]));
+  const view = onShow()!;
+  const places = view.paradeGp.children.map(({ x, y }) => [x, y]);
+  expect([places.length, places[3], places[4], places[5]]).toEqual([7, [300, 0], [260, 178], [220, 353]]);
+  expect([view.paradeGp.width, view.countDown]).toEqual([535, 60]);
+  expect(view.paradeGp.children[0]).toMatchObject({ uid: 7 });
+  await game.advance(59_000);
+  expect([onShow(), game.sent]).toEqual([view, []]);
+  await game.advance(15_000);
+  expect([onShow(), game.sent]).toEqual([undefined, [[Ask.sendAwardMonsterParade, 7, 'Nr. 7']]]);
+});
+
+test('one parade follows the other, each is claimed once, and its question ends with it', async () => {
+  await come(parade(7), parade(8));
+  const first = onShow()!;
+  await game.press('closeBtn');
+  expect(game.textOf('contextLab')).toBe(Language.getString('monster19'));
+  // The map changes while the player still thinks.
+  App.scene.enterChapter();
+  await game.until(() => first.destory, 'the end of the parade');
+  await game.advance(300);
+  expect([game.part('contextLab'), App.barrage.curType]).toEqual([undefined, 0]);
+  const claims = () => game.sent.filter(([id]) => id === Ask.sendAwardMonsterParade);
+  expect([claims(), onShow()]).toEqual([[[Ask.sendAwardMonsterParade, 7, 'Nr. 7', 0]], undefined]);
+  await game.advance(3000);
+  expect(onShow()?.monsterParadeVo?.uid).toBe(8);
+  // One's own is left without a question, and without pay.
+  onShow()!.monsterParadeVo!.uid = App.playerVo.uid;
+  await game.press('closeBtn');
+  expect([claims(), onShow()]).toEqual([[], undefined]);
+});
+
+test('beans are thrown as often as allowed, and words reach only those who watch', async () => {
+  await play({ chapter: 60, parade: 1 });
+  const { record } = game.player;
+  const wait = Number(TemplateManager.getConfigValue('MONSTER_SCATTER_INTERVAL'));
+  record.created = 0;
+  await come(parade(7));
+  const monster = onShow()!.paradeGp.children[0] as unknown as { portraitImg: never };
+  onShow()!.paradeGp.x = 0;
+  const tap = () => game.tap(monster.portraitImg);
+  tap();
+  tap();
+  await game.advance(1000 * wait);
+  onShow()!.paradeGp.x = 0;
+  tap();
+  expect(game.sent).toEqual([
+    [Ask.sendScatterBeans, 7],
+    [Ask.sendScatterBeans, 7],
+  ]);
+  // The server knows nothing of this parade.
+  expect(App.layer.stageTopLayer.children.some((view) => 'won' in view)).toBe(false);
+  game.receive(beanRewardUpate, [{ tid: MASH, count: 3 }]);
+  await game.advance(300);
+});

@@ -1,0 +1,81 @@
+import { company } from '#core/chat/sample/people';
+import type { Amount } from '#core/goods/enough';
+import { seededRandom } from '#core/seededRandom';
+import { StaticData } from '#core/tables/StaticData';
+import { held } from '#server/core/bag';
+import { drawBook } from '#server/core/drawBook';
+import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { lottery } from '../door.ts';
+import type { Summon } from '../MonsterManager.ts';
+import { HONEY_CAKE, MASH, MOON_CAKE, monsters } from '../sample.ts';
+import { COLLECTION } from './collection.ts';
+
+interface Guest {
+  goods: Amount;
+  weight: number;
+  great?: boolean;
+}
+
+/** How often monsters of a quality come, compared with each other. */
+const WEIGHTS: Readonly<Record<number, number>> = { 3: 34, 4: 36, 5: 20, 6: 8, 7: 2 };
+/** The small ones come for honey. Of the great ones everybody hears. */
+const [SMALL, GREAT] = [4, 6];
+
+const guests = monsters.map(
+  ({ goods: tid, qua }): Guest => ({
+    goods: { tid, count: 1 },
+    weight: WEIGHTS[qua],
+    great: qua >= GREAT,
+  }),
+);
+const smallOnes = guests.filter((_, index) => monsters[index].qua <= SMALL);
+/** Mostly a bowl is left before the door. */
+const bowls = [3, 5, 8].map((count): Guest => ({ goods: { tid: MASH, count }, weight: 160 }));
+
+const log = slice('monsterDoor', () => ({ summons: [] as Summon[] }));
+const KEPT = 12;
+const HOUR = 3600;
+
+/** The latest guests of all players. Those whom nobody plays have some each hour. */
+export function summonsFor({ realm }: Player): Summon[] {
+  const rolls = seededRandom(Math.floor(realm.game.clock.second() / HOUR) + realm.id);
+  const people = company(realm);
+  const others = Array.from({ length: KEPT }, () => ({
+    name: people[rolls.index(people.length)].name,
+    gid: monsters[rolls.index(monsters.length)].goods,
+  }));
+  return [...log(realm).summons, ...others].slice(0, KEPT);
+}
+
+const doorFor = (name: string, come: readonly Guest[], price: (player: Player, count: number) => Amount) =>
+  drawBook({
+    ...{ name, price },
+    prizes: () => come,
+    won(player, places) {
+      const won = places.map((place) => come[place].goods);
+      const { summons } = log(player.realm);
+      const came = won.filter(({ tid }) => tid !== MASH);
+      summons.unshift(...came.map(({ tid }) => ({ name: player.name, gid: tid })));
+      summons.splice(KEPT);
+      player.send(COLLECTION, { monsterSummonInfo: summonsFor(player), won });
+    },
+  });
+
+const honeyDoor = doorFor('monsterLure', [...smallOnes, ...bowls], (_, count) => ({
+  tid: HONEY_CAKE,
+  count,
+}));
+
+const moonDoor = doorFor('monsterSummon', guests, (player, times) => {
+  const { rare = MOON_CAKE, ten = 0, jade = [] } = lottery() ?? {};
+  const count = times > 1 ? ten : 1;
+  if (held(player, rare) >= count) return { tid: rare, count };
+  return { tid: StaticData.TID_JADE_ID, count: jade[times > 1 ? 1 : 0] };
+});
+
+export const putOut = (player: Player, cakes: unknown): void => honeyDoor.draw(player, whole(cakes, 1, 10));
+
+export const knock = (player: Player, times: unknown): void =>
+  moonDoor.draw(player, whole(times, 1, 10) > 1 ? 10 : 1);

@@ -1,0 +1,78 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { type Button, Events, type Scroller } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { PagedList } from '#widgets/base/PagedList';
+import { showPart } from '#widgets/dialogs/showPart';
+import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
+import { Position } from './ApprenticeVo.ts';
+import { Op, type WallEntry } from './protocol.ts';
+import { lookForPupils } from './release.ts';
+import './parts.ts';
+
+const FOUND = 2;
+
+/** Who looks for a mentor, and who for pupils. */
+export class ApprenticeShipWallView extends BaseUI {
+  declare wallScroller: Scroller;
+  declare seekBtn: Button;
+  declare backBtn: Button;
+  declare learnBtn: Button;
+  declare teachBtn: Button;
+  private readonly notices: WallEntry[] = [];
+
+  override initView(): void {
+    // The list reads what has been taken before.
+    this.listen(GEvent.APPRENTICE_SHIP_WALL, this.takePage);
+    new PagedList<WallEntry>(this, this.wallScroller, {
+      items: () => this.notices,
+      total: () => (App.apprentice.wallInfo.page < this.pages ? Number.POSITIVE_INFINITY : 0),
+      ask: () => ask(App.apprentice.wallInfo.page + 1),
+      events: GEvent.APPRENTICE_SHIP_WALL,
+    });
+  }
+
+  override initEvent(): void {
+    const taps: [Button, () => void][] = [
+      [this.seekBtn, () => openPopup('ApprenticeShipSeekFrame')],
+      [this.backBtn, () => ask(1)],
+      [this.learnBtn, () => openPopup('ApprenticesReleaseInfoFrame', false)],
+      [this.teachBtn, lookForPupils],
+    ];
+    for (const [button, tapped] of taps) button.addEventListener(Events.TOUCH_TAP, tapped, this);
+    this.listen(GEvent.APPRENTICE_SHIP_INFO, this.updateView);
+  }
+
+  override initData(): void {
+    ask(1);
+    this.updateView();
+  }
+
+  /** Somebody who was searched for stands there alone. */
+  private get pages(): number {
+    const { state, totlePage } = App.apprentice.wallInfo;
+    return state === FOUND ? 0 : totlePage;
+  }
+
+  private takePage(entries: readonly WallEntry[]): void {
+    const { page, state } = App.apprentice.wallInfo;
+    if (page <= 1 || state === FOUND) this.notices.length = 0;
+    const known = new Set(this.notices.map(({ uid }) => String(uid)));
+    this.notices.push(...entries.filter(({ uid }) => !known.has(String(uid))));
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { wallInfo, apprenticeVo } = App.apprentice;
+    const isFound = wallInfo.state === FOUND;
+    showPart(this.backBtn, isFound);
+    showPart(this.seekBtn, !isFound);
+    showPart(this.learnBtn, apprenticeVo.position === Position.NONE);
+  }
+}
+
+const ask = (page: number) => ApprenticeshipMsgProxy.sendTeacherPupil(Op.WALL, page);
+
+const openPopup = (name: string, ...params: unknown[]) =>
+  App.ui.popupByName(UIConst.APPRENTICE_SHIP, name, ...params);

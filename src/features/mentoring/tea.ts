@@ -1,0 +1,2 @@
+/** The `type` of the task to offer tea. */
+export const TEA_TASK = 263;

@@ -1,0 +1,35 @@
+import { page } from '#boot/tavrel';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { openSdk } from '#platform/game/openSdk';
+import type { PlatformResult } from '#platform/game/TavrelSDKManager';
+import { gifts } from './gifts.ts';
+
+/** Chapter in which new players are asked to tell others. */
+const SHARE_CHAPTER = 4;
+
+/** Finds out what only the platform knows of the player. */
+export function watchPlatform(): void {
+  DispatcherManager.addListener(GEvent.SEND_OVER, () => {
+    const { tavrelSDK, privilege } = App;
+    privilege.isOpenDownLoadMicro = tavrelSDK.isWanba() && !!page.tavrel_config?.miniClient;
+    if (!tavrelSDK.is188Wan2() && !tavrelSDK.is188JZY()) return;
+    openSdk().isBindPhone(tavrelSDK.isBindPhoneCall, tavrelSDK);
+    openSdk().isApp((result?: PlatformResult) => {
+      privilege.isApp188 = result?.retCode === 0;
+      DispatcherManager.dispatch(GEvent.APP_188_LOGIN);
+    });
+  });
+  DispatcherManager.addListener(GEvent.MINI_CLIENT_DOWNLOAD_STATE_UPDATE, () => {
+    App.privilege.clientStatus = App.privilege.downClient;
+  });
+  DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, askToShare);
+}
+
+function askToShare(): void {
+  const { playerVo, tavrelSDK, ui } = App;
+  // A log-in only tells where the player is.
+  if (!playerVo._init || playerVo.chapter !== SHARE_CHAPTER || ui.existUI) return;
+  if (tavrelSDK.isWXShare && !gifts.WxFirstSharePopUi.isTaken()) ui.openMain('WxFirstSharePopUi');
+}
