@@ -32,6 +32,9 @@ const CLOTHS: Readonly<Record<string, Cloth>> = {
   emperor: { colour: '#bfe9ee', collar: '#f2c14e', hem: '#f2c14e', sign: 'semi-closed-eye', sheer: true },
 };
 
+/** The models of all cloaks that somebody had made. */
+export const CLOAKS: readonly string[] = Object.keys(CLOTHS).map((name) => `cape_${name}`);
+
 const clothOf = (name: string): Cloth | undefined => CLOTHS[name.replace(/^cape_|\d+$/g, '')];
 
 type Point = readonly [x: number, y: number];

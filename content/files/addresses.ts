@@ -4,6 +4,7 @@ import { GConfig } from '#core/tables/GConfig';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
+import { CLOAKS } from '../art/cloaks.ts';
 import { RELICS } from '../art/relics.ts';
 import { LAND, TILE } from '../art/route.ts';
 import { THEMES } from '../art/themes.ts';
@@ -17,13 +18,16 @@ export interface BuildNames {
   languages: readonly string[];
 }
 
-const { PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT } = AvatarConsts;
+const { PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT, PART_CLOAK } = AvatarConsts;
 const ACTIONS = Object.entries(AvatarConsts).flatMap(([name, value]) =>
   name.startsWith('ACTION_') ? String(value) : [],
 );
 /** Screens show people at rest or in a fight, and what they ride on the move. */
 const screenActions = (part: string) =>
   part === PART_MOUNT ? [AvatarConsts.ACTION_WALK] : [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_ATTACK];
+/** People, and what hangs down their backs. */
+const hasBack = (part: string, model: string) =>
+  part === PART_CLOAK || (part === PART_BODY && /^\d+$/.test(model));
 const sheet = (address: string) => [`${address}.json`, `${address}.png`];
 
 const BONES = [GConfig.BONES_DATA_FILE, GConfig.BONES_TEXTURE_DATA_FILE, GConfig.BONES_TEXTURE_FILE];
@@ -49,6 +53,7 @@ function* models(game: GameWorld): Iterable<[part: string, model: string]> {
   for (const weapon of StaticData.ROBOT_WEAPON_LIST) yield [PART_WEAPON, weapon];
   for (const wing of StaticData.ROBOT_WING_LIST) yield [PART_WING, wing];
   for (const mount of StaticData.ROBOT_MOUNT_LIST) yield [PART_MOUNT, mount];
+  for (const cloak of CLOAKS) yield [PART_CLOAK, cloak];
   // What goods put on a figure.
   for (const { p7 } of Object.values(game.world.templates.itemtemp ?? {}) as Row[]) {
     const [key, model] = String(p7 ?? '').split(',');
@@ -81,6 +86,7 @@ export function* art(resources: Resources, game: GameWorld): Iterable<string> {
     }
     for (const action of ACTIONS) yield* sheet(`avatar/${part}/${model}/${action}`);
     for (const action of screenActions(part)) yield* sheet(`figure/${part}/${model}/${action}`);
+    if (hasBack(part, model)) yield* sheet(`back/${part}/${model}/${AvatarConsts.ACTION_STAND}`);
   }
   const effects = valuesOf(constants, new Set(['attack', 'bruise', 'shoot', 'parabola', 'impale']));
   for (const effect of [...effects, EffectData.DIE_EFFECT, EffectData.lianyaohu_Effect])

@@ -44,6 +44,9 @@ export function tasksOf(player: Player, kind: TaskKind): number[] {
     .filter((tid) => held[tid].kind === kind);
 }
 
+/** How far a player has come with a task; 0 for one that he doesn't have. */
+export const progressOf = (player: Player, tid: number): number => book(player).held[tid]?.pro ?? 0;
+
 /** Of these the ones whose reward waits. */
 export function keptTasks(player: Player, kind: TaskKind): number[] {
   return tasksOf(player, kind).filter((tid) => isFinished(player, tid));

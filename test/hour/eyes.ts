@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { isWithinReach } from '#guide/arrow/isWithinReach';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { ChoiceCell } from '#widgets/bodies/ChoiceCell';
 import { findPart } from '../eyes.ts';
 
 /** The parts that draw a red dot on something that is no plain button. */
@@ -48,8 +49,11 @@ export function dotted(root: DisplayObject): DisplayObject[] {
   return found.sort((a, b) => rankOf(a) - rankOf(b));
 }
 
-const rankOf = (object: DisplayObject) =>
-  object instanceof ToggleButton ? 3 : object instanceof Button ? 1 : 2;
+function rankOf(object: DisplayObject): number {
+  if (object instanceof ToggleButton) return 4;
+  if (object instanceof Button) return 1;
+  return object instanceof ChoiceCell ? 3 : 2;
+}
 
 /** Whether a finger can get there. What a list has scrolled away is brought into view first. */
 export function canReach(stage: Stage, target: DisplayObject): boolean {

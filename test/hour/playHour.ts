@@ -52,6 +52,8 @@ export async function playHour(minutes = 60): Promise<Report> {
     await newcomer.play(60);
     for (const lesson of lessons.splice(0)) report.lessons[lesson] ??= minute;
     report.table.push({ minute, taps: newcomer.diary.length - taps, ...standing() });
+    // What the player did in it, for whoever wonders about a row: DIARY=42 npx vitest run test/hour
+    if (minute === Number(process.env.DIARY)) console.log(newcomer.diary.slice(taps).join('\n'));
     if (minute !== Math.ceil(minutes / 2) && minute !== minutes) continue;
     report.warnings.push(...game.warnings);
     // The last tap is answered first.

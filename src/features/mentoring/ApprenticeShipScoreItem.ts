@@ -16,7 +16,7 @@ import { Box } from './protocol.ts';
 import { sizeOfTree } from './tree.ts';
 
 /** How tall the tree of a grown pupil is. */
-const TALL = 104;
+const TALL = 138;
 
 /** How far a pupil has grown, and the mentor's reward for it. */
 export class ApprenticeShipScoreItem extends BaseItemRenderer<Member> {
@@ -44,7 +44,9 @@ export class ApprenticeShipScoreItem extends BaseItemRenderer<Member> {
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
     this.scoreLab.textFlow = parseMarkup(Language.getString('apprentice14', color, ds, target.need));
     this.scoreBar.value = Math.min(100, (100 * ds) / target.need);
-    showDot(this.boxBtn, RedPointUtils.checkTeacherScorePoint(this.data));
+    const waits = RedPointUtils.checkTeacherScorePoint(this.data);
+    this.boxBtn.kind = waits ? 'smallPrimary' : 'small';
+    showDot(this.boxBtn, waits);
     showPart(this.boxBtn, !this.isAllTaken);
     showPart(this.getImg, this.isAllTaken);
   }

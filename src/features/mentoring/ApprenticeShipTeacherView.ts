@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { dress } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import type { HeadCell } from '#widgets/base/HeadCell';
@@ -40,6 +41,7 @@ export class ApprenticeShipTeacherView extends BaseUI {
 
   override initView(): void {
     this.studentList.dataProvider = new ArrayCollection(PLACES);
+    dress(this.chatBtn, { label: 'mentor_talk', art: 'icons/sign/conversation.png' });
   }
 
   override initEvent(): void {
@@ -57,7 +59,7 @@ export class ApprenticeShipTeacherView extends BaseUI {
   }
 
   override initData(): void {
-    const { position, myteacherinfo } = App.apprentice.apprenticeVo;
+    const { position, myteacherinfo, isIdle } = App.apprentice.apprenticeVo;
     const isMentor = position === Position.MENTOR;
     showPart(this.noneGroup, position === Position.NONE);
     showPart(this.relationGroup, position !== Position.NONE);
@@ -69,6 +71,7 @@ export class ApprenticeShipTeacherView extends BaseUI {
     this.roleLab.text = isMentor ? '' : Language.getString('apprentice12');
     if (isMentor) this.showMentor(ownRecord());
     else if (myteacherinfo) this.showMentor(myteacherinfo);
+    showDot(this.searchBtn, isIdle);
     this.updateTea();
   }
 

@@ -12,8 +12,13 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
 import { Op, type WallEntry } from './protocol.ts';
 
+/** An entry, of which one may call the player. */
+export interface Notice extends WallEntry {
+  calls: boolean;
+}
+
 /** Somebody on the wall, with what the player can answer. */
-export class ApprenticeShipWallItem extends BaseItemRenderer<WallEntry> {
+export class ApprenticeShipWallItem extends BaseItemRenderer<Notice> {
   declare headCell: HeadCell;
   declare nameLab: Label;
   declare infoLab: Label;
@@ -35,7 +40,7 @@ export class ApprenticeShipWallItem extends BaseItemRenderer<WallEntry> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const { uid, userInfoMap, kind, teaches, words } = this.data;
+    const { uid, userInfoMap, kind, teaches, words, calls } = this.data;
     const { name = '', grade = 0, vip = 0, cap = 0 } = userInfoMap;
     const isOwn = String(uid) === String(App.playerVo.uid);
     this.skinState = teaches ? 'mentor' : undefined;
@@ -52,7 +57,7 @@ export class ApprenticeShipWallItem extends BaseItemRenderer<WallEntry> {
     showPart(this.answerBtn, !isOwn);
     showPart(this.refuseBtn, kind === 'asks');
     showPart(this.withdrawBtn, isOwn);
-    showDot(this.answerBtn, kind === 'asks');
+    showDot(this.answerBtn, calls);
   }
 
   private send(op: number, uid?: number | string): void {

@@ -5,6 +5,7 @@ import { type Button, Events, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { Notice } from './ApprenticeShipWallItem.ts';
 import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
 import { Position } from './ApprenticeVo.ts';
 import { Op, type WallEntry } from './protocol.ts';
@@ -25,11 +26,15 @@ export class ApprenticeShipWallView extends BaseUI {
   override initView(): void {
     // The list reads what has been taken before.
     this.listen(GEvent.APPRENTICE_SHIP_WALL, this.takePage);
-    new PagedList<WallEntry>(this, this.wallScroller, {
-      items: () => this.notices,
+    new PagedList<Notice>(this, this.wallScroller, {
+      items: () => {
+        const { isIdle } = App.apprentice.apprenticeVo;
+        const calls = ({ kind }: WallEntry, index: number) => kind === 'asks' || (isIdle && index === 0);
+        return this.notices.map((entry, index) => ({ ...entry, calls: calls(entry, index) }));
+      },
       total: () => (App.apprentice.wallInfo.page < this.pages ? Number.POSITIVE_INFINITY : 0),
       ask: () => ask(App.apprentice.wallInfo.page + 1),
-      events: GEvent.APPRENTICE_SHIP_WALL,
+      events: [GEvent.APPRENTICE_SHIP_WALL, GEvent.APPRENTICE_SHIP_INFO],
     });
   }
 

@@ -44,6 +44,11 @@ export class ApprenticeVo {
     return String(mentor) === String(App.playerVo.uid) ? Position.MENTOR : Position.PUPIL;
   }
 
+  /** Whoever belongs to nobody has not looked for anybody today. */
+  get isIdle(): boolean {
+    return this.position === Position.NONE && this.findpupiltimes + this.findteachertimes === 0;
+  }
+
   /** Whoever came first stands first. */
   get studentlist(): Member[] {
     return this.studylist.sort((a, b) => (a.entrancetime ?? 0) - (b.entrancetime ?? 0));

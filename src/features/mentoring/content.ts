@@ -4,7 +4,7 @@ import { previews, pupilTasks, stages } from './sample/templates.ts';
 const texts = defineTexts({
   en_us: {
     mentor_title: 'Mentors & Pupils',
-    mentor_house: 'Tea House',
+    mentor_house: 'Tea',
     mentor_wall: 'Wall',
     mentor_lessons: 'Lessons',
     mentor_growth: 'Pupils',
@@ -79,7 +79,7 @@ const texts = defineTexts({
   },
   de_de: {
     mentor_title: 'Mentoren & Schüler',
-    mentor_house: 'Teehaus',
+    mentor_house: 'Tee',
     mentor_wall: 'Wand',
     mentor_lessons: 'Lektionen',
     mentor_growth: 'Schüler',

@@ -24,12 +24,6 @@ const is =
   (...positions: number[]) =>
   () => [gate(() => positions.includes(relation().position))];
 
-/** Somebody without a school has not looked for one today. */
-const isIdle = (): boolean => {
-  const { position, findpupiltimes, findteachertimes } = relation();
-  return position === Position.NONE && findpupiltimes + findteachertimes === 0;
-};
-
 const isTeaDue = (): boolean => {
   const { position, gettea, teatimes } = relation();
   return (position === Position.MENTOR && gettea > 0) || (position === Position.PUPIL && teatimes < 1);
@@ -62,7 +56,7 @@ export default defineFeature({
         label: 'mentor_wall',
         view: () => import('./ApprenticeShipWallView.ts'),
         gates: is(Position.NONE, Position.MENTOR),
-        dot: { rule: () => isIdle() || relation().asks > 0, events: [GEvent.APPRENTICE_SHIP_INFO] },
+        dot: { rule: () => relation().isIdle || relation().asks > 0, events: [GEvent.APPRENTICE_SHIP_INFO] },
       },
       {
         id: 'ApprenticeShipTaskView',

@@ -19,23 +19,13 @@ import {
   spots,
   tiles,
 } from '#engine/skin/parts';
-import {
-  Card,
-  color,
-  Empty,
-  Frame,
-  familyColor,
-  InputField,
-  OnShow,
-  Popup,
-  Showcase,
-} from '#widgets/look/index';
+import { Card, color, Empty, Frame, InputField, OnShow, Popup, Showcase } from '#widgets/look/index';
 
 const frame = <Frame family="clan" titleKey="mentor_title" height={800} tabs />;
 
 // The tea house: a mat in the garden, the mentor behind the table, the pupils around it.
 
-const GARDEN = { width: 444, height: 544 };
+const GARDEN = { width: 444, height: 560 };
 const MIDDLE = GARDEN.width / 2;
 /** Around the table, from the back to the front. */
 const SEATS = [74, 296, 370, 296, 58, 412, 386, 412, 154, 474, 290, 474];
@@ -95,7 +85,7 @@ const house = (
         <Plate left={10} top={10}>
           <Label id="captionLab" style="text" size={17} />
         </Plate>
-        <Button id="chatBtn" kind="entry" labelKey="mentor_talk" right={10} top={8} />
+        <Button id="chatBtn" kind="entry" right={10} top={8} />
       </Group>
     </Showcase>
     <Group id="noneGroup" fill>
@@ -104,6 +94,8 @@ const house = (
         <Benefit icon="teapot-leaves" textKey="mentor_promise_pupil" />
         <Benefit icon="present" textKey="mentor_promise_mentor" />
       </Card>
+      <Part is="SubjectView" beast="panda" tall={170} x={102} y={436} />
+      <Part is="SubjectView" beast="fox" tall={92} x={352} y={462} />
       <Button id="searchBtn" kind="main" labelKey="apprentice23" left={52} right={52} bottom={62} />
       <Button id="teacherBtn" kind="plain" labelKey="apprentice24" left={96} right={96} bottom={4} />
     </Group>
@@ -112,7 +104,7 @@ const house = (
       style="quiet"
       size={18}
       horizontalCenter={0}
-      top={562}
+      top={574}
       maxWidth={440}
       maxLines={1}
       shrinks
@@ -151,7 +143,15 @@ const seat = (
       horizontalCenter={0}
       top={24}
     />
-    <Image id="selfImg" source="icons/sign/star-medal.png" width={24} height={24} right={14} top={2} />
+    <Image
+      id="selfImg"
+      source="icons/sign/star-medal.png"
+      tint={color.title}
+      width={24}
+      height={24}
+      right={12}
+      top={2}
+    />
     <Label
       id="nameLab"
       style="count"
@@ -202,7 +202,7 @@ const WORDS = 218;
 
 const notice = (
   <Skin width={444} height={108}>
-    <Path d="M60 0 L78 -14 M384 0 L366 -14" lineColor={tablet.cord} lineWidth={3} />
+    <Path d="M56 -14 V4 M388 -14 V4" lineColor={tablet.cord} lineWidth={3} />
     <Rectangle fill top={3} left={2} right={-1} bottom={-3} radius={8} color={0} fillAlpha={0.3} />
     <Rectangle
       fill
@@ -266,13 +266,9 @@ const notice = (
 
 const lessons = (
   <Skin>
-    <Showcase family="clan" view="mist-pine-stones-lessons" height={250}>
-      <Group left={0} right={0} bottom={0} height={92} clipRadius={10}>
-        <Rectangle fill color={0x1a1827} fillAlpha={0.78} />
-      </Group>
-      <Part is="StepBar" id="stepBar" left={12} width={420} bottom={6} />
-    </Showcase>
-    <Scroller left={0} right={0} top={260} bottom={0} horizontal="off">
+    <Showcase family="clan" view="mist-pine-stones-lessons" height={168} />
+    <Part is="StepBar" id="stepBar" left={0} right={0} top={176} />
+    <Scroller left={0} right={0} top={262} bottom={0} horizontal="off">
       <List id="taskList" itemRenderer="ApprenticeShipTaskItem" layout={rows({ align: 'center' })} />
     </Scroller>
   </Skin>
@@ -291,49 +287,34 @@ const scores = (
   </Skin>
 );
 
-const CARD = { width: 141, height: 236 };
+const CARD = { width: 141, height: 328 };
+const SHELF = 212;
 
 const score = (
   <Skin {...CARD}>
     <OnShow />
-    <Group x={CARD.width / 2 + 14} y={128} width={0} height={0} touchEnabled={false}>
+    <Group x={CARD.width / 2} y={SHELF - 6} width={0} height={0} touchEnabled={false}>
       <Part is="SubjectView" id="treeView" relic="bonsai-tree" />
     </Group>
-    <Part is="HeadCell" id="headCell" width={46} height={46} left={8} top={8} />
-    <Label
-      id="vipLab"
-      style="count"
-      textColor={color.title}
-      left={8}
-      width={46}
-      textAlign="center"
-      top={56}
-    />
+    <Part is="HeadCell" id="headCell" width={50} height={50} left={8} top={8} />
+    <Label id="vipLab" style="count" size={16} textColor={color.title} left={66} top={26} />
     <Rectangle
       left={1.5}
       right={1.5}
-      top={132}
+      top={SHELF}
       bottom={1.5}
       radius={8}
       round="bottom"
       color={0x17131a}
       fillAlpha={0.86}
     />
-    <Label
-      id="nameLab"
-      style="text"
-      size={18}
-      bold
-      horizontalCenter={0}
-      top={138}
-      maxLines={1}
-      shrinks
-      maxWidth={130}
-    />
-    <Label id="scoreLab" style="quiet" size={16} horizontalCenter={0} top={162} />
-    <ProgressBar id="scoreBar" kind="thin" left={10} right={10} top={184} />
-    <Button id="boxBtn" kind="smallPrimary" labelKey="mentor_reward" left={10} right={10} bottom={6} />
-    <Label id="getImg" textKey="mentor_all_taken" style="quiet" horizontalCenter={0} bottom={14} />
+    <Group left={10} right={10} top={SHELF + 8} bottom={10} layout={rows({ gap: 5, align: 'center' })}>
+      <Label id="nameLab" style="text" bold maxLines={1} shrinks maxWidth={122} />
+      <Label id="scoreLab" style="quiet" />
+      <ProgressBar id="scoreBar" kind="thin" percentWidth={100} />
+    </Group>
+    <Button id="boxBtn" kind="small" labelKey="mentor_reward" left={8} right={8} bottom={8} />
+    <Label id="getImg" textKey="mentor_all_taken" style="quiet" horizontalCenter={0} bottom={18} />
   </Skin>
 );
 
@@ -341,15 +322,15 @@ const score = (
 
 const farewell = (
   <Skin>
-    <Showcase family="clan" view="dusk-gate-pine-road" height={330} />
-    <Group id="graduteGroup" left={0} right={0} top={342} bottom={0}>
+    <Showcase family="clan" view="dusk-gate-pine-road" height={400} />
+    <Group id="graduteGroup" left={0} right={0} top={412} bottom={0}>
       <Scroller fill horizontal="off">
         <List id="graduteList" itemRenderer="ApprenticeShipGraduteItem" layout={rows({ gap: 8 })} />
       </Scroller>
       <Empty textKey="mentor_no_graduates" />
     </Group>
-    <Group id="studentGroup" left={0} right={0} top={342} bottom={0}>
-      <Card left={0} right={0} top={0} bottom={74} padding={[18, 14]} layout={rows({ gap: 12 })}>
+    <Group id="studentGroup" left={0} right={0} top={412} bottom={0}>
+      <Card left={0} right={0} top={0} padding={[18, 14]} layout={rows({ gap: 12 })}>
         <Label textKey="mentor_enough" style="heading" size={21} />
         <Label id="growthLab" style="text" />
         <Label id="vipLab" style="text" />

@@ -3,6 +3,7 @@ import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { type Box, claimBox, isMailed } from './boxes.ts';
 import { showPart } from './showPart.ts';
@@ -38,6 +39,7 @@ export class BoxFrame extends PopUI {
     showPart(this.bottomDescLab, mailed);
     showPart(this.getBtn, !mailed);
     this.getBtn.enabled = reached;
+    showDot(this.getBtn, reached);
     super.show();
   }
 

@@ -39,7 +39,7 @@ export interface Gift {
    */
   through?: (claim: () => void) => void;
   claim: () => void;
-  /** After these it may have been taken, or can be. */
+  /** After these it may have been taken, or can be. The first of them answers a claim. */
   events: readonly string[];
   /**
    * What the button says, what the player reads who taps too early or once more, and a word of thanks in a dialog: an

@@ -31,7 +31,7 @@ export abstract class GiftFrame extends BaseUI {
   protected readonly claimOnce = (): void => {
     const { claim, events } = this.gift;
     if (this.isOver) this.sayTaken();
-    else sendOnce(this, claim, events);
+    else sendOnce(this, claim, events[0]);
   };
 
   constructor(id = '') {

@@ -25,10 +25,15 @@ export function GiftParts({
           layout={tiles({ columns: 5, gap: 14, align: 'center' })}
         />
       </Card>
-      <Button id="getBtn" kind="main" width={260} states={{ ahead: { kind: 'small', width: 160 } }} />
+      <Button id="getBtn" kind="main" minWidth={260} states={{ ahead: { kind: 'small', minWidth: 160 } }} />
       <Label id="getImg" textKey="gift_taken" style="gold" />
       {more && (
-        <Button id="moreBtn" kind="small" width={160} states={{ ahead: { kind: 'main', width: 260 } }} />
+        <Button
+          id="moreBtn"
+          kind="small"
+          minWidth={160}
+          states={{ ahead: { kind: 'main', minWidth: 260 } }}
+        />
       )}
     </Group>
   );

@@ -151,5 +151,6 @@ export class ControlDrawView extends BaseUI {
     for (const { items } of this.strings)
       items.replaceAll(items.source.map((item) => ({ ...item, havenum: item.dropnum })));
     this.blackMask.visible = true;
+    setScene(this, { value: 0 });
   }
 }

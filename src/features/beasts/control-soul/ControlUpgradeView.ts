@@ -83,6 +83,9 @@ export class ControlUpgradeView extends PartSetPage {
     for (const [index, label] of [this.attrLab0, this.attrLab1].entries()) label.text = lines[index] ?? '';
     showPart(this.maxGradeLab, level >= groups.top(kite));
     const ask = () => ControlSoulMsgProxy.getPartUpgHandler(FeedOp.GROUP, kite);
-    this.autoUpgBtn.raiseAll(levels, groups.members(kite), ask);
+    const pieces = groups.members(kite);
+    this.autoUpgBtn.raiseAll(levels, pieces, ask);
+    const isGrown = (piece: number) => App.controlSoulManager.getUpgradeLevel(piece) >= levels.top(piece);
+    showPart(this.autoUpgBtn, !pieces.every(isGrown));
   }
 }

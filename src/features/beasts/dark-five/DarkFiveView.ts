@@ -1,6 +1,8 @@
 import { App } from '#core/App';
+import { turnOf } from '#core/gates/standing';
 import { costOf } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
@@ -31,12 +33,15 @@ export class DarkFiveView extends BaseUI {
   declare stepBar: ProgressBar;
   declare nowNext: NowNext;
   declare costLine: CostLine;
+  /** What still keeps the player from raising them. */
+  declare needLab: Label;
   declare upBtn: RaiseButton;
   private readonly items = new ArrayCollection<DarkFiveVo>([]);
 
   override initView(): void {
     this.items.replaceAll(App.darkFive.allinfoDict);
     this.itemList.dataProvider = this.items;
+    this.needLab.text = Language.getString('412', turnOf(StaticData.DARK_FIVE_LV));
   }
 
   override initEvent(): void {
@@ -77,7 +82,9 @@ export class DarkFiveView extends BaseUI {
     const { is } = this.upBtn.raise(elements, subType);
     this.upBtn.label = Language.getString(labelOf(element));
     this.costLine.cost = costOf(elements, subType, grade);
-    for (const part of [this.upBtn, this.costLine]) showPart(part, is !== 'top');
+    showPart(this.upBtn, is !== 'top');
+    showPart(this.costLine, is !== 'top' && is !== 'closed');
+    showPart(this.needLab, is === 'closed');
   }
 }
 

@@ -77,6 +77,7 @@ const view = (
     <Part is="NowNext" id="nowNext" left={0} right={0} top={SKY + 84} height={92} />
     <MainAction is="RaiseButton" id="upBtn" holds>
       <Part is="CostLine" id="costLine" />
+      <Label id="needLab" style="text" size={14} width={124} maxLines={4} />
     </MainAction>
   </Skin>
 );

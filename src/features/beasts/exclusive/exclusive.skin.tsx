@@ -325,7 +325,7 @@ const bundle = (
       bottom={12}
       layout={columns({ gap: 8 })}
     />
-    <Button id="buyBtn" kind="gold" right={12} top={38} height={38} />
+    <Button id="buyBtn" kind="gold" right={12} top={30} height={38} />
     <Image id="boughtImg" source="goods_json.cell_worn_png" width={40} height={40} right={30} top={38} />
   </Skin>
 );

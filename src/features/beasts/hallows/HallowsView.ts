@@ -152,7 +152,7 @@ export class HallowsView extends BaseUI {
     const level = App.hallows.getSkillLevel(skill);
     this.skillBtn.look = {
       ...{ icon: IconManager.getHallow(template.tid), quality: template.qua, locked: !level },
-      dot: RedPointUtils.checkHallowSkillRed(skill),
+      ...{ grade: level || '', dot: RedPointUtils.checkHallowSkillRed(skill) },
     };
     this.skillNameLab.text = template.name ?? '';
     this.skillLvLab.text = `Lv${level}`;

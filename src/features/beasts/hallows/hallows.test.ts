@@ -44,7 +44,7 @@ test('a hallow wakes in the light of four, teaches its skill, and rises by what 
   await game.press('upBtn');
   expect([game.sent, App.hallows.getSkillLevel(BELL)]).toEqual([[[requesetSkillData, 1, BELL]], 1]);
   await game.press('closeBtn');
-  expect([calls(), game.textOf('skillInfoLabel')]).toEqual([false, 'Dodge +6']);
+  expect([calls(), game.textOf('skillInfoLabel')]).toEqual([false, 'Dodge +12']);
 
   await game.hold(INCENSE, 30);
   await game.press('singUpBtn');

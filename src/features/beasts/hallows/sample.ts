@@ -26,7 +26,7 @@ const all: readonly Hallow[] = [
   {
     ...{ name: ['Patient Bell', 'Geduldige Glocke'], art: 'bell', qua: 4, from: HALLOWS_FROM },
     skill: {
-      ...{ name: ['Early Warning', 'Frühe Warnung'], sign: 'ringing-bell', gives: { dodge: 3 } },
+      ...{ name: ['Early Warning', 'Frühe Warnung'], sign: 'ringing-bell', gives: { dodge: 6 } },
       desc: [
         'It rings before you are hit. You duck by habit.',
         'Sie läutet vor dem Treffer. Du duckst dich schon aus Gewohnheit.',
@@ -58,7 +58,7 @@ const all: readonly Hallow[] = [
   {
     ...{ name: ['Honest Mirror', 'Ehrlicher Spiegel'], art: 'mirror', qua: 5, from: 110 },
     skill: {
-      ...{ name: ['Weak Spot', 'Wunder Punkt'], sign: 'magnifying-glass', gives: { crit: 4 } },
+      ...{ name: ['Weak Spot', 'Wunder Punkt'], sign: 'magnifying-glass', gives: { crit: 8 } },
       desc: [
         'It shows foes as they are. They hate that.',
         'Er zeigt Gegner, wie sie sind. Das mögen sie nicht.',
@@ -90,7 +90,7 @@ const all: readonly Hallow[] = [
   {
     ...{ name: ['Polite Drum', 'Höfliche Trommel'], art: 'drum', qua: 6, from: 170 },
     skill: {
-      ...{ name: ['Good Timing', 'Gutes Taktgefühl'], sign: 'drum', gives: { hit: 5 } },
+      ...{ name: ['Good Timing', 'Gutes Taktgefühl'], sign: 'drum', gives: { hit: 10 } },
       desc: ['It asks foes to hold still, and they do.', 'Sie bittet Gegner, stillzuhalten, und sie tun es.'],
     },
     lights: [
@@ -119,7 +119,7 @@ const all: readonly Hallow[] = [
   {
     ...{ name: ['Generous Cauldron', 'Großzügiger Kessel'], art: 'cauldron', qua: 7, from: 240 },
     skill: {
-      ...{ name: ['Second Helping', 'Zweiter Teller'], sign: 'camp-cooking-pot', gives: { recr: 6 } },
+      ...{ name: ['Second Helping', 'Zweiter Teller'], sign: 'camp-cooking-pot', gives: { recr: 12 } },
       desc: [
         'Whoever has eaten well is hard to impress.',
         'Wer gut gegessen hat, ist schwer zu beeindrucken.',
@@ -186,8 +186,8 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 ]);
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
-  { tid: attributes + id, ...evenWorth(0.3 + 0.25 * id) },
-  { tid: OF_LIGHTS + id, ...evenWorth(0.15 + 0.17 * id) },
+  { tid: attributes + id, ...evenWorth(1 + 0.75 * id) },
+  { tid: OF_LIGHTS + id, ...evenWorth(0.5 + 0.5 * id) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

@@ -76,6 +76,7 @@ export class MonsterParadeView extends BaseUI {
     App.barrage.changType(COMMENTS);
     // Comments pass above it.
     App.barrage.curView.show();
+    this.tick();
   }
 
   override initEvent(): void {

@@ -39,7 +39,9 @@ export class MonsterRankPopui extends PopUI {
     const { mayParade, yRank } = App.monster;
     const places = Number(TemplateManager.getConfigValue(ConfigConst.MONSTER_DRIFT_RANK_N)) || 0;
     const isBest = yRank > 0 && yRank <= places;
-    this.paradeLab.text = Language.getString(isBest ? 'beasties_tomorrow' : 'beasties_best', places);
+    this.paradeLab.text = isBest
+      ? Language.getString('beasties_tomorrow')
+      : Language.getString('beasties_best', places);
     showPart(this.paradeBtn, mayParade);
     showPart(this.paradeLab, !mayParade);
   }

@@ -6,6 +6,7 @@ import { Language } from '#core/text/Language';
 import { type Button, type Image, type Label, parseMarkup } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { IconManager } from '#widgets/base/IconManager';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { RaiseAllButton } from '#widgets/growth/RaiseAllButton';
 import { activateAll } from '#widgets/growth/sets/activateAll';
@@ -43,6 +44,7 @@ type DoorName = 'typeBtn' | 'rankBtn';
 /** The monsters by their types, each in a lantern of its own, which lights up once it has moved in. */
 export class MonsterView extends PartSetPage {
   declare attrTxt: Label;
+  declare maxLab: Label;
   declare typeBtn: Button & { artImg: Image };
   declare rankBtn: Button;
   declare oneKeyBtn: RaiseAllButton;
@@ -86,9 +88,9 @@ export class MonsterView extends PartSetPage {
       relic: isThere ? IconManager.getMonsterIcon(p6) : IconManager.getBlackMonsterIcon(p6),
     });
     this.typeBtn.artImg.source = IconManager.getMonsterTypeImg(type);
-    this.attrTxt.textFlow = parseMarkup(
-      Language.getString(`monster08_${type}`, Color.A_S, Color.B_S, bonusOf(type, level)),
-    );
+    const gives = Language.getString(`monster08_${type}`, Color.A_S, Color.B_S, bonusOf(type, level));
+    this.attrTxt.textFlow = parseMarkup(`${Language.getString('public028', level)}   ${gives}`);
+    showPart(this.maxLab, level >= monsterTypes.top(type));
     activateAll(this.oneKeyBtn, monsterStars, (monster) => MonsterMsgProxy.sendMonsterStar(monster));
     this.doors?.update();
   }

@@ -10,6 +10,7 @@ import {
   monsterGoods,
   monsterPhrases,
   monsterPictures,
+  monsterShouts,
   monsters,
   monsterTemplates,
 } from './sample.ts';
@@ -77,6 +78,7 @@ export default defineContent({
   texts,
   templates: { upgradetemp: monsterTemplates, attrtemp: monsterAttributes, itemtemp: monsterGoods },
   config: {
+    MONSTER_DIALOGUE: monsterShouts,
     MONSTER_LUCK_LOTTERY: [
       [HONEY_CAKE, 1],
       [MOON_CAKE, 1],

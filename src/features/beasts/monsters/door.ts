@@ -1,7 +1,9 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { heldCount } from '#core/goods/held';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { MONSTER_FRAME } from './growth.ts';
 
 /** What brings monsters to the door. */
 export interface Lottery {
@@ -34,5 +36,5 @@ export const cakesAtOnce = (cake: number): number => Math.min(Math.max(heldCount
 /** Cakes lie ready: somebody would come. */
 export function isDoorLit(): boolean {
   const { cake = 0, rare = 0 } = lottery() ?? {};
-  return heldCount(cake) > 0 || heldCount(rare) > 0;
+  return isFrameOpen(MONSTER_FRAME) && (heldCount(cake) > 0 || heldCount(rare) > 0);
 }

@@ -32,7 +32,7 @@ const frame = (
 
 // At home
 
-const LANTERN = { width: 105, height: 130 } as const;
+const LANTERN = { width: 105, height: 126 } as const;
 const HOOK = { width: 44, height: 9, radius: 3, color: 0xd9a441, colorTo: 0x8a5a1e } as const;
 
 const home = PartSetLook({
@@ -40,11 +40,11 @@ const home = PartSetLook({
   spare: 124,
   gains: 36,
   body: (
-    <Scroller left={-6} right={-6} top={50} bottom={110} horizontal="off">
+    <Scroller left={-6} right={-6} top={50} bottom={132} horizontal="off">
       <List
         id="partList"
         itemRenderer="MonsterItemView"
-        layout={tiles({ columns: 4, gap: 8, padding: 6, virtual: true })}
+        layout={tiles({ columns: 4, gap: 6, padding: 6, virtual: true })}
       />
     </Scroller>
   ),
@@ -58,6 +58,8 @@ const home = PartSetLook({
       <Button id="typeBtn" kind="entry" />
       <Button id="rankBtn" kind="entry" />
     </SceneButtons>,
+    <Label style="quiet" textKey="monster12" horizontalCenter={0} bottom={108} />,
+    <Label id="maxLab" style="gold" size={22} textKey="public014" horizontalCenter={0} bottom={20} />,
     <Part is="RaiseAllButton" id="oneKeyBtn" kind="small" labelKey="knight45" right={0} top={3} />,
   ],
 });

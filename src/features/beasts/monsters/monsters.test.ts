@@ -1,21 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { attributesOf } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
 import { startGame, type TestGame } from '#test/startGame';
 import { MONSTER_FRAME, monsterTypes } from './growth.ts';
+import type { MonsterIcon } from './MonsterIcon.ts';
 import type { Parade } from './MonsterManager.ts';
 import type { MonsterParadeView } from './MonsterParadeView.ts';
 import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from './sample.ts';
 
-const { monsterGradeUpdate, message31043, beanRewardUpate } = Incoming.MonsterMsgProxy;
+const { monsterGradeUpdate, message31043 } = Incoming.MonsterMsgProxy;
 const { sendMonsterGrade, sendMonsterStar, message31030, ...Ask } = Outgoing.MonsterMsgProxy;
 const { TID_JADE_ID: JADE } = StaticData;
 const [FIRE, MATCH] = [1, 101];
@@ -64,7 +65,11 @@ test('a type rises with the levels of its monsters, and makes all of them strong
   for (let missing = need - App.monster.getMonsterLv(FIRE); missing > 0; missing--)
     App.socket.sendArgs(sendMonsterGrade, MATCH);
   await game.advance(200);
-  const powers = () => [App.monster.getMonsterCar(MATCH), App.monster.totalCap, attributesOf(game.player).cap];
+  const powers = () => [
+    App.monster.getMonsterCar(MATCH),
+    App.monster.totalCap,
+    attributesOf(game.player).cap,
+  ];
   const before = powers();
   await game.open('MonsterView');
   await game.advance(300);
@@ -85,7 +90,7 @@ test('the door takes cakes, for great monsters also jade, and never more than wa
   await game.open('MonsterSummonView');
   await game.advance(300);
   const isLit = (button: string) => !!(game.part(`${button}.drawBtn`) as { icon?: unknown }).icon;
-  const priceOf = (button: string) => game.textOf(`${button}.costLab`);
+  const priceOf = (button: string) => game.textOf(`${button}.costLine.costList.0.costLab`);
   expect([priceOf('oneBtn'), isLit('oneBtn'), isLit('oneGlodBtn'), isLit('tenBtn')]).toEqual([
     '0/1',
     false,
@@ -93,6 +98,7 @@ test('the door takes cakes, for great monsters also jade, and never more than wa
     false,
   ]);
   await game.hold(HONEY_CAKE, 25);
+  await game.advance(100);
   expect([priceOf('oneBtn'), isLit('oneBtn')]).toEqual(['25/10', true]);
   await game.press('oneBtn.drawBtn');
   expect([game.sent, held(game.player, HONEY_CAKE)]).toEqual([[[message31030, 1, 10]], 15]);
@@ -162,26 +168,77 @@ test('one parade follows the other, each is claimed once, and its question ends 
   expect([claims(), onShow()]).toEqual([[], undefined]);
 });
 
-test('beans are thrown as often as allowed, and words reach only those who watch', async () => {
+const fight = () => game.world.game.turns.run('a fight', () => deed(game.player, Deed.STAGE));
+
+test('watchers throw beans, say something, and are paid once', async () => {
   await play({ chapter: 60, parade: 1 });
-  const { record } = game.player;
-  const wait = Number(TemplateManager.getConfigValue('MONSTER_SCATTER_INTERVAL'));
-  record.created = 0;
-  await come(parade(7));
-  const monster = onShow()!.paradeGp.children[0] as unknown as { portraitImg: never };
-  onShow()!.paradeGp.x = 0;
-  const tap = () => game.tap(monster.portraitImg);
-  tap();
-  tap();
-  await game.advance(1000 * wait);
-  onShow()!.paradeGp.x = 0;
-  tap();
-  expect(game.sent).toEqual([
-    [Ask.sendScatterBeans, 7],
-    [Ask.sendScatterBeans, 7],
-  ]);
-  // The server knows nothing of this parade.
-  expect(App.layer.stageTopLayer.children.some((view) => 'won' in view)).toBe(false);
-  game.receive(beanRewardUpate, [{ tid: MASH, count: 3 }]);
+  fight();
+  const view = await game.until(onShow, 'the parade');
+  const { uid, name } = view.monsterParadeVo!;
+  game.sent.length = 0;
+  const before = held(game.player, MASH);
+  const throwBeans = () => {
+    view.paradeGp.x = 0;
+    game.tap((view.paradeGp.children[0] as MonsterIcon).portraitImg);
+  };
+  throwBeans();
+  throwBeans();
   await game.advance(300);
+  expect(game.sent).toEqual([[Ask.sendScatterBeans, uid]]);
+  expect(held(game.player, MASH)).toBeGreaterThan(before);
+  await game.advance(2000);
+
+  await game.press('sendBtn');
+  expect([game.sent, tips]).toEqual([[], [Language.getString('411')]]);
+  view.sendLab.text = '<b>Hurray';
+  await game.press('sendBtn');
+  expect(game.sent).toEqual([[Ask.sendBarrage, uid, '<b>Hurray']]);
+  expect(App.barrage.curView.children).toHaveLength(1);
+
+  await game.press('closeBtn');
+  const cakes = held(game.player, HONEY_CAKE);
+  await game.press('yesBtn');
+  expect(game.sent).toEqual([[Ask.sendAwardMonsterParade, uid, name, 0]]);
+  const paid = held(game.player, MASH);
+  App.socket.sendArgs(Ask.sendAwardMonsterParade, uid, name);
+  App.socket.sendArgs(Ask.sendBarrage, uid, 'Once more');
+  await game.advance(300);
+  expect([held(game.player, MASH), held(game.player, HONEY_CAKE)]).toEqual([paid, cakes]);
+});
+
+test('parades pass on the road at their hours, but nobody sees one in the first hour', async () => {
+  const { game: server } = game.world;
+  server.calendar.openNow('parade_1');
+  /** Six minutes on the road. */
+  const comes = async () => {
+    App.monster.monsterParadeInfo = [];
+    for (let minute = 0; minute < 6; minute++) {
+      server.moveBy(60_000);
+      fight();
+    }
+    await game.advance(100);
+    return App.monster.monsterParadeInfo.length;
+  };
+  expect(await comes()).toBe(0);
+  game.player.record.created -= 3600;
+  expect([await comes(), await comes()]).toEqual([1, 0]);
+});
+
+test('the first collectors may start one parade a day', async () => {
+  App.socket.sendArgs(message31030, 4);
+  await game.advance(200);
+  expect([App.monster.mayParade, onShow(), tips]).toEqual([
+    false,
+    undefined,
+    [Language.getString('monster21')],
+  ]);
+  await play({ chapter: 300, day: 1 });
+  expect([App.monster.yRank, App.monster.parterCount, App.monster.mayParade]).toEqual([1, 1, true]);
+  await game.open('MonsterView');
+  await game.advance(300);
+  await game.press('rankBtn');
+  await game.press('paradeBtn');
+  await game.press('yesBtn');
+  const view = await game.until(onShow, 'the parade');
+  expect([view.monsterParadeVo?.name, App.monster.parterCount]).toEqual([game.player.name, 0]);
 });

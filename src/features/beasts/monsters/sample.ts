@@ -82,7 +82,7 @@ const kinds: readonly Kind[] = [
         'Irgendwo vermisst sie jemand.',
       ],
       [
-        ...(['Shy Glacier', 'Schüchterner Gletscher', 'glacier', 4] as const),
+        ...(['Shy Glacier', 'Scheuer Gletscher', 'glacier', 4] as const),
         'He moves a step a year, and always back.',
         'Er geht einen Schritt im Jahr, und immer zurück.',
       ],
@@ -218,6 +218,18 @@ export const monsterAttributes: Row[] = [
   ),
 ];
 
+/** What they say on parade, in either language. */
+const SHOUTS = [
+  ['Make way for my master!', 'Platz da für meinen Meister!'],
+  ['I smell beans!', 'Ich rieche Bohnen!'],
+  ['Left! The other left!', 'Links! Das andere Links!'],
+  ['Mum! I am famous!', 'Mama! Ich bin berühmt!'],
+  ['Who stepped on my tail?', 'Wer steht auf meinem Schwanz?'],
+  ['Are we there yet?', 'Sind wir bald da?'],
+  ['So many people today.', 'So viele Leute heute.'],
+] as const;
+export const monsterShouts: string = SHOUTS.map(([english]) => english).join('|');
+
 /** Goods with this look show the monster in their details. */
 const MONSTER_LOOK = 210015;
 
@@ -262,6 +274,7 @@ export const monsterPhrases: Record<string, string> = Object.fromEntries([
     'Nobody asks what is in it. Everybody asks for more.',
     'Keiner fragt, was drin ist. Alle fragen nach mehr.',
   ],
+  ...SHOUTS,
   ...kinds.map(({ name, german }) => [name, german]),
   ...monsters.flatMap(({ name, german, desc, saying }) => [
     [name, german],

@@ -62,9 +62,9 @@ const view = (
     <Part is="BackView" id="_avater" x={262} y={TOP + LAND - 34} scaleX={1.36} scaleY={1.36} />
     <Card left={-4} top={TOP + 36} width={256} height={64} padding={[8, 0]}>
       <Image source="relic/power-ring.png" width={46} height={46} left={0} verticalCenter={0} />
-      <Group left={54} width={96} verticalCenter={0} layout={rows({ gap: 3 })}>
+      <Group left={54} width={86} verticalCenter={0} layout={rows({ gap: 3 })}>
         <Label id="upgTxt" style="gold" size={17} />
-        <Part is="LevelBar" id="upgBar" width={96} />
+        <Part is="LevelBar" id="upgBar" width={86} />
       </Group>
       <Part is="RaiseButton" id="upgBtn" kind="small" labelKey="cloaks_polish" right={0} verticalCenter={0} />
     </Card>

@@ -5,8 +5,9 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf, looks } from '#server/core/records';
-import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
+import { showTab } from '#widgets/base/tabs';
+import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { CloakOp } from './growth.ts';
 import { CLOAKS_FROM, cloakTrail, MOTHS, POLISH } from './sample.ts';
 
@@ -23,14 +24,14 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   for (const { tid } of cloakTrail) await game.hold(tid, 0);
   expect(calls()).toBe(false);
   await game.open(UIConst.ROLE);
-  App.ui.open('LordOfRingTab');
+  showTab('LordOfRingTab');
   await game.until(() => App.ui.hasUI('LordOfRingFrame') && game.part('upStarBtn'), 'the cloaks');
   await game.advance(300);
 
   // Where it comes from is shown to whoever lacks it.
+  const sources = vi.spyOn(OutputAlert, 'show').mockImplementation(() => {});
   await game.press('upStarBtn');
-  expect(game.sent).toEqual([]);
-  await game.press('closeBtn');
+  expect([game.sent, sources.mock.lastCall]).toEqual([[], [cloakTrail[0].tid]]);
   await game.hold(cloakTrail[0].tid, 3);
   expect(calls()).toBe(true);
   const tip = vi.spyOn(App.activateTip, 'show');
@@ -54,6 +55,7 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   await game.press('eatBtn');
   expect([game.sent, ring.getHaveEatCount(WATCHMAN)]).toEqual([[[sendEat, 1, WATCHMAN, 20]], 20]);
   expect(RedPointUtils.lordOfEatRedPoint(WATCHMAN)).toBe(false);
+  await game.hold(MOTHS, 0);
 
   await game.hold(POLISH, 10);
   await game.press('upgBtn');
@@ -96,7 +98,6 @@ test('nobody wears what they do not have', async () => {
   App.socket.sendArgs(sendStar, CloakOp.WEAR, BAKER);
   await game.advance(100);
   expect([App.playerVo.ring, tips.mock.lastCall?.[0]]).toEqual(['', Language.getString('public010')]);
-  expect(findPart(game.stage, 'activateTip')).toBeUndefined();
 });
 
 test('no set skips a grade, and a hidden one never calls', async () => {

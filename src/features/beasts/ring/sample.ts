@@ -134,13 +134,13 @@ export const ringTemplates: Row[] = [
 ];
 
 export const ringAttributes: Row[] = [
-  { tid: attributes, ...evenWorth(0.8) },
+  { tid: attributes, ...evenWorth(2) },
   ...numbered.flatMap(({ id }) => [
-    { tid: OF_STARS + id, ...evenWorth(0.2 + 0.6 * id) },
-    { tid: OF_MEALS + id, ...evenWorth(0.03 + 0.05 * id) },
+    { tid: OF_STARS + id, ...evenWorth(1 + 1.5 * id) },
+    { tid: OF_MEALS + id, ...evenWorth(0.1 + 0.15 * id) },
     ...NEEDS.map((_, index) => ({
       tid: OF_SETS + 10 * id + index + 1,
-      ...wholeWorth(8 * id * (index + 1)),
+      ...wholeWorth(20 * id * (index + 1)),
     })),
   ]),
 ];

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { Image, leavePicture, registerPart } from '#engine';
+import { type DisplayObject, Image, leavePicture, registerPart } from '#engine';
 
 /** It lifts off. */
 const LIFT = { look: { y: -40, scale: 1.12, alpha: 0 }, ms: 500 } as const;
@@ -19,6 +19,11 @@ export class EightTrigramsMaskItem extends Image {
     const isLifted = this.group === group && this.alpha > 0 && !isLid;
     if (isLifted && this.parent) leavePicture(this, this.parent, LIFT.look, LIFT);
     Object.assign(this, { group, part, alpha: isLid ? 1 : 0 });
+  }
+
+  /** Before its picture is there it has no shape, and all lids lie on each other. */
+  protected override hit(x: number, y: number): DisplayObject | null {
+    return this.texture && super.hit(x, y);
   }
 }
 

@@ -1,3 +1,4 @@
+import { Language } from '#core/text/Language';
 import { type DisplayObject, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { PartLook } from '#widgets/growth/sets/PartSetPage';
@@ -11,7 +12,7 @@ export class EightTrigramsUpgradeItem extends BaseItemRenderer<PartLook> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { grade = '', dot = false, locked = false } = this.data;
-    this.levelLab.text = `Lv\n${grade || 0}`;
+    this.levelLab.text = Language.getString('public028', `\n${grade || 0}`);
     this.levelGroup.visible = !locked;
     this.redPoint.visible = dot;
   }

@@ -5,7 +5,7 @@ import { costOf } from '#core/growth/raiseState';
 import { neighbour } from '#core/neighbours';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Group, type Image } from '#engine';
+import { type Button, type DisplayObject, Events, type Group, type Image, type Label } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { IconManager } from '#widgets/base/IconManager';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -44,6 +44,7 @@ export class EightTrigramsView extends PartSetPage {
   declare maskGroup: Group;
   declare goBtn: Button;
   declare exchangeBtn: Button;
+  declare descLab: Label;
   declare maxImg: DisplayObject;
   declare maxGradeLab: DisplayObject;
   declare autoUpgBtn: RaiseAllButton;
@@ -80,12 +81,14 @@ export class EightTrigramsView extends PartSetPage {
   protected override showGroup(group: number): void {
     const { eightTrigramsManager: manager } = App;
     const parts = groups.members(group);
+    const { name, desc = '' } = templateOf(groups, group) ?? {};
     this.bigIcon.source = IconManager.getEightTrigramsBigIcon(group);
     for (const [place, mask] of this.masks.entries()) mask.setSubType(group, parts[place]);
     const missing = parts.find((part) => !manager.getUpgradeStar(part));
+    this.descLab.text = missing ? desc : Language.getString('paintings_found');
     setScene(this, {
       relic: IconManager.getEightTrigramsPopUiIcon(missing ?? parts[0]),
-      name: templateOf(groups, group)?.name,
+      name,
       note: Language.getString('power_held'),
       value: manager.groupPower(group),
     });
@@ -93,6 +96,7 @@ export class EightTrigramsView extends PartSetPage {
     showPart(this.maxGradeLab, manager.getTotalLevel(group) >= groups.top(group));
     const ask = () => EightTrigramsMsgProxy.getPartUpgHandler(FeedOp.GROUP, group);
     this.autoUpgBtn.raiseAll(levels, parts, ask);
+    showPart(this.autoUpgBtn, !manager.isLastGradeMax(group));
   }
 
   private get masks(): readonly EightTrigramsMaskItem[] {

@@ -105,9 +105,9 @@ export const paintingTemplates: Row[] = [
       ...{ name: english, qua, maxgrade: 1, cost: String(tid), attrid: OF_PIECES + group },
     },
   ]),
-  ...paintings.map(({ name, qua }, index) => ({
+  ...paintings.map(({ name, desc, qua }, index) => ({
     tid: upgradeId(EIGHT_TRIGRAMS_GROUP, index + 1, 1),
-    ...{ name: name[0], qua, sort: index + 1, maxgrade: 1 },
+    ...{ name: name[0], desc: desc[0], qua, sort: index + 1, maxgrade: 1 },
     p5: pieces.flatMap(({ part, group }) => (group === index + 1 ? part : [])).join(),
   })),
 ];

@@ -50,15 +50,20 @@ const disc = (
   </Group>
 );
 
+/** Beside the signs of the paintings. */
+const WORDS = 196;
+
 const painting = PartSetLook({
+  spare: WORDS + 8,
   gains: 0,
   instead: <Group />,
   body: (
     <Group fill>
+      <Label id="descLab" style="quiet" size={16} right={2} top={14} width={WORDS} maxLines={3} />
       {disc}
       <Button id="goBtn" kind="entry" labelKey="paintings_seek" left={-6} top={SIGNS} />
       <Button id="exchangeBtn" kind="entry" labelKey="paintings_trade" right={-6} top={SIGNS} />
-      <Group id="maxImg" left={0} top={SIGNS + SIDE - 44} rotation={-12} touchEnabled={false}>
+      <Group id="maxImg" left={-6} top={SIGNS + SIDE - 26} rotation={-8} touchEnabled={false}>
         <Rectangle
           width={112}
           height={38}

@@ -5,6 +5,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { gate } from '#core/gates/passes';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { templateOf } from '#core/growth/attributes';
+import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -35,6 +36,9 @@ import {
 
 /** How long everybody looks at a child that has just arrived. */
 const WONDER = 1200;
+
+/** It falls on the child in the scene above. */
+const LIGHT = { interval: 90, place: { horizontalCenter: 124, verticalCenter: -366 } } as const;
 
 /** Where children come from: one sleeps in each blossom of the lotus. */
 export class ChildBornView extends BaseUI {
@@ -135,6 +139,10 @@ export class ChildBornView extends BaseUI {
         ...(model ? { beast: model } : { relic: App.child.childImg(child) }),
         ...{ name: child.name, note: Language.getString('children_born'), value: '', scale: 1.1 },
       });
+      const light = App.uiEffFactory.getUIEffect(EffectData.RETINUE_LEVEL_UP, LIGHT.interval, 1);
+      Object.assign(light, LIGHT.place);
+      light.once(Events.COMPLETE, light.dispose, light);
+      this.addChild(light);
     }
     later(this, WONDER, done);
   }

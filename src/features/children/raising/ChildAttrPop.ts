@@ -3,14 +3,21 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { MasterType } from '#core/tables/MasterType';
 import { AttributeUtil } from '#core/text/AttributeUtil';
-import { parseMarkup } from '#engine';
+import { Language } from '#core/text/Language';
+import { type Label, parseMarkup } from '#engine';
 import { BaseAttrPopui } from '#widgets/tips/BaseAttrPopui';
 import { childAges } from './growth.ts';
 
 /** What the age of a child gives, by its age template. */
 export class ChildAttrPop extends BaseAttrPopui {
+  declare titleLab: Label;
+
   constructor() {
     super('ChildAttrPop');
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('childage04');
   }
 
   override preData(age?: unknown): void {

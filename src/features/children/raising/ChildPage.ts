@@ -7,7 +7,6 @@ import { ArrowList } from '#widgets/base/ArrowList';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { intoSight } from '#widgets/base/intoSight';
 import { setScene } from '#widgets/figure/SceneView';
-import { powerOf } from './growth.ts';
 import { type ChildEntry, type ChildLine, childStrip, kindOf } from './lines.ts';
 
 /** A page that raises children in one way: all of them in a line, the chosen one in the scene of the frame. */
@@ -72,16 +71,20 @@ export abstract class ChildPage extends BaseUI {
   }
 
   private updateScene(child: UpgradeTemp): void {
-    const { childInfo } = App.child;
+    const { power } = this;
     const model = App.child.childModel(child);
-    const power = childInfo.getChildVo(this.subType)?.fight ?? powerOf(childInfo, this.subType);
     setScene(this, {
       name: App.child.nameOf(child),
-      note: Language.getString('power_held'),
+      note: power ? Language.getString('power_held') : '',
       value: power || '',
       scale: this.scale,
       ...(model ? { beast: model } : { relic: App.child.childImg(child) }),
     });
+  }
+
+  /** The power of the chosen child, as far as this page is about it. */
+  protected get power(): number {
+    return App.child.childInfo.getChildVo(this.subType)?.fight ?? 0;
   }
 
   /** How large the child stands there. */

@@ -55,10 +55,11 @@ export class ChildSkillItem extends RingCell<SkillEntry> {
     const part = pairOf(skinSubType, skill);
     const grade = childSkills.grade(App.child.childInfo, part);
     const isFixed = template.qua === GoodsQuality.QUALITY_8;
+    const known = isFixed ? Language.getString('childage25') : Language.getString('public028', grade);
     return {
       ...look,
       locked: !grade,
-      text: grade ? Language.getString(isFixed ? 'childage25' : 'public028', grade) : '',
+      text: grade ? known : '',
       dot: type !== MasterType.CHILD_GROWTH && canRaise(childSkills, part),
     };
   }

@@ -15,9 +15,11 @@ import { Doors } from '#hud/base/doors';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import type { Lessons } from './ChildInfo.ts';
 import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
 import type { ChildTalentItem } from './ChildTalentItem.ts';
+import { skillPower } from './ChildVO.ts';
 import { childAges, childGrowth, childSkills, growTemplate, lineOf, skillIds } from './growth.ts';
 import { childLines } from './lines.ts';
 import { inWords } from './skillTexts.ts';
@@ -27,6 +29,8 @@ export class ChildSkillView extends ChildPage {
   declare skillList: List;
   declare talentItem: ChildTalentItem;
   declare skillName: Label;
+  /** What a fixed one does, in words. */
+  declare effectLab: Label;
   declare currAttrLab: Label;
   declare nextTitleLab: Label;
   declare nextAttrLab: Label;
@@ -69,15 +73,30 @@ export class ChildSkillView extends ChildPage {
 
   protected override showChild(child: UpgradeTemp): void {
     const { subType: skinSubType } = this;
-    const line = lineOf(skinSubType);
-    const growth = growTemplate(line, childGrowth.grade(App.child.childInfo, line));
     this.talentItem.data = { tid: child.tid };
     this.skills.replaceAll([
       ...skillIds(child).map((skillId) => ({ skinSubType, skillId })),
-      ...skillIds(growth).map((skillId) => ({ skinSubType, skillId, type: MasterType.CHILD_GROWTH })),
+      ...skillIds(this.growTemp).map((skillId) => ({ skinSubType, skillId, type: MasterType.CHILD_GROWTH })),
     ]);
     this.skillList.selectedIndex = Math.min(this.skillDefaultIndex, this.skills.length - 1);
     this.showSkill();
+  }
+
+  /** Of the skills alone: as they are, or as they would be at first. */
+  protected override get power(): number {
+    if (this.lessons) return this.lessons.cap ?? 0;
+    const ids = [this.currTemp, this.growTemp].flatMap(skillIds);
+    return ids.reduce((sum, id) => sum + skillPower(id), 0);
+  }
+
+  private get lessons(): Lessons | undefined {
+    return App.child.childInfo.skillUpGradeInfo[`cs_${this.subType}`];
+  }
+
+  /** How far the growth of the chosen child is, if it has one. */
+  private get growTemp(): UpgradeTemp | undefined {
+    const line = lineOf(this.subType);
+    return growTemplate(line, childGrowth.grade(App.child.childInfo, line));
   }
 
   private __skillHandler(): void {
@@ -90,27 +109,23 @@ export class ChildSkillView extends ChildPage {
     const skill = TemplateManager.upgradeTempCate?.getGradeTempByTId(Number(skillId));
     const given = TemplateManager.getAttriTempsById(skill?.attrid ?? 0);
     if (!skill || !given) return;
-    const part = pairOf(this.subType, UpgradeTemplate.getSubTypeByTid(skill.tid));
+    const subType = UpgradeTemplate.getSubTypeByTid(skill.tid);
+    const part = pairOf(this.subType, subType);
     const { grade, is } = this.cultureBtn.raise(childSkills, part);
     const isFixed = skill.qua === GoodsQuality.QUALITY_8;
     const name = skill.name ?? '';
     this.skillName.textFlow = parseMarkup(
       isFixed
         ? Language.getString('childage26', name)
-        : Language.getString('childage16', name, this.powerOf(skill)),
+        : Language.getString('childage16', name, this.lessons?.[`scap_${subType}`] ?? 0),
     );
-    this.currAttrLab.textFlow = parseMarkup(isFixed ? inWords(given.desc)[1] : effectAt(skill, grade));
+    this.effectLab.textFlow = parseMarkup(isFixed ? inWords(given.desc)[1] : '');
+    this.currAttrLab.textFlow = parseMarkup(isFixed ? '' : effectAt(skill, grade));
     this.nextAttrLab.textFlow = parseMarkup(effectAt(skill, grade + 1));
     for (const shown of [this.nextTitleLab, this.nextAttrLab, this.cultureBtn]) showPart(shown, !isFixed);
     showPart(this.costLine, !isFixed && is !== 'top');
     this.costLine.cost = costOf(childSkills, part, grade);
     showPart(this.tipsLab, type === MasterType.CHILD_GROWTH && is !== 'top');
-  }
-
-  /** As the server reckons it. */
-  private powerOf({ tid }: UpgradeTemp): number {
-    const lessons = App.child.childInfo.skillUpGradeInfo[`cs_${this.subType}`];
-    return lessons?.[`scap_${UpgradeTemplate.getSubTypeByTid(tid)}`] ?? 0;
   }
 }
 

@@ -14,7 +14,7 @@ import { SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index
 import { Card, Frame, Lineup, NextArrow, Popup } from '#widgets/look/index';
 import { LAND } from './land.ts';
 
-const HEIGHT = 742;
+const HEIGHT = 758;
 /** Under the line of children, and over the buttons. */
 const BODY = SMALL_CARD.height + 20;
 const ACTION = 76;
@@ -124,18 +124,19 @@ const skills = (
         layout={columns({ gap: 10 })}
       />
     </Group>
-    <Card left={0} right={0} top={BODY + 92} height={92} padding={[14, 8]}>
+    <Card left={0} right={0} top={BODY + 90} height={108} padding={[14, 8]}>
+      <Label id="tipsLab" textKey="childage32" style="quiet" size={15} left={0} bottom={-2} />
       <Label id="skillName" style="heading" size={19} maxLines={1} shrinks maxWidth={416} />
       <Group left={0} top={28} layout={rows({ gap: 2 })}>
         <Label textKey="child26" style="quiet" size={15} />
         <Label id="currAttrLab" style="text" size={16} width={HALF} maxLines={2} shrinks />
       </Group>
+      <Label id="effectLab" style="text" size={16} left={0} top={49} width={416} maxLines={2} shrinks />
       <Group right={0} top={28} width={HALF} layout={rows({ gap: 2 })}>
         <Label id="nextTitleLab" textKey="childage17" style="quiet" size={15} />
         <Label id="nextAttrLab" style="gold" size={16} width={HALF} maxLines={2} shrinks />
       </Group>
     </Card>
-    <Label id="tipsLab" textKey="childage32" style="quiet" size={15} left={4} bottom={ACTION - 14} />
     <Action id="cultureBtn" label="public008" />
   </Skin>
 );

@@ -1,8 +1,10 @@
 import { defineFeature } from '#core/contributions';
+import { opener } from '#core/gates/opener';
 import { canRaise } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { isAnyTabRed } from '#widgets/base/tabs';
+import { scriptGates } from '../../god-script/board/ways.ts';
 import { hasSpareCards } from '../birth/meals.ts';
 import { ChildManager } from './ChildManager.ts';
 import { ChildMsgProxy } from './ChildMsgProxy.ts';
@@ -19,6 +21,8 @@ declare module '#core/App' {
 }
 
 const { look, age, growth, skills } = childLines;
+
+const openNursery = opener(UIConst.CHILD_AGE, scriptGates.child);
 
 export default defineFeature({
   services: { child: ChildManager },
@@ -67,6 +71,7 @@ export default defineFeature({
     checkChildAgeRedPoint: (kind) => age.isDue(kind),
     checkChildUpGradeRedPoint: (kind) => look.isDue(kind),
     checkChildSkillUpRedPoint: (kind) => skills.isDue(kind),
-    checkChildRedPoint: () => isAnyTabRed(UIConst.CHILD_AGE),
+    checkChildRedPoint: () => openNursery.isOpen() && isAnyTabRed(UIConst.CHILD_AGE),
   },
+  ways: { openChild: () => openNursery() },
 });

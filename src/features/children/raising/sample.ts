@@ -258,7 +258,7 @@ const goods = (tid: number, name: Words, icon: string, qua: number, desc: Words)
   desc,
 });
 const materials = [
-  goods(CAKE, ['Honey Rice Cake', 'Honigreiskuchen'], 'stairs-cake', GOOD, [
+  goods(CAKE, ['Honey Rice Cake', 'Honigreiskuchen'], 'mooncake', GOOD, [
     'One a month, and they grow like bamboo.',
     'Einer im Monat, und sie wachsen wie Bambus.',
   ]),

@@ -32,7 +32,7 @@ const texts = defineTexts({
     cp_arena_gone: 'Diese beiden sind nicht mehr da. Wähle ein anderes Paar!',
     cp_arena_no_champions: 'Noch hat niemand eine Woche gewonnen',
     cp_arena_power: 'Kampfkraft {}',
-    cp_arena_tokens: 'Ihre Zeichen',
+    cp_arena_tokens: 'Ihre Pfänder',
     cp_arena_two: '{} & {}',
     cp_arena_welcome: 'Zwei gegen zwei: Tretet zusammen ein und kommt so hoch, wie ihr könnt!',
     cp_arena_won: 'Punkte des Paares {} (+{})\nMeine Punkte {} (+{})',

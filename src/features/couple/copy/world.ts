@@ -26,7 +26,7 @@ const [A_DAY, FURTHEST] = [0.5, 20];
 /** Of a partner whom somebody plays while he is away. */
 const AWAY = { strength: 0.8 };
 
-const copies = slice('coupleCopy', () => ({ left: DAILY_TRIES, bought: 0, record: 0 }));
+export const copies = slice('coupleCopy', () => ({ left: DAILY_TRIES, bought: 0, record: 0 }));
 
 function tell(player: Player): void {
   const { left, bought, record } = copies(player);

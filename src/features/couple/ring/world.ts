@@ -22,7 +22,7 @@ const rings = slice('ring', () => ({
   skills: {} as Record<number, number>,
 }));
 
-const gradeOf = (player: Player) => ringGrade(rings(player).luck);
+export const gradeOf = (player: Player) => ringGrade(rings(player).luck);
 
 const bondOf = (player: Player): Bond => ({
   isWed: marriage(player).partner ? 1 : 0,

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { templateOf } from '#core/growth/attributes';
 import { costOf } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
@@ -34,7 +35,7 @@ import { type Cart, suitCart, suitDiscount, suitPrices } from './suitCart.ts';
 
 /** Under which the server knows this screen. */
 const SCREEN = 'couples_suit_msg';
-const HEARTS = { count: 10, gap: 7, worth: 1 };
+const HEARTS = { count: 10, gap: 7, worth: 1, size: 32 };
 const ALL = 3;
 const FRAME = 50;
 
@@ -62,8 +63,9 @@ export class CpSuitPopUI extends PopUI {
 
   override initView(): void {
     this.pieceList.dataProvider = this.pieces;
-    const { count, gap, worth } = HEARTS;
+    const { count, gap, worth, size } = HEARTS;
     this.heartBar.setData(count, gap, 'cpsuit_json.cpsuit_heart_png', 'cpsuit_json.cpsuit_heartd_png', worth);
+    for (const heart of this.heartBar.children) Object.assign(heart, { width: size, height: size });
   }
 
   override initEvent(): void {
@@ -91,6 +93,7 @@ export class CpSuitPopUI extends PopUI {
     this.updateCart();
     if (allBuy) this.updateStars();
     setScene(this, {
+      name: templateOf(suitStars, SUIT)?.name ?? '',
       figure: this.figure,
       note: Language.getString(power > 0 ? 'power_held' : 'suit_promise'),
       value: power > 0 ? power : '',
@@ -130,7 +133,8 @@ export class CpSuitPopUI extends PopUI {
     this.derateLab.text = Language.getString('cpsuit5', discount);
     showPart(this.derateLab, discount > 0);
     this.costLine.cost = { tid: StaticData.TID_POINT_ID, count: total };
-    for (const part of [this.carGroup, this.buyBtn]) showPart(part, parts.length > 0);
+    for (const part of [this.carGroup, this.costLine]) showPart(part, parts.length > 0);
+    this.buyBtn.enabled = parts.length > 0;
     showPart(this.buyTips, !parts.length);
   }
 

@@ -12,7 +12,7 @@ const texts = defineTexts({
     suit_promise: 'Für zwei gemacht',
     suit_choose: 'Wähle die Teile, die du haben möchtest',
     suit_off: 'Ab {} insgesamt sparst du {}',
-    suit_incomplete: 'Mache den Anzug zuerst vollständig',
+    suit_incomplete: 'Mache das Gewand zuerst vollständig',
   },
 });
 
@@ -30,7 +30,7 @@ export default defineContent({
   json: { output_json: suitOutputs },
   phrases: {
     de_de: {
-      'Mandarin Suit': 'Mandarinanzug',
+      'Mandarin Suit': 'Mandaringewand',
       'Mandarin Sword': 'Mandarinschwert',
       'Mandarin Robe': 'Mandarinrobe',
       'Mandarin Wings': 'Mandarinflügel',

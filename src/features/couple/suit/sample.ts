@@ -37,15 +37,15 @@ interface Piece {
 const pieces: readonly Piece[] = [
   {
     ...{ tid: SWORD, name: 'Mandarin Sword', icon: 'relic-blade', desc: 'One of a pair.' },
-    ...{ template: upgradeId(WEAPON_SKIN, ARTIFACT.skin, 1), part: 210_001, model: 10_020, skin: true },
+    ...{ template: upgradeId(WEAPON_SKIN, ARTIFACT.skin, 1), part: 210_001, model: 10_027, skin: true },
   },
   {
     ...{ tid: ROBE, name: 'Mandarin Robe', icon: 'ample-dress', desc: 'Embroidered by the other one.' },
-    ...{ template: upgradeId(FASHIONS, FASHION, 1), part: 210_002, model: 20_020 },
+    ...{ template: upgradeId(FASHIONS, FASHION, 1), part: 210_002, model: 20_027 },
   },
   {
     ...{ tid: PAIR, name: 'Mandarin Wings', icon: 'heart-wings', desc: 'Fly side by side, or not at all.' },
-    ...{ template: upgradeId(WING_SKIN, WINGS.skin, 1), part: 210_003, model: 30_020, skin: true },
+    ...{ template: upgradeId(WING_SKIN, WINGS.skin, 1), part: 210_003, model: 30_027, skin: true },
   },
 ];
 

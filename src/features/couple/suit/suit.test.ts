@@ -40,8 +40,9 @@ it('takes the discount off what is bought now, once enough was spent in all', as
 it('sells the chosen pieces at the price on show, puts them to use, and raises the complete suit', async () => {
   const game = await startGame({ startAs: { chapter: 60, married: 0 } });
   await openSuit(game);
-  expect(findPart(game.stage, 'buyBtn')).toBeUndefined();
   await game.hold(GOLD, 1587);
+  await game.press('buyBtn');
+  expect(game.sent).toEqual([]);
   await game.press('pieceList.0');
   await game.press('pieceList.2');
   await game.press('buyBtn');
@@ -49,7 +50,6 @@ it('sells the chosen pieces at the price on show, puts them to use, and raises t
   expect(game.sent).toContainEqual([Outgoing.CpMsgProxy.buyCpsuit, [1, 3]]);
   const { cpSuitInfo } = App.cp;
   expect([cpSuitInfo.getBuyStatus(), held(game.player, GOLD)]).toEqual([[1, 0, 1], 1587 - 1208]);
-  expect(findPart(game.stage, 'buyBtn')).toBeUndefined();
 
   // Without the gold nothing goes out.
   const tips = vi.spyOn(App.msgtip, 'show').mockReturnValue(undefined as never);

@@ -93,7 +93,8 @@ const PIECES = [
 /** A piece is put to use at once. */
 function hand(player: Player, index: number): void {
   give(player, { tid: suitGoods()[index], count: 1 });
-  raisePart(player, ...PIECES[index]);
+  const [growth, skin] = PIECES[index];
+  raisePart(player, growth, skin);
 }
 
 function buy(player: Player, asked: unknown): void {

@@ -23,7 +23,7 @@ const A_STAR = 6;
 /** What foes leave from the chapter on in which players may marry. */
 const DROPS = { from: 41, road: 4, boss: 100, count: 3 };
 
-const tokens = slice('coupleTokens', () => ({
+export const tokens = slice('coupleTokens', () => ({
   level: 0,
   active: 0,
   stars: {} as Stars,

@@ -8,6 +8,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -76,6 +77,7 @@ export class CpWallItem extends BaseItemRenderer<Note> {
     showPart(this.withdrawBtn, kind === 'own');
     showPart(this.acceptBtn, kind === 'proposal');
     showPart(this.refuseBtn, kind === 'proposal');
+    showDot(this.acceptBtn, kind === 'proposal');
   }
 
   private send(request: () => void): void {

@@ -51,6 +51,7 @@ const question = (relic: string, title: Key, note: Key): SkinData => (
 
 const client = (
   <Popup family="clan" titleKey="perk_client_title">
+    <Image source="relic/mirror.png" width={104} height={104} />
     <Label textKey="perk_client_note" style="text" width={WIDTH - 24} textAlign="center" />
     <Part is="PreviewList" previewKey="3000_1" width={132} />
     <Button id="sureBtn" kind="main" labelKey="share9" width={260} />

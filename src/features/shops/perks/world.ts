@@ -1,4 +1,5 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { privileges } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { PrivilegeManager } from '../privilege/PrivilegeManager.ts';
 import { payPerk } from '../privilege/world.ts';
@@ -18,6 +19,10 @@ export default defineWorld({
   requests: {
     [Outgoing.PlayerMsgProxy.sendMicroReward]: (player, change) => {
       if (change === INSTALLED) payPerk(player, { set: 1, type: TYPE_4, preview: PRE_REWARD_3000_1 });
+    },
+    [Outgoing.CommonMsgProxy.uploadWxSubCount]: (player) => {
+      const { wxSubCount = 0 } = privileges(player);
+      privileges.change(player, { wxSubCount: wxSubCount + 1 });
     },
   },
 

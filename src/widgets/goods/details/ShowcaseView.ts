@@ -8,7 +8,7 @@ import type { Showcase, SkillSign } from './goodsKinds.ts';
 
 /** The place of skeletons, whose class comes with the maps. */
 const BONES = 'BonesDisplay';
-const FEET = { x: 170, y: 100 };
+const FEET = { x: 178, y: 128 };
 
 /** A picture or a moving figure, and the skills that come with it. */
 export class ShowcaseView extends BaseUI {
@@ -20,8 +20,9 @@ export class ShowcaseView extends BaseUI {
     const Bones = skeleton ? partClass(BONES) : undefined;
     GObj.disposeObject(this.bones);
     this.bones = Bones ? this.addChildAt(Object.assign(new Bones(), FEET, { source: skeleton }), 0) : null;
-    this.pictureImg.source = picture;
-    showPart(this.pictureImg, picture !== undefined && !Bones);
+    // Its place is kept for the skeleton.
+    this.pictureImg.source = Bones ? null : picture;
+    showPart(this.pictureImg, picture !== undefined);
     this.skillList.dataProvider = new ArrayCollection(skills as SkillSign[]);
   }
 }

@@ -146,6 +146,19 @@ function reward(player: Player, goods: readonly Amount[]): void {
   player.send(WON, goods);
 }
 
+/** Since when somebody has been on the road, and when the last foes fell there. */
+const walks = new WeakMap<Player, { since: number; last: number }>();
+const REST = 120;
+const WARM = 300;
+
+/** Nobody who has just arrived wants to look at a parade. */
+function hasWalked(player: Player, now: number): boolean {
+  const { since, last } = walks.get(player) ?? { since: now, last: now };
+  const walk = { since: now - last > REST ? now : since, last: now };
+  walks.set(player, walk);
+  return now - walk.since >= WARM;
+}
+
 export const parades = {
   say,
   scatter,
@@ -166,12 +179,13 @@ export const parades = {
 
   /** Whoever walks the road meets one parade each time. New players have enough to look at. */
   deeds(player: Player, kind: number): void {
-    const record = own(player);
     if (kind !== Deed.STAGE || role(player).chapter < MONSTERS_FROM) return;
+    const record = own(player);
     const { clock, calendar } = player.game;
+    const isWarm = hasWalked(player, clock.second());
     const open = WINDOWS.find((name) => calendar.isOpen(name));
     const isNew = player.record.created + HOUR > clock.second();
-    const start = open && !isNew ? calendar.run(open).start : record.met;
+    const start = open && isWarm && !isNew ? calendar.run(open).start : record.met;
     if (!record.waits && start === record.met) return;
     Object.assign(record, { met: start, waits: false });
     meetParade(player);

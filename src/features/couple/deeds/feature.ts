@@ -1,0 +1,31 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { gate } from '#core/gates/passes';
+import { msgTip } from '#core/globals';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { showTab } from '#widgets/base/tabs';
+import { coupleTabs } from '../hub/coupleTabs.ts';
+import { isDeedDone } from './coupleDeeds.ts';
+import { coupleWay } from './ways.ts';
+
+export default defineFeature({
+  tabs: {
+    [UIConst.CPFRAME]: [
+      {
+        ...coupleTabs.achievement,
+        id: 'CpAchievementView',
+        view: () => import('./CpAchievementView.ts'),
+        gates: () => [gate(() => App.cp.isMarried, 'CP55')],
+        dot: { rule: isDeedDone, events: [GEvent.TASK_COUPLE_UPDATE, GEvent.CP_CPINFO] },
+      },
+    ],
+  },
+  jumps: {
+    [coupleWay.copy]: () => showTab('CpCopyView'),
+    [coupleWay.tokens]: () => showTab('CpTokenView'),
+    [coupleWay.ring]: () => void App.ui.popupByName(UIConst.CPFRAME, 'CpRingPopUi'),
+    [coupleWay.time]: () => msgTip(Language.getString('achievement_tomorrow')),
+  },
+});
