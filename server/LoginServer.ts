@@ -180,11 +180,21 @@ export class LoginServer {
     };
   }
 
-  private enter(visit: Visit, player: Player): object {
-    const account = this.account(visit.account);
-    const entered = { id: player.id, realm: player.realm.id, startAs: visit.startAs };
+  /** The roles of whoever has this id. */
+  rolesOf(openid: string | null): Player[] {
+    return this.account(accountKey(openid)).roles.flatMap(({ id }) => this.game.players.get(id) ?? []);
+  }
+
+  /** Writes down whose role it is; the one entered last comes first. */
+  own(player: Player, key: string, startAs = ''): void {
+    const account = this.account(key);
+    const entered = { id: player.id, realm: player.realm.id, startAs };
     const roles = [entered, ...account.roles.filter((role) => role.id !== player.id)];
-    this.game.records.set(visit.account, { ...account, roles });
+    this.game.records.set(key, { ...account, roles });
+  }
+
+  private enter(visit: Visit, player: Player): object {
+    this.own(player, visit.account, visit.startAs);
     const newbie = player.record.introduced ? 1 : 0;
     return { c: Code.DONE, u: String(player.id), k: this.game.players.issueKey(player), newbie };
   }
@@ -244,7 +254,7 @@ export class LoginServer {
 }
 
 /** Accounts are found by a hash of their id, which is all that proves who comes back. */
-function accountKey(openid: string | null): string | undefined {
+export function accountKey(openid: string | null): string | undefined {
   if (!openid || openid.length < SECRET_LENGTH) return undefined;
   return `account/${createHash('sha256').update(openid).digest('hex')}`;
 }

@@ -70,7 +70,7 @@ export class World {
     if (path.startsWith('/client/')) {
       return json(this.login.answer(path.slice('/client/'.length), { query, host, from }));
     }
-    if (!/^\/(resource(_\w+)?|temp)\//.test(path)) return platformPage(this.game, path, query);
+    if (!/^\/(resource(_\w+)?|temp)\//.test(path)) return platformPage(this, path, query);
     const resourceFile = this.resourceFile ?? (await import('#content/index')).resourceFile;
     const file = await resourceFile(path.slice(1));
     return file ? { status: 200, ...file } : NOT_FOUND;

@@ -12,6 +12,7 @@ import { role } from './core/records.ts';
 import { Door } from './Door.ts';
 import { allFeatures } from './features.ts';
 import { GameServer } from './GameServer.ts';
+import { LoginServer } from './LoginServer.ts';
 import type { Player } from './Player.ts';
 import { platformPage } from './platform/pages.ts';
 import { unpackMessage } from './wire.ts';
@@ -170,7 +171,8 @@ it('loses and doubles nothing in an hour of lost connections, bad clocks, full d
       const order = guest.orders.length ? pick(guest.orders) : '';
       const open = owner(guest).record.slices.orders as { open: Record<string, { id: number }> } | undefined;
       const { id } = open?.open[order] ?? {};
-      platformPage(game, '/platform/pay', new URLSearchParams({ order }));
+      const login = new LoginServer(game);
+      platformPage({ game, login }, '/platform/pay', new URLSearchParams({ order }));
       if (id && !paid.has(order)) jade.set(guest, jade.get(guest)! + CHARGES[id].jade);
       if (id) paid.add(order);
     },

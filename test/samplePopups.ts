@@ -29,6 +29,8 @@ export const popupRecords: Record<string, () => unknown> = {
     ...{ mt: MasterType.BEAST, st: 1, gr: 34, cap: 1500 },
     ...{ multiNum: '60|12|7|0|140', skillStatus: '11100' },
   }),
+  ApprenticeShipInfoView: () => ({ uid: 1, userInfoMap: { name: 'Evening Bell', grade: 80, vip: 4 } }),
+  ApprenticeShipPlayerInfoView: () => ({ userid: 1, name: 'Evening Bell', vip: 4, ds: 300 }),
   BaoJianPopUi: () => MasterType.WEAPON,
   CpTokenSkillView: () => MasterType.COUPLE_TOKEN_KIND,
   CpTokenUpStarView: () =>

@@ -13,8 +13,10 @@ import { zup } from '#core/zup';
 import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, theme } from '#engine';
 import { transport } from '#engine/net/transport';
 import { give, held, pay } from '#server/core/bag';
+import { accountKey } from '#server/LoginServer';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
+import { TEST_PLAYER } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
@@ -99,7 +101,10 @@ export async function startGame({
   }
 
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
-  if (player && !reload) player.record.introduced = !isNew;
+  if (player && !reload) {
+    player.record.introduced = !isNew;
+    world.login.own(player, accountKey(TEST_PLAYER)!);
+  }
   App.playerVo.newbie = !player || player.record.introduced;
   LoginManager.instance.isNew = !!isNew;
   if (player) App.socket.loginKey = world.game.players.issueKey(player);

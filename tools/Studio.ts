@@ -8,6 +8,7 @@ import { openBrowser, servePage } from './page.ts';
 export const STUDIO_OPTIONS = `
   --as=chapter:1    whose screen it is; otherwise a player who is far on
   --language=de_de  its texts
+  --channel=KEY     the outside platform that it runs on, by a key of src/core/tables/ChannelType.ts
   --wait=1000       milliseconds of the game before the picture
   --size=496x880    the window
   --density=2       its pixels for each point`;
@@ -63,6 +64,7 @@ export class Studio {
       show: name,
       data,
       language: this.options.get('language') || 'en_us',
+      channel: this.options.get('channel') ?? '',
       ...(entries && { entries: '' }),
     });
     const [width, height] = (this.options.get('size') ?? '496x880').split('x').map(Number);

@@ -1,23 +1,32 @@
-import type { GameServer } from '../GameServer.ts';
-import type { Page } from '../World.ts';
+import type { Page, World } from '../World.ts';
 import source from './demoPlatform.js?raw';
 import { payOut } from './orders.ts';
+import { takeAccount } from './vouched.ts';
 
 /** The channel's name, as `platform` in the client's configuration has it. The client adds a version. */
 const SCRIPT = '/js/tavrel.sdk_demo';
 const MODULE = '/platform/demoPlatform.js';
 const PAY = '/platform/pay';
+const ACCOUNT = '/platform/account';
 
-const START = `import('${MODULE}').then(({ demoPlatform, pageHost }) =>
-  tavrelOpenSdk.setPlatformSdk(demoPlatform(pageHost)));`;
+const START = `import('${MODULE}').then(({ startOnPage }) => startOnPage());`;
 
 /** What the pretend platform answers beside the game; nothing for other addresses. */
-export function platformPage(game: GameServer, path: string, query: URLSearchParams): Page | undefined {
+export function platformPage(
+  { game, login }: Pick<World, 'game' | 'login'>,
+  path: string,
+  query: URLSearchParams,
+): Page | undefined {
+  const answer = (work: string, act: () => boolean): Page => {
+    const done = game.turns.run(work, act);
+    return { status: 200, type: 'application/json', body: JSON.stringify({ c: done ? 1 : 0 }) };
+  };
   if (path.startsWith(SCRIPT)) return script(START);
   if (path === MODULE) return script(source);
-  if (path !== PAY) return undefined;
-  const paid = game.turns.run('a payment', () => payOut(game, query.get('order') ?? ''));
-  return { status: 200, type: 'application/json', body: JSON.stringify({ c: paid ? 1 : 0 }) };
+  if (path === PAY) return answer('a payment', () => payOut(game, query.get('order') ?? ''));
+  if (path === ACCOUNT)
+    return answer('an account', () => takeAccount(login.rolesOf(query.get('player')), query));
+  return undefined;
 }
 
 function script(body: string): Page {

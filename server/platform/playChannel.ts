@@ -3,8 +3,14 @@ import { request, textOf } from '#engine';
 import { openSdk } from '#platform/game/openSdk';
 import { type DemoHost, demoPlatform } from './demoPlatform.js';
 
+export { links, pageHost } from './demoPlatform.js';
+
+/** The account of a test's player. */
+export const TEST_PLAYER = 'the player of this test';
+
 /** A player who says yes to everything. The platform's server is the sample world's, when that answers. */
 const willing: DemoHost = {
+  player: TEST_PLAYER,
   ask: async () => true,
   call: async (path) => JSON.parse(textOf(await request(path))).c === 1,
 };

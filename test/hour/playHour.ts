@@ -35,8 +35,8 @@ export interface Report {
 
 /** What the character earns in so many milliseconds waits for the player's return. */
 const ABSENCE = 600_000;
-/** The one notice that says no to nothing: the earnings of an absence have been paid. */
-const PAID = 's13';
+/** Notices that say no to nothing: the earnings of an absence have been paid, a mentor has been found. */
+const GOOD_NEWS = ['s13', 'mentor_new_mentor'];
 
 /** Plays a new role for some minutes. After half of them, and at the end, the player leaves for a while. */
 export async function playHour(minutes = 60): Promise<Report> {
@@ -89,7 +89,7 @@ function listen({ player }: TestGame): string[] {
   const refusals: string[] = [];
   const notice = player.notice.bind(player);
   player.notice = (key, ...values) => {
-    if (key !== PAID) refusals.push(key);
+    if (!GOOD_NEWS.includes(key)) refusals.push(key);
     notice(key, ...values);
   };
   return refusals;

@@ -1,3 +1,4 @@
+import { page, tavrel } from '#boot/tavrel';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
@@ -7,6 +8,7 @@ import { provideServices, startUp } from '#core/startUp';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, fonts, resources, type SkinData, Stage, TextField, theme } from '#engine';
+import { links, pageHost, playChannel } from '#server/platform/playChannel';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { gameFeatures as ownFeatures } from '../../src/gameFeatures.ts';
 import { findPart } from '../eyes.ts';
@@ -47,7 +49,16 @@ declare global {
   }
 }
 
+/** Plays the part of a platform whose key is named. */
+function comeBy(channel: string): void {
+  tavrel.urlParam = { snKey: channel, zoneKey: channel };
+  page.tavrel_config = { links };
+  playChannel('demo', {}, pageHost);
+}
+
 async function start(): Promise<void> {
+  const channel = query.get('channel');
+  if (channel) comeBy(channel);
   const json = async (path: string) => (await fetch(path)).json();
   TextField.offset_size = 2;
   ComConst.RES_URL = ROOT;

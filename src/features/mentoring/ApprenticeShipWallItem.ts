@@ -46,11 +46,12 @@ export class ApprenticeShipWallItem extends BaseItemRenderer<Notice> {
     this.skinState = teaches ? 'mentor' : undefined;
     this.headCell.showPlayer(userInfoMap);
     this.nameLab.text = name;
-    this.infoLab.text = [
+    const info = [
       Language.getString('public028', grade),
-      Language.getString('seat_vip', vip),
+      vip && Language.getString('seat_vip', vip),
       Language.getString('rank30', NumberUtil.goodsCount(cap)),
-    ].join(' · ');
+    ];
+    this.infoLab.text = info.filter(Boolean).join(' · ');
     this.roleLab.text = Language.getString(teaches ? 'mentor_seeks_pupils' : 'mentor_seeks_mentor');
     this.wordsLab.text = words ?? Language.getString(texts[kind][teaches ? 0 : 1]);
     this.answerBtn.label = Language.getString(teaches ? 'mentor_learn' : 'mentor_teach');

@@ -19,6 +19,8 @@ declare module '#core/App' {
 
 const { sendTeacherPupil } = ApprenticeshipMsgProxy;
 
+type Id = Member['userid'];
+
 const relation = () => App.apprentice.apprenticeVo;
 const is =
   (...positions: number[]) =>
@@ -91,9 +93,9 @@ export default defineFeature({
     ApprenticesReleaseInfoFrame: () => import('./ApprenticesReleaseInfoFrame.ts'),
   },
   boxes: {
-    [Box.STUDENT_STAGE]: ({ p1, p2 }) => sendTeacherPupil(Op.STUDENT_STAGE, Number(p1), Number(p2) || null),
-    [Box.TEACHER_STAGE]: ({ p1, p2 }) => sendTeacherPupil(Op.TEACHER_STAGE, String(p1), null, Number(p2)),
-    [Box.GRADUATION]: ({ p1 }) => sendTeacherPupil(Op.GRADUATE_REWARD, String(p1)),
+    [Box.STUDENT_STAGE]: ({ p1, p2 }) => sendTeacherPupil(Op.STUDENT_STAGE, p1 as number, p2 as number),
+    [Box.TEACHER_STAGE]: ({ p1, p2 }) => sendTeacherPupil(Op.TEACHER_STAGE, p1 as Id, null, p2 as number),
+    [Box.GRADUATION]: ({ p1 }) => sendTeacherPupil(Op.GRADUATE_REWARD, p1 as Id),
   },
   rules: {
     checkTeacherScorePoint: (pupil: Member) => App.apprentice.stagesFor(pupil).claimable.length > 0,

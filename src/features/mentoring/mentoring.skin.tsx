@@ -190,10 +190,10 @@ const wall = (
       height={50}
       layout={columns({ gap: 8, align: 'middle', justify: 'center' })}
     >
-      <Button id="seekBtn" kind="plain" labelKey="mentor_seek" minWidth={112} />
-      <Button id="backBtn" kind="plain" labelKey="mentor_back" minWidth={112} />
-      <Button id="teachBtn" kind="primary" labelKey="apprentice24" minWidth={150} />
-      <Button id="learnBtn" kind="primary" labelKey="apprentice23" minWidth={150} />
+      <Button id="seekBtn" kind="plain" labelKey="mentor_seek" minWidth={90} />
+      <Button id="backBtn" kind="plain" labelKey="mentor_back" minWidth={90} />
+      <Button id="teachBtn" kind="plain" labelKey="apprentice24" minWidth={140} />
+      <Button id="learnBtn" kind="primary" labelKey="apprentice23" minWidth={140} />
     </Group>
   </Skin>
 );

@@ -7,6 +7,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { AncestorVo } from './AncestorVo.ts';
+import { waits } from './dots.ts';
 import { stagesOfAll } from './rules.ts';
 
 /** For the name. */
@@ -55,9 +56,9 @@ export class AncestorCollectionItem extends BaseItemRenderer<AncestorVo> {
   private readonly updateView = (): void => {
     const { currVo } = this;
     if (!currVo || !this.initFinish) return;
-    const { isRed, isAct, isCanAct, isTas, custom } = currVo;
+    const { isAct, isCanAct, isTas, custom } = currVo;
     const state = isCanAct ? 2 : 1;
-    this.redPointImg.visible = isRed;
+    this.redPointImg.visible = waits(currVo);
     this.maskImg.visible = this.actImg.visible = !isAct;
     this.maskImg.source = `knight_json.knight_act_bg${state}_png`;
     this.actImg.source = `knight_json.knight_act${state}_png`;

@@ -4,7 +4,7 @@ import type { AncestorVo } from './AncestorVo.ts';
 import { guardOf, powerOf } from './rules.ts';
 
 /** Whoever waits can be woken or swept now, or puts the player to a test that he can pass. */
-const waits = ({ isRed, isAct, isTas, sonType, custom, hide }: AncestorVo): boolean =>
+export const waits = ({ isRed, isAct, isTas, sonType, custom, hide }: AncestorVo): boolean =>
   isRed && !hide && (!isAct || isTas || standing.power() >= powerOf(guardOf(sonType, custom + 1)));
 
 export const checkAncestorRed = (group: 1 | 2): boolean => App.knight.ancestorDict[group].some(waits);

@@ -70,6 +70,7 @@ export class HallowsView extends BaseUI {
   declare activateBtn: RaiseButton;
   declare cultivateGrop: DisplayObject;
   declare culPro: LevelBar;
+  declare maxLab: Label;
   declare costLine: CostLine;
   declare singUpBtn: RaiseButton;
   declare autoUpBtn: RaiseButton;
@@ -179,6 +180,7 @@ export class HallowsView extends BaseUI {
     if (!isSame) this.culPro.follow(hallows, hallow);
     const isTop = level >= App.hallows.getMaxLevel(hallow);
     for (const part of [this.singUpBtn, this.autoUpBtn, this.costLine]) showPart(part, !isTop);
+    showPart(this.maxLab, isTop);
   }
 }
 

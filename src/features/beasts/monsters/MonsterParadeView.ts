@@ -81,10 +81,11 @@ export class MonsterParadeView extends BaseUI {
 
   override initEvent(): void {
     this.headCell.addEventListener(Events.TOUCH_TAP, this.openCard, this);
-    sayTyped(this, (text) => MonsterMsgProxy.sendBarrage(this.monsterParadeVo?.uid ?? 0, text));
+    // Before the words go out, since that empties the field.
     this.sendBtn.addEventListener(Events.TOUCH_TAP, () => {
       if (!this.sendLab.text.trim()) msgTip(Language.getString('411'));
     });
+    sayTyped(this, (text) => MonsterMsgProxy.sendBarrage(this.monsterParadeVo?.uid ?? 0, text));
     this.listen(KsEvent.RESIZE, this.resize);
     this.listen(KsEvent.HEARTBEAT, this.tick);
     this.listen(KsEvent.GAME_RECONNECTION, this.leave);

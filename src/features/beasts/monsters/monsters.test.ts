@@ -192,7 +192,7 @@ test('watchers throw beans, say something, and are paid once', async () => {
   expect([game.sent, tips]).toEqual([[], [Language.getString('411')]]);
   view.sendLab.text = '<b>Hurray';
   await game.press('sendBtn');
-  expect(game.sent).toEqual([[Ask.sendBarrage, uid, '<b>Hurray']]);
+  expect([game.sent, tips.length]).toEqual([[[Ask.sendBarrage, uid, '<b>Hurray']], 1]);
   expect(App.barrage.curView.children).toHaveLength(1);
 
   await game.press('closeBtn');

@@ -50,6 +50,7 @@ export class LordOfRingView extends BaseUI {
   declare eatBtn: RaiseButton;
   declare costLine: CostLine;
   declare upStarBtn: Button;
+  declare maxLab: Label;
   declare skillCmp: Button;
   declare wearBtn: Button;
   declare buyBtn: Button;
@@ -153,6 +154,7 @@ export class LordOfRingView extends BaseUI {
     showDot(this.upStarBtn, RedPointUtils.lordOfPartRedPoint(cloak));
     const isTop = stars >= cloakStars.top(cloak);
     for (const part of [this.upStarBtn, this.costLine]) showPart(part, !isTop);
+    showPart(this.maxLab, isTop);
   }
 
   private updateAttr(): void {

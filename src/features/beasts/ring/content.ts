@@ -4,6 +4,7 @@ import { ringAttributes, ringGoods, ringPhrases, ringTemplates } from './sample.
 
 const texts = defineTexts({
   en_us: {
+    cloaks_done: 'No cloak has more stars than this one',
     cloaks_eaten: 'Moths eaten: {}/{}',
     cloaks_feed: 'Feed',
     cloaks_few: 'More cloaks of this set must hang here first',
@@ -15,6 +16,7 @@ const texts = defineTexts({
     cloaks_title: 'Cloak Ring',
   },
   de_de: {
+    cloaks_done: 'Mehr Sterne hat kein Umhang',
     cloaks_eaten: 'Motten gefressen: {}/{}',
     cloaks_feed: 'Füttern',
     cloaks_few: 'Erst müssen hier mehr Umhänge dieser Reihe hängen',

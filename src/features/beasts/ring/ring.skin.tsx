@@ -102,6 +102,7 @@ const view = (
       <Label id="eatTxt" style="quiet" size={16} right={112} verticalCenter={0} />
       <Part is="RaiseButton" id="eatBtn" kind="small" labelKey="cloaks_feed" right={-4} verticalCenter={0} />
     </Card>
+    <Label id="maxLab" style="gold" size={19} textKey="cloaks_done" horizontalCenter={0} bottom={22} />
     <MainAction id="upStarBtn">
       <Part is="CostLine" id="costLine" />
     </MainAction>

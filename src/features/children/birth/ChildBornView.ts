@@ -66,7 +66,7 @@ export class ChildBornView extends BaseUI {
     });
     new Doors(this, {
       boxBtn: {
-        label: 'child30',
+        label: 'children_titles',
         art: 'icons/sign/family-tree.png',
         open: () => App.ui.popupByName(UIConst.CHILD_AGE, 'ChildBornBoxPopui'),
       },

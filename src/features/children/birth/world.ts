@@ -76,6 +76,8 @@ export default defineWorld({
     for (const { tid, value } of bornGifts()) if (value <= totalTimes) give(player, tid);
   },
 
-  newDay: (player) => changeChildren(player, { vipBornTimes: 0 }),
+  newDay(player) {
+    if (children(player).vipBornTimes) changeChildren(player, { vipBornTimes: 0 });
+  },
   drops: [{ goods: [SEED], from: CHILDREN_FROM, road: 3, boss: 100, count: 2 }],
 });

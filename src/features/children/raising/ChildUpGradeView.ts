@@ -46,7 +46,8 @@ export class ChildUpGradeView extends ChildPage {
     this.letterImg.source = App.child.childImg(child);
     const { is, grade } = this.upBtn.raise(childLooks, subType);
     this.titleLab.text = child.desc ?? '';
-    this.descLab.text = Language.getString(grade ? 'children_finer' : 'children_waits');
+    const dress = is === 'top' ? 'children_finest' : 'children_finer';
+    this.descLab.text = Language.getString(grade ? dress : 'children_waits');
     this.upBtn.label = Language.getString(grade ? 'public098' : 'child02');
     this.nowNext.follow(childLooks, subType);
     this.costLine.cost = costOf(childLooks, subType, grade);

@@ -141,9 +141,10 @@ export const childSkills: Growth<Upbringing> = {
   grade: ({ skillUpGradeInfo }, part) =>
     skillUpGradeInfo[`cs_${firstOf(part)}`]?.[`actg_${secondOf(part)}`] ?? 0,
   top: (part) => templateOf(childSkills, part)?.maxgrade ?? 0,
-  /** What growth has brought goes as far as that does. */
+  /** What growth has brought goes as far as that does, and no book changes a fixed one. */
   limit(who, part) {
     const [kind, skill] = [firstOf(part), secondOf(part)];
+    if (isFixed(skill)) return 0;
     if (skillsOf(kind).includes(skill)) return childSkills.top(part);
     const growth = childGrowth.grade(who.stateOf(childSkills), lineOf(kind));
     return grownSkills(kind, growth).includes(skill) ? growth : 0;

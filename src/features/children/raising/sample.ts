@@ -38,7 +38,7 @@ interface Skill {
 
 const { QUALITY_4: GOOD, QUALITY_5: FINE, QUALITY_6: RARE, QUALITY_8: FIXED } = GoodsQuality;
 
-/** By their numbers, from 1 on. */
+/** By their numbers, from 1 on. All of them give some life: a book raises small numbers too little to be seen. */
 const SKILLS: readonly Skill[] = [
   {
     name: ['Big Appetite', 'Großer Hunger'],
@@ -46,20 +46,35 @@ const SKILLS: readonly Skill[] = [
     quality: GOOD,
     gives: { hp: 900, p1: 48 },
   },
-  { name: ['Quick Feet', 'Flinke Füße'], sign: 'barefoot', quality: GOOD, gives: { dodge: 12, p1: 48 } },
+  {
+    name: ['Quick Feet', 'Flinke Füße'],
+    sign: 'barefoot',
+    quality: GOOD,
+    gives: { hp: 300, dodge: 12, p1: 48 },
+  },
   {
     name: ['Loud Voice', 'Laute Stimme'],
     sign: 'shouting',
     quality: GOOD,
-    gives: { atk: 12, atkmax: 12, p1: 48 },
+    gives: { hp: 300, atk: 12, atkmax: 12, p1: 48 },
   },
-  { name: ['Climbing Trees', 'Auf Bäume klettern'], sign: 'oak', quality: FINE, gives: { hit: 18, p1: 66 } },
-  { name: ['Hide and Seek', 'Versteckspiel'], sign: 'hidden', quality: FINE, gives: { def: 18, p1: 66 } },
+  {
+    name: ['Climbing Trees', 'Auf Bäume klettern'],
+    sign: 'oak',
+    quality: FINE,
+    gives: { hp: 300, hit: 18, p1: 66 },
+  },
+  {
+    name: ['Hide and Seek', 'Versteckspiel'],
+    sign: 'hidden',
+    quality: FINE,
+    gives: { hp: 300, def: 18, p1: 66 },
+  },
   {
     name: ['Stone Skipping', 'Steine hüpfen lassen'],
     sign: 'stone-pile',
     quality: FINE,
-    gives: { crit: 18, p1: 66 },
+    gives: { hp: 300, crit: 18, p1: 66 },
   },
   {
     name: ['Puddle Dance', 'Pfützentanz'],
@@ -71,7 +86,7 @@ const SKILLS: readonly Skill[] = [
     name: ['Calling Clouds', 'Wolken rufen'],
     sign: 'fluffy-cloud',
     quality: RARE,
-    gives: { atk: 21, atkmax: 27, p1: 96 },
+    gives: { hp: 300, atk: 21, atkmax: 27, p1: 96 },
   },
   {
     ...{
@@ -89,20 +104,25 @@ const SKILLS: readonly Skill[] = [
     name: ['First Firework', 'Erstes Feuerwerk'],
     sign: 'firework-rocket',
     quality: FINE,
-    gives: { crit: 21, p1: 78 },
+    gives: { hp: 300, crit: 21, p1: 78 },
   },
   {
     name: ['Dragon Kite', 'Drachen am Himmel'],
     sign: 'kite',
     quality: RARE,
-    gives: { atk: 24, atkmax: 30, p1: 108 },
+    gives: { hp: 300, atk: 24, atkmax: 30, p1: 108 },
   },
-  { name: ['Drum Roll', 'Trommelwirbel'], sign: 'drum', quality: FINE, gives: { redef: 21, p1: 78 } },
+  {
+    name: ['Drum Roll', 'Trommelwirbel'],
+    sign: 'drum',
+    quality: FINE,
+    gives: { hp: 300, redef: 21, p1: 78 },
+  },
   {
     name: ['Summer Storm', 'Sommergewitter'],
     sign: 'lightning-storm',
     quality: RARE,
-    gives: { atk: 24, atkmax: 30, p1: 108 },
+    gives: { hp: 300, atk: 24, atkmax: 30, p1: 108 },
   },
 ];
 

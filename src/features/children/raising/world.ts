@@ -161,7 +161,13 @@ export default defineWorld({
       if (op === OWN_CHILD) rename(player, whole(kind, 1), text(name));
     },
   },
-  login: { counters: children.tell },
+  login: {
+    counters(player) {
+      // The last birth is no news any more.
+      const { born: _born, ...known } = children(player);
+      player.send(Incoming.ChildMsgProxy.childInfoUpdate, known);
+    },
+  },
 
   attributes(player) {
     const sum: Record<string, number> = { cap: 0 };

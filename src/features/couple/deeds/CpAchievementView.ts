@@ -6,6 +6,7 @@ import { ArrayCollection, Events, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
 import './CpAchievementItem.ts';
+import { toMarriage } from '../tokens/toMarriage.ts';
 import { coupleDeeds } from './coupleDeeds.ts';
 
 /** What two have done together, and what still waits for them. */
@@ -20,6 +21,7 @@ export class CpAchievementView extends BaseUI {
   override initEvent(): void {
     this.addEventListener(Events.ADDED_TO_STAGE, this.lineUp, this);
     this.listen(GEvent.TASK_COUPLE_UPDATE, this.updateView);
+    this.listen(GEvent.CP_CPINFO, () => this.stage && toMarriage());
   }
 
   override initData(): void {

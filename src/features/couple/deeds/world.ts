@@ -17,7 +17,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { copies } from '../copy/world.ts';
-import { marriage, marriedDays, ofPartner, partnerOf } from '../core/sample/couples.ts';
+import { marriage, marriedDays, ofPartner } from '../core/sample/couples.ts';
 import { gradeOf } from '../ring/world.ts';
 import { tokens } from '../tokens/world.ts';
 import { BOXES, CoupleMeasure, DAILY, dailyDeeds, deedsOfEach, LASTING, lastingDeeds } from './sample.ts';
@@ -73,7 +73,7 @@ const waiting = new WeakSet<Player>();
 
 /** Blows fall fast: the partner hears of several at once. */
 function tellPartner(player: Player): void {
-  const { role } = partnerOf(player) ?? {};
+  const role = player.game.players.get(marriage(player).partner);
   if (!role?.session || waiting.has(role)) return;
   waiting.add(role);
   player.game.clock.after(TELLS, () => {

@@ -1,9 +1,7 @@
 import { columns, Group, Label, Part, type PartProps, type SkinData, ToggleButton } from '#engine/skin/parts';
 import { Card, Frame, MainAction } from '#widgets/look/index';
 
-const Tier = (button: PartProps<'ToggleButton'>) => (
-  <ToggleButton kind="choice" width={143} {...button} />
-);
+const Tier = (button: PartProps<'ToggleButton'>) => <ToggleButton kind="choice" width={143} {...button} />;
 
 const frame = (
   <Frame

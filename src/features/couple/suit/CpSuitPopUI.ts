@@ -152,7 +152,7 @@ export class CpSuitPopUI extends PopUI {
     );
     const { is } = this.upstarBtn.raise(suitStars, SUIT);
     this.starCost.cost = costOf(suitStars, SUIT, grade);
-    for (const part of [this.upstarBtn, this.starCost]) showPart(part, is !== 'top');
+    showPart(this.starCost, is !== 'top');
   }
 
   private __pieceHandler({ itemIndex }: { itemIndex: number }): void {

@@ -67,9 +67,9 @@ export const suitTemplates: Row[] = [
 export const suitAttributes: Row[] = [
   ...Array.from({ length: STARS }, (_, index) => ({
     tid: attributes + index + 1,
-    ...wholeWorth(5 * (index + 1)),
+    ...wholeWorth(25 * (index + 1)),
   })),
-  ...pieces.map((_, index) => ({ tid: OF_PIECES + 2 * index + 1, ...worth(8) })),
+  ...pieces.map((_, index) => ({ tid: OF_PIECES + 2 * index + 1, ...worth(20) })),
 ];
 
 export const suitWares: Row[] = pieces.map(({ tid, name, icon, desc, template, part, model, skin }) => ({

@@ -72,8 +72,8 @@ export const tokenTemplates: Row[] = [
 ];
 
 export const tokenAttributes: Row[] = [
-  { tid: attributes, ...worth(1) },
-  ...kinds.map(({ quality }, index) => ({ tid: attributes + index + 1, ...worth(0.4 * quality) })),
+  { tid: attributes, ...worth(4) },
+  ...kinds.map(({ quality }, index) => ({ tid: attributes + index + 1, ...worth(2 * quality) })),
 ];
 
 export const tokenGoods: Row[] = [

@@ -117,7 +117,7 @@ function post(player: Player, wall: number, words: string | null): void {
   const answer = (res: number) =>
     player.send(wall === Wall.ALL ? Tell.resultPost2 : Tell.resultPost, { res });
   const [suitor] = suitorsOf(player);
-  const obstructs = obstacle(player, suitor.id);
+  const obstructs = suitor && obstacle(player, suitor.id);
   if (words === null) takeDown(player, wall);
   else if (marriage(player).partner) answer(Post.MARRIED);
   else if (!isOpenFor(player, wall)) answer(Post.CLOSED);
@@ -136,7 +136,7 @@ function awaitAnswer(player: Player, wall: number): void {
   player.game.clock.after(ANSWERS, () => {
     const hangs = notesOf(player, wall).some(({ uid }) => uid === player.id);
     const [suitor] = suitorsOf(player);
-    if (hangs && player.session && !obstacle(player, suitor.id)) wed(player, suitor.id);
+    if (hangs && suitor && player.session && !obstacle(player, suitor.id)) wed(player, suitor.id);
   });
 }
 
@@ -225,8 +225,8 @@ function court(player: Player): void {
   own.courted = today(player);
   player.game.clock.after(PROPOSES, () => {
     const suitor = suitorsOf(player)[BOLD];
-    const isThere = asking(player).asked.some(({ uid }) => uid === suitor.id);
-    if (player.session && !isThere && !obstacle(player, suitor.id)) propose(player, suitor.id);
+    const isThere = asking(player).asked.some(({ uid }) => uid === suitor?.id);
+    if (suitor && player.session && !isThere && !obstacle(player, suitor.id)) propose(player, suitor.id);
   });
 }
 

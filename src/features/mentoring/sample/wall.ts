@@ -113,6 +113,7 @@ export function post(player: Player, teaches: boolean, words: string | null): vo
   else {
     own.notice = words === null ? null : { words, teaches, time: player.game.clock.second() };
     if (own.notice) {
+      player.notice('mentor_hung');
       count(player, teaches);
       awaitAnswer(player);
     }
