@@ -34,6 +34,7 @@ import { relic } from './relics.ts';
 import { paintStage } from './scenes.ts';
 import { pack } from './sheet.ts';
 import type { Land } from './themes.ts';
+import { TIP_FRAMES } from './tipFrames.ts';
 
 /** The characters of every digit strip, in equal cells from left to right. */
 export const DIGITS = '0123456789.,%+-×/KMB';
@@ -418,6 +419,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...FIGHT_FRAMES,
   ...GOODS_FRAMES,
   ...HALL_FRAMES,
+  ...TIP_FRAMES,
   ...HERBAL_FRAMES,
   ...PERSONAL_FRAMES,
   ...RANK_FRAMES,

@@ -17,6 +17,7 @@ import {
 } from './canvas.ts';
 import { cloud, mist } from './cloudSea.ts';
 import { cutIn, speedLines } from './cutIn.ts';
+import { followPictures } from './followPictures.ts';
 import { childHeads, headFrames, heads } from './heads.ts';
 import type { Person } from './human.ts';
 import { icon, iconFor } from './icons.ts';
@@ -232,6 +233,7 @@ export const pictures: readonly Folder[] = [
   ...personalPictures,
   scenes('icons/worldmap/'),
   titles,
+  followPictures,
   icons,
   buildings,
   ...loginPictures,

@@ -103,6 +103,15 @@ const cut = (stone: 'jade' | 'gold', line: string) => [
   sparkle(140, 36, 13),
 ];
 
+/** Cut to a point, with a broad table. */
+const brilliant = (stone: MaterialName, line: string) => [
+  solid('M58,28 L142,28 L182,84 L100,178 L18,84Z', stone),
+  mark('M58,32 L78,84 L24,84Z M142,32 L122,84 L176,84Z', '#ffffff', 0.4),
+  mark('M80,86 L120,86 L100,172Z', '#ffffff', 0.28),
+  crease('M20,84 L180,84 M78,84 L100,174 L122,84 L100,30 L78,84', 2.4, line),
+  sparkle(154, 36, 14),
+];
+
 export const relicsOfNature: Record<string, Relic> = {
   drop: () => dropOf('blue'),
   droplets: () => [
@@ -201,13 +210,8 @@ export const relicsOfNature: Record<string, Relic> = {
     crease('M56,78 L100,92 L144,78 M100,92 L100,166', 2.4, '#58358f'),
     cord('M36,120 C50,152 150,152 164,120', 'gold', 6),
   ],
-  amethyst: () => [
-    solid('M58,28 L142,28 L182,84 L100,178 L18,84Z', 'violet'),
-    mark('M58,32 L78,84 L24,84Z M142,32 L122,84 L176,84Z', '#ffffff', 0.4),
-    mark('M80,86 L120,86 L100,172Z', '#ffffff', 0.28),
-    crease('M20,84 L180,84 M78,84 L100,174 L122,84 L100,30 L78,84', 2.4, '#58358f'),
-    sparkle(154, 36, 14),
-  ],
+  amethyst: () => brilliant('violet', '#58358f'),
+  'blue-diamond': () => [light(100, 100, 96, '#9fdcff', 0.6), ...brilliant('blue', '#1d5aa0')],
   rupee: () => cut('jade', '#16665a'),
   topaz: () => [light(100, 100, 96, '#ffe28a', 0.6), ...cut('gold', '#a9601a')],
   'rune-stone': () => [

@@ -189,8 +189,7 @@ export class Visit {
     const { pace } = this;
     try {
       if (pace) await this.hurry(0);
-      await this.page?.screenshot({ path });
-      if (pace) await this.hurry(pace);
+      await this.page?.screenshot({ path }).finally(() => pace && this.hurry(pace));
     } catch (error) {
       console.log(`No picture of ${path}: ${error}`);
     }

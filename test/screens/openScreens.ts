@@ -114,6 +114,8 @@ async function tryOut({ open }: Screen): Promise<void> {
   for (const index of buttonsOf(view).keys()) {
     // A tap may have led elsewhere, or taken the button away.
     if (!view.stage) view = await opened();
+    // An answer may have changed the rows of a list just now.
+    game.stage.layoutNow();
     const button = buttonsOf(view)[index];
     if (!button?.isVisible) continue;
     game.tap(button);

@@ -1,5 +1,6 @@
 /** The types of the top bar's buttons. A type names the icon, the settings and the dot event of its button. */
 export const TopButtonType = {
+  ACCREDIT: 'accredit',
   ACHIEVEMENT: 'achievement',
   ACTIVITY_ENTRY: 'activity_entry',
   ALL_TOGETHER_GIFT: 'all_together_gift',
@@ -8,6 +9,7 @@ export const TopButtonType = {
   AUTHEN4399: 'authen4399',
   AUTHEN_OTHER: 'authen_other',
   AWY_AUTHEN: 'awy_authen',
+  AWY_SVIP: 'awy_svip',
   BIG_SHOT: 'big_shot',
   BIND_PHONE: 'bind_phone',
   BLUE_DIAMOND: 'blue_diamond',
@@ -19,6 +21,7 @@ export const TopButtonType = {
   CHILDREN: 'children',
   CHRISTMAS: 'christmas',
   COLLECTION: 'collection',
+  COLOR_SIGN: 'color_sign',
   COMBAT_BUY: 'combat_buy',
   COMPOSE_FUNNY: 'compose_funny',
   CONTINUE_LAND: 'continue_land',
@@ -149,6 +152,7 @@ export const TopButtonType = {
   TX_AWARD: 'tx_award',
   VALENTINES: 'valentines',
   VENDUE: 'vendue',
+  VIDEO_APP: 'video_app',
   VIDEO_DOWN: 'video_down',
   VIP_OPEN: 'vip_open',
   VIP_SHOP: 'vip_shop',

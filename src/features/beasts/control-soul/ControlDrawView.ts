@@ -23,6 +23,8 @@ import { type DrawCount, drawPrice, REFRESH } from './wind.ts';
 
 /** From one draw to the next, and until what a draw took has been seen. */
 const PAUSE = 400;
+/** The kite stays out of the tabs. */
+const BELOW_TABS = 0.82;
 
 /** What hangs in the wind. The best of it hangs highest, and once all is drawn there is something else. */
 export class ControlDrawView extends BaseUI {
@@ -74,7 +76,7 @@ export class ControlDrawView extends BaseUI {
       name: Language.getString('kites_wind'),
       note: Language.getString('kites_left'),
       value: App.controlSoulManager.getReaminDrawNum() ?? 0,
-      relic: 'kite-swallow',
+      ...{ relic: 'kite-swallow', scale: BELOW_TABS },
     });
     this.updateCosts();
   }

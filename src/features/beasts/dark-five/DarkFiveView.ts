@@ -4,6 +4,7 @@ import { costOf } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -78,7 +79,10 @@ export class DarkFiveView extends BaseUI {
     this.stepLab.text = Language.getString('465', steps);
     this.stepBar.value = lv;
     this.stepBar.labelFunction = () => Language.getString('public022', lv, this.stepBar.maximum);
-    this.nowNext.follow(elements, subType, { grade: (at) => Language.getString('public028', at) });
+    this.nowNext.follow(elements, subType, {
+      grade: (at) => Language.getString('public028', at),
+      attack: attackMean,
+    });
     const { is } = this.upBtn.raise(elements, subType);
     this.upBtn.label = Language.getString(labelOf(element));
     this.costLine.cost = costOf(elements, subType, grade);

@@ -1,21 +1,19 @@
 import { App } from '#core/App';
-import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import { type DisplayObject, type Label, parseMarkup } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { PowerView } from '#widgets/base/PowerView';
-import { showPart } from '#widgets/dialogs/showPart';
 import type { NumberView } from '#widgets/effects/NumberView';
 import type { ExclusiveVo } from './ExclusiveVo.ts';
 import { bonusGives } from './gives.ts';
-
-const DIGIT_GAP = -4;
+import { showVip } from './showVip.ts';
 
 /** What others add to a card: the fans of one's own, or the VIP grade of another one's owner. */
 export class ExclusiveFansPopUi extends PopUI {
   declare descLab: Label;
   declare nameLab: Label;
+  declare vipGroup: DisplayObject;
   declare vipView: NumberView;
   declare attrLab: Label;
   declare oneLab: Label;
@@ -39,8 +37,7 @@ export class ExclusiveFansPopUi extends PopUI {
     const { attributes, times, power } = bonusGives(card);
     this.descLab.text = Language.getString(isMy ? 'exclusive3' : 'exclusive4');
     this.nameLab.text = isMy ? Language.getString('exclusive5', allFans) : rankVo.name;
-    showPart(this.vipView, !isMy);
-    this.vipView.setNumber(times, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    showVip(this.vipGroup, this.vipView, times, !isMy);
     const all = AttributeUtil.getAttrAsStringByAttrIdOther(attributes, times) ?? '';
     this.attrLab.textFlow = parseMarkup(all);
     const each =

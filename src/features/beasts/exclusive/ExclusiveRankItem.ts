@@ -1,19 +1,18 @@
-import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { Language } from '#core/text/Language';
-import { type Label, registerPart } from '#engine';
+import { type DisplayObject, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { NumberView } from '#widgets/effects/NumberView';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { ExclusiveVo } from './ExclusiveVo.ts';
 import { figureOf } from './figures.ts';
-
-const DIGIT_GAP = -4;
+import { showVip } from './showVip.ts';
 
 /** The owner of a card, in its place. */
 export class ExclusiveRankItem extends BaseItemRenderer<ExclusiveVo> {
   declare placeLab: Label;
   declare subjectView: SubjectView;
   declare nameLab: Label;
+  declare vipGroup: DisplayObject;
   declare vipView: NumberView;
   declare cardLab: Label;
   declare gradeLab: Label;
@@ -24,8 +23,7 @@ export class ExclusiveRankItem extends BaseItemRenderer<ExclusiveVo> {
     this.placeLab.text = String(this.itemIndex + 1);
     this.subjectView.show({ figure: figureOf(this.data) });
     this.nameLab.text = rankVo.name;
-    this.vipView.visible = rankVo.vip > 0;
-    this.vipView.setNumber(rankVo.vip, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    showVip(this.vipGroup, this.vipView, rankVo.vip);
     this.cardLab.text = temp.name ?? '';
     this.gradeLab.text = grade ? Language.getString('465', grade) : Language.getString('public010');
     this.invalidateState();

@@ -1,18 +1,16 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
-import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, type Rectangle, registerPart } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, type Rectangle, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import type { NumberView } from '#widgets/effects/NumberView';
 import { ExclusiveFansPopUi } from './ExclusiveFansPopUi.ts';
 import { ExclusivePopUi } from './ExclusivePopUi.ts';
 import type { ExclusiveVo } from './ExclusiveVo.ts';
-
-const DIGIT_GAP = -4;
+import { showVip } from './showVip.ts';
 
 /** A card with a saying of its owner. */
 export class ExclusiveSelfhoodItem extends BaseItemRenderer<ExclusiveVo> {
@@ -20,6 +18,7 @@ export class ExclusiveSelfhoodItem extends BaseItemRenderer<ExclusiveVo> {
   declare nameLab: Label;
   declare sayingLab: Label;
   declare ownerLab: Label;
+  declare vipGroup: DisplayObject;
   declare vipView: NumberView;
   declare gradeLab: Label;
   declare fansBtn: Button;
@@ -42,8 +41,7 @@ export class ExclusiveSelfhoodItem extends BaseItemRenderer<ExclusiveVo> {
     this.nameLab.text = temp.name ?? '';
     this.sayingLab.text = temp.desc ?? '';
     this.ownerLab.text = isMy ? Language.getString('exclusive_own') : rankVo.name;
-    this.vipView.visible = rankVo.vip > 0;
-    this.vipView.setNumber(rankVo.vip, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    showVip(this.vipGroup, this.vipView, rankVo.vip);
     this.gradeLab.text = grade ? Language.getString('465', grade) : Language.getString('public010');
     this.upBtn.label = Language.getString(grade ? 'public103' : 'public012');
     showDot(this.upBtn, isRed);

@@ -3,13 +3,13 @@ import { GoodsInfo } from '#core/data/GoodsInfo';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
-import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
   type Button,
+  type DisplayObject,
   type EngineEvent,
   Events,
   type Image,
@@ -36,8 +36,8 @@ import { ExclusivePopUi } from './ExclusivePopUi.ts';
 import type { ExclusiveVo } from './ExclusiveVo.ts';
 import { figureOf } from './figures.ts';
 import { cardGives, cardPower } from './gives.ts';
+import { showVip } from './showVip.ts';
 
-const DIGIT_GAP = -4;
 const BUNDLES = 1;
 
 /** A button of the kind "entry". */
@@ -54,6 +54,7 @@ export class ExclusiveView extends BaseUI {
   declare headItem: GoodsItemView;
   declare nameLab: Label;
   declare nameTxt: Label;
+  declare vipGroup: DisplayObject;
   declare numView: NumberView;
   declare attrLab: Label;
   declare fightView: PowerView;
@@ -124,8 +125,7 @@ export class ExclusiveView extends BaseUI {
     });
     this.nameLab.text = temp.name ?? '';
     this.nameTxt.text = isMy ? Language.getString('exclusive_own') : rankVo.name;
-    this.numView.visible = rankVo.vip > 0;
-    this.numView.setNumber(rankVo.vip, BitmapNumberType.VIP_TYPE, DIGIT_GAP);
+    showVip(this.vipGroup, this.numView, rankVo.vip);
     this.headItem.data = Object.assign(GObj.create(GoodsInfo), {
       tid: Number.parseInt(String(temp.cost), 10),
     });

@@ -38,7 +38,7 @@ const INK = 0x4a2f12;
 
 /** A VIP grade, which code writes. */
 const Vip = ({ id, scale }: { id: string; scale: number }) => (
-  <Group layout={columns({ gap: 3, align: 'middle' })}>
+  <Group id="vipGroup" layout={columns({ gap: 3, align: 'middle' })}>
     <Label text="VIP" style="count" size={Math.round(26 * scale)} textColor={0xe0a23c} />
     <Part is="NumberView" id={id} scaleX={scale} scaleY={scale} />
   </Group>

@@ -104,6 +104,8 @@ it('tells what fans add to the own card, up to a limit', async () => {
   await game.press('fansBtn');
   expect([game.textOf('nameLab'), game.textOf('moreLab')]).toEqual(['Fans: 150', 'Up to 100 fans count']);
   expect(game.textOf('attrLab')).toContain('HP  +600');
+  // The VIP grade is that of other owners.
+  expect(game.part('vipGroup')).toBeUndefined();
 });
 
 describe('the shop', () => {

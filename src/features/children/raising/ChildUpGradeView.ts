@@ -1,13 +1,11 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { costOf } from '#core/growth/raiseState';
-import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import type { Button, Image, Label } from '#engine';
-import { Doors } from '#hud/base/doors';
+import { type Button, Events, type Image, type Label } from '#engine';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { NowNext } from '#widgets/growth/NowNext';
@@ -21,7 +19,7 @@ export class ChildUpGradeView extends ChildPage {
   declare letterImg: Image;
   declare titleLab: Label;
   declare descLab: Label;
-  declare renameBtn: Button;
+  declare renameBtn: Button & { artImg: Image };
   declare nowNext: NowNext;
   declare costLine: CostLine;
   declare upBtn: RaiseButton;
@@ -29,15 +27,8 @@ export class ChildUpGradeView extends ChildPage {
 
   override initEvent(): void {
     super.initEvent();
-    new Doors(this, {
-      renameBtn: {
-        label: 'children_rename',
-        art: 'icons/sign/quill-ink.png',
-        show: () => App.child.childIsActivation(this.subType),
-        events: [GEvent.CHILD_SKIN_UPGRADE],
-        open: () => App.ui.popupByName(UIConst.CHILD_AGE, 'ImmRenameView', MasterType.CHILD, this.subType),
-      },
-    });
+    this.renameBtn.artImg.source = 'icons/sign/quill-ink.png';
+    this.renameBtn.addEventListener(Events.TOUCH_TAP, this.__renameHandler, this);
     this.upBtn.whenShort = () => tellMissing(this.subType);
   }
 
@@ -52,6 +43,11 @@ export class ChildUpGradeView extends ChildPage {
     this.nowNext.follow(childLooks, subType);
     this.costLine.cost = costOf(childLooks, subType, grade);
     showPart(this.costLine, is !== 'top');
+    showPart(this.renameBtn, grade > 0);
+  }
+
+  private __renameHandler(): void {
+    void App.ui.popupByName(UIConst.CHILD_AGE, 'ImmRenameView', MasterType.CHILD, this.subType);
   }
 }
 

@@ -73,7 +73,7 @@ const Action = ({ id, label }: { id: string; label?: 'public098' | 'public008' }
 const looks = (
   <Skin>
     <SceneButtons land={LAND} lined>
-      <Button id="renameBtn" kind="entry" />
+      <Button id="renameBtn" kind="entry" labelKey="children_rename" />
     </SceneButtons>
     {children}
     <Image id="letterImg" left={10} top={BODY} width={98} height={111} />

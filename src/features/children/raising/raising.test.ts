@@ -5,6 +5,7 @@ import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { TextInput } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
@@ -144,12 +145,17 @@ it('has one child stand by, with its talent, under a name of its own', async () 
   await game.press('battleBtn');
   expect([talent(), App.child.childInfo.getChildVo(WILLOW)?.position]).toEqual([400, 1]);
 
+  await turnTo(game, 'ChildUpGradeView');
+  game.tap('itemList.1');
   for (const [name, called] of [
     ['admin', 'Willow'],
     ['Meimei', 'Meimei'],
   ]) {
-    App.socket.sendArgs(AskName.sendImmRename, 4, WILLOW, name);
-    await game.advance(300);
+    await game.press('renameBtn');
+    const field = game.part('newNameText') as TextInput;
+    field.text = name;
+    await game.press('sureBtn');
+    expect(game.sent).toEqual([[AskName.sendImmRename, 4, WILLOW, name]]);
     expect(game.textOf('sceneView.nameLab')).toBe(called);
   }
 });

@@ -92,8 +92,7 @@ export default defineFeature({
     },
     {
       bar: 'top',
-      type: 'awy_svip',
-      family: 'clan',
+      type: TopButtonType.AWY_SVIP,
       label: 'top_super_vip',
       open: () => void openSdk().openSVIP(),
       show: () => !!App.tavrelSDK.getAllStatus('openSVIP'),

@@ -164,8 +164,7 @@ export const gifts = {
     texts: { closed: 'share10' },
     more: page('share9', 'VIDEOAPP_URL'),
     entry: {
-      type: 'video_app',
-      family: 'clan',
+      type: TopButtonType.VIDEO_APP,
       label: 'perk_video_app',
       show: () => platform().isVideoApp() || (openSdk().isTxVideo() && !!OpenUrlConst.VIDEOAPP_URL),
     },
@@ -178,8 +177,7 @@ export const gifts = {
       }),
     texts: { claim: 'perk_sign_add' },
     entry: {
-      type: 'color_sign',
-      family: 'clan',
+      type: TopButtonType.COLOR_SIGN,
       label: 'perk_sign',
       show: () => platform().isAddColorSign(),
     },
@@ -300,8 +298,7 @@ export const certification: Gift = {
   texts: { ...gifts.AwyAuthenPopui.texts, claim: 'platform20' },
   more: { label: 'platform19', go: () => verify(), show: () => !isVerified() },
   entry: {
-    type: 'accredit',
-    family: 'clan',
+    type: TopButtonType.ACCREDIT,
     label: 'perk_name',
     show: () => !!openSdk().supportAuthen() && !platform().isAWY() && !platform().is4399Game(),
   },

@@ -40,8 +40,8 @@ export class BlueDiamondView extends BaseUI {
   private showGrade(): void {
     const { bluegrade } = App.tavrelSDK.qqhallSDK.blueInfo;
     const note = bluegrade
-      ? Language.getString('hall_diamond_grade', bluegrade)
-      : Language.getString('hall_diamond_none');
+      ? Language.getString('gamehall_diamond_grade', bluegrade)
+      : Language.getString('gamehall_diamond_none');
     setScene(this, { note });
   }
 }

@@ -82,7 +82,7 @@ export class DayGiftItem extends GiftRow {
 
   protected override titleOf(index: number): string {
     const need = needOf(index);
-    if ('grade' in need) return Language.getString('hall_day_grade', need.grade);
-    return Language.getString(need.type === 2 ? 'hall_day_year' : 'hall_day_luxury');
+    if ('grade' in need) return Language.getString('gamehall_day_grade', need.grade);
+    return Language.getString(need.type === 2 ? 'gamehall_day_year' : 'gamehall_day_luxury');
   }
 }

@@ -68,7 +68,7 @@ export default defineFeature({
       {
         id: 'RegisterGiftView',
         button: 'rigisterGiftBtn',
-        label: 'hall_new',
+        label: 'gamehall_new',
         sign: 'gate',
         view: giftScreen('QQHallGiftView', hallGifts.register),
         dot: giftDot(hallGifts.register),
@@ -76,7 +76,7 @@ export default defineFeature({
       {
         id: 'GrowGiftView',
         button: 'growGiftBtn',
-        label: 'hall_grow',
+        label: 'gamehall_grow',
         sign: 'pagoda',
         view: lists,
         dot: rows('grow'),
@@ -84,7 +84,7 @@ export default defineFeature({
       {
         id: 'ActiveGiftView',
         button: 'activeGiftBtn',
-        label: 'hall_today',
+        label: 'gamehall_today',
         sign: 'calendar',
         view: giftScreen('QQHallGiftView', hallGifts.active),
         dot: giftDot(hallGifts.active),
@@ -94,14 +94,14 @@ export default defineFeature({
       {
         id: 'BlueDiamondView',
         index: DiamondTab.ALL,
-        label: 'hall_diamond',
-        sign: 'diamond',
+        label: 'gamehall_diamond',
+        sign: 'gem',
         view: () => import('./BlueDiamondView.ts'),
       },
       {
         id: 'NewPlayerGiftView',
         index: DiamondTab.NEW,
-        label: 'hall_new',
+        label: 'gamehall_new',
         sign: 'gift',
         view: () => import('./NewPlayerGiftView.ts'),
         dot: giftDot(newDiamond),
@@ -109,7 +109,7 @@ export default defineFeature({
       {
         id: 'DayGiftView',
         index: DiamondTab.DAY,
-        label: 'hall_today',
+        label: 'gamehall_today',
         sign: 'calendar',
         view: lists,
         dot: rows('day'),
@@ -117,7 +117,7 @@ export default defineFeature({
       {
         id: 'GradeGiftView',
         index: DiamondTab.GRADE,
-        label: 'hall_grow',
+        label: 'gamehall_grow',
         sign: 'pagoda',
         view: lists,
         dot: rows('grade'),
@@ -144,7 +144,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QQHALL,
-      label: 'hall_entry',
+      label: 'gamehall_entry',
       open: () => App.ui.openMain(HALL),
       show: isHall,
       dot: anyRed('checkQQHallDay', 'checkQQHallGrade', 'checkQQHallNewbie'),
@@ -154,7 +154,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.BLUE_DIAMOND,
-      label: 'hall_diamond_entry',
+      label: 'gamehall_diamond_entry',
       open: () => App.ui.openMain(DIAMOND),
       show: isHall,
       dot: isBlueLit,
@@ -165,7 +165,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.WANBA_PRIVILEGE,
-      label: 'hall_wanba_entry',
+      label: 'gamehall_wanba_entry',
       open: () => App.ui.openMain('WanbaPriFrame'),
       show: () => App.tavrelSDK.isWanba() && !!App.funny.getCurrWbPriFunny(),
       dot: 'wanbaPriRedPoint',
@@ -174,7 +174,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.AttentionReward,
-      label: 'hall_follow_entry',
+      label: 'gamehall_follow_entry',
       open: openFollow,
       show: mayFollow,
       dot: () => App.privilege.attentionTime > 0,

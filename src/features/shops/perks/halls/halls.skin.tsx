@@ -35,8 +35,8 @@ const hall = (
   <Frame
     family="clan"
     scene={{ view: 'dawn-pagoda-lantern-gate-hall', relic: 'gate' }}
-    titleKey="hall_title"
-    height={HEIGHT}
+    titleKey="gamehall_title"
+    height={640}
     tabs
   />
 );
@@ -44,8 +44,8 @@ const hall = (
 const diamond = (
   <Frame
     family="realm"
-    scene={{ view: 'aurora-crystal-peaks-blue', relic: 'diamond' }}
-    titleKey="hall_diamond_title"
+    scene={{ view: 'aurora-crystal-peaks-blue', relic: 'blue-diamond', height: 250 }}
+    titleKey="gamehall_diamond_title"
     height={HEIGHT}
     tabs="row"
   />
@@ -81,19 +81,31 @@ const gift = (
   </Skin>
 );
 
+/** A present of the hall, unpacked. */
 const welcome = (
-  <Skin width={WIDTH}>
-    <GiftParts />
+  <Skin width={WIDTH} height={320}>
+    <Card width={WIDTH} height={220}>
+      <Image source="relic/gift.png" width={170} height={170} left={24} verticalCenter={0} />
+      <List
+        id="goodsList"
+        itemRenderer="GoodsNameRenderer"
+        layout={columns({ gap: 16 })}
+        left={210}
+        verticalCenter={10}
+      />
+    </Card>
+    <MainAction id="getBtn" />
+    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={24} />
   </Skin>
 );
 
 const newDiamond = (
   <Skin>
     <Group width={WIDTH} layout={rows({ gap: 18, align: 'center' })}>
-      <GiftParts descKey="hall_diamond_note" />
+      <GiftParts descKey="gamehall_diamond_note" />
       <Group layout={columns({ gap: 12 })}>
-        <Button id="buyBlueYearBtn" kind="gold" labelKey="hall_diamond_year" minWidth={200} />
-        <Button id="buyBlueNormalBtn" kind="gold" labelKey="hall_diamond_month" minWidth={200} />
+        <Button id="buyBlueYearBtn" kind="gold" labelKey="gamehall_diamond_year" minWidth={200} />
+        <Button id="buyBlueNormalBtn" kind="gold" labelKey="gamehall_diamond_month" minWidth={200} />
       </Group>
     </Group>
   </Skin>
@@ -122,11 +134,11 @@ const door = (relic: string): SkinData => (
 const doors = (
   <Skin>
     <Group width={WIDTH} layout={tiles({ columns: 2, gap: 10 })}>
-      <Button id="newGiftBtn" skinName={door('gift')} labelKey="hall_new" />
-      <Button id="dayGiftBtn" skinName={door('calendar')} labelKey="hall_today" />
-      <Button id="gradeGiftBtn" skinName={door('pagoda')} labelKey="hall_grow" />
+      <Button id="newGiftBtn" skinName={door('gift')} labelKey="gamehall_new" />
+      <Button id="dayGiftBtn" skinName={door('calendar')} labelKey="gamehall_today" />
+      <Button id="gradeGiftBtn" skinName={door('pagoda')} labelKey="gamehall_grow" />
+      <Button id="moreGiftBtn" skinName={door('blue-diamond')} labelKey="gamehall_diamond_more" />
     </Group>
-    <MainAction id="moreGiftBtn" kind="gold" labelKey="hall_diamond_more" />
   </Skin>
 );
 
@@ -139,13 +151,13 @@ const tip = (
 const wanba = (
   <Frame
     family="festival"
-    scene={{ view: 'dusk-lantern-pavilion-honours', relic: 'laurels', nameKey: 'hall_wanba_name' }}
-    titleKey="hall_wanba_title"
+    scene={{ view: 'dusk-lantern-pavilion-honours', relic: 'laurels', nameKey: 'gamehall_wanba_name' }}
+    titleKey="gamehall_wanba_title"
     height={HEIGHT}
   >
     <Label id="descLab" style="text" width={WIDTH} textAlign="center" />
     <Group horizontalCenter={0} top={28} layout={columns({ gap: 10, align: 'middle' })}>
-      <Label textKey="hall_wanba_level" style="quiet" />
+      <Label textKey="gamehall_wanba_level" style="quiet" />
       <Label id="vipLab" style="number" textColor={familyColor.accent} />
     </Group>
     <Scroller id="scroller" left={-4} right={-4} top={68} bottom={0} horizontal="off">
@@ -156,7 +168,7 @@ const wanba = (
 
 /** A box for each level. The player's own shines. */
 const wanbaGift = (
-  <Skin width={217} height={150}>
+  <Skin width={217} height={166}>
     <Card fill />
     <Rectangle
       fill
@@ -177,7 +189,7 @@ const wanbaGift = (
       itemRenderer="GoodsItemRenderer"
       layout={columns({ gap: 10 })}
       horizontalCenter={0}
-      top={44}
+      top={42}
     />
     <Button id="getBtn" kind="small" horizontalCenter={0} bottom={8} minWidth={120} />
     <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={16} />
@@ -189,8 +201,8 @@ const CODE = 220;
 const follow = (
   <Frame
     family="companions"
-    scene={{ view: 'mist-willow-bush-follow', beast: 'crane', nameKey: 'hall_follow_name' }}
-    titleKey="hall_follow_title"
+    scene={{ view: 'mist-willow-bush-follow', beast: 'crane', nameKey: 'gamehall_follow_name' }}
+    titleKey="gamehall_follow_title"
     layout={rows({ align: 'center' })}
   >
     <Part is="AttentionRewardView" />
@@ -211,25 +223,25 @@ const code = (
       <Paper>
         <Image id="codeImg" width={CODE} height={CODE} horizontalCenter={0} verticalCenter={0} />
       </Paper>
-      <Label textKey="hall_follow_note" style="text" width={400} textAlign="center" />
+      <Label textKey="gamehall_follow_note" style="text" width={400} textAlign="center" />
       <List id="rewardData" itemRenderer="GoodsNameRenderer" layout={columns({ gap: 24 })} />
     </Group>
   </Skin>
 );
 
 const followReward = (
-  <Popup family="companions" titleKey="hall_follow_title">
+  <Popup family="companions" titleKey="gamehall_follow_title">
     <Image id="bgImg" width={388} height={200} />
-    <Label textKey="hall_follow_ask" style="text" width={380} textAlign="center" />
+    <Label textKey="gamehall_follow_ask" style="text" width={380} textAlign="center" />
     <List id="rewardData" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 14 })} />
   </Popup>
 );
 
 const followCode = (
-  <Popup family="companions" titleKey="hall_follow_title">
+  <Popup family="companions" titleKey="gamehall_follow_title">
     <Image id="bgIcon" width={388} height={200} />
-    <Label textKey="hall_follow_ask" style="text" width={380} textAlign="center" />
-    <Button id="sureBtn" kind="main" labelKey="hall_follow_show" minWidth={260} />
+    <Label textKey="gamehall_follow_ask" style="text" width={380} textAlign="center" />
+    <Button id="sureBtn" kind="main" labelKey="gamehall_follow_show" minWidth={260} />
   </Popup>
 );
 

@@ -28,7 +28,7 @@ import { WANBA_LEVELS, wanbaPrivilege } from './wanba.ts';
 
 const TAKEN = 'public127';
 const CLOSED = '406';
-const MEMBERS_ONLY = 'hall_members_only';
+const MEMBERS_ONLY = 'gamehall_members_only';
 
 /** What was taken at the hall: the gift of a new blue diamond, and by bits those of a list. */
 const hall = mirror('qqHall', Incoming.QQHallMsgProxy.blueDiamondAward, () => ({
