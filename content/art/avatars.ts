@@ -154,8 +154,11 @@ function creatureOf(name: string): string | undefined {
 /** Green fur would look ill, so the second of a kind is golden. */
 const coatOf = (rank: number) => (rank === 2 ? '#dfa45c' : qualityColour(rank));
 
+/** Beings whom the game names by itself. */
+const NAMED: Record<string, string | undefined> = { pet_nezhab1: 'rabbit_3' };
+
 function body(model: string): Model {
-  const name = model.toLowerCase();
+  const name = NAMED[model.toLowerCase()] ?? model.toLowerCase();
   const creature = creatureOf(name);
   const great = GREAT.test(name);
   const size = great ? 1.7 : 1;

@@ -11,9 +11,10 @@ export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
   [16, 1060],
   [24, 1750],
   [41, 3950],
-  [101, 11500],
-  [200, 25000],
-  [300, 34500],
+  [60, 6300],
+  [101, 13500],
+  [200, 30500],
+  [300, 43000],
 ];
 
 /** Shares of the attack that they are made for. */

@@ -10,7 +10,8 @@ import { templates } from './templates.ts';
 /** The highest VIP grade. */
 export const VIP_GRADES = 20;
 
-const first = slice('firstCharge', () => ({
+/** The first recharge, and the days whose gifts were taken. */
+export const firstCharge = slice('firstCharge', () => ({
   hasFirstCharge: false,
   firsrtChargeState: 0,
   firstChargeTime: 0,
@@ -29,13 +30,13 @@ export function privilegeAt(grade: number, type: number): number {
 /** Tells the client its VIP state, as a log-in does. */
 export function tellVip(player: Player): void {
   const { vipGrade, vipGp, vipaward } = role(player);
-  player.send(Incoming.PlayerMsgProxy.vipInfo, { vipGrade, vipGp, vipaward, ...first(player) });
+  player.send(Incoming.PlayerMsgProxy.vipInfo, { vipGrade, vipGp, vipaward, ...firstCharge(player) });
 }
 
 /** Counts what the player has paid. A unit of money is a point. */
 export function earnVip(player: Player, money: number): void {
   addVipPoints(player, money);
-  const state = first(player);
+  const state = firstCharge(player);
   if (!state.hasFirstCharge) {
     Object.assign(state, { hasFirstCharge: true, firstChargeTime: player.game.clock.second() });
   }
@@ -58,7 +59,7 @@ function addVipPoints(player: Player, points: number): void {
 export function reachVip(player: Player, grade: number): void {
   const paid = grade && pointsFor(grade);
   role.change(player, { vipGrade: grade, vipGp: paid, charge: paid, allcharge: paid });
-  if (paid) Object.assign(first(player), { hasFirstCharge: true, firstChargeTime: player.opened });
+  if (paid) Object.assign(firstCharge(player), { hasFirstCharge: true, firstChargeTime: player.opened });
 }
 
 function pointsFor(grade: number): number {

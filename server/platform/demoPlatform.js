@@ -47,6 +47,7 @@ const PAGES = {
     text: 'Enter the game by the other door?',
     address: { zoneKey: 'kelb_sq', scene: '2003' },
   },
+  VIDEOAPP_URL: { text: 'Get the video app, and start the game from there?', learn: 'videoApp' },
   VIDEO_DOWN_URL: { text: 'Here a platform would give you its video player.' },
   XINYUE_URL: { text: 'Join the club?', learn: 'isXinYueVip' },
 };
@@ -87,18 +88,35 @@ export function demoPlatform(host, answers = {}) {
     return result === DONE ? learn(name, value) : result;
   }
 
+  async function pay(what, price, order) {
+    const text = `${what} for ${price.toFixed(2)}. This is only a game: no money is taken, and you get the goods.`;
+    const result = await pretend('Pretend payment', text, 'Pretend to pay');
+    if (result !== DONE) return result;
+    if (!(await call(`/platform/pay?${new URLSearchParams(order)}`))) return FAILED;
+    await learn('paid', (known().paid ?? 0) + price);
+    return DONE;
+  }
+  let wanbaCalls = [];
+
   const platform = {
     ...Object.fromEntries(
       TESTS.map((test) => [test, () => !!known()[test] || (address().is ?? '').split(',').includes(test)]),
     ),
 
     async gamePay({ cp_orderno, object_name, total_fee }, callback, receiver) {
-      const price = (total_fee / 100).toFixed(2);
-      const text = `${object_name} for ${price}. This is only a game: no money is taken, and you get the goods.`;
-      const result = await pretend('Pretend payment', text, 'Pretend to pay');
-      const isPaid = result === DONE && (await call(`/platform/pay?order=${encodeURIComponent(cp_orderno)}`));
-      if (isPaid) await learn('paid', (known().paid ?? 0) + total_fee / 100);
-      callback.call(receiver, result === DONE && !isPaid ? FAILED : result);
+      callback.call(receiver, await pay(object_name, total_fee / 100, { order: cp_orderno }));
+    },
+
+    /** Wanba asks for money by a screen of its own, and counts in tenths. */
+    initWanbaPayCallBack(...calls) {
+      wanbaCalls = calls;
+    },
+    async openWanbaPayUI(cost) {
+      const [paid, failed, closed] = wanbaCalls;
+      const result = await pay('What you chose', cost / 10, { player: host.player ?? '' });
+      if (result === DONE) paid();
+      else if (result === FAILED) failed();
+      else closed();
     },
 
     /** The player is in the game. */
@@ -110,7 +128,7 @@ export function demoPlatform(host, answers = {}) {
     getIsOpenShare: (_param, callback, receiver) => callback.call(receiver, { reward: true }),
 
     /** Cash envelopes are pretended, too; the sample world says who gets them. */
-    getAllStatus: () => ({ redPack: true }),
+    getAllStatus: () => ({ redPack: true, videoApp: !!known().videoApp }),
 
     async shareMessage(callback, receiver, { shareTitle = 'Come and play with me!' } = {}) {
       const text = `“${shareTitle}” Nobody gets this message: it is only a game.`;

@@ -60,10 +60,17 @@ export function makeOrder(
   };
 }
 
+/** The order that the player has made last, for platforms that don't hear its number. */
+export const lastOrder = (player: Player): string | undefined => Object.keys(orders(player).open).at(-1);
+
+/** A platform with a purse for its players: there is too little in it, so that it asks for the money. */
+const PURSE_TOO_EMPTY = 2;
+
 /** The same as an answer to the client, which goes on to the payment. */
 export function answerOrder(player: Player, subject: number, id: number | string, cents: number): void {
   const payment = makeOrder(player, subject, id, cents);
-  player.send(Incoming.ChargeMsgProxy.chargeReply, payment ? { c: 1, p: payment } : { c: 0 });
+  const purse = { result: PURSE_TOO_EMPTY, total_fee: cents };
+  player.send(Incoming.ChargeMsgProxy.chargeReply, payment ? { c: 1, p: payment, ...purse } : { c: 0 });
 }
 
 /** The platform has taken the money. An order is paid out once, however often it says so. */

@@ -1,6 +1,6 @@
 import type { Page, World } from '../World.ts';
 import source from './demoPlatform.js?raw';
-import { payOut } from './orders.ts';
+import { lastOrder, payOut } from './orders.ts';
 import { takeAccount } from './vouched.ts';
 
 /** The channel's name, as `platform` in the client's configuration has it. The client adds a version. */
@@ -23,7 +23,11 @@ export function platformPage(
   };
   if (path.startsWith(SCRIPT)) return script(START);
   if (path === MODULE) return script(source);
-  if (path === PAY) return answer('a payment', () => payOut(game, query.get('order') ?? ''));
+  if (path === PAY)
+    return answer('a payment', () => {
+      const [player] = login.rolesOf(query.get('player'));
+      return payOut(game, query.get('order') ?? (player && lastOrder(player)) ?? '');
+    });
   if (path === ACCOUNT)
     return answer('an account', () => takeAccount(login.rolesOf(query.get('player')), query));
   return undefined;

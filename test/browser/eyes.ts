@@ -81,6 +81,18 @@ function runByHand(): void {
   const screen = Reflect.get(currentStage()!, 'screen') as { draw: () => void };
   const draw = screen.draw.bind(screen);
   let hasChanged = false;
+  // A busy machine would fall ever further behind with pictures that nobody waits for.
+  let isShowing = false;
+  const show = () => {
+    draw();
+    hasChanged = false;
+    isShowing = true;
+    const shown = () => {
+      isShowing = false;
+    };
+    // The first frame takes the picture, the next one comes when there is room for another.
+    requestAnimationFrame(() => requestAnimationFrame(shown));
+  };
   screen.draw = () => {
     hasChanged = true;
   };
@@ -95,16 +107,15 @@ function runByHand(): void {
     clock.advance(passed);
     passing = window.passTime?.(passed).then(answers);
     await passing;
-    if (hasChanged && (!pace || now - drawn > BETWEEN_PICTURES)) {
-      draw();
-      hasChanged = false;
+    if (hasChanged && !isShowing && (!pace || now - drawn > BETWEEN_PICTURES)) {
+      show();
       drawn = performance.now();
     }
     if (awaited && plays(currentStage()!, awaited)) {
       awaited = '';
       pace = 0;
     }
-    if (!pace) stands();
+    if (!pace && !hasChanged && !isShowing) stands();
     setTimeout(step, BREATH * Math.max(sent, 1));
     sent = 0;
   };

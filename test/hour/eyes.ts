@@ -49,8 +49,11 @@ export function dotted(root: DisplayObject): DisplayObject[] {
   return found.sort((a, b) => rankOf(a) - rankOf(b));
 }
 
+const depthOf = (object: DisplayObject): number => (object.parent ? depthOf(object.parent) + 1 : 0);
+
 function rankOf(object: DisplayObject): number {
-  if (object instanceof ToggleButton) return 4;
+  // The pages of an open page come before those of its frame.
+  if (object instanceof ToggleButton) return 4 - depthOf(object) / 100;
   if (object instanceof Button) return 1;
   return object instanceof ChoiceCell ? 3 : 2;
 }

@@ -27,6 +27,8 @@ declare module '#server/defineWorld' {
     shown?: (player: Player, asker: Player) => Record<string, object>;
     /** The same for those whom nobody plays. */
     shownOfMadeUp?: (one: MadeUpPlayer, level: number) => Record<string, object>;
+    /** What others see of a piece shown in the chat besides its grade and power, by master type. */
+    itemShows?: Record<number, (player: Player, part: number) => Partial<ItemShow>>;
   }
 }
 
@@ -123,6 +125,7 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
     player.notice('knight036');
     return;
   }
+  const more = player.game.contributions('itemShows').find((kinds) => Object.hasOwn(kinds, whole(mt)));
   const item: ItemShow = {
     mt: whole(mt),
     st: whole(st),
@@ -131,6 +134,7 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
     star: whole(star),
     pro: text(pro ?? '', LONGEST),
     sw: whole(sw, 0, 1),
+    ...more?.[whole(mt)](player, whole(st)),
   };
   speak(player, Channel.WORLD, { item });
   shows.change(player, { islt: second });

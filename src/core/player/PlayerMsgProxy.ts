@@ -272,6 +272,8 @@ export class PlayerMsgProxy extends stateMessages({
       downClient: { except: 'zero' },
       qqcode: { except: 'zero' },
       birthday: { except: 'zero' },
+      qqcode2: { except: 'zero' },
+      birthday2: { except: 'zero' },
       qqMiniStar: { to: 'platformMoney', except: 'zero' },
       cheat: 'secure',
       tvDlAlert: {},

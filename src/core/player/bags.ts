@@ -1,7 +1,8 @@
 /** How many cells each bag has. The server keeps to the same sizes: what finds no cell waits there. */
 export const BAG_SIZES = {
   equipBagSize: 60,
-  itemBagSize: 200,
+  // Hundreds of kinds lie on the road.
+  itemBagSize: 500,
   propBagSize: 200,
   propEnercleBagSize: 200,
   runeBagSize: 200,

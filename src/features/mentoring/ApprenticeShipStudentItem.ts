@@ -27,7 +27,8 @@ export class ApprenticeShipStudentItem extends BaseItemRenderer<number> {
     if (!this.initFinish || this.data === undefined || position === Position.NONE) return;
     const { need, isOpen, pupil } = this;
     const vip = isOpen ? pupil?.vip : need;
-    this.skinState = !isOpen ? 'locked' : pupil ? undefined : 'vacant';
+    const vacant = position === Position.MENTOR ? 'inviting' : 'vacant';
+    this.skinState = !isOpen ? 'locked' : pupil ? undefined : vacant;
     this.headCell.showPlayer(pupil);
     this.nameLab.text = pupil?.name ?? '';
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';

@@ -3,7 +3,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { PagedList } from '#widgets/base/PagedList';
+import { addPage, PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { Notice } from './ApprenticeShipWallItem.ts';
 import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
@@ -62,9 +62,7 @@ export class ApprenticeShipWallView extends BaseUI {
 
   private takePage(entries: readonly WallEntry[]): void {
     const { page, state } = App.apprentice.wallInfo;
-    if (page <= 1 || state === FOUND) this.notices.length = 0;
-    const known = new Set(this.notices.map(({ uid }) => String(uid)));
-    this.notices.push(...entries.filter(({ uid }) => !known.has(String(uid))));
+    addPage(this.notices, state === FOUND ? 1 : page, entries);
     this.updateView();
   }
 

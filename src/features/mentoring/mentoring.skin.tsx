@@ -114,18 +114,24 @@ const house = (
   </Skin>
 );
 
+const CUSHION = ellipse(52, 74, 43, 15);
+const FREE = { color: 0x5f7fa8, lineColor: 0x2c405c };
+const EMPTY = { alpha: 0.55 };
+
 const seat = (
   <Skin width={104} height={118}>
     <Path
-      d={ellipse(52, 74, 43, 15)}
+      d={CUSHION}
       color={0x9a4f6e}
       lineColor={0x4d2338}
       lineWidth={2}
       states={{
         locked: { color: 0x8f8672, lineColor: 0x5d5545 },
-        vacant: { color: 0x5f7fa8, lineColor: 0x2c405c },
+        vacant: FREE,
+        inviting: FREE,
       }}
     />
+    <Path id="selfImg" d={CUSHION} color={0x35a58a} lineColor={0xd8fff0} lineWidth={2} />
     <Part
       is="HeadCell"
       id="headCell"
@@ -133,8 +139,9 @@ const seat = (
       height={62}
       horizontalCenter={0}
       top={6}
-      states={{ locked: { alpha: 0.55 }, vacant: { alpha: 0.55 } }}
+      states={{ locked: EMPTY, vacant: EMPTY, inviting: EMPTY }}
     />
+    <Label style="title" text="+" size={34} stroke={3} horizontalCenter={0} top={16} showIn="inviting" />
     <Image
       id="lockImg"
       source="goods_json.cell_lock_png"
@@ -142,15 +149,6 @@ const seat = (
       height={26}
       horizontalCenter={0}
       top={24}
-    />
-    <Image
-      id="selfImg"
-      source="icons/sign/star-medal.png"
-      tint={color.title}
-      width={24}
-      height={24}
-      right={12}
-      top={2}
     />
     <Label
       id="nameLab"
@@ -190,10 +188,10 @@ const wall = (
       height={50}
       layout={columns({ gap: 8, align: 'middle', justify: 'center' })}
     >
-      <Button id="seekBtn" kind="plain" labelKey="mentor_seek" minWidth={90} />
-      <Button id="backBtn" kind="plain" labelKey="mentor_back" minWidth={90} />
-      <Button id="teachBtn" kind="plain" labelKey="apprentice24" minWidth={140} />
-      <Button id="learnBtn" kind="primary" labelKey="apprentice23" minWidth={140} />
+      <Button id="seekBtn" kind="small" labelKey="mentor_seek" minWidth={84} />
+      <Button id="backBtn" kind="small" labelKey="mentor_back" minWidth={84} />
+      <Button id="teachBtn" kind="small" labelKey="apprentice24" minWidth={140} />
+      <Button id="learnBtn" kind="smallPrimary" labelKey="apprentice23" minWidth={140} />
     </Group>
   </Skin>
 );

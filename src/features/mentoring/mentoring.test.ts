@@ -147,7 +147,7 @@ it('takes a newcomer from the wall to a mentor, through the lessons of a day, an
 
 it('pays the mentor once for each stage of a pupil, and for what was left over when he sets out', async () => {
   const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
-  const { player, world } = game;
+  const { world } = game;
   const pupil = world.game.createRole(1, 'Evening Bell', 2, { chapter: 60, vip: 1 });
   mentorship(pupil).notice = { words: 'Teach me', teaches: false, time: 0 };
   ask(Op.ANSWER, pupil.id);
@@ -195,7 +195,15 @@ it('pays the mentor once for each stage of a pupil, and for what was left over w
   await game.press('getBtn');
   // 80 for the farewell, and three stages.
   expect([relation().position, App.playerVo.fjade - jade]).toEqual([0, 15 + 80 + 25 + 40 + 60]);
-  expect(player.id).toBe(App.playerVo.uid);
+});
+
+it('lets somebody ask the player who looks at the wall, and takes no for an answer', async () => {
+  const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
+  await game.open('ApprenticeShipWallView');
+  await game.advance(45_000);
+  expect([relation().asks, there(game, 'refuseBtn')]).toEqual([1, ['refuseBtn']]);
+  await game.press('wallScroller.viewport.0.refuseBtn');
+  expect([relation().asks, relation().position, there(game, 'refuseBtn')]).toEqual([0, 0, []]);
 });
 
 it('brings a notice its answer, and a new pupil his first tea', async () => {
@@ -212,7 +220,8 @@ it('brings a notice its answer, and a new pupil his first tea', async () => {
   await game.press('teaBtn');
   expect([relation().gettea, RedPointUtils.checkApprenticeTaskPoint()]).toEqual([0, false]);
   // He learns from day to day, and has set out after two weeks.
-  for (let day = 0; day < 14; day++) game.player.game.clock.moveBy(DAY_SECONDS * 1000);
+  mentorship(game.player).pupils[0].since -= 13 * DAY_SECONDS;
+  game.player.game.clock.moveBy(DAY_SECONDS * 1000);
   await startGame({ reload: game });
   expect([relation().studylist, relation().gradutelist.length]).toEqual([[], 1]);
 });

@@ -36,6 +36,9 @@ export const COLLECTIONS = {
       GEvent.KNIGHTTYPE_UPDATE,
       GEvent.COLL_KNIGHT_INFO_UPDATE,
       GEvent.KNIGHT_STAR_UPDATE,
+      GEvent.DIFF_UPG,
+      GEvent.DIFF_STAR,
+      GEvent.ANCESTOR_INFO,
     ],
   },
   animalsBtn: {

@@ -17,6 +17,17 @@ export interface Pages<Item> {
   repeats?: boolean;
 }
 
+/** Adds a page of people to those that came before, nobody twice. The first page begins anew. */
+export function addPage<Item extends { uid?: number | string }>(
+  items: Item[],
+  page: number,
+  added: readonly Item[],
+): void {
+  if (page <= 1) items.length = 0;
+  const known = new Set(items.map(({ uid }) => String(uid)));
+  items.push(...added.filter(({ uid }) => !known.has(String(uid))));
+}
+
 const PAGE = 20;
 /** Milliseconds after which new rows have their places. */
 const SETTLE = 50;

@@ -80,9 +80,9 @@ export const NameStrip = (label: PartProps<'Label'>): PartData => (
   </Group>
 );
 
-/** Around the chosen one: white, in a glow of the family's colour. */
+/** Around the chosen one: white, in a glow of the family's colour. Buttons under it take their taps. */
 export const Chosen = ({ radius = 9 }: { radius?: number }): PartData => (
-  <Group fill touchChildren={false} showIn="selected">
+  <Group fill touchEnabled={false} touchChildren={false} showIn="selected">
     <Rectangle
       left={-4}
       right={-4}

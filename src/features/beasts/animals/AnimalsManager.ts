@@ -1,15 +1,17 @@
 import { App } from '#core/App';
 import { errorNull } from '#core/globals';
-import { attributesAt, partsOf } from '#core/growth/attributes';
+import { partsOf } from '#core/growth/attributes';
 import { instanceOf } from '#core/services';
-import { MasterType } from '#core/tables/MasterType';
-import { type BeastRecord, levelAndStar, ownerOf, type Shape, shapesOf, skillsOf } from './beasts.ts';
-import { beastSkills, divineBeasts } from './growth.ts';
-
-const { FIRE, PARTNER, PET, ZEDLING } = MasterType;
-
-/** Whose stars the skills of a beast go by, in their order; those of the gear come last. */
-const TEACHERS = [PET, PARTNER, FIRE, ZEDLING];
+import {
+  type BeastRecord,
+  levelAndStar,
+  ownerOf,
+  type Shape,
+  shapesOf,
+  skillsOf,
+  TEACHERS,
+} from './beasts.ts';
+import { beastPower, divineBeasts } from './growth.ts';
 
 /** The divine beasts, which take on another shape with every level. */
 export class AnimalsManager implements BeastRecord {
@@ -93,11 +95,7 @@ export class AnimalsManager implements BeastRecord {
 
   /** The fighting power of a beast with its skills. */
   getCap(beast: number): number {
-    const ofSkills = skillsOf(beast).map(
-      (skill) => attributesAt(beastSkills, skill, this.getSkillLv(skill))?.p1 ?? 0,
-    );
-    const own = attributesAt(divineBeasts, beast, this.getUpgLv(beast))?.p1 ?? 0;
-    return ofSkills.reduce((sum, power) => sum + power, own);
+    return beastPower(this, beast);
   }
 
   /** All beasts that there are. */

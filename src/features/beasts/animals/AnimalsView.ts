@@ -23,7 +23,7 @@ import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { AnimalsAttrPopui } from './AnimalsAttrPopui.ts';
 import type { AnimalsSkillVo } from './AnimalsSkillItem.ts';
-import { levelAndStar, skillsOf } from './beasts.ts';
+import { levelAndStar, skillStatus, skillsOf } from './beasts.ts';
 import { divineBeasts, isStarNear, vipFor } from './growth.ts';
 import { beastCalls } from './rules.ts';
 import type { StarArch } from './StarArch.ts';
@@ -194,9 +194,7 @@ export class AnimalsView extends BaseUI {
     showInChat({
       ...{ mt: MasterType.BEAST, st, gr: animalsManager.getUpgLv(st), star: 0, pro: '1' },
       ...{ cap: animalsManager.getCap(st), sumCap: 1000, sw: 1, multiNum: animalsManager.getMultiNum() },
-      skillStatus: skillsOf(st)
-        .map((skill) => (animalsManager.getSkillLv(skill) ? 1 : 0))
-        .join(''),
+      skillStatus: skillStatus(animalsManager, st),
     });
   }
 }

@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { App } from '#core/App';
-import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { ELF_SPIRIT } from '#core/goods/money';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
@@ -13,7 +12,7 @@ import { animalsExperience } from './beasts.ts';
 import { BEASTS_FROM } from './sample.ts';
 
 const { getUpgradeData, getSkillData } = Outgoing.AnimalsMsgProxy;
-const { message1100, animalsSkill } = Incoming.AnimalsMsgProxy;
+const { message1100 } = Incoming.AnimalsMsgProxy;
 const [CARP, SPARK, FAWN] = [1, 2, 3];
 const LEAP = 11;
 const STAR_11 = 11;
@@ -99,20 +98,26 @@ test('a beast waits for its VIP grade, and at the top there is nothing left to d
 test('a beast is shown to the world as it is', async () => {
   const game = await startGame({ startAs: { chapter: 60 } });
   const { animalsManager: beasts } = App;
-  game.receive(message1100, { [CARP]: 34 });
-  game.receive(animalsSkill, { 11: 1, 12: 0, 13: 1, 14: 0, 15: 0 });
-  const send = vi.spyOn(ChatMsgProxy, 'sendItemShow').mockReturnValue(undefined);
+  App.socket.sendArgs(getSkillData, 1, LEAP);
   await game.open(UIConst.ANIMALS);
   await game.advance(300);
   await game.press('itemList.0');
   await game.press('showBtn');
-  const [[shown]] = send.mock.calls;
-  expect(shown).toMatchObject({ mt: 230, st: CARP, gr: 34, skillStatus: '10100', sumCap: 1000, sw: 1 });
-  expect(String(shown.multiNum).split('|')).toHaveLength(5);
+  const { item: shown } = App.chat.chatList.at(-1) ?? {};
+  expect(shown).toMatchObject({
+    ...{ mt: 230, st: CARP, gr: beasts.getUpgLv(CARP), cap: beasts.getCap(CARP), sumCap: 1000, sw: 1 },
+    ...{ multiNum: beasts.getMultiNum(), skillStatus: '10000' },
+  });
+  expect(beasts.getMultiNum()).toMatch(/^[1-9]\d*(\|\d+){4}$/);
   expect(beasts.getUpgSubTypeBySkill(99)).toBeNull();
 
   // Whatever somebody else's client says
-  await App.ui.popupByName(null, 'AnimalsShowPopui', { ...shown, skillStatus: '9x1' }, '<b>Mei</b>');
+  await App.ui.popupByName(
+    null,
+    'AnimalsShowPopui',
+    { ...(shown as object), gr: 34, skillStatus: '9x1' },
+    '<b>Mei</b>',
+  );
   await game.advance(300);
   expect(game.textOf('ownerLab')).toBe(Language.getString('am_6', '<b>Mei</b>'));
   expect(game.textOf('levelLab')).toBe(Language.getString('goddess_war_7', 3, 4));

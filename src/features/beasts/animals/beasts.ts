@@ -7,7 +7,7 @@ import { MasterType } from '#core/tables/MasterType';
 /** Stars to a level. Each level is another shape. */
 const STARS = 10;
 
-const { BEAST, BEAST_SKILL } = MasterType;
+const { BEAST, BEAST_SKILL, FIRE, PARTNER, PET, ZEDLING } = MasterType;
 const beasts = { master: BEAST } as Growth;
 
 /** All that client and server keep: totals of stars by beast, and by `gp_1` what a beast was fed; levels by skill. */
@@ -38,6 +38,15 @@ export const shapesOf = (beast: number): Shape[] =>
   }));
 
 export const skillsOf = (beast: number): number[] => parseNotation(templateOf(beasts, beast)?.p5, 'numbers');
+
+/** Whose stars the skills of a beast go by, in their order; those of the gear come last. */
+export const TEACHERS = [PET, PARTNER, FIRE, ZEDLING];
+
+/** Whether a beast has learnt its skills, as others are told: "1" or "0" for each. */
+export const skillStatus = ({ skillData }: BeastRecord, beast: number): string =>
+  skillsOf(beast)
+    .map((skill) => (skillData[skill] ? 1 : 0))
+    .join('');
 
 /** Whose skill it is. */
 export const ownerOf = (skill: number): number | undefined =>

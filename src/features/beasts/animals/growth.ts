@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
 import { ELF_SPIRIT } from '#core/goods/money';
-import { grownAttributes, templateOf } from '#core/growth/attributes';
+import { attributesAt, grownAttributes, templateOf } from '#core/growth/attributes';
 import { type Growth, thePart } from '#core/growth/Growth';
 import { pointsProgress } from '#core/growth/pointsProgress';
 import { player } from '#core/growth/raiseState';
@@ -15,6 +15,7 @@ import {
   type BeastRecord,
   levelAndStar,
   ownerOf,
+  skillsOf,
   unlocksAt,
 } from './beasts.ts';
 
@@ -70,3 +71,12 @@ export const beastSkills: Growth<BeastRecord> = {
   event: [GEvent.ANIMALS_SKILL, GEvent.ANIMALS_UPGRADE],
   texts: { sent: '486' },
 };
+
+/** The fighting power of a beast with its skills. */
+export function beastPower(record: BeastRecord, beast: number): number {
+  const ofSkills = skillsOf(beast).map(
+    (skill) => attributesAt(beastSkills, skill, beastSkills.grade(record, skill))?.p1 ?? 0,
+  );
+  const own = attributesAt(divineBeasts, beast, divineBeasts.grade(record, beast))?.p1 ?? 0;
+  return ofSkills.reduce((sum, power) => sum + power, own);
+}

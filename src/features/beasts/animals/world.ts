@@ -1,15 +1,19 @@
+import { starsOf } from '#core/companions/stars';
+import { Bag } from '#core/goods/bags';
 import { ELF_SPIRIT } from '#core/goods/money';
 import { addAttributes, partsOf } from '#core/growth/attributes';
+import { MasterType } from '#core/tables/MasterType';
 import { Incoming } from '#core/tables/messages';
-import { give } from '#server/core/bag';
+import { give, goodsTemplate, stacksOf } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import type { BeastRecord } from './beasts.ts';
-import { beastSkills, divineBeasts } from './growth.ts';
+import { lineOf } from '../../companions/core/server/lines.ts';
+import { type BeastRecord, skillStatus, TEACHERS } from './beasts.ts';
+import { beastPower, beastSkills, divineBeasts } from './growth.ts';
 import { BEASTS_FROM } from './sample.ts';
 
 const { message1100, animalsSkill } = Incoming.AnimalsMsgProxy;
@@ -28,12 +32,29 @@ const feeding = growthBook(divineBeasts, {
 });
 const lessons = growthBook(beastSkills, { state, write: skills.change });
 
+/** The stars of those who teach the skills of beasts, the worn gear last. */
+function teachers(player: Player): number[] {
+  const gear = stacksOf(player, Bag.EQUIPMENT).reduce(
+    (sum, { tid }) => sum + (Number(goodsTemplate(tid)?.star) || 0),
+    0,
+  );
+  return [...TEACHERS.map((line) => starsOf(line, lineOf(player, line).sgradeDict)), gear];
+}
+
 export default defineWorld({
   requests: joinRequests(feeding, lessons),
   attributes(player) {
     const sum: Numbers = {};
     for (const book of [feeding, lessons]) addAttributes(sum, book.attributes(player));
     return sum;
+  },
+  itemShows: {
+    [MasterType.BEAST]: (player, beast) => ({
+      cap: beastPower(state(player), beast),
+      sumCap: 1000,
+      multiNum: teachers(player).join('|'),
+      skillStatus: skillStatus(state(player), beast),
+    }),
   },
   login: {
     counters(player) {

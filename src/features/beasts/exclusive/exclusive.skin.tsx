@@ -36,11 +36,21 @@ const ROOM = 392;
 const CARD = { width: 105, height: 128 } as const;
 const INK = 0x4a2f12;
 
+interface VipProps {
+  id: string;
+  scale: number;
+  /** Light enough to need a ground of its own. */
+  onPaper?: true;
+}
+
 /** A VIP grade, which code writes. */
-const Vip = ({ id, scale }: { id: string; scale: number }) => (
-  <Group id="vipGroup" layout={columns({ gap: 3, align: 'middle' })}>
-    <Label text="VIP" style="count" size={Math.round(26 * scale)} textColor={0xe0a23c} />
-    <Part is="NumberView" id={id} scaleX={scale} scaleY={scale} />
+const Vip = ({ id, scale, onPaper }: VipProps) => (
+  <Group id="vipGroup">
+    {onPaper && <Rectangle fill radius={8} color={color.card} />}
+    <Group layout={columns({ gap: 3, align: 'middle', padding: onPaper && { left: 7, right: 7, top: 1 } })}>
+      <Label text="VIP" style="count" size={Math.round(26 * scale)} textColor={0xe0a23c} />
+      <Part is="NumberView" id={id} scaleX={scale} scaleY={scale} />
+    </Group>
   </Group>
 );
 
@@ -183,6 +193,7 @@ const saying = (
   <Skin width={444} height={132}>
     <Rectangle id="paperRect" fill radius={8} color={0xfbf2d9} colorTo={0xe6d2a4} lineWidth={2.5} />
     <Label id="nameLab" style="heading" size={19} textColor={INK} left={18} top={12} />
+    <Label id="gradeLab" style="text" size={16} textColor={0x8a5a2c} right={18} top={16} />
     <Label
       id="sayingLab"
       style="text"
@@ -196,8 +207,7 @@ const saying = (
     />
     <Group left={18} bottom={14} layout={columns({ gap: 8, align: 'middle' })}>
       <Label id="ownerLab" style="text" size={17} bold textColor={INK} />
-      <Vip id="vipView" scale={0.5} />
-      <Label id="gradeLab" style="text" size={16} textColor={0x8a5a2c} />
+      <Vip id="vipView" scale={0.5} onPaper />
     </Group>
     <Group right={14} bottom={10} layout={columns({ gap: 8 })}>
       <Button id="fansBtn" kind="small" labelKey="exclusive_fans" />

@@ -108,6 +108,15 @@ it('tells what fans add to the own card, up to a limit', async () => {
   expect(game.part('vipGroup')).toBeUndefined();
 });
 
+it('raises a card with a saying while it is the chosen one', async () => {
+  const game = await far();
+  await game.open(UIConst.EXCLUSIVE);
+  await game.advance(300);
+  await game.press('groupList.1');
+  await game.press('cardList.0.upBtn');
+  expect(game.part('upgradeBtn')).toBeDefined();
+});
+
 describe('the shop', () => {
   it('sells cards for jade, one a week', async () => {
     const game = await far();

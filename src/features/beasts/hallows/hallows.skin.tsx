@@ -81,7 +81,15 @@ const view = (
     <Light id="leftItem" x={MIDDLE - ASIDE} y={HEART} />
     <Light id="rightItem" x={MIDDLE + ASIDE} y={HEART} />
     <Group left={2} top={TOP + 38} layout={rows({ gap: 2 })}>
-      <Label id="immName" style="title" size={26} width={150} maxLines={2} {...legible} />
+      <Label
+        id="immName"
+        style="title"
+        size={26}
+        textColor={0xf8f2e2}
+        width={150}
+        maxLines={2}
+        {...legible}
+      />
       <Label id="lvLab" style="gold" size={20} {...legible} />
     </Group>
     <Card right={-2} top={TOP + 40} padding={[10, 7]} layout={rows({ gap: 2 })}>

@@ -46,7 +46,7 @@ import { isSeatDue } from './rules.ts';
 const CELL = { width: 66, height: 88 } as const;
 /** The wheel, and the animal in its middle. */
 const WHEEL = { width: 360, height: 120, maxScale: 1.1, minScale: 0.8, rotateSpeed: 5 } as const;
-const ANIMAL = { x: WHEEL.width / 2, y: 116, tall: 178, broad: 250 } as const;
+const ANIMAL = { x: WHEEL.width / 2, y: 118, tall: 164, broad: 250 } as const;
 /** Half of the parts stand behind the animal. */
 const BETWEEN = 4;
 

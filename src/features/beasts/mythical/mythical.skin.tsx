@@ -22,7 +22,7 @@ const frame = (
       <Button id="buyBtn" kind="entry" labelKey="companions_goal" />
       <Part is="WarOrderButton" id="advanceBtn" warOrder={19} />
     </Group>
-    <Group id="wheelGroup" left={42} top={TOP + 182} width={360} height={210} />
+    <Group id="wheelGroup" left={42} top={TOP + 166} width={360} height={210} />
     <Group left={0} right={0} top={-2} height={30}>
       <Label id="jumpLab" style="text" left={4} verticalCenter={0} />
       <CheckBox id="stopAniBox" labelKey="mythical_still" right={0} verticalCenter={0} />

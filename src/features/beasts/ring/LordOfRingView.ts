@@ -146,9 +146,10 @@ export class LordOfRingView extends BaseUI {
     this.updateAttr();
     this.updateRing();
     const eaten = App.lordOfRingManager.getHaveEatCount(cloak);
-    const { limit } = this.eatBtn.raise(cloakMeals, cloak);
+    const { is, limit } = this.eatBtn.raise(cloakMeals, cloak);
     this.eatTxt.text = Language.getString('cloaks_eaten', eaten, limit);
-    for (const part of [this.eatTxt, this.eatBtn]) showPart(part, stars > 0);
+    showPart(this.eatTxt, stars > 0);
+    showPart(this.eatBtn, stars > 0 && is !== 'top');
     this.costLine.cost = costOf(cloakStars, cloak, stars);
     this.upStarBtn.label = Language.getString(stars ? 'cloaks_star' : 'public012');
     showDot(this.upStarBtn, RedPointUtils.lordOfPartRedPoint(cloak));

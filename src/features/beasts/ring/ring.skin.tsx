@@ -74,7 +74,15 @@ const view = (
       <Button id="buyBtn" kind="entry" />
     </Group>
     <Group left={2} bottom={BODY + 22} width={170} layout={rows({ gap: 5 })}>
-      <Label id="nameTxt" style="title" size={25} width={170} maxLines={3} {...legible} />
+      <Label
+        id="nameTxt"
+        style="title"
+        size={25}
+        textColor={0xf8f2e2}
+        width={170}
+        maxLines={3}
+        {...legible}
+      />
       <Label id="descLab" style="text" size={15} width={160} maxLines={3} {...legible} />
       <Part is="PowerView" id="fightView" />
     </Group>

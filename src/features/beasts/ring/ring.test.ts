@@ -4,6 +4,7 @@ import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held, pay } from '#server/core/bag';
 import { attributesOf, looks } from '#server/core/records';
 import { startGame } from '#test/startGame';
 import { showTab } from '#widgets/base/tabs';
@@ -20,8 +21,13 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   const game = await startGame({ startAs });
   const { lordOfRingManager: ring } = App;
   const { lordOfRingTogRedPoint: calls } = RedPointUtils;
-  // What the first bosses have left.
-  for (const { tid } of cloakTrail) await game.hold(tid, 0);
+  /** Takes away what has been found on the road meanwhile. */
+  const clearUp = () => {
+    for (const tid of [...cloakTrail.map((cloak) => cloak.tid), POLISH, MOTHS])
+      pay(game.player, { tid, count: held(game.player, tid) });
+    return game.advance(100);
+  };
+  await clearUp();
   expect(calls()).toBe(false);
   await game.open(UIConst.ROLE);
   showTab('LordOfRingTab');
@@ -72,6 +78,7 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   expect([ring.getHaveActivate(NIGHT_SHIFT), ring.showCanTotalLv(NIGHT_SHIFT)]).toEqual([2, 1]);
   await game.press('skillCmp');
   expect([game.sent, ring.getTotalData(NIGHT_SHIFT)]).toEqual([[[sendActivateTotal, 1, NIGHT_SHIFT]], 1]);
+  await clearUp();
   expect([calls(), ring.getTotalPartsNum()]).toEqual([false, 3]);
 
   // The player goes on where the way began.

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
+import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import type { List } from '#engine';
@@ -57,7 +59,9 @@ test('each scrap lifts a lid, and with all of them the painting is there', async
   expect(RedPointUtils.checkEightTrigramsPartStar(pieces[0])).toBe(false);
   await game.press('upgradeBtn');
   expect([game.sent.at(-1), held(game.player, INK)]).toEqual([[getPartUpg, 1, pieces[0]], 0]);
-  await game.press('closeBtn');
+  // Whoever goes to look for more ink leaves the piece behind.
+  DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE);
+  expect(game.part('starView')).toBeUndefined();
 
   await game.press('upgradeBtn');
   expect(tips.at(-1)).toBe(Language.getString('paintings_behind'));

@@ -336,11 +336,12 @@ export class ImmortalManager {
     return power === undefined ? undefined : (line.scapDict[skin] ?? 0) + power;
   }
 
-  /** The power of the pet in use with one more star. */
-  getFirstChargeNLCap(): number {
+  /** The power of a pet with one more star, or as many more; of the one in use when none is named. */
+  getFirstChargeNLCap(skin?: number, more = 1): number {
     const { use = 0, stempDict = {} } = this._immInfoDict[MasterType.PET] ?? {};
-    const first = TemplateManager.getAttriTempsById((stempDict[use]?.attrid ?? 0) + 1)?.p1 ?? 0;
-    return first * (this.getStartGrade(MasterType.PET, use) + 1);
+    const pet = skin ?? use;
+    const first = TemplateManager.getAttriTempsById((stempDict[pet]?.attrid ?? 0) + 1)?.p1 ?? 0;
+    return first * (Math.max(this.getStartGrade(MasterType.PET, pet), skin ? 1 : 0) + more);
   }
 
   // Those at work

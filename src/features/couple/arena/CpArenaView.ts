@@ -82,7 +82,14 @@ export class CpArenaView extends BaseUI {
     on(this.goBtn, () => this.send(Op.ENTER));
     on(this.wallBtn, () => App.ui.openMain(UIConst.CP_WALLFRAME));
     on(this.fightBtn, this.__fightHandler);
-    dots(this, { on: this.rewardBtn, rule: isDanDue, events: [GEvent.CP_ARENA_INFO_UPDATE] });
+    const events = [GEvent.CP_ARENA_INFO_UPDATE];
+    const canFight = () => tries.left() > 0;
+    dots(
+      this,
+      { on: this.rewardBtn, rule: isDanDue, events },
+      { on: this.goBtn, rule: canFight, events },
+      { on: this.fightBtn, rule: canFight, events },
+    );
     this.listen([GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_CPINFO], this.__infoHandler);
     this.listen(GEvent.CP_ARENA_LIST_UPDATE, this.updateList);
     this.listen(GEvent.CP_ARENA_CODE_UPDATE, this.__codeHandler);

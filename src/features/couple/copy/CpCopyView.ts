@@ -13,6 +13,7 @@ import { figureOfPlayer, ownFigure } from '#widgets/figure/ownFigure';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { coupleTabs } from '../hub/coupleTabs.ts';
+import { toMarriage } from '../tokens/toMarriage.ts';
 import { prizesAt } from './prizes.ts';
 import { copyMap } from './scene.ts';
 import { copyTries } from './tries.ts';
@@ -29,6 +30,7 @@ export class CpCopyView extends BaseUI {
   override initEvent(): void {
     this.enterBtn.addEventListener(Events.TOUCH_TAP, this.__enterHandler, this);
     this.listen([GEvent.CP_COPY_FREQUENCY, GEvent.CP_CPINFO], this.updateView);
+    this.listen(GEvent.CP_CPINFO, () => this.stage && toMarriage());
   }
 
   override initData(): void {

@@ -92,15 +92,13 @@ export class CpMsgProxy extends stateMessages({
       const { ct = 0, wooer, partner, partnerName = '', partnerBody, partnerSex, m_type: mType, ol } = info;
       Object.assign(cp, { ct, wooer, partner, partnerName, partnerBody, partnerSex, mType, ol });
       cp.ringInfo.wifeName = partnerName;
-    } else {
-      cp.ct = 0;
-      cp.ringInfo.wifeName = null;
-    }
+    } else becomeSingle();
     DispatcherManager.dispatch(GEvent.CP_CPINFO);
   }
 
-  /** How it stands afterwards is told by a message of its own. */
   private __updataCpdivorceHandler({ name }: { name?: string }): void {
+    becomeSingle();
+    DispatcherManager.dispatch(GEvent.CP_CPINFO);
     msgTip(name ? Language.getString('couple_left', name) : Language.getString('couple_parted'));
   }
 
@@ -136,6 +134,11 @@ export class CpMsgProxy extends stateMessages({
     App.cp.ringInfo.take(ring);
     DispatcherManager.dispatch(GEvent.RING_UPDATEINFO);
   }
+}
+
+function becomeSingle(): void {
+  Object.assign(App.cp, { isWed: 0, ct: 0 });
+  App.cp.ringInfo.wifeName = null;
 }
 
 /** A result without a text of its own says nothing. */

@@ -46,6 +46,9 @@ it('plays the wedding when somebody marries, not when he comes back', async () =
   game.receive(In.updataCpInfo, married);
   game.receive(In.updataCpInfo, married);
   expect([play.mock.calls.length, open.mock.calls]).toEqual([1, [[UIConst.CPFRAME]]]);
+  vi.spyOn(App.msgtip, 'show').mockReturnValue(undefined as never);
+  game.receive(In.updataCpdivorce, { name: 'Li' });
+  expect([App.cp.isMarried, App.cp.ringInfo.wifeName]).toEqual([false, null]);
 });
 
 it('tells how a post and a proposal have ended, and fills the wall in place', async () => {

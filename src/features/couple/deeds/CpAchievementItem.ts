@@ -55,9 +55,8 @@ export class CpAchievementItem extends BaseItemRenderer<TaskVO> {
       [this.ownBar, own],
       [this.otherBar, other],
     ] as const) {
-      const reached = Math.min(progress, maxValue);
-      bar.labelFunction = () => Language.getString('public022', Math.floor(reached), maxValue);
-      bar.value = (100 * reached) / maxValue;
+      bar.labelFunction = () => Language.getString('public022', Math.floor(progress), maxValue);
+      bar.value = (100 * progress) / maxValue;
     }
     const { canClaim } = this;
     showPart(this.goBtn, !isComp);

@@ -47,6 +47,7 @@ export class CpMarriageFrame extends BaseUI {
   declare gotoWallBtn: Button;
   declare cpsuitBtn: Button;
   declare chatBtn: Button;
+  declare rankBtn: Button;
   declare caseBtn: Button;
   declare marryBtn: Button;
   declare repairGroup: DisplayObject;

@@ -17,7 +17,7 @@ import { Card, color, Frame, Showcase } from '#widgets/look/index';
 const SCENE = 350;
 const DOORS = 66;
 /** Where the two stand, and how tall. */
-const [LEFT, RIGHT, GROUND, TALL] = [114, 330, 298, 216];
+const [LEFT, RIGHT, GROUND, TALL] = [148, 344, 298, 216];
 
 /** From the views up to the frame's edge. */
 const TO_EDGE = -108;
@@ -76,6 +76,7 @@ const marriage = (
         <Button id="cpsuitBtn" kind="entry" />
         <Button id="marryBtn" kind="entry" />
         <Button id="chatBtn" kind="entry" />
+        <Button id="rankBtn" kind="entry" />
         <Button id="seekCpBtn" kind="entry" />
       </Group>
     </Group>

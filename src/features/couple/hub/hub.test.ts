@@ -8,6 +8,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { copyMap } from '../copy/scene.ts';
+import { part } from '../core/sample/couples.ts';
 import { LOTUS, THREAD } from '../ring/sample.ts';
 import { coupleTabs } from './coupleTabs.ts';
 import { NoviceMarry } from './NoviceMarry.ts';
@@ -35,6 +36,18 @@ it('is shown by a lesson that begins at the god script', async () => {
   expect(target()).toBe(MainToolBar.instance.godScriptBtn);
   await open(game);
   expect(target()).toBe(game.part('gotoWallBtn'));
+});
+
+it('shows couples their place among all, and leaves nobody on a page of two when the other has gone', async () => {
+  const game = await startGame({ startAs: { chapter: 60, married: 5 } });
+  await open(game);
+  await game.press('rankBtn');
+  await game.until(() => game.textOf('board.myRankLab')?.startsWith('The two of you'), 'the ranking');
+  await game.open(UIConst.CPFRAME, coupleTabs.copy.index);
+  await game.until(() => findPart(game.stage, 'enterBtn'), 'the bridge');
+  part(game.player);
+  await game.until(() => findPart(game.stage, 'gotoWallBtn'), 'the marriage');
+  expect(findPart(game.stage, 'enterBtn')).toBeUndefined();
 });
 
 it('raises what two cultivate together, and counts it as their strength', async () => {

@@ -6,6 +6,8 @@ import { type Door, toScreen } from '#hud/base/doors';
 import { isRingDue } from '../ring/rules.ts';
 
 const MARRIAGE_CHAT = 5;
+/** The tab of the wall on which couples have their places. */
+const WALL_RANKING = 2;
 
 const married = () => App.cp.isMarried;
 const events = [GEvent.CP_CPINFO];
@@ -43,6 +45,13 @@ export const marriageDoors = {
     art: 'icons/sign/conversation.png',
     show: married,
     open: () => App.ui.openMain(UIConst.CHAT, MARRIAGE_CHAT),
+    events,
+  },
+  rankBtn: {
+    label: 'Cp67',
+    art: 'icons/sign/podium.png',
+    show: married,
+    open: () => App.ui.openMain(UIConst.CP_WALLFRAME, WALL_RANKING),
     events,
   },
   seekCpBtn: {

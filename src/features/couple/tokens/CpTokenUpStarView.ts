@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { templateOf } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
@@ -30,8 +31,15 @@ export class CpTokenUpStarView extends RaisePopup {
 
   override initEvent(): void {
     super.initEvent();
-    this.upgradeBtn.addEventListener(Events.TOUCH_TAP, toMarriage, this);
+    this.upgradeBtn.addEventListener(Events.TOUCH_TAP, this.__singleHandler, this);
     this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
+  }
+
+  /** The button has told why; the way to a partner lies under this popup. */
+  private __singleHandler(): void {
+    if (App.cp.isMarried) return;
+    this.__closeHandler();
+    toMarriage();
   }
 
   protected override sceneOf(token: number, star: number): Scene {

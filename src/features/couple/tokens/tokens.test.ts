@@ -83,11 +83,17 @@ it("counts a partner's stars as far as one's own go, and nothing of them alone",
   expect(ownGives({ ...info, own: { 4: 3 } }).p1).toBe(0);
 });
 
-it('leads a single player to the marriage', async () => {
+it('leads a single player to the marriage, from the popup of a token, too', async () => {
   const { game, tips } = await start({});
   await game.press('activateBtn');
   await game.until(() => findPart(game.stage, 'gotoWallBtn'), 'the marriage');
-  expect(tips).toEqual([Language.getString('cpToken13')]);
+  await game.press('tokenBtn');
+  await game.press('myTokenBtn');
+  await game.until(() => findPart(game.stage, 'upgradeBtn'), 'the popup');
+  await game.press('upgradeBtn');
+  await game.until(() => findPart(game.stage, 'gotoWallBtn'), 'the marriage again');
+  expect(findPart(game.stage, 'upgradeBtn')).toBeUndefined();
+  expect(tips).toEqual(Array(2).fill(Language.getString('cpToken13')));
 });
 
 it('shows the world a token that has a star, and says in short what the skill does', async () => {

@@ -4,7 +4,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Scroller, type TextInput } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { PagedList } from '#widgets/base/PagedList';
+import { addPage, PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { CpMsgProxy } from '../core/CpMsgProxy.ts';
@@ -65,9 +65,7 @@ abstract class WallView extends BaseUI {
   private takePage(entries: readonly WallEntry[]): void {
     const { crossState, crossPageNum, crossTotalPage, crossTotalSize } = App.cp;
     if (crossState !== this.wall) return;
-    if (crossPageNum <= 1) this.posts.length = 0;
-    const known = new Set(this.posts.map(({ uid }) => String(uid)));
-    this.posts.push(...entries.filter(({ uid }) => !known.has(String(uid))));
+    addPage(this.posts, crossPageNum, entries);
     this.page = crossPageNum;
     this.hasMore = crossPageNum < crossTotalPage;
     setScene(this, { note: Language.getString('wall_notes'), value: crossTotalSize });

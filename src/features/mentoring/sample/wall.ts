@@ -9,7 +9,6 @@ import {
   mentorship,
   type Notice,
   obstacle,
-  type Refusal,
   tellMentorship,
   today,
 } from './school.ts';
@@ -17,6 +16,8 @@ import {
 const Tell = Incoming.ApprenticeshipMsgProxy;
 
 const PAGE = 10;
+/** Whoever asked before them is forgotten. */
+const MOST_ASKING = 10;
 /** Milliseconds until somebody whom nobody plays answers a notice, says yes, or asks of his own accord. */
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
@@ -107,16 +108,14 @@ export function find(player: Player, name: string): void {
 /** Hangs a notice in place of the last one; without words there is none. */
 export function post(player: Player, teaches: boolean, words: string | null): void {
   const own = mentorship(player);
-  const refusal =
-    words === null ? undefined : teaches ? mayTeach(self(player)) : mayLearn(player, self(player));
-  if (refusal) player.notice(...refusal);
+  const refusal = teaches ? mayTeach(self(player)) : mayLearn(player, self(player));
+  if (words === null) own.notice = null;
+  else if (refusal) player.notice(...refusal);
   else {
-    own.notice = words === null ? null : { words, teaches, time: player.game.clock.second() };
-    if (own.notice) {
-      player.notice('mentor_hung');
-      count(player, teaches);
-      awaitAnswer(player);
-    }
+    own.notice = { words, teaches, time: player.game.clock.second() };
+    player.notice('mentor_hung');
+    count(player, teaches);
+    awaitAnswer(player);
   }
   tellPage(player);
 }
@@ -152,7 +151,7 @@ export function answer(player: Player, uid: number): void {
   }
   const pair = pairOf(player, other);
   const teaches = pair[0] !== other;
-  const refusal: Refusal | undefined = obstacle(player, ...pair);
+  const refusal = obstacle(player, ...pair);
   const isWilling = mentorship(player).asked.includes(uid) || noticeOf(player, other)?.teaches === !teaches;
   count(player, teaches);
   if (refusal) player.notice(...refusal);
@@ -174,8 +173,9 @@ function ask(player: Player, { id, role }: Person): void {
 function beAsked(player: Player, uid: number): void {
   const own = mentorship(player);
   if (own.asked.includes(uid)) return;
-  own.asked.push(uid);
+  own.asked = [...own.asked, uid].slice(-MOST_ASKING);
   tellMentorship(player);
+  tellPage(player);
 }
 
 export function refuse(player: Player, uid: number): void {

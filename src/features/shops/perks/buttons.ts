@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
@@ -27,21 +28,23 @@ function claimOnArrival(gift: Gift): void {
   gift.claim();
 }
 
-/** Members find the screen of their gift open, again and again until it is taken, unless they are busy elsewhere. */
+/** Members find the screen of their gift open, again and again until it is taken: as soon as they have a moment. */
 export class MemberGiftBtn extends EntryBtn {
+  private isDue = true;
+
   override initEvent(): void {
     super.initEvent();
-    this.listen(GEvent.PRIVILEGE_REWARD_UPDATE, this.invite);
-  }
-
-  override initData(): void {
-    super.initData();
-    later(this, WAIT, () => this.invite());
+    this.listen(GEvent.PRIVILEGE_REWARD_UPDATE, () => {
+      this.isDue = true;
+    });
+    this.listen(KsEvent.HEARTBEAT, this.invite);
   }
 
   private invite(): void {
-    const isFree = !App.ui.existUI && !App.ui.isOpening && !App.guide.isPointing;
-    if (this.showRedPoint && isFree) openEntry(this.entry);
+    const isBusy = App.ui.existUI || App.ui.isOpening || App.guide.isPointing;
+    if (!this.isDue || !this.showRedPoint || isBusy) return;
+    this.isDue = false;
+    openEntry(this.entry);
   }
 }
 

@@ -245,17 +245,16 @@ it('shows members their gift again and again, but never over another screen', as
   await game.open('BagFrame');
   const update = () => DispatcherManager.dispatch(GEvent.PRIVILEGE_REWARD_UPDATE);
   update();
-  await game.advance(300);
+  await game.advance(1500);
   expect(isShown()).toBe(false);
   App.ui.closeAll();
-  update();
-  await game.advance(300);
+  await game.advance(1500);
   expect(isShown()).toBe(true);
   vouch(game.player, 'isQQVip');
   await tap('getBtn');
   App.ui.closeAll();
   update();
-  await game.advance(300);
+  await game.advance(1500);
   expect([claims(), isShown()]).toEqual([[[FIRST, 15]], false]);
 });
 

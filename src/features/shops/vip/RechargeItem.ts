@@ -6,7 +6,7 @@ import { type Button, Events, type Image, type Label } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import type { Tile } from './RechargeView.ts';
+import type { Tile } from './tiles.ts';
 
 /** The more it is, the more there is to see. */
 const PICTURES = ['jade', 'gift', 'purse', 'bag', 'chest', 'strongbox', 'crown'];

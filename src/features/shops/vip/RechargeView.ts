@@ -20,16 +20,13 @@ import {
 } from '#engine';
 import { spots } from '#engine/skin/layouts';
 import { ActivityMsgProxy } from '#features/events/heaven/ActivityMsgProxy';
-import type { ChargeTile } from '#platform/game/charges';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { StepBar } from '#widgets/gifts/StepBar';
-
-/** An amount to recharge, with its place among all that there are. */
-export type Tile = ChargeTile & { money: number; index: number };
+import { rechargeTiles, type Tile } from './tiles.ts';
 
 const TODAY = '406_0';
 const COLUMNS = 4;
@@ -71,14 +68,8 @@ export class RechargeView extends BaseUI {
     this.showDays();
   }
 
-  /** Amounts above what the player's age allows are left out. */
   updateView(): void {
-    const most = App.indulge.limitPreOrder();
-    const config = App.tavrelSDK.getChargeConfig();
-    const tiles = Object.keys(config)
-      .sort((a, b) => Number(a) - Number(b))
-      .map((key, index): Tile => ({ ...config[key], money: Number.parseInt(key, 10), index }))
-      .filter(({ money }) => money > 0 && money <= most);
+    const tiles = rechargeTiles();
     this.pointArr.splice(0, this.pointArr.length, ...tiles.map(({ money }) => money));
     this.buygoldList.layout = spots(placesOf(tiles.length));
     this.tiles.replaceAll(tiles);

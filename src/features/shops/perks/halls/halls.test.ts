@@ -9,6 +9,7 @@ import { TopButtonType } from '#core/tables/TopButtonType';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
+import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { mailBook } from '#server/core/mailBook';
 import { links, playChannel } from '#server/platform/playChannel';
@@ -35,9 +36,9 @@ async function tap(part: string): Promise<void> {
   await game.advance(ANSWER_MS);
 }
 
-const notices = () => vi.spyOn(SwitchHelps, 'openRecharge').mockReturnValue();
 const sees = (part: string) => !!findPart(game.stage, part);
-const jade = () => game.player && App.goods.getGoodsCountByGoodsId(StaticData.TID_JADE_ID);
+const claims = () => game.sent.filter(([id]) => id === GROW || id === DIAMOND);
+const jade = () => App.goods.getGoodsCountByGoodsId(StaticData.TID_JADE_ID);
 
 afterEach(() => {
   playChannel();
@@ -67,7 +68,7 @@ it('gives the hall’s gifts for a level once, and those of today again tomorrow
   await tap('growGiftBtn');
   await tap('itemList.1.getBtn');
   await tap('itemList.2.getBtn');
-  expect(game.sent.filter(([id]) => id === GROW)).toEqual([[GROW, null, 1]]);
+  expect(claims()).toEqual([[GROW, null, 1]]);
   expect([0, 1, 2].map((row) => sees(`itemList.${row}.getImg`))).toEqual([false, true, false]);
   await tap('itemList.0.getBtn');
   expect(RedPointUtils.checkQQHallGrade()).toBe(false);
@@ -83,41 +84,44 @@ it('gives the hall’s gifts for a level once, and those of today again tomorrow
 
 it('sells a blue diamond at the platform’s page, whose gifts are for members alone', async () => {
   await visit(ChannelType.QQHALL);
-  const lit = () => TopToolsBar.instance.getInsideBtnByType(TopButtonType.BLUE_DIAMOND)?.showRedPoint;
+  TopToolsBar.instance.show();
+  const bar = TopToolsBar.instance;
+  const isLit = () =>
+    (bar.getBtnByType(TopButtonType.BLUE_DIAMOND) ?? bar.getInsideBtnByType(TopButtonType.BLUE_DIAMOND))
+      ?.showRedPoint;
   SwitchHelps.openBlueDiamond(1);
   await game.until(() => sees('getBtn'), 'the gift');
   const before = jade();
   await tap('getBtn');
-  expect([game.sent, jade(), RedPointUtils.checkBlueNewbie()]).toEqual([[[DIAMOND, 1]], before, false]);
+  expect([claims(), jade(), isLit()]).toEqual([[[DIAMOND, 1]], before, false]);
 
   await tap('buyBlueNormalBtn');
-  expect([App.tavrelSDK.qqhallSDK.blueInfo.bluegrade, RedPointUtils.checkBlueNewbie()]).toEqual([1, true]);
+  expect([App.tavrelSDK.qqhallSDK.blueInfo.bluegrade, isLit()]).toEqual([1, true]);
   await tap('getBtn');
-  expect([jade() - before, sees('getImg'), lit()]).toEqual([100, true, lit()]);
+  expect([jade() - before, sees('getImg')]).toEqual([100, true]);
 
   SwitchHelps.openBlueDiamond(2);
-  await game.until(() => sees('itemList.2'), 'the days');
   await game.advance(ANSWER_MS);
   game.sent.length = 0;
   await tap('itemList.1.getBtn');
   await tap('itemList.0.getBtn');
-  expect([game.sent, RedPointUtils.checkBlueDay()]).toEqual([[[DIAMOND, 2, 0]], false]);
+  expect([claims(), RedPointUtils.checkBlueDay()]).toEqual([[[DIAMOND, 2, 0]], false]);
+  expect(isLit()).toBe(RedPointUtils.checkBlueGrade());
 });
 
 it('gives the VIPs of Wanba one gift, that of their own level', async () => {
   await visit(ChannelType.WANBA);
-  const recharge = notices();
+  const recharge = vi.spyOn(SwitchHelps, 'openRecharge').mockReturnValue();
   await game.open('WanbaPriFrame');
-  await game.until(() => sees('itemList.1'), 'the gifts');
+  await game.advance(ANSWER_MS);
   await tap('itemList.1.getBtn');
   expect(game.textOf('contextLab')).toContain(Language.getString('wanbagift16'));
   await tap('yesBtn');
   expect(recharge).toHaveBeenCalledTimes(1);
 
-  App.tavrelSDK.dealChargeInfo({ c: 1, p: { cp_orderno: 'none' } });
-  await game.advance(ANSWER_MS);
   expect(RedPointUtils.wanbaPriRedPoint()).toBe(false);
-  await payOnce();
+  chargeOrder(30, ChargeSubject.JADE, 30);
+  await game.advance(2 * ANSWER_MS);
   expect([App.common.wbInfo.vipLevel, RedPointUtils.wanbaPriRedPoint()]).toEqual([2, true]);
   await tap('itemList.0.getBtn');
   expect(game.textOf('contextLab')).toContain(Language.getString('wanbagift17'));
@@ -129,13 +133,6 @@ it('gives the VIPs of Wanba one gift, that of their own level', async () => {
   await tap('itemList.0.getBtn');
   expect(game.sent).toEqual([]);
 });
-
-/** Recharges for 30. */
-async function payOnce(): Promise<void> {
-  const { ChargeSubject, chargeOrder } = await import('#platform/game/chargeOrder');
-  chargeOrder(30, ChargeSubject.JADE, 30);
-  await game.advance(2 * ANSWER_MS);
-}
 
 it.each([
   ['h0027', 'code_h0027'],
