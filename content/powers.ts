@@ -3,10 +3,10 @@ const POWERS = [
   [1, 500],
   [9, 6000],
   [20, 12_500],
-  [50, 25_000],
-  [100, 50_000],
-  [200, 100_000],
-  [400, 150_000],
+  [50, 28_000],
+  [100, 90_000],
+  [200, 220_000],
+  [400, 480_000],
 ] as const;
 
 /** Between the chapters of the table it rises evenly, and beyond the last one as between the last two. */

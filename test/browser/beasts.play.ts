@@ -1,9 +1,12 @@
+import { ELF_SPIRIT } from '#core/goods/money';
 import { held } from '#server/core/bag';
 import { GUST } from '../../src/features/beasts/control-soul/sample.ts';
 import type { Visit } from './Visit.ts';
 
 /** A piece of each season keeper, none of whom is awake, and enough wind for all that hangs in it. */
 const LINK = '?startAs=day:10,chapter:48,vip:7,elves:2000,seasons:1,kites:5';
+/** That make a star. */
+const SIPS = 2;
 const PARTS = 6;
 const CALL = 'skillGroup.children.1';
 
@@ -24,6 +27,13 @@ export default async function beasts(visit: Visit): Promise<void> {
   await visit.read('descLab', /to Lv.2/);
 }
 
+/** Taps until the server has taken goods for it. */
+function spend(visit: Visit, button: string, tid: number): Promise<void> {
+  const [player] = visit.world.game.players.online();
+  const before = held(player, tid);
+  return visit.press(button, () => held(player, tid) < before);
+}
+
 async function openBeasts(visit: Visit): Promise<void> {
   await visit.tap('knightBtn');
   await visit.tap('animalsBtn');
@@ -33,7 +43,7 @@ async function openBeasts(visit: Visit): Promise<void> {
 async function feed(visit: Visit): Promise<string> {
   await openBeasts(visit);
   const before = await visit.read('nowNext.nowLab');
-  await visit.hold('upgradeBtn');
+  for (let sips = 0; sips < SIPS; sips++) await spend(visit, 'upgradeBtn', ELF_SPIRIT);
   const fed = await visit.read('nowNext.nowLab', new RegExp(`^(?!${before}$)`));
   await visit.picture('beast');
   await visit.tap('closeBtn');
@@ -79,12 +89,10 @@ async function emptyWind(visit: Visit): Promise<void> {
   await visit.tap('soulBtn');
   await visit.openTab('controlSoulBtn');
   await visit.tap('tabGroup.children.1');
-  const [player] = visit.world.game.players.online();
   const draws = Number(await visit.read('sceneView.valueLab', /^4.$/));
   for (let left = draws; left > 0; ) {
     const [button, count] = left < 10 ? ['oneBtn.drawBtn', 1] : ['tenBtn.drawBtn', 10];
-    const gusts = held(player, GUST);
-    await visit.press(button, () => held(player, GUST) < gusts);
+    await spend(visit, button, GUST);
     left -= count;
   }
   await visit.picture('wind');

@@ -35,7 +35,7 @@ const alert = neighbour('alert', {
 });
 const login = neighbour('login', { getMsgPrompt: (_code: number): string => '' });
 const offlineRevenue = neighbour('offlineRevenue', { state: false as boolean });
-const controlSoul = neighbour('controlSoulManager', { isAutoFlash: false });
+const controlSoul = neighbour('controlSoulManager', { isAutoFlash: false as boolean });
 const mountain = neighbour('ffm', { ffmListDic: {} as Record<string, unknown> });
 const scene = neighbour('scene', { avatarHide: false as boolean });
 

@@ -40,6 +40,8 @@ const privilege = neighbour('privilege', {
   downClient: 0,
   qqcode: '',
   birthday: '',
+  qqcode2: '',
+  birthday2: '',
   platformMoney: 0,
   secure: 0,
   tvDlAlert: 0,

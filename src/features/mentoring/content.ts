@@ -65,6 +65,7 @@ const texts = defineTexts({
     // What the server has to say
     mentor_hung: 'Your notice hangs on the wall',
     mentor_nobody: 'Nobody here has this name',
+    mentor_tomorrow: 'You have looked around enough for today',
     mentor_young: 'One of you has not come far enough yet',
     mentor_learns: 'Whoever still learns can’t teach',
     mentor_full: 'All places for pupils are taken',
@@ -140,6 +141,7 @@ const texts = defineTexts({
     mentor_no_graduates: 'Noch ist niemand aufgebrochen',
     mentor_hung: 'Dein Zettel hängt an der Wand',
     mentor_nobody: 'Hier heißt niemand so',
+    mentor_tomorrow: 'Für heute hast du dich genug umgesehen',
     mentor_young: 'Einer von euch ist noch nicht weit genug',
     mentor_learns: 'Wer noch lernt, kann nicht lehren',
     mentor_full: 'Alle Plätze für Schüler sind besetzt',

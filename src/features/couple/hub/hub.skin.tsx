@@ -54,13 +54,6 @@ const Benefit = ({ icon, textKey }: { icon: string; textKey: PartProps<'Label'>[
 const marriage = (
   <Skin>
     <Showcase family="festival" view="willow-pavilion-wedding" height={SCENE}>
-      <Group horizontalCenter={0} top={12} height={34} touchEnabled={false}>
-        <Rectangle fill radius={17} color={color.card} fillAlpha={0.72} />
-        <Group fill layout={columns({ gap: 8, align: 'middle', padding: { left: 14, right: 16 } })}>
-          <Image source="icons/sign/hearts.png" width={20} height={20} />
-          <Label id="timeTxt" style="text" size={17} bold />
-        </Group>
-      </Group>
       <Part is="SubjectView" id="_figureView1" tall={TALL} broad={188} x={LEFT} y={GROUND} />
       <Part is="SubjectView" id="_figureView2" tall={TALL} broad={188} x={RIGHT} y={GROUND} />
       <Group id="partnerArea" x={RIGHT - 80} y={GROUND - TALL} width={160} height={TALL + 40}>
@@ -68,6 +61,13 @@ const marriage = (
       </Group>
       <Name id="nameTxt1" x={LEFT} />
       <Name id="nameTxt2" x={RIGHT} />
+      <Group horizontalCenter={0} top={12} height={34} touchEnabled={false}>
+        <Rectangle fill radius={17} color={color.card} fillAlpha={0.72} />
+        <Group fill layout={columns({ gap: 8, align: 'middle', padding: { left: 14, right: 16 } })}>
+          <Image source="icons/sign/hearts.png" width={20} height={20} />
+          <Label id="timeTxt" style="text" size={17} bold />
+        </Group>
+      </Group>
       <Button id="divorceBtn" kind="small" labelKey="CP42" right={8} top={8} />
     </Showcase>
     <Group left={0} right={0} top={SCENE + 10} height={DOORS}>

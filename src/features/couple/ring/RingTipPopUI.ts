@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { player, raiseState } from '#core/growth/raiseState';
@@ -11,6 +12,10 @@ const effectAt = (skill: number, grade: number): string =>
   attributeLines(attributesAt(ringSkills, skill, grade))
     .map((line) => `${line.name} +${shownValue(line)}`)
     .join('\n');
+
+/** A ring that is worn no more keeps its grade. */
+const waitsFor = (grade: number): string =>
+  App.cp.isMarried ? Language.getString('Cp119', grade) : Language.getString('CP55');
 
 /** A skill of the ring, and the press that raises it. */
 export class RingTipPopUI extends SkillPopup<TipsVo> {
@@ -27,7 +32,7 @@ export class RingTipPopUI extends SkillPopup<TipsVo> {
       note: Language.getString('Cp118', grade),
       effect: effectAt(index, grade),
       next: is === 'top' ? undefined : { effect: effectAt(index, grade + 1) },
-      needs: is === 'closed' ? Language.getString('Cp119', needgrade) : '',
+      needs: is === 'closed' ? waitsFor(needgrade) : '',
     };
   }
 

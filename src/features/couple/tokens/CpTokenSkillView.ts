@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { Color } from '#core/tables/Color';
 import { MasterType } from '#core/tables/MasterType';
 import { Language } from '#core/text/Language';
 import { Events } from '#engine';
@@ -21,6 +22,7 @@ export class CpTokenSkillView extends SkillPopup<number> {
 
   override updateView(): void {
     super.updateView();
+    this.capLabel.textColor = App.cp.checkCpTokenIsActive() ? Color.B : Color.xff0404;
     this.upBtn.labelKey = 'arts_play';
     showPart(this.upBtn, SkillShow.has(this.skill));
   }

@@ -98,7 +98,7 @@ export function growthOf(player: Player, { uid, since }: Pupil): number {
 // Who may learn from whom
 
 /** Why somebody can't do something: the key of a text, and its values. */
-export type Refusal = [text: string, ...values: (string | number)[]];
+type Refusal = [text: string, ...values: (string | number)[]];
 
 /** Whoever is somebody's pupil although nobody plays him. */
 const takenIn = (realm: Realm): Set<number> =>

@@ -18,6 +18,8 @@ const Tell = Incoming.ApprenticeshipMsgProxy;
 const PAGE = 10;
 /** Whoever asked before them is forgotten. */
 const MOST_ASKING = 10;
+/** How often a day somebody may look for pupils, and for a mentor. */
+const SEARCHES = 10;
 /** Milliseconds until somebody whom nobody plays answers a notice, says yes, or asks of his own accord. */
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
@@ -111,19 +113,25 @@ export function post(player: Player, teaches: boolean, words: string | null): vo
   const refusal = teaches ? mayTeach(self(player)) : mayLearn(player, self(player));
   if (words === null) own.notice = null;
   else if (refusal) player.notice(...refusal);
-  else {
+  else if (mayLook(player, teaches)) {
     own.notice = { words, teaches, time: player.game.clock.second() };
     player.notice('mentor_hung');
-    count(player, teaches);
     awaitAnswer(player);
   }
   tellPage(player);
 }
 
-/** The player has looked for somebody today. */
-function count(player: Player, teaches: boolean): void {
-  mentorship(player)[teaches ? 'soughtPupils' : 'soughtMentor']++;
+/** Counts that the player looks for somebody, as long as he may do so today. */
+function mayLook(player: Player, teaches: boolean): boolean {
+  const own = mentorship(player);
+  const counter = teaches ? 'soughtPupils' : 'soughtMentor';
+  if (own[counter] >= SEARCHES) {
+    player.notice('mentor_tomorrow');
+    return false;
+  }
+  own[counter]++;
   tellMentorship(player);
+  return true;
 }
 
 /** Nobody waits for long: somebody whom nobody plays reads the notice. */
@@ -153,10 +161,11 @@ export function answer(player: Player, uid: number): void {
   const teaches = pair[0] !== other;
   const refusal = obstacle(player, ...pair);
   const isWilling = mentorship(player).asked.includes(uid) || noticeOf(player, other)?.teaches === !teaches;
-  count(player, teaches);
   if (refusal) player.notice(...refusal);
-  else if (isWilling) join(...pair);
-  else ask(player, other);
+  else if (mayLook(player, teaches)) {
+    if (isWilling) join(...pair);
+    else ask(player, other);
+  }
   tellPage(player);
 }
 

@@ -1,5 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { SkillEffect } from '#scene/presentation/SkillEffect';
 import { IconManager } from '#widgets/base/IconManager';
@@ -8,6 +9,7 @@ import { PopUI } from '#widgets/base/PopUI';
 import { godSkillEffect, keyOfDay, Prize } from './firstCharge.ts';
 
 const INTERVAL = 100;
+const LONGEST = 5000;
 
 /** The god skill of the first recharge, in words and in action. */
 export class GodSkillPreviewPopUI extends PopUI {
@@ -26,9 +28,7 @@ export class GodSkillPreviewPopUI extends PopUI {
 
   override initEvent(): void {
     this.playBtn.addEventListener(Events.TOUCH_TAP, this.__playHandler, this);
-    this.effect.addEventListener(Events.COMPLETE, () => {
-      this.playBtn.visible = true;
-    });
+    this.effect.addEventListener(Events.COMPLETE, this.mayPlay, this);
   }
 
   override initData(): void {
@@ -47,5 +47,11 @@ export class GodSkillPreviewPopUI extends PopUI {
     playBtn.parent?.addChild(effect);
     Object.assign(effect, { x: playBtn.x + playBtn.width / 2, y: playBtn.y + playBtn.height });
     effect.play(attack, INTERVAL, 1);
+    // A picture that never comes has no end.
+    later(this, LONGEST, () => this.mayPlay());
+  }
+
+  private mayPlay(): void {
+    this.playBtn.visible = true;
   }
 }

@@ -10,7 +10,9 @@ import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { TextInput, ToggleButton } from '#engine';
 import { held } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { earnVip } from '#server/core/vip';
 import { playChannel } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
@@ -92,7 +94,8 @@ it('shows the companion a star on in whole percent, and the god skill at work', 
   await popup('GodSkillPreviewPopUI');
   await tap('playBtn');
   expect(sees('playBtn')).toEqual([false]);
-  await game.advance(8000);
+  await game.advance(5000);
+  expect(sees('playBtn')).toEqual([true]);
 });
 
 it('asks nobody but the player', async () => {
@@ -109,13 +112,10 @@ it('sends the first suit to whoever earns its points in time', async () => {
   await visit();
   const letters = () => mailBook(game.player).mails.filter(({ goods }) => goods.length).length;
   const before = letters();
-  const { earnVip } = await import('#server/core/vip');
-  const { deed, Deed } = await import('#server/core/deed');
   for (const money of [999, 1, 1]) {
     earnVip(game.player, money);
     deed(game.player, Deed.CHARGE, money);
   }
-  console.log(JSON.stringify([game.player.record.slices.vipSuits, game.player.record.slices.role, mailBook(game.player).mails.length]));
   expect(letters() - before).toBe(1);
 });
 

@@ -35,7 +35,9 @@ const suits = slice('vipSuits', () => ({ isSent: false }));
 /** Who earns so many VIP points in the first days is sent the first of the suits. */
 function dress(player: Player): void {
   const [points, days] = parseNotation(templates.configtemp?.[ConfigConst.VIP_FASHION_CON]?.value, 'numbers');
-  if (suits(player).isSent || role(player).vipGp < points || role(player).days > days) return;
+  const { clock } = player.game;
+  const isLate = clock.today() - dayStart(player.record.created) >= days * DAY_SECONDS;
+  if (suits(player).isSent || role(player).vipGp < points || isLate) return;
   suits(player).isSent = true;
   sendMail(player, { ...DRESSED, goods: `${vipSuits[1].clothes},1` });
 }
