@@ -1,37 +1,46 @@
-import { ELF_SPIRIT } from '#core/goods/money';
-import { held } from '#server/core/bag';
-import { GUST } from '../../src/features/beasts/control-soul/sample.ts';
+import type { Player } from '#server/Player';
+import { drawsLeft } from '../../src/features/beasts/control-soul/world.ts';
+import { ofQuality } from '../../src/features/beasts/fairy/sample/items.ts';
 import type { Visit } from './Visit.ts';
 
-/** A piece of each season keeper, none of whom is awake, and enough wind for all that hangs in it. */
-const LINK = '?startAs=day:10,chapter:48,vip:7,elves:2000,seasons:1,kites:5';
-/** That make a star. */
-const SIPS = 2;
+/** Of these a merge keeps two attributes. */
+const [LANTERN, FLUTE] = ofQuality(4);
+/** No season keeper has come to this player yet, but what they have lost lies in the bag. */
+const LINK = `?startAs=day:10,chapter:48,elves:3000,seasons:1,kites:5,goods:${LANTERN}|${FLUTE}`;
 const PARTS = 6;
-const CALL = 'skillGroup.children.1';
 
-/** Feeds a beast, wakes a season keeper who comes when called, empties the wind, and has all of it after a reload. */
+/**
+ * Feeds a beast until it takes on another shape, wakes an animal that then helps in the fight, draws all that hangs in
+ * the wind, and merges fairy items with two locks. A reload forgets none of it.
+ */
 export default async function beasts(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
   await visit.tap('agreeBtn');
-  const fed = await feed(visit);
+  await feed(visit);
   await wake(visit);
-  await call(visit);
-  await emptyWind(visit);
+  await emptyTheWind(visit);
+  const made = await merge(visit);
 
   await visit.arrive(LINK);
   await openBeasts(visit);
-  await visit.read('nowNext.nowLab', new RegExp(`^${fed}$`));
+  await visit.read('nameLab', /River Snake/);
+  await visit.read('skillList.0.cell.textLab', /Learnt/);
   await visit.tap('closeBtn');
-  await openKeepers(visit);
-  await visit.read('descLab', /to Lv.2/);
+  await openAnimals(visit);
+  await visit.read('sceneView.noteLab', /Lv\.1/);
+  await visit.tap('closeBtn');
+  await openWind(visit);
+  await visit.read('sceneView.valueLab', new RegExp(`^${drawsLeft(playerOf(visit))}$`));
+  await visit.tap('closeBtn');
+  await openMerge(visit);
+  await visit.tap('goodsItem1');
+  await tapItem(visit, made.name, 'item');
+  await visit.read('nextAttrLab', new RegExp(made.kept.join('\n').replaceAll('+', '\\+')));
 }
 
-/** Taps until the server has taken goods for it. */
-function spend(visit: Visit, button: string, tid: number): Promise<void> {
+function playerOf(visit: Visit): Player {
   const [player] = visit.world.game.players.online();
-  const before = held(player, tid);
-  return visit.press(button, () => held(player, tid) < before);
+  return player;
 }
 
 async function openBeasts(visit: Visit): Promise<void> {
@@ -39,63 +48,116 @@ async function openBeasts(visit: Visit): Promise<void> {
   await visit.tap('animalsBtn');
 }
 
-/** Answers how far the beast has come. */
-async function feed(visit: Visit): Promise<string> {
+async function feed(visit: Visit): Promise<void> {
   await openBeasts(visit);
-  const before = await visit.read('nowNext.nowLab');
-  for (let sips = 0; sips < SIPS; sips++) await spend(visit, 'upgradeBtn', ELF_SPIRIT);
-  const fed = await visit.read('nowNext.nowLab', new RegExp(`^(?!${before}$)`));
+  await visit.tap('skillList.0');
+  await visit.tap('upBtn');
+  await visit.gone('upBtn');
+  await visit.tap('closeBtn');
+  await visit.read('nameLab', /Leaping Carp/);
+  // Kept under the finger, it drinks star by star.
+  await visit.tap('upgradeBtn');
+  await visit.page.mouse.down();
+  await visit.read('nameLab', /River Snake/);
+  await visit.page.mouse.up();
   await visit.picture('beast');
   await visit.tap('closeBtn');
-  return fed;
 }
 
-async function openKeepers(visit: Visit): Promise<void> {
+async function openAnimals(visit: Visit): Promise<void> {
   await visit.tap('flashBtn');
   await visit.tap('mythicalAni');
 }
 
-/** He wakes with all his parts, and takes a place. */
 async function wake(visit: Visit): Promise<void> {
-  await openKeepers(visit);
+  await openAnimals(visit);
   await visit.tap('stopAniBox');
-  for (let part = 1; part <= PARTS; part++) {
-    await visit.tap(`_partVec.${part - 1}`);
+  for (let part = 0; part < PARTS; part++) {
+    await visit.tap(`_partVec.${part}.parent`);
     await visit.tap('upgradeBtn');
-    await visit.read('upgradeBtn.titleLab', /Upgrade/);
+    await visit.read('nameLab', /Lv\.1/);
     await visit.tap('closeBtn');
-    await visit.read('descLab', new RegExp(`${part}/${PARTS}`));
+    await visit.gone('upgradeBtn');
   }
   await visit.tap('activeBtn');
-  await visit.read('descLab', /to Lv.2/);
   await visit.tap('goBtn');
-  await visit.tap('bestBtn');
-  await visit.read('descLab', /1.3/);
-  await visit.picture('keeper');
+  await visit.tap('battleGroup.bestBtn');
+  await visit.read('descLab', /1\/3/);
   await visit.tap('closeBtn');
+  await visit.gone('battleGroup');
+  await visit.picture('animal');
   await visit.tap('closeBtn');
-}
-
-async function call(visit: Visit): Promise<void> {
+  // The fight calls it by itself. It stays for some seconds, and then its skill needs a rest.
   await visit.tap('switchBtn');
-  await visit.tap(CALL);
-  await visit.read(`${CALL}.cdLab`, /^[1-9]/);
-  await visit.picture('called');
+  await visit.read('skillGroup.children.1.cdLab', /^\d+$/);
+  await visit.picture('fight');
   await visit.tap('switchBtn');
 }
 
-/** Whoever has drawn all there is sees what the wind brings next. */
-async function emptyWind(visit: Visit): Promise<void> {
+async function openWind(visit: Visit): Promise<void> {
   await visit.tap('soulBtn');
-  await visit.openTab('controlSoulBtn');
+  await visit.tap('controlSoulBtn');
   await visit.tap('tabGroup.children.1');
-  const draws = Number(await visit.read('sceneView.valueLab', /^4.$/));
-  for (let left = draws; left > 0; ) {
-    const [button, count] = left < 10 ? ['oneBtn.drawBtn', 1] : ['tenBtn.drawBtn', 10];
-    await spend(visit, button, GUST);
-    left -= count;
+}
+
+async function emptyTheWind(visit: Visit): Promise<void> {
+  await openWind(visit);
+  const player = playerOf(visit);
+  const all = drawsLeft(player);
+  while (drawsLeft(player) >= 10) {
+    const before = drawsLeft(player);
+    await visit.press('tenBtn.drawBtn', () => drawsLeft(player) < before);
+    await visit.read('sceneView.valueLab', new RegExp(`^${drawsLeft(player)}$`));
   }
-  await visit.picture('wind');
+  await visit.press('oneBtn.drawBtn', () => drawsLeft(player) === all);
+  await visit.picture('turned');
   await visit.tap('refreshHandBtn');
-  await visit.read('sceneView.valueLab', /^4.$/);
+  await visit.press('oneBtn.drawBtn', () => drawsLeft(player) < all);
+  await visit.picture('wind');
+  await visit.tap('closeBtn');
+}
+
+async function openMerge(visit: Visit): Promise<void> {
+  await visit.tap('roleBtn');
+  await visit.tap('meridianBtn');
+  await visit.tap('tabGroup.children.2');
+  await visit.tap('tabGroup.children.1');
+}
+
+/** Taps a part of an item in the list. Meanwhile time stands still, since what the road brings moves the others. */
+async function tapItem(visit: Visit, name: RegExp, part: string): Promise<void> {
+  await visit.read('itemList.0.goodsName');
+  await visit.hurry(0);
+  let row = 0;
+  while (!name.test(await visit.read(`itemList.${row}.goodsName`))) row++;
+  await visit.tap(`itemList.${row}.${part}`);
+  await visit.hurry(1);
+}
+
+async function merge(visit: Visit): Promise<{ name: RegExp; kept: string[] }> {
+  await openMerge(visit);
+  for (const [item, name] of [
+    ['goodsItem1', /Lantern/],
+    ['goodsItem2', /Flute/],
+  ] as const) {
+    await visit.tap(item);
+    await tapItem(visit, name, 'checkBox');
+    await visit.tap('sureBtn');
+    await visit.gone('sureBtn');
+  }
+  await visit.tap('selBtn1');
+  const kept = [];
+  for (const row of [0, 1]) {
+    await visit.tap(`itemList.${row}.ckBtn`);
+    kept.push(await visit.read(`itemList.${row}.textLab`));
+  }
+  await visit.picture('locks');
+  await visit.tap('sureBtn');
+  await visit.gone('sureBtn');
+  await visit.tap('currView.currView.mergeBtn');
+  await visit.tap('mergeItem');
+  await visit.read('capLabel', /[1-9]/);
+  const name = await visit.read('nameLabel');
+  await visit.picture('merged');
+  return { name: new RegExp(name), kept };
 }

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
@@ -67,8 +68,10 @@ export class NewGoodsUIEffect extends EffectUI {
       this._vx = GEase.spring(this.px, this._tx, this._vx, this.spring, this.friction);
       this._vy = GEase.spring(this.py, this._ty, this._vy, this.spring, this.friction);
       this.moveTo(this.px + this._vx, this.py + this._vy);
-    } else if (this.alpha <= 0) GObj.disposeObject(this);
-    else if (this._enterFrame > STAY) this.alpha -= FADE;
+    }
+    // Nobody wants to read the road's finds on a screen that has opened meanwhile.
+    if (this._enterFrame > STAY || App.ui.existUI) this.alpha -= FADE;
+    if (this.alpha <= 0) GObj.disposeObject(this);
   }
 
   private moveTo(x: number, y: number): void {

@@ -101,6 +101,7 @@ export class AncestorCollectionView extends BaseUI {
     for (const part of [this.mopBtn, this.sweepLab]) showPart(part, maySweep);
     showPart(this.waitLab, !maySweep);
     showDot(this.mopBtn, this.isMop);
+    this.mopBtn.labelKey = this.isMop ? 'arena13' : 'goal_claimed';
     // The greatest one who is awake stands before the hall.
     const host = all.filter(({ isAct }) => isAct).sort((a, b) => b.cap - a.cap)[0] ?? all[0];
     if (host) setScene(this, { name: host.temp.name, note: '', value: '', figure: elderOf(host.sonType) });

@@ -14,8 +14,9 @@ import {
 } from '#engine/skin/parts';
 import { color, Frame, MainAction, Popup, RedDot } from '#widgets/look/index';
 
-const SCROLL = { width: 132, height: 150 } as const;
-const NAME = 24;
+/** Two rows of them have room, with their names. */
+const SCROLL = { width: 126, height: 143 } as const;
+const NAME = 22;
 const TABS = 46;
 
 const hall = (
@@ -29,7 +30,7 @@ const hall = (
       <List
         id="cardList"
         itemRenderer="AncestorCollectionItem"
-        layout={tiles({ columns: 3, gap: 14, padding: { top: 4, left: 10, right: 8, bottom: 8 } })}
+        layout={tiles({ columns: 3, columnGap: 20, rowGap: 8, padding: { top: 4, left: 19 } })}
       />
     </Scroller>
     <Label

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
@@ -11,6 +12,7 @@ import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import { AncestorBuyPopUi } from './AncestorBuyPopUi.ts';
 import { ancestors } from './growth.ts';
+import { guardOf, prizeOf, trialPrize } from './rules.ts';
 import { tabletTrail } from './sample.ts';
 
 const { knightInfoUpdate } = Incoming.KnightMsgProxy;
@@ -103,6 +105,21 @@ it('a trial is won on its map, and leads back to the ancestor', async () => {
   }
   await game.until(view, 'the ancestor to be there again');
   expect(ploughman().custom).toBe(custom + 1);
+});
+
+it('whoever is far stronger wins a trial at once', async () => {
+  await play({ chapter: 60 });
+  const { custom } = ploughman();
+  const guard = guardOf(PLOUGHMAN, custom + 1);
+  const attributes = TemplateManager.getAttriTempsById(guard?.attrid ?? 0)!;
+  attributes.p1 = 1;
+  const [{ tid, count }] = prizeOf(trialPrize(guard));
+  const before = held(game.player, tid);
+  await game.open('AncestorFrame', PLOUGHMAN);
+  await game.advance(300);
+  await game.press('grindBtn');
+  await game.until(() => ploughman().custom > custom, 'the end of the duel');
+  expect([ploughman().custom, held(game.player, tid)]).toEqual([custom + 1, before + count]);
 });
 
 it('a tablet is sold once, and wakes its ancestor', async () => {

@@ -31,6 +31,8 @@ const EMPTIED = 's21';
 
 const left = ({ dropnum, havenum }: DrawSlot) => dropnum - havenum;
 const drawsIn = (pool: DrawPool) => Object.values(pool).reduce((sum, slot) => sum + left(slot), 0);
+/** Draws until the wind turns. */
+export const drawsLeft = (player: Player): number => drawsIn(wind(player).pool);
 
 /** Pieces of kites that the player may know already, and what else the wind has. */
 function fill(player: Player): void {
@@ -96,7 +98,7 @@ export default defineWorld({
   login: {
     counters(player) {
       books.login?.counters?.(player);
-      if (!drawsIn(wind(player).pool)) fill(player);
+      if (!drawsLeft(player)) fill(player);
       tellPool(player);
     },
   },

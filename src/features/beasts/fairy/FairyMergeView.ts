@@ -153,11 +153,9 @@ export class FairyMergeView extends BaseUI {
     this.mergeItem.data = result && this.itemOf(result);
   }
 
-  private itemOf({ fid, aid }: FairyBattleVo): GoodsInfo {
+  private itemOf({ fid, aid, cap }: FairyBattleVo): GoodsInfo {
     const made = GObj.create(GoodsInfo);
-    made.tid = fid;
-    made.p5 = aid?.join();
-    return made;
+    return Object.assign(made, { tid: fid, p4: cap, p5: aid?.join() });
   }
 
   private openLocks(place: Place): void {

@@ -136,7 +136,7 @@ function merge(player: Player, ids: readonly [number, number], kept: readonly nu
   if (!isFair) return 'fairy_15';
   if (!pay(player, { tid: StaticData.TID_JADE_ID, count: lockPrice(kept.length) })) return 'moneyType6';
   join(player, left, right, kept);
-  player.send(Tell.fairyMergeInfo, { fid: left.tid, aid: idsOf(left.p5) });
+  player.send(Tell.fairyMergeInfo, { fid: left.tid, aid: idsOf(left.p5), cap: left.p4 });
 }
 
 /** Merges items two by two, as long as that makes better ones. Answers those. */

@@ -61,7 +61,7 @@ const marriage = (
       </Group>
       <Name id="nameTxt1" x={LEFT} />
       <Name id="nameTxt2" x={RIGHT} />
-      <Group horizontalCenter={0} top={12} height={34} touchEnabled={false}>
+      <Group left={8} top={12} height={34} touchEnabled={false}>
         <Rectangle fill radius={17} color={color.card} fillAlpha={0.72} />
         <Group fill layout={columns({ gap: 8, align: 'middle', padding: { left: 14, right: 16 } })}>
           <Image source="icons/sign/hearts.png" width={20} height={20} />

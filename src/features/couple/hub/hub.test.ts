@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { attributesAt, partsOf } from '#core/growth/attributes';
 import { UIConst } from '#core/tables/UIConst';
+import { attributeLines } from '#core/text/attributeLines';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { give } from '#server/core/bag';
@@ -9,6 +11,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { copyMap } from '../copy/scene.ts';
 import { part } from '../core/sample/couples.ts';
+import { ringSkills } from '../ring/growth.ts';
 import { LOTUS, THREAD } from '../ring/sample.ts';
 import { coupleTabs } from './coupleTabs.ts';
 import { NoviceMarry } from './NoviceMarry.ts';
@@ -77,6 +80,9 @@ it('raises the skills that the luck of the ring has opened', async () => {
   expect(grade()).toBe(before + 1);
   // Twenty days bring the fifth grade, and the fifth skill waits for the eighth.
   expect([App.cp.ringInfo.grade, App.cp.skillInfo[5] ?? 0]).toEqual([5, 0]);
+  // Each says what it gives.
+  const lines = partsOf(ringSkills).map((skill) => attributeLines(attributesAt(ringSkills, skill, 1)).length);
+  expect(lines).not.toContain(0);
 });
 
 it('fights wave after wave beside the partner, and comes back with what that has brought', async () => {

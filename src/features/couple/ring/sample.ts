@@ -17,7 +17,7 @@ const SKILLS: readonly (readonly [name: string, from: number, gives: Row])[] = [
   ['Joined Hands', 2, { atk: 6, atkmax: 6, p1: 22 }],
   ['Back to Back', 4, { def: 5, p1: 18 }],
   ['Two Heartbeats', 6, { crit: 5, recr: 5, p1: 20 }],
-  ['One Cut of Two Blades', 8, { coupleatkrate: 15, p1: 24 }],
+  ['One Cut of Two Blades', 8, { coupleatkrate: 15, coupleatkdam: 20, p1: 24 }],
 ];
 
 export const ringTemplates: Row[] = [

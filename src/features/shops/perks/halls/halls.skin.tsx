@@ -111,7 +111,7 @@ const newDiamond = (
   </Skin>
 );
 
-const DOOR = { width: 217, height: 166 };
+const DOOR = { width: 217, height: 196 };
 
 /** A large button with the picture of what lies behind it. */
 const door = (relic: string): SkinData => (
@@ -125,7 +125,7 @@ const door = (relic: string): SkinData => (
       lineColor={color.edge}
       lineWidth={1.5}
     />
-    <Image source={`relic/${relic}.png`} width={104} height={104} horizontalCenter={0} top={10} />
+    <Image source={`relic/${relic}.png`} width={128} height={128} horizontalCenter={0} top={12} />
     <Label id="labelDisplay" style="button" size={20} horizontalCenter={0} bottom={14} />
     <RedDot id="iconDisplay" />
   </Skin>

@@ -43,6 +43,7 @@ const firstCharge = (
       <Button id="figureBtn" kind="bare" right={10} bottom={30} {...SUBJECT} />
       <Group top={34} layout={rows({ gap: 8 })}>
         <Button id="discountBtn" kind="small" labelKey="charge_more" minWidth={120} />
+        <Button id="playBtn" kind="small" labelKey="charge_skill" minWidth={120} />
         <Button id="nextLevel" kind="small" labelKey="charge_next" minWidth={120} />
       </Group>
     </Group>
@@ -52,8 +53,13 @@ const firstCharge = (
       <Day id="threeDayBtn" labelKey="charge_day3" />
     </Group>
     <Card top={56} width={WIDTH} height={92} padding={[14, 0]}>
-      <List id="itemList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 14 })} verticalCenter={0} />
-      <Button id="playBtn" kind="small" labelKey="charge_skill" right={0} verticalCenter={0} />
+      <List
+        id="itemList"
+        itemRenderer="GoodsItemRenderer"
+        layout={columns({ gap: 14 })}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
     </Card>
     <Group id="payGroup" top={156} width={WIDTH}>
       <Label textKey="charge_any" style="text" horizontalCenter={0} />
