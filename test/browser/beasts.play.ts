@@ -8,6 +8,8 @@ const [LANTERN, FLUTE] = ofQuality(4);
 /** No season keeper has come to this player yet, but what they have lost lies in the bag. */
 const LINK = `?startAs=day:10,chapter:48,elves:3000,seasons:1,kites:5,goods:${LANTERN}|${FLUTE}`;
 const PARTS = 6;
+/** Time that is moved by hand passes evenly, however busy the machine is. */
+const PACE = 2;
 
 /**
  * Feeds a beast until it takes on another shape, wakes an animal that then helps in the fight, draws all that hangs in
@@ -25,6 +27,7 @@ export default async function beasts(visit: Visit): Promise<void> {
   await openBeasts(visit);
   await visit.read('nameLab', /River Snake/);
   await visit.read('skillList.0.cell.textLab', /Learnt/);
+  await visit.hurry(PACE);
   await visit.tap('closeBtn');
   await openAnimals(visit);
   await visit.read('sceneView.noteLab', /Lv\.1/);
@@ -50,6 +53,7 @@ async function openBeasts(visit: Visit): Promise<void> {
 
 async function feed(visit: Visit): Promise<void> {
   await openBeasts(visit);
+  await visit.hurry(PACE);
   await visit.tap('skillList.0');
   await visit.tap('upBtn');
   await visit.gone('upBtn');
@@ -131,7 +135,7 @@ async function tapItem(visit: Visit, name: RegExp, part: string): Promise<void> 
   let row = 0;
   while (!name.test(await visit.read(`itemList.${row}.goodsName`))) row++;
   await visit.tap(`itemList.${row}.${part}`);
-  await visit.hurry(1);
+  await visit.hurry(PACE);
 }
 
 async function merge(visit: Visit): Promise<{ name: RegExp; kept: string[] }> {

@@ -2,7 +2,8 @@ import type { Visit } from './Visit.ts';
 
 /** Four ancestors have no trial left, the next one has one. Somebody's monsters are about to come along the road. */
 const LINK = '?startAs=day:10,chapter:204,knights:9,ancestors:4,monsters:9,parade:1';
-const PACE = 10;
+/** For what is watched, and for all else: time that is moved by hand passes evenly, however busy the machine is. */
+const [FAST, PACE] = [10, 2];
 
 /**
  * Watches a parade, gives a knight a star, passes the last trial of an ancestor and sweeps all of his side, and lets in
@@ -27,6 +28,7 @@ export default async function collections(visit: Visit): Promise<void> {
 
   await visit.arrive(LINK);
   await visit.tap('knightBtn');
+  await visit.hurry(PACE);
   await visit.tap('knightBtn');
   await visit.read('partList.0.noteLab', new RegExp(star));
   await visit.tap('tabGroup.children.3');
@@ -41,9 +43,9 @@ async function watchParade(visit: Visit): Promise<void> {
   await visit.type('sendLab', 'Hurray!');
   await visit.tap('sendBtn');
   await visit.picture('parade');
-  await visit.hurry(PACE);
+  await visit.hurry(FAST);
   await visit.gone('paradeGp');
-  await visit.hurry(1);
+  await visit.hurry(PACE);
 }
 
 async function passTrial(visit: Visit): Promise<void> {
@@ -51,9 +53,9 @@ async function passTrial(visit: Visit): Promise<void> {
   await visit.read('waitLab', /5 ancestors/);
   await visit.tap('cardList.4');
   await visit.tap('challengeBtn');
-  await visit.hurry(PACE);
+  await visit.hurry(FAST);
   await visit.read('titleLab', /Victory/);
-  await visit.hurry(1);
+  await visit.hurry(PACE);
   await visit.tap('confirmBtn');
   await visit.tap('hallBtn');
   await visit.tap('mopBtn');

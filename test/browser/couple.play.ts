@@ -76,7 +76,8 @@ async function raiseTokens(visit: Visit): Promise<void> {
 async function winFight(visit: Visit): Promise<void> {
   await visit.openTab('cpArenaBtn');
   await visit.tap('goBtn');
-  await visit.read('rivalList.0.nameLab');
+  // The last of the list are the weakest.
+  await visit.tap('rivalList.4');
   await visit.tap('fightBtn');
   await visit.read('roleList.0.nameLab');
   await visit.picture('fight');

@@ -46,11 +46,13 @@ export class ApprenticeShipPlayerInfoView extends PopUI {
     const days = Math.floor((App.clock.serverSecond - (entrancetime ?? 0)) / DAY_SECONDS);
     this.headCell.showPlayer(this.member);
     this.nameLab.text = name;
-    this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
+    this.vipLab.text = Language.getString('seat_vip', vip);
     this.powerLab.text = Language.getString('rank30', cap);
-    this.daysLab.text = isOwnPupil ? Language.getString('mentor_days', days) : '';
-    this.growthLab.text = isOwnPupil ? Language.getString('mentor_growth_of', ds ?? 0) : '';
+    this.daysLab.text = Language.getString('mentor_days', days);
+    this.growthLab.text = Language.getString('mentor_growth_of', ds ?? 0);
     this.partBtn.label = Language.getString(isOwnPupil ? 'mentor_dismiss' : 'mentor_leave');
+    showPart(this.vipLab, vip > 0);
+    for (const line of [this.daysLab, this.growthLab]) showPart(line, isOwnPupil);
     showPart(this.partBtn, isOwnPupil || this.isMentor);
   }
 

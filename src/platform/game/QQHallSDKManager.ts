@@ -17,9 +17,6 @@ const GAP = 4;
 
 /** The QQ game hall: its members' rewards, and the badge beside their names. */
 export class QQHallSDKManager {
-  /** The hall's mouse support has loaded: buttons of its bar explain themselves. */
-  static isLoad = false;
-
   readonly blueInfo: BlueInfo = { ...NONE, validtime: 0 };
   /** Rewards taken, as the server counts them. */
   rvBit = 0;

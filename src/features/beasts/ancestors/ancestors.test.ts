@@ -118,7 +118,7 @@ it('whoever is far stronger wins a trial at once', async () => {
   await game.open('AncestorFrame', PLOUGHMAN);
   await game.advance(300);
   await game.press('grindBtn');
-  await game.until(() => ploughman().custom > custom, 'the end of the duel');
+  await game.advance(4000);
   expect([ploughman().custom, held(game.player, tid)]).toEqual([custom + 1, before + count]);
 });
 

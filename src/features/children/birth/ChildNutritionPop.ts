@@ -27,12 +27,18 @@ export class ChildNutritionPop extends PopUI {
   override initEvent(): void {
     this.cardList.addEventListener(Events.CHANGE, this.showShare, this);
     this.feedBtn.addEventListener(Events.TOUCH_TAP, this.__feedHandler, this);
-    this.listen([GEvent.CHILD_SWALLOW_UPDATE, GEvent.GOODS_UPDATE], this.initData);
+    this.listen([GEvent.CHILD_SWALLOW_UPDATE, GEvent.GOODS_UPDATE], this.__changeHandler);
   }
 
   override initData(): void {
     this.letters.replaceAll(lettersHeld());
     this.showShare();
+  }
+
+  /** Other goods come in all the time. As long as the letters are the same, the ticks stay. */
+  private __changeHandler(): void {
+    if (cardsOf(lettersHeld()).join() === cardsOf(this.letters.source).join()) this.showShare();
+    else this.initData();
   }
 
   private get chosen(): ChildVO[] {
@@ -48,7 +54,7 @@ export class ChildNutritionPop extends PopUI {
 
   private __feedHandler(): void {
     const { fed } = App.child.childInfo;
-    const cards = this.chosen.map(({ tid }) => tid);
+    const cards = cardsOf(this.chosen);
     const isHungry = gate(() => shareOf(fed) < shareOf(Number.POSITIVE_INFINITY), 'childage18');
     if (
       !passes(
@@ -60,3 +66,5 @@ export class ChildNutritionPop extends PopUI {
     sendOnce(this, () => ChildMsgProxy.sendChildOp(ChildOp.FEED, 0, cards), GEvent.CHILD_SWALLOW_UPDATE);
   }
 }
+
+const cardsOf = (letters: readonly ChildVO[]): number[] => letters.map(({ tid }) => tid);

@@ -5,6 +5,7 @@ import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { scrollOf } from '../../character/titles/sample.ts';
 import { shareOf } from '../raising/growth.ts';
@@ -68,6 +69,10 @@ it('serves what nobody needs any more, and the children lend more of their stren
   // The letters of a child that wears its finest are ticked, and one more is added by hand.
   expect(game.textOf('nextLab')).toBe('12%');
   await game.press('cardList.2.checkBox');
+  expect(game.textOf('nextLab')).toBe('15%');
+  // A foe that leaves something behind does not clear the table.
+  give(game.player, SEED);
+  await game.advance(100);
   expect(game.textOf('nextLab')).toBe('15%');
   await game.press('feedBtn');
   expect(game.sent).toEqual([[sendChildOp, 2, 0, [cardOf(1), cardOf(1), cardOf(5)]]]);

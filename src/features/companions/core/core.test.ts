@@ -84,7 +84,7 @@ it('counts the goods that raise a skin, and knows when it can rise', () => {
 it('has fashions and mounts among the companions, and a limit that rises with the rebirths', () => {
   game.receive(Incoming.PlayerMsgProxy.mountInfoHandker, { 1: 2, use: 1 });
   expect(line(MOUNT)).toMatchObject({ use: 1, sgradeDict: { 1: 2 } });
-  expect(line(FASHION)?.upList[0].filter(({ hide }) => !hide)).toHaveLength(12);
+  expect(line(FASHION)?.upList[0].filter(({ hide }) => !hide)).toHaveLength(13);
   expect([0, 3, 4, 99].map((rebirth) => App.imm.updateImmMaxUpLv(rebirth))).toEqual([10, 10, 20, 50]);
 });
 

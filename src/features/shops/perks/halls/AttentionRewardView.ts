@@ -4,7 +4,7 @@ import { ArrayCollection, type DisplayObject, Events, type Image, type List } fr
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { PrivilegeManager } from '../../privilege/PrivilegeManager.ts';
-import { followPicture, followSeen } from './follow.ts';
+import { followCode, followSeen } from './follow.ts';
 
 /** The code of the game's account, and what following it brings. One platform has all of that in a picture of its own. */
 export class AttentionRewardView extends BaseUI {
@@ -16,18 +16,15 @@ export class AttentionRewardView extends BaseUI {
 
   override initData(): void {
     followSeen();
-    const isQQGame = App.tavrelSDK.isQQGame();
-    showPart(this.codeGroup, !isQQGame);
-    showPart(this.bgImg, isQQGame);
-    if (isQQGame) {
-      this.bgImg.source = followPicture('bg_', 'snKey');
-      return;
-    }
-    const code = followPicture('code_', 'zoneKey');
+    const isPoster = App.tavrelSDK.isQQGame();
+    const code = followCode();
+    showPart(this.codeGroup, !isPoster);
+    showPart(this.bgImg, isPoster);
+    (isPoster ? this.bgImg : this.codeImg).source = code;
+    if (isPoster) return;
     this.rewardData.dataProvider = new ArrayCollection(
       TemplateManager.getPreviewGInfoByKey(PrivilegeManager.PRE_REWARD_1204_1),
     );
-    this.codeImg.source = code;
     // The platform's viewer can save or read it.
     if (code) this.codeImg.addEventListener(Events.TOUCH_TAP, () => App.tavrelSDK.previewImage(code));
   }

@@ -16,6 +16,10 @@ export function followPicture(start: 'bg_' | 'code_' | 'attention_', key: Key): 
   return SAFE.test(name) ? IconManager.getAttentionIcon(start + name) : null;
 }
 
+/** What leads to the game's account: its code, or on one platform a whole poster. */
+export const followCode = (): string | null =>
+  App.tavrelSDK.isQQGame() ? followPicture('bg_', 'snKey') : followPicture('code_', 'zoneKey');
+
 /** The player has been told how to follow the game. */
 export function followSeen(): void {
   App.privilege.attentionTime = 0;
@@ -23,14 +27,16 @@ export function followSeen(): void {
 }
 
 /** Where players can follow the game, and don't yet. */
-export const mayFollow = (): boolean =>
-  !openSdk().getIsFocus() &&
-  (openSdk().isOpenShowFocus() || !!followPicture('code_', 'zoneKey') || !!followPicture('bg_', 'snKey'));
+export function mayFollow(): boolean {
+  const sdk = openSdk();
+  return (
+    !sdk.getIsFocus() && (sdk.isOpenShowFocus() || !!followCode() || SAFE.test(getUrlParameter('snKey')))
+  );
+}
 
-/** Some platforms show their own code. Without a zone there is none, but the reward. */
+/** Some platforms show a code of their own. Where there is none, the player reads at least what following brings. */
 export function openFollow(): void {
   if (openSdk().isOpenShowFocus()) void App.ui.popupByName(null, 'AttentionRewardXMPopUi');
-  else if (App.tavrelSDK.isQQGame() || followPicture('code_', 'zoneKey'))
-    App.ui.openMain('AttentionRewardFrame');
+  else if (followCode()) App.ui.openMain('AttentionRewardFrame');
   else void App.ui.popupByName(null, 'AttentionRewardSyPopUi');
 }

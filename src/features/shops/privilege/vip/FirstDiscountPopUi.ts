@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type DisplayObject, Events, type Label, motion } from '#engine';
 import { SkillEffect } from '#scene/presentation/SkillEffect';
@@ -44,6 +45,8 @@ export class FirstDiscountPopUi extends PopUI {
       () => void App.ui.popupByName(null, 'GodSkillPreviewPopUI'),
     );
     this.starBoneEffect.addEventListener(Events.COMPLETE, this.stop, this);
+    // Whoever has recharged needs no question.
+    this.listen(GEvent.FIRST_CHARGE_INFO, () => App.vip.hasFirstCharge && this.__closeHandler());
     App.enterFrame.registeEnterFrame2(this.passBy, this);
   }
 

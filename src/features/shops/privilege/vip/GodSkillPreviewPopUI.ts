@@ -45,7 +45,7 @@ export class GodSkillPreviewPopUI extends PopUI {
     const { playBtn, effect } = this;
     playBtn.visible = false;
     playBtn.parent?.addChild(effect);
-    Object.assign(effect, { x: playBtn.x + playBtn.width / 2, y: playBtn.y + playBtn.height });
+    Object.assign(effect, { x: playBtn.x + playBtn.width / 2, y: playBtn.y });
     effect.play(attack, INTERVAL, 1);
     // A picture that never comes has no end.
     later(this, LONGEST, () => this.mayPlay());

@@ -83,7 +83,7 @@ const nextLevel = (
 );
 
 const godSkill = (
-  <Popup family="battle" titleKey="firstCharge013">
+  <Popup family="battle" titleKey="charge_god">
     <Card width={392} padding={[14, 12]} layout={columns({ gap: 14, align: 'middle' })}>
       <Part is="ImageIcon" id="skillIcon" width={72} height={72} />
       <Group width={270} layout={rows({ gap: 4 })}>
