@@ -67,6 +67,9 @@ function projects(files: string[]) {
   return [
     { extends: true as const, test: { name: 'units', include, exclude: [...files, ...hour] } },
     { extends: true as const, test: { name: 'game', include: game, isolate: false, retry } },
-    { extends: true as const, test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'], retry } },
+    {
+      extends: true as const,
+      test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'], retry },
+    },
   ];
 }

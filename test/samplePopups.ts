@@ -70,6 +70,10 @@ export const popupRecords: Record<string, () => unknown> = {
   SoulArmourRingPopUi: () => 1,
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
   TaskGoPopUi: () => ({ 20: goods(3) }),
+  VenDueBidPopUi: () => ({
+    ...{ id: 1, tid: goods(1)[0].tid, count: 1, selleruid: 1, curruser: 2 },
+    ...{ startprice: 200, currprice: 260, price: 780, endtime: App.clock.serverSecond + 5000 },
+  }),
 };
 
 /** Popups that screens open by their class. */

@@ -660,7 +660,7 @@ export default {
   child03: 'Aufsteigen',
   child15: 'Öffnet mit Reichsgrad {} oder VIP {}',
   child23: 'Umsorgen',
-  child24: 'Alle umsorgen',
+  child24: 'Alles geben',
   child25: 'Kosten',
   child26: 'Aktuelle Werte',
   child30: 'Geburtsgeschenke',

@@ -8,6 +8,8 @@ const [LANTERN, FLUTE] = ofQuality(4);
 /** No season keeper has come to this player yet, but what they have lost lies in the bag. */
 const LINK = `?startAs=day:10,chapter:48,elves:3000,seasons:1,kites:5,goods:${LANTERN}|${FLUTE}`;
 const PARTS = 6;
+/** The button that calls the animals, beside that of the gods. */
+const CALL = 'skillGroup.children.1';
 /** Time that is moved by hand passes evenly, however busy the machine is. */
 const PACE = 2;
 
@@ -30,6 +32,8 @@ export default async function beasts(visit: Visit): Promise<void> {
   await visit.hurry(PACE);
   await visit.tap('closeBtn');
   await openAnimals(visit);
+  // The screen opens on somebody who waits to be woken.
+  await visit.tap('itemList.0');
   await visit.read('sceneView.noteLab', /Lv\.1/);
   await visit.tap('closeBtn');
   await openWind(visit);
@@ -91,9 +95,10 @@ async function wake(visit: Visit): Promise<void> {
   await visit.gone('battleGroup');
   await visit.picture('animal');
   await visit.tap('closeBtn');
-  // The fight calls it by itself. It stays for some seconds, and then its skill needs a rest.
+  // It comes when it is called, if the fight hasn't done so before. Then its skill needs a rest.
   await visit.tap('switchBtn');
-  await visit.read('skillGroup.children.1.cdLab', /^\d+$/);
+  await visit.tap(CALL);
+  await visit.read(`${CALL}.cdLab`, /^\d+$/);
   await visit.picture('fight');
   await visit.tap('switchBtn');
 }

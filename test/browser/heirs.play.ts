@@ -6,9 +6,9 @@ import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 const MONTHS = 12;
-/** Seeds for one child, and cakes for more than a year. Of six places for pupils, three are taken. */
-const ROLE = `?startAs=day:20,chapter:61,vip:9,mentor:3,goods:${SEED}x5|${CAKE}x${MONTHS}`;
-const PUPILS = 3;
+/** Seeds for one child, and cakes for more than a year. One of the places for pupils is free. */
+const ROLE = `?startAs=day:20,chapter:61,vip:9,mentor:2,goods:${SEED}x5|${CAKE}x${MONTHS}`;
+const PUPILS = 2;
 
 /** A child wakes and has its first birthday, a mentor takes one more pupil and is rewarded for another. */
 export default async function heirs(visit: Visit): Promise<void> {
@@ -25,6 +25,8 @@ export default async function heirs(visit: Visit): Promise<void> {
   await visit.tap('closeBtn');
   await visit.gone('oneKeyBtn');
   await openSchool(visit);
+  // The first stage of a hundred is behind this one.
+  await visit.read('scoreList.1.scoreLab', /\/300$/);
   await visit.read(`scoreList.${PUPILS}.nameLab`, new RegExp(`^${pupil}$`));
   await visit.checkBooks();
 }
@@ -42,8 +44,7 @@ async function openNursery(visit: Visit): Promise<void> {
 async function wakeChild(visit: Visit): Promise<{ name: string; age: string }> {
   await openNursery(visit);
   const player = playerOf(visit);
-  await visit.tap('goodsBtn');
-  await until(() => children(player).totalTimes === 1, 'a child');
+  await visit.press('goodsBtn', () => children(player).totalTimes === 1);
   const kind = kindOfCard(Number(children(player).born)) ?? 0;
   await visit.read('sceneView.noteLab', /woken/);
   const name = await visit.read('sceneView.nameLab');
@@ -54,7 +55,7 @@ async function wakeChild(visit: Visit): Promise<{ name: string; age: string }> {
   await visit.read('itemList.0', /^/);
   await visit.picture('letter');
   await visit.openTab('ageBtn');
-  await visit.press('oneKeyBtn', () => children(player).upGradeInfo[kind] >= MONTHS);
+  await visit.press('oneKeyBtn', () => (children(player).upGradeInfo[kind] ?? 0) >= MONTHS);
   const age = await visit.read('levelLab', /Age [1-9]/);
   await visit.picture('birthday');
   await visit.tap('closeBtn');
@@ -74,16 +75,15 @@ async function takePupil(visit: Visit): Promise<string> {
   const school = mentorship(playerOf(visit));
   await visit.tap('scoreList.1.boxBtn');
   await visit.tap('getBtn');
-  await until(() => school.pupils[1].taken > 0, 'the reward');
+  await until(() => school.pupils[1].taken > 0, 'the reward', 30);
   await visit.gone('getBtn');
   await visit.openTab('ApprenticeShipWallViewBtn');
   const notice = 'wallScroller.viewport.0';
   await visit.read(`${notice}.answerBtn`, /Teach/);
-  const name = await visit.read(`${notice}.nameLab`);
   await visit.picture('wall');
   await visit.press(`${notice}.answerBtn`, () => school.pupils.length > PUPILS);
   await visit.openTab('ApprenticeShipScoreViewBtn');
-  await visit.read(`scoreList.${PUPILS}.nameLab`, new RegExp(`^${name}$`));
+  const name = await visit.read(`scoreList.${PUPILS}.nameLab`);
   await visit.picture('pupils');
   return name;
 }

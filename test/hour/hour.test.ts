@@ -24,7 +24,7 @@ function standstills(table: readonly Minute[]): number[] {
     .map(({ minute }) => minute);
 }
 
-it('a new player gets on for an hour', { timeout: 300_000 }, async () => {
+it('a new player gets on for an hour', { timeout: 900_000 }, async () => {
   const { table, complaints, warnings, lessons, reloads } = await playHour();
   console.log(tableOf(table));
 

@@ -12,6 +12,9 @@ declare module '#core/contributions' {
   }
 }
 
+/** Where `openPrivilege` leads players who lack the point card. */
+export const POINT_CARD = [1, 2] as const;
+
 /** Ways that end as their feature decides. */
 export interface Ways {
   /** Whether the recharge screen helps a player who lacks materials. */
@@ -49,7 +52,7 @@ export interface Ways {
   openMagicPractice(): void;
   openMiniClient(): void;
   openPolySpirit(): void;
-  openPrivilege(type?: number, tab?: number): void;
+  openPrivilege(tab?: number, card?: number): void;
   openQQMiniJump(): void;
   openQQVip(): void;
   openQQYellow(): void;

@@ -1,7 +1,8 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { type Button, Events, type Scroller } from '#engine';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { addPage, PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -17,6 +18,7 @@ const FOUND = 2;
 /** Who looks for a mentor, and who for pupils. */
 export class ApprenticeShipWallView extends BaseUI {
   declare wallScroller: Scroller;
+  declare emptyLab: Label;
   declare seekBtn: Button;
   declare backBtn: Button;
   declare learnBtn: Button;
@@ -46,7 +48,7 @@ export class ApprenticeShipWallView extends BaseUI {
       [this.teachBtn, lookForPupils],
     ];
     for (const [button, tapped] of taps) button.addEventListener(Events.TOUCH_TAP, tapped, this);
-    this.listen(GEvent.APPRENTICE_SHIP_INFO, this.updateView);
+    this.listen([GEvent.APPRENTICE_SHIP_INFO, GEvent.VIP_INFO_UPDATE], this.updateView);
   }
 
   override initData(): void {
@@ -67,11 +69,13 @@ export class ApprenticeShipWallView extends BaseUI {
   }
 
   private updateView(): void {
-    const { wallInfo, apprenticeVo } = App.apprentice;
+    const { wallInfo, apprenticeVo, isFull } = App.apprentice;
     const isFound = wallInfo.state === FOUND;
     showPart(this.backBtn, isFound);
     showPart(this.seekBtn, !isFound);
     showPart(this.learnBtn, apprenticeVo.position === Position.NONE);
+    showPart(this.teachBtn, !isFull);
+    this.emptyLab.text = Language.getString(isFull ? 'mentor_full' : 'mentor_empty_wall');
   }
 }
 

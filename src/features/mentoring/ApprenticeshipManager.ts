@@ -36,6 +36,12 @@ export class ApprenticeshipManager {
     return (this.unlockConfig ?? []).filter((need) => standing.vip() >= need).length;
   }
 
+  /** Every place of the player's school is taken. */
+  get isFull(): boolean {
+    const { position, studylist } = this.apprenticeVo;
+    return position === Position.MENTOR && studylist.length >= this.unlock;
+  }
+
   /** The VIP grade from which on somebody may teach. */
   get condition(): number {
     return Number(TemplateManager.getConfigValue(ConfigConst.MENTOR_CONDITION)) || DEFAULT_CONDITION;

@@ -179,7 +179,7 @@ const wall = (
           layout={rows({ gap: 12, padding: { top: 10, bottom: 8 } })}
         />
       </Scroller>
-      <Empty textKey="mentor_empty_wall" width={360} textAlign="center" />
+      <Empty id="emptyLab" textKey="mentor_empty_wall" width={360} textAlign="center" />
     </Group>
     <Group
       left={0}
@@ -265,7 +265,7 @@ const notice = (
 const lessons = (
   <Skin>
     <Showcase family="clan" view="mist-pine-stones-lessons" height={168} />
-    <Part is="StepBar" id="stepBar" left={0} right={0} top={176} />
+    <Part is="StepBar" id="stepBar" top={176} width={GARDEN.width} />
     <Scroller left={0} right={0} top={262} bottom={0} horizontal="off">
       <List id="taskList" itemRenderer="ApprenticeShipTaskItem" layout={rows({ align: 'center' })} />
     </Scroller>

@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { Group } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { findPart } from '#test/eyes';
@@ -127,6 +128,9 @@ it('takes a newcomer from the wall to a mentor, through the lessons of a day, an
   await game.press('ApprenticeShipTaskViewBtn');
   await game.until(() => findPart(game.stage, 'taskList'), 'the lessons');
   await game.advance(200);
+  // The last box stands at the end of the bar.
+  const boxes = (game.part('stepBar.boxGroup') as Group).children;
+  expect(boxes.at(-1)?.x).toBe(444 - 60);
   await game.press('taskList.0.actionBtn');
   expect(relation().ds).toBe(20);
   // Some tasks can be done twice a day, and no more by a change of mentors.
@@ -224,4 +228,21 @@ it('brings a notice its answer, and a new pupil his first tea', async () => {
   game.player.game.clock.moveBy(DAY_SECONDS * 1000);
   await startGame({ reload: game });
   expect([relation().studylist, relation().gradutelist.length]).toEqual([[], 1]);
+});
+
+it('tells a mentor whose places are all taken that nobody else can come', async () => {
+  const game = await startGame({ startAs: { chapter: 60, vip: 7, mentor: 3 } });
+  await game.open('ApprenticeShipWallView');
+  await game.advance(200);
+  expect([game.textOf('emptyLab'), there(game, 'teachBtn')]).toEqual(['All places for pupils are taken', []]);
+  // Whoever has asked can only be told yes once somebody has left.
+  const asks = company(game.player.realm).find(({ vip }) => !vip);
+  mentorship(game.player).asked = [asks?.id ?? 0];
+  ask(Op.WALL, 1);
+  await game.advance(200);
+  expect([relation().asks, there(game, 'refuseBtn')]).toEqual([0, []]);
+  ask(Op.PART, relation().studylist[0].userid);
+  ask(Op.WALL, 1);
+  await game.advance(200);
+  expect([relation().asks, there(game, 'teachBtn', 'refuseBtn')]).toEqual([1, ['teachBtn', 'refuseBtn']]);
 });

@@ -130,7 +130,8 @@ it('merges two items, keeps what was locked, and takes nothing for a repeat', as
   const made = App.fairyManager.mergeVo;
   expect([made?.aid?.length, made?.aid?.slice(0, 2)]).toEqual([4, [b, c]]);
   expect([qualities().sort(), App.playerVo.fjade]).toEqual([[4, 6], 0]);
-  expect(idsOf(items().find(({ quality }) => quality === 6)?.p5)).toEqual(made?.aid);
+  const lying = items().find(({ quality }) => quality === 6);
+  expect([idsOf(lying?.p5), lying?.p4]).toEqual([made?.aid, made?.cap]);
   expect(game.part('goodsItem1')).toBeUndefined();
 
   App.socket.sendArgs(REQUEST, ...request);

@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
+import { POINT_CARD } from '#core/gates/ways';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -50,7 +51,7 @@ export class PalaceBossFrame extends BaseUI {
     on(this.addBtn, () => buyToken(this));
     on(this.disFallBtn, () => GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DropPlace.PALACE));
     on(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
-    on(this.linkBtn, () => SwitchHelps.openPrivilege());
+    on(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
     this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE], this.updateView);
     this.listen(GEvent.PALACE_CANCOUNT, () => buyToken(this));
     this.listen(KsEvent.HEARTBEAT, this.showTime);

@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing, turnOf } from '#core/gates/standing';
+import { POINT_CARD } from '#core/gates/ways';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -193,7 +194,7 @@ export class TurnupBossFrame extends BaseUI {
       Alert.show2({
         text: Language.getString('turnupboss16'),
         yesText: Language.getString('findback8'),
-        confirmCall: () => SwitchHelps.openPrivilege(),
+        confirmCall: () => SwitchHelps.openPrivilege(...POINT_CARD),
       });
       return;
     }

@@ -15,7 +15,7 @@ import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
 import { tellMissing } from './ChildUpGradeView.ts';
-import { childGrowth, growTemplate, lineOf, MONTHS, skillIds } from './growth.ts';
+import { childAges, childGrowth, growTemplate, lineOf, MONTHS, skillIds } from './growth.ts';
 import { childLines } from './lines.ts';
 
 /** Some children have a gift that grows with them, and brings skills of its own. */
@@ -54,10 +54,11 @@ export class ChildGrowUpView extends ChildPage {
     const { is, grade } = this.upBtn.raise(childGrowth, this.growType);
     this.growTemp = growTemplate(this.growType, grade);
     const gift = this.growTemp?.name ?? name;
-    this.descLab.text =
-      is === 'top'
-        ? Language.getString('children_grown', gift)
-        : Language.getString('children_grows', gift, (Number(this.growTemp?.p1) || 0) / MONTHS);
+    const months = Number(this.growTemp?.p1) || 0;
+    const isOldEnough = childAges.grade(App.child.childInfo, this.subType) >= months;
+    if (is === 'top') this.descLab.text = Language.getString('children_grown', gift);
+    else if (isOldEnough) this.descLab.text = Language.getString('children_ready', gift);
+    else this.descLab.text = Language.getString('children_grows', gift, months / MONTHS);
     this.skills.replaceAll(
       skillIds(growTemplate(this.growType, childGrowth.top(this.growType))).map((skillId) => ({
         skinSubType: this.subType,

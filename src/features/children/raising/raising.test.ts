@@ -140,7 +140,7 @@ it('has one child stand by, with its talent, under a name of its own', async () 
   const talent = () => attributesOf(game.player).childatk ?? 0;
   await game.open('ChildAgeView', App.child.childInfo.getChildVo(WILLOW)?.skinTemp?.tid);
   await game.advance(300);
-  expect(game.textOf('sceneView.nameLab')).toBe('Willow');
+  expect(game.textOf('sceneView.nameLab')).toBe('Little Willow');
   expect(talent()).toBe(0);
   await game.press('battleBtn');
   expect([talent(), App.child.childInfo.getChildVo(WILLOW)?.position]).toEqual([400, 1]);
@@ -148,7 +148,7 @@ it('has one child stand by, with its talent, under a name of its own', async () 
   await turnTo(game, 'ChildUpGradeView');
   game.tap('itemList.1');
   for (const [name, called] of [
-    ['admin', 'Willow'],
+    ['admin', 'Little Willow'],
     ['Meimei', 'Meimei'],
   ]) {
     await game.press('renameBtn');

@@ -149,12 +149,12 @@ const CHILDREN: readonly Child[] = [
     ...{ talent: ['Full Belly', 'Voller Bauch'], lends: 400, sign: 'dumpling-bao' },
   },
   {
-    ...{ name: ['Willow', 'Weidchen'], title: ['Talks to frogs', 'Spricht mit Fröschen'] },
+    ...{ name: ['Little Willow', 'Weidchen'], title: ['Talks to frogs', 'Spricht mit Fröschen'] },
     ...{ model: 'willow', quality: GOOD, skills: [2, 1, 5] },
     ...{ talent: ['Green Thumb', 'Grüner Daumen'], lends: 400, sign: 'frog' },
   },
   {
-    ...{ name: ['Spark', 'Fünkchen'], title: ['Has never sat still', 'Saß noch nie still'] },
+    ...{ name: ['Sparky', 'Fünkchen'], title: ['Has never sat still', 'Saß noch nie still'] },
     ...{ model: 'spark', quality: FINE, skills: [3, 6, 4] },
     ...{ talent: ['Warm Hands', 'Warme Hände'], lends: 600, sign: 'small-fire' },
     growth: {
@@ -349,7 +349,7 @@ export const childPhrases: Record<string, string> = Object.fromEntries([
     ...(effect ? [[`${name[0]}|${effect[0]}`, `${name[1]}|${effect[1]}`]] : []),
   ]),
   ...materials.flatMap(({ name, desc }) => [name, desc]),
-  ['Letter from {}', 'Brief von {}'],
+  ['Letter from {}', 'Brief von: {}'],
   CARD,
   LOTUS,
 ]);

@@ -20,7 +20,9 @@ it('fights beside the partner, reports the fight once, and leads back to the are
   };
   await game.open('CpArenaView');
   game.tap('goBtn');
-  await game.advance(100);
+  await wait(() => game.part('rivalList.4'));
+  // The last of the list are the weakest.
+  game.tap('rivalList.4');
   game.tap('fightBtn');
   await wait(() => App.scene.mapId === CP_ARENA_MAP);
   await wait(() => game.part('confirmBtn'));

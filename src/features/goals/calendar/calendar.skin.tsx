@@ -18,7 +18,11 @@ import { DAY_WIDTH } from './sizes.ts';
 const frame = (
   <Frame
     family="festival"
-    scene={{ view: 'dusk-pavilion-broadleaf-lantern-days', relic: 'calendar', noteKey: 'calendar_server_day' }}
+    scene={{
+      view: 'dusk-pavilion-broadleaf-lantern-days',
+      relic: 'calendar',
+      noteKey: 'calendar_server_day',
+    }}
     titleKey="calendar_title"
     height={750}
     tabs

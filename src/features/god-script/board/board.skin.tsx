@@ -19,7 +19,13 @@ import {
 import { Card, Chosen, color, Frame, familyColor, MainAction, Popup, RowOfGoods } from '#widgets/look/index';
 
 const frame = (
-  <Frame family="realm" scene={{ view: 'rain-river-pavilion-script' }} titleKey="script_title" height={768} tabs />
+  <Frame
+    family="realm"
+    scene={{ view: 'rain-river-pavilion-script' }}
+    titleKey="script_title"
+    height={768}
+    tabs
+  />
 );
 
 /** A lit or dark disc with the picture of a feature, and its name. */

@@ -129,6 +129,20 @@ export function obstacle(player: Player, mentor: Person, pupil: Person): Refusal
   return refusal ?? (mentor.vip > pupil.vip ? undefined : ['mentor_no_higher']);
 }
 
+export const self = (player: Player) => personOf(player, player.id) as Person;
+
+/** Whoever has the higher VIP grade is the mentor. */
+export function pairOf(player: Player, other: Person): [mentor: Person, pupil: Person] {
+  const own = self(player);
+  return other.vip > own.vip ? [other, own] : [own, other];
+}
+
+/** Who has asked the player, and could still be told yes. */
+export const askingOf = (player: Player): Person[] =>
+  mentorship(player)
+    .asked.flatMap((uid) => personOf(player, uid) ?? [])
+    .filter((other) => !obstacle(player, ...pairOf(player, other)));
+
 // Coming and going
 
 export function join(mentor: Person, pupil: Person): void {
@@ -218,7 +232,7 @@ function fellowsOf(player: Player, mentor: MadeUpPlayer): Member[] {
 function pupilsAround(player: Player): Member[] {
   const { mentor, since, growth } = mentorship(player);
   const { role, madeUp } = personOf(player, mentor) ?? {};
-  const own = personOf(player, player.id) as Person;
+  const own = self(player);
   if (madeUp) return [...fellowsOf(player, madeUp), { ...memberOf(own), entrancetime: since, ds: growth }];
   const pupils = role ? mentorship(role).pupils : [];
   return pupils.flatMap((pupil) => {
@@ -262,7 +276,7 @@ export function tellMentorship(player: Player): void {
     findpupiltimes: own.soughtPupils,
     findteachertimes: own.soughtMentor,
     taskfinishmap: own.done,
-    asks: own.asked.length,
+    asks: askingOf(player).length,
   });
 }
 

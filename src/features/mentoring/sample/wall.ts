@@ -3,12 +3,15 @@ import { Incoming } from '#core/tables/messages';
 import type { Player } from '#server/Player';
 import type { WallEntry, WallPage } from '../protocol.ts';
 import {
+  askingOf,
   join,
   mayLearn,
   mayTeach,
   mentorship,
   type Notice,
   obstacle,
+  pairOf,
+  self,
   tellMentorship,
   today,
 } from './school.ts';
@@ -40,14 +43,6 @@ const WORDS = {
   ],
 };
 
-const self = (player: Player) => personOf(player, player.id) as Person;
-
-/** Whoever has the higher VIP grade is the mentor. */
-function pairOf(player: Player, other: Person): [mentor: Person, pupil: Person] {
-  const own = self(player);
-  return other.vip > own.vip ? [other, own] : [own, other];
-}
-
 /** What somebody is looking for now. Those whom nobody plays do so on every other day, unless they teach. */
 function noticeOf(player: Player, other: Person): Notice | null {
   const { id, role } = other;
@@ -78,9 +73,7 @@ function entriesOf(player: Player): WallEntry[] {
     const fits = hung?.teaches === teaches(other) && !obstacle(player, ...pairOf(player, other));
     return hung && fits ? entryOf(other, 'notice', hung) : [];
   });
-  const asking = asked
-    .flatMap((uid) => personOf(player, uid) ?? [])
-    .map((other) => entryOf(other, 'asks', { teaches: teaches(other) }));
+  const asking = askingOf(player).map((other) => entryOf(other, 'asks', { teaches: teaches(other) }));
   const own = notice ? [entryOf(self(player), 'notice', notice)] : [];
   return [...asking, ...own, ...notices.sort((a, b) => Number(b.teaches) - Number(a.teaches))];
 }

@@ -15,7 +15,7 @@ import type { BaseItemView } from '#widgets/goods/BaseItemView';
 import { AuctionMsgProxy } from '../auction/AuctionMsgProxy.ts';
 import { MarketOp, type Sellable, Wanted } from '../auction/records.ts';
 import type { TradeFilter } from './TradeFilter.ts';
-import { stepOf } from './trade.ts';
+import { MOST_PRICE, stepOf } from './trade.ts';
 import { tellOnTap, wareOf } from './wares.ts';
 
 const DAY = 24;
@@ -104,6 +104,8 @@ export class VenDueBagView extends PopUI {
   private boundPrices(): void {
     const { lowerPicker, fixPicker, venTemp } = this;
     if (!venTemp) return;
+    // As a bound of the picker it would stand beside each price.
+    if (fixPicker.selectedCount > MOST_PRICE) fixPicker.selectedCount = MOST_PRICE;
     lowerPicker.minCount = venTemp.minPrice;
     lowerPicker.maxCount = fixPicker.selectedCount;
     fixPicker.minCount = Math.max(lowerPicker.selectedCount, venTemp.onePrice);

@@ -14,7 +14,7 @@ import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { BaseItemView } from '#widgets/goods/BaseItemView';
 import { AuctionMsgProxy } from '../auction/AuctionMsgProxy.ts';
 import { MarketOp, type Sale } from '../auction/records.ts';
-import { nextBid, stepOf } from './trade.ts';
+import { nextBid, stakeOf, stepOf } from './trade.ts';
 import { tellOnTap, wareOf } from './wares.ts';
 
 const ANSWERS = [GEvent.VENDUE_CODE_2, GEvent.VENDUE_BUY];
@@ -81,13 +81,18 @@ export class VenDueBidPopUi extends PopUI {
 
   private __bidHandler(): void {
     const bid = this.countPicker.selectedCount;
-    if (canPay(jade(bid))) this.send(MarketOp.BID, bid);
+    if (this.canPay(bid)) this.send(MarketOp.BID, bid);
   }
 
   private __buyHandler(): void {
     const { sale } = this;
-    if (!sale || !canPay(jade(sale.price))) return;
+    if (!sale || !this.canPay(sale.price)) return;
     withBagRoom([wareOf(sale)], () => this.send(MarketOp.BUY, sale.price));
+  }
+
+  /** Whoever leads has paid a part of it. */
+  private canPay(price: number): boolean {
+    return !!this.sale && canPay(jade(price - stakeOf(App.playerVo.uid, this.sale)));
   }
 
   private send(op: number, price: number): void {

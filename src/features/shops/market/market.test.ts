@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { clock, type List } from '#engine';
-import { give, stacksOf } from '#server/core/bag';
+import { give, pay, stacksOf } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
@@ -12,7 +12,7 @@ import { fairyGoods } from '../../beasts/fairy/sample/items.ts';
 import { gearFor } from '../../character/goods/sample/gear.ts';
 import type { Sale } from '../auction/records.ts';
 import { live, putUp, rowOf, salesOf } from './sample/stalls.ts';
-import { nextBid } from './trade.ts';
+import { MOST_PRICE, nextBid } from './trade.ts';
 import type { VenDueItem } from './VenDueItem.ts';
 import type { VenDueView } from './VenDueView.ts';
 
@@ -116,6 +116,18 @@ describe('a buyer', () => {
     expect(game.part('buyBtn')).toBeUndefined();
   });
 
+  it('pays only the rest for goods on which he leads', async () => {
+    const sale = await offer();
+    Object.assign(sale, { curruser: game.player.id, currprice: sale.startprice });
+    game.tap('equipBtn');
+    pay(game.player, { tid: StaticData.TID_JADE_ID, count: jade() - (sale.price - sale.startprice) });
+    await settle();
+    await game.press('group.0.bidBtn');
+    game.tap('buyBtn');
+    await settle();
+    expect([jade(), sales().includes(sale as never)]).toEqual([0, false]);
+  });
+
   it('pays nothing for what somebody else has just bought', async () => {
     await offer();
     const before = jade();
@@ -158,6 +170,8 @@ describe('a seller', () => {
     game.tap(lowerPicker.addBtn);
     game.tap(fixPicker.delBtn);
     expect(prices()[0]).toBe(prices()[1]);
+    fixPicker.selectedCount = 10 * MOST_PRICE;
+    expect(prices()[1]).toBe(MOST_PRICE);
   });
 
   it('puts goods up, and is paid once somebody has bought them', async () => {

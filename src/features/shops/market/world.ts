@@ -23,7 +23,7 @@ import {
   salesOf,
   tellSales,
 } from './sample/stalls.ts';
-import { nextBid, Trade } from './trade.ts';
+import { MOST_PRICE, nextBid, stakeOf, Trade } from './trade.ts';
 
 const { AuctionMsgProxy: Ask } = Outgoing;
 const { AuctionMsgProxy: Tell } = Incoming;
@@ -32,7 +32,6 @@ const LOOKS_EVERY = 10_000;
 const ON_A_PAGE = 8;
 /** So much a player sells at a time. */
 const MOST_SALES = 8;
-const MOST_PRICE = 1_000_000;
 const MAIN_BAG = 1;
 
 const LEAST_VIP = Number(String(templates.configtemp?.[ConfigConst.VENDUE_CONFIG]?.value).split(',')[0]);
@@ -68,19 +67,16 @@ function wanted(player: Player, id: unknown): Offer | undefined {
   return undefined;
 }
 
-/** What the player has paid for these goods already. */
-const stakeOf = ({ id }: Player, { curruser, currprice }: Offer) => (curruser === id ? currprice : 0);
-
 function bid(player: Player, sale: Offer, price: number): void {
   if (price < nextBid(sale) || price >= sale.price) player.notice('auction11');
-  else if (!pay(player, jade(price - stakeOf(player, sale)))) player.notice('public015');
+  else if (!pay(player, jade(price - stakeOf(player.id, sale)))) player.notice('public015');
   else placeBid(player.realm, sale, player.id, price);
   player.send(Tell.vendueCode2, { op: News.BID, id: sale.id, curruser: sale.curruser });
 }
 
 function buy(player: Player, sale: Offer): void {
   if (!hasRoom(player, sale.tid)) player.notice('trade_bag_full');
-  else if (!pay(player, jade(sale.price - stakeOf(player, sale)))) player.notice('public015');
+  else if (!pay(player, jade(sale.price - stakeOf(player.id, sale)))) player.notice('public015');
   else {
     buyAtOnce(player.realm, sale, player.id);
     player.send(Tell.vendueCode2, { op: News.SOLD, id: sale.id });

@@ -15,6 +15,7 @@ abstract class HallBtn extends EntryBtn {
   override initEvent(): void {
     super.initEvent();
     if (App.tavrelSDK.isMobile()) return;
+    App.stage.stage.hoverEnabled = true;
     this.addEventListener(Events.ROLL_OVER, () => {
       if (this.tip) return;
       this.tip = GObj.create(QQHallTip);

@@ -95,7 +95,7 @@ export default defineFeature({
         id: 'BlueDiamondView',
         index: DiamondTab.ALL,
         label: 'gamehall_diamond',
-        sign: 'gem',
+        sign: 'cut-diamond',
         view: () => import('./BlueDiamondView.ts'),
       },
       {

@@ -16,6 +16,7 @@ import { links, playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { openFollow } from './follow.ts';
+import { QQHallTip } from './QQHallTip.ts';
 import { dailyRows, goodsTextOf, toRecords } from './rowGifts.ts';
 
 const { getQQhallGrowAward: GROW, getBlueDiamondAward: DIAMOND } = Outgoing.QQHallMsgProxy;
@@ -107,6 +108,20 @@ it('sells a blue diamond at the platform’s page, whose gifts are for members a
   await tap('itemList.0.getBtn');
   expect([claims(), RedPointUtils.checkBlueDay()]).toEqual([[[DIAMOND, 2, 0]], false]);
   expect(isLit()).toBe(RedPointUtils.checkBlueGrade());
+});
+
+it('shows a mouse what waits behind the hall’s button, once', async () => {
+  await visit(ChannelType.QQHALL);
+  TopToolsBar.instance.show();
+  const button = TopToolsBar.instance.getInsideBtnByType(TopButtonType.QQHALL)!;
+  App.layer.topLayer.addChild(button);
+  await game.advance(100);
+  const tips = () => App.layer.topLayer.children.filter((child) => child instanceof QQHallTip).length;
+  const seen = [5, 9, 400].map((x) => {
+    game.stage.touch('move', x, x);
+    return tips();
+  });
+  expect(seen).toEqual([1, 1, 0]);
 });
 
 it('gives the VIPs of Wanba one gift, that of their own level', async () => {

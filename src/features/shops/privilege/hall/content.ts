@@ -1,4 +1,4 @@
-import { defineContent, defineTexts, grades, type KeysOf, reserveIds } from '#content/define';
+import { defineContent, defineTexts, grades, type KeysOf, type Row, reserveIds } from '#content/define';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -80,11 +80,17 @@ const { TID_JADE_ID, TIPS_GOODS_340201502: VOUCHER } = StaticData;
 const JADE = 6;
 
 const PEAK_GRADES = 10;
-const peakGrade = (grade: number) => ({
+function peakGrade(grade: number): Row {
+  // Its holders grow meanwhile, and so does what is worth paying for.
+  const strength = (grade * (grade + 1)) / 2;
+  const perks = [
+    [PeakPerk.COINS, 50 * grade, 1],
+    [PeakPerk.ATTACK, 10 * strength, 0],
+    [PeakPerk.LIFE, 100 * strength, 0],
+  ];
   // A holder who comes every day rises about once a month.
-  needgp: 200 * (grade - 1),
-  p5: `${PeakPerk.COINS},${50 * grade},1|${PeakPerk.ATTACK},${3 * grade},0|${PeakPerk.LIFE},${30 * grade},0`,
-});
+  return { needgp: 200 * (grade - 1), p5: perks.join('|') };
+}
 
 /** Their signs, by type and id. */
 const signs = {

@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { POINT_CARD } from '#core/gates/ways';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
@@ -64,6 +65,11 @@ it('leads to the free trial, during which fights can be ticked, and ends it', as
   expect(App.supreme.checkSilverlegeOpen()).toBe(false);
   expect(App.privilege.privilegeCheckDict.selectList_3).toEqual({});
   expect(RedPointUtils.checkPrivilegeRedPoint()).toBe(false);
+});
+
+it('opens on the card that other features ask for', async () => {
+  const hall = await openHall(...POINT_CARD);
+  expect((hall.currView as { card?: object }).card).toMatchObject({ owned: 'isPoint' });
 });
 
 it('takes a voucher in place of money', async () => {
