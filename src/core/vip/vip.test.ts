@@ -34,5 +34,5 @@ it('knows what each grade may do', async () => {
   const { vip } = App;
   expect([3, 7, 99].map((grade) => vip.getPrivilegeByVipGradeAndType(grade, 60))).toEqual([0, 1, 0]);
   expect([vip.getMinVipGradeByType(60), vip.getMinVipGradeByType(999)]).toEqual([7, 0]);
-  expect(vip.getPrivilegeByVipGrade(102)).toEqual({ 19: 4, 21: 2 });
+  expect(vip.getPrivilegeByVipGrade(102)).toEqual({ 7: 200, 19: 4, 21: 2 });
 });

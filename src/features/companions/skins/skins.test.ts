@@ -5,7 +5,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give, held } from '#server/core/bag';
+import { give, held, stacksOf } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -24,9 +24,13 @@ async function showSkins(game: TestGame, type: number, skin?: number): Promise<v
   await game.advance(100);
 }
 
+const tokens = Array.from({ length: 60 }, (_, skin) => tokenOf(PET, skin + 1));
+
 /** Pets get their stars later than these players, who know few of them yet. */
 async function showStars(game: TestGame): Promise<void> {
   App.playerVo.chapter = StaticData.PET_OPEN;
+  // What the road has left in the bag is nobody's concern here.
+  for (const { tid } of stacksOf(game.player)) if (tokens.includes(tid)) await game.hold(tid, 0);
   await game.open('PetStars');
 }
 

@@ -13,7 +13,6 @@ import type { Player } from '#server/Player';
 const SHARES: Record<string, number> = {
   [RankType.cap]: 1,
   [RankType.rank_magic]: 0.05,
-  [RankType.rank_equip]: 0.17,
   [RankType.rank_celestial]: 0.03,
   [RankType.rank_wing]: 0.04,
   [RankType.rank_mount]: 0.04,
@@ -42,6 +41,9 @@ const ofPower = Object.entries(SHARES).map(([type, share]) => [
     Math.round(share * powerAt(chapterOfRival(strength, day)) * talent(type, strength)),
 ]);
 
+/** The more power somebody has, the less of it is gear. */
+const gear = (power: number) => 8 * power ** 0.6;
+
 /** What worn pieces are worth by themselves. */
 const worn = (bag: number) => (player: Player) =>
   stacksOf(player, bag).reduce((sum, { tid }) => sum + Number(goodsTemplate(tid)?.p2 ?? 0), 0);
@@ -54,6 +56,8 @@ export default defineWorld({
   },
   rivals: {
     ...Object.fromEntries(ofPower),
+    [RankType.rank_equip]: (strength, day) =>
+      Math.round(gear(powerAt(chapterOfRival(strength, day))) * talent(RankType.rank_equip, strength)),
     [RankType.grade]: (strength, day) => Math.round(LEVELS_A_CHAPTER * chapterOfRival(strength, day)),
     [RankType.faction_boss]: (strength, day) => Math.round(HARM_A_DAY * strength ** 2 * Math.sqrt(day)),
     [RankType.rank_arena]: (strength) => Math.round(BEST_IN_ARENA * strength),
