@@ -23,7 +23,8 @@ const LONGEST_STEP = 50;
  * message costs the hurry a pause; when there are many, the game's time passes more slowly.
  */
 const BREATH = 15;
-const BETWEEN_PICTURES = 200;
+/** Nobody looks but the pictures that a play takes, and those are drawn by themselves. */
+const BETWEEN_PICTURES = 1000;
 /** How many times as fast the game's time passes, once it is moved by hand. */
 let pace = 1;
 /** Time waits for a finger that is on its way: in a hurry the part might be gone when it arrives. */
