@@ -26,7 +26,7 @@ export default async function shared(visit: Visit): Promise<void> {
 async function sell(visit: Visit): Promise<void> {
   await visit.tap('bagBtn');
   await visit.tap('ItemBagViewBtn');
-  await visit.read('countLab', /200 cells/);
+  await visit.read('countLab', /500 cells/);
   await visit.tap('itemList.children.0');
   await visit.read('ownedLab', /30/);
   await visit.tap('maxBtn');
