@@ -1,4 +1,5 @@
 import { addresses } from './files/addresses.ts';
+import { firstPictures } from './files/firstPictures.ts';
 import { game } from './load.ts';
 import { ENGLISH, Resources } from './resources.ts';
 
@@ -42,6 +43,18 @@ export async function resourceFile(address: string): Promise<ResourceFile | null
   if (!type) return null;
   const body = await resources.get(path, language);
   return body === undefined ? null : { type, body };
+}
+
+/**
+ * Draws what a new player sees first, so that nothing lacks when it is asked for. Where that was done before, it takes a
+ * moment.
+ */
+export async function drawAhead(): Promise<void> {
+  for (const address of firstPictures(resources, game)) {
+    await resources.get(address).catch((error) => console.warn(`${address} can't be drawn:`, error));
+    // Whoever asks for something comes first.
+    await new Promise((next) => setImmediate(next));
+  }
 }
 
 /** The addresses of all files that a web host needs when no sample world runs behind it. */

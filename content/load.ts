@@ -60,6 +60,18 @@ function themeOf(modules: readonly (readonly [path: string, module: SkinModule])
   return theme;
 }
 
+/** Two features that name a text alike would speak with one voice. */
+function tellNamesakes(loaded: typeof contents): void {
+  const owners = new Map<string, string>();
+  for (const [path, { default: content }] of loaded)
+    for (const key of Object.keys(path.startsWith('../src/') ? (content?.texts?.en_us ?? {}) : {})) {
+      const owner = owners.get(key);
+      if (owner) console.error(`Two texts are called ${key}: in ${owner} and ${path}`);
+      owners.set(key, path);
+    }
+}
+
+tellNamesakes(contents);
 const world = collect(contents.map(([, module]) => module.default).filter(Boolean));
 
 export const game: GameWorld = {

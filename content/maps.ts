@@ -105,6 +105,20 @@ export function duelMap(mapId: number, type: number, landscape?: number): MapDat
   return { ...map, role: { ...role, birth: [own, { x: own.x + OPPOSITE.x, y: own.y + OPPOSITE.y }] } };
 }
 
+/** A map for a war: a place of birth for each side at its end of the land, and places between them to fight for. */
+export function warMap(
+  mapId: number,
+  type: number,
+  places = 1,
+  landscape = 1 + (mapId % LANDSCAPES),
+): MapData {
+  const [own, ...between] = routeOf(landscape, CORNERS).sort((a, b) => a.x - b.x);
+  const other = between.pop()!;
+  const at = (index: number) => between[Math.floor(((index + 0.5) / places) * between.length)];
+  const nodes = Array.from({ length: places }, (_, index) => ({ paths: [at(index)] }));
+  return { ...arenaMap(mapId, type, landscape), cx: own.x, cy: own.y, role: { nodes, birth: [own, other] } };
+}
+
 interface Look {
   model: string;
   attr?: number;

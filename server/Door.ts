@@ -26,7 +26,7 @@ export class Door {
       this.session = message?.[0] === LOGIN ? this.game.connect(message[1], this.link) : undefined;
       if (!this.session) this.refuse();
     } else if (message) this.session.receive(message[0], message.slice(1));
-    else console.warn(`Player ${this.session.player.id} sent what is no message`);
+    else this.game.turns.blame(`Player ${this.session.player.id} sent what is no message`);
   }
 
   /** The client says nothing any more. */

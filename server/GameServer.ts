@@ -132,7 +132,7 @@ export class GameServer {
   answer(player: Player, id: number, values: unknown[]): void {
     const request = this.requests.get(id);
     if (!request) {
-      console.warn(`No feature answers request ${id} (${JSON.stringify(values).slice(0, 100)})`);
+      this.turns.blame(`No feature answers request ${id} (${JSON.stringify(values).slice(0, 100)})`);
       return;
     }
     this.turns.run(`request ${id}`, () => {

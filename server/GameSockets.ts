@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Door } from './Door.ts';
+import { Line } from './Line.ts';
 import { pace } from './pace.ts';
 import type { World } from './World.ts';
 
@@ -11,6 +12,8 @@ const LARGEST_FRAME = 64 * 1024;
 const mayTalk = pace<WebSocket>(100, 1000);
 /** A client that lets so many bytes lie reads nothing any more. */
 const MOST_UNSENT = 4_000_000;
+/** So many messages wait here, and the others on their way. */
+const LONGEST_LINE = 20;
 /** How long a new connection may take to say who is there. */
 const LOGIN_MS = 10_000;
 /** Codes from here on are the application's own. */
@@ -61,6 +64,7 @@ export class GameSockets {
       },
       close: (reason) => client.close(FIRST_CLOSE_CODE + reason),
     });
+    const line = new Line(() => client.resume());
     const hangUp = () => door.fellSilent();
     let patience = setTimeout(hangUp, LOGIN_MS);
     const end = (why: string) => {
@@ -74,11 +78,12 @@ export class GameSockets {
       if (!mayTalk(client, performance.now())) return end('sends without pause');
       clearTimeout(patience);
       patience = setTimeout(hangUp, this.silenceMs);
-      door.receive(isBinary ? data : undefined);
+      line.add(() => door.receive(isBinary ? data : undefined));
+      if (line.length > LONGEST_LINE) client.pause();
     });
     client.on('close', () => {
       clearTimeout(patience);
-      door.lost();
+      line.add(() => door.lost());
     });
   }
 }

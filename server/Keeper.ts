@@ -8,6 +8,8 @@ export abstract class Keeper {
   /** What was taken since it was written down last. */
   private readonly taken = new Set<string>();
   private readonly texts = new Map<string, string>();
+  /** All of it, as it was written down last. */
+  private text = '';
 
   constructor(
     protected readonly slices: Slices,
@@ -31,6 +33,7 @@ export abstract class Keeper {
     Object.assign(this.slices, stored);
     this.filled.clear();
     this.texts.clear();
+    this.text = '';
   }
 
   /**
@@ -38,12 +41,23 @@ export abstract class Keeper {
    * small changes would cost minutes: so a timer takes its state when it rings, and keeps none from before.
    */
   write(): string {
-    for (const name of Object.keys(this.slices))
-      if (this.taken.has(name) || !this.texts.has(name))
-        this.texts.set(name, JSON.stringify(this.slices[name]));
+    const start = `${JSON.stringify(this.head).slice(0, -1)},"slices":{`;
+    let isNews = !this.text.startsWith(start);
+    for (const [name, slice] of Object.entries(this.slices)) {
+      if (!this.taken.has(name) && this.texts.has(name)) continue;
+      const text = JSON.stringify(slice);
+      isNews ||= text !== this.texts.get(name);
+      this.texts.set(name, text);
+    }
     this.taken.clear();
-    const slices = Object.keys(this.slices).map((name) => `${JSON.stringify(name)}:${this.texts.get(name)}`);
-    return `${JSON.stringify(this.head).slice(0, -1)},"slices":{${slices.join()}}}`;
+    // Most timers only look, and there is much to put together.
+    if (isNews) {
+      const slices = Object.keys(this.slices).map(
+        (name) => `${JSON.stringify(name)}:${this.texts.get(name)}`,
+      );
+      this.text = `${start}${slices.join()}}}`;
+    }
+    return this.text;
   }
 
   /** Where to store it, and what besides the slices. */

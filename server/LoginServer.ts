@@ -40,6 +40,7 @@ const SECRET_LENGTH = 16;
 const VISIT_SECONDS = 86_400;
 const MOST_VISITS = 10_000;
 const LONGEST_START = 500;
+const LONGEST_LANGUAGE = 20;
 const RECENT = 8;
 const MOST_ROLES_OF_REALM = 5000;
 
@@ -100,11 +101,11 @@ export class LoginServer {
     if (!visit || !server) return { c: Code.EXPIRED };
     if (server.closed) return { c: Code.MAINTENANCE };
     const role = this.roleOf(visit, server);
-    if (role) return this.enter(visit, role);
+    if (role) return this.enter(visit, role, query);
     if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
     if (!visit.startAs) return { c: Code.NO_ROLE };
     if (!this.hasRoom(server)) return { c: Code.FULL };
-    return this.isFew(from) ? this.enter(visit, this.startFurther(visit, server)) : { c: Code.FAILED };
+    return this.isFew(from) ? this.enter(visit, this.startFurther(visit, server), query) : { c: Code.FAILED };
   }
 
   private name({ query, from }: LoginRequest): object {
@@ -114,7 +115,7 @@ export class LoginServer {
     if (server.closed) return { c: Code.MAINTENANCE };
     // The page asks again when it lost the reply.
     const existing = this.roleOf(visit, server);
-    if (existing) return this.enter(visit, existing);
+    if (existing) return this.enter(visit, existing, query);
     if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
     if (!this.hasRoom(server)) return { c: Code.FULL };
     const name = (query.get('name') ?? '').trim();
@@ -124,7 +125,7 @@ export class LoginServer {
     if (!this.isFew(from)) return { c: Code.FAILED };
     const guest = this.create(visit, server, name, Number(query.get('sex')));
     this.greet(guest, visit, Number(query.get('shareUID')));
-    return this.enter(visit, guest);
+    return this.enter(visit, guest, query);
   }
 
   private all({ query, host }: LoginRequest): object {
@@ -193,7 +194,8 @@ export class LoginServer {
     this.game.records.set(key, { ...account, roles });
   }
 
-  private enter(visit: Visit, player: Player): object {
+  private enter(visit: Visit, player: Player, query: URLSearchParams): object {
+    player.record.language = query.get('language')?.slice(0, LONGEST_LANGUAGE);
     this.own(player, visit.account, visit.startAs);
     const newbie = player.record.introduced ? 1 : 0;
     return { c: Code.DONE, u: String(player.id), k: this.game.players.issueKey(player), newbie };

@@ -17,6 +17,8 @@ export interface PlayerRecord {
   day: number;
   /** Where `startAs` gave the role an older server, its opening time. */
   opened?: number;
+  /** In which the player has come last: `de_de`. */
+  language?: string;
   /** Hash of the login key, and the second until which it opens a connection. */
   key?: string;
   keyUntil?: number;

@@ -1,6 +1,9 @@
 import type { Keeper, Slices } from './Keeper.ts';
+import { pace } from './pace.ts';
 import type { RecordFile } from './RecordFile.ts';
 import { BadRequest } from './values.ts';
+
+const mayWrite = pace<Turns>(1000, 60_000);
 
 /**
  * Whatever changes the world runs in a turn: a request, a log-in, a timer. At its end all that it changed is stored,
@@ -23,7 +26,7 @@ export class Turns {
     try {
       return part();
     } catch (error) {
-      if (error instanceof BadRequest) console.warn(`${what}: ${error.message}`);
+      if (error instanceof BadRequest) this.blame(`${what}: ${error.message}`);
       else console.error(`${what} failed:`, error);
       if (this.depth === 1) this.takeBack(said);
       return undefined;
@@ -31,6 +34,11 @@ export class Turns {
       this.depth--;
       if (!this.depth) this.finish();
     }
+  }
+
+  /** Logs what a guest has sent although no client of ours would. A log that he can fill would hide what matters. */
+  blame(what: string): void {
+    if (mayWrite(this, performance.now())) console.warn(what);
   }
 
   /** This one may have changed. */
@@ -47,8 +55,8 @@ export class Turns {
 
   private takeBack(said: number): void {
     for (const keeper of this.touched) {
-      const stored = this.records.get<{ slices: Slices }>(keeper.recordKey);
-      if (stored) keeper.restore(stored.slices);
+      // What was never stored was empty.
+      keeper.restore(this.records.get<{ slices: Slices }>(keeper.recordKey)?.slices ?? {});
     }
     this.outbox.length = said;
   }

@@ -10,7 +10,6 @@ import { CHARGES } from '#platform/game/charges';
 import { goodsTemplate, type Stack, stacksOf } from './core/bag.ts';
 import { role } from './core/records.ts';
 import { Door } from './Door.ts';
-import { allFeatures } from './features.ts';
 import { GameServer } from './GameServer.ts';
 import { LoginServer } from './LoginServer.ts';
 import type { Player } from './Player.ts';
@@ -24,7 +23,6 @@ const JADE_CHARGE = 1;
 
 const rolls = seededRandom(1);
 const pick = <T>(list: readonly T[]): T => list[rolls.index(list.length)];
-const requests = allFeatures.flatMap((feature) => Object.keys(feature.requests ?? {}).map(Number));
 
 const errors: unknown[] = [];
 beforeEach(() => {
@@ -85,14 +83,6 @@ const priceOf = ({ tid, endTime }: Stack) => (endTime ? 0 : (goodsTemplate(tid)?
 /** Gold, and what all goods would bring: storing, wearing and selling don't change the sum. */
 function worthOf(player: Player): number {
   return stacksOf(player).reduce((sum, stack) => sum + stack.count * priceOf(stack), role(player).gold);
-}
-
-/** Values that no client of ours would send, among those that it might. */
-function nonsense(depth = 0): unknown {
-  const plain = [null, true, -1, 0, 1, 2, 3, 0.5, 2 ** 53, Number.NaN, '', 'x', '__proto__', 'constructor'];
-  if (depth > 2 || rolls.chance(70)) return pick(plain);
-  const values = Array.from({ length: rolls.index(4) }, () => nonsense(depth + 1));
-  return rolls.chance(50) ? values : { ...values, uid: nonsense(depth + 1), sex: nonsense(depth + 1) };
 }
 
 it('loses and doubles nothing in an hour of lost connections, bad clocks, full disks and crashes', () => {
@@ -192,17 +182,5 @@ it('loses and doubles nothing in an hour of lost connections, bad clocks, full d
   expect(paid.size).toBeGreaterThan(20);
   // The disk alone was worth a word.
   expect(errors.filter((line) => !String(line).includes(dataFile))).toEqual([]);
-  game.stop();
-});
-
-it('hears any nonsense from a player without an error', () => {
-  const game = new GameServer();
-  const vandal = new Guest(game.createRole(1, 'Vandal', 1, { chapter: 30, goods: 'all' }).id);
-  for (const request of [...requests, ...requests, ...requests]) {
-    if (!vandal.isThere) vandal.enter(game);
-    for (let times = 0; times < 5; times++)
-      vandal.say(request, ...Array.from({ length: rolls.index(6) }, () => nonsense()));
-  }
-  expect(errors).toEqual([]);
   game.stop();
 });

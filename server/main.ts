@@ -1,3 +1,4 @@
+import { drawAhead } from '#content/index';
 import { freePort } from '../tools/setup.mjs';
 import { startWorld } from './World.ts';
 import { worldArguments } from './worldArguments.ts';
@@ -13,4 +14,5 @@ export async function main(...args: string[]): Promise<void> {
     ...worldArguments(args),
   });
   console.log(`The sample world is open: ${url}`);
+  void drawAhead();
 }

@@ -11,7 +11,7 @@ export interface Notice {
   time: number;
 }
 
-const NOTICES: Record<'en' | 'zh', [title: string, content: string][]> = {
+const NOTICES: Record<string, [title: string, content: string][]> = {
   en: [
     [
       'Welcome, wanderer',
@@ -19,6 +19,14 @@ const NOTICES: Record<'en' | 'zh', [title: string, content: string][]> = {
     ],
     ['Maintenance', 'Servers marked as closed are being cared for. Your roles there are safe.'],
     ['Fair names', 'Names that hurt others or pretend to be the house are refused.'],
+  ],
+  de: [
+    [
+      'Willkommen, Wanderer',
+      'Die Tore des Wolkenwegs stehen offen. Wähle einen Server, gib dir einen Namen und brich auf.<br/>Wer neu ist, beginnt am besten auf dem neuesten Server, wo alle zusammen anfangen.',
+    ],
+    ['Wartung', 'Server, die als geschlossen markiert sind, werden gepflegt. Deine Rollen dort sind sicher.'],
+    ['Faire Namen', 'Namen, die andere verletzen oder sich als das Haus ausgeben, werden abgelehnt.'],
   ],
   zh: [
     ['欢迎来到云路', '云路之门已开。选一个区服,取一个名字,即可启程。<br/>新来的道友,最好从最新的区服开始。'],
@@ -28,7 +36,8 @@ const NOTICES: Record<'en' | 'zh', [title: string, content: string][]> = {
 };
 
 export function noticesFor(language: string | null, second: number): Notice[] {
-  return NOTICES[language?.startsWith('zh') ? 'zh' : 'en'].map(([title, content], index) => ({
+  const spoken = language?.slice(0, 2) ?? '';
+  return NOTICES[Object.hasOwn(NOTICES, spoken) ? spoken : 'en'].map(([title, content], index) => ({
     sort: index + 1,
     title,
     content,

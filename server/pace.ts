@@ -14,7 +14,7 @@ interface Book<Who> {
  */
 export function pace<Who>(most: number, ms: number, until = new WeakMap() as Book<Who>) {
   return (who: Who, now: number): boolean => {
-    const next = Math.max(until.get(who) ?? 0, now - ms) + ms / most;
+    const next = Math.max(until.get(who) ?? now - ms, now - ms) + ms / most;
     // Shares need not be whole numbers.
     if (next > now + 0.001) return false;
     until.set(who, next);

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { HelpType } from '#core/tables/HelpType';
@@ -12,6 +13,9 @@ import { ResultFrame } from '#widgets/results/ResultFrame';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
+
+const [MYSTERY_BOX, RED_BAG] = [500_100_004, 501_400_001];
+const one = (tid: number) => Object.assign(GObj.create(GoodsInfo), { tid, count: 1 });
 
 /** Only the first parade in line shows. */
 function firstParade(): object {
@@ -31,10 +35,13 @@ export const popupRecords: Record<string, () => unknown> = {
   }),
   ApprenticeShipInfoView: () => ({ uid: 1, userInfoMap: { name: 'Evening Bell', grade: 80, vip: 4 } }),
   ApprenticeShipPlayerInfoView: () => ({ userid: 1, name: 'Evening Bell', vip: 4, ds: 300 }),
+  AttrPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.PET, 1, 1),
   BaoJianPopUi: () => MasterType.WEAPON,
+  BossSuppressPopui: () => 1,
   CpTokenSkillView: () => MasterType.COUPLE_TOKEN_KIND,
   CpTokenUpStarView: () =>
     TemplateManager.upgradeTempCate.getTempByParams(MasterType.COUPLE_TOKEN_KIND, 1, 1),
+  CastingSoulItemView: () => 1,
   ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
   ChildAttrPop: () => childOf(MasterType.CHILD_AGE),
   ChildSkillPop: () => childOf(MasterType.CHILD_SKILL),
@@ -47,6 +54,7 @@ export const popupRecords: Record<string, () => unknown> = {
   FairySelectPopUI: () => 1,
   FairyTipsPopUi: () => App.fairyManager.items[0],
   GodSuitUpgradePopUi: () => 2011,
+  GodArtifactPopUI: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.GOD, 3, 1),
   GoodsDetailsFrame: () => goods(1)[0],
   HelpDescFrame: () => HelpType.ARCHERY_INFO,
   ImmortalLifeView: () => MasterType.PET,
@@ -63,13 +71,19 @@ export const popupRecords: Record<string, () => unknown> = {
   MergeUpPopUI: () => 1,
   MonsterParadeView: firstParade,
   MonsterRewardPopui: () => goods(2),
+  MysteryBoxFrame: () => one(MYSTERY_BOX),
   OpenRedBagFrame: () => Object.values(App.chat.redbagInfo.redBagList)[0],
   PlayerInfoAlert: () => ({ uid: App.playerVo.uid, name: App.playerVo.name }),
+  RedBagFrame: () => one(RED_BAG),
+  PrivilegePopUi: () => 'privilege_desc3_7',
   RewardsGoodsPopUi: () => goods(5),
   RewardsGoodsView: () => goods(15).map(({ tid }) => ({ [tid]: 2 })),
   SoulArmourRingPopUi: () => 1,
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
+  SmeltingPopup: () => ({ exp: 1840, money: 52_000, str: 12, jade: 40 }),
+  StoreUpPopUi: () => 1,
   TaskGoPopUi: () => ({ 20: goods(3) }),
+  TenPrivilegePrePopUi: () => 1,
   VenDueBidPopUi: () => ({
     ...{ id: 1, tid: goods(1)[0].tid, count: 1, selleruid: 1, curruser: 2 },
     ...{ startprice: 200, currprice: 260, price: 780, endtime: App.clock.serverSecond + 5000 },

@@ -59,6 +59,7 @@ export class Studio {
   async show({ name = '', data = '[]', entries, run, taps = [] }: Shot): Promise<Sitting> {
     const { game, url } = this.world;
     const player = game.createRole(1, 'Wandering Cloud', 1, this.options.get('as') || experienced);
+    player.record.language = this.options.get('language');
     const query = new URLSearchParams({
       key: game.players.issueKey(player),
       show: name,
@@ -72,15 +73,20 @@ export class Studio {
     const deviceScaleFactor = Number(this.options.get('density') ?? 1);
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
     const sitting = new Sitting(page, Number(this.options.get('wait') ?? 1000));
-    await sitting.begin(`${url}test/shot/index.html?${query}`);
-    if (run) await page.evaluate(`(async () => { ${run} })()`);
-    for (const part of taps) {
-      await sitting.pass(300);
-      await page.evaluate((path) => {
-        const found = window.find(path);
-        if (!found) throw new Error(`No part is called ${path}`);
-        window.stage.tap(found);
-      }, part);
+    try {
+      await sitting.begin(`${url}test/shot/index.html?${query}`);
+      if (run) await page.evaluate(`(async () => { ${run} })()`);
+      for (const part of taps) {
+        await sitting.pass(300);
+        await page.evaluate((path) => {
+          const found = window.find(path);
+          if (!found) throw new Error(`No part is called ${path}`);
+          window.stage.tap(found);
+        }, part);
+      }
+    } catch (error) {
+      await sitting.end();
+      throw error;
     }
     return sitting;
   }

@@ -22,17 +22,24 @@ export function clientScripts(): { plugin: Plugin; name: (id: string) => string 
 
 function scriptsOf(graph: Graph): Map<string, string> {
   const ids = [...graph.getModuleIds()];
+  // Each question goes to the bundler and back, and every screen asks for nearly all modules.
+  const imports = new Map(
+    ids.map((id) => {
+      const { importedIds = [], dynamicallyImportedIds = [] } = graph.getModuleInfo(id) ?? {};
+      return [id, { now: [...importedIds], later: [...dynamicallyImportedIds] }];
+    }),
+  );
   const find = (end: string) => ids.find((id) => id.endsWith(end));
   const [main, login, game] = ['/src/main.ts', '/src/platform/webLoader.ts', '/src/game.ts'].map(find);
   const scripts = new Map<string, string>();
   // Pages of the workshop have no such way into the game.
   if (!main || !login || !game) return scripts;
 
-  const needs = (root: string) => reach([root], (id) => graph.getModuleInfo(id)?.importedIds);
-  const later = (id: string) => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? [];
+  const needs = (root: string) => reach([root], (id) => imports.get(id)?.now);
+  const later = (id: string) => imports.get(id)?.later ?? [];
   // What the log-in loads when it must: a renderer, a channel.
   const early = reach([login], (id) =>
-    [...(graph.getModuleInfo(id)?.importedIds ?? []), ...later(id)].filter((next) => next !== game),
+    [...(imports.get(id)?.now ?? []), ...later(id)].filter((next) => next !== game),
   );
   const users = new Map<string, string[]>();
   for (const root of new Set(ids.flatMap(later)))

@@ -1,4 +1,5 @@
 import { createServer } from 'vite';
+import { drawAhead } from '#content/index';
 import { startWorld } from '#server/World';
 import { freePort } from './setup.mjs';
 
@@ -18,4 +19,5 @@ export async function main(): Promise<void> {
     serveClient: vite.middlewares,
   });
   console.log(`\nThe game is open: ${url}`);
+  void drawAhead();
 }

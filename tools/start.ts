@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { rmSync } from 'node:fs';
+import { drawAhead } from '#content/index';
 import { folderHandler } from '#server/files';
 import { startWorld } from '#server/World';
 import { worldArguments } from '#server/worldArguments';
@@ -18,6 +19,7 @@ export async function main(...args: string[]): Promise<void> {
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
+  void drawAhead();
   await buildClient(folder);
   const { url } = await startWorld({
     port,

@@ -42,7 +42,7 @@ function nobody(pen: Pen): void {
 }
 
 /** Who speaks in the stories. */
-const CAST: Record<string, Person> = {
+export const CAST: Record<string, Person> = {
   heron: {
     woman: false,
     beard: true,

@@ -348,6 +348,7 @@ export default {
     [102401601, 100, 0],
     [300255001, 0, 20],
     [301901601, 500, 50],
+    [314301601, 120, 0],
   ],
   /** JSON object: effect name -> number; effects not played; empty excludes nothing. */
   EXCLUDE_UIEFFECT: json({ uieffect_snow: 1 }),

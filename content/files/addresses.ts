@@ -33,7 +33,7 @@ const sheet = (address: string) => [`${address}.json`, `${address}.png`];
 const BONES = [GConfig.BONES_DATA_FILE, GConfig.BONES_TEXTURE_DATA_FILE, GConfig.BONES_TEXTURE_FILE];
 
 /** Every value that the world's data has under one of these names, however deep it stands. */
-function valuesOf(data: unknown, names: ReadonlySet<string>, found = new Set<string>()): Set<string> {
+export function valuesOf(data: unknown, names: ReadonlySet<string>, found = new Set<string>()): Set<string> {
   if (typeof data !== 'object' || data === null) return found;
   for (const [name, value] of Object.entries(data)) {
     if (names.has(name) && (typeof value === 'string' || typeof value === 'number')) found.add(String(value));

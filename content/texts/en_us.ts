@@ -2318,6 +2318,7 @@ export default {
   public017: "You can't afford this",
   public018: 'Power {}',
   public019: 'Sources: {}',
+  number_marks: '.,',
   number_units: 'K,M,B',
   public020: '{}',
   public022: '{}/{}',

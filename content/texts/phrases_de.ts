@@ -3,6 +3,22 @@
  * German in its turn.
  */
 export const phrases_de: Record<string, string> = {
+  'News of the cloud road': 'Neues vom Wolkenweg',
+  'The realm is quiet today. Raise your companions, and look after your friends.':
+    'Im Reich ist es heute ruhig. Stärke deine Gefährten, und sieh nach deinen Freunden.',
+
+  // Countries, whose names are drawn as pictures of these names
+  Peach_Valley: 'Pfirsichtal',
+  Bamboo_Sea: 'Bambusmeer',
+  Maple_Hills: 'Ahornwald',
+  Snow_Peaks: 'Schneegipfel',
+  Lotus_Lakes: 'Lotosseen',
+  Red_Canyon: 'Rote_Schlucht',
+  Moonlit_Garden: 'Mondgarten',
+  Ember_Caves: 'Glutgrotten',
+  Jade_Heaven: 'Jadehimmel',
+  Ninth_Cloud: 'Neunte_Wolke',
+
   // Gear: how good it is, its set, and what it is
   Worn: 'Abgenutzt',
   Plain: 'Schlicht',
@@ -128,6 +144,8 @@ export const phrases_de: Record<string, string> = {
   'Drive off the masked bandits': 'Vertreibe die maskierten Räuber',
   'Drive off the restless shades': 'Vertreibe die ruhelosen Schatten',
   'Drive off the mountain spirits': 'Vertreibe die Berggeister',
+  'Beat the master of the chapter': 'Besiege den Meister des Kapitels',
+  'Beat the master of a chapter': 'Besiege den Meister eines Kapitels',
   'Defeat the master of {}': 'Besiege den Meister der {}',
   'Beat the master of {}': 'Besiege den Meister der {}',
   'As a guest of honour, drive off {} foes': 'Vertreibe als Ehrengast {} Gegner',

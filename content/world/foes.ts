@@ -10,11 +10,11 @@ export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
   [6, 425],
   [16, 1060],
   [24, 1750],
-  [41, 3950],
-  [60, 6300],
-  [101, 13500],
+  [41, 3400],
+  [60, 5500],
+  [101, 11700],
   [200, 30500],
-  [300, 43000],
+  [300, 45000],
 ];
 
 /** Shares of the attack that they are made for. */

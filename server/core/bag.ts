@@ -1,11 +1,12 @@
 import { Bag } from '#core/goods/bags';
-import { amountsOf, type Cost, shortOf } from '#core/goods/enough';
+import { type Amount, amountsOf, type Cost, shortOf } from '#core/goods/enough';
 import { purseField } from '#core/goods/money';
 import { BAG_SIZES, BAGS } from '#core/player/bags';
 import { Incoming } from '#core/tables/messages';
 import type { ItemTemp } from '#core/tables/templates';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
+import { whole } from '../values.ts';
 import { riseLevel } from './levels.ts';
 import { counters, role } from './records.ts';
 import { templates } from './templates.ts';
@@ -87,11 +88,22 @@ export function held(player: Player, tid: number): number {
     .reduce((sum, { count }) => sum + count, 0);
 }
 
+/**
+ * What changes hands. Counts may come from outside: a part of a piece, or less than none of it, would be a gift to
+ * whoever pays.
+ */
+function wholeAmounts(cost: Cost | undefined, times: number): Amount[] {
+  whole(times);
+  if (typeof cost === 'object') for (const { count } of [cost].flat()) whole(count);
+  return amountsOf(cost, times).map(({ tid, count }) => ({ tid, count: whole(count) }));
+}
+
 /** Takes a cost, all of it or, where anything lacks, nothing. Answers whether it was paid. */
 export function pay(player: Player, cost: Cost | undefined, times = 1): boolean {
-  if (shortOf(cost, times, (tid) => held(player, tid))) return false;
+  const amounts = wholeAmounts(cost, times);
+  if (shortOf(amounts, 1, (tid) => held(player, tid))) return false;
   const changed: Stack[] = [];
-  for (const { tid, count } of amountsOf(cost, times)) {
+  for (const { tid, count } of amounts) {
     const money = purseOf(player, tid);
     if (money) money.add(player, -count);
     else changed.push(...takeGoods(player, tid, count));
@@ -102,7 +114,7 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
 
 /** Hands out goods and money. With `show` the player sees them one by one. */
 export function give(player: Player, goods: Cost | undefined, { show = false, times = 1 } = {}): void {
-  const given = amountsOf(goods, times);
+  const given = wholeAmounts(goods, times);
   const changed: Stack[] = [];
   for (const { tid, count } of given) {
     const money = purseOf(player, tid);

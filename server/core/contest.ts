@@ -1,4 +1,4 @@
-import type { Cost } from '#core/goods/enough';
+import { amountsOf, type Cost } from '#core/goods/enough';
 import { type Ranking, rankPlayers } from '#core/ranks/world';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { slice } from '../defineWorld.ts';
@@ -11,7 +11,7 @@ interface ContestOptions {
   /** Names its state. */
   name: string;
   /** The activity for whose time it lasts. */
-  book: ActivityBook;
+  book: Pick<ActivityBook, 'name' | 'isRunning'> & { options: Pick<ActivityBook['options'], 'runs'> };
   /** What a made-up player has when a share of the time, from 0 to 1, has passed. */
   rivals: (rival: MadeUpPlayer, share: number, asker: Player) => number;
   places: number;
@@ -37,6 +37,8 @@ export interface Contest {
   settle(player: Player): void;
   score(player: Player): number;
   ranking(player: Player): Ranking;
+  /** The same with all places and what each brings, also those that nobody holds yet. */
+  board(player: Player): Ranking;
 }
 
 /** So many runs are remembered, for those who come back when the next one has begun already. */
@@ -106,6 +108,17 @@ export function contest({
     settle,
     score: (player) => scoreIn(player, runOf(player).end),
     ranking: (player) => rank(player, runOf(player)),
+    board(player) {
+      const { list, ...own } = rank(player, runOf(player));
+      const seats = Array.from({ length: places }, (_, index) => {
+        const award = amountsOf(prize?.(index + 1));
+        const holder = list.find((one) => one.rank === index + 1);
+        if (!holder) return { uid: 0, name: '', score: 0, rank: index + 1, award };
+        const { b, w, wing } = holder;
+        return { ...holder, award, avatar: { b, w, wing, spirit: '' } };
+      });
+      return { ...own, list: seats };
+    },
     earn(player, points) {
       if (!book.isRunning(player)) return;
       const own = state(player);

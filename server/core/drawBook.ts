@@ -1,9 +1,10 @@
 import type { Cost } from '#core/goods/enough';
 import { amountsOf } from '#core/goods/enough';
-import { freeRolls } from '#core/seededRandom';
+import { freeRolls, seededRandom } from '#core/seededRandom';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
+import { madeUpPlayers } from './madeUpPlayers.ts';
 import { reportFinds } from './news.ts';
 
 export interface Prize {
@@ -12,6 +13,8 @@ export interface Prize {
   weight: number;
   /** Everybody hears who has won it. */
   great?: boolean;
+  /** How often it can still be won; without it there is no end. */
+  left?: number;
 }
 
 /** Who has won what, the newest first. */
@@ -30,26 +33,67 @@ interface DrawRules {
   prizes: (player: Player) => readonly Prize[];
   /** For so many draws at once. */
   price: (player: Player, count: number) => Cost | undefined;
-  /** Answers the player: the places of what was won. The goods are his already. */
-  won: (player: Player, places: readonly number[]) => void;
+  /**
+   * Answers the player: the places of what was won, and the number of this draw. The goods are his already. With `resume`
+   * it is called again after a lost connection, and the client knows by the number whether it has shown this draw.
+   */
+  won: (player: Player, places: readonly number[], draw: number) => void;
+  /** Writes down what can't be won again, and the like; before the answer, and once for each draw. */
+  taken?: (player: Player, places: readonly number[]) => void;
+  /** The place of a prize that is certain now: one of the draws brings it. */
+  sure?: (player: Player, count: number) => number | undefined;
+  /** What each draw gives besides its prize. */
+  gift?: (player: Player) => Cost | undefined;
   /** What the player reads who can't pay. */
   refusal?: string;
 }
 
 export interface DrawBook {
-  /** Draws, and pays for it. */
-  draw(player: Player, count?: number): void;
+  /** Draws, and pays for it. Answers whether it did. */
+  draw(player: Player, count?: number): boolean;
   /** The great prizes that the realm has won. */
   wins(player: Player): Win[];
+  /** The same with those of made-up players, who are lucky now and then. */
+  news(player: Player): Win[];
+  /** All that the player has won himself. */
+  own(player: Player): Win[];
+  /** At the log-in: tells a draw again whose answer a lost connection may have swallowed. */
+  resume(player: Player): void;
 }
 
 const LACKING = 'public015';
 const KEPT = 30;
+/** For so many seconds nobody knows whether an answer has arrived. */
+const DOUBTFUL = 60;
+
+const COMPANY = 24;
+/** Seconds between two great prizes of made-up players, and how many are told. */
+const LUCKY_EVERY = 1260;
+const LUCKY = 6;
 
 const histories = slice('draws', () => ({ wins: {} as Record<string, Win[]> }));
 
+interface LastDraw {
+  draw: number;
+  places: readonly number[];
+  time: number;
+}
+const owns = slice('ownDraws', () => ({
+  wins: {} as Record<string, Win[]>,
+  last: {} as Record<string, LastDraw>,
+}));
+
 /** A wheel, an egg or a box of cards: prizes at the rates that are shown, each paid for, great ones remembered. */
-export function drawBook({ name, prizes, price, won, refusal = LACKING }: DrawRules): DrawBook {
+export function drawBook({
+  name,
+  prizes,
+  price,
+  won,
+  taken,
+  sure,
+  gift,
+  refusal = LACKING,
+}: DrawRules): DrawBook {
   const luck = freeRolls();
 
   function pick(all: readonly Prize[]): number {
@@ -58,7 +102,18 @@ export function drawBook({ name, prizes, price, won, refusal = LACKING }: DrawRu
       roll -= weight;
       if (roll < 0) return place;
     }
-    return all.length - 1;
+    return all.findLastIndex(({ weight }) => weight > 0);
+  }
+
+  /** So many of them, the certain one first. What has been won often enough is no longer among them. */
+  function pickAll(all: readonly Prize[], count: number, certain: number | undefined): number[] {
+    const lot = all.map((prize) => ({ ...prize, weight: prize.left === 0 ? 0 : prize.weight }));
+    return Array.from({ length: count }, (_, draw) => {
+      const place = draw === 0 && certain !== undefined ? certain : pick(lot);
+      const prize = lot[place];
+      if (prize?.left !== undefined && --prize.left <= 0) prize.weight = 0;
+      return place;
+    });
   }
 
   function wins(player: Player): Win[] {
@@ -67,25 +122,52 @@ export function drawBook({ name, prizes, price, won, refusal = LACKING }: DrawRu
     return history[name];
   }
 
+  function note(player: Player, { goods, great }: Prize): void {
+    const win = { name: player.name, ...amountsOf(goods)[0], time: player.game.clock.second() };
+    const own = owns(player).wins;
+    own[name] = [win, ...(own[name] ?? [])].slice(0, KEPT);
+    if (!great) return;
+    wins(player).unshift(win);
+    wins(player).splice(KEPT);
+    reportFinds(player, [win], true);
+  }
+
   return {
     draw(player, count = 1) {
       const all = prizes(player);
-      if (!all.length || !pay(player, price(player, count))) {
+      // Nobody pays for more than there is.
+      const places = pickAll(all, count, sure?.(player, count));
+      if (places.includes(-1) || !pay(player, price(player, count))) {
         player.notice(refusal);
-        return;
+        return false;
       }
-      const places = Array.from({ length: count }, () => pick(all));
-      for (const place of places) {
-        const { goods, great } = all[place];
-        give(player, goods);
-        if (!great) continue;
-        const win = { name: player.name, ...amountsOf(goods)[0], time: player.game.clock.second() };
-        wins(player).unshift(win);
-        wins(player).splice(KEPT);
-        reportFinds(player, [win], true);
-      }
-      won(player, places);
+      const besides = amountsOf(gift?.(player), count);
+      give(player, [...places.flatMap((place) => amountsOf(all[place].goods)), ...besides]);
+      for (const place of places) note(player, all[place]);
+      taken?.(player, places);
+      const { last } = owns(player);
+      const draw = (last[name]?.draw ?? 0) + 1;
+      last[name] = { draw, places, time: player.game.clock.second() };
+      won(player, places, draw);
+      return true;
     },
     wins,
+    news(player) {
+      const great = prizes(player).filter((prize) => prize.great);
+      const people = madeUpPlayers(player.realm, COMPANY);
+      const now = Math.floor(player.game.clock.second() / LUCKY_EVERY);
+      const lucky = Array.from({ length: great.length && LUCKY }, (_, ago): Win => {
+        const rolls = seededRandom((now - ago) * 7919 + name.length);
+        const { goods } = great[rolls.index(great.length)];
+        const time = (now - ago) * LUCKY_EVERY;
+        return { name: people[rolls.index(people.length)].name, ...amountsOf(goods)[0], time };
+      });
+      return [...wins(player), ...lucky].sort((a, b) => b.time - a.time).slice(0, KEPT);
+    },
+    own: (player) => owns(player).wins[name] ?? [],
+    resume(player) {
+      const last = owns(player).last[name];
+      if (last && player.game.clock.second() - last.time <= DOUBTFUL) won(player, last.places, last.draw);
+    },
   };
 }

@@ -9,7 +9,7 @@ import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
 import { held, pay } from './bag.ts';
 import { deed } from './deed.ts';
-import { journey } from './journey.ts';
+import { raisedShare } from './journey.ts';
 import { rebirth, role, tellAttributes, turnup } from './records.ts';
 import './templates.ts';
 
@@ -41,10 +41,6 @@ export interface GrowthBook<State extends object = object>
 }
 
 const LACKING = 'public015';
-
-/** Players rise quickly at first, and at the end of the road there is still something to raise. */
-const FURTHEST = 0.85;
-const EARLY = 0.6;
 
 const records = new Map<Growth, (player: Player) => object>();
 const raises = new Map<Growth, (player: Player, part: number) => boolean>();
@@ -173,7 +169,7 @@ export function growthBook<State extends object>(
     const who = raiserOf(player);
     const mayRise = (part: number, grade: number) =>
       (growth.gates?.(who, part, grade) ?? []).every((gate) => !gate || gate.test());
-    const share = FURTHEST * journey(player) ** EARLY;
+    const share = raisedShare(player);
     const grades: Grades = {};
     for (const [index, part] of parts.entries()) {
       const { grade, limit, room } = headroom(growth, part, who);

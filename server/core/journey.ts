@@ -1,11 +1,12 @@
+import { valueAt } from '#content/powers';
 import { CHAPTERS } from '#core/tasks/sample/chapters';
 import type { Player } from '../Player.ts';
 import { role } from './records.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
-    /** What the cards of a player's journey tell, by their topics. */
-    journeyCards?: Record<string, (player: Player) => object>;
+    /** What the cards of a player's journey tell, by their topics; nothing where there is nothing to tell. */
+    journeyCards?: Record<string, (player: Player) => object | undefined>;
   }
 }
 
@@ -13,3 +14,18 @@ declare module '#server/defineWorld' {
 export function journey(player: Player): number {
   return Math.min(1, (role(player).chapter - 1) / (CHAPTERS - 1));
 }
+
+/**
+ * The share of all grades that players have raised when they come to a chapter, as in the simulated hour: quickly at
+ * first, then slowly for the many things there are, and at the end of the road there is still something to raise.
+ */
+const RAISED = [
+  [1, 0],
+  [10, 0.12],
+  [50, 0.14],
+  [100, 0.28],
+  [CHAPTERS, 0.85],
+] as const;
+
+export const raisedShare = (player: Player): number =>
+  valueAt(RAISED, Math.min(role(player).chapter, CHAPTERS));

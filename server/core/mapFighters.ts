@@ -1,7 +1,18 @@
 import type { BattleAttr } from '#scene/battle/BattleAttr';
 import type { Player } from '../Player.ts';
+import type { Realm } from '../Realm.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { attributesOf, heads, looks, role } from './records.ts';
+
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** What others see of somebody on a map, beside dress and power. Whoever isn't played has the player's realm. */
+    seen?: (who: Player | MadeUpPlayer, realm: Realm) => object;
+  }
+}
+
+const seenOf = (who: Player | MadeUpPlayer, { game, realm }: Player): object =>
+  Object.assign({}, ...game.contributions('seen').map((seen) => seen(who, realm)));
 
 interface Place {
   x: number;
@@ -31,6 +42,7 @@ export interface Fighter {
 
 /** As strong as the player, or weaker. */
 const WEAPONS = 8;
+const HEADS = 6;
 const BODIES = 6;
 
 export function fighterOf(player: Player, { x, y }: Place): Fighter {
@@ -38,7 +50,17 @@ export function fighterOf(player: Player, { x, y }: Place): Fighter {
   const attr = attributes as unknown as Attributes;
   const { grade: lv, apgrade } = role(player);
   const { currentHead: head } = heads(player);
-  const seen = { ...looks(player), apgrade, lv, sex: player.sex, head, cap: attributes.cap, x, y };
+  const seen = {
+    ...looks(player),
+    apgrade,
+    lv,
+    sex: player.sex,
+    head,
+    cap: attributes.cap,
+    x,
+    y,
+    ...seenOf(player, player),
+  };
   return { ...freshFighter(player.id, player.name, attr, seen), player };
 }
 
@@ -49,9 +71,10 @@ export function companionOf(one: MadeUpPlayer, to: Player, { x, y }: Place): Fig
     Object.entries(own).map(([name, value]) => [name, Math.ceil(value * (0.5 + one.strength / 2))]),
   ) as unknown as Attributes;
   const looks = {
-    ...{ x, y, sex: one.sex, head: 1, lv: role(to).grade },
+    ...{ x, y, sex: one.sex, head: 1 + (one.id % HEADS), lv: role(to).grade },
     b: `2000${1 + (one.id % BODIES)}`,
     w: `1000${1 + (one.id % WEAPONS)}`,
+    ...seenOf(one, to),
   };
   return { ...freshFighter(one.id, one.name, attr, looks), present: true };
 }

@@ -8,6 +8,7 @@ import type { Player } from '../Player.ts';
 import type { Realm } from '../Realm.ts';
 import { goodsTemplate } from './bag.ts';
 import { isCommon } from './roadDrops.ts';
+import { saidTo } from './tongue.ts';
 
 /** So many are told to whoever logs in. */
 const KEPT = 10;
@@ -29,10 +30,13 @@ const talk = slice('talk', () => ({ lines: {} as Record<number, Line[]> }));
 const KEPT_TALK = 20;
 
 /** The latest lines of players. Those who were there have seen them. */
-export function talkOf(realm: Realm): readonly Line[] {
-  const lines = Object.values(talk(realm).lines).flat();
-  return lines.map((line) => ({ ...line, read: true }));
+export function talkFor(player: Player): readonly Line[] {
+  const lines = Object.values(talk(player.realm).lines).flat();
+  return lines.map((line) => ({ ...heardBy(player, line), read: true }));
 }
+
+const heardBy = (hearer: Player, line: Line): Line =>
+  line.text ? { ...line, text: saidTo(hearer, line.uid, line.text) } : line;
 
 function keep(realm: Realm, line: Line): void {
   const { lines } = talk(realm);
@@ -47,7 +51,7 @@ export function tellLine(
   hearers: readonly Player[] = realm.game.players.online(realm.id),
 ): void {
   const stamped = { ...line, rtime: realm.game.clock.second() };
-  for (const hearer of hearers) hearer.send(Incoming.ChatMsgProxy.chatInfo, [stamped]);
+  for (const hearer of hearers) hearer.send(Incoming.ChatMsgProxy.chatInfo, [heardBy(hearer, stamped)]);
   if (!line.uid || !PUBLIC.includes(line.op ?? 0)) return;
   for (const heardIn of new Set(hearers.map((hearer) => hearer.realm))) keep(heardIn, stamped);
 }

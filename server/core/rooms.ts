@@ -4,9 +4,13 @@ import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { MapRoom, type RoomRow } from './mapRoom.ts';
 import { mapData } from './maps.ts';
+import { WarRoom, type WarRow } from './warRoom.ts';
+
+/** Foes of the server, or players against each other. */
+type Room = MapRoom | WarRoom;
 
 /** The rooms of each world: those that can be entered, and where its players are. */
-const rooms = new WeakMap<GameServer, { open: Map<string, MapRoom>; of: Map<Player, MapRoom> }>();
+const rooms = new WeakMap<GameServer, { open: Map<string, Room>; of: Map<Player, Room> }>();
 
 function roomsOf(game: GameServer) {
   const known = rooms.get(game) ?? { open: new Map(), of: new Map() };
@@ -15,17 +19,23 @@ function roomsOf(game: GameServer) {
 }
 
 /** The room in which the player is. */
-export function roomOf(player: Player): MapRoom | undefined {
+export function roomOf(player: Player): Room | undefined {
   return roomsOf(player.game).of.get(player);
 }
 
+/** The war in which the player fights. */
+export function warOf(player: Player): WarRoom | undefined {
+  const room = roomOf(player);
+  return room instanceof WarRoom ? room : undefined;
+}
+
 /** Lets a player into a map that the server runs. Answers nothing where it doesn't. */
-export function enterRoom(player: Player, mapId: number, x: number, y: number): MapRoom | undefined {
+export function enterRoom(player: Player, mapId: number, x: number, y: number): Room | undefined {
   const { open, of } = roomsOf(player.game);
   const former = of.get(player);
   if (former && former.map.mapId !== mapId) leaveRoom(player);
   const map = mapData(mapId);
-  const row = player.game.contributions('rooms').find((table) => Object.hasOwn(table, map.type))?.[map.type];
+  const row = rowOf(player.game, map);
   if (!row) return undefined;
   const isBack = former?.map.mapId === mapId && former.awaits(player);
   const refusal = isBack ? undefined : row.refusal?.(player, map);
@@ -37,17 +47,24 @@ export function enterRoom(player: Player, mapId: number, x: number, y: number): 
     return undefined;
   }
   const key = `${mapId}/${companyOf(player, map, row)}`;
-  const room = isBack
-    ? former
-    : (open.get(key) ?? new MapRoom(player.game, map, row, () => open.delete(key)));
+  const room = isBack ? former : (open.get(key) ?? openRoom(player.game, map, row, () => open.delete(key)));
   if (!isBack) open.set(key, room);
   of.set(player, room);
   room.enter(player, x, y);
   return room;
 }
 
+function rowOf(game: GameServer, { type }: MapData): RoomRow | WarRow | undefined {
+  const tables = [...game.contributions('rooms'), ...game.contributions('wars')];
+  return tables.find((table) => Object.hasOwn(table, type))?.[type];
+}
+
+function openRoom(game: GameServer, map: MapData, row: RoomRow | WarRow, closed: () => void): Room {
+  return 'sides' in row ? new WarRoom(game, map, row, closed) : new MapRoom(game, map, row, closed);
+}
+
 /** Those with the same answer meet. */
-function companyOf(player: Player, map: MapData, { shared }: RoomRow): string {
+function companyOf(player: Player, map: MapData, { shared }: RoomRow | WarRow): string {
   if (!shared) return String(player.id);
   const realm = `realm ${player.realm.id}`;
   return shared === true ? realm : `${realm} ${shared(player, map)}`;

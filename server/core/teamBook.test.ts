@@ -81,3 +81,14 @@ it('leaves the team to the next player when its captain goes', () => {
   const captain = teams.teamOf(friend)?.members.find(({ iscap }) => iscap);
   expect(captain?.name).toBe('Friend');
 });
+
+it('lets a captain send away nobody but his members, and invite as fast as people read', () => {
+  teams.found(player, MAP);
+  news();
+  teams.remove(player, friend.id);
+  expect(news()).toEqual([]);
+  const invite = () => {
+    for (let times = 0; times < 50; times++) teams.invite(player, friend.id);
+  };
+  expect(invite).toThrow('that fast');
+});

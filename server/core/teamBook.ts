@@ -1,6 +1,8 @@
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
+import { pace } from '../pace.ts';
 import type { Realm } from '../Realm.ts';
+import { BadRequest } from '../values.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import { attributesOf, heads, role } from './records.ts';
 
@@ -80,6 +82,8 @@ const COMES = 3;
 /** People who found, join and are invited, and the teams for each map that they have open. */
 const PEOPLE = 24;
 const OPEN = 2;
+/** Each invitation opens a window for whoever is invited. */
+const mayInvite = pace<Player>(PEOPLE, 60_000);
 
 /**
  * The teams of one kind of dungeon. Made-up players found some, join others, and one of them always leaves again:
@@ -109,9 +113,10 @@ export function teamBook(rules: TeamRules): TeamBook {
   function people(player: Player): TeamMember[] {
     const { teams } = bookOf(player);
     const busy = new Set([...teams.values()].flatMap(({ members }) => members.map(({ uid }) => uid)));
+    const cap = attributesOf(player).cap ?? 0;
     return madeUpPlayers(player.realm, PEOPLE)
       .filter(({ id }) => !busy.has(id))
-      .map((one) => companion(one, player));
+      .map((one) => companion(one, cap, role(player).relife));
   }
 
   function add(player: Player, mapId: number, members: TeamMember[]): Team {
@@ -215,7 +220,7 @@ export function teamBook(rules: TeamRules): TeamBook {
     remove(player, uid) {
       const team = teamOf(player);
       if (!team || !isCaptain(player, team)) return rules.refused(player, 'notCaptain');
-      if (uid === player.id) return;
+      if (uid === player.id || !team.members.some((one) => one.uid === uid)) return;
       drop(player, team, uid);
       const gone = player.game.players.get(uid);
       if (gone) rules.changed(gone, undefined, 'removed');
@@ -225,6 +230,7 @@ export function teamBook(rules: TeamRules): TeamBook {
       const team = teamOf(player);
       if (!team) return rules.refused(player, 'gone');
       if (isFull(team)) return rules.refused(player, 'full');
+      if (!mayInvite(player, player.game.clock.now())) throw new BadRequest('nobody invites that fast');
       const invited = player.game.players.get(uid);
       if (invited) return rules.invited?.(invited, team);
       player.game.clock.after(COMES * 1000, () => {
@@ -285,8 +291,12 @@ function own(player: Player, iscap: boolean): TeamMember {
   };
 }
 
-/** Somebody of about the player's strength. */
-function companion({ id, name, sex, vip, strength }: MadeUpPlayer, to: Player): TeamMember {
-  const cap = Math.ceil((attributesOf(to).cap ?? 0) * (0.5 + strength / 2));
-  return { uid: id, name, sex, head: 1, hfrm: 1, vip, cap, relife: role(to).relife, iscap: false };
+/** Somebody of about the strength of a player who has so much power. */
+function companion(
+  { id, name, sex, vip, strength }: MadeUpPlayer,
+  power: number,
+  relife: number,
+): TeamMember {
+  const cap = Math.ceil(power * (0.5 + strength / 2));
+  return { uid: id, name, sex, head: 1, hfrm: 1, vip, cap, relife, iscap: false };
 }

@@ -28,6 +28,7 @@ import {
 } from './records.ts';
 import { switches } from './switches.ts';
 import { templates } from './templates.ts';
+import { inTongueOf } from './tongue.ts';
 import { reachVip, VIP_GRADES } from './vip.ts';
 
 const { CommonMsgProxy: Common, PlayerMsgProxy: Own } = Incoming;
@@ -87,8 +88,11 @@ export default defineWorld({
     [Ask.sendAvatarStatus]: (player, hide) => avatars.change(player, { status: whole(hide, 0, 1) }),
     [Ask.sendBulletinInfo]: (player) =>
       player.send(Common.bulletinInfo, {
-        t: 'News of the cloud road',
-        c: 'The realm is quiet today. Raise your companions, and look after your friends.',
+        t: inTongueOf(player, 'News of the cloud road'),
+        c: inTongueOf(
+          player,
+          'The realm is quiet today. Raise your companions, and look after your friends.',
+        ),
         f: true,
       }),
   },
@@ -177,7 +181,7 @@ function beginMonth(player: Player): void {
 function tellScreenData(player: Player, key: string): void {
   const table = player.game.contributions('screenData').find((answers) => Object.hasOwn(answers, key));
   if (table) table[key](player);
-  else console.warn(`No feature has the screen data "${key}"`);
+  else player.game.turns.blame(`No feature has the screen data ${JSON.stringify(key)}`);
 }
 
 function rename(player: Player, wanted: string): void {

@@ -1,13 +1,14 @@
 import type { Cost } from '#core/goods/enough';
 import type { Load } from '#core/loadClass';
 import type { TabView } from '#widgets/base/tabs';
+import type { DrawRules } from './draws/DrawRules.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import type { FunnyRecords } from './FunnyManager.ts';
 import type { FunnyVo } from './FunnyVo.ts';
 import type { ActivityRecord } from './records.ts';
 
 /** The members of `App.funny` that hold a certain thing. */
-type Holding<Thing> = {
+export type Holding<Thing> = {
   [Name in keyof FunnyRecords]-?: FunnyRecords[Name] extends Thing ? Name : never;
 }[keyof FunnyRecords];
 
@@ -51,6 +52,9 @@ export interface Activity {
   price?: (bag: FunnyBagData) => Price | undefined;
   /** The number in `jumps` of where the player comes closer to a bag. */
   way?: (bag: FunnyBagData) => number | string | undefined;
+
+  /** How it draws: `DrawPage` and the server's `drawActivity` do the rest. */
+  draw?: DrawRules;
 
   /** The page that a frame of activities shows for it. */
   page?: Load<new () => TabView>;

@@ -9,6 +9,7 @@ import { ObjectUtil } from '#core/ObjectUtil';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { type Activity, isOf } from './Activity.ts';
+import { DrawData, mayDraw } from './draws/DrawData.ts';
 import { goodsOf } from './FunnyBagData.ts';
 import { FunnyVo } from './FunnyVo.ts';
 import type { OneTwelfthData } from './OneTwelfthData.ts';
@@ -79,6 +80,7 @@ export class FunnyManager {
     for (const row of this.rows) {
       this.rowsByType.set(row.type, [...(this.rowsByType.get(row.type) ?? []), row]);
       if (row.slot) this.members[row.slot] = null;
+      if (row.draw) this.members[row.draw.data] = new DrawData(row, row.draw);
     }
     this.clear();
     for (const add of contributions('funny'))
@@ -180,7 +182,19 @@ export class FunnyManager {
   }
 
   isRecordLit(record: FunnyVo): boolean {
-    return record.hasReceiveBag || !!this.rowOf(record)?.dot?.(record);
+    const row = this.rowOf(record);
+    return record.hasReceiveBag || !!row?.dot?.(record) || !!(row?.draw && mayDraw(row.draw, record));
+  }
+
+  /** The same for the activities of a group that are on show. */
+  isGroupLit(group: number): boolean {
+    return this.getaddFunnyList(group).some((record) => record.isExist && this.isRecordLit(record));
+  }
+
+  /** The player's state in the draws of a type. */
+  drawsOf(type: number): DrawData | undefined {
+    const row = this.rowsByType.get(type)?.find(({ draw }) => draw);
+    return row?.draw && (this.members[row.draw.data] as DrawData);
   }
 
   // By type, group and id

@@ -9,6 +9,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { type Counter, ruleOf } from './counters.ts';
+import type { DrawMessage } from './draws/DrawData.ts';
 import { OneTwelfthData } from './OneTwelfthData.ts';
 import type { ActivityProgress, ActivityRecord } from './records.ts';
 
@@ -52,6 +53,7 @@ export class FunnyMsgProxy extends MessageProxy {
     this.hear(In.freeGiftInfo, this.__freeGiftInfoHandler);
     this.hear(In.goldBeanCode, this.__goldBeanCodeHandler);
     this.hear(In.hookInfo, this.__hookInfoHandler);
+    this.hear(In.drawInfo, (news: DrawMessage) => App.funny.drawsOf(news.type)?.take(news));
   }
 
   private __funnyTempHandler({ allAct, index, secs }: Delivery): void {

@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { loadClass } from '#core/loadClass';
+import { Outgoing } from '#core/tables/messages';
 import { Button, type Container, type DisplayObject, ToggleButton } from '#engine';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
@@ -50,8 +51,9 @@ it.each(pages.map((row) => [`${row.type} ${row.group ?? ''}`, row] as const))(
       view.preData?.(record);
       await game.advance(300);
       for (const button of buttonsOf(view)) if (button.isVisible && button.stage) game.tap(button);
-      // What isn't on show takes nothing from the player.
-      if (time === 'before' || time === 'gone') expect([time, game.sent]).toEqual([time, []]);
+      // What isn't on show takes nothing from the player; who has won what may be read.
+      const acts = game.sent.filter(([id]) => id !== Outgoing.CommonMsgProxy.getUiData);
+      if (time === 'before' || time === 'gone') expect([time, acts]).toEqual([time, []]);
       game.sent.length = 0;
       GObj.disposeObject(view);
       App.ui.closeAll();

@@ -15,6 +15,8 @@ export interface BagCondition {
 }
 
 export interface BagReward {
+  /** Names it where the player chooses among rewards. */
+  id?: number;
   tempId: number;
   count: number;
 }

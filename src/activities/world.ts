@@ -2,7 +2,7 @@ import { ActivityBook } from '#server/core/activityBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
-import { whole } from '#server/values';
+import { BadRequest, whole } from '#server/values';
 import { Incoming, Outgoing } from '../core/tables/messages.ts';
 import { ChargeSubject } from '../platform/game/chargeOrder.ts';
 
@@ -64,6 +64,7 @@ export default defineWorld({
 
   requests: {
     ...Object.fromEntries(claims.map((id) => [id, claim])),
+    [Out.sendOptionalGemSel]: (player, bag, options) => claim(player, bag, 1, options),
     // The bag stands in one of two places, with its options behind it.
     [Out.message86]: (player, ...values) => {
       if (player.game.contributions('operation').some((take) => take(player, ...values))) return;
@@ -72,6 +73,8 @@ export default defineWorld({
     },
     [Out.sendHook]: (player, bag, off) => {
       const { off: known } = reminders(player);
+      const { book, place = 0 } = ActivityBook.of(booksOf(player.game), whole(bag)) ?? {};
+      if (!book?.bags(player)[place]) throw new BadRequest('there is no such bag');
       const changed = { [whole(bag)]: whole(off, 0, 1) as 0 | 1 };
       Object.assign(known, changed);
       player.send(In.hookInfo, changed);

@@ -30,6 +30,12 @@ const agreements = (user: string, secrets: string, age: string) => ({
   ...under('kelb_bh_age kelb_all_age kelb_all_age18', age),
 });
 
+const nickNames = {
+  fistName: 'Azure,Silent,Jade,Amber,Misty,Winter,Golden,Silver,Rising,Distant,Crimson,Gentle,Hidden,Lunar',
+  manName: 'Crane,Tiger,Pine,River,Falcon,Raven,Stone,Storm,Summit,Oak,Wolf,Sword',
+  womenName: 'Lotus,Plum,Moon,Finch,Cloud,Iris,Willow,Swan,Pearl,Wind,Peony,Snow',
+};
+
 /**
  * What the screens before the game show: prompts by result code, texts by key or by the wording that stands in the
  * code, names to draw from, agreements, languages.
@@ -236,12 +242,9 @@ export default defineContent({
       '百年不出修仙奇才!': ' alle hundert Jahre!',
       '千载难遇修仙天才!': 'Solch eine Gabe zeigt sich alle tausend Jahre.',
     },
-    nick_name_lib_json: {
-      fistName:
-        'Azure,Silent,Jade,Amber,Misty,Winter,Golden,Silver,Rising,Distant,Crimson,Gentle,Hidden,Lunar',
-      manName: 'Crane,Tiger,Pine,River,Falcon,Raven,Stone,Storm,Summit,Oak,Wolf,Sword',
-      womenName: 'Lotus,Plum,Moon,Finch,Cloud,Iris,Willow,Swan,Pearl,Wind,Peony,Snow',
-    },
+    nick_name_lib_json: nickNames,
+    // People are called the same in every language.
+    'nick_name_lib_json@de_de': nickNames,
     useragree_json: agreements(agreement, privacy, ages),
     'useragree_json@de_de': agreements(agreementDe, privacyDe, agesDe),
     languages_json: [

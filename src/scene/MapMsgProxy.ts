@@ -81,6 +81,8 @@ export class MapMsgProxy extends MessageProxy {
   /** The place is 0, 0 where the server decides it. Maps of an activity name it. */
   static readonly mapEnter = request<[mapId: number, x: number, y: number, activity?: number]>(Out.mapEnter);
   static readonly mapExit = request(Out.mapExit);
+  /** Where the player goes on a map where others look for him. */
+  static readonly mapMove = request<[x: number, y: number]>(Out.mapMove);
   /** An attack on a foe whose life the server counts, with the seed of its rolls. */
   static readonly mapAttack = request<[uid: number | string, skill: number, hits: HitReport[], seed: number]>(
     Out.mapAttack,

@@ -2,9 +2,11 @@ import { contributedTable } from '#core/contributions';
 import type { Load } from '#core/loadClass';
 import type { BattleScene } from './BattleScene.ts';
 import type { DamageRule } from './battle/contributions.ts';
+import type { ContestRow } from './observers/ContestObiter.ts';
 import type { DuelRow } from './observers/DuelObiter.ts';
 import type { DungeonRow } from './observers/DungeonObiter.ts';
 import type { MapObiter } from './observers/MapObiter.ts';
+import type { SidesRow } from './observers/SidesObiter.ts';
 
 /** What a kind of map needs beyond its record. */
 export interface MapRow {
@@ -20,6 +22,10 @@ export interface MapRow {
   harmony?: boolean;
   /** For maps that a `DungeonObiter` runs. */
   dungeon?: DungeonRow;
+  /** For maps that a `SidesObiter` runs. */
+  sides?: SidesRow;
+  /** For maps that a `ContestObiter` runs. */
+  contest?: ContestRow;
   /** For maps that a `DuelObiter` runs. */
   duel?: DuelRow;
   /** The bars on show: all when absent, else those named, or none (0). */

@@ -189,6 +189,7 @@ export class Visit {
     const { pace } = this;
     try {
       if (pace) await this.hurry(0);
+      else await this.page?.evaluate(() => window.eyes?.show());
       await this.page?.screenshot({ path }).finally(() => pace && this.hurry(pace));
     } catch (error) {
       console.log(`No picture of ${path}: ${error}`);

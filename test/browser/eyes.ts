@@ -2,6 +2,8 @@ import { LoadingLayer } from '#boot/LoadingLayer';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { type Container, clock, type DisplayObject, Point, type Stage, type ToggleButton } from '#engine';
+import { picture } from '#engine/display/picture';
+import { Screen } from '#engine/display/Screen';
 import { type HttpCall, transport } from '#engine/net/transport';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
@@ -24,7 +26,28 @@ const LONGEST_STEP = 50;
  */
 const BREATH = 15;
 /** Nobody looks but the pictures that a play takes, and those are drawn by themselves. */
-const BETWEEN_PICTURES = 1000;
+const BETWEEN_PICTURES = 5000;
+let drawnAt = Number.NEGATIVE_INFINITY;
+const { draw } = Screen.prototype;
+
+function drawNow(screen: Screen): void {
+  drawnAt = performance.now();
+  draw.call(screen);
+}
+
+// Without a graphics card a picture costs more than all else that a page does in the meantime.
+Screen.prototype.draw = function drawSeldom(this: Screen) {
+  if (performance.now() - drawnAt > BETWEEN_PICTURES) drawNow(this);
+  else picture.changed = true;
+};
+
+const screenOf = (stage: Stage) => Reflect.get(stage, 'screen') as Screen;
+/** The first frame takes the picture, the next one comes when there is room for another. */
+const shown = () =>
+  new Promise((done) => {
+    requestAnimationFrame(() => requestAnimationFrame(done));
+  });
+
 /** How many times as fast the game's time passes, once it is moved by hand. */
 let pace = 1;
 /** Time waits for a finger that is on its way: in a hurry the part might be gone when it arrives. */
@@ -79,27 +102,23 @@ async function answers(): Promise<void> {
 
 /** A slow machine plays slower, and not in leaps. The world goes along, so that nobody gains or loses time by that. */
 function runByHand(): void {
-  const screen = Reflect.get(currentStage()!, 'screen') as { draw: () => void };
-  const draw = screen.draw.bind(screen);
+  const screen = screenOf(currentStage()!);
   let hasChanged = false;
   // A busy machine would fall ever further behind with pictures that nobody waits for.
   let isShowing = false;
-  const show = () => {
-    draw();
+  const show = async () => {
+    drawNow(screen);
     hasChanged = false;
     isShowing = true;
-    const shown = () => {
-      isShowing = false;
-    };
-    // The first frame takes the picture, the next one comes when there is room for another.
-    requestAnimationFrame(() => requestAnimationFrame(shown));
+    await shown();
+    isShowing = false;
   };
   screen.draw = () => {
     hasChanged = true;
   };
   clock.manual = true;
   App.socket.addEventListener(Incoming.CommonMsgProxy.heartbeat, () => heard(), eyes);
-  let [last, drawn] = [performance.now(), 0];
+  let last = performance.now();
   const step = async () => {
     const now = performance.now();
     const passed = isAiming ? 0 : pace * Math.min(now - last, LONGEST_STEP);
@@ -108,10 +127,7 @@ function runByHand(): void {
     clock.advance(passed);
     passing = window.passTime?.(passed).then(answers);
     await passing;
-    if (hasChanged && !isShowing && (!pace || now - drawn > BETWEEN_PICTURES)) {
-      show();
-      drawn = performance.now();
-    }
+    if (hasChanged && !isShowing && (!pace || now - drawnAt > BETWEEN_PICTURES)) void show();
     if (awaited && plays(currentStage()!, awaited)) {
       awaited = '';
       pace = 0;
@@ -213,6 +229,13 @@ export const eyes = {
       await new Promise<void>((done) => {
         stands = done;
       });
+  },
+
+  /** Has the page show what there is now, for a picture while time passes by itself. */
+  async show(): Promise<void> {
+    const stage = currentStage();
+    if (stage && !clock.manual) drawNow(screenOf(stage));
+    await shown();
   },
 
   /** Minutes of the game's time since the page was opened. */

@@ -7,7 +7,10 @@ import { type Play, Visit } from './Visit.ts';
 
 const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
 
-/** The browser run: each play has a world and a browser of its own, so they run side by side. */
+/**
+ * The browser run: each play has a world and a page of its own, so they run side by side. Those that follow each other
+ * share a browser, which takes as long to get ready as a short play.
+ */
 export async function main(...names: string[]): Promise<void> {
   const folder = resolve(`.cache/browser-${process.pid}`);
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
@@ -18,23 +21,29 @@ export async function main(...names: string[]): Promise<void> {
   let failed: string[] = [];
 
   async function next(): Promise<void> {
+    let browser = await openBrowser();
     for (let file = waiting.shift(); file; file = waiting.shift()) {
       const name = file.replace(/^\.\/|\.play\.ts$/g, '');
       const begun = Date.now();
-      const browser = await openBrowser();
+      let hasFailed = false;
       const visit = new Visit(browser, folder, name);
       try {
         await (await plays[file]())(visit);
         if (visit.unexpected.length) throw new Error('The game logged faults.');
         console.log(`✓ ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
       } catch (error) {
+        hasFailed = true;
         failed.push(file);
         const picture = await visit.picture('failed');
         console.log([`✗ ${name}: ${(error as Error).stack}`, ...visit.unexpected, picture].join('\n  '));
       }
       await visit.leave();
+      if (!hasFailed) continue;
+      // Who knows what has befallen it.
       await browser.close();
+      browser = await openBrowser();
     }
+    await browser.close();
   }
 
   await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, next));

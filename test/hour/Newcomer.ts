@@ -42,6 +42,8 @@ interface Tap {
   refusals: number;
   /** The tap has sent a request. */
   sends: boolean;
+  /** The player's power at that moment: some requests wait until a bar has filled. */
+  power: number;
 }
 
 /**
@@ -164,19 +166,20 @@ export class Newcomer {
     const { open } = this;
     const [sent, refusals] = [this.game.sent.length, this.refusals.length];
     const what = nameOf(target);
+    const power = App.player.totalCap;
     this.tap(target);
-    this.followed = { what, target, open, refusals, sends: this.game.sent.length > sent };
+    this.followed = { what, target, open, refusals, sends: this.game.sent.length > sent, power };
   }
 
   /** Whether the tap on a dot has done anything. */
   private judge(): void {
     const tap = this.followed;
     if (!tap) return;
-    const { what, target, open, refusals, sends } = tap;
+    const { what, target, open, refusals, sends, power } = tap;
     if (this.refusals.length > refusals) {
       this.blame(`The dot on ${what} leads to a refusal: ${this.refusals.at(-1)}`);
       this.followed = null;
-    } else if (sends) {
+    } else if (sends || App.player.totalCap > power) {
       this.inVain[what] = 0;
       this.followed = null;
     } else if (this.open === open && hasDot(target) && target.isVisible && !isChosen(target)) {

@@ -26,6 +26,7 @@ import {
   Ring,
   Road,
   type SceneLook,
+  Wheel,
 } from '#widgets/look/index';
 
 /** A frame with one body, higher than most, and with one thing to do. */
@@ -113,6 +114,12 @@ export const skins: Record<string, SkinData> = {
   ),
   ShowBattle: room('battle', { view: 'gate', podium: { id: 'topList' } }, 780, list('RankRow')),
   ShowClan: room('clan', { view: 'pavilion-pine', relic: 'love-letter' }, 720, list('ClaimRow')),
+  ShowWheel: room(
+    'festival',
+    { view: 'pine-lantern', relic: 'firework' },
+    800,
+    <Wheel horizontalCenter={0} />,
+  ),
   ShowShop: room(
     'shop',
     { view: 'pine', beast: 'panda' },

@@ -25,6 +25,7 @@ import type { RewardTrack } from '#widgets/goals/RewardTrack';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { FamilyName } from '#widgets/look/index';
+import type { PointerWheel } from '#widgets/prizes/PointerWheel';
 import type { ShopShelf } from '#widgets/shop/ShopShelf';
 import { skins } from './rooms.skin.tsx';
 
@@ -56,6 +57,7 @@ class Room extends BaseUI {
   declare nowNext: NowNext | undefined;
   declare shelf: ShopShelf | undefined;
   declare track: RewardTrack | undefined;
+  declare machine: PointerWheel | undefined;
   declare tabGroup: Group;
 
   constructor(id: string) {
@@ -84,7 +86,8 @@ class Room extends BaseUI {
   }
 
   private fill(full: boolean): void {
-    const { bodyList, topList, shelf, track } = this;
+    const { bodyList, topList, shelf, track, machine } = this;
+    if (machine && full) machine.prizes = goods(machine.sectors);
     if (this.nowNext) {
       for (const [side, grade] of [
         ['now', 124],

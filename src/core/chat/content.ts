@@ -1,5 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { notices } from './sample/news.ts';
+import { phrases_de } from './sample/phrases_de.ts';
 
 const texts = defineTexts({
   en_us: { chat_sealed: '{} can no longer chat' },
@@ -13,4 +14,5 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   templates: { noticetemp: notices },
   texts,
+  phrases: { de_de: phrases_de },
 });

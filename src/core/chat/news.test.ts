@@ -1,9 +1,14 @@
 import { expect, it } from 'vitest';
 import { Deed, deed } from '#server/core/deed';
-import { newsOf, reportFinds } from '#server/core/news';
+import { newsOf, reportFinds, talkFor, tellLine } from '#server/core/news';
 import { role } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
+import { Channel } from './channels.ts';
+import { SAYINGS } from './sample/news.ts';
+import { company, speaker, speakerOf } from './sample/people.ts';
+import { words } from './sample/words.ts';
 
 const HOURS = 3 * 3_600_000;
 const COMMON = 301901601;
@@ -34,4 +39,16 @@ it('tells news only of what has happened here, and the latest of it to whoever c
   // A log-in after a lost connection brings them once more.
   again.receive(21, newsOf(realm));
   expect(told()).toEqual(book);
+});
+
+it('lets made-up players speak the language of each who hears them, and leaves typed words alone', async () => {
+  const game = await startGame({ startAs: { chapter: 6 } });
+  game.player.record.language = 'de_de';
+  const [somebody] = company(game.player.realm);
+  tellLine(game.player.realm, { ...speakerOf(somebody), op: Channel.WORLD, text: SAYINGS[0] });
+  tellLine(game.player.realm, { ...speaker(game.player), op: Channel.WORLD, text: SAYINGS[0] });
+  const heard = talkFor(game.player).map(({ text }) => text);
+  expect(heard).toEqual(['Hallo zusammen!', SAYINGS[0]]);
+  const said = [...SAYINGS, ...Object.values(words).flat()].filter((text) => !text.startsWith('##'));
+  expect(said.filter((text) => inTongueOf(game.player, text) === text)).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { held } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { raisedPart } from '#server/core/growthBook';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import { newsOf, reportVictory, talkOf, tellLine } from '#server/core/news';
+import { newsOf, reportVictory, talkFor, tellLine } from '#server/core/news';
 import { isMaster, role, settings } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -13,7 +13,7 @@ import { Incoming, Outgoing } from '../tables/messages.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { Channel, PUBLIC } from './channels.ts';
 import type { ItemShow } from './ItemShow.ts';
-import { cardOf, cardOfMadeUp, company, speaker } from './sample/people.ts';
+import { cardOf, cardOfMadeUp, company, speaker, townsfolk } from './sample/people.ts';
 import { answer, beginTalk } from './sample/talk.ts';
 
 declare module '#server/defineWorld' {
@@ -26,7 +26,7 @@ declare module '#server/defineWorld' {
      */
     shown?: (player: Player, asker: Player) => Record<string, object>;
     /** The same for those whom nobody plays. */
-    shownOfMadeUp?: (one: MadeUpPlayer, level: number) => Record<string, object>;
+    shownOfMadeUp?: (one: MadeUpPlayer, level: number, asker: Player) => Record<string, object>;
     /** What others see of a piece shown in the chat besides its grade and power, by master type. */
     itemShows?: Record<number, (player: Player, part: number) => Partial<ItemShow>>;
   }
@@ -81,7 +81,7 @@ export default defineWorld({
       blocked.tell(player);
       shows.tell(player);
       player.send(Tell.chatHorn, { horn: held(player, StaticData.TID_HORN_ID) });
-      const lines = [...talkOf(player.realm), ...newsOf(player.realm)];
+      const lines = [...talkFor(player), ...newsOf(player.realm)];
       if (lines.length) player.send(Tell.chatInfo, lines);
     },
   },
@@ -151,7 +151,8 @@ export function unblock(player: Player, uid: number): void {
 
 export function block(player: Player, uid: number): void {
   const { blacklist } = blocked(player);
-  const name = player.game.players.get(uid)?.name ?? company(player.realm).find(({ id }) => id === uid)?.name;
+  const name =
+    player.game.players.get(uid)?.name ?? townsfolk(player.realm).find(({ id }) => id === uid)?.name;
   const isNew = uid !== player.id && !isBlocked(player, uid);
   if (!name || !isNew || blacklist.length >= MaxLevel.BLACKLIST_LIMIT) return;
   blocked.change(player, { blacklist: [...blacklist, { uid, name }] });
@@ -159,7 +160,7 @@ export function block(player: Player, uid: number): void {
 
 function tellOther(player: Player, uid: number): void {
   const other = player.game.players.get(uid);
-  const madeUp = company(player.realm).find(({ id }) => id === uid);
+  const madeUp = townsfolk(player.realm).find(({ id }) => id === uid);
   const card = other ? cardOf(other, player) : madeUp && cardOfMadeUp(madeUp, player);
   if (!card) return;
   player.send(Tell.otherInfo, { clickuserid: uid, intime: player.game.clock.second(), ...card });

@@ -1,4 +1,5 @@
 import { Language } from '../text/Language.ts';
+import { NumberUtil } from '../text/NumberUtil.ts';
 
 /** How far the way to the next grade has been gone. */
 export interface LevelProgress {
@@ -26,4 +27,4 @@ export function levelProgress(
   return { have, need, percent, text };
 }
 
-const written = (points: number) => points.toLocaleString('en-US');
+const written = NumberUtil.grouped;

@@ -7,6 +7,8 @@ const LOGIN = 0;
 const HEARTBEAT = 31001;
 const BEAT_EVERY = 4000;
 const SILENCE = 8000;
+/** After so many milliseconds a request was answered, or the connection is known to be lost. */
+export const LOST_WITHIN = SILENCE + 2 * BEAT_EVERY;
 /** Some networks never say that an address can't be reached. */
 const LONGEST_WAY = 15000;
 const FIRST_PAUSE = 500;

@@ -2,7 +2,6 @@ import { usable } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import { UIManager } from '../screens/UIManager.ts';
-import { instanceOf } from '../services.ts';
 import { RankType } from '../tables/RankType.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
@@ -37,10 +36,6 @@ export class RankManager {
   ]);
   /** The tab on which the rank screen opens next. */
   selectBtn = 0;
-
-  static get instance(): RankManager {
-    return instanceOf(RankManager);
-  }
 
   add(record: RankListVO): void {
     this._rankDict[record.type] = record;

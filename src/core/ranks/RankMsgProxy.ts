@@ -10,6 +10,9 @@ import type { AchievementRank, FamilyRank, GeneralRank, RankKey, RankListVO } fr
 const { RankMsgProxy: In } = Incoming;
 const { RankMsgProxy: Out } = Outgoing;
 
+/** Rankings of families, not of players. */
+const FAMILIES: readonly string[] = [RankType.family_total_rank, RankType.family_week_rank];
+
 export class RankMsgProxy extends stateMessages({}) {
   protected override addEvent(): void {
     this.hear(In.rankUpdateData, this.__rankUpdateDataHandler);
@@ -39,7 +42,7 @@ export class RankMsgProxy extends stateMessages({}) {
 
   private __rankUpdateDataHandler(body: RankListVO | FamilyRank): void {
     const record = { ...body, rtime: GApp.timer };
-    if (body.type === RankType.family_total_rank) {
+    if (FAMILIES.includes(body.type)) {
       App.rank.addFamilyRank(record as FamilyRank);
       DispatcherManager.dispatch(GEvent.FAMILY_TOTAL_RANK_UPDATE, record);
     } else {

@@ -59,9 +59,19 @@ export interface GeneralRank {
   utime?: number;
 }
 
+/** A family in a ranking, and who leads it. */
+export interface FamilyPlace extends Pick<RankVO, 'score' | 'blueInfo'> {
+  familyName: string;
+  bossName: string;
+  bossSex: number;
+  bossHead: number;
+  bossHF: number;
+  bossUserId: number | string;
+}
+
 export interface FamilyRank {
   type: RankKey;
-  rankList: RankVO[];
+  rankList: FamilyPlace[];
   /** The place and the value of the player's family. */
   rank?: number;
   score?: number;

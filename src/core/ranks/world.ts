@@ -63,7 +63,7 @@ export default defineWorld({
   },
 
   requests: {
-    [Ask.getRankList]: (player, type) => tellRanking(player, text(type, 50)),
+    [Ask.getRankList]: (player, type) => tellPage(player, text(type, 50), 1),
     [Ask.sendRankList]: (player, type, page) => tellPage(player, text(type, 50), page),
     [Ask.sendTreasureHeavenRank]: (player) => tellRanking(player, RankType.treasure_heaven_rank),
     [AskTask.getRankList]: tellChapters,
@@ -85,6 +85,8 @@ export function rankingOf(player: Player, type: string): Ranking {
   if (kept) return kept[type](player);
   const scoreOf = game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
   const rivals = game.contributions('rivals').find((rivals) => Object.hasOwn(rivals, type))?.[type];
+  // Names come from outside: one that nobody knows costs nothing.
+  if (!scoreOf && !rivals) return { list: [], place: 0, score: 0 };
   return rankPlayers(
     player,
     type,

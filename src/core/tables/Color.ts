@@ -47,16 +47,16 @@ export const Color = {
   Q11_S: '#C9F06A',
 
   /** Darker, from done (1) to not done (5). */
-  DQ1: 0x2e8f57,
-  DQ1_S: '#2E8F57',
+  DQ1: 0x4fb87b,
+  DQ1_S: '#4FB87B',
   DQ2: 0x3f7f6b,
   DQ2_S: '#3F7F6B',
   DQ3: 0x5d6f7a,
   DQ3_S: '#5D6F7A',
   DQ4: 0x7a5f58,
   DQ4_S: '#7A5F58',
-  DQ5: 0x9c4a3e,
-  DQ5_S: '#9C4A3E',
+  DQ5: 0xd96c5a,
+  DQ5_S: '#D96C5A',
 
   /** Around names and floating messages. */
   storke: 0x161f28,

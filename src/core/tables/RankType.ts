@@ -32,6 +32,7 @@ export const RankType = {
   eliminate_rank: 'eliminate_rank',
   faction_boss: 'faction_boss',
   family_total_rank: 'family_total_rank',
+  family_week_rank: 'family_week_rank',
   godwill_rank: 'godwill_rank',
   grade: 'grade',
   harry_fscore: 'harry_fscore',

@@ -308,6 +308,8 @@ export const Incoming = {
     oneTwelfth: 31076,
     freeGiftInfo: 31077,
     message31078: 31078,
+    drawInfo: 31093,
+    parallelWon: 31094,
     optionalBuyUpdate: 31091,
     hookInfo: 31161,
   },
@@ -1245,6 +1247,7 @@ export const Outgoing = {
     mapEnter: 30050,
     mapExit: 30051,
     realmDrop: 30059,
+    mapMove: 31290,
   },
   MarryRedBagMsgProxy: {
     getRedBag: 616,

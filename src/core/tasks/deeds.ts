@@ -61,6 +61,8 @@ export const Measure = {
   FASHIONS: 124,
   /** Pills that the mounts have eaten. */
   MOUNT_PILLS: 131,
+  /** 1 for members of a family. */
+  FAMILY: 132,
   /** The level of the partners. */
   PARTNER_LEVEL: 143,
   /** The level of the pets, how many of them follow the player, and the most stars that one has. */

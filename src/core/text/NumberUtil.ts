@@ -1,4 +1,5 @@
 import { GMath } from './GMath.ts';
+import { marked } from './marked.ts';
 import { cutPart, type Scale, scaledNumber } from './scaledNumber.ts';
 
 const TEN_THOUSAND = 10_000;
@@ -18,6 +19,11 @@ export class NumberUtil {
   static readonly num7 = 1_000_000;
   static readonly num8 = 10_000_000;
   static readonly num9 = HUNDRED_MILLION;
+
+  /** Written out, its thousands apart: 12,400. */
+  static grouped(value: number): string {
+    return marked(value.toLocaleString('en-US'));
+  }
 
   static toString(value = 0, decimals = 1): string {
     if (value < NumberUtil.num5) return String(GMath.toFixed(value, decimals));

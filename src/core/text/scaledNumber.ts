@@ -1,4 +1,5 @@
 import { Language } from './Language.ts';
+import { marked } from './marked.ts';
 
 /** The large units in which numbers are shown, with the text that names them. */
 const units = { 10000: 'public025', 100000000: 'public024' } as const;
@@ -34,7 +35,7 @@ function inThousands(value: number, names: string[]): string {
   const step = Math.min(names.length, Math.floor(Math.log10(value) / 3));
   const unit = 1000 ** step;
   const decimals = Math.max(0, 2 - Math.floor(Math.log10(value / unit)));
-  return cutPart(value, unit, decimals) + names[step - 1];
+  return marked(String(cutPart(value, unit, decimals))) + names[step - 1];
 }
 
 /** A number in a larger unit, cut after some decimals. Whole numbers are cut: 45600 are 4.56 units, not 4.55. */

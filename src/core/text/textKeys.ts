@@ -1,5 +1,6 @@
 /** The text keys of the game and how many values each text takes. Those of a feature come from its `content.ts`. */
 export interface TextKeys {
+  number_marks: 0;
   number_units: 0;
   '1': 0;
   '10': 0;

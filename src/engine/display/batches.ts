@@ -4,14 +4,19 @@ import {
   BatcherPipe,
   BatchTextureArray,
   type DefaultBatcher,
+  GlBatchAdaptor,
   type InstructionSet,
+  type TextureSource,
+  type WebGLRenderer,
 } from 'pixi.js';
 
-/** With the part of its buffer that has changed since it was last sent to the graphics card. */
+/** With the parts of its buffer that have changed since they were last sent to the graphics card: from, to, from, to … */
 interface WatchedBatcher extends DefaultBatcher {
-  from: number;
-  to: number;
+  changed: number[];
 }
+
+/** Parts so near to each other go together, in numbers of the buffer. */
+const NEAR = 512;
 
 const { clear } = BatchTextureArray.prototype;
 const { begin, updateElement } = Batcher.prototype;
@@ -25,15 +30,19 @@ BatchTextureArray.prototype.clear = function clearAll() {
 // It also sends all corners of a batch when a single one has moved: a blinking button would cost as much as all bars.
 Batcher.prototype.begin = function beginWhole(this: WatchedBatcher) {
   begin.call(this);
-  this.from = 0;
-  this.to = Number.POSITIVE_INFINITY;
+  this.changed = [0, Number.POSITIVE_INFINITY];
 };
 
 Batcher.prototype.updateElement = function updatePart(this: WatchedBatcher, element: BatchableElement) {
   const from = element._attributeStart;
   const to = from + element.attributeSize * this.vertexSize;
-  this.from = this.dirty ? Math.min(this.from, from) : from;
-  this.to = this.dirty ? Math.max(this.to, to) : to;
+  const { changed, dirty } = this;
+  if (!dirty) changed.length = 0;
+  const last = changed.length - 1;
+  // They come in the order in which they are drawn, nearly always.
+  if (last > 0 && from >= changed[last - 1] && from <= changed[last] + NEAR)
+    changed[last] = Math.max(changed[last], to);
+  else changed.push(from, to);
   updateElement.call(this, element);
 };
 
@@ -43,8 +52,60 @@ BatcherPipe.prototype.upload = function uploadChanged({ uid }: InstructionSet) {
     const batcher = batchers[name];
     if (!batcher.dirty) continue;
     batcher.dirty = false;
-    const { from } = batcher;
-    const to = Math.min(batcher.to, batcher.attributeSize);
-    batcher.geometry.buffers[0].update((to - from) * 4, from * 4);
+    const { changed } = batcher;
+    for (let part = 0; part < changed.length; part += 2) {
+      const from = changed[part];
+      const to = Math.min(changed[part + 1], batcher.attributeSize);
+      batcher.geometry.buffers[0].update((to - from) * 4, from * 4);
+    }
   }
+};
+
+/** After so many milliseconds a texture that nobody has drawn leaves its place on the graphics card to others. */
+const UNUSED = 1000;
+let units = new Int32Array(0);
+
+/** The place to give up: one that isn't needed any more, or won't be before the next picture. */
+function placeFor(
+  places: readonly (TextureSource | null)[],
+  count: number,
+  kept: number,
+  now: number,
+): number {
+  let place = -1;
+  for (let unit = 0; unit < count; unit++) {
+    if (kept & (1 << unit)) continue;
+    const used = places[unit]?._gcLastUsed ?? 0;
+    if (now - used > UNUSED) return unit;
+    if (place < 0 || used === now) place = unit;
+  }
+  return place;
+}
+
+// And it binds the textures of each batch to the first places of the graphics card, where it takes those of the last batch
+// away. Here they stay where they are, and the batch is told where that is.
+GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor, pipe, batch) {
+  const renderer = pipe.renderer as WebGLRenderer;
+  const state = Reflect.get(this, '_tempState');
+  state.blendMode = batch.blendMode;
+  renderer.state.set(state);
+  const { textures, count } = batch.textures;
+  const { maxBatchableTextures: most } = renderer.limits;
+  const places: (TextureSource | null)[] = Reflect.get(renderer.texture, '_boundTextures');
+  if (units.length !== most) units = new Int32Array(most);
+  let kept = 0;
+  for (let i = 0; i < count; i++) {
+    const unit = places.indexOf(textures[i]);
+    units[i] = unit < most ? unit : -1;
+    if (units[i] >= 0) kept |= 1 << unit;
+  }
+  for (let i = 0; i < count; i++) {
+    if (units[i] < 0) units[i] = placeFor(places, most, kept, renderer.gc.now);
+    kept |= 1 << units[i];
+    renderer.texture.bind(textures[i], units[i]);
+  }
+  renderer.texture.unbindIntegerTextures(0);
+  const { uniformData } = renderer.shader._getProgramData(batch.batcher.shader.glProgram);
+  renderer.gl.uniform1iv(uniformData.uTextures.location, units);
+  renderer.geometry.draw(batch.topology, batch.size, batch.start);
 };

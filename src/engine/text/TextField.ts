@@ -48,6 +48,10 @@ const lookNames: readonly (keyof TextLook)[] = [
   'wordWrap',
 ];
 
+/** What a role stands for never is. */
+const isDark = (color: number) =>
+  !isRole(color) && [16, 8, 0].every((shift) => ((color >> shift) & 255) < 0x80);
+
 const NOTHING = { x: 0, y: 0, width: 0, height: 0 };
 /** How small letters get that have no room, and in what steps. */
 const SMALLEST = 0.7;
@@ -87,6 +91,8 @@ export class TextField extends DisplayObject implements TextLook, Picture {
   static default_bold = false;
   /** Every font size is drawn this much smaller than it reads. */
   static offset_size = 0;
+  /** Colours of markup that were chosen for paper, and what takes their place in texts for dark ground. */
+  static inks: ReadonlyMap<number, number> = new Map();
 
   declare size: number;
   declare textColor: number;
@@ -260,11 +266,16 @@ export class TextField extends DisplayObject implements TextLook, Picture {
         font: fonts.css(look.fontFamily, size, run.bold ?? look.bold, run.italic ?? look.italic),
         size,
         baseline: fonts.baseline(look.fontFamily),
-        color: colorAt(this, run.color ?? look.textColor),
+        color: colorAt(this, this.inkOf(run) ?? look.textColor),
         underline: run.underline ?? false,
         link: run.link,
       },
     };
+  }
+
+  private inkOf({ color }: TextRun): number | undefined {
+    const isForPaper = color === undefined || isDark(this.look.textColor);
+    return isForPaper ? color : (TextField.inks.get(color) ?? color);
   }
 
   // ── picture ──

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
@@ -109,10 +108,6 @@ export class MagicPracticeManager implements PracticeRecord {
   readonly transmitInfo: TransmitInfo = {};
   readonly stageInfo: Record<string, StageRecord | undefined> = {};
   readonly passSkillDict: Numbers = {};
-
-  static get instance(): MagicPracticeManager {
-    return instanceOf(MagicPracticeManager);
-  }
 
   get maxGrade(): number {
     return lastStage() * MaxLevel.MAGIC_UPGRADE_MAX_LEVEL;

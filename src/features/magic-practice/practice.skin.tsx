@@ -27,7 +27,7 @@ const POPUP = 392;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'rain-pagoda-pine-practice', height: LAND }}
+    scene={{ view: 'pagoda-pine-practice', hours: ['rain', 'dawn'], height: LAND }}
     titleKey="practice_title"
     height={776}
     tabs

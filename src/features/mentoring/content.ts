@@ -32,6 +32,8 @@ const texts = defineTexts({
     mentor_refuse: 'No',
     mentor_take_down: 'Take Down',
     mentor_back: '‹ All Notices',
+    mentor_free: 'A free place',
+    mentor_invite: 'Find a Pupil',
     mentor_seek: 'By Name',
     mentor_seek_note: 'The name with its server before it, for example S12.Name',
     mentor_empty_wall: 'Nobody is looking today. Hang up the first notice!',
@@ -109,6 +111,8 @@ const texts = defineTexts({
     mentor_refuse: 'Nein',
     mentor_take_down: 'Abnehmen',
     mentor_back: '‹ Alle Zettel',
+    mentor_free: 'Freier Platz',
+    mentor_invite: 'Schüler suchen',
     mentor_seek: 'Name',
     mentor_seek_note: 'Der Name mit dem Server davor, zum Beispiel S12.Name',
     mentor_empty_wall: 'Heute sucht niemand. Häng den ersten Zettel auf!',
@@ -171,6 +175,20 @@ export default defineContent({
       'Defeat 100 foes': 'Besiege 100 Gegner',
       'Smelt 10 pieces of gear': 'Schmelze 10 Ausrüstungsteile ein',
       'Strengthen your gear 3 times': 'Verstärke deine Ausrüstung dreimal',
+      'I pour the first cup. You ask the first question.':
+        'Die erste Tasse schenke ich ein. Die erste Frage stellst du.',
+      'Patience is my only rule. Boots stay outside.':
+        'Geduld ist meine einzige Regel. Stiefel bleiben draußen.',
+      'I have lost every kind of fight once. Learn from that.':
+        'Ich habe jede Art Kampf einmal verloren. Lern daraus.',
+      'I can carry water, wood and most of the blame.':
+        'Ich trage Wasser, Holz und meistens auch die Schuld.',
+      'Looking for somebody who knows the right end of a sword.':
+        'Suche jemanden, der das Schwert am richtigen Ende hält.',
+      'Quick to learn, slow to sit still.': 'Lerne schnell, sitze langsam still.',
+      'My last mentor was a goose. I have learnt a lot.':
+        'Mein letzter Mentor war eine Gans. Ich habe viel gelernt.',
+      'I bring my own cup.': 'Ich bringe meine eigene Tasse mit.',
     },
   },
   texts,

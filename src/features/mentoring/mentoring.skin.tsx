@@ -292,9 +292,17 @@ const score = (
   <Skin {...CARD}>
     <OnShow />
     <Group x={CARD.width / 2} y={SHELF - 6} width={0} height={0} touchEnabled={false}>
-      <Part is="SubjectView" id="treeView" relic="bonsai-tree" />
+      <Part is="SubjectView" id="treeView" relic="bonsai-tree" states={{ vacant: { alpha: 0.3 } }} />
     </Group>
-    <Part is="HeadCell" id="headCell" width={50} height={50} left={8} top={8} />
+    <Part
+      is="HeadCell"
+      id="headCell"
+      width={50}
+      height={50}
+      left={8}
+      top={8}
+      states={{ vacant: { visible: false } }}
+    />
     <Label id="vipLab" style="count" size={16} textColor={color.title} left={66} top={26} />
     <Rectangle
       left={1.5}
@@ -309,7 +317,7 @@ const score = (
     <Group left={10} right={10} top={SHELF + 8} bottom={10} layout={rows({ gap: 5, align: 'center' })}>
       <Label id="nameLab" style="text" bold maxLines={1} shrinks maxWidth={122} />
       <Label id="scoreLab" style="quiet" />
-      <ProgressBar id="scoreBar" kind="thin" percentWidth={100} />
+      <ProgressBar id="scoreBar" kind="thin" percentWidth={100} states={{ vacant: { visible: false } }} />
     </Group>
     <Button id="boxBtn" kind="small" labelKey="mentor_reward" left={8} right={8} bottom={8} />
     <Label id="getImg" textKey="mentor_all_taken" style="quiet" horizontalCenter={0} bottom={18} />

@@ -138,11 +138,14 @@ export class NoviceArrowView extends BaseUI {
     const text = standing.chapter() > StaticData.NEW_ARROW_CH ? '' : (txt ?? '').trim();
     this.txtGroup.visible = text !== '';
     Object.assign(this.txtGroup, { x: TEXT_X + txtOffsetX, y: TEXT_Y + txtOffsetY });
-    for (const direction of ['down', 'left', 'right', 'up'] as const) {
-      this[`${direction}ArrowImg`].visible = direction === arrowDirection;
-    }
+    this.showSign(arrowDirection);
     this.msgTxt.text = text;
     showPart(this.waitTxt, false);
+  }
+
+  private showSign(shown: NoviceArrowData['arrowDirection']): void {
+    for (const direction of ['down', 'left', 'right', 'up'] as const)
+      show(this[`${direction}ArrowImg`], direction === shown);
   }
 
   private __heartbeatHandler(): void {
@@ -232,8 +235,8 @@ export class NoviceArrowView extends BaseUI {
   }
 
   private placeBubble(data: NoviceArrowData, target: DisplayObject, x: number, y: number): void {
-    const { arrowDirection: direction, txtOffsetY } = data;
-    if (!direction) return;
+    const { arrowDirection, txtOffsetY } = data;
+    if (!arrowDirection) return;
     const { tipGroup: bubble } = this;
     const [halfWidth, halfHeight] = [target.width / 2, target.height / 2];
     const places = {
@@ -242,6 +245,12 @@ export class NoviceArrowView extends BaseUI {
       right: [x - halfWidth - bubble.width, y - bubble.height / 2],
       up: [x - bubble.width / 2, y + halfHeight],
     };
+    // Words that find no room beside the target stand above it.
+    const [beside] = places[arrowDirection];
+    const isCut = beside < 0 || beside + bubble.width > StageManager.stageWidth;
+    const isBeside = arrowDirection === 'left' || arrowDirection === 'right';
+    const direction = isBeside && isCut ? 'down' : arrowDirection;
+    this.showSign(direction);
     const [left, top] = places[direction];
     bubble.x = left;
     bubble.y = top + txtOffsetY;

@@ -177,3 +177,17 @@ it('comes again after a screen has taken it along', () => {
   const view = point(button(200, 400));
   expect([view.stage !== null, view.msgTxt.text]).toEqual([true, 'Here']);
 });
+
+it.each([
+  [200, false, true],
+  [430, true, false],
+])('has its words beside a target at %i, or above it where they would be cut', (x, isAbove, isBeside) => {
+  const { tipGroup, leftArrowImg, downArrowImg } = point(button(x, 400), {
+    arrowDirection: 'left',
+    txt: 'Look here',
+  });
+  game.stage.layoutNow();
+  arrows.arrowView?.updatePosition();
+  expect([tipGroup.y + tipGroup.height <= 400, tipGroup.x > x]).toEqual([isAbove, isBeside]);
+  expect([downArrowImg.visible, leftArrowImg.visible]).toEqual([isAbove, isBeside]);
+});

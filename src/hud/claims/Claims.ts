@@ -114,6 +114,8 @@ export class Claims {
 
   private gain(picture: string, count: number, counter: Gain['counter']): void {
     const { press, gains } = this;
+    // Draws show what they bring when it is known.
+    if (App.specialTips.pauseCheck) return;
     if (count <= 0 || !motion.isWanted || !press || now() - press.time > ANSWER) return;
     if (!gains.size) clock.setTimeout(() => this.fly(press), GATHER);
     const known = gains.get(picture);

@@ -112,7 +112,7 @@ export class TopBulletinBar extends BaseUI {
       }
       this.msgTxt.x = this.contentGroup.width;
     }
-    this.msgTxt.x--;
+    this.msgTxt.x -= App.enterFrame.steps;
   }
 
   private unregister(): void {

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { SoundIds } from '#core/tables/SoundIds';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { Container, Ease, Image, Label, Tween } from '#engine';
 import { Turn } from '#widgets/announcements/Announcements';
 
@@ -39,7 +40,7 @@ export class FightAddView extends Container {
   }
 
   private play(over: () => void): void {
-    this.amountLab.text = `+${this.gain.toLocaleString('en-US')}`;
+    this.amountLab.text = `+${NumberUtil.grouped(this.gain)}`;
     this.gain = 0;
     this.arrange();
     this.alpha = 0;

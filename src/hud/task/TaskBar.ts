@@ -18,6 +18,7 @@ import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
+import { SMALLEST_NAME } from '#widgets/look/index';
 import { BarView } from '../base/BarView.ts';
 import { arrangeAboveDock } from './aboveDock.ts';
 import type { ExorcismTip } from './ExorcismTip.ts';
@@ -194,7 +195,9 @@ export class TaskBar extends BarView {
     this.wayTxt.text = way && this.isCanAuto ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
-    shrinkToFit(this.taskTxt, TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0));
+    const room = TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0);
+    // The line above names the chapter.
+    shrinkToFit(this.taskTxt, room, SMALLEST_NAME);
   }
 
   private goal(): string {

@@ -48,6 +48,8 @@ export const activities = neighbour('funny', {
   /** Whether one of the first two gifts has been taken. */
   checkGiftReward: (_gift: 1 | 2): boolean => false,
   getDirectCrashFunny: (): Activity | null => null,
+  /** Whether a group of events has something else for the player than a bag. */
+  isGroupLit: (_group: number): boolean => false,
   getToDayFunnyListVo: (_type: number): Activity | undefined => undefined,
 });
 

@@ -21,7 +21,7 @@ export function holiday(group: number, type: string): Omit<Entry, 'bar'> {
     label: 'top_holiday',
     open: () => App.ui.openMain(UIConst.FUNNY, HOLIDAY, true, group),
     show: () => App.uiset.isRegistered(UIConst.FUNNY) && onShow(group).length > 0,
-    dot: () => onShow(group).some(({ hasReceiveBag }) => hasReceiveBag),
+    dot: () => onShow(group).some(({ hasReceiveBag }) => hasReceiveBag) || activities.isGroupLit(group),
     events: [
       GEvent.FUNNY_TEMP_UPDATE,
       GEvent.FUNNY_USER_UPDATE,

@@ -99,5 +99,5 @@ export const topEntries: Entry[] = [
     events: [GEvent.APP_188_LOGIN, GEvent.PRIVILEGE_REWARD_UPDATE],
     button: TopMiniClientBtn,
   },
-  holiday(5, Type.HOLIDAY5),
+  { ...holiday(5, Type.HOLIDAY5), label: 'top_luck' },
 ].map((entry) => ({ bar: 'top' as const, ...entry }));

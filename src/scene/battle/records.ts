@@ -29,6 +29,11 @@ export interface RoleRecord extends RoleVO {
   sfs?: number;
   /** Server second of the next revival. */
   rtime: number;
+  /** 3 makes invulnerable until this server second. */
+  buffType?: number;
+  buffTime?: number;
+  /** The frame around the head. */
+  hfrm?: number;
 }
 
 /** A boss or a tower that the server runs. */
@@ -37,6 +42,8 @@ export interface BossNodeRecord extends FighterRecord {
   /** 2 is dead. */
   state?: number;
   camp?: number;
+  /** The server second at which a fallen one returns. */
+  rtime?: number;
 }
 
 /** Somebody who belongs to the map. */

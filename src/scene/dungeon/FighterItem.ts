@@ -1,5 +1,5 @@
 import { Language } from '#core/text/Language';
-import { type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import { type DisplayObject, Events, type Label, motion, type ProgressBar } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
@@ -18,13 +18,16 @@ export interface ListedFighter {
   isKin?: boolean;
   /** Whom the player fights now. */
   isChosen?: boolean;
-  /** The server second at which he stands up again. */
-  until?: number;
+  /** On a map on which players fight each other. */
+  side?: 'ally' | 'enemy';
+  /** In place of his life in numbers. */
+  note?: string;
   /** A tap on him. */
   choose?: () => void;
 }
 
 const WIDTH = 80;
+const WARNING = { x: 8, scale: 1.06 };
 
 /** A fighter's head, name and life. */
 export class FighterItem extends BaseItemRenderer<ListedFighter> {
@@ -42,7 +45,8 @@ export class FighterItem extends BaseItemRenderer<ListedFighter> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { name, life, sex = 1, head = 1, beast, isKin = false, isChosen = false } = this.data;
-    this.skinState = isChosen ? 'selected' : undefined;
+    const { side, note } = this.data;
+    this.skinState = isChosen ? 'selected' : side;
     this.headCell.visible = !beast;
     this.beastView.show({ beast });
     this.headCell.setHeadData(Number(head) || 1, 0, sex);
@@ -50,7 +54,12 @@ export class FighterItem extends BaseItemRenderer<ListedFighter> {
     shrinkToFit(this.nameLab, WIDTH);
     this.familyImg.visible = isKin;
     this.proBar.value = life;
-    this.proLab.text = Language.getString('public096', life);
+    this.proLab.text = note ?? Language.getString('public096', Number(life.toFixed(2)));
     this.alpha = life > 0 ? 1 : 0.55;
+  }
+
+  /** Makes the player look. */
+  warn(): void {
+    motion.pulse(this, WARNING, { ms: 500 });
   }
 }

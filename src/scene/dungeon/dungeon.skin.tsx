@@ -5,14 +5,16 @@ import {
   Label,
   List,
   Part,
+  type PartChildren,
   ProgressBar,
   Rectangle,
   rows,
+  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, edgeHandle } from '#widgets/look/index';
+import { Card, color, Empty, edgeHandle, Popup } from '#widgets/look/index';
 
 const fighter = (
   <Skin width={132} height={48}>
@@ -21,7 +23,11 @@ const fighter = (
       radius={6}
       color={color.card}
       fillAlpha={0.62}
-      states={{ selected: { lineColor: color.title, lineWidth: 2 } }}
+      states={{
+        selected: { lineColor: color.title, lineWidth: 2 },
+        ally: { lineColor: color.good, lineWidth: 1.5 },
+        enemy: { lineColor: color.short, lineWidth: 1.5 },
+      }}
     />
     <Part is="HeadCell" id="headCell" width={36} height={36} left={4} top={6} />
     <Part is="SubjectView" id="beastView" tall={40} broad={42} x={22} y={44} />
@@ -65,7 +71,69 @@ const revive = (
   </Skin>
 );
 
+/** Beside the fight: each of the three stands under the button that leads to all of them. */
+const belong = (
+  <Skin>
+    <Group layout={rows({ gap: 3, padding: { left: 4 } })}>
+      <Button id="bossBtn" kind="pill" width={132} />
+      <Part is="FighterItem" id="bossItem" />
+      <Label id="ownerLab" style="gold" size={16} width={132} textAlign="center" />
+      <Part is="FighterItem" id="ownerItem" />
+      <Button id="nearBtn" kind="pill" width={132} />
+      <Part is="FighterItem" id="nearItem" />
+    </Group>
+    <Group id="bubble" left={142} top={32} includeInLayout={false}>
+      <Rectangle fill radius={8} color={color.card} fillAlpha={0.86} lineColor={color.title} />
+      <Label style="text" size={16} textKey="moncamp38" width={150} textAlign="center" left={8} top={6} />
+    </Group>
+  </Skin>
+);
+
+const LIST_WIDTH = 416;
+
+const listPopup = (itemRenderer: 'EnemyItem' | 'BossItem') => (
+  <Popup family="battle" width={LIST_WIDTH + 28}>
+    <Group width={LIST_WIDTH} height={380}>
+      <Scroller fill horizontal="off">
+        <List id="itemGroup" itemRenderer={itemRenderer} layout={rows({ gap: 7 })} />
+      </Scroller>
+      {itemRenderer === 'EnemyItem' && <Empty textKey="war_no_enemies" />}
+    </Group>
+  </Popup>
+);
+
+const row = (children: PartChildren) => (
+  <Skin width={LIST_WIDTH} height={74}>
+    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    {children}
+    <ProgressBar id="hpProgress" kind="life" left={74} width={210} bottom={8} />
+    <Label id="progressLab" style="count" size={13} left={150} bottom={6} />
+  </Skin>
+);
+
+const enemy = row([
+  <Part is="HeadCell" id="headImg" width={54} height={54} left={10} verticalCenter={0} />,
+  <Label id="nameLab" style="text" bold left={74} top={6} />,
+  <Label id="fam" style="quiet" size={16} left={74} top={28} />,
+  <Label id="fight" style="gold" size={16} left={176} top={28} />,
+  <Button id="selectEnemy" kind="smallPrimary" right={10} verticalCenter={0} />,
+  <Label id="die" style="text" textColor={color.short} right={24} top={14} />,
+  <Label id="rebirth" style="quiet" right={16} top={38} />,
+]);
+
+const boss = row([
+  <Part is="SubjectView" id="beastView" tall={62} broad={60} x={38} y={66} />,
+  <Label id="nameLab" style="text" bold left={74} top={6} />,
+  <Label id="ownerLab" style="quiet" size={16} left={74} top={28} />,
+  <Button id="gotoBtn" kind="smallPrimary" right={10} verticalCenter={0} />,
+]);
+
 export const skins: Record<string, SkinData> = {
+  BelongView: belong,
+  EnemyPopup: listPopup('EnemyItem'),
+  EnemyItem: enemy,
+  BossPopup: listPopup('BossItem'),
+  BossItem: boss,
   FighterItem: fighter,
   FighterList: list,
   ReviveView: revive,

@@ -51,6 +51,8 @@ export const combatUpgradeGradeExp = (grade: number) => growthCurve('talismanExp
 export const calculationFormula = (grade: number) => growthCurve('cost', grade);
 /** The books that raise a child's skill from a grade. */
 export const getChildUpSkillNeedCost = (grade: number) => growthCurve('cost', grade);
+/** The spirit stones that raise a skill of the family from a level. */
+export const getFamilySkillCost = (level: number) => growthCurve('cost', level, 4);
 
 // Fighting power
 

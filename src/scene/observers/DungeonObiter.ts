@@ -34,8 +34,8 @@ export class DungeonObiter extends MapBattleObiter {
   /** Made when the player first falls. */
   protected revivieView: ReviveView | null = null;
   protected fighterList: FighterList | null = null;
-  /** The boss that the player has turned to. */
-  private chosen: string | null = null;
+  /** Whom the player has turned to. */
+  protected chosen: string | null = null;
 
   protected get dungeon(): DungeonRow {
     return App.scene.row.dungeon ?? {};
@@ -65,13 +65,13 @@ export class DungeonObiter extends MapBattleObiter {
   /** Turns to a boss of the map. */
   choose(id: number | string): void {
     this.chosen = String(id);
-    if (this._playerHandler) this._playerHandler.selectedFoe = this._nodeDict[id] ?? null;
+    if (this._playerHandler) this._playerHandler.selectedFoe = this.getSelected(id);
     this.fightersChanged();
   }
 
   override getCurrMonster(x: number, y: number): BattleAvatarHandler | null {
-    const boss = this.chosen === null ? undefined : this._nodeDict[this.chosen];
-    return boss && !boss.isDie ? boss : super.getCurrMonster(x, y);
+    const foe = this.chosen === null ? null : this.getSelected(this.chosen);
+    return foe && !foe.isDie ? foe : super.getCurrMonster(x, y);
   }
 
   /** Somebody has come, gone, or lost life. */

@@ -13,7 +13,14 @@ import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { ShowAvatarBar } from '../presentation/bars/ShowAvatarBar.ts';
 import { type BossAttack, type BossNode, bossOf, DEAD } from './bossNodes.ts';
 import { MapObiter } from './MapObiter.ts';
-import { type MapAttack, type RoleLife, type RoleMessage, type RoleMove, roleOf } from './roles.ts';
+import {
+  type MapAttack,
+  type MapHit,
+  type RoleLife,
+  type RoleMessage,
+  type RoleMove,
+  roleOf,
+} from './roles.ts';
 
 /**
  * Keeps what the server tells of a map: the other players, its bosses, and how they stand. Features decide in the hooks
@@ -82,13 +89,17 @@ export class MapSharedObiter extends MapObiter {
   protected __addRoleHandler(messages: readonly RoleMessage[]): void {
     for (const message of messages) {
       if (!message.id || this._roleDict[message.id] || this.isOwn(message.id)) continue;
-      const role = GObj.create(RoleHandler, roleOf(message));
+      const role = this.createRole(message);
       role.showSkill = false;
       this._roleDict[message.id] = role;
       if (role.data!.attr.lefthp <= 0) role.die();
     }
     this.avatarBar ??= this.createAvatarBar();
     this.__avatarStatusHandler();
+  }
+
+  protected createRole(message: RoleMessage): RoleHandler {
+    return GObj.create(RoleHandler, roleOf(message));
   }
 
   protected __removeRoleHandler(ids: readonly (number | string)[]): void {
@@ -117,11 +128,12 @@ export class MapSharedObiter extends MapObiter {
 
   // How they stand
 
-  protected __roleHpHandler({ id, h = 0, rtime }: RoleLife): void {
+  protected __roleHpHandler({ id, h = 0, rtime, buffType, buffTime }: RoleLife): void {
     const role = this.isOwn(id) ? this._playerHandler : this._roleDict[id];
     if (!role?.data) return;
     const wasDead = role.isDie;
     if (rtime) role.data.rtime = rtime;
+    if (buffType) Object.assign(role.data, { buffType, buffTime });
     role.updateHp(h);
     if (role !== this._playerHandler) {
       if (wasDead && !role.isDie) this.gotoRobotBirth(role);
@@ -135,13 +147,14 @@ export class MapSharedObiter extends MapObiter {
     const hits = attack.d ?? [];
     const striker = this._roleDict[attack.u];
     if (striker && hits.length) striker.skillShow(attack, this.getSelected(hits[0].id));
-    for (const hit of hits) this.takeHit(hit);
+    for (const hit of hits) this.takeHit(hit, attack.u);
   }
 
-  protected takeHit(hit: NonNullable<MapAttack['d']>[number]): void {
+  protected takeHit(hit: MapHit, by: number | string): void {
     const target = this.isOwn(hit.id) ? this._playerHandler : this.getSelected(hit.id);
     const wasDead = target?.isDie;
-    target?.bruiseSyn(hit);
+    if (this.isOwn(by) && target instanceof RoleHandler) target.updateHp(hit.l ?? 0);
+    else target?.bruiseSyn(hit);
     if (target === this._playerHandler && target?.isDie && !wasDead) this.gotoBirth();
   }
 
@@ -162,19 +175,20 @@ export class MapSharedObiter extends MapObiter {
   protected __revivalCallBack(seconds: number): void {
     if (seconds > 0 || !this.isRevival) return;
     this.isRevival = false;
-    if (this.wayBack && this._playerHandler) this._playerHandler.paths = this.wayBack;
+    const birth = this._playerHandler && this.birthOf(this._playerHandler);
+    if (birth && this._playerHandler) this._playerHandler.paths = [{ ...birth, d: true }];
     else this.checkNextAction();
   }
 
   /** Another player, or a robot, comes back at a place of birth as well. */
   protected gotoRobotBirth(role: RoleHandler): void {
-    if (this.wayBack) role.paths = this.wayBack;
+    const birth = this.birthOf(role);
+    if (birth) role.paths = [{ ...birth, d: true }];
   }
 
-  /** Leads to a place of birth, where the map has one. */
-  private get wayBack(): PathPoint[] | undefined {
-    const [birth] = this._data?.role?.birth ?? [];
-    return birth && [{ ...birth, d: true }];
+  /** Where somebody comes back, if the map has such a place. */
+  protected birthOf(_role: RoleHandler): PathPoint | undefined {
+    return this._data?.role?.birth?.[0];
   }
 
   /** Ends a pause. */
@@ -213,7 +227,7 @@ export class MapSharedObiter extends MapObiter {
     const [first] = d;
     const target = first && !this.isOwn(first.id) ? this.getSelected(first.id) : this._playerHandler;
     this._nodeDict[u]?.attack(target);
-    for (const hit of d) this.takeHit(hit);
+    for (const hit of d) this.takeHit(hit, u);
   }
 
   /** Where new bosses stand; nothing where the server says so itself. */

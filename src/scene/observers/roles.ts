@@ -12,7 +12,7 @@ export type RoleMessage = Partial<Omit<RoleRecord, 'attr'>> & {
 };
 
 /** How much life a player has left; the fallen come back at a server second. */
-export interface RoleLife {
+export interface RoleLife extends Pick<RoleRecord, 'buffType' | 'buffTime'> {
   id: number | string;
   h?: number;
   rtime?: number;
@@ -24,10 +24,14 @@ export interface RoleMove {
   y: number;
 }
 
+export interface MapHit extends ServerHit {
+  fere?: number;
+}
+
 /** Somebody has struck: whom, and what is left of them. */
 export interface MapAttack extends Omit<RoleAttack, 'd'> {
   u: number | string;
-  d?: (ServerHit & { fere?: number })[];
+  d?: MapHit[];
 }
 
 const FIELDS = [
@@ -61,6 +65,7 @@ const FIELDS = [
     'treasure',
   ] as const),
   ...(['bs', 'pet', 'fere', 'fire', 'petName', 'fereName', 'fireName', 'rtime', 'r', 'type'] as const),
+  ...(['buffType', 'buffTime', 'hfrm'] as const),
 ];
 const RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(FIELDS.map((field) => [field, {}]));
 

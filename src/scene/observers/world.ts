@@ -10,7 +10,7 @@ import { mapData } from '#server/core/maps';
 import { reportFinds } from '#server/core/news';
 import { role } from '#server/core/records';
 import { bossDrops, roadDrops } from '#server/core/roadDrops';
-import { enterRoom, leaveRoom, rankingOf, roomOf } from '#server/core/rooms';
+import { enterRoom, leaveRoom, rankingOf, roomOf, warOf } from '#server/core/rooms';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -54,10 +54,11 @@ export default defineWorld({
       if (!enterRoom(player, map, whole(x), whole(y))) player.send(Tell.mapEnterOver, { mapid: map, x, y });
     },
     [Ask.mapExit]: leaveRoom,
-    [Ask.mapAttack]: (player, _uid, skill, hits) => {
+    [Ask.mapMove]: (player, x, y) => warOf(player)?.move(player, whole(x), whole(y)),
+    [Ask.mapAttack]: (player, uid, skill, hits) => {
       for (const hit of Array.isArray(hits) ? hits.slice(0, 1) : []) {
         const { id, v } = record(hit);
-        roomOf(player)?.hit(player, whole(id), whole(skill), whole(v));
+        roomOf(player)?.hit(player, whole(id), whole(skill), whole(v), Number(uid));
       }
     },
     // Each hit on a boss asks for drops of no node.

@@ -5,13 +5,14 @@ import { Container } from '#engine';
 export abstract class EffectUI extends Container {
   /** Frames since it began. */
   protected _enterFrame = 0;
+  private isRunning = false;
 
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
   }
 
-  /** Runs on every frame while the effect is registered. */
+  /** Runs sixty times a second while the effect is registered. */
   update(): void {
     this._enterFrame++;
   }
@@ -31,10 +32,17 @@ export abstract class EffectUI extends Container {
   }
 
   protected register(): void {
-    App.enterFrame.registeEnterFrame(this.update, this);
+    this.isRunning = true;
+    App.enterFrame.registeEnterFrame(this.frame, this);
   }
 
   protected unregister(): void {
-    App.enterFrame.unRegisteEnterFrame(this.update, this);
+    this.isRunning = false;
+    App.enterFrame.unRegisteEnterFrame(this.frame, this);
+  }
+
+  /** A slow machine draws fewer frames, and the effect lasts no longer for it. */
+  private frame(): void {
+    for (let step = App.enterFrame.steps; step > 0 && this.isRunning; step--) this.update();
   }
 }

@@ -5,7 +5,7 @@ import { TabFrame } from './TabFrame.ts';
 export abstract class LandFrame extends TabFrame {
   declare landImg: Image;
   /** By tab the picture in `scene/`, and the light there. */
-  protected abstract readonly lands: readonly (readonly [picture: string, light?: number])[];
+  protected abstract readonly lands: Readonly<Record<number, readonly [picture: string, light?: number]>>;
 
   override initView(): void {
     super.initView();
@@ -13,7 +13,9 @@ export abstract class LandFrame extends TabFrame {
   }
 
   private travel(): void {
-    const [picture, light = 0xffffff] = this.lands[this.tabIndex] ?? this.lands[0];
+    const land = this.lands[this.tabIndex];
+    if (!land) return;
+    const [picture, light = 0xffffff] = land;
     this.landImg.source = `scene/${picture}.jpg`;
     this.landImg.tint = light;
   }

@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { DisplayObject, Label } from '#engine';
 import { BaseUI } from './BaseUI.ts';
 
@@ -24,7 +25,7 @@ export class PowerView extends BaseUI {
 
   update(power: number | undefined): void {
     this.fightCap = Math.floor(Number(power) || 0);
-    if (this.initFinish) this.capView.text = this.fightCap.toLocaleString('en-US');
+    if (this.initFinish) this.capView.text = NumberUtil.grouped(this.fightCap);
   }
 
   /** The caption: 1 for power that is held, 2 for what it will be. */

@@ -21,6 +21,7 @@ import {
 import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
 import { type Dot, dots } from './dots.ts';
+import { TabLand } from './TabLand.ts';
 import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
 
 /** What opens tabs while the frame is open. */
@@ -51,6 +52,8 @@ export class TabFrame extends BaseUI {
   /** Lead to tabs that find no room, if the skin has them. */
   declare leftBtn: Button | undefined;
   declare rightBtn: Button | undefined;
+  /** Of its scene. */
+  declare landImg: Image | undefined;
   /** Where the views lie; without it on the frame itself. */
   declare viewGroup: Container | undefined;
   /** The view on show. */
@@ -253,6 +256,7 @@ export class TabFrame extends BaseUI {
     if (!tab?.view) return;
     this.revealButton(this.buttonOf(tab));
     this.arrows?.update();
+    if (this.landImg instanceof TabLand) this.landImg.showTab(tab.index);
     this.tabShown(tab);
     try {
       const type = this.views.has(tab.id) ? null : await loadClass(tab.view, tab.id);

@@ -1,4 +1,5 @@
 import '#boot/look/familyPalettes';
+import '#boot/look/inks';
 import { registerPart } from '#engine';
 import { BitmapIcon } from './BitmapIcon.ts';
 import { GeneralStarView } from './GeneralStarView.ts';
@@ -6,6 +7,7 @@ import { HeadCell } from './HeadCell.ts';
 import { ImageIcon } from './ImageIcon.ts';
 import { PowerView } from './PowerView.ts';
 import { StarRow } from './StarRow.ts';
+import { TabLand } from './TabLand.ts';
 import { TimeLabel } from './TimeLabel.ts';
 import { VagueProgressBar } from './VagueProgressBar.ts';
 
@@ -17,6 +19,7 @@ const parts = {
   ImageIcon,
   PowerView,
   StarRow,
+  TabLand,
   TimeLabel,
   VagueProgressBar,
 };

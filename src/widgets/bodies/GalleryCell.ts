@@ -1,7 +1,7 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import type { DisplayObject, Label, Rectangle } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
-import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { shrinkToStrip } from '../base/shrinkToFit.ts';
 import { showPart } from '../dialogs/showPart.ts';
 import type { Subject, SubjectView } from '../figure/SubjectView.ts';
 import { GALLERY, mix, SMALLEST_NAME } from '../look/index.ts';
@@ -61,7 +61,7 @@ export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
     this.wornImg.visible = worn;
     if (this.nameLab) {
       this.nameLab.text = (locked && owned) || name;
-      shrinkToFit(this.nameLab, GALLERY.width - MARGIN, SMALLEST_NAME);
+      shrinkToStrip(this.nameLab, GALLERY.width - MARGIN, SMALLEST_NAME);
     }
     this.redPointImg.visible = dot;
   }

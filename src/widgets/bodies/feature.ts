@@ -4,6 +4,7 @@ import { ChoiceCell } from './ChoiceCell.ts';
 import { Dropdown, DropdownCell } from './Dropdown.ts';
 import { EmptyNote } from './EmptyNote.ts';
 import { GalleryCell } from './GalleryCell.ts';
+import { Laurels } from './Laurels.ts';
 import { PodiumCell } from './PodiumCell.ts';
 import { RingCell } from './RingCell.ts';
 import { RoadCell } from './RoadCell.ts';
@@ -14,6 +15,7 @@ const parts = {
   DropdownCell,
   EmptyNote,
   GalleryCell,
+  Laurels,
   PodiumCell,
   RingCell,
   RoadCell,

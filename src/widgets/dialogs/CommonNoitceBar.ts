@@ -35,7 +35,7 @@ export class CommonNoitceBar extends BaseUI {
 
   private __enterFrameHandler(): void {
     if (!this._contents.length) return;
-    this.noticeLab.x--;
+    this.noticeLab.x -= App.enterFrame.steps;
     if (this.noticeLab.x >= -this.noticeLab.width) return;
     if (this.contentsIndex >= this._contents.length) this.contentsIndex = 0;
     this.noticeLab.textFlow = parseMarkup(this._contents[this.contentsIndex++]);

@@ -19,6 +19,8 @@ export class TrundlePlugin {
   /** Loops that a run makes before it looks for its goal. */
   maxLoop = 1;
   dir: number = TrundlePlugin.DIR_RIGHT;
+  /** Over so many cells before its goal a run slows down. */
+  brake = 0;
 
   private _currIndex = 0;
   private _preIndex = 0;
@@ -90,13 +92,21 @@ export class TrundlePlugin {
 
   /** Steps that a slow frame has missed are not made up for. */
   private __enterFrame(): void {
-    if (now() - this._preTime < this._interval) return;
+    if (now() - this._preTime < this._interval * this.slowness) return;
     this._preTime = now();
     this._preIndex = this._currIndex;
     const way = this.dir === TrundlePlugin.DIR_LEFT ? -1 : 1;
     this._currIndex = (this._currIndex + way + this.maxIndex) % this.maxIndex;
     if (this.runing) this.checkArrival();
     this._callBackFun?.call(this._thisobj, this._currIndex, this._preIndex, this._finish);
+  }
+
+  /** How much longer the next step takes than others. */
+  private get slowness(): number {
+    if (!this.brake || !this.runing || this._currLoop < this.maxLoop) return 1;
+    const way = this.dir === TrundlePlugin.DIR_LEFT ? -1 : 1;
+    const ahead = (way * (this._targetIndex - this._currIndex) + this.maxIndex) % this.maxIndex;
+    return ahead < this.brake ? 1 + ((this.brake - ahead) * 4) / this.brake : 1;
   }
 
   private checkArrival(): void {

@@ -1,11 +1,11 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
 import { IconCache } from '#core/visual/IconCache';
-import { Bitmap, Events, type Label, resources, Texture } from '#engine';
+import { Bitmap, clock, Events, type Label, resources, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { BitmapNumberManager } from './BitmapNumberManager.ts';
 import { CoolingCircle } from './CoolingCircle.ts';
@@ -151,4 +151,15 @@ it.each([
   expect(topLayer.numChildren).toBe(0);
   expect(GObj.create(NewGoodsUIEffect)).toBe(flight);
   GObj.disposeObject(flight);
+});
+
+it('goods that were won fly as fast on a machine that draws slowly', async () => {
+  const usual = clock.frameRate;
+  onTestFinished(() => {
+    clock.frameRate = usual;
+  });
+  clock.frameRate = 6;
+  GObj.create(NewGoodsUIEffect).start('Lotus', 1, 3, 0, 300, 0);
+  await game.advance(1500);
+  expect(App.layer.topLayer.numChildren).toBe(0);
 });

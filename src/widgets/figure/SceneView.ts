@@ -1,3 +1,4 @@
+import { NumberUtil } from '#core/text/NumberUtil';
 import { Component, type DisplayObject, Events, type Label, theme } from '#engine';
 import type { TextNames } from '#engine/ui/Label';
 import { rollNumber } from '../effects/rollNumber.ts';
@@ -73,8 +74,7 @@ export class SceneView extends Component {
     this.nameLab.size = NAME_SIZES[isAside || name.length > LONG_NAME ? 1 : 0];
     this.nameLab.text = name;
     this.noteLab.text = note;
-    if (typeof value === 'number')
-      rollNumber(this.valueLab, value, (number) => number.toLocaleString('en-US'));
+    if (typeof value === 'number') rollNumber(this.valueLab, value, NumberUtil.grouped);
     else this.valueLab.text = value;
     const isSmall = isAside || this.skinState === 'aloft';
     const [thing, being] = isSmall ? ASIDE : HEIGHTS;

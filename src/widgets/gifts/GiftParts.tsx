@@ -1,5 +1,5 @@
 import { Button, Group, Label, List, type PartData, type PartProps, rows, tiles } from '#engine/skin/parts';
-import { Card } from '../look/index.ts';
+import { Card, Laurels } from '../look/index.ts';
 
 /** The parts of a `GiftFrame`: goods on their card, a word about them, the button. */
 export function GiftParts({
@@ -26,7 +26,7 @@ export function GiftParts({
         />
       </Card>
       <Button id="getBtn" kind="main" minWidth={260} states={{ ahead: { kind: 'small', minWidth: 160 } }} />
-      <Label id="getImg" textKey="gift_taken" style="gold" />
+      <Laurels id="getImg" textKey="gift_taken" />
       {more && (
         <Button
           id="moreBtn"

@@ -41,7 +41,7 @@ const preview = (
 
 const goods = (
   <Popup titleKey="107" family="festival" width={400}>
-    <Part is="PreviewList" id="previewList" width={350} />
+    <Part is="PreviewList" id="previewList" maxWidth={350} />
   </Popup>
 );
 

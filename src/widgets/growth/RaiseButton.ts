@@ -16,6 +16,13 @@ import { holdButton } from '../dialogs/holdButton.ts';
 import { OutputAlert } from '../dialogs/OutputAlert.ts';
 import { followGrowth } from './followGrowth.ts';
 
+declare module '#engine/ui/Button' {
+  interface ButtonKinds {
+    /** What a main button becomes once there is nothing left to raise. */
+    reached: true;
+  }
+}
+
 /** What opens gates and moves limits. */
 const GATE_EVENTS = [
   GEvent.LEVEL_CHANGE,
@@ -106,6 +113,10 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   }
 
   protected update(): void {
-    if (this.growth) showDot(this, this.isReady && (this.isDue?.() ?? true));
+    const { growth, part, times } = this;
+    if (!growth) return;
+    showDot(this, this.isReady && (this.isDue?.() ?? true));
+    const isTop = raiseState(growth, part, times).shut === 'top';
+    if (this.kind === (isTop ? 'main' : 'reached')) this.kind = isTop ? 'reached' : 'main';
   }
 }

@@ -10,7 +10,15 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, NextArrow, Popup, RedDot } from '../look/index.ts';
+import { Card, color, Laurels, NextArrow, Popup, RedDot } from '../look/index.ts';
+
+/** Still a button: it tells that this is the top. */
+const reached = (
+  <Skin minWidth={230} height={58}>
+    <Label id="labelDisplay" visible={false} />
+    <Laurels size={18} horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
 
 const SIZE = 62;
 
@@ -101,6 +109,7 @@ const master = (
 );
 
 export const skins: Record<string, SkinData> = {
+  'Button.reached': reached,
   GrowthCell: cell,
   GrowthRow: row,
   LevelBar: levelBar,

@@ -37,6 +37,11 @@ export const Empty = (text: PartProps<'Label'>): PartData => (
   />
 );
 
+/** In place of the main button once there is nothing more to reach: the highest grade, or the words given. */
+export const Laurels = (text: PartProps<'Label'>): PartData => (
+  <Part is="Laurels" style="heading" size={22} textKey="imm21" {...text} />
+);
+
 /** Across a whole frame. */
 const FULL = 472;
 /** Of the painted land, and of a scene that shows it. */

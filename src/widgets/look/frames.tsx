@@ -12,7 +12,6 @@ import {
   Button,
   columns,
   Group,
-  Image,
   Label,
   type Layout,
   Part,
@@ -46,6 +45,8 @@ const DISCS_HEIGHT = 76;
 /** For a button left of the tabs. */
 const BESIDE_TABS = 64;
 
+type Hour = 'noon' | 'dawn' | 'dusk' | 'aurora' | 'frost' | 'rain' | 'mist';
+
 /** What a frame opens on. Its class can change all of it later, by `setScene`. */
 export interface SceneLook {
   /**
@@ -53,6 +54,8 @@ export interface SceneLook {
    * (`dusk-willow-pavilion`). Any other word only makes it another picture than those of the family's other screens.
    */
   view: string;
+  /** Each tab of a frame lies at another hour, in this order. */
+  hours?: readonly Hour[];
   height?: number;
   /** The subject: a thing by its name in `relic/`, or the model of a beast. */
   relic?: string;
@@ -146,12 +149,17 @@ function Land({ family, scene, band }: { family: FamilyName; scene: SceneLook; b
   const { land, edge, rise } = families[family];
   // High ones show less of the land's sides.
   const scale = scene.road ? 1 : Math.max((band + 10) / PICTURE_HEIGHT, 1);
+  const lands = scene.hours?.map((hour) => ({ source: `scene/${land}-${hour}-${scene.view}.jpg` }));
   return (
     <Group fill clipRadius={FRAME_RADIUS - 1}>
-      <Image
+      <Part
+        is={lands ? 'TabLand' : 'Image'}
         id="landImg"
+        {...(lands && { lands })}
         source={
-          scene.road ? roadPicture(family, scene.view, scene.road.stops) : `scene/${land}-${scene.view}.jpg`
+          scene.road
+            ? roadPicture(family, scene.view, scene.road.stops)
+            : (lands?.[0].source ?? `scene/${land}-${scene.view}.jpg`)
         }
         width={FRAME_WIDTH * scale}
         height={scene.road ? ROAD_HEIGHT : PICTURE_HEIGHT * scale}

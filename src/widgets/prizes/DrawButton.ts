@@ -1,14 +1,17 @@
 import { type Cost, enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
-import { type Button, Events } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import type { CostLine } from '../dialogs/CostLine.ts';
+import { showPart } from '../dialogs/showPart.ts';
 
 interface Offer {
   label: string;
   /** Goods for it, and the money that buys it without them. */
   goods: Cost;
   money?: Cost;
+  /** Beside the price in money: what is special about it. */
+  tag?: string;
   draw: (price: Cost) => void;
 }
 
@@ -16,6 +19,10 @@ interface Offer {
 export class DrawButton extends BaseUI {
   declare costLine: CostLine;
   declare drawBtn: Button;
+  declare tagGroup: DisplayObject;
+  declare tagLab: Label;
+  /** The width of its button, where it is the one thing to do. */
+  broad = 0;
   private offer: Offer | null = null;
 
   show(offer: Offer): void {
@@ -23,6 +30,10 @@ export class DrawButton extends BaseUI {
     this.completeSkin();
     this.drawBtn.label = offer.label;
     this.update();
+  }
+
+  override initView(): void {
+    if (this.broad) this.drawBtn.width = this.broad;
   }
 
   override initEvent(): void {
@@ -36,6 +47,10 @@ export class DrawButton extends BaseUI {
   }
 
   private update(): void {
-    if (this.offer) this.costLine.cost = this.price;
+    const { offer, price, costLine, tagLab } = this;
+    if (!offer) return;
+    costLine.cost = price;
+    tagLab.text = (price === offer.money && offer.tag) || '';
+    showPart(this.tagGroup, !!tagLab.text);
   }
 }

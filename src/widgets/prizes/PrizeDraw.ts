@@ -2,7 +2,9 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { type Gate, passes } from '#core/gates/passes';
 import type { Cost } from '#core/goods/enough';
+import { LOST_WITHIN } from '#core/net/GameConnection';
 import { REFUSALS, sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { type Button, clock } from '#engine';
 import type { BaseUI } from '../base/BaseUI.ts';
@@ -13,8 +15,8 @@ export interface Draw {
   /** In order, before the price is looked at. */
   gates?: readonly (Gate | false)[];
   price?: Cost;
-  /** What may come: the bags need room for it. */
-  prizes?: readonly GoodsInfo[];
+  /** What may come: the bags need room for it. Or how many free cells for gear it takes. */
+  prizes?: number | readonly GoodsInfo[];
   send: () => void;
 }
 
@@ -24,18 +26,19 @@ interface Options<Result> {
   buttons: readonly Button[];
   /** The event that brings the result. */
   event: string;
+  /** Reads the result out of the event's values; nothing when the event told something else. The first value without it. */
+  result?: (...values: never[]) => Result | undefined;
   /** Shows the result, and calls back when all has been seen. */
   reveal: (result: Result, done: () => void) => void;
   /** Runs at the end of each draw: what arrived meanwhile can be shown now. */
   settled?: () => void;
 }
 
-/** An answer that hasn't come by then never comes. */
-const PATIENCE = 5000;
-
 /**
  * A draw from the tap to the prize. Only one is under way, and whatever goes wrong, its buttons come back: after a
- * refusal, a reconnection, or when nobody answers.
+ * refusal, a reconnection, or when nobody answers. They rest for as long as a connection takes to be known as lost, so
+ * that a second tap never pays for a draw whose answer is still on its way; what was drawn then is told again by the
+ * server's `drawBook` and shown after the reconnection.
  *
  *     const draw = new PrizeDraw<Result>({ view: this, buttons: [this.oneBtn, this.tenBtn], event, reveal });
  *     draw.start({ price: '302801601,1', send: () => sendDraw(1) });
@@ -47,9 +50,14 @@ export class PrizeDraw<Result = unknown> {
   private timer = 0;
 
   constructor(private readonly options: Options<Result>) {
-    const { view, event } = options;
-    view.listen(event, (result: Result) => this.take(result));
+    const { view, event, result = (first: Result) => first } = options;
+    const read = result as (...values: unknown[]) => Result | undefined;
+    view.listen(event, (...values: unknown[]) => {
+      const news = read(...values);
+      if (news !== undefined || !options.result) this.take(news as Result);
+    });
     view.listen(KsEvent.GAME_RECONNECTION, () => this.refused());
+    view.addEventListener(GEvent.DISPOSE, () => this.end());
   }
 
   start({ gates = [], price, prizes = [], send }: Draw): void {
@@ -58,7 +66,7 @@ export class PrizeDraw<Result = unknown> {
       const { view, event } = this.options;
       if (this.isPlay || !sendOnce(view, send, event)) return;
       this.rest(true);
-      this.timer = clock.setTimeout(() => this.refused(), PATIENCE);
+      this.timer = clock.setTimeout(() => this.refused(), LOST_WITHIN);
       for (const id of REFUSALS) App.socket.addEventListener(id, this.refused, this);
     });
   }
@@ -69,7 +77,7 @@ export class PrizeDraw<Result = unknown> {
     if (!this.isPlay) return;
     this.isShown = false;
     this.rest(false);
-    this.options.settled?.();
+    if (!this.options.view.disposed) this.options.settled?.();
   }
 
   private take(result: Result): void {
@@ -89,8 +97,10 @@ export class PrizeDraw<Result = unknown> {
     for (const id of REFUSALS) App.socket.removeEventListener(id, this.refused, this);
   }
 
+  /** Meanwhile no card over the map tells the result too early. */
   private rest(isPlay: boolean): void {
     this.isPlay = isPlay;
+    App.specialTips.pauseCheck = isPlay;
     if (this.options.view.disposed) return;
     for (const button of this.options.buttons) button.enabled = !isPlay;
   }

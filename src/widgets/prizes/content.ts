@@ -1,8 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
-  en_us: { card_open: 'Turn Your Card ({})', card_title: 'Your Luck' },
-  de_de: { card_open: 'Karte aufdecken ({})', card_title: 'Dein Glück' },
+  en_us: { card_open: 'Turn Your Card ({})', card_title: 'Your Luck', prizes_won: 'Your Prizes' },
+  de_de: { card_open: 'Karte aufdecken ({})', card_title: 'Dein Glück', prizes_won: 'Deine Preise' },
 });
 
 declare module '#core/text/textKeys' {

@@ -1,10 +1,23 @@
 import { registerPart } from '#engine';
 import { DrawButton } from './DrawButton.ts';
 import { LuckDrawCard } from './LuckDrawCard.ts';
+import { PointerWheel } from './PointerWheel.ts';
 import { PrizeCard } from './PrizeCard.ts';
+import { PrizeCell } from './PrizeCell.ts';
+import { PrizeRing } from './PrizeRing.ts';
+import { WonItem } from './TreasureResultFrame.ts';
 import { WonRecords } from './WonRecords.ts';
 
-const parts = { DrawButton, LuckDrawCard, PrizeCard, WonRecords };
+const parts = {
+  DrawButton,
+  LuckDrawCard,
+  PointerWheel,
+  PrizeCard,
+  PrizeCell,
+  PrizeRing,
+  WonItem,
+  WonRecords,
+};
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
 

@@ -8,11 +8,12 @@ import {
   Path,
   Rectangle,
   rows,
+  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, familyColor, Popup } from '../look/index.ts';
+import { color, familyColor, Popup, RoundPlate } from '../look/index.ts';
 
 const CARD = { width: 124, height: 164 };
 
@@ -95,10 +96,77 @@ const draw = (
       <Part is="CostLine" id="costLine" />
       <Button id="drawBtn" kind="gold" />
     </Group>
+    <Group id="tagGroup" right={-8} top={18} touchEnabled={false} touchChildren={false}>
+      <Rectangle fill radius={9} color={0xc9503c} />
+      <Label id="tagLab" style="text" size={14} bold left={7} right={7} top={1} />
+    </Group>
+  </Skin>
+);
+
+/** The light stands around the prize, and over its own border. */
+const prize = (
+  <Skin width={62} height={62}>
+    <Part is="GoodsItemView" id="item" fill />
+    <Group id="litImg" fill touchEnabled={false} touchChildren={false} visible={false}>
+      <Rectangle
+        left={-6}
+        right={-6}
+        top={-6}
+        bottom={-6}
+        radius={14}
+        lineColor={familyColor.accent}
+        lineWidth={8}
+        lineAlpha={0.45}
+      />
+      <Rectangle left={-2} right={-2} top={-2} bottom={-2} radius={10} lineColor={0xfff6d8} lineWidth={4} />
+    </Group>
+    <Image
+      id="goneImg"
+      source="icons/sign/check.png"
+      width={30}
+      height={30}
+      horizontalCenter={0}
+      verticalCenter={0}
+      visible={false}
+      touchEnabled={false}
+    />
+  </Skin>
+);
+
+const wheel = (
+  <Skin>
+    <Group id="pointer" horizontalCenter={0} verticalCenter={0} width={0} height={0}>
+      <Path d="M-16 -20 L0 -78 L16 -20 Z" color={0xf6d583} lineColor={0x6b4a14} lineWidth={2} />
+      <RoundPlate size={64} x={-32} y={-32} />
+    </Group>
+  </Skin>
+);
+
+const won = (
+  <Popup titleKey="prizes_won" width={452} close={false}>
+    <Scroller maxHeight={400} horizontal="off">
+      <List
+        id="goodsList"
+        itemRenderer="WonItem"
+        layout={tiles({ columns: 5, gap: 4, align: 'center', padding: { top: 8, bottom: 4 } })}
+      />
+    </Scroller>
+    <Button id="okBtn" kind="primary" labelKey="7" width={220} />
+  </Popup>
+);
+
+const wonItem = (
+  <Skin width={80} height={104}>
+    <Part is="GoodsItemView" id="item" width={62} height={62} horizontalCenter={0} />
+    <Label id="nameLab" style="text" size={14} width={80} textAlign="center" top={66} maxLines={2} />
   </Skin>
 );
 
 export const skins: Record<string, SkinData> = {
+  PointerWheel: wheel,
+  PrizeCell: prize,
+  TreasureResultFrame: won,
+  WonItem: wonItem,
   LuckDrawCard: luckDraw,
   PrizeCard: prizeCard,
   RewardCards: cards,

@@ -1,10 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { LOST_WITHIN } from '#core/net/GameConnection';
 import { Incoming } from '#core/tables/messages';
 import { Button } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { BaseUI } from '../base/BaseUI.ts';
 import { LuckDrawCard } from './LuckDrawCard.ts';
+import { PointerWheel } from './PointerWheel.ts';
 import { PrizeDraw } from './PrizeDraw.ts';
 
 const WON = 'won';
@@ -57,6 +59,21 @@ it('gives the buttons back after a draw, a refusal, or silence', async () => {
   expect([button.enabled, start()]).toEqual([true, false]);
   game.receive(Incoming.CommonMsgProxy.serverAlert, ['public015']);
   expect([button.enabled, start()]).toEqual([true, false]);
-  await game.advance(5000);
+  await game.advance(LOST_WITHIN);
   expect([button.enabled, send.mock.calls.length]).toEqual([true, 3]);
+});
+
+it('turns its pointer to what was won, again and again', async () => {
+  const wheel = new PointerWheel();
+  Object.assign(wheel, { sectors: 8, width: 400, height: 400 });
+  game.stage.addChild(wheel);
+  const stops: number[] = [];
+  for (const place of [3, 3, 0, 7]) {
+    const done = vi.fn();
+    wheel.reveal([place], done);
+    await game.advance(6000);
+    expect(done).toHaveBeenCalledOnce();
+    stops.push((wheel.pointer.rotation % 360) / 45);
+  }
+  expect(stops).toEqual([3, 3, 0, 7]);
 });

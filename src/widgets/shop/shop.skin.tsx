@@ -80,12 +80,7 @@ const Niche = ({ width, height, icon, size }: NicheSizes): SkinData => (
       top={height - icon - 2}
     />
     <Label id="countLab" style="count" right={13} top={height - 20} />
-    <Label
-      id="limitLab"
-      style="count"
-      size={14}
-      {...(width > 130 ? { left: 13, top: height - 20 } : { horizontalCenter: 0, top: 3 })}
-    />
+    <Label id="limitLab" style="count" size={14} left={width > 130 ? 13 : 8} top={height - 20} />
     <Discount left={2} top={2} />
     <Need top={height - 25} />
     <Rectangle left={0} right={0} top={height} height={11} {...WOOD} lineColor={0x2c1912} />

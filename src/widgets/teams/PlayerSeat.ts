@@ -26,7 +26,7 @@ export interface Seat {
 }
 
 const CARD = 'PlayerInfoAlert';
-const WIDTH = 80;
+const WIDTH = 74;
 
 /** A place for a player: head, name and power, or vacant. A tap shows the player's card, or invites somebody. */
 export class PlayerSeat extends BaseItemRenderer<Seat> {

@@ -15,18 +15,29 @@ import {
 } from '#engine/skin/parts';
 import { Card, color, familyColor, GALLERY, Popup } from '../look/index.ts';
 
+/** It stands on a panel as well as in the land. */
 const seat = (
   <Skin width={84} height={126}>
     <Rectangle
-      fill
-      radius={8}
-      color={color.card}
-      fillAlpha={0.6}
-      lineColor={familyColor.accentShade}
-      lineWidth={1.5}
-      states={{ vacant: { fillAlpha: 0.3, lineAlpha: 0.5 } }}
+      width={70}
+      height={70}
+      radius={35}
+      horizontalCenter={0}
+      top={4}
+      color={familyColor.accentInk}
+      lineColor={familyColor.accent}
+      lineWidth={2}
+      states={{ vacant: { lineAlpha: 0.6 } }}
     />
-    <Part is="HeadCell" id="headCell" width={58} height={58} horizontalCenter={0} top={10} />
+    <Part
+      is="HeadCell"
+      id="headCell"
+      width={58}
+      height={58}
+      horizontalCenter={0}
+      top={10}
+      states={{ vacant: { alpha: 0.3 } }}
+    />
     <Label
       style="title"
       text="+"
@@ -43,19 +54,22 @@ const seat = (
       width={24}
       height={24}
       left={4}
-      top={3}
+      top={0}
       touchEnabled={false}
     />
     <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={58} />
-    <Label
-      id="nameLab"
-      style="text"
-      size={17}
-      horizontalCenter={0}
-      top={77}
-      states={{ vacant: { textColor: color.quiet } }}
-    />
-    <Label id="powerLab" style="quiet" horizontalCenter={0} top={99} />
+    <Group left={0} right={0} top={78} height={24}>
+      <Rectangle fill radius={12} color={familyColor.accentInk} fillAlpha={0.86} />
+      <Label
+        id="nameLab"
+        style="text"
+        size={17}
+        horizontalCenter={0}
+        verticalCenter={0}
+        states={{ vacant: { textColor: color.quiet } }}
+      />
+    </Group>
+    <Label id="powerLab" style="count" horizontalCenter={0} top={104} />
   </Skin>
 );
 

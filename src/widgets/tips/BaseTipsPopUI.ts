@@ -1,6 +1,7 @@
 import type { DisplayObject, Group, Label, ProgressBar } from '#engine';
 import type { ImageIcon } from '../base/ImageIcon.ts';
 import { PopUI } from '../base/PopUI.ts';
+import type { Laurels } from '../bodies/Laurels.ts';
 import type { CostLine } from '../dialogs/CostLine.ts';
 import type { RaiseButton } from '../growth/RaiseButton.ts';
 
@@ -23,7 +24,7 @@ export class BaseTipsPopUI<Vo = unknown> extends PopUI {
   declare nextGroup: Group;
   declare nextLab: Label;
   declare nextAttrLab: Label;
-  declare maxLabel: Label;
+  declare maxLabel: Laurels;
   declare desc: Label;
   declare proGroup: Group;
   declare skillProBar: ProgressBar;

@@ -19,6 +19,7 @@ export abstract class MasterTips<Vo = unknown> extends BaseTipsPopUI<Vo> {
     this.upBtn.labelKey = '422';
     showPart(this.costGroup, false);
     for (const part of [this.upBtn, this.nextGroup]) showPart(part, !isTop);
+    this.maxLabel.won = shut === 'top';
     this.maxLabel.text = Language.getString(shut === 'top' ? 'public014' : '528');
     showPart(this.maxLabel, isTop);
   }

@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, FrameGround, Popup, TitlePlate } from '#widgets/look/index';
+import { Card, FrameGround, Laurels, Popup, TitlePlate } from '#widgets/look/index';
 
 const WIDTH = 400;
 const MARGIN = 16;
@@ -52,7 +52,7 @@ const tips = (
           <ProgressBar id="skillProBar" fill />
           <Label id="skillProLab" style="count" horizontalCenter={0} verticalCenter={0} />
         </Group>
-        <Label id="maxLabel" textKey="public014" style="gold" visible={false} />
+        <Laurels id="maxLabel" textKey="public014" visible={false} />
         <Group id="costGroup" layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="costImg" width={24} height={24} />
           <Label id="costTxt" style="text" />
@@ -148,7 +148,7 @@ const part = (
         <Label id="nextAttrLab" style="text" lineSpacing={4} />
       </Column>
     </Card>
-    <Label id="maxGradeLab" textKey="ssuit22" style="gold" />
+    <Laurels id="maxGradeLab" textKey="ssuit22" />
     <Group id="upgradeGroup" layout={rows({ gap: 10, align: 'center' })}>
       <Group layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id="costIcon" width={26} height={26} />

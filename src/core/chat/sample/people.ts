@@ -19,6 +19,22 @@ export function company(realm: Realm): readonly MadeUpPlayer[] {
   return madeUpPlayers(realm, COMPANY);
 }
 
+/** How many there are in all, those in the chat among them. */
+const PEOPLE = 60;
+const people = new WeakMap<Realm, readonly MadeUpPlayer[]>();
+
+/** Everybody whom nobody plays: those whom players meet in the chat, and others who live quietly in their families. */
+export function townsfolk(realm: Realm): readonly MadeUpPlayer[] {
+  const known = people.get(realm);
+  if (known) return known;
+  const quiet = madeUpPlayers(realm, PEOPLE).slice(COMPANY);
+  // Strong and weak ones in the same measure as among the others.
+  const others = quiet.map((one, index) => ({ ...one, strength: 1 - (index + 0.5) / quiet.length }));
+  const all = [...company(realm), ...others].sort((a, b) => b.strength - a.strength);
+  people.set(realm, all);
+  return all;
+}
+
 /** What a line shows of its speaker. All of it stands in the server's own books. */
 export function speaker(player: Player): Partial<ChatVO> {
   const { id: uid, name, sex } = player;
@@ -66,6 +82,7 @@ export interface Person {
 
 const DRESS = 20_000;
 const QUALITIES = 7;
+const dressOf = ({ strength }: MadeUpPlayer) => DRESS + Math.ceil(strength * QUALITIES);
 
 /** Somebody in the eyes of a player. Nobody once the role is gone. */
 export function personOf(player: Player, uid: number): Person | undefined {
@@ -87,11 +104,15 @@ export function personOf(player: Player, uid: number): Person | undefined {
       role,
     };
   }
-  const madeUp = company(player.realm).find(({ id }) => id === uid);
+  const madeUp = townsfolk(player.realm).find(({ id }) => id === uid);
   if (!madeUp) return undefined;
-  const { id, name, sex, vip, strength } = madeUp;
-  const body = DRESS + Math.ceil(strength * QUALITIES);
-  return { id, name, sex, vip, card: speakerOf(madeUp), power: powerOfMadeUp(madeUp, player), body, madeUp };
+  const { id, name, sex, vip } = madeUp;
+  return {
+    ...{ id, name, sex, vip, madeUp },
+    card: speakerOf(madeUp),
+    power: powerOfMadeUp(madeUp, player),
+    body: dressOf(madeUp),
+  };
 }
 
 /** Whom the player can meet: other roles of the realm, and those whom nobody plays. */
@@ -140,14 +161,14 @@ export const powerOfMadeUp = ({ strength }: MadeUpPlayer, { day }: Player): numb
   powerAt(chapterOfRival(strength, day));
 
 export function cardOfMadeUp(one: MadeUpPlayer, asker: Player): Card {
-  const { b, w, wing } = entryOf(one.id, asker, RankType.rank_main_chapter) ?? {};
+  const { b = dressOf(one), w, wing } = entryOf(one.id, asker, RankType.rank_main_chapter) ?? {};
   const cap = powerOfMadeUp(one, asker);
   const basics = speakerOf(one);
   // Attributes grow together.
   const { cap: most, ...attr } = attributesOf(asker);
   const scaled = Object.entries(attr).map(([name, value]) => [name, Math.ceil((value * cap) / most)]);
   const own = { attr: Object.fromEntries(scaled), player: { ...basics, b, w, wing, cap } };
-  const shown = asker.game.contributions('shownOfMadeUp').map((of) => of(one, basics.grade ?? 1));
+  const shown = asker.game.contributions('shownOfMadeUp').map((of) => of(one, basics.grade ?? 1, asker));
   return joinCards(emptyCard(), own, placesOf(one.id, asker), ...shown);
 }
 

@@ -31,14 +31,22 @@ function busyRealms(game: GameServer): Set<Realm> {
   return new Set(game.players.online().map(({ realm }) => realm));
 }
 
-/** One of these people answers a player where he has said something. */
-export function answer({ realm }: Player, op: number, said: string, people: readonly MadeUpPlayer[]): void {
+/** One of these people answers a player where he has said something. All of the realm hear it, unless told who. */
+export function answer(
+  { realm }: Player,
+  op: number,
+  said: string,
+  people: readonly MadeUpPlayer[],
+  hearers?: () => readonly Player[],
+): void {
   if (!people.length) return;
-  realm.game.clock.after(THINKS, () => tellLine(realm, smallTalk(realm, op, words[replyTo(said)], people)));
+  realm.game.clock.after(THINKS, () =>
+    tellLine(realm, smallTalk(realm, op, words[replyTo(said)], people), hearers?.()),
+  );
 }
 
-/** The same second always brings the same. */
-function smallTalk(
+/** What one of these people says. The same second always brings the same. */
+export function smallTalk(
   realm: Realm,
   op: number = Channel.WORLD,
   sayings: readonly string[] = SAYINGS,

@@ -62,6 +62,7 @@ const goals = {
     maxValue: 1,
   },
   fashion: { type: Measure.FASHIONS, title: () => 'Make a fashion', p4: way.fashion, maxValue: 1 },
+  family: { type: Measure.FAMILY, title: () => 'Join a family', p4: way.family, maxValue: 1 },
   immortalSuit: {
     type: Measure.IMMORTAL_SUIT,
     title: () => 'Raise a part of the immortal suit',
@@ -145,6 +146,7 @@ const PLACED: Record<number, Goal> = {
   [lessonTask.collection]: goals.collection,
   [lessonTask.thirdPet]: goals.thirdPet,
   [lessonTask.rebirth]: goals.rebirth,
+  [lessonTask.family]: goals.family,
   [lessonTask.gems]: goals.gems,
   [lessonTask.cardTrial]: goals.cardTrial,
   [lessonTask.godScript]: goals.godScript,

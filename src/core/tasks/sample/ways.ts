@@ -14,6 +14,7 @@ export const way = {
   stars: 22,
   fashion: 24,
   mounts: 31,
+  family: 32,
   partners: 43,
   pets: 47,
   rebirth: 51,

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { errorNull } from '#core/globals';
 import { partsOf } from '#core/growth/attributes';
-import { instanceOf } from '#core/services';
 import {
   type BeastRecord,
   levelAndStar,
@@ -18,10 +17,6 @@ export class AnimalsManager implements BeastRecord {
   readonly upgData: BeastRecord['upgData'] = {};
   readonly skillData: BeastRecord['skillData'] = {};
   private readonly _subTypeForAvater: Record<number, Shape[]> = {};
-
-  static get instance(): AnimalsManager {
-    return instanceOf(AnimalsManager);
-  }
 
   readonly getAnimalLvAndStarByTotalLv = levelAndStar;
 

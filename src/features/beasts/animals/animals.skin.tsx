@@ -1,6 +1,6 @@
 import { Button, columns, Group, Label, List, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { smallCard } from '#widgets/growth/looks/index';
-import { Card, Frame, MainAction, Popup, Showcase } from '#widgets/look/index';
+import { Card, Frame, Laurels, MainAction, Popup, Showcase } from '#widgets/look/index';
 
 const LAND = 400;
 /** From the room below the edge up to the top of the land. */
@@ -58,7 +58,7 @@ const frame = (
       layout={columns({ gap: 18 })}
     />
     <Label id="lvLimit" style="gold" size={19} left={10} right={10} bottom={22} textAlign="center" />
-    <Label id="maxLab" style="gold" size={19} textKey="public014" horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" horizontalCenter={0} bottom={22} />
     <MainAction is="RaiseButton" id="upgradeBtn" labelKey="beasts_feed" holds>
       <Part is="ImageIcon" id="spiritIcon" width={44} height={44} />
       <Label id="ownerCount" style="number" size={22} />
@@ -69,7 +69,6 @@ const frame = (
 const attributes = (
   <Popup titleKey="rune070" family="companions">
     <Card width={POPUP} padding={[16, 14]} layout={rows({ gap: 8 })}>
-      <Label style="heading" textKey="imm42" />
       <Label id="baseAttr" style="text" lineSpacing={6} />
     </Card>
   </Popup>

@@ -12,7 +12,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { PartSetLook, StarCardLook } from '#widgets/growth/sets/index';
-import { color, Frame, Ring, Showcase } from '#widgets/look/index';
+import { color, Frame, Laurels, Ring, Showcase } from '#widgets/look/index';
 
 const SIGNS = 80;
 const GAINS = 34;
@@ -34,9 +34,7 @@ const kites = PartSetLook({
       <Label id="attrLab1" style="text" size={17} />
     </Group>
   ),
-  children: (
-    <Label id="maxGradeLab" style="gold" size={20} textKey="soul68" horizontalCenter={0} bottom={20} />
-  ),
+  children: <Laurels id="maxGradeLab" textKey="soul68" horizontalCenter={0} bottom={20} />,
 });
 
 const CELL = { width: 104, height: 88 } as const;

@@ -21,6 +21,7 @@ import {
   Empty,
   Frame,
   familyColor,
+  Laurels,
   MainAction,
   OnShow,
   PageAreaLook,
@@ -101,7 +102,7 @@ const gather = (
       />
     </Card>
     <MainAction id="upBtn" />
-    <Label id="maxLab" style="gold" size={19} horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" horizontalCenter={0} bottom={22} />
     <Group left={0} top={-SIGN_TABS - 10 - 50}>
       <SceneButtons land={LAND}>
         <Button id="fansBtn" kind="entry" labelKey="exclusive_fans" />
@@ -227,7 +228,7 @@ const raise = (
       <Part is="GoodsItemView" id="costItem" />
       <Label id="costLab" style="button" size={20} />
     </Group>
-    <Label id="maxLab" style="gold" size={19} />
+    <Laurels id="maxLab" />
     <Part is="RaiseButton" id="upgradeBtn" kind="main" width={260} />
   </Popup>
 );
@@ -305,7 +306,7 @@ const ware = (
         bottom={5}
       />
     </Group>
-    <Button id="buyBtn" kind="smallPrimary" left={0} right={0} bottom={0} />
+    <Button id="buyBtn" kind="gold" height={38} left={0} right={0} bottom={0} />
     <Part is="ImageIcon" id="moneyIcon" width={24} height={24} left={14} bottom={9} />
     <Label id="soldOutImg" textKey="shop_sold_out" style="quiet" size={17} horizontalCenter={0} bottom={10} />
   </Skin>

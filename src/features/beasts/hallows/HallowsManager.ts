@@ -1,7 +1,6 @@
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import { sum } from '#core/growth/gives';
-import { instanceOf } from '#core/services';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
 import { attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
 import { type HallowRecord, hallowLights, hallowSkills, hallows, lightsOf, skillOf } from './growth.ts';
@@ -11,10 +10,6 @@ export class HallowsManager implements HallowRecord {
   readonly selfData: HallowRecord['selfData'] = {};
   readonly partData: HallowRecord['partData'] = {};
   readonly skillData: HallowRecord['skillData'] = {};
-
-  static get instance(): HallowsManager {
-    return instanceOf(HallowsManager);
-  }
 
   getSelfLevel(hallow: number): number {
     return this.selfData[hallow] ?? 0;

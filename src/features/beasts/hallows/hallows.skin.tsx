@@ -13,7 +13,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { RaiseLook, smallCard } from '#widgets/growth/looks/index';
-import { Card, Frame, familyColor, Lineup, Popup, RedDot } from '#widgets/look/index';
+import { Card, Frame, familyColor, Laurels, Lineup, Popup, RedDot } from '#widgets/look/index';
 
 const LAND = 400;
 /** From the room below the edge up to the top of the land. */
@@ -114,7 +114,7 @@ const view = (
     <Part is="RaiseButton" id="activateBtn" kind="main" labelKey="ha_1" left={52} right={52} bottom={4} />
     <Group id="cultivateGrop" left={0} right={0} top={198} bottom={0}>
       <Part is="LevelBar" id="culPro" left={0} right={0} top={0} />
-      <Label id="maxLab" style="gold" size={19} textKey="hallows_done" horizontalCenter={0} bottom={22} />
+      <Laurels id="maxLab" textKey="hallows_done" horizontalCenter={0} bottom={22} />
       <Part is="CostLine" id="costLine" left={4} bottom={20} />
       <Part
         is="RaiseButton"

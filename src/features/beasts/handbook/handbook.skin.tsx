@@ -13,7 +13,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, MainAction, Popup, RedDot } from '#widgets/look/index';
+import { Card, Frame, Laurels, MainAction, Popup, RedDot } from '#widgets/look/index';
 import { SIGN_TABS, SignTabs, signTab } from '../signTab.tsx';
 
 const PAGE = { width: 141, height: 172 } as const;
@@ -120,7 +120,7 @@ const popup = (
       <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={10} />
     </Group>
     <Part is="GainsView" id="gainsView" />
-    <Label id="topLab" style="gold" size={19} />
+    <Laurels id="topLab" />
     <Group id="costGroup" layout={columns({ gap: 10, align: 'middle' })}>
       <Part is="GoodsItemView" id="costItem" />
       <Label id="costLab" style="button" size={20} />

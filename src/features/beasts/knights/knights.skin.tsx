@@ -22,6 +22,7 @@ import {
   Card,
   Chosen,
   Frame,
+  Laurels,
   MainAction,
   NameStrip,
   OnShow,
@@ -122,7 +123,7 @@ const collection = (
         labelKey="store005"
       />
     </Card>
-    <Label id="maxGradeTxt" style="gold" size={22} textKey="public014" horizontalCenter={0} bottom={18} />
+    <Laurels id="maxGradeTxt" horizontalCenter={0} bottom={18} />
     <MainAction is="RaiseButton" id="upgradeBtn" holds>
       <Part is="CostLine" id="costLine" />
     </MainAction>

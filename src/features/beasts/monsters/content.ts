@@ -95,5 +95,14 @@ export default defineContent({
     },
   },
   pictures: monsterPictures,
-  phrases: { de_de: { 'Monster Door': 'Monstertür', ...monsterPhrases } },
+  phrases: {
+    de_de: {
+      'Monster Door': 'Monstertür',
+      'Look at the big one!': 'Seht mal den Großen!',
+      'Beans for everybody!': 'Bohnen für alle!',
+      'The last one always waves.': 'Der Letzte winkt immer.',
+      'Who feeds all of them?': 'Wer füttert die alle?',
+      ...monsterPhrases,
+    },
+  },
 });

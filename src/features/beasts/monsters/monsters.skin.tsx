@@ -18,7 +18,17 @@ import {
 } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons } from '#widgets/growth/looks/index';
 import { PartSetLook, StarCardLook } from '#widgets/growth/sets/index';
-import { Card, color, Frame, familyColor, InputField, Popup, RedDot, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  InputField,
+  Laurels,
+  Popup,
+  RedDot,
+  Showcase,
+} from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -59,7 +69,7 @@ const home = PartSetLook({
       <Button id="rankBtn" kind="entry" />
     </SceneButtons>,
     <Label style="quiet" textKey="monster12" horizontalCenter={0} bottom={108} />,
-    <Label id="maxLab" style="gold" size={22} textKey="public014" horizontalCenter={0} bottom={20} />,
+    <Laurels id="maxLab" horizontalCenter={0} bottom={20} />,
     <Part is="RaiseAllButton" id="oneKeyBtn" kind="small" labelKey="knight45" right={0} top={3} />,
   ],
 });

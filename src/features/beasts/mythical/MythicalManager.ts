@@ -1,7 +1,6 @@
 import { addAttributes, attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import { membersAbove } from '#core/growth/membersAbove';
 import { costOf, player } from '#core/growth/raiseState';
-import { instanceOf } from '#core/services';
 import type { AttrTemp } from '#core/tables/templates';
 import { type GoSlot, type MythicalRecord, mythicalAnimals, mythicalParts, partsOfAnimal } from './growth.ts';
 
@@ -11,10 +10,6 @@ export class MythicalManager implements MythicalRecord {
   readonly upgPartData: MythicalRecord['upgPartData'] = {};
   /** How the parts turn around their animal: by themselves, or by the player's finger. */
   model: 'AUTO' | 'HAND' = 'AUTO';
-
-  static get instance(): MythicalManager {
-    return instanceOf(MythicalManager);
-  }
 
   // Animals
 

@@ -1,6 +1,6 @@
 import { Button, CheckBox, columns, Group, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { smallCard } from '#widgets/growth/looks/index';
-import { Card, Frame, Lineup, MainAction, Popup } from '#widgets/look/index';
+import { Card, Frame, Laurels, Lineup, MainAction, Popup } from '#widgets/look/index';
 
 const LAND = 470;
 /** From the room below the edge up to the top of the land. */
@@ -35,7 +35,7 @@ const frame = (
       </Group>
     </Card>
     <Label id="descLab" style="text" left={6} right={6} top={132} textAlign="center" maxLines={2} />
-    <Label id="maxGrade" style="gold" size={19} textKey="ma_7" horizontalCenter={0} bottom={22} />
+    <Laurels id="maxGrade" textKey="ma_7" horizontalCenter={0} bottom={22} />
     <MainAction is="RaiseButton" id="activeBtn" />
   </Frame>
 );

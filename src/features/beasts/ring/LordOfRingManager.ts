@@ -1,7 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { attributesAt, partsOf } from '#core/growth/attributes';
-import { instanceOf } from '#core/services';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
 import { cloakMeals, cloakOf, cloakSets, cloakStars, RING, type RingRecord } from './growth.ts';
 
@@ -17,10 +16,6 @@ export class LordOfRingManager implements RingRecord {
   constructor() {
     this.starTempDir = Object.fromEntries(partsOf(cloakStars).map((cloak) => [cloak, cloakOf(cloak)]));
     this.skillTempDir = TemplateManager.upgradeTempCate?.getSubTempByMasType(cloakSets.master) ?? {};
-  }
-
-  static get instance(): LordOfRingManager {
-    return instanceOf(LordOfRingManager);
   }
 
   // The ring

@@ -13,7 +13,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { RaiseLook } from '#widgets/growth/looks/index';
-import { Card, Frame, familyColor, MainAction, RedDot, Strip } from '#widgets/look/index';
+import { Card, Frame, familyColor, Laurels, MainAction, RedDot, Strip } from '#widgets/look/index';
 
 const [LAND, BODY] = [404, 312];
 /** From the room below the edge up to the top of the land. */
@@ -110,7 +110,7 @@ const view = (
       <Label id="eatTxt" style="quiet" size={16} right={112} verticalCenter={0} />
       <Part is="RaiseButton" id="eatBtn" kind="small" labelKey="cloaks_feed" right={-4} verticalCenter={0} />
     </Card>
-    <Label id="maxLab" style="gold" size={19} textKey="cloaks_done" horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" textKey="cloaks_done" horizontalCenter={0} bottom={22} />
     <MainAction id="upStarBtn">
       <Part is="CostLine" id="costLine" />
     </MainAction>

@@ -11,7 +11,7 @@ import {
   spots,
 } from '#engine/skin/parts';
 import { PartSetLook, StarCardLook } from '#widgets/growth/sets/index';
-import { Frame, RedDot } from '#widgets/look/index';
+import { Frame, Laurels, RedDot } from '#widgets/look/index';
 import { SIGN_TABS, SignTabs, signTab } from '../signTab.tsx';
 
 const SIGNS = 86;
@@ -85,9 +85,7 @@ const painting = PartSetLook({
       />
     </Group>
   ),
-  children: (
-    <Label id="maxGradeLab" style="gold" size={20} textKey="public009" horizontalCenter={0} bottom={20} />
-  ),
+  children: <Laurels id="maxGradeLab" horizontalCenter={0} bottom={20} />,
 });
 
 const level = (

@@ -16,7 +16,7 @@ const texts = defineTexts({
   },
   de_de: {
     climb_title: 'Nächste Stufe',
-    climb_tab: 'Aufstieg',
+    climb_tab: 'Gipfel',
     climb_challenge: 'Stufe {} angehen',
     climb_chapter: 'Kapitel {}',
     climb_level: 'Stufe {}',

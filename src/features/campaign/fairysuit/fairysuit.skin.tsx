@@ -50,7 +50,7 @@ const challenge = (
       <Label id="powerLab" style="text" />
       <Label id="ownLab" style="text" />
     </Card>
-    <Part is="PreviewList" id="previewList" width={360} />
+    <Part is="PreviewList" id="previewList" maxWidth={360} />
     <Button id="challengeBtn" kind="main" labelKey="213" />
   </Popup>
 );
@@ -58,7 +58,7 @@ const challenge = (
 const raid = (
   <Popup family="realm" titleKey="boss1">
     <Label id="descLab" style="text" width={360} textAlign="center" />
-    <Part is="PreviewList" id="previewList" width={360} />
+    <Part is="PreviewList" id="previewList" maxWidth={360} />
     <Button id="sweepBtn" kind="primary" />
   </Popup>
 );

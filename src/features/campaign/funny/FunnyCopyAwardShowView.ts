@@ -28,6 +28,9 @@ export class FunnyCopyAwardShowView extends PopUI {
     if (!trophy?.hard) return;
     showTrophy(this.awardImg, trophy);
     const hard = Language.getString(`funnyCopy0${trophy.hard - 1}`);
-    this.descLab.text = Language.getString('funnyCopy1', minutesOf(trophy), hard);
+    const minutes = minutesOf(trophy);
+    this.descLab.text = minutes
+      ? Language.getString('funnyCopy1', minutes, hard)
+      : Language.getString('raids_any', hard);
   }
 }

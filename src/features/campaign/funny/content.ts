@@ -37,7 +37,7 @@ const texts = defineTexts({
     raids_double: 'In der Gruppe ×',
     raids_gone: 'Weg',
     raids_great: 'Große Preise',
-    raids_invites: 'Einladungen',
+    raids_invites: 'Anfragen',
     raids_layer: 'Ebene {}',
     raids_left: 'noch {}',
     raids_minutes: '{} Min.',

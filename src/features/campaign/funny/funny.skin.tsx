@@ -17,7 +17,13 @@ import {
 import { Card, color, Empty, Frame, familyColor, GALLERY, Popup } from '#widgets/look/index';
 
 const frame = (
-  <Frame family="battle" scene={{ view: 'stupa-banner-raids' }} titleKey="raids_title" height={768} tabs />
+  <Frame
+    family="battle"
+    scene={{ view: 'stupa-banner-raids', hours: ['noon', 'dusk', 'dawn'] }}
+    titleKey="raids_title"
+    height={768}
+    tabs
+  />
 );
 
 const page = (

@@ -2,13 +2,25 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import type { ToggleButton } from '#engine';
-import { TabFrame } from '#widgets/base/TabFrame';
+import { LandFrame } from '#widgets/base/LandFrame';
+import { CopyTab } from './copyTab.ts';
 
 const { TYPE_MULTIPLAYER_COPY, TYPE_BOSS_CAM, TYPE_CAMPAIGN, FAIRY_SUIT, STEP_1, STEP_2, STEP_3 } =
   GuideConst;
 
 /** All trials that the player can take, a tab each. After a fight it opens where the player left it. */
-export class CampaignFrame extends TabFrame {
+export class CampaignFrame extends LandFrame {
+  protected override readonly lands = {
+    [CopyTab.DEMON_TOWER]: ['moon-pagoda-pine-trials'],
+    [CopyTab.FAIRY_SUIT]: ['moon-frost-stupa-pine-climb'],
+    [CopyTab.MATERIAL]: ['moon-dawn-gate-lantern-stores'],
+    [CopyTab.TEAM_COPY]: ['moon-rain-gate-rock-waves'],
+    [CopyTab.SWORD]: ['moon-aurora-rock-pine-swords'],
+    [CopyTab.BEASTS]: ['moon-dusk-pagoda-bush-towers'],
+    [CopyTab.GOD_SPIRIT]: ['moon-mist-pavilion-crystal-spirits'],
+    [CopyTab.DARK_CAVE]: ['ember-rock-crystal-cave'],
+  } as const;
+
   declare taleBtn: ToggleButton | undefined;
   declare campBtn: ToggleButton | undefined;
   declare fairySuitBtn: ToggleButton | undefined;

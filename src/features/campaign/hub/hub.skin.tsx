@@ -13,7 +13,13 @@ const copies = (
 );
 
 const bosses = (
-  <Frame family="battle" scene={{ view: 'gate-rock-bosses' }} titleKey="right_bosses" height={752} tabs />
+  <Frame
+    family="battle"
+    scene={{ view: 'gate-rock-bosses', hours: ['noon', 'dusk'] }}
+    titleKey="right_bosses"
+    height={752}
+    tabs
+  />
 );
 
 const drops = (

@@ -1,18 +1,17 @@
-import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { dayStart, monthNumber } from '#core/time/dayStart';
+import { monthNumber } from '#core/time/dayStart';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { openHours } from '#server/core/openHours';
 import { role } from '#server/core/records';
-import { roomOf } from '#server/core/rooms';
+import { roomOf, warOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
-import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
@@ -43,25 +42,7 @@ const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0 }));
 
 // The hours
 
-const hours = () =>
-  parseNotation(TemplateManager.getConfigValue(ConfigConst.PALACE_BOSS_OPEN_TIME), 'rows').map(
-    ([st, ct], index) => ({ name: `palace_${index + 1}`, openTime: st, endTime: st + ct }),
-  );
-
-const openRun = ({ calendar }: GameServer) =>
-  hours()
-    .filter(({ name }) => calendar.isOpen(name))
-    .map(({ name }) => calendar.run(name))[0];
-
-/** Clients know the hours from the configuration. Those that were opened out of turn are told. */
-function tellHours(player: Player): void {
-  const { calendar } = player.game;
-  const runs = hours().map(({ name }) => {
-    const { start, end } = calendar.run(name);
-    return `${start - dayStart(start)},${end - start}`;
-  });
-  player.send(Incoming.CommonMsgProxy.configTemp, { [ConfigConst.PALACE_BOSS_OPEN_TIME]: runs.join('|') });
-}
+const hours = openHours('palace', ConfigConst.PALACE_BOSS_OPEN_TIME, 'length');
 
 // What players have and win
 
@@ -100,7 +81,7 @@ function claim(player: Player): void {
 
 /** Everybody on the map rolls, once while the palace is open; the prize goes to the highest points. */
 function roll(player: Player): void {
-  const start = openRun(player.game)?.start ?? 0;
+  const start = hours.run(player.game)?.start ?? 0;
   if (own(player).rolled === start) return;
   own(player).rolled = start;
   const dice = () => 1 + Math.floor(Math.random() * DICE);
@@ -119,17 +100,11 @@ function roll(player: Player): void {
 }
 
 export default defineWorld({
-  windows: (game) =>
-    Object.fromEntries(
-      hours().map(({ name, ...hour }) => [
-        name,
-        { ...hour, opens: () => game.players.online().forEach(tellHours) },
-      ]),
-    ),
+  windows: hours.windows,
 
   login: {
     counters: (player) => {
-      tellHours(player);
+      hours.tell(player);
       tell(player);
     },
   },
@@ -140,7 +115,7 @@ export default defineWorld({
   },
   grown: supply,
   /** `palace:1` opens the first hours of the day now. */
-  powers: { palace: ({ game }, hour) => game.calendar.openNow(`palace_${hour}`) },
+  powers: { palace: ({ game }, hour) => hours.open(game, hour) },
   deeds: (player, kind) => {
     if (kind === Deed.CHAPTER_BOSS) supply(player);
   },
@@ -163,6 +138,8 @@ export default defineWorld({
 
     /** Whoever pays needn't wait until he stands up again. */
     [Outgoing.FairylandMsgProxy.sendFairylandResurgence]: (player) => {
+      // Other maps have their own answer.
+      if (warOf(player)) return;
       if (roomOf(player)?.map.type !== PALACE_MAP) player.notice('406');
       else if (!pay(player, { tid: JADE, count: REVIVAL_PRICE })) player.notice('moneyType6');
       else if (!roomOf(player)?.revive(player)) give(player, { tid: JADE, count: REVIVAL_PRICE });
@@ -175,10 +152,10 @@ export default defineWorld({
       shared: (player) => Math.floor(2 * Math.log2(role(player).chapter)),
       company: COMPANY,
       revival: REVIVAL,
-      lasts: ({ game }) => Math.max(1, (openRun(game)?.end ?? 0) - game.clock.second()),
+      lasts: ({ game }) => Math.max(1, (hours.run(game)?.end ?? 0) - game.clock.second()),
       refusal: (player) => {
         if (role(player).chapter < PALACEBOSS_CH) return '406';
-        return openRun(player.game) ? undefined : 'palace_closed';
+        return hours.run(player.game) ? undefined : 'palace_closed';
       },
       foes: (player) =>
         BOSSES.map(({ lives, ...boss }) => ({

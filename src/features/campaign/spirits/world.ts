@@ -16,6 +16,7 @@ import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, type Mirror, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
+import { isKin } from '../../family/state/sample/families.ts';
 import { TeamOp } from '../state/records/teams.ts';
 import { darkCave, dungeons, godSpirit, revivalPrice, type SpiritRow } from './rules.ts';
 import { madeFor } from './sample.ts';
@@ -180,7 +181,9 @@ function tellTeams(player: Player): void {
     ...Object.fromEntries(open.map((one) => [one.id, entryOf(one)])),
   };
   player.send(Tell.godSpiritTeam, { teamMap });
-  player.send(Tell.familyList, { guests: teams.free(player).slice(0, 12) });
+  player.send(Tell.familyList, {
+    guests: teams.free(player).filter(({ uid }) => isKin(player, Number(uid))),
+  });
 }
 
 function back(player: Player): void {

@@ -12,6 +12,7 @@ import { attributesOf } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { familyOfFolk, isKin } from '../../family/state/sample/families.ts';
 import { paysTwice } from '../hub/world.ts';
 import { SwordRaidsInfo } from '../state/records/SwordRaidsInfo.ts';
 import { floorAt, wipeCount } from './rules.ts';
@@ -23,6 +24,8 @@ const { CampaignMsgProxy: Ask } = Outgoing;
 const COUNT = 3;
 /** People of the server who can be invited. */
 const PEOPLE = 16;
+/** Whom the player invites as relatives, and as others of the server: each kind has invitations of its own. */
+const KIN = 1;
 const OTHERS = 2;
 const SPOILS = 314001601;
 
@@ -51,7 +54,9 @@ function tellNews(player: Player): void {
   player.send(Incoming.CampaignMsgProxy.swordRaidsInfoUpdate, {
     ...{ ...best, moodsName: second.name },
     guests: people(player).map(({ id, name, sex, vip, strength }) => ({
-      ...{ uid: id, name, sex, vip, type: OTHERS, cap: Math.ceil(cap * (0.5 + strength / 2)) },
+      ...{ uid: id, name, sex, vip, type: isKin(player, id) ? KIN : OTHERS },
+      familyname: familyOfFolk(player.realm, id)?.name,
+      ...{ cap: Math.ceil(cap * (0.5 + strength / 2)) },
     })),
   });
 }
@@ -62,12 +67,15 @@ const rivalFloor = (strength: number, day: number) => Math.ceil(Math.min(FLOORS,
 /** Those who come along have been invited for it. */
 function gather(player: Player, uids: readonly unknown[]): void {
   const known = new Set(people(player).map(({ id }) => id));
-  const { serverInviteCount, server } = infoOf(player);
-  const members = [...new Set(uids.map((uid) => whole(Number(uid))))]
-    .filter((uid) => known.has(uid))
-    .slice(0, Math.min(SEATS - 1, serverInviteCount));
+  const { familInviteCount, serverInviteCount, family, server } = infoOf(player);
+  const asked = [...new Set(uids.map((uid) => whole(Number(uid))))].filter((uid) => known.has(uid));
+  const relatives = asked.filter((uid) => isKin(player, uid)).slice(0, familInviteCount);
+  const others = asked.filter((uid) => !isKin(player, uid)).slice(0, serverInviteCount);
+  const members = [...relatives, ...others].slice(0, SEATS - 1);
   company.set(player, members);
-  if (members.length) towers.change(player, { server: server + members.length });
+  const invited = members.filter((uid) => isKin(player, uid)).length;
+  if (members.length)
+    towers.change(player, { family: family + invited, server: server + members.length - invited });
 }
 
 export default defineWorld({

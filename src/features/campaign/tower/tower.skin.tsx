@@ -37,11 +37,11 @@ const tower = (
     <NameStrip />
     <Image id="lockImg" source="goods_json.cell_lock_png" width={26} height={26} left={8} top={8} />
     <Label id="floorLab" style="number" size={21} textColor={familyColor.accent} right={12} top={5} />
-    <ProgressBar id="proBar" kind="family" width={86} right={11} top={34} />
+    <ProgressBar id="proBar" kind="family" width={86} right={11} top={31} />
     <Label id="condLab" style="quiet" width={104} textAlign="right" right={10} top={42} />
-    <Button id="mopBtn" kind="small" labelKey="arena13" right={6} top={42} />
+    <Button id="mopBtn" kind="small" labelKey="arena13" right={6} top={47} />
     <Button id="buyBtn" kind="pill" labelKey="tower_offer" left={8} top={8} />
-    <Button id="challengeBtn" kind="smallPrimary" labelKey="37" right={6} top={80} />
+    <Button id="challengeBtn" kind="smallPrimary" labelKey="37" right={6} top={88} />
     <Chosen />
   </Skin>
 );
@@ -108,7 +108,7 @@ const passed = (
 const sweep = (
   <Popup family="realm" titleKey="arena13">
     <Label id="descLab" style="text" width={360} textAlign="center" />
-    <Part is="PreviewList" id="previewList" width={360} />
+    <Part is="PreviewList" id="previewList" maxWidth={360} />
     <Button id="sweepBtn" kind="primary" />
   </Popup>
 );

@@ -8,6 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { TabFrame } from '#widgets/base/TabFrame';
@@ -73,7 +74,7 @@ export abstract class ArtPage extends BaseUI {
     setScene(this, {
       name: selectedtemp.name,
       note: Language.getString('arts_power'),
-      value: (App.skill.bigSkillDic.cap ?? 0).toLocaleString('en-US'),
+      value: NumberUtil.grouped(App.skill.bigSkillDic.cap ?? 0),
       figure: ownFigure(),
     });
   }

@@ -13,6 +13,12 @@ export interface ArtData {
   dot: boolean;
 }
 
+/** Its picture, on the colour of its quality. */
+export const lookOfArt = (temp: UpgradeTemp): CellLook => ({
+  icon: IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(temp.tid)),
+  quality: temp.qua,
+});
+
 /** A big skill among the others. */
 export class BigSkillSkinItem extends RingCell<ArtData> {
   get temp(): UpgradeTemp | undefined {
@@ -23,8 +29,7 @@ export class BigSkillSkinItem extends RingCell<ArtData> {
     const art = UpgradeTemplate.getSubTypeByTid(temp.tid);
     const status = App.skill.getStauasBySubType(art);
     return {
-      icon: IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(temp.tid)),
-      quality: temp.qua,
+      ...lookOfArt(temp),
       locked: status === 0,
       worn: status === 2,
       grade: App.skill.bigSkillStarDic[art] || '',

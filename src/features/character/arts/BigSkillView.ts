@@ -17,11 +17,13 @@ import { SkillEffect } from '#scene/presentation/SkillEffect';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { GrowthCell } from '#widgets/growth/GrowthCell';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { guide } from '../skills/guide.ts';
 import { ArtPage } from './ArtPage.ts';
 import { ArtOp, artPills, bigSkills, Pill } from './arts.ts';
 import { BigSkillPillView } from './BigSkillPillView.ts';
+import { lookOfArt } from './BigSkillSkinItem.ts';
 
 /** A button of the kind "entry". */
 type EntryButton = Button & { artImg: Image };
@@ -42,6 +44,7 @@ const INTERVAL = 80;
 
 /** What the big skills do. Here they are activated and sent into the fight, and take their pills. */
 export class BigSkillView extends ArtPage {
+  declare artCell: GrowthCell;
   declare skillDesc1: Label;
   declare skillDesc2: Label;
   declare skillDesc3: Label;
@@ -118,6 +121,7 @@ export class BigSkillView extends ArtPage {
     const { selectedtemp, place, art } = this;
     if (!selectedtemp) return;
     const more = Math.max((App.skill.bigSkillStarDic[art] ?? 0) - 1, 0);
+    this.artCell.look = lookOfArt(selectedtemp);
     const number = (name: 'p1' | 'p2' | 'p3' | 'p4') => Number(selectedtemp[name]) || 0;
     const damage = (number('p1') + number('p3') * more) / 10;
     const effect = place === OF_FOOD ? number('p2') : (number('p2') + number('p4') * more) / 10;

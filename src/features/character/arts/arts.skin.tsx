@@ -1,6 +1,6 @@
 import { Button, columns, Group, Label, List, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { PillLook } from '#widgets/growth/looks/index';
-import { Card, Chosen, Frame, MainAction } from '#widgets/look/index';
+import { Card, Chosen, Frame, Laurels, MainAction } from '#widgets/look/index';
 
 const SCENE = 236;
 const CELL = 80;
@@ -11,7 +11,7 @@ const PILLS = 84;
 const frame = (
   <Frame
     family="battle"
-    scene={{ view: 'dawn-peaks-banner-arts', height: SCENE }}
+    scene={{ view: 'peaks-banner-arts', hours: ['dusk', 'aurora', 'mist'], height: SCENE }}
     titleKey="arts_title"
     height={776}
     tabs
@@ -54,12 +54,17 @@ const overview = (
   <Skin>
     <Arts />
     <Card left={0} right={0} top={UNDER_LIST} bottom={ACTION + PILLS + 16} padding={[14, 12]}>
-      <Group layout={columns({ gap: 10, align: 'middle' })}>
-        <Label id="skillDesc3" style="heading" size={20} />
-        <Label id="skillDesc4" style="quiet" />
+      <Group left={2} top={4}>
+        <Part is="GrowthCell" id="artCell" scaleX={1.62} scaleY={1.62} touchEnabled={false} />
       </Group>
-      <Label id="skillDesc1" style="text" size={19} top={36} width={416} lineSpacing={5} />
-      <Label id="skillDesc2" style="quiet" />
+      <Group left={122} top={2} layout={rows({ gap: 8 })}>
+        <Group layout={columns({ gap: 10, align: 'middle' })}>
+          <Label id="skillDesc3" style="heading" size={21} />
+          <Label id="skillDesc4" style="quiet" />
+        </Group>
+        <Label id="skillDesc1" style="text" size={19} width={294} lineSpacing={6} />
+        <Label id="skillDesc2" style="quiet" />
+      </Group>
       <Button id="playBtn" kind="small" labelKey="arts_play" right={0} bottom={0} />
     </Card>
     <Group left={0} bottom={ACTION + 8} layout={columns({ gap: 10 })}>
@@ -68,14 +73,7 @@ const overview = (
     </Group>
     <Group id="gotoGroup" left={0} right={0} bottom={0} height={62}>
       <Button id="gotoFight" kind="main" left={52} right={52} bottom={0} />
-      <Label
-        id="tofightImg"
-        textKey="arts_deployed"
-        style="gold"
-        size={20}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+      <Laurels id="tofightImg" textKey="arts_deployed" size={20} horizontalCenter={0} verticalCenter={0} />
       <Label id="sourceDescTxt" style="text" size={18} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Part is="RaiseButton" id="openBtn" kind="main" left={52} right={52} bottom={0} />

@@ -9,6 +9,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Group, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { IconManager } from '#widgets/base/IconManager';
@@ -84,7 +85,7 @@ export class CombinationPopUi extends PopUI {
     setScene(this, {
       name: grade ? `${name} ${Language.getString('specia002', grade)}` : name,
       note: Language.getString(grade ? 'power_held' : 'power_preview'),
-      value: (attributesAt(suits, chosen, Math.max(grade, 1))?.p1 ?? 0).toLocaleString('en-US'),
+      value: NumberUtil.grouped(attributesAt(suits, chosen, Math.max(grade, 1))?.p1 ?? 0),
       figure: figureOf(members),
     });
     for (const [index, cell] of [this.member1, this.member2, this.member3].entries())

@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { ownFigure } from '#widgets/figure/ownFigure';
@@ -67,7 +68,7 @@ export class GodRankFrame extends BaseUI {
     );
     setScene(this, {
       name: reached ? Language.getString('godrank01', reached) : Language.getString('godrank_none'),
-      value: (attributesAt(godRanks, LADDER, reached)?.p1 ?? 0).toLocaleString('en-US'),
+      value: NumberUtil.grouped(attributesAt(godRanks, LADDER, reached)?.p1 ?? 0),
     });
     this.ascendBtn.raise(godRanks, LADDER);
     this.realmLab.text =

@@ -4,6 +4,7 @@ import { Bag } from '#core/goods/bags';
 import { BAGS } from '#core/player/bags';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Group, type ItemEvent, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -50,7 +51,7 @@ export abstract class BagView extends BaseUI {
     setScene(this, {
       name: best?.name ?? '',
       note: power > 0 ? Language.getString('power_held') : '',
-      value: power > 0 ? power.toLocaleString('en-US') : '',
+      value: power > 0 ? NumberUtil.grouped(power) : '',
       relic: best ? IconManager.getGoodsBigIconURL(best.tid) : 'bag',
     });
   }

@@ -19,7 +19,7 @@ import { SCENE, SCENE_TOP } from './scene.ts';
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'pine-cultivation', height: SCENE }}
+    scene={{ view: 'pine-cultivation', hours: ['noon', 'dusk', 'mist'], height: SCENE }}
     titleKey="realm_title"
     height={776}
     tabs

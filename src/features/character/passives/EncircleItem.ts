@@ -16,7 +16,7 @@ import {
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
-import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { shrinkToStrip } from '#widgets/base/shrinkToFit';
 import { GALLERY, mix, SMALLEST_NAME } from '#widgets/look/index';
 import { EncircleDetailsFrame } from './EncircleDetailsFrame.ts';
 import { passiveSkills } from './passives.ts';
@@ -55,7 +55,7 @@ export class EncircleItem extends BaseItemRenderer<UpgradeTemp> {
     this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(tid));
     this.maskImg.visible = level <= 0;
     this.nameLab.text = level ? `${name} +${level}` : name;
-    shrinkToFit(this.nameLab, GALLERY.width - MARGIN, SMALLEST_NAME);
+    shrinkToStrip(this.nameLab, GALLERY.width - MARGIN, SMALLEST_NAME);
     this.updateGoods();
   }
 

@@ -3,7 +3,7 @@ import { goodsList } from '#core/data/goodsList';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -12,10 +12,14 @@ import { setScene } from '#widgets/figure/SceneView';
 import './FindBackItem.ts';
 import type { FindBack } from './FindBackManager.ts';
 import { FindBackMsgProxy, TAKE_ALL } from './FindBackMsgProxy.ts';
+import './TodayItem.ts';
+import { today } from './today.ts';
 
 /** What the player has missed lately, to be taken back by one press. */
 export class FindBackView extends BaseUI {
   declare itemList: List;
+  declare todayGroup: DisplayObject;
+  declare todayList: List;
   declare receiveBtn: Button;
   private readonly rows = new ArrayCollection<FindBack>();
 
@@ -25,7 +29,10 @@ export class FindBackView extends BaseUI {
 
   override initEvent(): void {
     this.receiveBtn.addEventListener(Events.TOUCH_TAP, this.__receiveHandler, this);
-    this.listen(GEvent.FINDBACK_INFO_UPDATE, this.initData);
+    this.listen(
+      [GEvent.FINDBACK_INFO_UPDATE, GEvent.RAID_INFO_UPDATE, GEvent.CAMP_INFO_UPDATE],
+      this.initData,
+    );
   }
 
   override initData(): void {
@@ -36,6 +43,8 @@ export class FindBackView extends BaseUI {
       name: Language.getString(hasAny ? 'retrieval_waits' : 'retrieval_nothing'),
       relic: 'hourglass',
     });
+    showPart(this.todayGroup, !hasAny);
+    this.todayList.dataProvider = new ArrayCollection(hasAny ? [] : [...today]);
     showPart(this.receiveBtn, hasAny);
     showDot(this.receiveBtn, hasAny);
   }

@@ -3,8 +3,7 @@ import { Incoming } from '#core/tables/messages';
 import { mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 
-/** What can be missed. */
-export const Missed = { SWEEPS: 1, TRIALS: 2 } as const;
+export { Missed } from './kinds.ts';
 
 interface Undone {
   reward: readonly Amount[];

@@ -1,5 +1,16 @@
-import { columns, Group, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
-import { Card, Empty, MainAction, RowOfGoods } from '#widgets/look/index';
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  List,
+  Part,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, Laurels, MainAction, RowOfGoods } from '#widgets/look/index';
 
 const WIDE = 444;
 
@@ -9,7 +20,18 @@ const page = (
       <Scroller fill horizontal="off">
         <List id="itemList" itemRenderer="FindBackItem" layout={rows({ gap: 8 })} />
       </Scroller>
-      <Empty textKey="retrieval_later" />
+    </Group>
+    <Group
+      id="todayGroup"
+      left={0}
+      right={0}
+      top={10}
+      visible={false}
+      layout={rows({ gap: 26, align: 'center' })}
+    >
+      <Laurels textKey="retrieval_all" />
+      <Label style="text" textKey="retrieval_later" />
+      <List id="todayList" itemRenderer="TodayItem" layout={rows({ gap: 10 })} />
     </Group>
     <MainAction id="receiveBtn" labelKey="retrieval_take" />
   </Skin>
@@ -30,4 +52,21 @@ const item = (
   </Skin>
 );
 
-export const skins: Record<string, SkinData> = { FindBackView: page, FindBackItem: item };
+const todayItem = (
+  <Skin width={WIDE} height={84}>
+    <Card fill padding={[12, 10]}>
+      <Part is="ImageIcon" id="iconImg" width={52} height={52} left={0} verticalCenter={0} />
+      <Group left={68} verticalCenter={0} layout={rows({ gap: 4 })}>
+        <Label id="nameLab" style="heading" size={20} />
+        <Label id="noteLab" style="quiet" />
+      </Group>
+      <Button id="goBtn" kind="smallPrimary" labelKey="103" right={0} verticalCenter={0} />
+    </Card>
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  FindBackView: page,
+  FindBackItem: item,
+  TodayItem: todayItem,
+};

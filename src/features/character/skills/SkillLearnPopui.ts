@@ -22,6 +22,7 @@ export class SkillLearnPopui extends PopUI {
   declare lightImg: Image;
   declare iconImg: ImageIcon;
   declare nameLab: Label;
+  private readonly isOnMap = !App.ui.existUI;
 
   constructor() {
     super('SkillLearnPopui');
@@ -49,7 +50,9 @@ export class SkillLearnPopui extends PopUI {
     DispatcherManager.dispatch(GEvent.ARROW_ONEKEY);
   }
 
+  /** A frame that opens meanwhile isn't covered. */
   private turn(): void {
-    this.lightImg.rotation += TURN;
+    if (this.isOnMap && App.ui.existUI) GObj.disposeObject(this);
+    else this.lightImg.rotation += TURN;
   }
 }

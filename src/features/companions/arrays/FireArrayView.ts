@@ -4,7 +4,7 @@ import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import type { Label } from '#engine';
+import type { Laurels } from '#widgets/bodies/Laurels';
 import type { Scene } from '#widgets/figure/SceneView';
 import { ArrayView } from './ArrayView.ts';
 import { emperorModel, emperorSkill } from './emperor.ts';
@@ -12,7 +12,7 @@ import { ImmJIanSkillPopUi } from './ImmJIanSkillPopUi.ts';
 
 /** The page with the array in which flames feed the emperor's. */
 export class FireArrayView extends ArrayView {
-  declare stageLab: Label;
+  declare stageLab: Laurels;
 
   protected override readonly immMasType = MasterType.FIRE_ARRAY;
 
@@ -29,7 +29,8 @@ export class FireArrayView extends ArrayView {
     const stage = App.imm._emperorFireLv;
     this.skillDesBtn.artImg.source = emperorSkill(stage).icon;
     const next = stage < this.slots.length && emperorSkill(stage + 1).name;
-    this.stageLab.text = next ? Language.getString('arrays_next', next) : Language.getString('public014');
+    this.stageLab.won = !next;
+    this.stageLab.text = next ? Language.getString('arrays_next', next) : Language.getString('imm21');
   }
 
   /** The great flame, as those in the array have made it grow. */

@@ -13,7 +13,7 @@ import {
   ToggleButton,
 } from '#engine/skin/parts';
 import { SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, MainAction, Popup } from '#widgets/look/index';
+import { Card, Laurels, MainAction, Popup } from '#widgets/look/index';
 
 const CIRCLE = 250;
 const TEXT = 46;
@@ -85,7 +85,7 @@ const zedlings = arrayPage(
 const flames = arrayPage(
   24,
   <Group fill>
-    <Label id="stageLab" style="gold" size={17} horizontalCenter={0} bottom={74} />
+    <Laurels id="stageLab" size={18} horizontalCenter={0} bottom={92} />
     <MainAction id="onKeyBtn" labelKey="imm187" />
   </Group>,
 );

@@ -132,7 +132,7 @@ it('feeds the emperor’s flame, which strikes along', async () => {
   expect(game.sent).toEqual([[sendFireArray, 1, { 1: 7, 2: 4, 3: 3, 4: 6 }]]);
   expect([textOf('sceneView.nameLab'), textOf('stageLab')]).toEqual([
     'Void Flame',
-    Language.getString('public014'),
+    Language.getString('imm21'),
   ]);
   expect(attributesOf(game.player).cap).toBeGreaterThan(power);
   const { emperor, v } = strike();

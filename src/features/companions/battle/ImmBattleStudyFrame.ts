@@ -20,6 +20,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { LookLineup } from '#widgets/growth/looks/LookLineup';
@@ -27,12 +28,13 @@ import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import type { ImmotalUpVo } from '../core/ImmotalUpVo.ts';
 import { StudyOp } from '../core/requests.ts';
 import { battlerScene, battlers, mayChoose, partners, refuses, shadow } from './battlers.ts';
-import { ImmBattleTaskAttrView } from './ImmBattleTaskAttrView.ts';
+import { ImmBattleTaskAttrView, lessonOf } from './ImmBattleTaskAttrView.ts';
 import './ImmBattlerTaskItem.ts';
 import { ImmortalBattleBigSkillView } from './ImmortalBattleBigSkillView.ts';
 
 /** The page of the partners' frame on which they fight. */
 const BATTLE = 4;
+const LINE_END = /<br\s*\/?>|\n/;
 const EVENTS = [GEvent.IMMORTAL_BATTLE_INFO, GEvent.TASK_IMM_BATTLE_UPDATE];
 
 /** A button of the kind "entry". */
@@ -48,6 +50,15 @@ export class ImmBattleStudyFrame extends BaseUI {
   declare introGroup: DisplayObject;
   declare descLab: Label;
   declare introLab: Label;
+  declare doneGroup: DisplayObject;
+  declare skillIcon: ImageIcon;
+  declare skillName: Label;
+  declare skillLab: Label;
+  declare lessonIcon: ImageIcon;
+  declare lessonName: Label;
+  declare lessonLab: Label;
+  declare nextLab: Label;
+  declare toHerBtn: Button;
   declare studyBtn: Button;
   declare activeBtn: Button;
 
@@ -81,6 +92,9 @@ export class ImmBattleStudyFrame extends BaseUI {
     this.listen(EVENTS, () => this.battleList.update());
     this.studyBtn.addEventListener(Events.TOUCH_TAP, this.study, this);
     this.activeBtn.addEventListener(Events.TOUCH_TAP, this.activate, this);
+    this.toHerBtn.addEventListener(Events.TOUCH_TAP, () =>
+      SwitchHelps.openFereFrame(BATTLE, this.partner?.subType),
+    );
     this.skillBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.ui.popup(UIConst.IMM_BATTLE, ImmortalBattleBigSkillView, null, this.partner?.temp),
     );
@@ -103,11 +117,28 @@ export class ImmBattleStudyFrame extends BaseUI {
     this.tasks.replaceAll(App.imm.getTaskList(subType));
     this.taskScroller.visible = isStudied;
     this.descLab.text = temp.hide ? Language.getString('imm168') : (temp.desc ?? '');
-    this.introLab.text = temp.hide ? '' : Language.getString(grade ? 'battle_with_you' : 'battle_intro');
-    showPart(this.introGroup, !(isStudied && this.tasks.length));
+    this.introLab.text = temp.hide ? '' : Language.getString('battle_intro');
+    const isDone = grade > 0 && !this.tasks.length;
+    showPart(this.introGroup, !isDone && !(isStudied && this.tasks.length));
+    for (const part of [this.doneGroup, this.toHerBtn]) showPart(part, isDone);
+    if (isDone) this.showGains(partner);
     showPart(this.studyBtn, !isStudied && !grade && mayChoose(temp));
     showPart(this.activeBtn, RedPointUtils.checkImmbattleTaskActive(subType));
     for (const button of [this.studyBtn, this.activeBtn]) showDot(button, true);
+  }
+
+  /** What she has brought, and who comes next. */
+  private showGains({ subType, temp }: ImmotalUpVo): void {
+    const lesson = lessonOf(subType);
+    this.skillIcon.source = IconManager.getImmBattleBigSkillIcon(subType);
+    this.skillName.text = Language.getString('battle_form', temp.name ?? '');
+    this.skillLab.text = Language.getString('battle_form_effect', temp.name ?? '');
+    this.lessonIcon.source = lesson?.icon ?? '';
+    this.lessonName.text = Language.getString('battle_lessons');
+    this.lessonLab.text = lesson?.effect.split(LINE_END).join('  ') ?? '';
+    const next = battlers().find(({ grade, temp: { hide } }) => !grade && !hide);
+    showPart(this.nextLab, !!next);
+    this.nextLab.text = next ? Language.getString('battle_next', next.temp.name ?? '') : '';
   }
 
   private study(): void {

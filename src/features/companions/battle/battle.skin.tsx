@@ -11,10 +11,21 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons } from '#widgets/growth/looks/index';
-import { Card, Frame, Popup } from '#widgets/look/index';
+import { Card, Frame, Laurels, Popup } from '#widgets/look/index';
 
 const LINEUP = 88;
 const ACTION = 72;
+
+/** Something that the study of a partner has brought. */
+const Gift = ({ id }: { id: 'skill' | 'lesson' }) => (
+  <Card width={444} height={86} padding={[14, 8]}>
+    <Part is="ImageIcon" id={`${id}Icon`} width={58} height={58} left={0} verticalCenter={0} />
+    <Group left={74} right={0} verticalCenter={0} layout={rows({ gap: 4 })}>
+      <Label id={`${id}Name`} style="gold" size={18} />
+      <Label id={`${id}Lab`} style="text" size={16} width={340} maxLines={3} />
+    </Group>
+  </Card>
+);
 
 const study = (
   <Frame
@@ -45,6 +56,30 @@ const study = (
       <Label id="descLab" style="text" size={20} width={356} textAlign="center" lineSpacing={6} />
       <Label id="introLab" style="gold" size={17} width={356} textAlign="center" lineSpacing={4} />
     </Card>
+    <Group
+      id="doneGroup"
+      visible={false}
+      left={0}
+      right={0}
+      top={LINEUP + 36}
+      layout={rows({ gap: 28, align: 'center' })}
+    >
+      <Laurels textKey="battle_with_you" />
+      <Group width={444} layout={rows({ gap: 8 })}>
+        <Gift id="skill" />
+        <Gift id="lesson" />
+      </Group>
+      <Label id="nextLab" style="quiet" width={400} textAlign="center" />
+    </Group>
+    <Button
+      id="toHerBtn"
+      kind="main"
+      left={52}
+      right={52}
+      bottom={4}
+      labelKey="battle_to_her"
+      visible={false}
+    />
     <Button id="studyBtn" kind="main" left={52} right={52} bottom={4} labelKey="imm164" visible={false} />
     <Button id="activeBtn" kind="main" left={52} right={52} bottom={4} labelKey="public012" visible={false} />
   </Frame>

@@ -65,6 +65,11 @@ const COLUMN = 113;
 const ROW = 72;
 const NODE = { width: 89, height: 46 };
 
+const PAGE = 444;
+
+const widthOf = (tree: readonly ImmotalEvoVo[]) =>
+  Math.max(...tree.map(({ index }) => PLACES[index - 1]?.[0] ?? 0), 0) * COLUMN + NODE.width;
+
 const middleOf = (place: number) => {
   const [column, row] = PLACES[place - 1];
   return { x: column * COLUMN + NODE.width / 2, y: row * ROW + NODE.height / 2 };
@@ -157,6 +162,7 @@ export class ImmortalEvoView extends BaseUI {
       arrow.visible = !!preVo && !!nextVo;
       arrow.data = { preVo, nextVo };
     }
+    this.evoGroup.left = (PAGE - widthOf(this.tree)) / 2;
     if (isOther) this.goOn();
     this.showNode();
   }

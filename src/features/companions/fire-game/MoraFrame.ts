@@ -10,6 +10,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { later } from '#core/time/later';
 import {
   ArrayCollection,
@@ -189,7 +190,7 @@ export class MoraFrame extends BaseUI {
     const floor = FLOORS[event.data];
     if (this.isGuide ? floor === FLOORS[0] : isFloorOpen(floor)) return;
     event.preventDefault();
-    msgTip(Language.getString('mora_floor_closed', floorPower(floor).toLocaleString('en-US')));
+    msgTip(Language.getString('mora_floor_closed', NumberUtil.grouped(floorPower(floor))));
   }
 
   /** The first flame ends the lesson; stronger ones open further floors. */

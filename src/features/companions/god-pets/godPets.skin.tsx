@@ -13,7 +13,17 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, Frame, Gallery, MainAction, OnShow, PageAreaLook, RedDot, Ring } from '#widgets/look/index';
+import {
+  Card,
+  Frame,
+  Gallery,
+  Laurels,
+  MainAction,
+  OnShow,
+  PageAreaLook,
+  RedDot,
+  Ring,
+} from '#widgets/look/index';
 
 const ACTION = 62;
 
@@ -32,7 +42,7 @@ const gods = (
         <Part is="CostLine" id="itemView" />
       </MainAction>
     </Group>
-    <Label id="maxGradeLab" style="gold" size={24} textKey="public014" horizontalCenter={0} bottom={18} />
+    <Laurels id="maxGradeLab" horizontalCenter={0} bottom={18} />
   </Skin>
 );
 

@@ -12,8 +12,25 @@ import {
 import { LAND_HEIGHT } from '#widgets/growth/looks/index';
 import { Chosen, Frame, familyColor, MainAction, RedDot, Ring } from '#widgets/look/index';
 
-const frame = (titleKey: 'rank42' | 'rank45' | 'imm139' | 'imm158', view: string): SkinData => (
-  <Frame family="companions" scene={{ view, height: LAND_HEIGHT }} titleKey={titleKey} height={776} tabs />
+/** By page a day passes, which begins for each kind at another hour. */
+const DAY = ['noon', 'dusk', 'mist', 'aurora', 'dawn', 'frost'] as const;
+const dayFrom = (hour: (typeof DAY)[number]) => [
+  ...DAY.slice(DAY.indexOf(hour)),
+  ...DAY.slice(0, DAY.indexOf(hour)),
+];
+
+const frame = (
+  titleKey: 'rank42' | 'rank45' | 'imm139' | 'imm158',
+  view: string,
+  begins: (typeof DAY)[number],
+): SkinData => (
+  <Frame
+    family="companions"
+    scene={{ view, hours: dayFrom(begins), height: LAND_HEIGHT }}
+    titleKey={titleKey}
+    height={776}
+    tabs
+  />
 );
 
 /** Where everybody stands on the road: the player in front, and then partner, pet, flame and zedling. */
@@ -143,8 +160,8 @@ export const skins: Record<string, SkinData> = {
   ImmortalSuitFrame: suit,
   ImmortalSuitItemView: suitPart,
   CelestialFrame: hub,
-  ImmPetFrame: frame('rank42', 'willow-pond'),
-  ImmFereFrame: frame('rank45', 'pavilion-peony'),
-  ImmFireFrame: frame('imm139', 'pagoda-embers'),
-  ImmZedlingFrame: frame('imm158', 'pine-blades'),
+  ImmPetFrame: frame('rank42', 'willow-pond', 'noon'),
+  ImmFereFrame: frame('rank45', 'pavilion-peony', 'dawn'),
+  ImmFireFrame: frame('imm139', 'pagoda-embers', 'dusk'),
+  ImmZedlingFrame: frame('imm158', 'pine-blades', 'aurora'),
 };

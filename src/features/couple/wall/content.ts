@@ -43,4 +43,23 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-export default defineContent({ texts });
+export default defineContent({
+  texts,
+  phrases: {
+    de_de: {
+      'Tea in the morning, bosses in the evening. Who joins me?': 'Morgens Tee, abends Bosse. Wer macht mit?',
+      'I have two umbrellas and would rather share one.':
+        'Ich habe zwei Schirme und würde lieber einen teilen.',
+      'Looking for somebody who laughs at my flute, kindly.':
+        'Suche jemanden, der über meine Flöte lacht, aber nett.',
+      'My horse is old, my sword is new, my heart is free.':
+        'Mein Pferd ist alt, mein Schwert ist neu, mein Herz ist frei.',
+      'Good at cooking, bad at maps. Let us get lost together.':
+        'Gut im Kochen, schlecht mit Karten. Verlaufen wir uns zusammen.',
+      'No hurry. The road is long, and so is my patience.':
+        'Keine Eile. Der Weg ist lang, und meine Geduld ist es auch.',
+      'I collect lanterns. One of them is for you.': 'Ich sammle Laternen. Eine davon ist für dich.',
+      'Whoever beats my guardian may ask me anything.': 'Wer meinen Wächter besiegt, darf mich alles fragen.',
+    },
+  },
+});

@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -90,7 +91,11 @@ function entriesOf(player: Player, wall: number): WallEntry[] {
     .filter(({ uid }) => isFree(uid))
     .sort((a, b) => Number(b.uid === player.id) - Number(a.uid === player.id) || b.time - a.time);
   const suitors = suitorsOf(player).filter((one) => hangs(one, wall));
-  const madeUp = suitors.map(({ id: uid }) => ({ uid, words: NOTES[uid % NOTES.length], time: 0 }));
+  const madeUp = suitors.map(({ id: uid }) => ({
+    uid,
+    words: inTongueOf(player, NOTES[uid % NOTES.length]),
+    time: 0,
+  }));
   return [...played, ...madeUp].map((note) => ({
     ...personOf(player, note.uid)?.card,
     ...note,

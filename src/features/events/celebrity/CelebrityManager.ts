@@ -1,7 +1,6 @@
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { instanceOf } from '#core/services';
 
 /** What a grade opens, in the first condition of its bag. */
 export const Privilege = { NONE: 0, INVESTMENT: 1, STICKERS: 2 } as const;
@@ -19,10 +18,6 @@ export class CelebrityManager {
   isAgate = false;
   /** Days of this event with a log-in. */
   days = 0;
-
-  static get instance(): CelebrityManager {
-    return instanceOf(CelebrityManager);
-  }
 
   /** Whether the stickers of the chat are open to the player. */
   get isCelebrity(): boolean {

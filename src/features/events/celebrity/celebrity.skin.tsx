@@ -24,7 +24,12 @@ const WIDTH = 444;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'dawn-gate-stupa-lantern-fame', height: 172, relic: 'laurels' }}
+    scene={{
+      view: 'gate-stupa-lantern-fame',
+      hours: ['dawn', 'dusk', 'aurora'],
+      height: 172,
+      relic: 'laurels',
+    }}
     titleKey="celebrity11"
     height={756}
     tabs

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import type { RankKey } from '#core/ranks/records';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { RankType } from '#core/tables/RankType';
 import { charmRank } from './activities.ts';
@@ -14,10 +13,6 @@ export class CharmManager {
   /** Roses received and given, the newest first. */
   getList: RoseRecord[] = [];
   sendList: RoseRecord[] = [];
-
-  static get instance(): CharmManager {
-    return instanceOf(CharmManager);
-  }
 
   init(): void {
     this.referrerArr = [];

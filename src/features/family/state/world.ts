@@ -1,21 +1,289 @@
-import { Incoming } from '#core/tables/messages';
-import { defineWorld, mirror } from '#server/defineWorld';
+import { Channel } from '#core/chat/channels';
+import { answer, smallTalk } from '#core/chat/sample/talk';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { Measure } from '#core/tasks/deeds';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { give } from '#server/core/bag';
+import { growthBook } from '#server/core/growthBook';
+import { tellLine } from '#server/core/news';
+import { attributesOf } from '#server/core/records';
+import { measureTasks, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
+import { defineWorld } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import { text, whole } from '#server/values';
+import { familySkills, type Lessons } from './growth.ts';
+import { Office, Op } from './protocol.ts';
+import { altarTemplate, emblemTemplate, GIFTS, gradeTemplate, LONGEST_NOTICE } from './rules.ts';
+import {
+  admit,
+  callRelatives,
+  contribute,
+  demandOf,
+  type Family,
+  familiesOf,
+  familyOf,
+  familyOfFolk,
+  folkAround,
+  hasPlace,
+  isMember,
+  kin,
+  leaderOf,
+  liveOn,
+  membersOf,
+  raiseAltar,
+  raiseGrade,
+  relativesOnline,
+  release,
+  tellAll,
+  tellAltar,
+  tellFamily,
+  tellMembers,
+  tellRequests,
+  WEEK_DAYS,
+} from './sample/families.ts';
+import { asOfficer, decide, foundOwn, join, leave, letKnock, tellList } from './sample/joining.ts';
+import { appoint, buyEmblem, expel, post, raise, recruit, rename, useEmblem } from './sample/offices.ts';
+import { endWeek, present, takeWeekly, takeWelfare, tellRank } from './sample/rewards.ts';
+import { TASK_GOODS, taskIds } from './sample/tasks.ts';
+import { FAMILY_TALK } from './sample/words.ts';
 
-const family = mirror('family', Incoming.FamilyMsgProxy.familyInfoUpdate, () => ({
-  isJoin: false,
-  familyId: '',
-  name: '',
-  grade: 0,
-}));
+export { isMember } from './sample/families.ts';
 
-export const isMember = (player: Player): boolean => family(player).isJoin;
+const { FamilyMsgProxy: Ask } = Outgoing;
+const { FamilyMsgProxy: Tell } = Incoming;
+
+/** The goods that stand for contribution. */
+const CONTRIBUTION = 101_501_601;
+/** Milliseconds until the next stranger asks to join, and until a relative says something. */
+const KNOCKS = 90_000;
+const TALKS = 150_000;
+
+const lessonsOf = (player: Player): Lessons => ({
+  levels: kin(player).skills,
+  limit: Number(gradeTemplate(familyOf(player)?.grade ?? 0)?.p3 ?? 0),
+  isJoin: isMember(player),
+});
+
+const skills = growthBook(familySkills, {
+  state: lessonsOf,
+  write: (player, levels) => {
+    Object.assign(kin(player).skills, levels);
+    player.send(Tell.familySkillInfo, levels);
+  },
+});
+
+const operations: Record<number, (player: Player, a: unknown, b: unknown) => void> = {
+  [Op.FOUND]: (player, name) => foundOwn(player, text(name, 50).trim()),
+  [Op.GIVE]: (player, gift) => present(player, whole(gift, 0, GIFTS.length - 1)),
+  [Op.APPOINT]: (player, uid, office) => {
+    const known = Object.values(Office).find((one) => one === whole(office));
+    if (known !== undefined) appoint(player, whole(Number(uid), 1), known);
+  },
+  [Op.EXPEL]: (player, uid) => expel(player, whole(Number(uid), 1)),
+  [Op.TERMS]: (player, power, auto) => {
+    const family = asOfficer(player);
+    if (!family) return;
+    Object.assign(family, { limitCap: whole(power), autoPermit: whole(auto, 0, 1) });
+    tellAll(player, family);
+  },
+  [Op.RAISE_FAMILY]: (player) => raise(player, raiseGrade),
+  [Op.RAISE_ALTAR]: (player) => raise(player, raiseAltar),
+};
+
+/** What altar and emblem give each member. */
+function attributes(player: Player): Record<string, number> {
+  const sum = skills.attributes(player);
+  const family = familyOf(player);
+  if (!family) return sum;
+  for (const { attrid = 0 } of [altarTemplate(family.altar) ?? {}, emblemTemplate(family.badge) ?? {}]) {
+    const { tid, p1, ...given } = TemplateManager.getAttriTempsById(attrid) ?? { tid: 0 };
+    for (const [name, value] of Object.entries({ ...given, cap: Number(p1 ?? 0) }))
+      if (typeof value === 'number') sum[name] = (sum[name] ?? 0) + value;
+  }
+  return sum;
+}
+
+// Life in a family
+
+function beginTalks(game: GameServer): void {
+  game.clock.every(TALKS, () => {
+    const talked = new Set<Family>();
+    for (const player of game.players.online()) {
+      const family = familyOf(player);
+      if (!family || talked.has(family)) continue;
+      talked.add(family);
+      const people = folkAround(player);
+      if (people.length)
+        tellLine(
+          player.realm,
+          smallTalk(player.realm, Channel.FAMILY, FAMILY_TALK, people),
+          relativesOnline(player),
+        );
+    }
+  });
+  game.clock.every(KNOCKS, () => {
+    for (const player of game.players.online()) letKnock(player);
+  });
+}
+
+/** Whoever leaves a family has no tasks there. Those of today come back with the next one as they were. */
+function beginTasks(player: Player): void {
+  if (isMember(player) && !tasksOf(player, 'family').length) offerTasks(player, 'family', taskIds);
+}
+
+/** A family of the player's strength: the one whose weaker half he would join. */
+function placeFor(player: Player): Family {
+  const all = Object.values(familiesOf(player.realm)).filter(hasPlace);
+  const own = attributesOf(player).cap;
+  return all.find((family) => demandOf(player, family) <= own) ?? all[all.length - 1];
+}
+
+/** Makes the player a member: an ordinary one, or the leader. */
+function begin(player: Player, office: number): void {
+  liveOn(player);
+  const family = placeFor(player);
+  if (isMember(player) || !family) return;
+  if (office === Office.LEADER) family.offices[leaderOf(family)] = Office.DEPUTY;
+  admit(player, family, player.id, office);
+}
 
 export default defineWorld({
-  login: { player: family.tell },
+  hearers: { [Channel.FAMILY]: relativesOnline },
+
+  screenData: { family_list: tellList, family_member_list: tellMembers },
+
+  requests: {
+    ...skills.requests,
+    [Ask.joinFamily]: (player, id) => join(player, text(id, 20)),
+    [Ask.sendAgree]: (player, uid) => decide(player, whole(Number(uid), 1), true),
+    [Ask.sendRefuse]: (player, uid) => decide(player, whole(Number(uid), 1), false),
+    [Ask.sendExitFamily]: leave,
+    [Ask.sendFamilyRecruit]: recruit,
+    [Ask.sendNewNotice]: (player, notice) => post(player, text(notice, LONGEST_NOTICE).trim()),
+    [Ask.sendRename]: (player, name) => rename(player, text(name, 50).trim()),
+    [Ask.sendChangEmblem]: (player, id) => useEmblem(player, whole(id, 1)),
+    [Ask.sendActiveEmblem]: (player, id) => buyEmblem(player, whole(id, 1)),
+    // Until there are offerings: the bars ask as soon as there are families.
+    [Ask.sendOfferInfo]: (player) => player.send(Tell.familyOffer, {}),
+    [Ask.sendOfferShopGoods]: (player) => player.send(Tell.familyOfferShop, {}),
+    [Ask.sendDayWelfar]: takeWelfare,
+    [Ask.recevieFamilyWeekReward]: (player, index) => takeWeekly(player, whole(index, 1)),
+    [Ask.inviteMonsterCampPve]: (player) => {
+      if (isMember(player)) callRelatives(player, { words: 'I could use a hand here. Who comes?' });
+    },
+    [Ask.message31033]: (player, op, a, b) => operations[whole(op, Op.FOUND, Op.RAISE_ALTAR)](player, a, b),
+  },
+  joins: {
+    [Outgoing.ChatMsgProxy.sendChatMsg]: (player, channel, _1, _2, typed) => {
+      if (channel !== Channel.FAMILY || !isMember(player) || typeof typed !== 'string') return;
+      answer(player, Channel.FAMILY, typed, folkAround(player), () => relativesOnline(player));
+    },
+  },
+
+  rankPages: {
+    [RankType.family_total_rank]: (player) =>
+      tellRank(player, RankType.family_total_rank, ({ total }) => total),
+    [RankType.family_week_rank]: (player) => tellRank(player, RankType.family_week_rank, ({ week }) => week),
+  },
+
+  purses: {
+    [CONTRIBUTION]: {
+      held: (player) => kin(player).offer,
+      add: (player, amount) => {
+        kin(player).offer += amount;
+        tellAltar(player);
+      },
+    },
+  },
+
+  attributes,
+
+  login: {
+    player: (player) => {
+      // The family may be gone, or have sent the player away.
+      if (!(player.id in (familyOf(player)?.offices ?? {}))) kin(player).family = '';
+      liveOn(player);
+      player.send(Tell.familySkillInfo, kin(player).skills);
+      tellFamily(player);
+    },
+    counters: (player) => {
+      tellAltar(player);
+      tellRequests(player);
+      beginTasks(player);
+    },
+  },
+  familied: (player) => {
+    beginTasks(player);
+    measureTasks(player);
+  },
+  claimed: {
+    family: (player, { tid, p1 }) => {
+      give(player, TASK_GOODS, { show: true });
+      contribute(player, Number(p1));
+      tellTasks(player, [tid]);
+    },
+  },
+
+  leave: (player) => {
+    kin(player).seen = player.game.clock.second();
+  },
+
+  newDay: (player) => {
+    const own = kin(player);
+    Object.assign(own, { exits: 0, welfare: 0, gifts: [], recruits: 0 });
+    liveOn(player);
+    const week = Math.ceil(player.day / WEEK_DAYS);
+    if (week > own.weeks) endWeek(player);
+    own.weeks = week;
+    if (isMember(player)) offerTasks(player, 'family', taskIds);
+    tellFamily(player);
+    tellAltar(player);
+  },
+
+  journeyCards: {
+    family_data: (player) => {
+      const family = familyOf(player);
+      const days = Math.floor((player.game.clock.second() - kin(player).joined) / DAY_SECONDS) + 1;
+      const members = membersOf(player).length;
+      return family
+        ? { fname: family.name, fgrade: family.grade, fmembers: members, fdays: days }
+        : undefined;
+    },
+  },
+
+  measures: { [Measure.FAMILY]: (player) => (isMember(player) ? 1 : 0) },
+
+  setup: beginTalks,
+
+  seen: (who, realm) => {
+    const family = 'realm' in who ? familyOf(who) : familyOfFolk(realm, who.id);
+    return family ? { familyid: family.id, familyname: family.name } : {};
+  },
+  shown: (player) => {
+    const family = familyOf(player);
+    return { player: { familyname: family?.name ?? '', useBadge: family?.badge ?? 0 } };
+  },
+  shownOfMadeUp: ({ id }, _level, { realm }) => {
+    const family = familyOfFolk(realm, id);
+    return { player: { familyname: family?.name ?? '', useBadge: family?.badge ?? 0 } };
+  },
+
+  grown: (player) => {
+    begin(player, Office.MEMBER);
+    skills.grown(player);
+    kin(player).offer = 400 + player.day * 20;
+  },
   starts: {
-    /** `family:1` makes the player a member. */
-    family: (player) =>
-      family.change(player, { isJoin: true, familyId: 'first', name: 'First Lantern', grade: 1 }),
+    /** `family:1` makes the player a member, `family:8` a deputy and `family:10` the leader; `family:0` leaves him alone. */
+    family: (player, office) => {
+      const wanted = whole(Number(office), 0, Office.LEADER);
+      const family = familyOf(player);
+      if (family) release(player, family, player.id);
+      Object.assign(kin(player), { exits: 0, left: 0 });
+      if (wanted) begin(player, wanted >= Office.DEPUTY ? wanted : Office.MEMBER);
+    },
   },
 });

@@ -9,7 +9,6 @@ import { Bag } from '#core/goods/bags';
 import { heldCount } from '#core/goods/held';
 import { membersAbove } from '#core/growth/membersAbove';
 import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
 import type { ItemTemp } from '#core/tables/templates';
@@ -27,10 +26,6 @@ const keyOf = (rebirths: number, star: number, slot: number) => `${rebirths}_${s
 
 /** The forge: how far each slot is in each way, what the masters reward, and which golden pieces can be made. */
 export class StoreManager extends ForgeRecord implements ForgeStanding {
-  static get instance(): StoreManager {
-    return instanceOf(StoreManager);
-  }
-
   /** The template of each golden piece, by rebirth, star and slot. */
   storeUpLvDict: Record<number, Record<number, Record<number, number>>> = {};
   /** Which of them can be made now, by `rebirth_star_slot`. */

@@ -5,7 +5,12 @@ import { RING_HEIGHT } from '../ForgeView.ts';
 const frame = (
   <Frame
     family="forge"
-    scene={{ view: 'rock-anvil-forge', height: 148, relic: 'anvil' }}
+    scene={{
+      view: 'rock-anvil-forge',
+      hours: ['noon', 'aurora', 'dawn', 'mist', 'dusk', 'frost', 'rain'],
+      height: 148,
+      relic: 'anvil',
+    }}
     titleKey="bar_forge"
     height={800}
     tabs

@@ -11,6 +11,7 @@ import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
+import type { Laurels } from '#widgets/bodies/Laurels';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { CellLook } from '#widgets/growth/GrowthCell';
@@ -30,7 +31,7 @@ export class StoreEvoView extends ForgeView {
   declare nextItem: StoreItemView;
   declare nextName: Label;
   declare nextAttrs: Label;
-  declare maxLab: Label;
+  declare maxLab: Laurels;
   declare phaseLab: Label;
   declare phaseDesc: Label;
   declare masterBtn: Button;
@@ -54,6 +55,7 @@ export class StoreEvoView extends ForgeView {
     this.showSide(grade, this.currItem, this.currName, this.currAttrs);
     this.showSide(grade + 1, this.nextItem, this.nextName, this.nextAttrs);
     showPart(this.nextGroup, hasNext);
+    this.maxLab.won = shut === 'top';
     this.maxLab.text = hasNext ? '' : Language.getString(shut === 'top' ? 'store130' : '528');
     this.costLine.cost = hasNext ? cost : undefined;
     this.upBtn.raise(evolution, slot);

@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, NextArrow, Popup, Strip } from '#widgets/look/index';
+import { Card, Laurels, NextArrow, Popup, Strip } from '#widgets/look/index';
 
 const Side = ({ id }: { id: 'curr' | 'next' }): PartData => (
   <Group layout={columns({ gap: 10, align: 'middle' })}>
@@ -46,7 +46,7 @@ const evolution = (
       </Group>
       <Button id="masterBtn" kind="small" labelKey="growth_master_title" right={0} verticalCenter={0} />
     </Card>
-    <Label id="maxLab" style="gold" horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" horizontalCenter={0} bottom={22} />
     <Part is="CostLine" id="costLine" left={8} bottom={20} />
     <Part is="RaiseButton" id="upBtn" kind="main" labelKey="forge_evolve" left={122} right={0} bottom={0} />
   </Skin>

@@ -8,7 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import type { ComposeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
@@ -21,6 +21,8 @@ import { EQUIPMENT, goodsLook, resolvables, toggleResolve, untickAll } from './r
 import { isCrowded } from './rules.ts';
 
 const ALL = 0;
+/** What stands below the goods, while there are any. */
+const ABOVE_GAINS = 146;
 
 /** Takes goods apart: gear by kinds that the player ticks, all else by one recipe and a count. */
 export class SmeltingAnalysisView extends BaseUI {
@@ -30,6 +32,8 @@ export class SmeltingAnalysisView extends BaseUI {
   declare gainList: List;
   declare countPicker: CountPicker;
   declare emptyLab: Label;
+  declare recipeGroup: DisplayObject;
+  declare gainGroup: DisplayObject;
   declare resolveBtn: Button;
   private readonly tabs = new ArrayCollection<Choice & { tab: number }>();
   private readonly steps = new ArrayCollection<Choice & { turn: number }>();
@@ -78,6 +82,8 @@ export class SmeltingAnalysisView extends BaseUI {
       }),
     );
     this.emptyLab.visible = !this.recipes.length;
+    for (const part of [this.gainGroup, this.resolveBtn]) showPart(part, this.recipes.length > 0);
+    this.recipeGroup.bottom = this.recipes.length ? ABOVE_GAINS : 0;
     this.chooseFirst();
   }
 

@@ -47,14 +47,14 @@ const resolving = (
   <Skin>
     <Strip id="tabList" width={220} top={-10} />
     <Strip id="stepList" left={222} right={0} top={-10} />
-    <Group left={0} right={0} top={36} bottom={146}>
+    <Group id="recipeGroup" left={0} right={0} top={36} bottom={146}>
       <Scroller fill horizontal="off">
         <List id="recipeList" itemRenderer="RingCell" layout={grid} />
       </Scroller>
-      <Empty id="emptyLab" textKey="smelting29" />
+      <Empty id="emptyLab" textKey="forge_sorted" />
     </Group>
     <Part is="CountPicker" id="countPicker" horizontalCenter={0} bottom={94} />
-    <Card left={0} width={232} bottom={2} height={76} padding={[8, 4]}>
+    <Card id="gainGroup" left={0} width={232} bottom={2} height={76} padding={[8, 4]}>
       <Label textKey="forge_gains" style="quiet" left={4} verticalCenter={0} />
       <List id="gainList" itemRenderer="RingCell" left={70} verticalCenter={0} layout={columns({ gap: 4 })} />
     </Card>

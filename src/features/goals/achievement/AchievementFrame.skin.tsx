@@ -23,7 +23,7 @@ const SCENE_ABOVE = SCENE + 16;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'dusk-pavilion-pine-deeds', height: SCENE }}
+    scene={{ view: 'pavilion-pine-deeds', hours: ['dusk', 'dawn', 'aurora'], height: SCENE }}
     titleKey="achievement_title"
     height={590}
     tabs

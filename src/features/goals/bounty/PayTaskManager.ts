@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
-import { instanceOf } from '#core/services';
 import type { BountyTemp } from '#core/tables/templates';
 import type { RobotVO } from '#scene/fighters/RobotVO';
 import { type Bounty, Kind, readLimits, State } from './bounties.ts';
@@ -31,10 +30,6 @@ export class PayTaskManager {
   private hasNews = false;
   private hasNotice = false;
   private readonly templates = new Map<number, Templates>();
-
-  static get instance(): PayTaskManager {
-    return instanceOf(PayTaskManager);
-  }
 
   /** There are bounties that the player has not seen. Forgotten while the board is closed. */
   get newtask(): boolean {

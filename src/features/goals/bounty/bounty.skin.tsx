@@ -23,7 +23,7 @@ const JADE = 'game_json.icon_jade_png';
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'dusk-gate-pine-notices', height: 150, relic: 'plaque' }}
+    scene={{ view: 'gate-pine-notices', hours: ['dusk', 'dawn'], height: 150, relic: 'plaque' }}
     titleKey="paytask01"
     height={776}
     tabs

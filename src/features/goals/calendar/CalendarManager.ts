@@ -1,6 +1,5 @@
 import { standing } from '#core/gates/standing';
 import { PlayerManager } from '#core/player/PlayerManager';
-import { instanceOf } from '#core/services';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -28,10 +27,6 @@ export class CalendarManager {
   isHadFunnyOpen = false;
   /** An alert tells of something that has begun. */
   isShow = false;
-
-  static get instance(): CalendarManager {
-    return instanceOf(CalendarManager);
-  }
 
   timeCom({ openTime, endTime }: CalendarEntry): Hours {
     const { todaySecond } = ClockManager.instance;

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 
@@ -17,10 +16,6 @@ export class TimingTriggerManager {
   /** What the player has heard of. It stays silent until the game starts anew. */
   readonly shieldTaskList: Record<string, Trigger | undefined> = {};
   lastTime = 0;
-
-  static get instance(): TimingTriggerManager {
-    return instanceOf(TimingTriggerManager);
-  }
 
   init(): void {
     DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__heartbeatHandler, this);

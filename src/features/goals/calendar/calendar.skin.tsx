@@ -19,7 +19,8 @@ const frame = (
   <Frame
     family="festival"
     scene={{
-      view: 'dusk-pavilion-broadleaf-lantern-days',
+      view: 'pavilion-broadleaf-lantern-days',
+      hours: ['dusk', 'dawn'],
       relic: 'calendar',
       noteKey: 'calendar_server_day',
     }}

@@ -30,7 +30,7 @@ const PLACES = [1, 2, 3, 4, 5];
 /** The scene is a road through the stages of the chapter, and below it is what else there is to know. */
 const SCENE = 352;
 const SCENE_ABOVE = SCENE + 16;
-const STAGES = [54, 250, 134, 294, 248, 296, 334, 252, 402, 196];
+const STAGES = [54, 250, 134, 294, 236, 298, 314, 262, 402, 196];
 const RANKS = 206;
 
 const panel = (

@@ -28,7 +28,7 @@ const WIDTH = 444;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'pagoda-goals', height: 226 }}
+    scene={{ view: 'pagoda-goals', hours: ['noon', 'dusk', 'dawn', 'aurora'], height: 226 }}
     titleKey="goals_title_bar"
     height={802}
     tabs="row"

@@ -73,5 +73,8 @@ function lookBack(player: Player): void {
 
 function cardsOf(player: Player): RoadCard[] {
   const known = Object.assign({}, ...player.game.contributions('journeyCards'));
-  return TOPICS.flatMap((type) => (known[type] ? [{ type, pkg: known[type](player) }] : []));
+  return TOPICS.flatMap((type) => {
+    const pkg = known[type]?.(player);
+    return pkg ? [{ type, pkg }] : [];
+  });
 }

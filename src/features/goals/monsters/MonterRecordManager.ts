@@ -3,7 +3,6 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
 import { MonterRecordBtnVo } from './MonterRecordBtnVo.ts';
@@ -15,10 +14,6 @@ export const STAGE_TASKS = 10;
 /** Monsters to hunt, stage by stage: ten tasks each, and a prize for all of them. */
 export class MonterRecordManager {
   private monterRecordInfo = new MonterRecordBtnVo();
-
-  static get instance(): MonterRecordManager {
-    return instanceOf(MonterRecordManager);
-  }
 
   get MonterRecordInfo(): MonterRecordBtnVo {
     return this.monterRecordInfo;

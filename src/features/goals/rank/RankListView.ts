@@ -6,6 +6,7 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { FirstPlace } from '#widgets/goals/FirstPlace';
@@ -58,7 +59,7 @@ export class RankListView extends BaseUI {
   }
 
   private worthOf(score: number): string {
-    return Language.getString(this.shown.counts, score.toLocaleString('en-US'));
+    return Language.getString(this.shown.counts, NumberUtil.grouped(score));
   }
 
   private showFirst(player?: RankVO): void {

@@ -22,7 +22,11 @@ const SIGNS = 80;
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'aurora-pavilion-pine-champions', height: SCENE }}
+    scene={{
+      view: 'pavilion-pine-champions',
+      hours: ['aurora', 'dusk', 'mist', 'dawn', 'frost'],
+      height: SCENE,
+    }}
     titleKey="rank_title"
     height={800}
     tabs="row"

@@ -3,6 +3,7 @@ import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -11,8 +12,11 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { DO, GodScriptMsgProxy } from './GodScriptMsgProxy.ts';
 import { TOP_LEVEL } from './levels.ts';
 import './GodScriptItem.ts';
-import { openedBy } from './links.ts';
+import { links, openedBy } from './links.ts';
 import { isLevelReady, levelTasks } from './tasks.ts';
+
+/** Their tab. */
+const MANUALS = 2;
 
 const { ACTIVE_GOD, STEP_3 } = GuideConst;
 
@@ -24,9 +28,14 @@ export class GodScriptTaskView extends BaseUI {
   declare taskList: List;
   declare actBtn: Button;
   declare endGroup: DisplayObject;
+  declare openedLab: Label;
+  declare manualBtn: Button;
 
   override initEvent(): void {
     this.actBtn.addEventListener(Events.TOUCH_TAP, this.__activateHandler, this);
+    this.manualBtn.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.getUIById(UIConst.GOD_SCRIPT)?.preData(MANUALS),
+    );
     this.listen([GEvent.TASK_GOD_SCRIPT_UPDATE, GEvent.GOD_SCRIPT_UPDATE], this.initData);
   }
 
@@ -40,7 +49,8 @@ export class GodScriptTaskView extends BaseUI {
       opened ? Language.getString(opened.label) : Language.getString('script_river_new'),
     );
     for (const part of [this.captionGroup, this.actBtn]) showPart(part, !isOver);
-    showPart(this.endGroup, isOver);
+    for (const part of [this.endGroup, this.manualBtn]) showPart(part, isOver);
+    this.openedLab.text = links.map(({ label }) => Language.getString(label)).join(' · ');
     this.taskList.dataProvider = new ArrayCollection(levelTasks().sort(App.task.taskCompareFunById));
     const isReady = isLevelReady();
     this.actBtn.label = Language.getString('script_activate', Math.min(next, TOP_LEVEL));

@@ -3,16 +3,20 @@ import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Image, type Label } from '#engine';
+import { type Button, Events, type Image } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import type { Laurels } from '#widgets/bodies/Laurels';
 import { showPart } from '#widgets/dialogs/showPart';
 import { riverPicture, TOP_LEVEL } from './levels.ts';
 import { follow, isLit, isOpen, type Link, links, openedBy } from './links.ts';
 import { RiverModPopUi } from './RiverModPopUi.ts';
 
 const { TOMTEMS_UPGRADE, MARRY, STEP_1 } = GuideConst;
+
+/** From the lower edge to the words that say what comes next. */
+const [ABOVE_BUTTON, AT_THE_END] = [74, 36];
 
 /** Closed links are there, but dark. */
 const [LIT, DARK] = [1, 0.32];
@@ -23,7 +27,7 @@ export type LinkButton = Button & { bgImg: Image };
 /** The board: all that the script opens, around its river. */
 export class RiverModView extends BaseUI {
   declare riverBtn: Button & { landImg: Image };
-  declare nextLab: Label;
+  declare nextLab: Laurels;
   declare readBtn: Button;
   declare totemBtn: LinkButton;
   declare marriageBtn: LinkButton;
@@ -75,6 +79,8 @@ export class RiverModView extends BaseUI {
     this.riverBtn.landImg.source = riverPicture(App.godScript.godUseId);
     const next = App.godScript.godLv + 1;
     const [opened] = openedBy(next);
+    this.nextLab.won = next > TOP_LEVEL;
+    this.nextLab.bottom = next > TOP_LEVEL ? AT_THE_END : ABOVE_BUTTON;
     this.nextLab.text =
       next > TOP_LEVEL
         ? Language.getString('script_read_whole')

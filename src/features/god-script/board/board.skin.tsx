@@ -16,7 +16,17 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, Frame, familyColor, MainAction, Popup, RowOfGoods } from '#widgets/look/index';
+import {
+  Card,
+  Chosen,
+  color,
+  Frame,
+  familyColor,
+  Laurels,
+  MainAction,
+  Popup,
+  RowOfGoods,
+} from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -98,7 +108,7 @@ const board = (
         <Button id="sonBtn" skinName={link} labelKey="script_children" />
       </Group>
     </Group>
-    <Label id="nextLab" style="gold" size={19} horizontalCenter={0} bottom={74} />
+    <Laurels id="nextLab" size={20} horizontalCenter={0} />
     <MainAction id="readBtn" labelKey="script_read" />
   </Skin>
 );
@@ -116,13 +126,19 @@ const tasks = (
       id="endGroup"
       left={0}
       right={0}
-      top={120}
+      top={10}
       visible={false}
-      layout={rows({ gap: 18, align: 'center' })}
+      layout={rows({ gap: 24, align: 'center' })}
     >
-      <Image source="relic/scrolls.png" width={150} height={150} />
-      <Label style="gold" size={20} textKey="script_read_whole" />
+      <Image source="relic/scrolls.png" width={132} height={132} />
+      <Laurels size={20} textKey="script_read_whole" />
+      <Card width={444} padding={[18, 14]} layout={rows({ gap: 8 })}>
+        <Label style="heading" size={20} textKey="script_has_opened" />
+        <Label id="openedLab" style="text" width={408} lineSpacing={7} />
+      </Card>
+      <Label style="quiet" textKey="script_manuals_next" width={400} textAlign="center" />
     </Group>
+    <Button id="manualBtn" kind="main" left={52} right={52} bottom={4} labelKey="script_to_manuals" />
     <MainAction id="actBtn" />
   </Skin>
 );

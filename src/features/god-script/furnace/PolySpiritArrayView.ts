@@ -13,7 +13,6 @@ import { showDot } from '#widgets/base/dots';
 import { shareGame } from '#widgets/platform/shareGame';
 import type { Seat } from '#widgets/teams/PlayerSeat';
 import { GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
-import './ArraySeat.ts';
 import { arrayTemplate, joinsLeft, membersOf } from './array.ts';
 
 const JOIN = 1;

@@ -171,7 +171,7 @@ const arrayView = (
       <List
         id="seatList"
         fill
-        itemRenderer="ArraySeat"
+        itemRenderer="PlayerSeat"
         layout={spots([222, 84, 392, 204, 330, 384, 114, 384, 52, 204])}
       />
     </Group>
@@ -181,49 +181,6 @@ const arrayView = (
       <Label id="numLab" style="gold" right={0} verticalCenter={0} />
     </Card>
     <MainAction id="polyBtn" labelKey="array_join" />
-  </Skin>
-);
-
-const seat = (
-  <Skin width={104} height={126}>
-    <Rectangle
-      width={70}
-      height={70}
-      radius={35}
-      horizontalCenter={0}
-      top={4}
-      color={familyColor.accentInk}
-      lineColor={familyColor.accent}
-      lineWidth={2}
-    />
-    <Part is="HeadCell" id="headCell" width={58} height={58} horizontalCenter={0} top={10} />
-    <Label
-      style="title"
-      text="+"
-      size={34}
-      textColor={familyColor.accent}
-      horizontalCenter={0}
-      top={19}
-      showIn="vacant"
-    />
-    <Image
-      id="captainImg"
-      source="icons/seat/crown.png"
-      tint={color.title}
-      width={24}
-      height={24}
-      left={8}
-      top={0}
-      touchEnabled={false}
-    />
-    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={58} />
-    <Group horizontalCenter={0} top={78} height={24}>
-      <Rectangle fill radius={12} color={familyColor.accentInk} fillAlpha={0.86} />
-      <Group layout={columns({ padding: { left: 10, right: 10 } })} verticalCenter={0}>
-        <Label id="nameLab" style="text" size={17} />
-      </Group>
-    </Group>
-    <Label id="powerLab" style="count" horizontalCenter={0} top={104} />
   </Skin>
 );
 
@@ -246,6 +203,5 @@ export const skins: Record<string, SkinData> = {
   BlastFurnacePopItem: helper,
   PolySpiritArrayFrame: array,
   PolySpiritArrayView: arrayView,
-  ArraySeat: seat,
   PolySpiritArrayPopUi: joined,
 };

@@ -9,6 +9,7 @@ import { tellAttributes } from '#server/core/records';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { membersOf } from '../../family/state/sample/families.ts';
 import type { Alchemy, ArrayMember, FurnaceHelper } from '../board/GodScriptManager.ts';
 import { FurnaceOp } from '../board/GodScriptMsgProxy.ts';
 import { arrayTemplate, joinable } from './array.ts';
@@ -44,8 +45,11 @@ const isFree = (player: Player, food: number) => !cookOf(player, food).ae_;
 const isDone = (player: Player, food: number) =>
   !isFree(player, food) && cookOf(player, food).ae_ <= second(player);
 
-/** The members of the family, until there are families. */
-const family = (player: Player) => madeUpPlayers(player.realm, FAMILY);
+/** Relatives who have a hand free. */
+const family = (player: Player) =>
+  membersOf(player)
+    .flatMap(({ madeUp }) => madeUp ?? [])
+    .slice(0, FAMILY);
 
 function helpers(player: Player): FurnaceHelper[] {
   const { helped, taken, thanked } = furnace(player);

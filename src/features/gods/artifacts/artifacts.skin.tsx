@@ -13,7 +13,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { RAISE_WIDTH as ROOM } from '#widgets/growth/looks/index';
-import { Card, Popup, Showcase } from '#widgets/look/index';
+import { Card, Laurels, Popup, Showcase } from '#widgets/look/index';
 
 const HALF = (ROOM - 12) / 2;
 
@@ -66,7 +66,7 @@ const artifact = (
     </Group>
     <Part is="RaiseButton" id="activeBtn" kind="main" width={260} labelKey="public012" />
     <Part is="RaiseButton" id="nextBtn" kind="main" width={260} labelKey="gods_artifact_step" />
-    <Label id="maxLab" textKey="god_artifact10" style="gold" size={19} />
+    <Laurels id="maxLab" textKey="god_artifact10" />
   </Popup>
 );
 

@@ -9,6 +9,7 @@ import { spots } from '#engine/skin/layouts';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
+import type { Laurels } from '#widgets/bodies/Laurels';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
@@ -29,7 +30,7 @@ export class FlashTalView extends BaseUI {
   declare wayPath: Path;
   declare itemList: List;
   declare nextLab: Label;
-  declare maxLab: Label;
+  declare maxLab: Laurels;
   declare upBtn: RaiseButton;
   declare costLine: CostLine;
   private readonly choices = new ArrayCollection<Choice>([]);
@@ -87,6 +88,7 @@ export class FlashTalView extends BaseUI {
       const closed = talentsOf(page)
         .map(opensAt)
         .filter((level) => level > mostAwake(App.flash));
+      this.maxLab.won = !closed.length;
       this.maxLab.text = closed.length
         ? Language.getString('forms_awake_first', Math.min(...closed))
         : Language.getString('store009');

@@ -12,7 +12,7 @@ import {
   type SkinData,
   spots,
 } from '#engine/skin/parts';
-import { color, familyColor, MainAction, Strip } from '#widgets/look/index';
+import { color, familyColor, Laurels, MainAction, Strip } from '#widgets/look/index';
 
 const LINEUP = 88;
 const SPOT = { width: 104, height: 104 } as const;
@@ -76,7 +76,7 @@ const awakening = (
     </Group>
     <Part is="NowNext" id="nowNext" left={0} right={0} top={LINEUP + CHAIN + 18} height={84} />
     <MainAction is="RaiseButton" id="awakeBtn" labelKey="imm98" />
-    <Label id="maxGradeLab" textKey="imm21" style="gold" size={19} horizontalCenter={0} bottom={22} />
+    <Laurels id="maxGradeLab" horizontalCenter={0} bottom={22} />
   </Skin>
 );
 
@@ -126,7 +126,7 @@ const training = (
     <MainAction is="RaiseButton" id="tenBtn" labelKey="imm56">
       <Part is="CostLine" id="costLine" />
     </MainAction>
-    <Label id="maxLab" textKey="store009" style="gold" size={19} horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" textKey="store009" horizontalCenter={0} bottom={22} />
   </Skin>
 );
 
@@ -164,7 +164,7 @@ const talents = (
     <MainAction is="RaiseButton" id="upBtn">
       <Part is="CostLine" id="costLine" />
     </MainAction>
-    <Label id="maxLab" style="gold" size={19} horizontalCenter={0} bottom={22} />
+    <Laurels id="maxLab" horizontalCenter={0} bottom={22} />
   </Skin>
 );
 

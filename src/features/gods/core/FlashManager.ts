@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { player } from '#core/growth/raiseState';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { MasterType } from '#core/tables/MasterType';
@@ -90,10 +89,6 @@ export class FlashManager implements FormRecord {
   readonly abhijnanaDict: Record<string, AbhijnanaVo> = {};
   readonly abhijnanaGod: Record<string, AbhijnanaVo | undefined> = {};
   readonly abhijnanaFlash: Record<string, AbhijnanaVo | undefined> = {};
-
-  static get instance(): FlashManager {
-    return instanceOf(FlashManager);
-  }
 
   constructor() {
     Object.assign(this, freshForms());

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { isFrameOpen } from '#core/gates/frameCheck';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
@@ -52,10 +51,6 @@ export class GodWillManager implements GodRecord {
   godCap = 0;
   cap = 0;
   scap = 0;
-
-  static get instance(): GodWillManager {
-    return instanceOf(GodWillManager);
-  }
 
   constructor() {
     Object.assign(this, freshGods());

@@ -7,7 +7,7 @@ export const skins: Record<string, SkinData> = {
   GodWillFrame: (
     <Frame
       family="companions"
-      scene={{ view: 'dawn-temple-pine', height: LAND_HEIGHT }}
+      scene={{ view: 'temple-pine', hours: ['dawn', 'mist', 'dusk', 'aurora'], height: LAND_HEIGHT }}
       titleKey="gods_title"
       height={776}
       tabs
@@ -16,7 +16,7 @@ export const skins: Record<string, SkinData> = {
   FlashFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'frost-pagoda-rocks', height: FORM_LAND }}
+      scene={{ view: 'pagoda-rocks', hours: ['frost', 'aurora', 'dusk', 'mist', 'dawn'], height: FORM_LAND }}
       titleKey="forms_title"
       height={806}
       tabs="row"

@@ -60,6 +60,10 @@ export class FlashUpView extends FormPage {
     return shut ? Language.getString(shut === 'top' ? 'store111' : 'forms_server_first') : '';
   }
 
+  protected override isWon(form: number): boolean {
+    return headroom(forms, form).shut === 'top';
+  }
+
   private chooseHelpers(): void {
     if (App.flash.getUpLv(this.form) > 0) App.ui.popup(UIConst.FLASH, FlashHelpPopui, this.form);
     else msgTip(Language.getString('flash42'));

@@ -4,6 +4,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
+import type { Laurels } from '#widgets/bodies/Laurels';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
@@ -22,7 +23,7 @@ export abstract class FormPage extends FormView {
   declare upBtn: RaiseButton;
   declare costItem: CostLine;
   /** In place of the buttons when there is nothing to press. */
-  declare noteLab: Label;
+  declare noteLab: Laurels;
 
   override initView(): void {
     const words = parseMarkup(Language.getString('flash47'));
@@ -39,6 +40,11 @@ export abstract class FormPage extends FormView {
   /** Why there is nothing to press; an empty text when there is. */
   protected abstract noteOf(form: number): string;
 
+  /** Whether the note is one to be proud of. */
+  protected isWon(_form: number): boolean {
+    return true;
+  }
+
   protected override showForm(form: number): void {
     const strike = Number(formTemplate(MasterType.FLASH_COMPANION, form)?.p1);
     if (this.majItem.data?.mainType !== form)
@@ -48,6 +54,7 @@ export abstract class FormPage extends FormView {
     this.conLab.text = isClosed ? Language.getString('role54', nameOf(MasterType.GOD_STEP, god)) : '';
     showPart(this.linkBtn, isClosed);
     this.noteLab.text = isClosed ? '' : this.noteOf(form);
+    this.noteLab.won = this.isWon(form);
     this.upBtn.raise(forms, form);
     this.costItem.cost = costOf(forms, form, App.flash.getUpLv(form));
     for (const part of [this.upBtn, this.costItem]) showPart(part, !isClosed && !this.noteLab.text);

@@ -13,7 +13,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { SceneButtons } from '#widgets/growth/looks/index';
-import { Card, MainAction, Popup, Showcase } from '#widgets/look/index';
+import { Card, Laurels, MainAction, Popup, Showcase } from '#widgets/look/index';
 import { FORM_LAND } from '../core/land.ts';
 
 const LINEUP = 100;
@@ -25,7 +25,7 @@ const ACTION = 62;
 /** The one thing to do with a form: it is taken or raised, or its god comes first. */
 const Action = () => (
   <Group left={0} right={0} bottom={0} height={ACTION}>
-    <Label id="noteLab" style="gold" size={19} horizontalCenter={0} bottom={20} />
+    <Laurels id="noteLab" size={20} horizontalCenter={0} bottom={20} />
     <MainAction id="linkBtn" visible={false}>
       <Label id="conLab" style="text" width={126} maxLines={2} />
     </MainAction>

@@ -4,7 +4,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { lookBy } from '#core/growth/Look';
-import { instanceOf } from '#core/services';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
@@ -54,10 +53,6 @@ export class SkinManager implements GreatState {
     stage: [] as number[],
     masterMsg: { name: '', b: 'clothes_haijun', m: 'mount_wuxian', sex: 1 },
   };
-
-  static get instance(): SkinManager {
-    return instanceOf(SkinManager);
-  }
 
   /** Whoever fights reads it with the companions. */
   get tenmountSkillGrade(): number {

@@ -6,6 +6,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { artBy } from './talents.ts';
@@ -31,8 +32,9 @@ export class SkinSelectItem extends BaseItemRenderer<SkinChoice> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const { subtype, masType } = this.data;
+    const { subtype, masType, ktype } = this.data;
     const { skinManager } = App;
+    const art = artBy(masType);
     const template = skinManager.getSkinInfo(masType)?.stempDict[subtype];
     this.goodsItem.data = Object.assign(GObj.create(GoodsInfo), { tid: Number(template?.cost) });
     this.nameLab.text = template?.name ?? '';
@@ -40,6 +42,8 @@ export class SkinSelectItem extends BaseItemRenderer<SkinChoice> {
     const isPlaced = skinManager.getListByDic(masType).includes(subtype);
     showPart(this.haveImg, isPlaced);
     showPart(this.selectBtn, !isPlaced);
+    // Whoever follows the dot of an empty slot finds here what fills it.
+    showDot(this.selectBtn, !isPlaced && !!art && !skinManager[art.slots][ktype]);
   }
 
   private __selectHandler(): void {

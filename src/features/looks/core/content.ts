@@ -14,7 +14,7 @@ import { phrases_de } from './sample/phrases_de.ts';
 
 const texts = defineTexts({
   en_us: {
-    looks_title: 'The Nine',
+    looks_nine: 'The Nine',
     looks_immortals: 'Immortals',
     looks_mounts: 'Mounts',
     looks_knives: 'Knives',
@@ -36,7 +36,7 @@ const texts = defineTexts({
     looks_nothing_fits: 'You have nothing that fits',
   },
   de_de: {
-    looks_title: 'Die Neun',
+    looks_nine: 'Die Neun',
     looks_immortals: 'Unsterbliche',
     looks_mounts: 'Reittiere',
     looks_knives: 'Messer',

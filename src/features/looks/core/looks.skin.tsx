@@ -90,8 +90,12 @@ export const skins: Record<string, SkinData> = {
   NineImmortalsFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'dusk-pine-peaks-nine', height: GREAT_LAND }}
-      titleKey="looks_title"
+      scene={{
+        view: 'pine-peaks-nine',
+        hours: ['dusk', 'dawn', 'aurora', 'mist', 'frost'],
+        height: GREAT_LAND,
+      }}
+      titleKey="looks_nine"
       height={776}
       tabs="row"
     />

@@ -4,7 +4,6 @@ import { partsOf, templateOf } from '#core/growth/attributes';
 import type { GreatLook } from '#core/growth/Look';
 import { costOf } from '#core/growth/raiseState';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
-import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { DarkOp } from '#core/tables/DarkOp';
@@ -46,10 +45,6 @@ export class DarkSeriesManager implements DarkState {
   /** Until when it lasts, and from when on it can be taken again: the server's times in milliseconds. */
   endTime = 0;
   cdTime = 0;
-
-  static get instance(): DarkSeriesManager {
-    return instanceOf(DarkSeriesManager);
-  }
 
   constructor() {
     Object.assign(this, freshDark());

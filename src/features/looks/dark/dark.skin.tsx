@@ -10,7 +10,7 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import { GREAT_LAND, SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, color, Frame, MainAction } from '#widgets/look/index';
+import { Card, color, Frame, Laurels, MainAction } from '#widgets/look/index';
 
 const LINEUP = 88;
 const CELL = 62;
@@ -86,7 +86,7 @@ const suits = (
     <MainAction is="RaiseButton" id="upgradeBtn">
       <Button id="wearBtn" width={126} labelKey="fashion_wear" />
     </MainAction>
-    <Label id="maxTip" style="gold" size={20} textKey="store111" right={60} bottom={20} />
+    <Laurels id="maxTip" right={60} bottom={20} />
   </Skin>
 );
 

@@ -1,5 +1,6 @@
 import { company, findPeople, type Person, personOf } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
+import { inTongueOf } from '#server/core/tongue';
 import type { Player } from '#server/Player';
 import type { WallEntry, WallPage } from '../protocol.ts';
 import {
@@ -36,7 +37,7 @@ const WORDS = {
   ],
   learns: [
     'I can carry water, wood and most of the blame.',
-    'Looking for somebody who knows which end of the sword to hold.',
+    'Looking for somebody who knows the right end of a sword.',
     'Quick to learn, slow to sit still.',
     'My last mentor was a goose. I have learnt a lot.',
     'I bring my own cup.',
@@ -49,7 +50,9 @@ function noticeOf(player: Player, other: Person): Notice | null {
   if (role) return mentorship(role).notice;
   const teaches = !mayTeach(other);
   const words = WORDS[teaches ? 'teaches' : 'learns'];
-  return teaches || (id + player.day) % 2 ? { words: words[id % words.length], teaches, time: 0 } : null;
+  return teaches || (id + player.day) % 2
+    ? { words: inTongueOf(player, words[id % words.length]), teaches, time: 0 }
+    : null;
 }
 
 function entryOf(

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, GoodsGround, InputField, MainAction } from '#widgets/look/index';
+import { Card, GoodsGround, InputField, Laurels, MainAction } from '#widgets/look/index';
 
 /** A gift of the day, each of its goods in a niche; once it is taken the words say when the next one comes. */
 const gift = (noteKey: 'daily_parcel_note' | 'daily_meal_note'): SkinData => (
@@ -24,8 +24,8 @@ const gift = (noteKey: 'daily_parcel_note' | 'daily_meal_note'): SkinData => (
       layout={columns({ gap: 10 })}
     />
     <MainAction id="getBtn" />
-    <Group id="getImg" horizontalCenter={0} bottom={12} layout={rows({ gap: 4, align: 'center' })}>
-      <Label textKey="gift_taken" style="gold" />
+    <Group id="getImg" horizontalCenter={0} bottom={12} layout={rows({ gap: 16, align: 'center' })}>
+      <Laurels textKey="gift_taken" />
       <Label textKey="fuliguan1" style="quiet" />
     </Group>
   </Skin>

@@ -2,12 +2,14 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
+import type { Image } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import type { Tab } from '#widgets/base/tabs';
 import { setScene } from '#widgets/figure/SceneView';
 
 /** A hall of rewards, a page each. */
 export abstract class HallScreen extends TabFrame {
+  declare landImg: Image;
   private shown = -1;
 
   override initEvent(): void {
@@ -31,8 +33,11 @@ export abstract class HallScreen extends TabFrame {
   protected override tabShown({ index, label }: Tab): void {
     if (index === this.shown) return;
     this.shown = index;
+    const [relic, view] = PAGES[label ?? ''] ?? OTHERS;
+    const [land] = String(this.landImg.source).split('-');
+    this.landImg.source = `${land}-${view}.jpg`;
     setScene(this, {
-      relic: RELICS[label ?? ''] ?? 'gift',
+      relic,
       name: label ? Language.getString(label) : '',
       note: '',
       value: '',
@@ -40,23 +45,24 @@ export abstract class HallScreen extends TabFrame {
   }
 }
 
-/** By the names of the tabs, which both halls share. */
-const RELICS: Readonly<Record<string, string>> = {
-  hall_login: 'lanterns',
-  hall_online: 'hourglass',
-  hall_bank: 'piggy-bank',
-  hall_sign: 'calendar',
-  hall_landing: 'firework',
-  hall_week_card: 'ticket',
-  hall_stone: 'hammer',
-  hall_parcel: 'chest',
-  daily_code: 'key',
-  daily_parcel: 'chest',
-  daily_meal: 'house',
-  secure_tab: 'shield',
-  supreme_tab: 'crown',
-  privilege_tab: 'imperial-crown',
-  time_tab: 'sands-of-time',
-  peak_tab: 'polar-star',
-  ten_tab: 'token',
+/** By the names of the tabs, which both halls share: the subject, and what stands around it at which hour. */
+const PAGES: Readonly<Record<string, readonly [relic: string, view: string]>> = {
+  hall_login: ['lanterns', 'pavilion-lantern-hall'],
+  hall_online: ['hourglass', 'dusk-gate-stupa-time'],
+  hall_bank: ['piggy-bank', 'dawn-pagoda-bush-bank'],
+  hall_sign: ['wax-seal', 'mist-gate-pine-seals'],
+  hall_landing: ['firework', 'dusk-pavilion-lantern-welcome'],
+  hall_week_card: ['ticket', 'dawn-gate-willow-week'],
+  hall_stone: ['hammer', 'rain-stupa-rock-stones'],
+  hall_parcel: ['chest', 'frost-pagoda-lantern-parcel'],
+  daily_code: ['key', 'aurora-gate-crystal-code'],
+  daily_parcel: ['chest', 'frost-pagoda-lantern-parcel'],
+  daily_meal: ['house', 'dawn-pavilion-broadleaf-meal'],
+  secure_tab: ['shield', 'mist-gate-rock-safety'],
+  supreme_tab: ['crown', 'dusk-pagoda-gate-supreme'],
+  privilege_tab: ['imperial-crown', 'pagoda-maple'],
+  time_tab: ['sands-of-time', 'dawn-stupa-rock-time'],
+  peak_tab: ['polar-star', 'aurora-pagoda-pine-peak'],
+  ten_tab: ['token', 'dusk-gate-lantern-ten'],
 };
+const OTHERS = ['gift', 'pavilion-lantern-hall'] as const;

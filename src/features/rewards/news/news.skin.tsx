@@ -13,7 +13,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, InputField, Popup, RedDot } from '#widgets/look/index';
+import { Card, color, Frame, familyColor, InputField, Laurels, Popup, RedDot } from '#widgets/look/index';
 
 const STOP = 106;
 const STOP_HEIGHT = 148;
@@ -37,7 +37,7 @@ const frame = (
       </Group>
     </Card>
     <Button id="getBtn" kind="main" labelKey="104" width={280} horizontalCenter={0} bottom={0} />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={18} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={18} />
   </Frame>
 );
 

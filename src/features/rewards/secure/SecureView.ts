@@ -18,6 +18,7 @@ const BEST = 2;
 
 /** Some questions about a safe account, and a reward for who has answered them. */
 export class SecureView extends BaseUI {
+  declare noteLab: Label;
   declare descLab: Label;
   declare icon: GoodsItemRenderer;
   declare numLab: Label;
@@ -47,6 +48,7 @@ export class SecureView extends BaseUI {
   private updateView(): void {
     const { status = 0 } = App.leisure.secureInfo ?? {};
     const { reward } = this;
+    this.noteLab.text = Language.getString(status === 2 ? 'secure_done' : 'secure_note');
     showPart(this.getImg, status === 2);
     showPart(this.getBtn, status !== 2);
     this.getBtn.label = Language.getString(status ? '104' : 'secure1');

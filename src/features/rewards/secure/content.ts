@@ -5,6 +5,8 @@ const texts = defineTexts({
     secure_tab: 'Safety',
     secure_title: 'Three questions',
     secure_note: 'Three questions about a safe account. Who knows them all gets twice as much.',
+    secure_done:
+      'Your password stays with you, jade comes from the game, and friends are asked twice. Nobody fools you any more!',
     secure_right: 'Right! Nobody fools you.',
     secure_wrong: 'Not quite. Now you know.',
     secure_ask_password:
@@ -18,6 +20,8 @@ const texts = defineTexts({
     secure_tab: 'Sicher',
     secure_title: 'Drei Fragen',
     secure_note: 'Drei Fragen zu einem sicheren Konto. Wer alles weiß, bekommt doppelt so viel.',
+    secure_done:
+      'Dein Passwort behältst du, Jade kommt aus dem Spiel, und bei Freunden fragst du nach. Dich legt keiner mehr rein!',
     secure_right: 'Richtig! Dich legt keiner rein.',
     secure_wrong: 'Nicht ganz. Jetzt weißt du es.',
     secure_ask_password:

@@ -1,12 +1,12 @@
 import { Button, columns, Group, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
-import { Card, MainAction, Popup } from '#widgets/look/index';
+import { Card, Laurels, MainAction, Popup } from '#widgets/look/index';
 
 const WIDTH = 444;
 
 const view = (
   <Skin>
     <Group width={WIDTH} horizontalCenter={0} top={24} layout={rows({ gap: 20, align: 'center' })}>
-      <Label textKey="secure_note" style="text" width={400} textAlign="center" />
+      <Label id="noteLab" style="text" width={400} textAlign="center" />
       <Card width={WIDTH} padding={[18, 18]} layout={rows({ gap: 14, align: 'center' })}>
         <Label id="descLab" style="heading" />
         <Group layout={columns({ gap: 18, align: 'middle' })}>
@@ -18,7 +18,7 @@ const view = (
       </Card>
     </Group>
     <MainAction id="getBtn" />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={20} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={20} />
   </Skin>
 );
 

@@ -4,7 +4,7 @@ import { seededRandom } from '#core/seededRandom';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, stacksOf } from '#server/core/bag';
-import { journey } from '#server/core/journey';
+import { raisedShare } from '#server/core/journey';
 import { role, tellAttributes } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
@@ -51,11 +51,6 @@ const answer =
 
 const bestQuality = (chapter: number): number => QUALITIES[FROM.findLastIndex((from) => from <= chapter)];
 
-/** How much of the way players have behind them with what they wear. */
-const START = 0.05;
-const FURTHEST = 0.85;
-const EARLY = 0.6;
-
 function wearRune(player: Player, tid: number, slot: number, share: number): void {
   give(player, { tid, count: 1 });
   const rune = stacksOf(player, Bag.MAIN).findLast((stack) => stack.tid === tid);
@@ -66,7 +61,7 @@ function wearRune(player: Player, tid: number, slot: number, share: number): voi
 
 function grown(player: Player): void {
   const { chapter } = role(player);
-  const share = START + FURTHEST * journey(player) ** EARLY;
+  const share = raisedShare(player);
   const quality = bestQuality(chapter);
   for (let slot = 1; slot <= openedBy(chapter); slot++) wearRune(player, runeId(slot, quality), slot, share);
   if (chapter < DUST_FROM) return;

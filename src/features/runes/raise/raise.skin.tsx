@@ -16,7 +16,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, NextArrow, Popup } from '#widgets/look/index';
+import { Card, color, familyColor, Laurels, NextArrow, Popup } from '#widgets/look/index';
 import { RuneCard, RuneGallery, runeCard } from '../core/look.tsx';
 
 const WIDTH = 444;
@@ -40,7 +40,7 @@ const intensify = (
       <ProgressBar id="preProBar" skinName={bar(0x9af0cf, 0x4fb596, true)} left={0} right={0} bottom={0} />
       <ProgressBar id="proBar" skinName={bar(0xffc46a, 0xc97b2c, false)} left={0} right={0} bottom={0} />
     </Group>
-    <Label id="maxTxt" style="gold" size={22} />
+    <Laurels id="maxTxt" />
     <Card id="foodGroup" width={WIDTH} padding={[12, 12]}>
       <List
         id="itemList"
@@ -82,7 +82,7 @@ const Star = ({ name }: { name: 'curr' | 'next' }) => (
 const upstar = (
   <Popup width={472}>
     <Part is="RunePanel" id="runePanel" width={WIDTH} height={128} />
-    <Label id="maxTxt" style="gold" size={22} />
+    <Laurels id="maxTxt" />
     <Group id="infoGroup" width={WIDTH} layout={rows({ gap: 14, align: 'center' })}>
       <Card width={WIDTH} padding={[16, 10]}>
         <Group

@@ -13,14 +13,14 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Empty, Frame, familyColor, InputField, MainAction, Popup } from '#widgets/look/index';
+import { Card, Empty, Frame, familyColor, InputField, Laurels, MainAction, Popup } from '#widgets/look/index';
 
 const ACTION = 74;
 
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'pavilion-willow-share', height: 178 }}
+    scene={{ view: 'pavilion-willow-share', hours: ['noon', 'dawn', 'dusk', 'mist', 'aurora'], height: 178 }}
     titleKey="share_title"
     height={664}
     tabs="arrows"
@@ -60,7 +60,7 @@ const beast = (
     <MainAction id="getBtn">
       <Button id="showBtn" kind="small" labelKey="share_look" />
     </MainAction>
-    <Label id="takenLab" textKey="share_yours" style="gold" size={20} right={80} bottom={20} />
+    <Laurels id="takenLab" textKey="share_yours" right={80} bottom={20} />
   </Skin>
 );
 
@@ -202,7 +202,7 @@ const address = (
 const purse = (
   <Frame
     family="clan"
-    scene={{ view: 'pavilion-peach-purse', height: 170, relic: 'purse' }}
+    scene={{ view: 'pavilion-peach-purse', hours: ['noon', 'dusk', 'dawn'], height: 170, relic: 'purse' }}
     titleKey="share_pot"
     height={540}
     tabs

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
-import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
 import { type Hours, hoursOf, stateAt, windowsOf } from './hours.ts';
@@ -16,10 +15,6 @@ export class AuctionMangager {
   /** Whether the player may bid in the auction that is on. */
   canJoin = 0;
   readonly vendueVo = new VenDueVo();
-
-  static get instance(): AuctionMangager {
-    return instanceOf(AuctionMangager);
-  }
 
   init(): void {
     AuctionMsgProxy.sendVendueData(MarketOp.LIST, 1, 1, { v: 0, n: 1, q: 0, s: 0, r: 0 });

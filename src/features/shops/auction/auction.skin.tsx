@@ -6,7 +6,12 @@ const JADE = 'game_json.icon_jade_png';
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'gate-pagoda-lantern-auction', relic: 'bell', nameKey: 'auction_name' }}
+    scene={{
+      view: 'gate-pagoda-lantern-auction',
+      hours: ['noon', 'dusk', 'dawn'],
+      relic: 'bell',
+      nameKey: 'auction_name',
+    }}
     titleKey="auction_title"
     height={760}
     tabs

@@ -19,7 +19,7 @@ const OFFERS = CARD.height + 38;
 const frame = (
   <Frame
     family="shop"
-    scene={{ view: 'gate-crystal-exchange', relic: 'abacus' }}
+    scene={{ view: 'gate-crystal-exchange', hours: ['noon', 'dusk', 'mist'], relic: 'abacus' }}
     titleKey="exchange_title"
     height={790}
     tabs

@@ -22,7 +22,11 @@ const BAR = 52;
 const market = (
   <Frame
     family="shop"
-    scene={{ view: 'pavilion-broadleaf-lantern-market', beast: 'panda' }}
+    scene={{
+      view: 'pavilion-broadleaf-lantern-market',
+      hours: ['noon', 'dusk', 'dawn', 'mist', 'aurora', 'rain'],
+      beast: 'panda',
+    }}
     titleKey="market_title"
     height={812}
     tabs

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { SupremeVO } from './SupremeVO.ts';
 
@@ -12,10 +11,6 @@ export class SupremeManager {
   /** The server's second at which the trial ends; 0 before it began. */
   expSilverTime = 0;
   private isTrying = false;
-
-  static get instance(): SupremeManager {
-    return instanceOf(SupremeManager);
-  }
 
   /** The silver card, or its trial. */
   checkSilverlegeOpen(): boolean {

@@ -11,7 +11,7 @@ import {
   ToggleButton,
 } from '#engine/skin/parts';
 import { GiftParts } from '#widgets/gifts/index';
-import { Actions, Card, Popup } from '#widgets/look/index';
+import { Actions, Card, Laurels, Popup } from '#widgets/look/index';
 
 const CARD = { width: 236, height: 400 };
 
@@ -38,14 +38,15 @@ const card = (
       textAlign="center"
       horizontalCenter={0}
       top={204}
-      lineSpacing={4}
+      lineSpacing={2}
       maxLines={3}
+      shrinks
     />
     <Card left={12} right={12} top={258} height={72} padding={[0, 8]} layout={rows({ align: 'center' })}>
       <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 6 })} />
     </Card>
     <Button id="buyBtn" kind="gold" horizontalCenter={0} bottom={12} width={200} height={50} />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={24} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={24} />
   </Skin>
 );
 

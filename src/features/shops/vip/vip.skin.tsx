@@ -16,14 +16,28 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import { GradeAction } from '#widgets/gifts/index';
-import { Card, color, Frame, familyColor, GoodsGround, MainAction, Popup, RedDot } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  GoodsGround,
+  Laurels,
+  MainAction,
+  Popup,
+  RedDot,
+} from '#widgets/look/index';
 
 const WIDTH = 444;
 
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'frost-pagoda-gate-crystal-treasury', relic: 'strongbox' }}
+    scene={{
+      view: 'pagoda-gate-crystal-treasury',
+      hours: ['frost', 'aurora', 'dusk', 'dawn'],
+      relic: 'strongbox',
+    }}
     titleKey="recharge_title"
     height={772}
     tabs
@@ -199,7 +213,7 @@ const today = (
       <Label id="proLab" style="text" />
     </Card>
     <MainAction id="getBtn" />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={20} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={20} />
   </Skin>
 );
 
@@ -230,7 +244,7 @@ const sum = (
 const early = (
   <Frame
     family="realm"
-    scene={{ view: 'gate-stupa-early', relic: 'key', nameKey: 'vip_early_name' }}
+    scene={{ view: 'gate-stupa-early', hours: ['noon', 'dusk'], relic: 'key', nameKey: 'vip_early_name' }}
     titleKey="vip_early_title"
     height={712}
     tabs

@@ -29,7 +29,16 @@ import {
 const CELL = 66;
 
 const frame = (
-  <Frame family="clan" scene={{ view: 'gate-willow-visit', height: 196 }} height={684} tabs="arrows" />
+  <Frame
+    family="clan"
+    scene={{
+      view: 'gate-willow-visit',
+      hours: ['noon', 'dawn', 'dusk', 'mist', 'aurora', 'frost', 'rain'],
+      height: 196,
+    }}
+    height={684}
+    tabs="arrows"
+  />
 );
 
 const Rank = ({ id }: { id: string }): PartData => (

@@ -26,4 +26,26 @@ export default defineContent({
   // Whoever reads it can write, too.
   constants: { StaticData: { FRAME_CHAPTER_CHECK: { DiaryFrame: StaticData.CHAT_CH } } },
   texts,
+  phrases: {
+    de_de: {
+      'Slept under a pine. It snored.': 'Unter einer Kiefer geschlafen. Sie hat geschnarcht.',
+      'Three wolves, one sandwich. Guess who ate it.':
+        'Drei Wölfe, ein Butterbrot. Ratet, wer es gegessen hat.',
+      'My master says that patience is a sword. I would rather have a sword.':
+        'Mein Meister sagt, Geduld sei ein Schwert. Ich hätte lieber ein Schwert.',
+      'The fox looked at me for an hour. I think I passed.':
+        'Der Fuchs hat mich eine Stunde angesehen. Ich glaube, ich habe bestanden.',
+      'Rain. Even the slimes stayed at home.': 'Regen. Sogar die Schleime sind daheimgeblieben.',
+      'Learnt to fly today. Landing comes tomorrow.': 'Heute fliegen gelernt. Landen kommt morgen dran.',
+      'Counted the stars again. One is missing, and I was not it.':
+        'Wieder die Sterne gezählt. Einer fehlt, und ich war es nicht.',
+      'The tea at the ferry is better than the ferry.': 'Der Tee an der Fähre ist besser als die Fähre.',
+      'Lost my way and found a better one.': 'Mich verlaufen und einen besseren Weg gefunden.',
+      'Somebody has painted a moustache on the stone guardian.':
+        'Jemand hat dem Steinwächter einen Schnurrbart gemalt.',
+      'Forgot what I wanted to write. It was wise.': 'Vergessen, was ich schreiben wollte. Es war weise.',
+      'Carried a turtle over the road. It is still angry.':
+        'Eine Schildkröte über den Weg getragen. Sie ist immer noch böse.',
+    },
+  },
 });

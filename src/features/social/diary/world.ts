@@ -5,6 +5,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { role } from '#server/core/records';
+import { saidTo } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -87,7 +88,7 @@ function tellDiary(player: Player): void {
   const lines = pages(player.realm).lines.filter(({ uid }) => !isBlocked(player, uid));
   player.send(
     Tell.diaryList,
-    lines.map(({ n, s }) => ({ n, s })),
+    lines.map(({ uid, n, s }) => ({ n, s: saidTo(player, uid, s) })),
   );
 }
 

@@ -40,6 +40,7 @@ export class FriendListView extends BaseUI {
   private update(): void {
     const { friendSys } = App;
     setScene(this, {
+      relic: 'cups',
       name: Language.getString('friend_company'),
       note: Language.getString('friend_friends'),
       value: Language.getString('public055', friendSys.friendNum, ComputeFormula.getFriendLimitNum()),

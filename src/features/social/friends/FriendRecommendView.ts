@@ -24,7 +24,7 @@ export class FriendRecommendView extends BaseUI {
   }
 
   override initData(): void {
-    setScene(this, { name: Language.getString('friend_new_faces'), note: '', value: '' });
+    setScene(this, { relic: 'umbrella', name: Language.getString('friend_new_faces'), note: '', value: '' });
     this.update();
   }
 

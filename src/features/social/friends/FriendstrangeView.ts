@@ -26,7 +26,7 @@ export class FriendstrangeView extends BaseUI {
   }
 
   override initData(): void {
-    setScene(this, { name: Language.getString('friend_at_the_gate'), note: '', value: '' });
+    setScene(this, { relic: 'gate', name: Language.getString('friend_at_the_gate'), note: '', value: '' });
     this.update();
   }
 

@@ -31,7 +31,7 @@ const ACTION = 74;
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'dawn-pavilion-peach-tea', height: 170, relic: 'cups' }}
+    scene={{ view: 'pavilion-peach-tea', hours: ['dawn', 'dusk', 'mist'], height: 170, relic: 'cups' }}
     titleKey="friend_friends"
     height={770}
     tabs

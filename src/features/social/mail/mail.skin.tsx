@@ -17,7 +17,13 @@ const WIDTH = 444;
 const INK = 0x3d2a18;
 
 const frame = (
-  <Frame family="clan" scene={{ view: 'willow-pavilion-mail' }} titleKey="mail_title" height={744} tabs />
+  <Frame
+    family="clan"
+    scene={{ view: 'willow-pavilion-mail', hours: ['noon', 'dusk'] }}
+    titleKey="mail_title"
+    height={744}
+    tabs
+  />
 );
 
 const letters = (

@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
@@ -8,6 +9,6 @@ export class RedBagTierItem extends BaseItemRenderer<string> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    this.amountLab.text = Language.getString('bags_gold', Number(this.data).toLocaleString('en-US'));
+    this.amountLab.text = Language.getString('bags_gold', NumberUtil.grouped(Number(this.data)));
   }
 }

@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { rollNumber } from '#widgets/effects/rollNumber';
@@ -53,12 +54,12 @@ export class RedBagVipFrame extends PopUI {
     const { goods, needVip, type, totals, isBelow } = this;
     if (!this.initFinish || !goods || !needVip) return;
     this.goodsItem.data = goods;
-    rollNumber(this.countLab, goods.count, (count) => `+${count.toLocaleString('en-US')}`);
+    rollNumber(this.countLab, goods.count, (count) => `+${NumberUtil.grouped(count)}`);
     const [below, reached] = KINDS[type] ?? USUAL;
     this.descLab.text = Language.getString(isBelow ? below : reached, needVip);
     this.noteLab1.text = Language.getString(isBelow ? 'redbag31' : 'redbag32');
     this.noteLab2.text = isBelow ? Language.getString('redbag33', needVip) : Language.getString('redbag34');
-    this.totalLab.text = totals.toLocaleString('en-US');
+    this.totalLab.text = NumberUtil.grouped(totals);
     this.confirmBtn.kind = isBelow ? 'gold' : 'primary';
     this.confirmBtn.label = Language.getString(isBelow ? 'funny3' : 'confirm');
   }

@@ -94,6 +94,11 @@ export default defineContent({
       '[name] catches [count] Gold of [name1]': '[name] fängt [count] Gold von [name1]',
       '[name] catches [count] Gold at the wedding of [name1] and [name2]':
         '[name] fängt [count] Gold bei der Hochzeit von [name1] und [name2]',
+      'Luck to all who walk the cloud road!': 'Glück allen auf dem Wolkenweg!',
+      'My boss fell at last. Take some!': 'Mein Boss ist endlich gefallen. Nehmt euch was!',
+      'For those who were kind to my fox.': 'Für alle, die nett zu meinem Fuchs waren.',
+      'Open it before the tea is cold.': 'Öffnet ihn, bevor der Tee kalt ist.',
+      'Half for you, half for the next one.': 'Die Hälfte für dich, die Hälfte für den Nächsten.',
       'Your red bag is back': 'Dein roter Beutel ist zurück',
       '{0} Gold of it found nobody. Here they are.': '{0} Gold daraus hat niemand gefunden. Hier sind sie.',
     },

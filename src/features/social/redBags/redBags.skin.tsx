@@ -33,7 +33,7 @@ const TICKER = 68;
 const frame = (
   <Frame
     family="festival"
-    scene={{ view: 'lanterns-gate-bags', height: 170, relic: 'envelopes' }}
+    scene={{ view: 'lanterns-gate-bags', hours: ['noon', 'dusk', 'aurora'], height: 170, relic: 'envelopes' }}
     titleKey="bags_title"
     height={680}
     tabs

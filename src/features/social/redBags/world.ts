@@ -3,6 +3,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Realm } from '#server/Realm';
 import { BadRequest, text, whole } from '#server/values';
+import { isMember, kin } from '../../family/state/sample/families.ts';
 import { Giver } from './flying/FlyRedBagInfo.ts';
 import { CATCH, LONGEST_WISH } from './protocol.ts';
 import { counts, mayHear, openBag, sendBag, tellAll, tellBigRecords, tendBags } from './sample/chatBags.ts';
@@ -43,8 +44,10 @@ export default defineWorld({
 
   uses: {
     [RED_BAG]: (player, { template, count }) => {
-      if (Number(template.p1) === FAMILY) return false;
-      handOut(player, Number(template.p3) * count, Number(template.tid));
+      const isForKin = Number(template.p1) === FAMILY;
+      if (isForKin && !isMember(player)) return false;
+      const { family } = kin(player);
+      handOut(player, Number(template.p3) * count, Number(template.tid), isForKin ? family : '');
       return true;
     },
   },

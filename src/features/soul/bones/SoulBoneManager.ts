@@ -1,5 +1,3 @@
-import { instanceOf } from '#core/services';
-
 /** By sub type; what is missing counts as 0. */
 type Numbers = Record<string, number>;
 
@@ -22,9 +20,5 @@ export interface SoulBoneRecord {
 }
 
 export class SoulBoneManager implements SoulBoneRecord {
-  static get instance(): SoulBoneManager {
-    return instanceOf(SoulBoneManager);
-  }
-
   readonly soulBoneInfo = new SoulBoneInfo();
 }

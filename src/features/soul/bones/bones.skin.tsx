@@ -12,7 +12,7 @@ import {
 } from '#engine/skin/parts';
 import { RAISE_WIDTH, RaiseLook, SceneButtons } from '#widgets/growth/looks/index';
 import { PartSetLook } from '#widgets/growth/sets/index';
-import { color, Frame, Gallery, MainAction } from '#widgets/look/index';
+import { color, Frame, Gallery, Laurels, MainAction } from '#widgets/look/index';
 
 /** The pages need more room than others. */
 const LAND = 212;
@@ -61,7 +61,7 @@ const groups = PartSetLook({
       <Label id="attrLab2" style="text" size={17} />
     </Group>
   ),
-  children: <Label id="maxGradeLab" style="gold" size={20} horizontalCenter={0} bottom={24} />,
+  children: <Laurels id="maxGradeLab" horizontalCenter={0} bottom={24} />,
 });
 
 const [TABLE, ODDS] = [234, 92];

@@ -4,7 +4,6 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { Bag } from '#core/goods/bags';
 import { heldCount } from '#core/goods/held';
 import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -28,10 +27,6 @@ const bags = neighbour('goods', {
 
 /** The player's souls with their crystals and their force, their guides and their armour. */
 export class SoulManager implements SoulRecord {
-  static get instance(): SoulManager {
-    return instanceOf(SoulManager);
-  }
-
   readonly info = new SoulInfo();
   readonly soulGuideInfo = new SoulGuideInfo();
   readonly soulArwourInfo = new SoulArwourInfo();

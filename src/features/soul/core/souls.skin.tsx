@@ -6,7 +6,11 @@ export const skins: Record<string, SkinData> = {
   SoulFrame: (
     <Frame
       family="realm"
-      scene={{ view: 'aurora-moon-crystal-souls', height: LAND_HEIGHT }}
+      scene={{
+        view: 'moon-crystal-souls',
+        hours: ['aurora', 'dusk', 'mist', 'frost', 'rain'],
+        height: LAND_HEIGHT,
+      }}
       titleKey="souls_title"
       height={776}
       tabs="row"

@@ -3,7 +3,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { gate, passes } from '#core/gates/passes';
 import { membersAbove } from '#core/growth/membersAbove';
 import { neighbour } from '#core/neighbours';
-import { instanceOf } from '#core/services';
 import { MasterType } from '#core/tables/MasterType';
 import type { AttrTemp } from '#core/tables/templates';
 import { devilMasterDamage, devilMasterShare } from './devilMaster.ts';
@@ -24,10 +23,6 @@ const partsAbove = (grades: Record<string, number>, grade: number) =>
 
 /** The devil suit and the immortal suit. The god suit belongs to the forge. */
 export class SuperSuitManager extends SuperSuitRecord {
-  static get instance(): SuperSuitManager {
-    return instanceOf(SuperSuitManager);
-  }
-
   // The devil suit
 
   /** What its master adds to the attributes of each piece, as a share. */

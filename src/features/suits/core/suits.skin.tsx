@@ -4,7 +4,7 @@ import { Frame } from '#widgets/look/index';
 const frame = (
   <Frame
     family="forge"
-    scene={{ view: 'pagoda-crystal-pine-suits', height: 148 }}
+    scene={{ view: 'pagoda-crystal-pine-suits', hours: ['noon', 'aurora', 'frost', 'dusk'], height: 148 }}
     titleKey="suits_title"
     height={806}
     tabs

@@ -1,5 +1,5 @@
 import { Button, columns, Group, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
-import { NextArrow, Popup } from '#widgets/look/index';
+import { Laurels, NextArrow, Popup } from '#widgets/look/index';
 import { suitBody, WAYS_TOP } from '../core/body.tsx';
 
 const view = (
@@ -48,7 +48,7 @@ const popup = (
         {side('nextDescLab', 'nextAttrLab')}
       </Group>
     </Group>
-    <Label id="maxGradeLab" style="gold" textKey="ssuit22" />
+    <Laurels id="maxGradeLab" textKey="ssuit22" />
     <Group id="upgradeGroup" layout={rows({ gap: 12, align: 'center' })}>
       <Part is="CostLine" id="costLine" />
       <Group layout={columns({ gap: 14, align: 'middle' })}>

@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, MainAction, Popup, RedDot } from '#widgets/look/index';
+import { Card, Chosen, color, Laurels, MainAction, Popup, RedDot } from '#widgets/look/index';
 import { raiseWithMaster, suitBody } from '../core/body.tsx';
 
 const WIDTH = 390;
@@ -60,7 +60,7 @@ const part = (
     <Part is="NowNext" id="nowNext" width={WIDTH} height={76} />
     <Part is="CostLine" id="costLine" />
     <Part is="RaiseButton" id="upgradeBtn" kind="primary" />
-    <Label id="maxGradeLab" style="gold" textKey="ssuit22" />
+    <Laurels id="maxGradeLab" textKey="ssuit22" />
   </Popup>
 );
 
@@ -70,7 +70,7 @@ const master = (
       <List id="itemList" itemRenderer="EvoluSuitItem" layout={rows({ gap: 2 })} />
     </Scroller>
     <Part is="RaiseButton" id="upgradeBtn" kind="primary" />
-    <Label id="maxGradeLab" style="gold" textKey="ssuit42" />
+    <Laurels id="maxGradeLab" textKey="ssuit42" />
   </Popup>
 );
 

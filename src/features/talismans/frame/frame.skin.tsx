@@ -17,7 +17,7 @@ import { Chosen, color, Frame, MainAction, RedDot } from '#widgets/look/index';
 const frame = (
   <Frame
     family="realm"
-    scene={{ view: 'dawn-pine-rock-stable', height: LAND_HEIGHT }}
+    scene={{ view: 'pine-rock-stable', hours: ['dawn', 'mist', 'aurora', 'dusk'], height: LAND_HEIGHT }}
     titleKey="talismans_title"
     height={776}
     tabs="beside"

@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
 import { IconManager } from '../../base/IconManager.ts';
@@ -44,7 +45,7 @@ export class SellView extends BaseUI {
 
   private updatePrice(): void {
     const price = this.stack?.templateInfo?.revGold ?? 0;
-    this.moneyLab.text = (price * this.countPicker.selectedCount).toLocaleString('en-US');
+    this.moneyLab.text = NumberUtil.grouped(price * this.countPicker.selectedCount);
   }
 
   private __sellHandler(): void {

@@ -12,6 +12,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import {
   ArrayCollection,
   type Button,
@@ -189,7 +190,7 @@ export abstract class LookPage extends BaseUI {
     this.power = grade ? look.power(look.state(), subType) : (sum.p1 ?? 0);
     setScene(this, {
       note: noteOf(grade),
-      value: this.power.toLocaleString('en-US'),
+      value: NumberUtil.grouped(this.power),
     });
   }
 

@@ -7,6 +7,7 @@ import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Label, parseMarkup } from '#engine';
 import { onRise } from '../../base/onRise.ts';
 import { PopUI } from '../../base/PopUI.ts';
@@ -58,7 +59,7 @@ export class LookUpFrame extends PopUI {
     setScene(this, {
       name: template.name,
       note: noteOf(grade),
-      value: look.power(look.state(), subType).toLocaleString('en-US'),
+      value: NumberUtil.grouped(look.power(look.state(), subType)),
       figure: figureOf(look, template),
     });
     const note = look.raiseNote?.(subType) ?? ('soulPills' in look ? pillNote(look as Look, template) : '');

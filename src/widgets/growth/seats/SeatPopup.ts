@@ -2,15 +2,27 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, type EngineEvent, Events, type List } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  type EngineEvent,
+  Events,
+  type List,
+} from '#engine';
 import { PopUI } from '../../base/PopUI.ts';
 import type { GalleryLook } from '../../bodies/GalleryCell.ts';
 import { refreshCards } from '../../bodies/refreshCards.ts';
 import { showPart } from '../../dialogs/showPart.ts';
+import { GALLERY } from '../../look/index.ts';
 import type { Fighter, Seats } from './seats.ts';
+
+const COLUMNS = 3;
+const ROOM_FOR_DOTS = 6;
 
 /** Chooses who stands in a place of the fight. Whoever stands in one already can't be chosen. */
 export class SeatPopup extends PopUI {
+  declare cellGroup: DisplayObject;
   declare itemList: List;
   declare battleBtn: Button;
   declare leaveBtn: Button;
@@ -48,10 +60,20 @@ export class SeatPopup extends PopUI {
       this.cells,
       this.fighters.map((fighter) => ({ ...fighter.look, worn: this.isPlaced(fighter) })),
     );
+    this.fitCells();
     showPart(this.leaveBtn, !!this.row?.vacates && !!this.row.seats()[this.seat - 1]?.who);
     const free = this.fighters.filter((fighter) => !this.isPlaced(fighter));
     const next = free.find(({ id }) => id === chosen) ?? free[0];
     this.itemList.selectedIndex = next ? this.fighters.indexOf(next) : -1;
+  }
+
+  /** Few stand in the middle. */
+  private fitCells(): void {
+    const { width, height, gap } = GALLERY;
+    const count = this.fighters.length;
+    const columns = Math.min(Math.max(count, 1), COLUMNS);
+    this.cellGroup.width = columns * (width + gap) - gap;
+    this.cellGroup.height = (count > COLUMNS ? 2 : 1) * (height + gap) - gap + ROOM_FOR_DOTS;
   }
 
   private __battleHandler(): void {

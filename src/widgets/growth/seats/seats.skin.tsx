@@ -18,7 +18,7 @@ const seats = (
 
 const choice = (
   <Popup titleKey="familywarship2" width={3 * width + 2 * gap + 28}>
-    <Group width={3 * width + 2 * gap} height={2 * height + gap + 6}>
+    <Group id="cellGroup" width={3 * width + 2 * gap} height={2 * height + gap + 6}>
       <Gallery id="itemList" requireSelection={false} />
     </Group>
     <Group layout={columns({ gap: 12, align: 'middle' })}>

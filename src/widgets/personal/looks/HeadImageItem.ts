@@ -6,7 +6,7 @@ import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
-import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { shrinkToStrip } from '#widgets/base/shrinkToFit';
 import { SMALLEST_NAME } from '#widgets/look/index';
 import { HEAD } from './lookKinds.ts';
 
@@ -42,7 +42,7 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
     if (isHead) this.headItem.setHeadData(subType, grade, sex);
     else this.headItem.setFrameData(subType, grade || 1);
     this.nameLab.text = this.data.name ?? '';
-    shrinkToFit(this.nameLab, NAME_ROOM, SMALLEST_NAME);
+    shrinkToStrip(this.nameLab, NAME_ROOM, SMALLEST_NAME);
     this.useImg.visible = subType === (isHead ? currentHead : currentFrame);
     this.maskImg.visible = !grade;
     this.redPointImg.visible = isHead

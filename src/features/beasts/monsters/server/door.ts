@@ -75,7 +75,10 @@ const moonDoor = doorFor('monsterSummon', guests, (player, times) => {
   return { tid: StaticData.TID_JADE_ID, count: jade[times > 1 ? 1 : 0] };
 });
 
-export const putOut = (player: Player, cakes: unknown): void => honeyDoor.draw(player, whole(cakes, 1, 10));
+export function putOut(player: Player, cakes: unknown): void {
+  honeyDoor.draw(player, whole(cakes, 1, 10));
+}
 
-export const knock = (player: Player, times: unknown): void =>
+export function knock(player: Player, times: unknown): void {
   moonDoor.draw(player, whole(times, 1, 10) > 1 ? 10 : 1);
+}

@@ -7,6 +7,7 @@ import { Incoming } from '#core/tables/messages';
 import { Deed } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import { vipPrivilege } from '#server/core/vip';
 import { slice, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -102,7 +103,12 @@ function meetParade(player: Player): void {
     const speaks = people[luck.index(people.length)];
     player.game.clock.after(1000 * second, () => {
       if (own(player).passing[uid])
-        player.send(COMMENT, { type: COMMENT_TYPE, uid: speaks.id, name: speaks.name, text: words });
+        player.send(COMMENT, {
+          type: COMMENT_TYPE,
+          uid: speaks.id,
+          name: speaks.name,
+          text: inTongueOf(player, words),
+        });
     });
   }
 }

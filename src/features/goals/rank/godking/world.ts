@@ -1,10 +1,8 @@
-import { amountsOf } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { contest } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
-import type { Player } from '#server/Player';
 import { godkingRank } from './activity.ts';
 import { GOD_KING } from './key.ts';
 import { letter } from './sample.ts';
@@ -44,19 +42,5 @@ export default defineWorld({
     if (kind === Deed.KILL) throne.earn(player, count);
     else if (kind === Deed.BOSS) throne.earn(player, BOSS_WORTH * count);
   },
-  rankings: { [GOD_KING]: ranking },
+  rankings: { [GOD_KING]: throne.board },
 });
-
-/** Places that nobody holds have their prize all the same. */
-function ranking(player: Player) {
-  const { list, ...own } = throne.ranking(player);
-  const places = Array.from({ length: PLACES }, (_, index) => {
-    const rank = index + 1;
-    const award = amountsOf(prizeOf(rank));
-    const holder = list.find((one) => one.rank === rank);
-    if (!holder) return { uid: 0, name: '', score: 0, rank, award };
-    const { b, w, wing } = holder;
-    return { ...holder, award, avatar: { b, w, wing, spirit: '' } };
-  });
-  return { ...own, list: places };
-}

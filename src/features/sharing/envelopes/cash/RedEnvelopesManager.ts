@@ -1,7 +1,6 @@
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
-import { instanceOf } from '#core/services';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
@@ -10,10 +9,6 @@ import { DAYS, isOpened, paydayChapters, RedEnvelopesInfo, whyNotToday } from '.
 /** Small envelopes with cash, for new players of a platform that has them. */
 export class RedEnvelopesManager {
   readonly redEnvelopesInfo = new RedEnvelopesInfo();
-
-  static get instance(): RedEnvelopesManager {
-    return instanceOf(RedEnvelopesManager);
-  }
 
   /** How many of the daily packs were bought. */
   get getReceiveCount(): number {

@@ -13,12 +13,18 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, MainAction, Popup, redPaper as paper, RedDot } from '#widgets/look/index';
+import { color, Frame, Laurels, MainAction, Popup, redPaper as paper, RedDot } from '#widgets/look/index';
 
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'gate-peach-cash', height: 170, relic: 'coins', nameKey: 'cash_scene' }}
+    scene={{
+      view: 'gate-peach-cash',
+      hours: ['noon', 'dusk'],
+      height: 170,
+      relic: 'coins',
+      nameKey: 'cash_scene',
+    }}
     titleKey="cash_title"
     height={680}
     tabs
@@ -87,7 +93,7 @@ const pack = (
     </Group>
     <Group left={0} right={0} bottom={18} height={62}>
       <MainAction id="getBtn" />
-      <Label id="takenLab" textKey="qqCou_8" style="gold" size={20} horizontalCenter={0} verticalCenter={0} />
+      <Laurels id="takenLab" textKey="qqCou_8" horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Skin>
 );
@@ -166,7 +172,7 @@ const gift = (
       <Button id="goBtn" kind="small" />
       <Button id="buyBtn" kind="gold" labelKey="oneyuan1" />
       <Button id="getBtn" kind="primary" labelKey="104" />
-      <Label id="getImg" textKey="qqCou_8" style="gold" />
+      <Laurels id="getImg" textKey="qqCou_8" />
     </Group>
   </Popup>
 );

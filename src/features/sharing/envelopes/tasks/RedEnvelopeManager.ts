@@ -1,5 +1,3 @@
-import { instanceOf } from '#core/services';
-
 /** What somebody has found in an envelope. */
 export interface EnvelopeWin {
   name: string;
@@ -19,10 +17,6 @@ export class RedEnvelopeManager {
   /** The best finds of the realm, the newest first. */
   loglist: Record<string, EnvelopeWin> = {};
   private amount = 0;
-
-  static get instance(): RedEnvelopeManager {
-    return instanceOf(RedEnvelopeManager);
-  }
 
   /** What the last envelope held. It is stored in hundredths. */
   get redPagNum(): number {

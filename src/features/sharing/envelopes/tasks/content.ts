@@ -12,6 +12,7 @@ const texts = defineTexts({
     envelope_refresh: 'New tasks in {}',
     envelope_reward: '{} × envelope',
     envelope_open: 'Open an envelope',
+    envelope_done: 'All tasks are done. Open what they brought, and come back for new ones!',
     envelope_none: 'Tasks bring you the next envelope',
   },
   de_de: {
@@ -24,6 +25,7 @@ const texts = defineTexts({
     envelope_refresh: 'Neue Aufgaben in {}',
     envelope_reward: '{} × Umschlag',
     envelope_open: 'Umschlag öffnen',
+    envelope_done: 'Alle Aufgaben sind geschafft. Öffne, was sie brachten, und komm für neue wieder!',
     envelope_none: 'Aufgaben bringen dir den nächsten Umschlag',
   },
 });

@@ -1,5 +1,5 @@
 import { Group, Image, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
-import { Card, Frame, MainAction } from '#widgets/look/index';
+import { Card, Empty, Frame, MainAction } from '#widgets/look/index';
 
 const ACTION = 74;
 const TICKER = 62;
@@ -21,9 +21,12 @@ const tasks = (
       <Part is="WonRecords" id="records" width={420} height={TICKER - 12} />
     </Card>
     <Part is="TimeLabel" id="refreshLab" style="quiet" horizontalCenter={0} top={TICKER + 8} />
-    <Scroller left={0} right={0} top={TICKER + 34} bottom={ACTION} horizontal="off">
-      <List id="taskList" layout={rows({ align: 'center' })} />
-    </Scroller>
+    <Group left={0} right={0} top={TICKER + 34} bottom={ACTION}>
+      <Scroller fill horizontal="off">
+        <List id="taskList" layout={rows({ align: 'center' })} />
+      </Scroller>
+      <Empty textKey="envelope_done" width={340} textAlign="center" />
+    </Group>
     <MainAction id="openBtn" labelKey="envelope_open">
       <Image source="relic/envelope.png" width={52} height={52} />
       <Label id="numLab" style="number" size={30} />

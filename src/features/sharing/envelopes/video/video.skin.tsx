@@ -18,7 +18,13 @@ const PRIZES = 110;
 const frame = (
   <Frame
     family="festival"
-    scene={{ view: 'dusk-gate-pavilion-film', height: 170, relic: 'masks', nameKey: 'video_scene' }}
+    scene={{
+      view: 'gate-pavilion-film',
+      hours: ['dusk', 'aurora'],
+      height: 170,
+      relic: 'masks',
+      nameKey: 'video_scene',
+    }}
     titleKey="video_title"
     height={756}
     tabs

@@ -22,6 +22,7 @@ import {
   Empty,
   Frame,
   familyColor,
+  Laurels,
   MainAction,
   Popup,
   RedDot,
@@ -34,7 +35,7 @@ const HEIGHT = 726;
 const hall = (
   <Frame
     family="clan"
-    scene={{ view: 'dawn-pagoda-lantern-gate-hall', relic: 'gate' }}
+    scene={{ view: 'pagoda-lantern-gate-hall', hours: ['dawn', 'dusk', 'aurora'], relic: 'gate' }}
     titleKey="gamehall_title"
     height={640}
     tabs
@@ -44,7 +45,12 @@ const hall = (
 const diamond = (
   <Frame
     family="realm"
-    scene={{ view: 'aurora-crystal-peaks-blue', relic: 'blue-diamond', height: 250 }}
+    scene={{
+      view: 'crystal-peaks-blue',
+      hours: ['aurora', 'frost', 'mist', 'dusk'],
+      relic: 'blue-diamond',
+      height: 250,
+    }}
     titleKey="gamehall_diamond_title"
     height={HEIGHT}
     tabs="row"
@@ -95,7 +101,7 @@ const welcome = (
       />
     </Card>
     <MainAction id="getBtn" />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={24} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={24} />
   </Skin>
 );
 
@@ -192,7 +198,7 @@ const wanbaGift = (
       top={42}
     />
     <Button id="getBtn" kind="small" horizontalCenter={0} bottom={8} minWidth={120} />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={16} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={16} />
   </Skin>
 );
 

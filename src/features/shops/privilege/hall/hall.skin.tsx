@@ -16,14 +16,14 @@ import {
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, GoodsGround, MainAction } from '#widgets/look/index';
+import { Card, Frame, GoodsGround, Laurels, MainAction } from '#widgets/look/index';
 
 const WIDTH = 444;
 
 const hall = (
   <Frame
     family="shop"
-    scene={{ view: 'pagoda-maple', relic: 'sands-of-time' }}
+    scene={{ view: 'pagoda-maple', hours: ['noon', 'dusk', 'dawn'], relic: 'sands-of-time' }}
     height={764}
     titleKey="privilege_title"
     tabs
@@ -74,7 +74,7 @@ const cards = (
     <MainAction id="buyBtn" kind="gold" height={54} />
     {more && <MainAction id="goBtn" kind="gold" height={54} />}
     {more && <MainAction id="expBtn" height={54} labelKey="privilege107" />}
-    <Label id="gotImg" textKey={taken} style="gold" horizontalCenter={0} bottom={24} />
+    <Laurels id="gotImg" textKey={taken} horizontalCenter={0} bottom={24} />
   </Skin>
 );
 
@@ -130,7 +130,7 @@ const peak = (
     <Label id="descLab1" style="quiet" left={0} width={216} textAlign="center" top={362} />
     <Group left={228} width={216} top={354} height={44}>
       <Button id="getBtn" kind="primary" fill />
-      <Label id="gotImg" textKey="gift_taken" style="gold" horizontalCenter={0} verticalCenter={0} />
+      <Laurels id="gotImg" textKey="gift_taken" horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Part is="TimeLabel" id="lastTimeLab" style="gold" horizontalCenter={0} bottom={70} />
     <MainAction id="buyBtn" kind="gold" height={54} />

@@ -19,6 +19,7 @@ import {
   Frame,
   familyColor,
   InputField,
+  Laurels,
   MainAction,
   Popup,
   Showcase,
@@ -66,7 +67,7 @@ const firstCharge = (
       <List id="moneyBtnGroup" top={28} itemRenderer="RechargeItem" layout={columns({ gap: 8 })} />
     </Group>
     <MainAction id="getBtn" />
-    <Label id="getImg" textKey="gift_taken" style="gold" horizontalCenter={0} bottom={24} />
+    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={24} />
   </Frame>
 );
 

@@ -1,4 +1,4 @@
-import { company, speaker, speakerOf } from '#core/chat/sample/people';
+import { speaker, speakerOf, townsfolk } from '#core/chat/sample/people';
 import type { ChatVO } from '#core/player/ChatVO';
 import { Incoming } from '#core/tables/messages';
 import { getFriendLimitNum } from '#scene/formulas/growth';
@@ -41,7 +41,7 @@ export const limitOf = (player: Player) => getFriendLimitNum(rebirth(player)[1])
 export function personOf(player: Player, uid: number): Partial<ChatVO> | undefined {
   const played = player.game.players.get(uid);
   if (played) return { ...speaker(played), ...{ rgrade: turnup(played)[1] } };
-  const madeUp = company(player.realm).find(({ id }) => id === uid);
+  const madeUp = townsfolk(player.realm).find(({ id }) => id === uid);
   return madeUp && speakerOf(madeUp);
 }
 

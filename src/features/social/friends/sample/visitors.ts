@@ -4,6 +4,7 @@ import { isBlocked } from '#core/chat/world';
 import { seededRandom } from '#core/seededRandom';
 import { StaticData } from '#core/tables/StaticData';
 import { role } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { friendBook, hear } from './book.ts';
@@ -29,7 +30,7 @@ function sayLater(player: Player, uid: number, kind: keyof typeof words, wait = 
     if (isBlocked(player, uid)) return;
     // Nobody says the same thing again and again.
     const last = (friendBook(player).talks[uid]?.lines ?? []).slice(-RECENT).map(({ text }) => text);
-    const fresh = words[kind].filter((text) => !last.includes(text));
+    const fresh = words[kind].map((text) => inTongueOf(player, text)).filter((text) => !last.includes(text));
     const rolls = seededRandom(player.game.clock.second() + uid);
     hear(player, uid, uid, fresh[rolls.index(fresh.length)]);
   });
@@ -69,5 +70,5 @@ function visit(player: Player): void {
   own.visits++;
   const [place, text] = next;
   const { id } = company(player.realm)[place];
-  if (!isBlocked(player, id) && !own.friends.includes(id)) hear(player, id, id, text);
+  if (!isBlocked(player, id) && !own.friends.includes(id)) hear(player, id, id, inTongueOf(player, text));
 }

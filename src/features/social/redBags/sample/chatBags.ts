@@ -9,6 +9,7 @@ import { give, held, pay } from '#server/core/bag';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { templates } from '#server/core/templates';
+import { saidTo } from '#server/core/tongue';
 import { vipPrivilege } from '#server/core/vip';
 import { mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -79,9 +80,16 @@ function isThere({ realm }: { realm: Realm }, { type, time }: StoredBag): boolea
 
 // Telling
 
-function seenBy({ id }: Player, bag: StoredBag): RedBag {
+function seenBy(player: Player, bag: StoredBag): RedBag {
+  const { id } = player;
   const { pot: _pot, takers, rests, ...shown } = bag;
-  return { ...shown, maon: rests[id] ? 0 : (takers[id] ?? 0), ...(rests[id] && { waits: WHOLE_FROM }) };
+  const words = shown.words && saidTo(player, shown.uid, shown.words);
+  return {
+    ...shown,
+    ...(words && { words }),
+    maon: rests[id] ? 0 : (takers[id] ?? 0),
+    ...(rests[id] && { waits: WHOLE_FROM }),
+  };
 }
 
 /** Players hear of red bags as soon as they may chat. */

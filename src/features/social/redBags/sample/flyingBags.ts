@@ -1,4 +1,4 @@
-import { company, speaker, speakerOf } from '#core/chat/sample/people';
+import { company, speaker, speakerOf, townsfolk } from '#core/chat/sample/people';
 import type { ChatVO } from '#core/player/ChatVO';
 import { freeRolls } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
@@ -7,6 +7,7 @@ import { give } from '#server/core/bag';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
+import { belongsTo } from '../../../family/state/sample/families.ts';
 import { Giver } from '../flying/FlyRedBagInfo.ts';
 import { mayHear } from './chatBags.ts';
 import { BagNotice, type Line, note } from './notices.ts';
@@ -21,6 +22,8 @@ interface FlyingBag extends Pot {
   time: number;
   level: number;
   takers: number[];
+  /** For the people of one family only. */
+  family?: string;
 }
 
 const SHARES = 10;
@@ -61,34 +64,41 @@ export function tellFlying(player: Player): void {
   if (!mayHear(player)) return;
   const { bags, lines } = book(player.realm);
   for (const type of Object.values(Giver)) {
-    const rmd = bags.filter((bag) => bag.type === type).map((bag) => seenBy(player, bag));
+    const rmd = bags
+      .filter((bag) => bag.type === type && isFor(player.realm, bag, player.id))
+      .map((bag) => seenBy(player, bag));
     player.send(MESSAGES[type], { rmd, not: lines[type] });
   }
 }
+
+const isFor = (realm: Realm, { family }: FlyingBag, uid: number): boolean =>
+  !family || belongsTo(realm, family, uid);
 
 function tellRealm(realm: Realm): void {
   for (const player of realm.game.players.online(realm.id)) tellFlying(player);
 }
 
 /** Lets a bag fly: of one for whom all are glad, or of two who marry. */
-export function letFly(realm: Realm, people: Partial<ChatVO>[], pot: number, itemId = 0): void {
+export function letFly(realm: Realm, people: Partial<ChatVO>[], pot: number, itemId = 0, family = ''): void {
   const own = book(realm);
   const type = people.length > 1 ? Giver.NEWLYWEDS : Giver.CELEBRITY;
   const time = realm.game.clock.second();
   const level = 1 + RICH.filter((amount) => pot >= amount).length;
   const id = String(++own.lastId);
-  own.bags.push({ id, type, people, itemId, time, level, pot, left: SHARES, takers: [] });
+  own.bags.push({ id, type, people, itemId, time, level, pot, left: SHARES, takers: [], family });
   tellRealm(realm);
 }
 
-/** A player hands out red bags that he had as goods. */
-export function handOut(player: Player, pot: number, itemId: number): void {
-  letFly(player.realm, [speaker(player)], pot, itemId);
+/** A player hands out red bags that he had as goods: to all, or to his family. */
+export function handOut(player: Player, pot: number, itemId: number, family = ''): void {
+  letFly(player.realm, [speaker(player)], pot, itemId, family);
 }
 
 /** A share is for whoever is quick enough. */
 export function catchBag(player: Player, type: number, id: string): void {
-  const bag = book(player.realm).bags.find((one) => one.type === type && one.id === id);
+  const bag = book(player.realm).bags.find(
+    (one) => one.type === type && one.id === id && isFor(player.realm, one, player.id),
+  );
   if (bag?.takers.includes(player.id)) player.notice('redbag18');
   else if (!bag?.left) player.notice('redbag19');
   else {
@@ -115,8 +125,9 @@ export function tendFlying(realm: Realm): void {
   let hasChanged = there.length < own.bags.length;
   own.bags = there;
   for (const bag of there)
-    for (const one of company(realm)) {
-      if (!bag.left || bag.takers.includes(one.id) || !luck.chance(CATCHES)) continue;
+    for (const one of bag.family ? townsfolk(realm) : company(realm)) {
+      if (!bag.left || bag.takers.includes(one.id) || !isFor(realm, bag, one.id) || !luck.chance(CATCHES))
+        continue;
       take(realm, bag, one);
       hasChanged = true;
     }

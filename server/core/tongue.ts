@@ -1,0 +1,17 @@
+import { game as sample } from '#content/load';
+import { Phrases } from '#content/Phrases';
+import type { Player } from '../Player.ts';
+
+const known = new Map<string, Phrases>();
+
+/** What the sample world says in words of its own, as a player reads it. Features translate it by their `phrases`. */
+export function inTongueOf({ record: { language = '' } }: Player, words: string): string {
+  if (!Object.hasOwn(sample.world.phrases, language)) return words;
+  const phrases = known.get(language) ?? new Phrases(sample.world.phrases[language]);
+  known.set(language, phrases);
+  return phrases.find(words) ?? words;
+}
+
+/** What somebody has said, as a player hears it: those whom nobody plays speak every language, what is typed stays. */
+export const saidTo = (hearer: Player, speaker: unknown, words: string): string =>
+  hearer.game.players.get(Number(speaker)) ? words : inTongueOf(hearer, words);

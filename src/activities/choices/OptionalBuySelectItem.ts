@@ -1,0 +1,33 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { type DisplayObject, Events } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { BaseItemView } from '#widgets/goods/BaseItemView';
+
+/** A reward to choose, or a place for one. */
+export interface Candidate {
+  goods: GoodsInfo | null;
+  /** It stands on a place. */
+  use: boolean;
+  isLocked?: boolean;
+  tap?: () => void;
+}
+
+export class OptionalBuySelectItem extends BaseItemRenderer<Candidate | null> {
+  declare item: BaseItemView;
+  declare useImg: DisplayObject;
+  declare plusImg: DisplayObject;
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, () => this.data?.tap?.());
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { goods, use, isLocked = false } = this.data;
+    this.item.data = goods;
+    this.item.showLock = isLocked;
+    this.item.alpha = use ? 0.5 : 1;
+    this.useImg.visible = use;
+    this.plusImg.visible = !goods;
+  }
+}

@@ -1,0 +1,88 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { heldCount } from '#core/goods/held';
+import type { RewardSteps } from '#core/growth/rewardSteps';
+import type { ChatVO } from '#core/player/ChatVO';
+import { SeenDraws } from '#widgets/prizes/SeenDraws';
+import type { Activity } from '../Activity.ts';
+import type { FunnyVo } from '../FunnyVo.ts';
+import { DrawNews, type DrawRules } from './DrawRules.ts';
+import { ladderOf } from './ladder.ts';
+
+/** A notice with its tokens, as the server keeps them. */
+export type DrawRecord = Partial<ChatVO>;
+
+/** What the server tells of a draw: what has changed. */
+export interface DrawMessage {
+  /** The type of its activity. */
+  type: number;
+  /** The places won, and the number of this draw: after a lost connection the last one is told again. */
+  levels?: number[];
+  draw?: number;
+  onePrice?: number;
+  score?: number;
+  selfRecords?: DrawRecord[];
+  crossRecords?: DrawRecord[];
+  /** Above 0: the server refuses. */
+  failure?: number;
+}
+
+/** The player's state in a kind of draws. It outlives the activity. */
+export class DrawData {
+  readonly type: number;
+  /** Of one draw, in money. */
+  onePrice = 0;
+  /** What the last draw has won, until it was shown: places, of which some may stand there several times. */
+  levels: number[] = [];
+  /** Ten draws at once were confirmed before. */
+  prompt = false;
+  score = 0;
+  selfRecords: DrawRecord[] = [];
+  crossRecords: DrawRecord[] = [];
+  /** `GApp.timer` when the prizes of others were last asked for. */
+  crossTime = 0;
+  private readonly seen = new SeenDraws();
+
+  constructor(
+    { type }: Activity,
+    readonly rules: DrawRules,
+  ) {
+    this.type = type;
+    this.onePrice = rules.money?.price ?? 0;
+  }
+
+  getFunnyId(): number {
+    return App.funny.getFunnyDataByType(this.type)?.id ?? 0;
+  }
+
+  /** The rewards for points: how far the player is, and which were claimed. */
+  get ladder(): RewardSteps {
+    return ladderOf(this.rules, this.score, this.claims);
+  }
+
+  take({ type: _type, failure = 0, draw, levels, ...news }: DrawMessage): void {
+    Object.assign(this, news);
+    if (levels && this.seen.isNew(draw)) this.levels = levels;
+    const kind = news.selfRecords ? DrawNews.OWN : news.crossRecords ? DrawNews.OTHERS : DrawNews.STATE;
+    DispatcherManager.dispatch(this.rules.event, kind, failure);
+  }
+
+  /** What was won last. It is told once. */
+  takeLevels(): number[] {
+    const { levels } = this;
+    this.levels = [];
+    return levels;
+  }
+
+  private get claims(): number {
+    return App.player.stageBoxState[`${this.rules.ladder?.kind}_${this.getFunnyId()}`] ?? 0;
+  }
+}
+
+/** Something waits for the player: a draw that is paid for by a ticket, or a reward for points. */
+export function mayDraw({ data, ticket }: DrawRules, record: FunnyVo): boolean {
+  return (
+    (record.isProcessing && heldCount(ticket) > 0) ||
+    (record.isExist && App.funny[data].ladder.claimable.length > 0)
+  );
+}

@@ -1,0 +1,206 @@
+import { App } from '#core/App';
+import { recordMarkup } from '#core/chat/bulletins';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GApp } from '#core/GApp';
+import { type Gate, gate, passes } from '#core/gates/passes';
+import { msgTip } from '#core/globals';
+import { type Cost, enough } from '#core/goods/enough';
+import { heldCount } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, type ProgressBar } from '#engine';
+import type { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
+import type { StepBox } from '#widgets/gifts/StepBox';
+import type { DrawButton } from '#widgets/prizes/DrawButton';
+import type { Machine } from '#widgets/prizes/Machine';
+import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
+import { showPrizes } from '#widgets/prizes/showPrizes';
+import { tellWon } from '#widgets/prizes/tellWon';
+import type { WonRecords } from '#widgets/prizes/WonRecords';
+import type { Activity } from '../Activity.ts';
+import { ActivityPage, PageTime } from '../ActivityPage.ts';
+import { FunnyMsgProxy } from '../FunnyMsgProxy.ts';
+import type { FunnyVo } from '../FunnyVo.ts';
+import type { DrawData } from './DrawData.ts';
+import { DrawRatesFrame } from './DrawRatesFrame.ts';
+import { DrawNews, type DrawRules, moneyFor } from './DrawRules.ts';
+import { FunnyTreasureRecordFrame } from './FunnyTreasureRecordFrame.ts';
+import { ladderPrize } from './ladder.ts';
+
+/** One can draw while the activity runs. */
+export const drawTimes = (record: FunnyVo): Gate[] => [
+  gate(() => !record.isExpired, 's4'),
+  gate(() => record.isProcessing, 'auction14'),
+];
+
+/** How often a press draws. */
+export type DrawCount = 1 | 10;
+
+/** What ten draws cost less in money. */
+const DISCOUNT = '−10 %';
+
+/**
+ * The page of an activity that draws. Its row says what a draw costs, its skin on which machine it is played; all else
+ * happens here. Whatever the skin has of the parts below shows by itself:
+ *
+ *     export class LuckyDrawView extends DrawPage {
+ *       protected readonly row = luckyDraw;
+ *     }
+ */
+export abstract class DrawPage extends ActivityPage {
+  /** Shows the prizes, and which one was won. */
+  declare machine: Machine & BaseUI;
+  declare oneBtn: DrawButton;
+  declare tenBtn: DrawButton;
+  /** What each draw gives besides. */
+  declare giftLab: Label | undefined;
+  /** What others have won, passing by; and the way to the own prizes. */
+  declare records: WonRecords | undefined;
+  declare recordBtn: Button | undefined;
+  /** The way to the chances of all prizes. */
+  declare rateBtn: Button | undefined;
+  /** The next reward for points. */
+  declare stepBox: StepBox | undefined;
+  declare scoreBar: ProgressBar | undefined;
+  declare scoreLab: Label | undefined;
+
+  protected abstract readonly row: Activity & { draw: DrawRules };
+  protected override readonly time = PageTime.DRAW;
+  protected flow!: PrizeDraw<number[]>;
+
+  get draws(): DrawData {
+    return App.funny[this.row.draw.data];
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { oneBtn, tenBtn, row } = this;
+    const { event, records } = row.draw;
+    this.flow = new PrizeDraw({
+      view: this,
+      buttons: [oneBtn.drawBtn, tenBtn.drawBtn],
+      event,
+      result: (kind: number, failure = 0) => {
+        if (failure) this.fail();
+        return kind === DrawNews.STATE && this.draws.levels.length ? this.draws.takeLevels() : undefined;
+      },
+      reveal: (places, done) => this.reveal(places, done),
+    });
+    this.listen([event, GEvent.STAGE_BOX_STATE_UPDATE], this.showScore);
+    dots(
+      this,
+      ...([1, 10] as const).map((count) => ({
+        on: count === 1 ? oneBtn.drawBtn : tenBtn.drawBtn,
+        rule: () => heldCount(row.draw.ticket) >= count,
+        events: [GEvent.GOODS_UPDATE],
+      })),
+    );
+    this.recordBtn?.addEventListener(Events.TOUCH_TAP, () => {
+      if (!this.flow.isPlay) App.ui.popup(UIConst.FUNNY, FunnyTreasureRecordFrame, null, row.type);
+    });
+    this.rateBtn?.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.popup(UIConst.FUNNY, DrawRatesFrame, null, this.record),
+    );
+    // What was won while nobody looked is in the bag, and in the records.
+    this.draws.takeLevels();
+    if (records) this.showRecords(records.others);
+  }
+
+  protected override draw(record: FunnyVo): void {
+    const { machine, row, giftLab } = this;
+    machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
+    for (const count of [1, 10] as const) {
+      const { ticket, money } = row.draw;
+      const price = moneyFor(this.draws.onePrice, count);
+      (count === 1 ? this.oneBtn : this.tenBtn).show({
+        label: Language.getString('funny10', count),
+        goods: `${ticket},${count}`,
+        ...(money && { money: `${money.tid},${price}`, tag: count === 10 ? DISCOUNT : '' }),
+        draw: (cost) => this.play(count, cost),
+      });
+    }
+    const gift = TemplateManager.getGoodsTempsById(Number(record.p2) || 0);
+    if (giftLab) giftLab.text = gift ? Language.getString('funny21', Number(record.p3) || 0, gift.name) : '';
+    this.showScore();
+  }
+
+  /** Sends a draw; the first bag names it. */
+  protected send(count: DrawCount, bag: number): void {
+    FunnyMsgProxy.sendReceiveReward(bag, count);
+  }
+
+  /** What was won, by its places on the machine. */
+  protected goodsAt(places: readonly number[]): GoodsInfo[] {
+    const { prizes } = this.machine;
+    return places.flatMap((place) => prizes[place] ?? []);
+  }
+
+  private play(count: DrawCount, price: Cost): void {
+    const { record, draws, flow } = this;
+    const { money } = this.row.draw;
+    if (!record || flow.isPlay) return;
+    const gates = [...drawTimes(record), !!money?.lack && gate(() => enough(price), money.lack)];
+    const start = () =>
+      flow.start({
+        ...{ gates, price, prizes: StaticData.CHECK_BAG_SIZE },
+        send: () => this.send(count, record.bagList[0].id),
+      });
+    if (count === 1 || draws.prompt) start();
+    else if (passes(...gates)) {
+      const confirmCall = () => {
+        draws.prompt = true;
+        start();
+      };
+      Alert.show2({ text: Language.getString('funny27'), confirmCall });
+    }
+  }
+
+  private reveal(places: readonly number[], done: () => void): void {
+    const goods = this.goodsAt(places);
+    const seen = () => {
+      done();
+      showPrizes(goods, UIConst.FUNNY);
+    };
+    this.machine.reveal(places, seen, () => tellWon(goods));
+  }
+
+  private fail(): void {
+    msgTip(Language.getString('treasure08'));
+    this.flow.end();
+  }
+
+  private showScore(): void {
+    const { stepBox, scoreBar, scoreLab, draws, row } = this;
+    const { ladder } = row.draw;
+    const { next, value } = draws.ladder;
+    if (!ladder || !next || !stepBox) return;
+    const { need } = next;
+    if (scoreBar) scoreBar.value = 100 * Math.min(value / need, 1);
+    if (scoreLab) scoreLab.text = Language.getString('public022', value, need);
+    const claim = (index: number) => CommonMsgProxy.receiveStageBoxReward(ladder.kind, index + 1);
+    const preview = () => TemplateManager.getPreviewGInfoByKey(ladderPrize(row.draw, need));
+    const answer = [GEvent.STAGE_BOX_STATE_UPDATE];
+    stepBox.data = { ...next, rewards: { preview, claim, answer, label: () => '' } };
+  }
+
+  private showRecords(key: string): void {
+    const { draws } = this;
+    this.records?.show({
+      lines: () => draws.crossRecords.map(recordMarkup),
+      none: Language.getString('draw_nobody'),
+      event: this.row.draw.event,
+      asked: () => draws.crossTime,
+      ask: () => {
+        draws.crossTime = GApp.timer;
+        CommonMsgProxy.getUiData(key);
+      },
+    });
+  }
+}

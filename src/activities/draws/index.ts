@@ -1,0 +1,2 @@
+/** The looks of pages that draw, for skins. */
+export * from './look.tsx';

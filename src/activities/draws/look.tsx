@@ -1,0 +1,66 @@
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  Part,
+  type PartChildren,
+  type PartData,
+  type PartProps,
+  Rectangle,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { color } from '#widgets/look/index';
+
+/** What is left of a page under its machine. */
+const FOOT = 190;
+
+/**
+ * A page that draws: the machine above, which has 444 x 280 in a frame of 750; what others have won and the reward for
+ * points below it, and the buttons at the foot.
+ */
+export function DrawLook({ children }: { children: PartChildren }): SkinData {
+  return (
+    <Skin>
+      <Group left={0} right={0} top={0} bottom={FOOT}>
+        {children}
+      </Group>
+      <Group left={0} right={0} bottom={118} height={66}>
+        <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+        <Part is="WonRecords" id="records" left={14} top={9} width={336} height={48} />
+        <Part is="StepBox" id="stepBox" right={10} top={-8} />
+        <Label id="scoreLab" style="quiet" size={14} right={8} width={64} textAlign="center" bottom={1} />
+      </Group>
+      <Label id="giftLab" style="quiet" horizontalCenter={0} bottom={94} maxLines={1} />
+      <DrawButtons />
+    </Skin>
+  );
+}
+
+/** The ways to the ranking, the chances and the own prizes; `ranked` where there is a ranking. */
+export function DrawDoors({ ranked, ...place }: PartProps<'Group'> & { ranked?: boolean }): PartData {
+  return (
+    <Group layout={columns({ gap: 6 })} {...place}>
+      {ranked && <Button id="rankBtn" kind="small" labelKey="teamcopy10" width={86} />}
+      <Button id="rateBtn" kind="small" labelKey="draw_chances" width={86} />
+      <Button id="recordBtn" kind="small" labelKey="funny11" width={86} />
+    </Group>
+  );
+}
+
+/** One draw and ten, at the foot of a screen. */
+export function DrawButtons(): PartData {
+  return (
+    <Group
+      left={0}
+      right={0}
+      bottom={0}
+      height={88}
+      layout={columns({ gap: 20, justify: 'center', align: 'bottom' })}
+    >
+      <Part is="DrawButton" id="oneBtn" broad={190} />
+      <Part is="DrawButton" id="tenBtn" broad={190} />
+    </Group>
+  );
+}

@@ -1,0 +1,25 @@
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { CopyTab } from '../../campaign/hub/copyTab.ts';
+import { Missed } from './kinds.ts';
+
+/** Something that would wait here tomorrow if the player left it out today. */
+export interface Today {
+  type: number;
+  isDone(): boolean;
+  go(): void;
+}
+
+export const today: readonly Today[] = [
+  {
+    type: Missed.SWEEPS,
+    isDone: () => !App.raid.hasFree,
+    go: () => void App.ui.popupByName(null, 'RaidFrame'),
+  },
+  {
+    type: Missed.TRIALS,
+    isDone: () => !RedPointUtils.checkCampaignRedPoint(),
+    go: () => void App.ui.openMain(UIConst.CAMPAIGN, CopyTab.MATERIAL),
+  },
+];

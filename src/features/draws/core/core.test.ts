@@ -1,0 +1,72 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { CloseReason } from '#server/Session';
+import { startGame, type TestGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
+import type { LuckyDrawView } from './LuckyDrawView.ts';
+
+const { TID_GOODS_19: TICKET, TID_POINT_ID: GOLD } = StaticData;
+const FESTIVAL = 5;
+/** Long enough for the koi, and for what follows. */
+const SWIM = 9000;
+
+let game: TestGame;
+let view: LuckyDrawView;
+
+beforeEach(async () => {
+  game = await startGame({ startAs: { day: 2, chapter: 60 } });
+  await game.hold(TICKET, 1);
+  await game.hold(GOLD, 1350);
+  const frame = await game.open<FunnyFrame>(UIConst.FUNNY, 0, false, FESTIVAL);
+  view = frame.currView as LuckyDrawView;
+});
+
+const results = () => App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
+const won = () => results().flatMap(({ goodsList }) => goodsList.dataProvider?.length ?? 0);
+const buttons = () => [view.oneBtn, view.tenBtn].map(({ drawBtn }) => drawBtn.enabled);
+
+it('draws for a ticket, then for gold, and shows each prize', async () => {
+  game.tap(view.oneBtn.drawBtn);
+  await game.advance(300);
+  expect([buttons(), heldCount(TICKET), won()]).toEqual([[false, false], 0, []]);
+  await game.advance(SWIM);
+  expect([buttons(), won(), view.draws.score]).toEqual([[true, true], [1], 1]);
+  results()[0].dispose();
+
+  game.tap(view.tenBtn.drawBtn);
+  await game.press('yesBtn');
+  await game.advance(SWIM);
+  expect([heldCount(GOLD), won(), view.draws.score]).toEqual([0, [10], 11]);
+  results()[0].dispose();
+  // Tickets are among the prizes.
+  await game.hold(TICKET, 0);
+  game.sent.length = 0;
+  game.tap(view.oneBtn.drawBtn);
+  expect([game.sent, buttons()]).toEqual([[], [true, true]]);
+});
+
+it('shows a draw whose answer was lost with the connection, and pays for it once', async () => {
+  const { player } = game;
+  const { send } = player;
+  const lost = vi.spyOn(player, 'send').mockImplementation((id, body) => {
+    if (id !== Incoming.FunnyMsgProxy.drawInfo) send.call(player, id, body);
+  });
+  game.tap(view.oneBtn.drawBtn);
+  await game.advance(6000);
+  expect([buttons(), won()]).toEqual([[false, false], []]);
+  lost.mockRestore();
+  player.session?.close(CloseReason.STOPPED);
+  await game.advance(2000 + SWIM);
+  expect([buttons(), won(), heldCount(GOLD)]).toEqual([[true, true], [1], 1350]);
+
+  // The next time it is no news.
+  results()[0].dispose();
+  player.session?.close(CloseReason.STOPPED);
+  await game.advance(2000 + SWIM);
+  expect(won()).toEqual([]);
+});

@@ -1,0 +1,4 @@
+import { defineFeature } from '#core/contributions';
+import { luckyDraw } from './activities.ts';
+
+export default defineFeature({ activities: [luckyDraw] });

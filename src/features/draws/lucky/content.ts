@@ -1,0 +1,31 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { fromBosses } from '../../forge/core/sample/outputs.ts';
+import { prizes } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    lucky_entry: 'Mimic',
+    lucky_title: "The Mimic's Game",
+    lucky_name: 'Hungry Mimic',
+  },
+  de_de: {
+    lucky_entry: 'Mimik',
+    lucky_title: 'Das Spiel der Mimik',
+    lucky_name: 'Hungrige Mimik',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { previewtemp: { '82_1': prizes.map(({ goods }) => goods).join('|') } },
+  json: {
+    output_json: {
+      [Known.TID_CLOCK_29]: fromBosses,
+    },
+  },
+});

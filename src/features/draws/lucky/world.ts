@@ -1,0 +1,71 @@
+import { amountsOf } from '#core/goods/enough';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { give } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { drawBook, type Win } from '#server/core/drawBook';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { prizes } from './sample.ts';
+
+const { luckydrawUpdate, luckydrawUpdate2, message606 } = Incoming.LuckyDrawMsgProxy;
+
+const GAME = 'mimic';
+const BUTTON = StaticData.TID_CLOCK_29;
+/** Of so many bosses one leaves a button while the mimic plays. */
+const BOSSES = 2;
+const ENDED = 's4';
+
+const road = slice('mimicRoad', () => ({ bosses: 0 }));
+
+const prizeOf = ({ tid, count }: Pick<Win, 'tid' | 'count'>) => ({ [tid]: count });
+
+const book = drawBook({
+  name: GAME,
+  prizes: () => prizes,
+  price: (_player, count) => `${BUTTON},${count}`,
+  won: (player, places, draw) => {
+    const levels = places.map((place) => prizeOf(amountsOf(prizes[place].goods)[0]));
+    player.send(message606, { levels, draw });
+  },
+});
+
+const isOn = (player: Player) => player.game.calendar.isOpen(GAME, player.opened);
+
+function begin(player: Player): void {
+  if (isOn(player)) player.send(message606, { endTime: player.game.calendar.run(GAME, player.opened).end });
+}
+
+export default defineWorld({
+  windows: () => ({ [GAME]: { days: 3, every: 7, first: 4 } }),
+  newDay: begin,
+  login: {
+    counters: (player) => {
+      begin(player);
+      book.resume(player);
+    },
+  },
+  requests: {
+    [Outgoing.LuckyDrawMsgProxy.luckDrawRequest]: (player, _none, count) => {
+      if (isOn(player)) book.draw(player, whole(count) === 10 ? 10 : 1);
+      else player.notice(ENDED);
+    },
+  },
+  screenData: {
+    reqPersonalRecord: (player) => player.send(luckydrawUpdate, book.own(player).map(prizeOf)),
+    reqCrossRecord: (player) =>
+      player.send(
+        luckydrawUpdate2,
+        book.news(player).map(({ name, tid, count }) => ({ name, gid: tid, count })),
+      ),
+  },
+  deeds: (player, kind, count) => {
+    if (kind !== Deed.BOSS || !isOn(player)) return;
+    const own = road(player);
+    own.bosses += count;
+    const found = Math.floor(own.bosses / BOSSES);
+    own.bosses %= BOSSES;
+    if (found) give(player, { tid: BUTTON, count: found }, { show: true });
+  },
+});

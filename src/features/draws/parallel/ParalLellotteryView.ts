@@ -1,0 +1,47 @@
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { msgTip } from '#core/globals';
+import type { Amount } from '#core/goods/enough';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
+import type { DisplayObject } from '#engine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { TwinLotteryView } from './TwinLotteryView.ts';
+
+/** The place of the great prize. */
+const GREAT = 12;
+
+/** A gate between two worlds: the light runs through both of them, and the great prize lies where they meet. */
+export class ParalLellotteryView extends TwinLotteryView {
+  declare greatGroup: DisplayObject;
+
+  protected override get greatLeft(): number {
+    const { id = 0, bagList = [] } = this.record ?? {};
+    const left = App.funny.paralLellotteryVo.greatAward[`remainCount_${id}`];
+    return left?.[bagList.at(-1)?.id ?? 0] ?? 0;
+  }
+
+  protected override draw(record: FunnyVo): void {
+    super.draw(record);
+    const hasGreat = record.bagList.length > GREAT;
+    showPart(this.greatGroup, hasGreat);
+    showPart(this.lastLab, hasGreat);
+    this.machine.itemsList[GREAT].visible = hasGreat;
+  }
+
+  protected override takeWon(): number[] {
+    const state = App.funny.paralLellotteryVo;
+    const won = state.bagList.map(({ tid, count }) =>
+      this.machine.prizes.findIndex((goods) => goods.tid === tid && goods.count === count),
+    );
+    state.bagList = [];
+    return won.filter((place) => place >= 0);
+  }
+
+  protected override lack({ tid }: Amount): void {
+    if (tid === StaticData.TID_JADE_ID) SwitchHelps.openRecharge();
+    else msgTip(Language.getString('mount03', TemplateManager.getGoodsTempsById(tid)?.name ?? ''));
+  }
+}

@@ -1,0 +1,37 @@
+import type { Activity } from '#activities/Activity';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { heldCount } from '#core/goods/held';
+import { costOf } from './cost.ts';
+
+/** Goods that a draw between the worlds has won, and which great prizes are left: by activity, then by bag. */
+export interface ParallelState {
+  bagList: { tid: number; count: number }[];
+  greatAward: Record<string, Record<number, number> | undefined>;
+}
+
+declare module '#activities/FunnyManager' {
+  interface FunnyRecords {
+    fairyLotteryVo: FunnyVo | null;
+    fairyRankVo: FunnyVo | null;
+    paralLellotteryVo: ParallelState;
+  }
+}
+
+const canDraw = (record: FunnyVo): boolean => {
+  const [{ tid, count }] = costOf(record);
+  return record.isProcessing && heldCount(tid) >= count;
+};
+
+/** The moon of the fairies. */
+export const fairyLottery: Activity = { type: 31101, slot: 'fairyLotteryVo' };
+
+/** Who has filled it most. Its bags are the prizes of the places. */
+export const fairyRank: Activity = { type: 31103, slot: 'fairyRankVo' };
+
+/** The gate between two worlds. */
+export const parallelLottery: Activity = {
+  type: 31102,
+  list: 'funnyList',
+  page: () => import('./ParalLellotteryView.ts'),
+  dot: canDraw,
+};

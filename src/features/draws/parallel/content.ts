@@ -1,0 +1,35 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letters } from './notices.ts';
+
+const texts = defineTexts({
+  en_us: {
+    fairy_moon: 'Moon of the Fairies',
+    fairy_moon_full: 'A full moon brings the great prize.',
+    fairy_moon_ranks: 'Moon Gazers',
+    parallel_gate: 'Gate of Two Worlds',
+    parallel_gate_rules: 'Where the worlds meet lies the great prize.',
+  },
+  de_de: {
+    fairy_moon: 'Mond der Feen',
+    fairy_moon_full: 'Der Vollmond bringt den großen Preis.',
+    fairy_moon_ranks: 'Mondgucker',
+    parallel_gate: 'Tor der zwei Welten',
+    parallel_gate_rules: 'Wo die Welten sich treffen, liegt der große Preis.',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { noticetemp: letters },
+  phrases: {
+    de_de: {
+      'The moon of the fairies': 'Der Mond der Feen',
+      'The moon has set, and yours is place {0} among those who filled it. This comes with it.':
+        'Der Mond ist untergegangen, und unter allen, die ihn gefüllt haben, gehört dir Platz {0}. Das hier kommt damit.',
+    },
+  },
+});

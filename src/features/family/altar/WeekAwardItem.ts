@@ -1,0 +1,60 @@
+import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  parseMarkup,
+} from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
+import { weekGoods } from './weekRewards.ts';
+
+export interface WeekAward {
+  /** Its number, from 1. */
+  index: number;
+  /** The offerings that it takes. */
+  value: number;
+  /** 0 can be claimed, 1 is out of reach, 2 is claimed. */
+  status: 0 | 1 | 2;
+}
+
+/** A weekly reward. */
+export class WeekAwardItem extends BaseItemRenderer<WeekAward> {
+  declare descLab: Label;
+  declare goodsList: List;
+  declare getBtn: Button;
+  declare getImg: DisplayObject;
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { index, value, status } = this.data;
+    const { weekOffer } = App.family.larInfo;
+    const text = value <= weekOffer ? 'familylar11' : 'familylar12';
+    this.descLab.textFlow = parseMarkup(Language.getString(text, weekOffer, value));
+    this.goodsList.dataProvider = new ArrayCollection(weekGoods(index));
+    showPart(this.getBtn, status === 0);
+    showPart(this.getImg, status === 2);
+    showDot(this.getBtn, status === 0);
+  }
+
+  private __getHandler(): void {
+    const { index, value } = this.data;
+    const claim = () => FamilyMsgProxy.recevieFamilyWeekReward(index, value);
+    withBagRoom(weekGoods(index), () =>
+      App.indulge.checkIncome(() => void sendOnce(this, claim, GEvent.FAMILYLAR_INFO_UPDATE)),
+    );
+  }
+}

@@ -1,0 +1,5 @@
+import { PopUI } from '#widgets/base/PopUI';
+import './parts.ts';
+
+/** The emblems that a family can have. */
+export class FamilyEmblemPopui extends PopUI {}

@@ -1,0 +1,5 @@
+import { defineFeature } from '#core/contributions';
+
+export default defineFeature({
+  popups: { FamilyEmblemPopui: () => import('./FamilyEmblemPopui.ts') },
+});

@@ -1,0 +1,20 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { NoviceJoinFamily } from './NoviceJoinFamily.ts';
+import { familyRules } from './rules.ts';
+
+export default defineFeature({
+  frames: {
+    [UIConst.FAMILY]: () => import('./FamilyFrame.ts'),
+    [UIConst.FAMILY_FUNC]: () => import('./FamilyFuncFrame.ts'),
+  },
+  rules: familyRules,
+  guides: { ID_JOIN_FAMILY: NoviceJoinFamily },
+  jumps: { [way.family]: () => SwitchHelps.openFamily() },
+  ways: {
+    openFamily: () => void App.ui.openMain(App.family.info.isJoin ? UIConst.FAMILY : UIConst.FAMILY_SELECT),
+  },
+});

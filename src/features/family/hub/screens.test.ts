@@ -1,0 +1,81 @@
+import { expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { startGame } from '#test/startGame';
+import { joinGates } from '../join/joinGates.ts';
+import { memberOrder } from '../members/memberOrder.ts';
+import type { FamilyEntry, Member } from '../state/protocol.ts';
+import { kin } from '../state/sample/families.ts';
+
+const { FamilyMsgProxy: Ask } = Outgoing;
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+it('sorts members by who is there, then by how long they are away, office and power', () => {
+  const now = 100 * DAY;
+  const away = (seconds: number, jobType = 0, cap = 1) =>
+    ({ uid: seconds, isOnline: false, lastOt: now - seconds, jobType, cap }) as Member;
+  const here = (uid: number, jobType: number, cap: number) => ({
+    ...away(0, jobType, cap),
+    uid,
+    isOnline: true,
+  });
+  const members = [
+    away(30 * DAY),
+    away(61 * 60),
+    away(7 * DAY, 8),
+    away(59 * 60),
+    here(1, 0, 9),
+    here(2, 0, 10),
+    here(3, 10, 1),
+  ];
+  const order = members.sort(memberOrder(now)).map(({ uid }) => uid);
+  expect(order).toEqual([3, 2, 1, 59 * 60, 61 * 60, 7 * DAY, 30 * DAY]);
+});
+
+it('lets players wait who have left families today, and the weak go elsewhere', async () => {
+  await startGame();
+  const { info } = App.family;
+  const wait = 86_400;
+  const may = (entry: Partial<FamilyEntry> = {}) =>
+    joinGates(entry as FamilyEntry).every(({ test }) => test());
+  const proud = { isLimitCap: true, limitCap: 1e9 };
+  info.exitTime = App.clock.serverSecond - wait;
+  info.dayExitCount = 2;
+  expect(may()).toBe(false);
+  info.exitTime--;
+  expect(may()).toBe(true);
+  Object.assign(info, { exitTime: App.clock.serverSecond, dayExitCount: 1 });
+  expect([may(), may(proud), may({ ...proud, isLimitCap: false })]).toEqual([true, false, true]);
+});
+
+it('leads a member from the hub to gifts, welfare and skills, and says where there is something to do', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  await game.hold(StaticData.TID_GOLD_ID, 1_000_000);
+  await game.hold(StaticData.TID_GOODS_104001601, 500);
+  expect(RedPointUtils.checkFamilyRedPoint()).toBe(true);
+  await game.open(UIConst.FAMILY);
+  game.tap('larBtn');
+  await game.until(() => App.ui.getUIById(UIConst.FAMILY_FUNC), 'the altar');
+  await game.advance(300);
+  await game.press('giftList.0.giveBtn');
+  expect([App.family.larInfo.weekOffer, App.family.info.gifts[0]]).toEqual([expect.any(Number), 1]);
+  expect(App.family.larInfo.weekOffer).toBeGreaterThan(0);
+
+  await game.press('FamilyMemberViewBtn');
+  await game.advance(300);
+  await game.press('welfareBtn');
+  await game.press('getBtn');
+  expect([App.family.info.frgs, RedPointUtils.checkFamilyWelfare()]).toEqual([1, false]);
+
+  const [before] = Object.values(kin(game.player).skills);
+  await game.press('FamilySkillViewBtn');
+  await game.advance(300);
+  const sent = vi.spyOn(App.socket, 'sendArgs');
+  await game.press('raiseBtn');
+  expect(sent.mock.calls[0][0]).toBe(Ask.message31034);
+  expect(Object.values(kin(game.player).skills)[0]).toBe(before + 1);
+});

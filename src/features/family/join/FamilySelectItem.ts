@@ -1,0 +1,50 @@
+import { App } from '#core/App';
+import { passes } from '#core/gates/passes';
+import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { type Button, Events, type Image, type Label, parseMarkup } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { IconManager } from '#widgets/base/IconManager';
+import { showPart } from '#widgets/dialogs/showPart';
+import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
+import type { FamilyEntry } from '../state/protocol.ts';
+import { joinGates } from './joinGates.ts';
+
+/** A family that takes members. */
+export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
+  declare badgeImg: Image;
+  declare nameLab: Label;
+  declare gradeLab: Label;
+  declare bossLab: Label;
+  declare numLab: Label;
+  declare limitLab: Label;
+  declare joinBtn: Button;
+
+  override initEvent(): void {
+    App.tavrelSDK.qqhallSDK.initBlueGroup(this.bossLab);
+    this.joinBtn.addEventListener(Events.TOUCH_TAP, this.__joinHandler, this);
+  }
+
+  override removeEvent(): void {
+    App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.bossLab);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { name, grade, useBadge, bossName, blueInfo, membersNum, isLimitCap, limitCap } = this.data;
+    this.nameLab.text = name;
+    this.gradeLab.text = Language.getString('famSel1', grade);
+    this.badgeImg.source = IconManager.getFamilyEmblem(useBadge);
+    this.bossLab.text = Language.getString('famSel2', bossName);
+    App.tavrelSDK.qqhallSDK.updateBlueGroup(this.bossLab, blueInfo);
+    const places = App.family.getMaxMemberCountByGrade(grade);
+    this.numLab.textFlow = parseMarkup(Language.getString('famSel3', membersNum, places));
+    showPart(this.limitLab, isLimitCap && limitCap !== 0);
+    this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
+  }
+
+  private __joinHandler(): void {
+    const { data } = this;
+    if (data && passes(...joinGates(data))) FamilyMsgProxy.joinFamily(data.familyId);
+  }
+}

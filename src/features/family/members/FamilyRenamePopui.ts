@@ -1,0 +1,5 @@
+import { PopUI } from '#widgets/base/PopUI';
+import './parts.ts';
+
+/** A new name for the family. */
+export class FamilyRenamePopui extends PopUI {}

@@ -1,0 +1,121 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letters } from './sample/letter.ts';
+import { familyTasks } from './sample/tasks.ts';
+import {
+  familyAttributes,
+  familyPictures,
+  familyPreviews,
+  familyTemplates,
+  weekRewards,
+} from './sample/templates.ts';
+
+const texts = defineTexts({
+  en_us: {
+    family_asked: 'They will look at your request',
+    family_days_ago: '{} days ago',
+    family_expelled: '{} has sent you away',
+    family_funds_short: 'The treasury does not hold enough',
+    family_gift_enough: 'That was enough for today. Thank you!',
+    family_gone: 'This family is no more',
+    family_has_one: 'You belong to a family already',
+    family_hours_ago: '{} h ago',
+    family_minutes_ago: '{} min ago',
+    family_name_long: 'At most 12 characters, please',
+    family_name_signs: 'Only letters, digits and spaces, please',
+    family_name_taken: 'There is a family of this name',
+    family_offices_full: 'Your family can have {} deputies',
+    family_refused: '{} has no place for you',
+    family_skill_limit: 'Your family must rise first',
+    family_wait: 'Not yet: it was changed a short while ago',
+    family_week_short: 'Give your family more first',
+    family_welfare_taken: 'You have had it today',
+  },
+  de_de: {
+    family_asked: 'Sie sehen sich deine Anfrage an',
+    family_days_ago: 'vor {} Tagen',
+    family_expelled: '{} hat dich fortgeschickt',
+    family_funds_short: 'In der Schatzkammer ist zu wenig',
+    family_gift_enough: 'Für heute war das genug. Danke!',
+    family_gone: 'Diese Familie gibt es nicht mehr',
+    family_has_one: 'Du gehörst schon zu einer Familie',
+    family_hours_ago: 'vor {} Std.',
+    family_minutes_ago: 'vor {} Min.',
+    family_name_long: 'Bitte höchstens 12 Zeichen',
+    family_name_signs: 'Bitte nur Buchstaben, Ziffern und Leerzeichen',
+    family_name_taken: 'So heißt schon eine Familie',
+    family_offices_full: 'Deine Familie kann {} Stellvertreter haben',
+    family_refused: '{} hat keinen Platz für dich',
+    family_skill_limit: 'Erst muss deine Familie aufsteigen',
+    family_wait: 'Noch nicht: Es wurde gerade erst geändert',
+    family_week_short: 'Gib deiner Familie erst mehr',
+    family_welfare_taken: 'Die hattest du heute schon',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  templates: {
+    upgradetemp: familyTemplates,
+    attrtemp: familyAttributes,
+    previewtemp: familyPreviews,
+    tasktemp: familyTasks,
+    noticetemp: letters,
+  },
+  config: { FAMILY_WEEK_REWARD: weekRewards },
+  pictures: familyPictures,
+  texts,
+  phrases: {
+    de_de: {
+      'Well-kept Hearth': 'Gepflegter Herd',
+      'Whoever is expected at home stands longer.': 'Wer zu Hause erwartet wird, steht länger.',
+      'Common Blade': 'Gemeinsame Klinge',
+      'Everybody strikes as all have learnt.': 'Jeder schlägt so, wie es alle gelernt haben.',
+      'Old Walls': 'Alte Mauern',
+      'What has held for generations holds today.': 'Was seit Generationen hält, hält auch heute.',
+      'Sharp Elders': 'Scharfe Alte',
+      'They see at once where it hurts.': 'Sie sehen sofort, wo es wehtut.',
+      'Calm Children': 'Ruhige Kinder',
+      'They have seen worse at dinner.': 'Beim Abendessen haben sie Schlimmeres erlebt.',
+      'Paper Lantern': 'Papierlaterne',
+      'Open Fan': 'Offener Fächer',
+      'Stone Bridge': 'Steinbrücke',
+      'Red Gate': 'Rotes Tor',
+      'Nine Peaks': 'Neun Gipfel',
+      'Plum Blossom': 'Pflaumenblüte',
+      Koi: 'Koi',
+      Dragon: 'Drache',
+      'Comes with grade 1 of the family': 'Kommt mit Grad 1 der Familie',
+      'Comes with grade 3 of the family': 'Kommt mit Grad 3 der Familie',
+      'Comes with grade 5 of the family': 'Kommt mit Grad 5 der Familie',
+      'Comes with grade 8 of the family': 'Kommt mit Grad 8 der Familie',
+      'Comes with grade 12 of the family': 'Kommt mit Grad 12 der Familie',
+      'Defeat 200 foes for the family': 'Besiege 200 Gegner für die Familie',
+      'Win 5 boss fights for the family': 'Gewinne 5 Bosskämpfe für die Familie',
+      'Smelt 20 pieces of gear for its forge': 'Schmilz 20 Ausrüstungsteile für ihre Schmiede ein',
+      'Put something into the treasury': 'Lege etwas in die Schatzkammer',
+      'Who has eaten the last dumpling?': 'Wer hat den letzten Kloß gegessen?',
+      'The altar glows tonight. Well done, all of you!': 'Der Altar leuchtet heute. Gut gemacht, ihr alle!',
+      'I have put something into the treasury. Your turn!':
+        'Ich habe etwas in die Schatzkammer gelegt. Jetzt ihr!',
+      'Grandmother asks whether you wear your scarf.': 'Großmutter fragt, ob du deinen Schal trägst.',
+      'Whoever is free: we could use a hand.': 'Wer Zeit hat: Wir könnten Hilfe brauchen.',
+      'My skills are full. When does the family rise?':
+        'Meine Fähigkeiten sind voll. Wann steigt die Familie auf?',
+      'The soup is on the stove.': 'Die Suppe steht auf dem Herd.',
+      'Good to see you all here.': 'Schön, euch alle hier zu sehen.',
+      'The family {} has room at its table. Come and join us!':
+        'Die Familie {} hat noch Platz am Tisch. Kommt zu uns!',
+      'I could use a hand here. Who comes?': 'Ich könnte hier Hilfe brauchen. Wer kommt?',
+      'Join a family': 'Tritt einer Familie bei',
+      'Your family this week': 'Deine Familie in dieser Woche',
+      'Together you came in at place {}. Well done!': 'Zusammen seid ihr auf Platz {} gekommen. Gut gemacht!',
+      'Up early, up high.': 'Früh auf, hoch hinaus.',
+      'There is soup. Come in.': 'Es gibt Suppe. Kommt herein.',
+      'Nobody shouts here.': 'Hier schreit niemand.',
+      'Feathers are for cushions!': 'Federn gehören in Kissen!',
+    },
+  },
+});

@@ -1,0 +1,136 @@
+import { expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { raiseState } from '#core/growth/raiseState';
+import { Incoming } from '#core/tables/messages';
+import { mailBook } from '#server/core/mailBook';
+import { attributesOf, role } from '#server/core/records';
+import { startGame, type TestGame } from '#test/startGame';
+import { callFamily } from '#widgets/teams/callFamily';
+import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
+import { familySkills } from './growth.ts';
+import { Log, Office } from './protocol.ts';
+import { familyOf, kin, liveOn } from './sample/families.ts';
+import family from './world.ts';
+
+const In = Incoming.FamilyMsgProxy;
+
+const listed = async (game: TestGame) => {
+  CommonMsgProxy.getUiData('family_list');
+  await game.advance(100);
+  return App.family.applyList;
+};
+
+it('asks who wants to join, for strength where a family is proud', async () => {
+  const game = await startGame({ startAs: { day: 3, chapter: 6, family: 0 } });
+  const { info } = App.family;
+  const families = await listed(game);
+  const proud = families.find(({ isLimitCap }) => isLimitCap)!;
+  const open = families.find(({ isLimitCap }) => !isLimitCap)!;
+  expect(proud.limitCap).toBeGreaterThan(attributesOf(game.player).cap);
+  FamilyMsgProxy.joinFamily(proud.familyId);
+  await game.advance(6000);
+  expect(info.isJoin).toBe(false);
+  FamilyMsgProxy.joinFamily(open.familyId);
+  await game.advance(1000);
+  expect(info.isJoin).toBe(false);
+  await game.advance(5000);
+  expect(info).toMatchObject({ isJoin: true, name: open.name, membersNum: open.membersNum + 1 });
+  expect(info.logs.at(-1)).toEqual({ type: Log.JOINED, name: game.player.name });
+  CommonMsgProxy.getUiData('family_member_list');
+  await game.advance(100);
+  expect(info.memberList).toHaveLength(info.membersNum);
+  expect(info.leaderInfo?.name).toBe(info.bossName);
+
+  ChatMsgProxy.sendChatMsg(Channel.FAMILY, 'Hello!');
+  await game.advance(4000);
+  expect(App.chat.familyChatList.map(({ name }) => name)).toEqual([game.player.name, expect.any(String)]);
+});
+
+it('lives on while the player is away, and survives the loss of its leader', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: Office.LEADER } });
+  const own = familyOf(game.player)!;
+  const { funds, grade } = own;
+  game.player.openServerOnDay(13);
+  liveOn(game.player);
+  expect(own.funds).toBeGreaterThan(funds);
+  // A leader who is played raises his family himself.
+  expect(own.grade).toBe(grade);
+  own.funds = 100_000;
+  FamilyMsgProxy.sendRaiseFamily();
+  await game.advance(100);
+  expect([App.family.info.grade, App.family.info.skillLimit]).toEqual([grade + 1, 5 * (grade + 1)]);
+
+  FamilyMsgProxy.sendExitFamily();
+  await game.advance(100);
+  expect([App.family.info.isJoin, kin(game.player).exits]).toEqual([false, 1]);
+  expect(Object.values(own.offices).filter((office) => office === Office.LEADER)).toHaveLength(1);
+});
+
+it('is founded by whoever can pay, and grows by those who knock', async () => {
+  const game = await startGame({ startAs: { chapter: 30, family: 0 } });
+  role.change(game.player, { point: 0 });
+  FamilyMsgProxy.sendFound('Morning Dew');
+  await game.advance(100);
+  expect(App.family.info.isJoin).toBe(false);
+  role.change(game.player, { point: 5000 });
+  FamilyMsgProxy.sendFound('nine peaks');
+  await game.advance(100);
+  expect(App.family.info.isJoin).toBe(false);
+  FamilyMsgProxy.sendFound('Morning Dew');
+  await game.advance(100);
+  expect(App.family.info).toMatchObject({ name: 'Morning Dew', jobType: Office.LEADER, membersNum: 1 });
+  await game.advance(100_000);
+  const [applicant] = App.family.requestList;
+  FamilyMsgProxy.sendAgree(applicant.uid);
+  await game.advance(100);
+  expect([App.family.info.membersNum, App.family.requestList.length]).toEqual([2, 0]);
+});
+
+it('takes of the altar only what a message tells', async () => {
+  const game = await startGame();
+  const { larInfo, info } = App.family;
+  Object.assign(larInfo, { larGrade: 2, offer: 9 });
+  game.receive(In.familylarInfoUpdate, { wfc: 40 });
+  expect(larInfo).toMatchObject({ larGrade: 2, offer: 9, weekOffer: 40 });
+  larInfo.larGrade = 500;
+  expect([larInfo.isMax, larInfo.nextTemp]).toEqual([true, larInfo.currTemp]);
+  expect([info.memberLimit, info.leaderMaxCount, info.skillLimit, info.larAdd]).toEqual([0, 0, 0, 0]);
+});
+
+it('calls the family once in a while, if there is one', async () => {
+  await startGame();
+  const said = vi.spyOn(App.msgtip, 'show');
+  const [record, send] = [{ last: 0 }, vi.fn()];
+  const call = () => callFamily({ wait: 60, record, field: 'last', send });
+  App.family.info.isJoin = false;
+  expect(call()).toBe(false);
+  App.family.info.isJoin = true;
+  expect([call(), call()]).toEqual([true, false]);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(said.mock.lastCall?.[0]).toContain('60');
+  record.last -= 60;
+  expect(call()).toBe(true);
+});
+
+it('teaches skills as far as the family has come', async () => {
+  await startGame({ startAs: { day: 10, chapter: 60 } });
+  const { info, familySkillInfo } = App.family;
+  familySkillInfo[1] = info.skillLimit;
+  expect(raiseState(familySkills, 1).is).toBe('closed');
+  familySkillInfo[1] = 0;
+  Object.assign(App.playerVo, { skill_spirit_stone: 0 });
+  expect(raiseState(familySkills, 1).is).toBe('short');
+});
+
+it('rewards a week in the ranking by mail', async () => {
+  const game = await startGame({ startAs: { day: 6, chapter: 40 } });
+  const mails = mailBook(game.player).mails.length;
+  kin(game.player).week = 50;
+  game.player.openServerOnDay(8);
+  family.newDay?.(game.player);
+  expect(mailBook(game.player).mails).toHaveLength(mails + 1);
+  expect(kin(game.player)).toMatchObject({ week: 0, weeks: 2 });
+});

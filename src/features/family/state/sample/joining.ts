@@ -1,0 +1,126 @@
+import { seededRandom } from '#core/seededRandom';
+import { Incoming } from '#core/tables/messages';
+import { pay } from '#server/core/bag';
+import { attributesOf } from '#server/core/records';
+import type { Player } from '#server/Player';
+import { Office } from '../protocol.ts';
+import { FOUNDING, nameFault } from '../rules.ts';
+import {
+  admit,
+  demandOf,
+  dropOldRequests,
+  type Family,
+  familiesOf,
+  familyOf,
+  found,
+  hasPlace,
+  isMember,
+  isOfficer,
+  membersOf,
+  officeOf,
+  release,
+  strangersTo,
+  tellAll,
+  tellFamily,
+  tellRequests,
+} from './families.ts';
+
+const { FamilyMsgProxy: Tell } = Incoming;
+
+/** Milliseconds until a family answers somebody. */
+export const THINKS = 4000;
+
+/** The family of whoever holds an office that may do this; others read that they can't. */
+export function asOfficer(player: Player, office: number = Office.DEPUTY): Family | undefined {
+  const family = familyOf(player);
+  if (family && officeOf(player) >= office) return family;
+  player.notice(family ? 'famadmin13' : 'dragoncraft52');
+  return undefined;
+}
+
+export function tellList(player: Player): void {
+  const list = Object.values(familiesOf(player.realm)).map((family) => {
+    const members = membersOf(player, family);
+    const demand = demandOf(player, family);
+    return {
+      ...{ familyId: family.id, name: family.name, grade: family.grade, useBadge: family.badge },
+      bossName: members.find(({ office }) => office === Office.LEADER)?.name ?? '',
+      membersNum: members.length,
+      ...{ isLimitCap: demand > 0, limitCap: demand },
+    };
+  });
+  player.send(Tell.familyListInfo, { list: list.sort((a, b) => b.grade - a.grade) });
+}
+
+export function join(player: Player, id: string): void {
+  const family = Object.hasOwn(familiesOf(player.realm), id) ? familiesOf(player.realm)[id] : undefined;
+  if (isMember(player)) player.notice('family_has_one');
+  else if (!family) player.notice('family_gone');
+  else if (!hasPlace(family)) player.notice('famadmin35');
+  else if (attributesOf(player).cap < demandOf(player, family)) player.notice('family06');
+  else if (family.autoPermit) admit(player, family, player.id);
+  else if (family.requests[player.id]) player.notice('family_asked');
+  else {
+    family.requests[player.id] = player.game.clock.second();
+    player.notice('family_asked');
+    for (const one of player.game.players.online(player.realm.id))
+      if (familyOf(one) === family) tellRequests(one);
+    letDecide(player, id);
+  }
+}
+
+/** Officers whom nobody plays look at it after a moment. Where all are played, it waits for them. */
+function letDecide(player: Player, id: string): void {
+  player.game.clock.after(THINKS, () => {
+    const family = familiesOf(player.realm)[id];
+    if (!family?.requests[player.id]) return;
+    const decides = membersOf(player, family).some(({ office, madeUp }) => madeUp && office >= Office.DEPUTY);
+    if (decides && hasPlace(family)) admit(player, family, player.id);
+  });
+}
+
+export function decide(player: Player, uid: number, isWanted: boolean): void {
+  const family = asOfficer(player);
+  if (!family?.requests[uid]) {
+    tellRequests(player);
+    return;
+  }
+  if (isWanted && !hasPlace(family)) {
+    player.notice('famadmin35');
+    return;
+  }
+  delete family.requests[uid];
+  if (isWanted) admit(player, family, uid);
+  else player.game.players.get(uid)?.notice('family_refused', family.name);
+  tellRequests(player);
+  tellAll(player, family);
+}
+
+export function foundOwn(player: Player, name: string): void {
+  const taken = isTaken(player, name);
+  if (isMember(player)) player.notice('family_has_one');
+  else if (nameFault(name) || taken) player.notice(nameFault(name) ?? 'family_name_taken');
+  else if (!pay(player, FOUNDING)) player.notice('public015');
+  else admit(player, found(player.realm, { name }), player.id, Office.LEADER);
+}
+
+export const isTaken = (player: Player, name: string): boolean =>
+  Object.values(familiesOf(player.realm)).some((one) => one.name.toLowerCase() === name.toLowerCase());
+
+export function leave(player: Player): void {
+  const family = familyOf(player);
+  if (family) release(player, family, player.id);
+  else tellFamily(player);
+}
+
+/** Somebody without a family asks to join the player's. */
+export function letKnock(player: Player): void {
+  const family = familyOf(player);
+  if (!player.session || !family || !isOfficer(player) || !hasPlace(family)) return;
+  dropOldRequests(player, family);
+  const strangers = strangersTo(player, family);
+  if (!strangers.length || Object.keys(family.requests).length >= 3) return;
+  const now = player.game.clock.second();
+  family.requests[strangers[seededRandom(now + player.id).index(strangers.length)].id] = now;
+  tellRequests(player);
+}

@@ -1,0 +1,188 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { HelpType } from '#core/tables/HelpType';
+import { KsEvent } from '#core/tables/KsEvent';
+import type { BossTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, parseMarkup, type ToggleButton, ToggleButtonGroup } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
+import { SceneType } from '#scene/SceneType';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots, showDot } from '#widgets/base/dots';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
+import { FairylandMsgProxy } from './FairylandMsgProxy.ts';
+import './parts.ts';
+import { FairylandRankPopUi } from './popups/FairylandRankPopUi.ts';
+import { FairylandRewardPopUi } from './popups/FairylandRewardPopUi.ts';
+import { hoursAt, isIdle, isSearching, Kind, matchRules, Op, SEATS } from './rules.ts';
+import type { SeatRow } from './SeatRow.ts';
+
+const flash = neighbour('flash', { isShowFlashBtn: (): boolean => false });
+
+const DAY = 86_400;
+/** Seconds between two presses. */
+const REST = 5;
+
+/** Looks for a match of two camps, and shows who has come. */
+export class FairylandView extends BaseUI {
+  declare battleBtn1: ToggleButton;
+  declare battleBtn2: ToggleButton;
+  declare timeLab: Label;
+  declare countLab: Label;
+  declare rewardList: PreviewList;
+  declare redSeats: SeatRow;
+  declare blueSeats: SeatRow;
+  declare elapsedLab: Label;
+  declare gatheredLab: Label;
+  declare startBtn: Button;
+  declare scoreBtn: Button;
+  declare rewardBtn: Button;
+  declare helpBtn: Button;
+  private readonly matchingTime = matchRules().search;
+  private readonly count = matchRules().daily;
+  private readonly kinds = new ToggleButtonGroup();
+  private doTime = 0;
+  private isStart = false;
+  private currTemp: BossTemp | undefined;
+
+  override initView(): void {
+    for (const button of [this.battleBtn1, this.battleBtn2]) this.kinds.addToggleButton(button);
+  }
+
+  override initEvent(): void {
+    const { fairyland } = App;
+    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call);
+    on(this.startBtn, () => this.__startHandler());
+    on(this.scoreBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRankPopUi));
+    on(this.rewardBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRewardPopUi));
+    on(this.helpBtn, () => App.ui.popup(UIConst.FAIRYLAND, HelpDescFrame, null, HelpType.FAIRYLAND_DESC));
+    if (fairyland.curType === Kind.INVASION) fairyland.curType = Kind.BATTLE;
+    this.kinds.selectedIndex = fairyland.curType - 1;
+    this.kinds.addEventListener(Events.CHANGE, this.__kindHandler, this);
+    dots(this, {
+      on: this.rewardBtn,
+      rule: anyRed('checkFairylandTaskRedPoint'),
+      events: [GEvent.FAIRYLAND_REWARD_INFO, GEvent.TASK_FAIRYLAND_UPDATE],
+    });
+    this.listen(GEvent.FAIRYLAND_CODE_UPDATE, this.updateCode);
+    this.listen(GEvent.FAIRYLAND_INFO_UPDATE, this.updateCount);
+    this.listen(KsEvent.HEARTBEAT, this.updateTime);
+  }
+
+  override initData(): void {
+    this.currTemp = App.fairyland.getMapTem();
+    this.updateCode();
+    this.updateCount();
+    this.updatePreview();
+    this.updateTime();
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.kinds.dispose();
+    super.dispose();
+  }
+
+  // What it shows
+
+  private updateTime(): void {
+    const now = App.clock.serverSecond;
+    const { start, end } = hoursAt(now);
+    this.isStart = start <= now && end > now;
+    const left = start > now ? start - now : DAY + start - now;
+    this.timeLab.text = this.isStart
+      ? Language.getString('fairysland10', DateUtil.format1(end - now))
+      : Language.getString('fairysland9', DateUtil.format1(left));
+    const { fairyland, scene } = App;
+    const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.fairylandCount > 0;
+    showDot(this.startBtn, isReady && isIdle(fairyland.code));
+    const elapsed = this.matchingTime - (fairyland.matchingTime - now);
+    this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
+    this.updateSeats();
+  }
+
+  private updateSeats(): void {
+    const { fairylandMn } = App.fairyland;
+    const found = App.scene.isMatching ? fairylandMn : 0;
+    this.gatheredLab.text = Language.getString('public055', found, SEATS);
+    // They come to both sides in turn.
+    this.redSeats.show(Math.ceil(found / 2));
+    this.blueSeats.show(Math.floor(found / 2));
+  }
+
+  private updateCode(): void {
+    const { code } = App.fairyland;
+    if (isIdle(code)) this.startBtn.label = Language.getString('fairysland5');
+    else if (isSearching(code)) {
+      App.scene.mapType = SceneType.FAIRYLAND;
+      this.startBtn.label = Language.getString('fairysland6');
+    }
+    this.updateTime();
+  }
+
+  private updateCount(): void {
+    const { fairylandCount } = App.fairyland;
+    const color = fairylandCount > 0 ? Color.B_S : Color.C_S;
+    this.countLab.textFlow = parseMarkup(
+      Language.getString('fairysland1', color, fairylandCount, this.count),
+    );
+    this.updateSeats();
+  }
+
+  private updatePreview(): void {
+    const key = `592_${App.fairyland.curType}`;
+    if (TemplateManager.getPreviewByKey(key)) this.rewardList.previewKey = key;
+  }
+
+  // What the player does
+
+  private __kindHandler(): void {
+    const { fairyland, scene } = App;
+    const chosen = this.kinds.selectedIndex + 1;
+    if (chosen === fairyland.curType) return;
+    if (scene.isMatching) {
+      this.kinds.selectedIndex = fairyland.curType - 1;
+      msgTip(Language.getString('fairysland36'));
+      return;
+    }
+    fairyland.curType = chosen;
+    this.updatePreview();
+  }
+
+  private __startHandler(): void {
+    const { fairyland } = App;
+    const refusal = this.refusal();
+    if (refusal) msgTip(refusal);
+    // A search that goes on holds the player here, but he may end it.
+    if (refusal !== undefined || !(App.scene.isMatching || App.scene.isCanSwitc(true, SceneType.FAIRYLAND)))
+      return;
+    fairyland.fairylandMn = 0;
+    fairyland.myType = fairyland.curType;
+    const operation = isSearching(fairyland.code) ? Op.CANCEL : Op.START;
+    FairylandMsgProxy.sendFairylandMatchingInfo(operation, fairyland.myType);
+    fairyland.isGo = !fairyland.isGo;
+  }
+
+  /** Why the press comes to nothing, in words. */
+  private refusal(): string | undefined {
+    const { fairyland } = App;
+    const now = App.clock.serverSecond;
+    if (!this.currTemp || !fairyland.checkTurnupNum()) return Language.getString('food15');
+    if (!this.isStart) return Language.getString('public036');
+    if (fairyland.checkTime > now) return Language.getString('fairysland29', fairyland.checkTime - now);
+    if (this.doTime > now && !isSearching(fairyland.code))
+      return Language.getString('fairysland37', this.doTime - now);
+    this.doTime = now + REST;
+    if (fairyland.fairylandCount <= 0) return Language.getString('26');
+    if (fairyland.curType === Kind.FLASH && !flash.isShowFlashBtn())
+      return Language.getString('fairysland28');
+    return undefined;
+  }
+}

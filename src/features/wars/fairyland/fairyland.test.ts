@@ -1,0 +1,86 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { SceneType } from '#scene/SceneType';
+import { warOf } from '#server/core/rooms';
+import { startGame } from '#test/startGame';
+import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
+
+const { FairylandMsgProxy: Ask } = Outgoing;
+const { FairylandMsgProxy: Tell } = Incoming;
+const LASTS = 60;
+
+const enter = async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 60, fairyland: 1 } });
+  game.receive(Incoming.CommonMsgProxy.configTemp, {
+    FAIRYLAND_COMMON_NUM: `60,2,${LASTS},0,0,0,0,0,1000`,
+  });
+  return game;
+};
+
+it('leads through a match, with its skills, and home again', async () => {
+  const game = await enter();
+  await game.open(UIConst.FAIRYLAND);
+  await game.advance(1100);
+  game.tap('startBtn');
+  await game.advance(15_000);
+  await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
+  await game.advance(7000);
+  const war = warOf(game.player)!;
+  // Who has just stood up can't be chosen.
+  const [enemy] = App.fairyland.getEnemyList();
+  Object.assign(enemy, { buffType: 3, buffTime: App.clock.serverSecond + 5 });
+  DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, enemy);
+  expect(App.player.playerHandler?.selectedFoe?.data).not.toBe(enemy);
+  // A skill asks for battle points, and then for two seconds of patience.
+  const skills = () => game.sent.filter(([id]) => id === Ask.sendFairylandSkill).length;
+  App.ui.popup(null, FairylandSkillPopUi);
+  await game.advance(300);
+  const points = (an: number) =>
+    game.receive(Tell.fairylandBattleInfoUpdate, { users: { [game.player.id]: { an } } });
+  points(0);
+  game.tap('castList.1.useBtn');
+  expect(skills()).toBe(0);
+  points(99);
+  game.tap('castList.1.useBtn');
+  game.tap('castList.1.useBtn');
+  expect(skills()).toBe(1);
+  game.tap('closeBtn');
+  await game.advance(LASTS * 1000);
+  const own = war.warriors.get(game.player.id)!;
+  const others = [...war.warriors.values()].filter(({ player }) => !player);
+  // Both camps have fought, led by the client or by the server.
+  const kills = [1, 2].map((side) => others.some((one) => one.side === side && one.kills > 0));
+  expect([kills, own.score > 0, App.fairyland.fairylandCount]).toEqual([[true, true], true, 1]);
+  expect(game.textOf('redLab')).toBe(String(App.fairyland.redScore));
+  game.tap('sureBtn');
+  await game.advance(3000);
+  await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
+  expect([RedPointUtils.checkFairylandTaskRedPoint(), game.warnings]).toEqual([true, []]);
+});
+
+it('asks the server for a match only when one can begin', async () => {
+  const game = await enter();
+  await game.open(UIConst.FAIRYLAND);
+  await game.advance(1100);
+  const asked = () => game.sent.filter(([id]) => id === Ask.sendFairylandMatchingInfo).map((call) => call[1]);
+  const press = async (config: object, state: object) => {
+    game.receive(Incoming.CommonMsgProxy.configTemp, config);
+    Object.assign(App.fairyland, state);
+    await game.advance(6000);
+    game.tap('startBtn');
+  };
+  const now = App.clock.serverSecond;
+  const open = { FAIRYLAND_TIME: '0,86399' };
+  await press({ FAIRYLAND_TIME: '1,2' }, {});
+  await press(open, { fairylandCount: 0 });
+  await press({}, { fairylandCount: 2, checkTime: now + 1000 });
+  expect(asked()).toEqual([]);
+  await press({}, { checkTime: 0 });
+  await press({}, { code: 2 });
+  expect(asked()).toEqual([1, 2]);
+});

@@ -1,0 +1,96 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { CondHelp } from '#core/gates/CondHelp';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { isopen } from '#core/gates/switches';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { SceneType } from '#scene/SceneType';
+import { FairylandManager } from './FairylandManager.ts';
+import { FairylandMsgProxy } from './FairylandMsgProxy.ts';
+import { hoursAt, mayClaim, revivalPrice } from './rules.ts';
+import { FAIRYLAND_WAY } from './scene.ts';
+
+declare module '#core/App' {
+  interface Services {
+    fairyland: FairylandManager;
+  }
+}
+
+const SWITCH = 1133;
+const DAY_REACHED = 6;
+
+const isOpen = () => {
+  const [day = 0] = parseNotation(
+    TemplateManager.getConfigValue(ConfigConst.OVERCOME_DISASTER_OPEN),
+    'numbers',
+  );
+  return isopen(SWITCH) && App.fairyland.checkTurnupNum() && CondHelp.isReach(DAY_REACHED, day);
+};
+
+function checkFairylandTaskRedPoint(): boolean {
+  const { temVo1, temVo2 } = App.fairyland;
+  const isDone = Object.values(App.task.fairylandTaskDict).some(
+    ({ isComp, pro, taskTemplate, hasTemplate }) => !isComp && hasTemplate && pro >= taskTemplate.maxValue,
+  );
+  return mayClaim(temVo1) || mayClaim(temVo2) || isDone;
+}
+
+const isOnNow = () => {
+  const now = App.clock.serverSecond;
+  const { start, end } = hoursAt(now);
+  return start <= now && now <= end;
+};
+
+const checkFairylandRedPoint = () =>
+  isOpen() && (checkFairylandTaskRedPoint() || (isOnNow() && App.fairyland.fairylandCount > 0));
+
+export default defineFeature({
+  services: { fairyland: FairylandManager },
+  proxies: [FairylandMsgProxy],
+  frames: { [UIConst.FAIRYLAND]: () => import('./FairylandView.ts') },
+  maps: {
+    [SceneType.FAIRYLAND]: {
+      server: true,
+      observer: () => import('./MapFairylandObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
+      dungeon: {
+        revival: () => ({
+          waiting: 'pboss27',
+          price: revivalPrice(),
+          revive: FairylandMsgProxy.sendFairylandResurgence,
+        }),
+      },
+    },
+  },
+  rules: { checkFairylandRedPoint, checkFairylandTaskRedPoint },
+  boxes: { 597: ({ p2 }) => FairylandMsgProxy.sendFairylandMatchingInfo(3, Number(p2)) },
+  jumps: { [FAIRYLAND_WAY]: () => SwitchHelps.openFairylandFrame() },
+  entries: [
+    {
+      bar: 'right',
+      type: 'fairyland',
+      family: 'battle',
+      label: 'fairyland_entry',
+      open: () => SwitchHelps.openFairylandFrame(),
+      // It comes with its hours, and stays for what waits there.
+      show: () =>
+        standing.chapter() >= StaticData.FAIRYLAND_CH &&
+        isOpen() &&
+        (isOnNow() || checkFairylandTaskRedPoint()),
+      dot: 'checkFairylandRedPoint',
+      events: [
+        KsEvent.UPDATE_HOUR1,
+        GEvent.FAIRYLAND_INFO_UPDATE,
+        GEvent.FAIRYLAND_REWARD_INFO,
+        GEvent.TASK_FAIRYLAND_UPDATE,
+      ],
+    },
+  ],
+});

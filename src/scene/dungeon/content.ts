@@ -1,0 +1,12 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+
+const texts = defineTexts({
+  en_us: { war_no_enemies: 'Nobody here is your enemy.' },
+  de_de: { war_no_enemies: 'Hier ist niemand dein Feind.' },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ texts });
