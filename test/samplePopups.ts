@@ -81,7 +81,6 @@ export const popupRecords: Record<string, () => unknown> = {
   SoulArmourRingPopUi: () => 1,
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
   SmeltingPopup: () => ({ exp: 1840, money: 52_000, str: 12, jade: 40 }),
-  StoreUpPopUi: () => 1,
   TaskGoPopUi: () => ({ 20: goods(3) }),
   TenPrivilegePrePopUi: () => 1,
   VenDueBidPopUi: () => ({

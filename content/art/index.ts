@@ -16,6 +16,7 @@ import { props } from './props.ts';
 import { puzzles } from './puzzles.ts';
 import { relics } from './relics.ts';
 import { scenes } from './scenes.ts';
+import { shipDecks } from './shipDeck.ts';
 import { sounds } from './sound.ts';
 
 /** A picture, a sound's bytes, or a description to be written as JSON. */
@@ -66,6 +67,7 @@ const FOLDERS: readonly Folder[] = [
   puzzles,
   props,
   portraits,
+  shipDecks,
   ...pictures,
 ];
 

@@ -20,6 +20,7 @@ import { relicsOfNature } from './relicsOfNature.ts';
 import { relicsOfPaper } from './relicsOfPaper.ts';
 import { relicsOfRealm } from './relicsOfRealm.ts';
 import { relicsOfRunes } from './relicsOfRunes.ts';
+import { relicsOfShips } from './relicsOfShips.ts';
 import { relicsOfShop } from './relicsOfShop.ts';
 import { relicsOfStage } from './relicsOfStage.ts';
 
@@ -44,6 +45,7 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfPuzzles,
   ...relicsOfCloaks,
   ...relicsOfMonsters,
+  ...relicsOfShips,
 };
 
 const SIZE = 400;

@@ -374,7 +374,8 @@ export class WarRoom {
   private strikePost(by: Warrior, post: Standing, skill: number, damage: number): void {
     const taken = Math.min(post.attr.lefthp, post.tower ? 1 : damage);
     post.attr.lefthp -= taken;
-    by.damage += taken;
+    // Nobody is ranked by blows on towers.
+    if (!post.tower) by.damage += taken;
     this.tell(Tell.mapAttack, { u: by.id, s: skill, d: [{ id: post.id, l: post.attr.lefthp }] });
     this.row.struck?.(this, by, post, taken);
     if (post.tower) {

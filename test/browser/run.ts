@@ -7,6 +7,9 @@ import { type Play, Visit } from './Visit.ts';
 
 const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
 
+/** All worlds live in this one process. */
+const SIDE_BY_SIDE = 6;
+
 /**
  * The browser run: each play has a world and a page of its own, so they run side by side. Those that follow each other
  * share a browser, which takes as long to get ready as a short play.
@@ -46,7 +49,7 @@ export async function main(...names: string[]): Promise<void> {
     await browser.close();
   }
 
-  await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, next));
+  await Promise.all(Array.from({ length: Math.min(SIDE_BY_SIDE, availableParallelism()) }, next));
   // What a busy machine delayed has a second try, alone. A fault shows again.
   if (process.env.CI && failed.length) {
     waiting.push(...failed);

@@ -159,7 +159,7 @@ export class StaticData {
   /** Map id of the ask-the-fairy copy. */
   static ASK_TYPE_2_MAPID = 9001;
   /** Side type of a battleship step by the attacking side. */
-  static ATK_TYPE: Record<number, number> = { 1: 1, 2: 2 };
+  static ATK_TYPE = 1;
   /** Ordinary attacks between two automatic skills. */
   static ATTACK_COMMON_CONT = 2;
   /** Highest chapter at which the tutorial arrow's time-out taps by itself. */

@@ -289,6 +289,7 @@ export class SidesObiter extends DungeonObiter {
     super.gotoBirth();
     this.chosen = null;
     this.roleHpView.hide();
+    NpcHpView.instance.hide();
     if (isNew) this.sides.fell?.();
   }
 

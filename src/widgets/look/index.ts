@@ -21,5 +21,6 @@ export * from './frames.tsx';
 export * from './goods.tsx';
 export * from './machines.tsx';
 export * from './panels.tsx';
+export * from './rooms.tsx';
 export * from './showcase.tsx';
 export * from './talk.tsx';

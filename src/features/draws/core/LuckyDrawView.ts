@@ -2,6 +2,7 @@ import { DrawPage } from '#activities/draws/DrawPage';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { luckyDraw } from './activities.ts';
@@ -20,7 +21,7 @@ export class LuckyDrawView extends DrawPage {
   override initEvent(): void {
     super.initEvent();
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(null, LuckyDrawRankFrame, null, this.record?.id, luckyDraw.type),
+      App.ui.popup(UIConst.FUNNY, LuckyDrawRankFrame, null, this.record?.id, luckyDraw.type),
     );
     const update = () => showPart(this.rankBtn, SwitchHelps.isopen(RANKED, false));
     this.listen(GEvent.SWITCH_CHANGE, update);

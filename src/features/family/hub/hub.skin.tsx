@@ -11,17 +11,15 @@ import {
   Rectangle,
   rows,
   Scroller,
-  Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Frame, familyColor } from '#widgets/look/index';
+import { color, Frame, Room } from '#widgets/look/index';
 
 const SCENE = 342;
 /** From the upper edge of the room for a frame's own parts up to that of its scene. */
 const TOP = -(SCENE + 16);
 
-const ROOM = { width: 217, height: 116 };
 const silk = { from: 0x6b4f9e, line: 0xe8c27a };
 
 /** The banner that hangs in the yard: emblem and grade. */
@@ -36,40 +34,6 @@ const Banner = (place: PartProps<'Group'>): PartData => (
       <Part is="NumberView" id="gradeView" />
     </Group>
   </Group>
-);
-
-/** A room of the house, with what lies there. */
-const Room = ({ relic, ...button }: PartProps<'Button'> & { relic: string }): PartData => (
-  <Button {...button} {...ROOM} skinName={roomLook(relic)} />
-);
-
-const roomLook = (relic: string): SkinData => (
-  <Skin {...ROOM}>
-    <Rectangle
-      fill
-      radius={10}
-      color={familyColor.accentShade}
-      colorTo={familyColor.lacquerTo}
-      lineColor={color.edge}
-      lineWidth={1.5}
-      states={{ down: { color: familyColor.lacquerFrom } }}
-    />
-    <Group left={1.5} right={1.5} bottom={1.5} height={34} touchEnabled={false}>
-      <Rectangle fill radius={9} round="bottom" color={0x17131a} fillAlpha={0.8} />
-    </Group>
-    <Image source={`relic/${relic}.png`} width={92} height={92} horizontalCenter={0} top={-6} />
-    <Label
-      id="labelDisplay"
-      style="button"
-      size={21}
-      horizontalCenter={0}
-      bottom={6}
-      maxLines={1}
-      shrinks
-      maxWidth={200}
-    />
-    <Image id="iconDisplay" width={18} height={18} right={-4} top={-4} />
-  </Skin>
 );
 
 const DOOR = { kind: 'entry' } as const;

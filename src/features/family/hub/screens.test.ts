@@ -71,6 +71,8 @@ it('leads a member from the hub to gifts, welfare and skills, and says where the
   await game.press('getBtn');
   expect([App.family.info.frgs, RedPointUtils.checkFamilyWelfare()]).toEqual([1, false]);
 
+  await game.press('closeBtn');
+
   const [before] = Object.values(kin(game.player).skills);
   await game.press('FamilySkillViewBtn');
   await game.advance(300);

@@ -9,7 +9,7 @@ import { FamilyInfo } from './FamilyInfo.ts';
 import { FamilyLarInfo } from './FamilyLarInfo.ts';
 import { FamilyWarShipInfo } from './FamilyWarShipInfo.ts';
 import { type Applicant, type FamilyEntry, Office } from './protocol.ts';
-import { emblemTemplate, gradeTemplate, nameFault } from './rules.ts';
+import { emblemTemplate, gradeTemplate, nameFault, shipTemplate } from './rules.ts';
 
 /** The bag of weekly rewards is named in the previews. */
 const WEEKLY = 'FAMILY_WEEK_REWARD';
@@ -60,6 +60,16 @@ export class FamilyManager {
 
   getMaxMemberCountByGrade(grade: number): number {
     return Number(gradeTemplate(grade)?.p1 ?? 0);
+  }
+
+  /** The experience that the war ship needs for its next grade. */
+  getUpgradeConsume(): number {
+    return shipTemplate(this.shipInfo.grade)?.needgp ?? 0;
+  }
+
+  /** How many seats its deck has. */
+  getFamilyWarShipConfig(): number {
+    return Number(shipTemplate(this.shipInfo.grade)?.p1 ?? 0);
   }
 
   /** How long ago a second lies, roughly. */

@@ -13,7 +13,12 @@ const { FamilyMsgProxy: Out } = Outgoing;
 const hunt = neighbour('familyHunter' as string, { rankData: {} as object });
 
 const info = { record: () => App.family.info, event: GEvent.FAMILY_INFO_UPDATE };
-const ship = { record: () => App.family.shipInfo, event: GEvent.FAMILY_WAR_SHIP_INFO };
+/** Lists come whole. */
+const ship = {
+  record: () => App.family.shipInfo,
+  fields: { '*': {} },
+  event: GEvent.FAMILY_WAR_SHIP_INFO,
+};
 
 export class FamilyMsgProxy extends stateMessages({
   [In.familySkillInfo]: { record: () => App.family.familySkillInfo, event: GEvent.FAMILY_SKILL_UPDATE },
@@ -24,7 +29,10 @@ export class FamilyMsgProxy extends stateMessages({
   [In.monsterCamp]: { record: () => App.family, fields: { monsterCampTime: {} } },
   [In.familyWar]: ship,
   [In.shipPosition]: ship,
-  [In.battleShip]: ship,
+  [In.battleShip]: {
+    ...ship,
+    event: { awardCount: GEvent.BATTLE_SHIP_AWARD, slist: GEvent.FAMILY_WAR_SHIP_INFO },
+  },
   [In.familyHuntRank]: { record: () => hunt.rankData, event: GEvent.FAMILY_HUNTER_RANK },
   [In.familyOfferShop]: { record: () => App.family.offerShopList, event: GEvent.OFFER_SHOP_INFO },
   [In.familyOffer]: { record: () => App.family.familyOfferInfo, event: GEvent.OFFER_INFO },
@@ -67,8 +75,9 @@ export class FamilyMsgProxy extends stateMessages({
   static readonly sendOfferInfo = request(Out.sendOfferInfo);
   static readonly sendOfferCost = request(Out.sendOfferCost);
   static readonly sendOfferShopGoods = request(Out.sendOfferShopGoods);
-  static readonly warShipStage = request<unknown[]>(Out.warShipStage);
-  static readonly warShipStore = request<unknown[]>(Out.warShipStore);
+  /** What they do says `Stage` and `Store` of the war ship. */
+  static readonly warShipStage = request<[op: number, a?: number, b?: number]>(Out.warShipStage);
+  static readonly warShipStore = request<[op: number, value?: number]>(Out.warShipStore);
 
   protected override addEvent(): void {
     super.addEvent();

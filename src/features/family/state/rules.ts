@@ -14,6 +14,10 @@ export const altarTemplate = (grade: number): UpgradeTemp | undefined =>
 export const emblemTemplate = (id: number): UpgradeTemp | undefined =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FAMILY_EMBLEM, id, 1);
 
+/** A grade of the war ship. */
+export const shipTemplate = (grade: number): UpgradeTemp | undefined =>
+  TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FAMILY_WAR_SHIP, 1, grade);
+
 export const emblemIds = (): number[] =>
   Object.keys(TemplateManager.upgradeTempCate?.getSubTempByMasType(MasterType.FAMILY_EMBLEM) ?? {}).map(
     Number,

@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Laurels, NextArrow, Popup, Strip } from '#widgets/look/index';
+import { Card, Empty, Laurels, NextArrow, Popup, Strip } from '#widgets/look/index';
 
 const Side = ({ id }: { id: 'curr' | 'next' }): PartData => (
   <Group layout={columns({ gap: 10, align: 'middle' })}>
@@ -89,6 +89,7 @@ const picker = (
       <Scroller fill horizontal="off">
         <List id="pieceList" itemRenderer="PickCell" layout={tiles({ columns: 2, gap: 8, virtual: true })} />
       </Scroller>
+      <Empty />
     </Group>
     <Button id="confirmBtn" kind="primary" labelKey="7" />
   </Popup>

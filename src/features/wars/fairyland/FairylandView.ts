@@ -26,6 +26,8 @@ import type { SeatRow } from './SeatRow.ts';
 
 const flash = neighbour('flash', { isShowFlashBtn: (): boolean => false });
 
+const RED = 0xff7a6a;
+const BLUE = 0x6fb1ff;
 const DAY = 86_400;
 /** Seconds between two presses. */
 const REST = 5;
@@ -53,6 +55,8 @@ export class FairylandView extends BaseUI {
   private currTemp: BossTemp | undefined;
 
   override initView(): void {
+    this.redSeats.color = RED;
+    this.blueSeats.color = BLUE;
     for (const button of [this.battleBtn1, this.battleBtn2]) this.kinds.addToggleButton(button);
   }
 

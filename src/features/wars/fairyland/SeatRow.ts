@@ -14,6 +14,7 @@ export class SeatRow extends BaseUI {
 
   set color(color: number) {
     this.tint = color;
+    for (const light of this.lights) light.color = color;
   }
 
   override initView(): void {

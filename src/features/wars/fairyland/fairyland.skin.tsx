@@ -201,9 +201,9 @@ const players = (
 );
 
 const player = (
-  <Skin width={132} height={90}>
+  <Skin width={132} height={82}>
     <Button id="listBtn" kind="pill" left={0} right={0} top={0} />
-    <Part is="FighterItem" id="fighterItem" top={40} />
+    <Part is="FighterItem" id="fighterItem" top={34} />
   </Skin>
 );
 

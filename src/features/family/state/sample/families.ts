@@ -209,7 +209,8 @@ export function familySlice<State extends object>(
   return (player, family = kin(player).family) => {
     if (!family) return fresh();
     const { of } = all(player.realm);
-    of[family] = { ...fresh(), ...of[family] };
+    // It stays the same record, however often it is asked for.
+    of[family] = Object.assign(of[family] ?? {}, { ...fresh(), ...of[family] });
     return of[family];
   };
 }

@@ -1,0 +1,35 @@
+import { App } from '#core/App';
+import { Color } from '#core/tables/Color';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { SectMember } from '../state/protocol.ts';
+
+/** A member: office or title, name and power. */
+export class MartialArtInfoItem extends BaseItemRenderer<SectMember> {
+  declare positionLab: Label;
+  declare nameLab: Label;
+  declare capLab: Label;
+
+  override initView(): void {
+    App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
+  }
+
+  override removeEvent(): void {
+    App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { uid, name, cap, dutyId, fsname, blueInfo } = this.data;
+    this.positionLab.text = dutyId
+      ? Language.getString(`martialart_${App.martialArt.info.fid}_${dutyId}`)
+      : fsname || Language.getString('martialart_duty_0');
+    this.nameLab.text = name;
+    this.capLab.text = String(cap);
+    const isOwn = String(uid) === String(App.playerVo.uid);
+    for (const label of [this.positionLab, this.nameLab, this.capLab])
+      label.textColor = isOwn ? Color.B : Color.A;
+    App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, blueInfo);
+  }
+}

@@ -1,0 +1,55 @@
+import { App } from '#core/App';
+import { isFrameOpen } from '#core/gates/frameCheck';
+import { standing } from '#core/gates/standing';
+import { enough } from '#core/goods/enough';
+import { rewardSteps } from '#core/growth/rewardSteps';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { anyRed } from '#redpoint/anyRed';
+import type { RedPointRules } from '#redpoint/RedPointRules';
+import { Seat } from '../state/protocol.ts';
+import { featsFor, GIFTS, LAST_CALL, prestigeTemplate, SEAT_TRIES } from '../state/rules.ts';
+
+const inSect = () => !!App.martialArt.info.fid;
+
+/** Today's salary waits. */
+export const isSalaryDue = (): boolean => inSect() && !App.martialArt.dayfeat;
+
+/** Somebody without a sect can join one. */
+const mayJoin = () => !inSect() && isFrameOpen(UIConst.MARTIALART);
+
+export const sectRules = {
+  checkPrestigeUpRedPoint: () => {
+    const { fgrade, feats } = App.martialArt.info;
+    const next = (fgrade || 1) + 1;
+    if (standing.chapter() < StaticData.RENOWN_CH || !inSect() || next > MaxLevel.PRESTIGE_MAX_LEVELA)
+      return false;
+    return !!prestigeTemplate(next) && (feats || 0) >= (featsFor(next) ?? 0);
+  },
+  checkDonation: () =>
+    inSect() && GIFTS.some((gift, index) => (App.martialArt.gifts[index] ?? 0) < gift.daily && enough(gift)),
+  checkProvokeAward: () => {
+    const { provokeScoreList, info } = App.martialArt;
+    return rewardSteps(provokeScoreList, info.score || 0, info.boxv || 0).claimable.length > 0;
+  },
+  sectProvoke: () => {
+    const { sectIsOpenStr, info } = App.martialArt;
+    return !sectIsOpenStr && (info.foct > 0 || sectRules.checkProvokeAward());
+  },
+  /** Fights for the seat come back each minute: the dot waits until all of them are there. */
+  checkMartialHeadRedPoint: () => {
+    const { martialArtLeaderIsOpenStr, memberList, info } = App.martialArt;
+    const isOpen = memberList.status === Seat.CONTEST && !martialArtLeaderIsOpenStr;
+    return isOpen && info.duty_chall >= SEAT_TRIES && memberList.dutytime - App.clock.serverSecond > LAST_CALL;
+  },
+  checkMartialArt: anyRed(
+    mayJoin,
+    'checkPrestigeUpRedPoint',
+    isSalaryDue,
+    'checkDonation',
+    'sectProvoke',
+    'checkMartialHeadRedPoint',
+    () => inSect() && anyRed('checkHarryDayReward', 'checkWorship')(),
+  ),
+} satisfies Partial<RedPointRules>;

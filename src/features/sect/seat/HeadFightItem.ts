@@ -1,0 +1,25 @@
+import { App } from '#core/App';
+import type { Image, Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { AppellIcon } from '#widgets/figure/AppellIcon';
+import { DUTIES, type DutyRank } from '../state/protocol.ts';
+
+/** A place in the fight for the head seat, with the title that the first ones win. */
+export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
+  declare rankImg: Image;
+  declare nameLab: Label;
+  declare scoreLab: Label;
+  declare titleIcon: AppellIcon;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { name, score } = this.data;
+    this.rankImg.source = `core_json.core_rank_${this.itemIndex + 1}_png`;
+    this.nameLab.text = name;
+    this.scoreLab.text = String(score);
+    const hasTitle = this.itemIndex < DUTIES.length;
+    showPart(this.titleIcon, hasTitle);
+    if (hasTitle) this.titleIcon.setData(App.martialArt.titleOf(this.itemIndex), 1);
+  }
+}

@@ -1,0 +1,143 @@
+import { mirrorOf } from '#features/campaign/mirror/sample/image';
+import type { Person } from '#core/chat/sample/people';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { RobotVO } from '#scene/fighters/RobotVO';
+import { sendMail } from '#server/core/mailBook';
+import { attributesOf } from '#server/core/records';
+import type { Player } from '#server/Player';
+import { scrollOf } from '../../../character/titles/sample.ts';
+import { DUTIES, Seat } from '../protocol.ts';
+import { LAST_CALL } from '../rules.ts';
+import { disciple, fellowsOnline, memberOf, membersOf, refillTries, registry, sectOf, tellInfo } from './sects.ts';
+import { Letter } from './templates.ts';
+
+const Tell = Incoming.MartialArtMsgProxy;
+
+/** The head seats are fought for on a whole day of each week, the first time on the day that opens them. */
+const FIRST = StaticData.JIE_HUANG_DAY;
+const EVERY = 7;
+/** Victories of the strongest whom nobody plays, by the end of the day. */
+const BEST = 24;
+const SHOWN = 10;
+/** Somebody about as strong is found among so many. */
+const NEAR = 6;
+
+/** The contest of a day of the server, counted from 0, or the last one before it; -1 before the first. */
+const contestOn = (day: number) => Math.floor((day - FIRST) / EVERY);
+const isContest = (day: number) => day >= FIRST && (day - FIRST) % EVERY === 0;
+
+/** How the seats stand, and until when. */
+export function seatOf(player: Player): { status: number; end: number } {
+  const { day } = player;
+  const today = dayStart(player.game.clock.second());
+  if (isContest(day)) return { status: Seat.CONTEST, end: today + DAY_SECONDS };
+  const next = FIRST + (contestOn(day) + 1) * EVERY;
+  return { status: day < FIRST ? Seat.VACANT : Seat.HELD, end: today + (next - day) * DAY_SECONDS };
+}
+
+/** Victories of somebody when a share of the day has passed. */
+function winsOf({ role, madeUp }: Person, contest: number, share: number): number {
+  if (role) return disciple(role).contest === contest ? disciple(role).wins : 0;
+  return Math.round(BEST * madeUp!.strength ** 2 * share);
+}
+
+function rankingOf(player: Player, sect: number, contest: number, share: number) {
+  return membersOf(player, sect)
+    .map((person) => ({ person, score: winsOf(person, contest, share) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+}
+
+function current(player: Player) {
+  const now = player.game.clock.second();
+  const share = isContest(player.day) ? (now - dayStart(now)) / DAY_SECONDS : 1;
+  return rankingOf(player, sectOf(player), contestOn(player.day), share);
+}
+
+/** Fills the seats by the last contest that is over. Its first three wear their titles for a week. */
+export function decide(player: Player): void {
+  const book = registry(player.realm);
+  const last = contestOn(player.day) - (isContest(player.day) ? 1 : 0);
+  if (last <= book.decided) return;
+  book.decided = last;
+  for (const sect of StaticData.MARTIALART_LIST) {
+    const best = rankingOf(player, sect, last, 1).slice(0, DUTIES.length);
+    book.duties[sect] = Object.fromEntries(best.map(({ person }, place) => [DUTIES[place], person.id]));
+    const head = best[0]?.person.id;
+    // A head whom nobody plays has chosen his disciples already.
+    book.elite[sect] = best[0]?.person.role
+      ? []
+      : membersOf(player, sect)
+          .filter(({ madeUp, id }) => madeUp && id !== head)
+          .slice(0, 3)
+          .map(({ id }) => id);
+    for (const [place, { person }] of best.entries()) {
+      const title = StaticData.MARTIALT_APPELL[`${sect}_${DUTIES[place]}`];
+      if (person.role)
+        sendMail(person.role, { ...Letter.seat, params: [place + 1], goods: { tid: scrollOf(title), count: 1 } });
+    }
+  }
+}
+
+export function tellRanking(player: Player): void {
+  const all = current(player);
+  const place = all.findIndex(({ person }) => person.id === player.id);
+  player.send(Tell.dutyRandInfo, {
+    myrank: place + 1,
+    myscore: all[place]?.score ?? 0,
+    rank: all.slice(0, SHOWN).map(({ person, score }) => ({ name: person.name, score })),
+  });
+}
+
+/** The whole sect, as its members see it. */
+export function tellSect(player: Player): void {
+  const sect = sectOf(player);
+  if (!sect) return;
+  decide(player);
+  const { duties, elite, winner, boxes, given } = registry(player.realm);
+  const { status, end } = seatOf(player);
+  const members = membersOf(player).map((person) => memberOf(person, player));
+  player.send(Tell.martialtList, {
+    fid: sect,
+    mids: Object.fromEntries(members.map((member) => [member.uid, member])),
+    dumap: duties[sect] ?? {},
+    ...{ status, dutytime: end, myrank: current(player).findIndex(({ person }) => person.id === player.id) + 1 },
+    ...{ elite: elite[sect] ?? [], win: winner, assetc: boxes[sect] ?? 0, assetu: given[sect] ?? {} },
+  });
+}
+
+export const tellFellows = (player: Player): void => fellowsOnline(player).forEach(tellSect);
+
+/** Somebody of the sect who is about as strong. */
+export function findRival(player: Player): void {
+  refillTries(player);
+  const { status, end } = seatOf(player);
+  const own = disciple(player);
+  const now = player.game.clock.second();
+  const power = attributesOf(player).cap;
+  const near = membersOf(player)
+    .filter(({ id }) => id !== player.id)
+    .sort((a, b) => Math.abs(a.power - power) - Math.abs(b.power - power))
+    .slice(0, NEAR);
+  const rival = near[Math.floor(Math.random() * near.length)];
+  if (status !== Seat.CONTEST || end - now <= LAST_CALL || own.seatTries <= 0 || !rival) {
+    player.notice(own.seatTries > 0 ? 'martialart83' : 'arena9');
+    return;
+  }
+  own.fight = { uid: rival.id, kind: RobotVO.martialart_head, from: now, lv: 0 };
+  own.seatTries--;
+  tellInfo(player);
+  player.send(Tell.message31054, { copy: mirrorOf(rival, player), kind: RobotVO.martialart_head });
+}
+
+export function winSeatFight(player: Player): void {
+  const own = disciple(player);
+  const contest = contestOn(player.day);
+  // A fight that outlasts the day counts for no contest.
+  if (!isContest(player.day)) return;
+  if (own.contest !== contest) Object.assign(own, { contest, wins: 0 });
+  own.wins++;
+  tellSect(player);
+}

@@ -1,0 +1,169 @@
+import { personOf, type Person, townsfolk } from '#core/chat/sample/people';
+import { Incoming } from '#core/tables/messages';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { StaticData } from '#core/tables/StaticData';
+import { refill } from '#core/time/refill';
+import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { tellAttributes } from '#server/core/records';
+import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
+import { DUTIES, type ProvokeLog, type SectMember } from '../protocol.ts';
+import { featsFor, GIFTS, PURCHASES, prestigeTitle, SEAT_TRIES } from '../rules.ts';
+
+const Tell = Incoming.MartialArtMsgProxy;
+
+
+
+
+/** What a sect means to a player. */
+export const disciple = slice('sect', () => ({
+  /** 0 without a sect. */
+  sect: 0,
+  grade: 1,
+  feats: 0,
+  merit: 0,
+  /** Today: the score, its boxes, provocations bought, each gift, and whether the salary is paid. */
+  score: 0,
+  boxes: 0,
+  bought: 0,
+  gifts: [] as number[],
+  salary: 0 as 0 | 1,
+  tries: StaticData.MARTIALT_PROVOKE_MAX,
+  since: 0,
+  rivals: [] as { uid: number; lv: number }[],
+  log: [] as ProvokeLog[],
+  /** Fights for the head seat left, and victories in one contest. */
+  seatTries: SEAT_TRIES,
+  seatSince: 0,
+  contest: -1,
+  wins: 0,
+  /** Whom the player fights now, in which kind of fight, and since when. */
+  fight: { uid: 0, kind: 0, from: 0, lv: 0 },
+}));
+
+/** What the sects of a realm keep. */
+export const registry = slice('sects', () => ({
+  /** Offices and chosen disciples by sect. */
+  duties: {} as Record<number, Record<number, number>>,
+  elite: {} as Record<number, number[]>,
+  /** The last contest for the head seats that was decided. */
+  decided: -1,
+  /** The sect that won the last war, the boxes that are left of it, and who has one. */
+  winner: 0,
+  boxes: {} as Record<number, number>,
+  given: {} as Record<number, Record<number, 1>>,
+}));
+
+/** The player's sect; 0 without one. */
+export const sectOf = (player: Player): number => disciple(player).sect;
+
+/** The sect of somebody whom nobody plays. */
+export const sectOfFolk = ({ id }: Pick<MadeUpPlayer, 'id'>): number =>
+  1 + (id % StaticData.MARTIALART_LIST.length);
+
+const MOST_GRADE = MaxLevel.PRESTIGE_MAX_LEVELA;
+/** They rise with the days of the server. */
+const gradeOfFolk = ({ strength }: MadeUpPlayer, day: number) =>
+  Math.min(MOST_GRADE, 1 + Math.floor(strength * (2 + Math.sqrt(day) * 2)));
+
+export const gradeOf = ({ role, madeUp }: Person, { day }: Player): number =>
+  role ? disciple(role).grade : gradeOfFolk(madeUp!, day);
+
+export const sectOfPerson = ({ role, madeUp }: Person): number => (role ? sectOf(role) : sectOfFolk(madeUp!));
+
+/** Somebody's office in his sect; 0 without one. */
+export function dutyOf(realm: Realm, sect: number, uid: number): number {
+  const duties = registry(realm).duties[sect] ?? {};
+  return DUTIES.find((duty) => duties[duty] === uid) ?? 0;
+}
+
+/** All members of a sect, in the eyes of a player: his own unless told otherwise. */
+export function membersOf(player: Player, sect = sectOf(player)): Person[] {
+  const roles = player.game.players.of(player.realm.id).filter((one) => sectOf(one) === sect);
+  const folk = townsfolk(player.realm).filter((one) => sectOfFolk(one) === sect);
+  return [...roles, ...folk].flatMap(({ id }) => personOf(player, id) ?? []);
+}
+
+export const fellowsOnline = (player: Player): Player[] =>
+  player.game.players.online(player.realm.id).filter((one) => sectOf(one) === sectOf(player));
+
+/** A member as lists show him. */
+export function memberOf(person: Person, asker: Player): SectMember & { fid: number } {
+  const { id: uid, name, sex, vip, card, power: cap, body: b } = person;
+  const [fid, fgrade] = [sectOfPerson(person), gradeOf(person, asker)];
+  const fsname = prestigeTitle(fid, fgrade)?.name ?? '';
+  return { uid, name, sex, vip, b, cap, fid, fgrade, fsname, head: card.head ?? 1, hfrm: card.hfrm ?? 1 };
+}
+
+// What the player hears
+
+/** Tries that have come back meanwhile are there. */
+export function refillTries(player: Player): void {
+  const own = disciple(player);
+  const now = player.game.clock.second();
+  const { MARTIALT_PROVOKE_MAX: most, MARTIALT_PROVOKE_TIME: period } = StaticData;
+  const tries = refill({ count: own.tries, most, since: own.since, period }, now);
+  const seat = refill(
+    { count: own.seatTries, most: SEAT_TRIES, since: own.seatSince, period: StaticData.MARTIALT_LEADER_TIME },
+    now,
+  );
+  own.tries = tries.count;
+  own.since = tries.since;
+  own.seatTries = seat.count;
+  own.seatSince = seat.since;
+}
+
+export function tellInfo(player: Player): void {
+  refillTries(player);
+  const own = disciple(player);
+  player.send(Incoming.PlayerMsgProxy.initPlayerInfo, { fid: own.sect });
+  player.send(Tell.martialtInfo, {
+    ...{ fid: own.sect, fgrade: own.grade, feats: own.feats, fm: own.merit },
+    ...{ score: own.score, boxv: own.boxes },
+    ...{ foct: own.tries, foclt: own.since, fobct: PURCHASES - own.bought },
+    ...{ duty_chall: own.seatTries, duty_time: own.seatSince },
+  });
+}
+
+/** What lasts for today only. */
+export function tellDay(player: Player): void {
+  const { salary: dayfeat, gifts } = disciple(player);
+  player.send(Tell.message31054, { dayfeat, gifts: GIFTS.map((_, index) => gifts[index] ?? 0) });
+}
+
+export function addFeats(player: Player, feats: number): void {
+  disciple(player).feats += feats;
+  tellInfo(player);
+}
+
+export function addMerit(player: Player, merit: number): void {
+  disciple(player).merit += merit;
+  tellInfo(player);
+}
+
+/** The highest grade that somebody's feats are enough for. */
+export function gradeFor(feats: number): number {
+  let grade = 1;
+  while (grade < MOST_GRADE && feats >= (featsFor(grade + 1) ?? 0)) grade++;
+  return grade;
+}
+
+/** Feats that a new disciple brings along: enough to rise at once. */
+const WELCOME = 40;
+
+export function join(player: Player, sect: number): void {
+  const own = disciple(player);
+  if (own.sect) return;
+  own.sect = sect;
+  own.feats += WELCOME;
+  for (const run of player.game.contributions('sected')) run(player);
+  tellAttributes(player);
+}
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Runs for whoever has just joined a sect. */
+    sected?: (player: Player) => void;
+  }
+}

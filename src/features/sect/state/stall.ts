@@ -1,0 +1,2 @@
+/** The stall of the market that takes merit. */
+export const MERIT_STALL = 'SectShopView';
