@@ -23,6 +23,7 @@ import {
 import { childOf } from './children.ts';
 import { drawCloak } from './cloaks.ts';
 import { drawSoul, drawWeapon, drawWings, type Gear } from './gear.ts';
+import { goddessOf } from './goddesses.ts';
 import { godOf } from './gods.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
@@ -167,7 +168,12 @@ function body(model: string): Model {
   const beast = creature ? BEASTS[creature] : undefined;
   const who = {
     ...person(model),
-    ...(FIGHTERS[creature ?? ''] ?? godOf(model) ?? soulFolk(model) ?? ancientOf(model) ?? childOf(model)),
+    ...(FIGHTERS[creature ?? ''] ??
+      godOf(model) ??
+      goddessOf(model) ??
+      soulFolk(model) ??
+      ancientOf(model) ??
+      childOf(model)),
   };
   return {
     head: (beast ? 78 : 92) * size * (who.size && !beast ? who.size : 1),

@@ -8,7 +8,8 @@ export const SIZE = 1.3;
 /** Draws a beast in a moment of its movement. */
 export type Draw = (pen: Pen, turn: number, pose: Pose, colour: string) => void;
 
-type Ears = 'pointed' | 'round' | 'long' | 'none';
+/** Those with wide ears gnaw. */
+type Ears = 'pointed' | 'round' | 'wide' | 'long' | 'none';
 type Horns = 'antlers' | 'one' | 'bull' | 'tusks';
 
 /** What of a beast shows in its face. */
@@ -85,6 +86,14 @@ export function beastHead(view: View, head: Seen, size: number, beast: Face, moo
       pen.fill();
     }
   }
+  if (beast.ears === 'wide' && mood !== 'biting') {
+    for (const side of [-1, 0]) {
+      pen.beginPath();
+      pen.rect(nose.x + side * size * 0.16, nose.y + size * 0.3, size * 0.15, size * 0.32);
+      pen.fillStyle = '#ffffff';
+      pen.fill();
+    }
+  }
   pen.beginPath();
   pen.ellipse(nose.x, nose.y + size * 0.06, size * 0.46, size * 0.34, 0, 0, Math.PI * 2);
   pen.fillStyle = belly;
@@ -120,10 +129,13 @@ function ears(pen: Pen, at: OnHead, size: number, beast: Face, facesUs: boolean)
   const inner = beast.patches ?? (facesUs ? beast.belly : colour);
   for (const side of [1, -1]) {
     const root = at(side * 0.62, -0.05, 0.62);
-    if (beast.ears === 'round') {
-      disc(pen, root.x, root.y - 1.5, size * 0.38);
+    if (beast.ears === 'round' || beast.ears === 'wide') {
+      const isWide = beast.ears === 'wide';
+      const [x, radius] = isWide ? [root.x + (root.x - at(0, 0, 0).x) * 0.5, 0.66] : [root.x, 0.38];
+      const y = root.y - (isWide ? size * 0.3 : 1.5);
+      disc(pen, x, y, size * radius);
       paint(pen, colour);
-      disc(pen, root.x, root.y - 1, size * 0.2, inner);
+      disc(pen, x, y + 0.5, size * radius * (isWide ? 0.66 : 0.53), isWide && facesUs ? '#f2a6a0' : inner);
       continue;
     }
     const long = beast.ears === 'long';

@@ -232,6 +232,12 @@ const shot: Effect = (pen, time, size, colour) => {
   disc(pen, size * 0.36, 0, size * 0.13 * flicker, '#ffffff');
 };
 
+/** The shot of a ship at the right. */
+const broadside: Effect = (pen, ...shown) => {
+  pen.scale(-1, 1);
+  shot(pen, ...shown);
+};
+
 const swords: Effect = (pen, time, size, colour) => {
   for (let i = 0; i < 7; i++) {
     const age = Math.min(1, Math.max(0, time * 2.2 - i * 0.13));
@@ -402,6 +408,7 @@ const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string
   [/^card_(bk|great)$/, sparkle, '#ffd24a'],
   [/^card_front$/, burst, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
+  [/^ship_atk$/, broadside, '#ff9a3c'],
   [/^bean_mc$/, beans, '#f4b83c'],
   [/^headframe/, (pen, time, size) => ring(pen, size / UI_REACH, 5, time), '#ffd24a'],
   [/fire|flame|burn|huo/, fire, '#ff7a2c'],

@@ -17,6 +17,7 @@ import { puzzles } from './puzzles.ts';
 import { relics } from './relics.ts';
 import { scenes } from './scenes.ts';
 import { shipDecks } from './shipDeck.ts';
+import { skies } from './skies.ts';
 import { sounds } from './sound.ts';
 
 /** A picture, a sound's bytes, or a description to be written as JSON. */
@@ -68,6 +69,7 @@ const FOLDERS: readonly Folder[] = [
   props,
   portraits,
   shipDecks,
+  skies,
   ...pictures,
 ];
 

@@ -297,6 +297,8 @@ const THINGS: Readonly<Record<string, string>> = {
   goal_go_17: 'wings',
   goal_go_18: 'treasure-map',
   goal_go_20: 'lotus',
+  // Peaches of the league, by their growth
+  ...Object.fromEntries([1, 2, 3, 4, 5].map((growth) => [`yaochi_peach_${growth}`, 'peach'])),
 };
 
 /** The masters of the forge by their keys. */

@@ -36,6 +36,18 @@ export const QUADRUPEDS: Record<string, Quadruped> = {
     fierce: true,
     cheeks: true,
   },
+  goldrat: {
+    colour: '#e8a92c',
+    belly: '#fff0b8',
+    length: 17,
+    height: 8,
+    girth: 13,
+    neck: 3,
+    head: 10.5,
+    snout: 8,
+    ears: 'wide',
+    tail: 'thin',
+  },
   fox: {
     colour: '#ec8236',
     belly: '#fff4e4',

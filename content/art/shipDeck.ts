@@ -29,7 +29,17 @@ const HULL = new Path2D(
 );
 
 /** From grade to grade the wood grows darker and nobler. */
-const WOODS = ['#c79a62', '#c08e55', '#b67c48', '#ab6d45', '#9c5f46', '#8f5650', '#7f5462', '#6c5678', '#5a5c8e'];
+const WOODS = [
+  '#c79a62',
+  '#c08e55',
+  '#b67c48',
+  '#ab6d45',
+  '#9c5f46',
+  '#8f5650',
+  '#7f5462',
+  '#6c5678',
+  '#5a5c8e',
+];
 
 function planks(pen: Pen, wood: string, roll: () => number): void {
   const board = 32;

@@ -83,6 +83,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   harmony: 'yin-yang',
   incentive: 'megaphone',
   invite_friend: 'three-friends',
+  league: 'heaven-gate',
   marry: 'linked-rings',
   mini_client: 'laptop',
   more_welfare: 'glass-heart',

@@ -36,7 +36,8 @@ export interface Contest {
   /** Pays for the place in a run that is over: at the log-in, and on every new day. */
   settle(player: Player): void;
   score(player: Player): number;
-  ranking(player: Player): Ranking;
+  /** Of the run that is on, or of another one that is still remembered. */
+  ranking(player: Player, run?: Pick<Run, 'start' | 'end'>): Ranking;
   /** The same with all places and what each brings, also those that nobody holds yet. */
   board(player: Player): Ranking;
 }
@@ -107,7 +108,7 @@ export function contest({
   return {
     settle,
     score: (player) => scoreIn(player, runOf(player).end),
-    ranking: (player) => rank(player, runOf(player)),
+    ranking: (player, run = runOf(player)) => rank(player, run),
     board(player) {
       const { list, ...own } = rank(player, runOf(player));
       const seats = Array.from({ length: places }, (_, index) => {

@@ -10,7 +10,7 @@ import { whole } from '../values.ts';
 import { held, pay } from './bag.ts';
 import { deed } from './deed.ts';
 import { raisedShare } from './journey.ts';
-import { rebirth, role, tellAttributes, turnup } from './records.ts';
+import { outlaws, rebirth, role, tellAttributes, turnup } from './records.ts';
 import './templates.ts';
 
 type Grades = Record<number, number>;
@@ -54,6 +54,7 @@ export function raiserOf(player: Player): Raiser {
     chapter: () => role(player).chapter,
     level: () => role(player).grade,
     realm: () => turnup(player)[1],
+    hijacking: () => outlaws(player).serverLv,
     rebirth: () => rebirth(player)[1],
     vip: () => role(player).vipGrade,
     held: (tid) => held(player, tid),

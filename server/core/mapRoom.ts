@@ -29,6 +29,8 @@ export interface Foe {
   y?: number;
   /** The length of its life bar, in bars. */
   hpBars?: number;
+  /** The life that it has left as it comes; all of it without. */
+  left?: number;
   /** Seconds after which it stands up again. While there is one like that nobody wins before the time is over. */
   returns?: number;
 }
@@ -76,13 +78,20 @@ export interface RoomRow {
   won?(player: Player, map: MapData, run: Run): void;
   /** A fight was lost, or left before its end. */
   lost?(player: Player, map: MapData, run: Run): void;
+  /** A player comes for the first time. */
+  came?(player: Player, map: MapData, run: Run): void;
+  /** Somebody, played or not, has taken life from a foe. The player is one who is there. */
+  struck?(player: Player, by: Fighter, foe: Foe & LivingAttr, taken: number): void;
   /** One of several foes has fallen. The place is that in the ranking of all. */
   fell?(player: Player, foe: Foe & { id: number }, place: number): void;
 }
 
-interface LivingFoe extends Omit<Foe, 'attr'> {
-  id: number;
+interface LivingAttr {
   attr: Attributes & { lefthp: number; maxhp: number };
+}
+
+interface LivingFoe extends Omit<Foe, 'attr'>, LivingAttr {
+  id: number;
   /** The second at which a fallen one stands up again. */
   backAt?: number;
 }
@@ -154,7 +163,10 @@ export class MapRoom {
     }
     const known = this.fighters.get(player.id);
     if (known) known.present = true;
-    else this.welcome(fighterOf(player, { x, y }));
+    else {
+      this.welcome(fighterOf(player, { x, y }));
+      this.row.came?.(player, this.map, this.run);
+    }
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y });
     const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
     if (others.length) player.send(Tell.mapAddRole, others.map(roleMessage));
@@ -263,10 +275,15 @@ export class MapRoom {
       }),
       ...foe,
       id: first + index,
-      attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: foe.attr.hp },
+      attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: Math.min(foe.left ?? foe.attr.hp, foe.attr.hp) },
     }));
     this.foes = [...this.foes.filter(({ attr }) => attr.lefthp > 0), ...coming];
     this.tell(Tell.mapBossNodes, coming.map(nodeMessage));
+  }
+
+  /** One of those who are played. */
+  private get somebody(): Player | undefined {
+    return [...this.fighters.values()].find((one) => one.player)?.player;
   }
 
   private get middle(): { x: number; y: number } {
@@ -309,6 +326,8 @@ export class MapRoom {
     const taken = Math.min(foe.attr.lefthp, damage);
     foe.attr.lefthp -= taken;
     fighter.damage += taken;
+    const player = fighter.player ?? this.somebody;
+    if (player) this.row.struck?.(player, fighter, foe, taken);
     this.tell(Tell.mapAttack, { u: fighter.id, s: skill, d: [{ id: foe.id, l: foe.attr.lefthp }] });
     if (foe.attr.lefthp > 0) return;
     this.tell(Tell.mapBossNodes, [nodeMessage(foe)]);
@@ -320,7 +339,7 @@ export class MapRoom {
 
   /** The next foes come, if there are any; otherwise the fight is won. */
   private goOn(striker: Player | undefined): void {
-    const player = striker ?? [...this.fighters.values()].find((one) => one.player)?.player;
+    const player = striker ?? this.somebody;
     const next = player && this.row.passes ? this.row.foes(player, this.map, this.pass + 1) : [];
     if (!next.length) {
       this.finish(true);

@@ -1,5 +1,5 @@
 import { Incoming } from '#core/tables/messages';
-import { mirror } from '../defineWorld.ts';
+import { mirror, slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
 
@@ -96,6 +96,15 @@ export const heads = mirror('heads', Own.themeUpdate, () => ({
 
 /** The realm in 1, points won, rewards taken. */
 export const turnup = mirror('turnup', Own.turnupInfo, () => ({ 1: 0, point_num: 0, award_num: 0, cap: 0 }));
+
+/** The hijacking: all stages climbed so far, which other growth asks for, too, the luck after failures, and the skills. */
+export const outlaws = slice('hijacking', () => ({
+  serverLv: 0,
+  blessing: 0,
+  skills: {} as Record<number, number>,
+  /** The day's draw for jade is gone. */
+  hasDrawn: false,
+}));
 
 /** The grade in 1, the progress of the conditions of the next one, and 1 in `peak` for whoever set out for it. */
 export const rebirth = mirror('rebirth', Own.revolveLifeInfoo, () => ({

@@ -4,7 +4,7 @@ import { Incoming } from '#core/tables/messages';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
-import { madeUpPlayers } from './madeUpPlayers.ts';
+import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import type { Attributes } from './mapFighters.ts';
 import type { Foe, MapRoom } from './mapRoom.ts';
 import { targetOf } from './warMinds.ts';
@@ -33,6 +33,12 @@ declare module '#server/defineWorld' {
 export interface Post extends Foe {
   /** Every blow takes one of its life. Whoever takes the last one takes the tower for his side. */
   tower?: boolean;
+  /** It has fallen before the war began, and comes back at this second. */
+  backAt?: number;
+  /** The side that holds it at first; nobody without. */
+  side?: number;
+  /** What clients know its kind by. */
+  nodeType?: number;
 }
 
 export interface Standing extends Omit<Post, 'attr' | 'x' | 'y'>, Place {
@@ -56,14 +62,18 @@ export interface WarRow {
   sides: number;
   /** The side of a player, where it isn't the one that needs somebody. */
   sideOf?(player: Player): number;
+  /** The same for somebody made up. Otherwise they share out evenly. */
+  sideOfMadeUp?(one: MadeUpPlayer, player: Player): number;
   /** How many fight there, most of them made up. They give way to players. */
   crowd: number;
   posts?(player: Player, map: MapData): Post[];
   /** Seconds in which everybody waits, and until it is over. Without an end it goes on while somebody is there. */
   waits?(player: Player, map: MapData): number;
   lasts?(player: Player, map: MapData): number;
+  /** Whether a boss or a tower can be struck yet. */
+  isExposed?(war: WarRoom, post: Standing): boolean;
   /** Seconds until the fallen stand up again, and in which nobody can strike them then. */
-  revival: number;
+  revival: number | ((war: WarRoom, fallen: Warrior) => number);
   shelter?: number;
   /** Takes the payment of somebody who doesn't want to wait. Answers whether there was enough. */
   paidRevival?(player: Player): boolean;
@@ -218,11 +228,12 @@ export class WarRoom {
     const places = map.role.nodes.flatMap(({ paths }) => paths.at(-1) ?? []);
     this.posts = (row.posts?.(player, map) ?? []).map((post, index) => {
       const { x, y } = places[index % places.length];
-      const attr = { ...post.attr, maxhp: post.attr.hp, lefthp: post.attr.hp };
-      return { x, y, ...post, id: map.mapId * 10 + index + 1, attr, side: 0, owner: 0, backAt: 0 };
+      const backAt = (post.backAt ?? 0) > now ? post.backAt! : 0;
+      const attr = { ...post.attr, maxhp: post.attr.hp, lefthp: backAt ? 0 : post.attr.hp };
+      return { x, y, side: 0, ...post, id: map.mapId * 10 + index + 1, attr, owner: 0, backAt };
     });
     for (const [index, one] of madeUpPlayers(player.realm, row.crowd).entries()) {
-      const side = row.sides && 1 + (index % row.sides);
+      const side = row.sideOfMadeUp?.(one, player) ?? (row.sides && 1 + (index % row.sides));
       this.warriors.set(one.id, madeUpWarrior(one, player, side, this.birthOf(side)));
     }
   }
@@ -246,6 +257,20 @@ export class WarRoom {
     this.warriors.set(player.id, own);
     this.tell(Tell.mapAddRole, [this.messageOf(own)], player.id);
     return own;
+  }
+
+  /** People whom nobody plays come to help a player. */
+  join(people: readonly MadeUpPlayer[], player: Player): void {
+    const side = this.warriors.get(player.id)?.side ?? 0;
+    const coming = people
+      .filter(({ id }) => !this.warriors.has(id))
+      .map((one) => madeUpWarrior(one, player, side, this.birthOf(side)));
+    if (!coming.length) return;
+    for (const one of coming) this.warriors.set(one.id, one);
+    this.tell(
+      Tell.mapAddRole,
+      coming.map((one) => this.messageOf(one)),
+    );
   }
 
   /** The player whose client plays somebody made up; 0 when the server does. */
@@ -278,7 +303,10 @@ export class WarRoom {
   // Who strikes whom
 
   mayStrike(one: Warrior, other: Warrior | Standing): boolean {
-    if (isPost(other)) return other.attr.lefthp > 0 && !(other.tower && other.side === one.side);
+    if (isPost(other)) {
+      const isOwn = other.tower && other.side === one.side;
+      return other.attr.lefthp > 0 && !isOwn && (this.row.isExposed?.(this, other) ?? true);
+    }
     const isKin = !!one.family && one.family === other.family;
     const isFoe = one.side ? one.side !== other.side : one !== other && !isKin;
     return isFoe && other.life > 0 && other.safeUntil <= this.now && (!other.player || other.present);
@@ -338,7 +366,7 @@ export class WarRoom {
     );
     victim.falls++;
     victim.killer = by?.id ?? 0;
-    victim.backAt = now + row.revival;
+    victim.backAt = now + (typeof row.revival === 'number' ? row.revival : row.revival(this, victim));
     victim.strikers.clear();
     if (by) by.kills++;
     for (const helper of helpers) helper.helps++;

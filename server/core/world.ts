@@ -65,8 +65,6 @@ const RECORDS = [
 ];
 
 export default defineWorld({
-  // Every client asks for it at the log-in. No arena between servers is held here.
-  screenData: { cross1v1: () => {} },
   requests: {
     [Ask.message31001]: (player) => player.send(Common.heartbeat, { t: player.game.clock.second() }),
     [Ask.getUiData]: (player, _1, _2, _3, key) => tellScreenData(player, text(key, 100)),

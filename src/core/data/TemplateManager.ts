@@ -198,6 +198,8 @@ export class TemplateManager {
   static getFuDevilBossList = ladder('subduebosstemp');
   static getNewFuDevilBossList = ladder('newsubduebosstemp');
   static getInnerBossList = ladder('ysjpveboss', 'ysjbatpvpboss');
+  static getOtherCampList = ladder('othercamp');
+  static getShadowBossList = ladder('shadowboss');
   static getOuterList = ladder('ysjcropvpboss');
   static getSeniorVipList = ladder('highvipboss');
   static getSeasonbosstemp = ladder('seasonbosstemp');

@@ -95,7 +95,7 @@ const usual: Ways = {
   openChild: opener(UIConst.CHILD_AGE),
   openCollection: opener(UIConst.WANBACOLLECTION),
   openCrossArena: opener(UIConst.SPORTS),
-  openDarkWorld: opener(UIConst.CAMPAIGN, undefined, { tab: 7 }),
+  openDarkWorld: opener(UIConst.MONSTER_CAMP, undefined, { tab: 3 }),
   openDragonChangeHandler: opener(UIConst.DRAGON_CRAFT),
   openExchangeShop: opener(UIConst.EXCHANGESHOP),
   openFamily: opener(UIConst.FAMILY),

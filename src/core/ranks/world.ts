@@ -156,6 +156,10 @@ function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entr
   }));
 }
 
+/** What somebody wears, and who goes with him. */
+export const dressOf = (one: Player | MadeUpPlayer): Omit<RankVO, 'rank' | 'score'> =>
+  'realm' in one ? seatOf(one) : seatOfRival(one);
+
 /** The stronger, the finer the dress. */
 function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {
   const quality = Math.ceil(strength * QUALITIES) - (id % 2);

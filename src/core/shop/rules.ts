@@ -11,6 +11,7 @@ export const ShopType = {
   /** Sold outside of all shops, where a player lacks them. */
   NONE: 0,
   PROPS: 1,
+  SECT: 2,
   VIP: 3,
   BLACK: 4,
   SHARE: 5,

@@ -269,6 +269,7 @@ export const Incoming = {
     monsterCamp: 1082,
     rewardNum: 1097,
     familyHuntRank: 1098,
+    familyHuntReward: 31097,
     familyOfferShop: 1204,
     familyOffer: 1205,
   },
@@ -1544,5 +1545,6 @@ export const Outgoing = {
     sendZhenwuChangeName: 269,
     sendYaoChiPlay: 646,
     getGodReward: 779,
+    buyChallenge: 31340,
   },
 } as const;

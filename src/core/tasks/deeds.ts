@@ -18,6 +18,8 @@ export const Deed = {
   GEM: 9,
   /** The game was shared. */
   SHARE: 10,
+  /** Somebody of another sect was provoked. */
+  PROVOKE: 11,
   CHAPTER_BOSS: 52,
   /** Currency units were paid. */
   CHARGE: 99,
@@ -63,6 +65,8 @@ export const Measure = {
   MOUNT_PILLS: 131,
   /** 1 for members of a family. */
   FAMILY: 132,
+  /** The grade of the prestige; 0 without a sect. */
+  PRESTIGE: 133,
   /** The level of the partners. */
   PARTNER_LEVEL: 143,
   /** The level of the pets, how many of them follow the player, and the most stars that one has. */

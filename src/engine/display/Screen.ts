@@ -14,6 +14,7 @@ import {
   type Renderer,
   RenderTexture,
   Sprite,
+  WebGLRenderer,
 } from './pixi.ts';
 import type { Stage, StageOptions } from './Stage.ts';
 import { Texture } from './Texture.ts';
@@ -55,6 +56,7 @@ export class Screen {
     this.mode = options.scaleMode ?? 'fixedHeight';
     this.turn = options.orientation ?? 'auto';
     this.root.addChild(stage.node);
+    picture.sharesTextures = renderer instanceof WebGLRenderer && renderer.context.webGLVersion === 2;
     Object.assign(canvas.style, { position: 'absolute', left: '0', top: '0', touchAction: 'none' });
     this.fit();
     this.listen();

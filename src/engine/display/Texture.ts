@@ -1,5 +1,6 @@
 import { picture } from './picture.ts';
 import { Texture as PixiTexture, Rectangle, TextureSource } from './pixi.ts';
+import { SharedPage } from './SharedPage.ts';
 
 export type Picture =
   HTMLImageElement | ImageBitmap | HTMLCanvasElement | OffscreenCanvas | { width: number; height: number };
@@ -22,6 +23,9 @@ export class Texture {
 
   /** On Node any record with a size will do. */
   static from(source: Picture): Texture {
+    const isBitmap = typeof ImageBitmap !== 'undefined' && source instanceof ImageBitmap;
+    const shared = isBitmap && SharedPage.take(source);
+    if (shared) return new Texture(shared, true);
     return new Texture(new PixiTexture({ source: sourceOf(source) }), true);
   }
 
@@ -93,6 +97,10 @@ export class Texture {
   dispose(): void {
     if (!this.owner) return;
     const { source } = this.pixi;
+    if (source instanceof SharedPage) {
+      source.free(this.pixi);
+      return;
+    }
     if (!source.resource && source.uploadMethodId === 'unknown') return;
     if (typeof ImageBitmap !== 'undefined' && source.resource instanceof ImageBitmap) source.resource.close();
     // A destroyed source would break a frame that still draws it; an empty one does not.

@@ -7,6 +7,8 @@ export const picture = {
   /** Textures that were cut anew, so that all that shows them has to look again. */
   cropped: new Set<Texture>(),
   wholePixels: false,
+  /** Whether a picture may be a part of a texture that is sent to the graphics card piece by piece. */
+  sharesTextures: false,
   /** Pixels of the screen for one of the stage, for text that wants to be sharp. */
   pixelRatio: 1,
 };

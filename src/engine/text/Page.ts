@@ -7,8 +7,8 @@ import {
   Texture,
   TextureSource,
 } from '../display/pixi.ts';
+import { type Place, Shelves } from '../display/Shelves.ts';
 import { type Painter, type Paper, roundUp } from './Paper.ts';
-import { Strip } from './Strip.ts';
 
 const SIZE = 1024;
 /** Larger texts would leave little room for others. */
@@ -20,13 +20,6 @@ const HEIGHT_STEP = 8;
 /** Clear pixels around each text, so that none shows at the edge of its neighbour. */
 const MARGIN = 1;
 
-/** Slots of one height, side by side. */
-interface Row {
-  readonly y: number;
-  readonly height: number;
-  readonly room: Strip;
-}
-
 /**
  * A texture that many small texts share, so that they are drawn together. It lives on the graphics card alone: a changed
  * text sends no more than its own pixels there.
@@ -34,8 +27,7 @@ interface Row {
 export class Page extends TextureSource {
   /** What an update brings; without it, the texture is made anew, and empty. */
   news: { x: number; y: number; board: HTMLCanvasElement; width: number; height: number } | null = null;
-  private readonly rows: Row[] = [];
-  private readonly room = new Strip(SIZE);
+  private readonly shelves = new Shelves(SIZE, SIZE);
 
   constructor(private readonly textures: GlTextureSystem) {
     super({ width: SIZE, height: SIZE, label: 'texts', autoGarbageCollect: true });
@@ -48,24 +40,12 @@ export class Page extends TextureSource {
 
   /** Nothing, when the page is full. */
   take(width: number, height: number): Paper | null {
-    const slotWidth = slotSize(width, WIDTH_STEP);
-    const slotHeight = slotSize(height, HEIGHT_STEP);
-    for (const row of this.rows) {
-      const x = row.height === slotHeight ? row.room.take(slotWidth) : -1;
-      if (x >= 0) return new Slot(this, row, x, slotWidth);
-    }
-    const y = this.room.take(slotHeight);
-    if (y < 0) return null;
-    const row = { y, height: slotHeight, room: new Strip(SIZE) };
-    this.rows.push(row);
-    return new Slot(this, row, row.room.take(slotWidth), slotWidth);
+    const place = this.shelves.take(slotSize(width, WIDTH_STEP), slotSize(height, HEIGHT_STEP));
+    return place && new Slot(this, place);
   }
 
-  free(row: Row, x: number, width: number): void {
-    row.room.give(x, width);
-    if (!row.room.unused) return;
-    this.rows.splice(this.rows.indexOf(row), 1);
-    this.room.give(row.y, row.height);
+  free(place: Place): void {
+    this.shelves.give(place);
   }
 
   write(x: number, y: number, width: number, height: number, paint: Painter): void {
@@ -85,19 +65,21 @@ class Slot implements Paper {
 
   constructor(
     private readonly page: Page,
-    private readonly row: Row,
-    private readonly x: number,
-    private readonly width: number,
+    private readonly place: Place,
   ) {
-    this.texture = new Texture({ source: page, frame: new Rectangle(x + MARGIN, row.y + MARGIN) });
+    this.texture = new Texture({
+      source: page,
+      frame: new Rectangle(place.x + MARGIN, place.y + MARGIN),
+    });
   }
 
   suits(width: number, height: number): boolean {
-    return slotSize(width, WIDTH_STEP) === this.width && slotSize(height, HEIGHT_STEP) === this.row.height;
+    const { place } = this;
+    return slotSize(width, WIDTH_STEP) === place.width && slotSize(height, HEIGHT_STEP) === place.height;
   }
 
   draw(width: number, height: number, paint: Painter): void {
-    this.page.write(this.x, this.row.y, width + 2 * MARGIN, height + 2 * MARGIN, (context) => {
+    this.page.write(this.place.x, this.place.y, width + 2 * MARGIN, height + 2 * MARGIN, (context) => {
       context.translate(MARGIN, MARGIN);
       paint(context);
     });
@@ -108,7 +90,7 @@ class Slot implements Paper {
 
   giveBack(): void {
     this.texture.destroy();
-    this.page.free(this.row, this.x, this.width);
+    this.page.free(this.place);
   }
 }
 

@@ -1,4 +1,5 @@
-import { type Renderer, WebGLRenderer } from '../display/pixi.ts';
+import { picture } from '../display/picture.ts';
+import type { Renderer } from '../display/pixi.ts';
 import { Page } from './Page.ts';
 import type { Paper } from './Paper.ts';
 import { Sheet } from './Sheet.ts';
@@ -14,15 +15,12 @@ export class Papers {
   ) {}
 
   take(width: number, height: number): Paper {
-    const { renderer } = this;
-    // Elsewhere a texture cannot take a part of a canvas.
-    const canShare = renderer instanceof WebGLRenderer && renderer.context.webGLVersion === 2;
-    if (!canShare || !Page.holds(width, height)) return Sheet.take();
+    if (!picture.sharesTextures || !Page.holds(width, height)) return Sheet.take();
     for (const page of this.pages) {
       const paper = page.take(width, height);
       if (paper) return paper;
     }
-    const page = new Page(renderer.texture);
+    const page = new Page(this.renderer.texture);
     page.on('unload', this.lost);
     this.pages.push(page);
     return page.take(width, height)!;

@@ -63,6 +63,8 @@ export class NoviceArrowView extends BaseUI {
   private rTime = 0;
   /** What the last look at the target has found, and until when that holds. */
   private reached = { target: null as DisplayObject | null, isFree: false, until: 0 };
+  /** Where the target was when hand and bubble took their places. Each look has them placed anew. */
+  private readonly placed = new Point(Number.NaN);
 
   override initView(): void {
     this._arrowMc = App.uiEffFactory.getUIEffect(EffectData.GUIDE_HAND);
@@ -88,6 +90,7 @@ export class NoviceArrowView extends BaseUI {
   set arrowData(data: NoviceArrowData | null) {
     this.clear();
     this._arrowData = data;
+    this.placed.x = Number.NaN;
     if (!data) return;
     this._isWanted = true;
     this.addEventListener(Events.ADDED_TO_STAGE, this.__addToStageHandler, this);
@@ -212,6 +215,8 @@ export class NoviceArrowView extends BaseUI {
     show(NoviceArrowManager.instance.drawTarget, isThere);
     if (!parent || !target || !home) return;
     const { x, y } = data.transparent ? this.middleOf(target, parent) : target.localToGlobal();
+    if (x === this.placed.x && y === this.placed.y) return;
+    this.placed.setTo(x, y);
     this.x = x + offsetX;
     this.y = y + offsetY;
     const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
@@ -223,8 +228,10 @@ export class NoviceArrowView extends BaseUI {
   /** Looks for what covers the target only now and then: that goes through all that is on the screen. */
   private isReachable(target: DisplayObject): boolean {
     if (isVeiled(target)) return false;
-    if (target !== this.reached.target || now() >= this.reached.until)
+    if (target !== this.reached.target || now() >= this.reached.until) {
       this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
+      this.placed.x = Number.NaN;
+    }
     return this.reached.isFree;
   }
 

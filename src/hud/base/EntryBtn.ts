@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
@@ -13,6 +14,8 @@ const NAME_MARGIN = 6;
 export class EntryBtn extends TopToolsBaseBtn {
   declare labelTxt: Label;
   private seen = false;
+  /** Something has happened since its row was asked. */
+  private stale = false;
 
   constructor(readonly entry: Entry) {
     super(entry.type);
@@ -31,7 +34,25 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   override initEvent(): void {
     super.initEvent();
-    this.listen([GEvent.CHAPTER_CHANGE, ...(this.entry.events ?? [])], this.update);
+    const events = [GEvent.CHAPTER_CHANGE, ...(this.entry.events ?? [])];
+    this.listen(events, () => {
+      this.stale = true;
+      App.enterFrame.addDelay(this);
+    });
+  }
+
+  /** A burst of events is answered once: on the next frame, or when somebody asks for the dot. */
+  $delayExecute(): void {
+    if (this.stale && !this.disposed) this.update();
+  }
+
+  override get showRedPoint(): boolean {
+    this.$delayExecute();
+    return super.showRedPoint;
+  }
+
+  override set showRedPoint(lit: boolean) {
+    super.showRedPoint = lit;
   }
 
   override initData(): void {
@@ -41,6 +62,7 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   /** Shows what the row says now. */
   update(): void {
+    this.stale = false;
     const { icon = this.btnType, litAtFirst, caption, until } = this.entry;
     this.showIcon(typeof icon === 'function' ? icon() : icon);
     this.showRedPoint = (litAtFirst && !this.seen) || isLit(this.entry);

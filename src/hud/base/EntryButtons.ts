@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import type { Listener } from '#core/events/GDispatcher';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
@@ -19,7 +20,7 @@ export const GATE_EVENTS = [
 
 interface Options {
   /** Lives as long as the buttons do: the bar or popup around them. */
-  owner: Listener;
+  owner: Listener & { readonly disposed: boolean };
   entries: readonly Entry[];
   /** Where a button stands; nothing for one that lives outside the bar, such as the inside buttons of a group. */
   place: (entry: Entry) => Container | null;
@@ -33,41 +34,66 @@ interface Options {
 
 /** The buttons of a bar, group or popup. Each is made when its test first passes, and kept while it is hidden. */
 export class EntryButtons {
-  /** The buttons on show by type; of several with one type the last. */
-  readonly allBtns: Record<string, EntryBtn | undefined> = {};
+  private readonly byType: Record<string, EntryBtn | undefined> = {};
   private readonly entries: readonly Entry[];
   private readonly made = new Map<Entry, EntryBtn>();
   private shown = new Set<Entry>();
+  /** Those to ask again, since something has happened. */
+  private readonly changed = new Set<Entry>();
 
   constructor(private readonly options: Options) {
     const { owner, entries, order = [] } = options;
     const rank = ({ type }: Entry) => (order.includes(type) ? order.indexOf(type) : order.length);
     this.entries = [...entries].sort((a, b) => rank(a) - rank(b));
-    owner.listen(GATE_EVENTS, () => this.update());
-    for (const entry of entries) {
-      owner.listen(entry.events ?? [], () => this.updateEntries([entry]));
-    }
+    owner.listen(GATE_EVENTS, () => this.updateSoon());
+    for (const entry of entries) owner.listen(entry.events ?? [], () => this.updateSoon([entry]));
     this.update();
+  }
+
+  /** The buttons on show by type; of several with one type the last. */
+  get allBtns(): Readonly<Record<string, EntryBtn | undefined>> {
+    this.settle();
+    return this.byType;
   }
 
   /** The buttons on show, in their order. */
   get buttons(): EntryBtn[] {
+    this.settle();
     return this.entries.filter((entry) => this.shown.has(entry)).map((entry) => this.buttonOf(entry));
   }
 
   /** Whether any button on show has a dot. One that is being made may ask: it counts once it is there. */
   get lit(): boolean {
+    this.settle();
     return [...this.shown].some((entry) => this.made.get(entry)?.showRedPoint);
   }
 
   /** Asks again which buttons are there: all, or those of one type. */
   update(type?: string): void {
+    if (!type) this.changed.clear();
     this.updateEntries(type ? this.entries.filter((entry) => entry.type === type) : this.entries);
+  }
+
+  /** A burst of events is answered once: on the next frame, or when somebody asks for a button. */
+  updateSoon(entries = this.entries): void {
+    for (const entry of entries) this.changed.add(entry);
+    App.enterFrame.addDelay(this);
+  }
+
+  $delayExecute(): void {
+    if (!this.options.owner.disposed) this.settle();
   }
 
   /** For owners that end with the game still running; the hidden buttons go, too. */
   dispose(): void {
     for (const button of [...this.made.values()]) button.dispose();
+  }
+
+  private settle(): void {
+    if (!this.changed.size) return;
+    const changed = [...this.changed];
+    this.changed.clear();
+    this.updateEntries(changed);
   }
 
   private updateEntries(entries: readonly Entry[]): void {
@@ -82,9 +108,9 @@ export class EntryButtons {
 
   /** Every button moves to the end in turn, and so they stand in order. */
   private placeAll(): void {
-    for (const type of Object.keys(this.allBtns)) delete this.allBtns[type];
+    for (const type of Object.keys(this.byType)) delete this.byType[type];
     for (const button of this.buttons) {
-      this.allBtns[button.btnType] = button;
+      this.byType[button.btnType] = button;
       this.options.place(button.entry)?.addChild(button);
     }
     this.options.placed?.();
@@ -108,6 +134,6 @@ export class EntryButtons {
     const button = this.made.get(entry);
     this.made.delete(entry);
     this.shown.delete(entry);
-    if (button && this.allBtns[entry.type] === button) delete this.allBtns[entry.type];
+    if (button && this.byType[entry.type] === button) delete this.byType[entry.type];
   }
 }

@@ -86,7 +86,7 @@ it('opens a strip of buttons above a button, which a tap elsewhere closes', () =
   expect(strip?.destory).toBe(true);
 });
 
-it('shows the buttons of open features in order, and opens what a tap asks for', () => {
+it('shows the buttons of open features in order, and opens what a tap asks for', async () => {
   const open = { harp: true, drum: false, flute: true };
   const opened = vi.fn();
   const row = (type: keyof typeof open): Entry => ({
@@ -117,6 +117,7 @@ it('shows the buttons of open features in order, and opens what a tap asks for',
   open.drum = true;
   open.harp = false;
   dispatch(GEvent.GOODS_UPDATE);
+  await game.advance(20);
   expect(shown()).toEqual(['drum', 'flute']);
   expect(buttons.allBtns.harp).toBeUndefined();
   open.harp = true;
@@ -134,7 +135,7 @@ it('shows the buttons of open features in order, and opens what a tap asks for',
   expect(opened.mock.calls).toEqual([['harp']]);
 });
 
-it('lights a button by its rule, tells its group, and forgets what was seen', () => {
+it('lights a button by its rule, tells its group, and forgets what was seen', async () => {
   let lit = true;
   const heard = vi.fn();
   DispatcherManager.addListener(`${GEvent.UPDATE_TOPBUTTON_GROUP_REDPOINT}harp`, heard);
@@ -150,6 +151,7 @@ it('lights a button by its rule, tells its group, and forgets what was seen', ()
   expect([allBtns.harp?.showRedPoint, allBtns.drum?.showRedPoint]).toEqual([true, true]);
   lit = false;
   dispatch(GEvent.GOODS_UPDATE);
+  await game.advance(20);
   expect(allBtns.harp?.redPointImg.visible).toBe(false);
   expect(heard.mock.calls).toEqual([[true], [false]]);
   expect(allBtns.drum?.showRedPoint).toBe(true);

@@ -171,8 +171,10 @@ export class MainToolBar extends BarView {
   }
 
   set progress(percent: number) {
+    const old = this._progress;
     this._progress = Math.min(percent, FULL);
-    this.updateMapSkill();
+    // Each blow adds to a gauge that is full already.
+    if (this._progress !== old) this.updateMapSkill();
     const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && App.player.isAuto;
     if (this._progress < FULL || !isAuto || App.scene.sceneType === BY_HAND_MAP) return;
     later(this, AUTO_WAIT, () => this.__skillClickHandler());

@@ -6,7 +6,7 @@ import { waivers } from '#core/gates/waivers';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
-import { hasOpenTab } from '#widgets/base/tabs';
+import { hasOpenTab, isAnyTabRed } from '#widgets/base/tabs';
 import type { Entry } from '../base/entries.ts';
 
 export const RightType = {
@@ -53,7 +53,18 @@ export const rightEntries: Entry[] = [
     dot: 'checkCampaignRedPoint',
     events: [GEvent.CAMP_INFO_UPDATE],
   }),
-  screen({ type: RightType.ARENA, family: 'battle', label: 'right_arena', open: UIConst.SPORTS }),
+  screen({
+    type: RightType.ARENA,
+    family: 'battle',
+    label: 'right_arena',
+    open: UIConst.SPORTS,
+    isOffered: () => hasOpenTab(UIConst.SPORTS),
+    dot: () => isAnyTabRed(UIConst.SPORTS),
+    events: [
+      ...[GEvent.MARTIALT_INFO, GEvent.ARENA_INFO, GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES],
+      ...[GEvent.CROSS_ARENA_INFO, GEvent.CP_ARENA_INFO_UPDATE, GEvent.STAGE_BOX_STATE_UPDATE],
+    ],
+  }),
   screen({
     type: RightType.BOSSES,
     family: 'battle',
@@ -68,7 +79,8 @@ export const rightEntries: Entry[] = [
     family: 'battle',
     label: 'right_monster_camp',
     open: UIConst.MONSTER_CAMP,
-    isOffered: () => !isAwake() && !isCrossCraft(),
+    isOffered: () => hasOpenTab(UIConst.MONSTER_CAMP) && !isAwake() && !isCrossCraft(),
+    events: [GEvent.HIJACKING_INFO],
   }),
   screen({
     type: RightType.CROSS_CRAFT,

@@ -29,7 +29,7 @@ export class TopRightBar extends BarView {
   override initData(): void {
     const entries = entriesOf('topRight').map((entry) => ({ button: TopRightBtn, ...entry }));
     this.buttons = new EntryButtons({ owner: this, entries, place: () => this.btnGroup });
-    this.listen(COLUMN_EVENTS, () => this.update());
+    this.listen(COLUMN_EVENTS, () => this.buttons?.updateSoon());
   }
 
   /** A button on show; of several with one type the last. */

@@ -128,7 +128,7 @@ export class TopToolsBar extends BarView {
     this.swithBtn.autoToggle = false;
     this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
-    this.listen(GRID_EVENTS, () => this.updateView());
+    this.listen(GRID_EVENTS, () => this.buttons?.updateSoon());
     this.listen(KsEvent.HEARTBEAT, this.updateSwitch);
   }
 

@@ -165,7 +165,7 @@ it('spends the points of the goals on the one day after them', () => {
 
 class Screen extends BaseUI {}
 
-it('shows the ways of the column one after the other', () => {
+it('shows the ways of the column one after the other', async () => {
   for (const id of [UIConst.SOARING, UIConst.HARRY, UIConst.PACKS, UIConst.ACTIVITY_ENTRY])
     App.uiset.addFrame(id, Screen as never);
   const column = TopRightBar.instance;
@@ -180,6 +180,7 @@ it('shows the ways of the column one after the other', () => {
   taken.add(1).add(2);
   Object.assign(funny, { soaringGift: [running], activityEntry: running });
   dispatch(GEvent.TENYUAN_USER_UPDATE);
+  await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2, Type.ACTIVITY_ENTRY]);
   const soaring = column.getBtnByType(Type.GOAL);
   expect(TopToolsBar.instance.getBtnByType(Type.GOAL)).toBe(soaring);
@@ -187,6 +188,7 @@ it('shows the ways of the column one after the other', () => {
   hideSales();
   Object.assign(funny, { soaringGift: [over], newFeiSheng: running });
   dispatch(GEvent.HIDE_IN_IOS);
+  await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2]);
   expect(column.getBtnByType(Type.GOAL)).not.toBe(soaring);
 });

@@ -55,9 +55,15 @@ afterEach(() => {
   for (const name of ['guide', 'resourcesBar']) Reflect.deleteProperty(App, name);
 });
 
+/** The bars answer on the next frame. */
+async function happens(event: string): Promise<void> {
+  dispatch(event);
+  await game.advance(20);
+}
+
 const types = (group: Container) => group.children.map((button) => (button as { btnType?: string }).btnType);
 
-it('keeps the buttons in order, the groups below, and the hidden ones away', () => {
+it('keeps the buttons in order, the groups below, and the hidden ones away', async () => {
   open.add(Type.MAGIC_RING);
   bar.show();
   expect([types(bar.container_1), types(bar.container_2)]).toEqual([GRID, [Type.ZHIGOU_ALL]]);
@@ -67,10 +73,10 @@ it('keeps the buttons in order, the groups below, and the hidden ones away', () 
   open.delete(Type.TX_AWARD);
   bar.updateBtnByType(Type.TX_AWARD);
   open.delete(Type.SHOP_TOP);
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect(types(bar.container_1)).toEqual(rest.slice(1));
   open.add(Type.SHOP_TOP);
-  dispatch(GEvent.FUNNY_USER_UPDATE);
+  await happens(GEvent.FUNNY_USER_UPDATE);
   expect(types(bar.container_1)).toEqual(rest);
 
   open.clear();
@@ -143,7 +149,7 @@ it('lights a group for what stands in it, open or not', async () => {
   expect(group()).toBeUndefined();
 
   for (const type of INSIDE) open.add(type);
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect(types(bar.container_1)).not.toContain(Type.MAGIC_RING);
   // Nobody has looked inside yet.
   expect(group().showRedPoint).toBe(true);
@@ -153,13 +159,13 @@ it('lights a group for what stands in it, open or not', async () => {
   expect(types(popup.btnGroup)).toEqual(INSIDE);
 
   lit.add(Type.TWELVE_WINGS);
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect(group().showRedPoint).toBe(true);
   game.tap(bar.getInsideBtnByType(Type.TWELVE_WINGS) as never);
   expect([opened, popup.destory, bar.popup]).toEqual([[Type.TWELVE_WINGS], true, null]);
   expect(bar.getInsideBtnByType(Type.TWELVE_WINGS)?.showRedPoint).toBe(true);
   lit.clear();
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect(group().showRedPoint).toBe(false);
 });
 
@@ -175,9 +181,9 @@ it('closes an open group by a second tap, and as its last button goes', async ()
   game.tap(group);
   const popup = await game.until(() => bar.popup, 'the buttons of the group');
   open.delete(Type.MAGIC_RING);
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect(types(popup.btnGroup)).toEqual([Type.TWELVE_WINGS]);
   open.delete(Type.TWELVE_WINGS);
-  dispatch(GEvent.GOODS_UPDATE);
+  await happens(GEvent.GOODS_UPDATE);
   expect([popup.destory, group.parent]).toEqual([true, null]);
 });

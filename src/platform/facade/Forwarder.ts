@@ -28,17 +28,25 @@ export class Forwarder {
   curPlatform = '';
   /** None in a plain browser. */
   platformSdk: Channel | null = null;
+  /** What the log says already: the bars ask again at every change. */
+  private readonly told = new Set<string>();
 
-  /** Whether the channel offers an operation; the log tells what is missing. */
+  /** Whether the channel offers an operation; the log tells once what is missing. */
   protected offers(name: string, lines: Lines = ALL): boolean {
-    if (lines.entry) trace(`platform: ${name}`);
+    if (lines.entry) this.tell(`platform: ${name}`);
     if (!this.platformSdk) {
-      if (lines.unloaded) trace(`${this.curPlatform}平台SDK文件未加载！`);
+      if (lines.unloaded) this.tell(`${this.curPlatform}平台SDK文件未加载！`);
       return false;
     }
     if (typeof this.platformSdk[name] === 'function') return true;
-    if (lines.unsupported) trace(`${this.curPlatform}平台不支持该接口===${name}===`);
+    if (lines.unsupported) this.tell(`${this.curPlatform}平台不支持该接口===${name}===`);
     return false;
+  }
+
+  private tell(line: string): void {
+    if (this.told.has(line)) return;
+    this.told.add(line);
+    trace(line);
   }
 
   /** The channel's answer; nothing when it has no such operation. */

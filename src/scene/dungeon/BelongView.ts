@@ -41,6 +41,9 @@ export class BelongView extends EdgePanel {
   curBelongId: Id = 0;
   curEnemyId: Id = 0;
   protected preEnemId: Id = 0;
+  /** What the two lists open. */
+  protected readonly bossPopup: new () => BossPopup = BossPopup;
+  protected readonly enemyPopup: new () => EnemyPopup = EnemyPopup;
   protected bossFrame: BossPopup | null = null;
   protected enemyFrame: EnemyPopup | null = null;
 
@@ -220,14 +223,14 @@ export class BelongView extends EdgePanel {
 
   protected __bossHandler(): void {
     GObj.disposeObject(this.bossFrame);
-    this.bossFrame = new BossPopup();
+    this.bossFrame = new this.bossPopup();
     this.bossFrame.setBossRoleList(this.bossList, this.playerInfo);
     this.bossFrame.show();
   }
 
   protected __nearHandler(): void {
     GObj.disposeObject(this.enemyFrame);
-    this.enemyFrame = new EnemyPopup();
+    this.enemyFrame = new this.enemyPopup();
     this.enemyFrame.enemyList = this.playerInfo;
     this.enemyFrame.show();
   }

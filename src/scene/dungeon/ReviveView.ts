@@ -15,10 +15,14 @@ export interface Revival {
   until?: number;
   /** What the player reads until then, with the seconds. */
   waiting?: string;
+  /** How the seconds are written. */
+  left?: (seconds: number) => string | number;
   /** How often he may still pay for it. */
   tries?: { left: () => number; most: () => number };
   /** In jade, for whoever doesn't want to wait. */
   price?: number;
+  /** What the player calls that money, where it has another name here. */
+  goods?: string;
   /** Sends the payment. */
   revive?: () => void;
   /** The time is over. */
@@ -29,7 +33,7 @@ export interface Revival {
 export class ReviveView extends BaseUI {
   declare descLab: Label;
   declare revivieBtn: Button;
-  private revival: Revival = {};
+  protected revival: Revival = {};
   private stop = () => {};
 
   constructor(id = 'ReviveView') {
@@ -57,7 +61,7 @@ export class ReviveView extends BaseUI {
   }
 
   updateView(): void {
-    const { until, waiting = 'revivie2', tries, revive, over } = this.revival;
+    const { until, waiting = 'revivie2', left = Number, tries, revive, over } = this.revival;
     this.revivieBtn.label = Language.getString(tries ? 'campaign56' : 'revivie1');
     showPart(this.revivieBtn, !!revive);
     if (tries) {
@@ -68,13 +72,13 @@ export class ReviveView extends BaseUI {
     }
     if (until === undefined) return;
     const tick = (seconds: number) => {
-      if (!tries) this.descLab.text = Language.getString(waiting, seconds);
+      if (!tries) this.descLab.text = Language.getString(waiting, left(seconds));
     };
     this.stop = countdown(this, until, tick, over);
   }
 
-  private __revivieHandler(): void {
-    const { tries, price = 0, revive } = this.revival;
+  protected __revivieHandler(): void {
+    const { tries, price = 0, goods, revive } = this.revival;
     if (tries && tries.left() <= 0) {
       msgTip(Language.getString('campaign53'));
       return;
@@ -83,6 +87,7 @@ export class ReviveView extends BaseUI {
       if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
       else revive?.();
     };
-    Alert.show2({ text: Language.getString('revivie3', price), confirmCall });
+    const text = goods ? Language.getString('hj_31', price, goods) : Language.getString('revivie3', price);
+    Alert.show2({ text, confirmCall });
   }
 }

@@ -6,10 +6,10 @@ import { now } from '#engine';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { approach } from '../approach.ts';
-import type { BattleAttr } from '../battle/BattleAttr.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import { BattleRobotHandler } from '../fighters/BattleRobotHandler.ts';
 import type { RobotVO } from '../fighters/RobotVO.ts';
+import { LIVES, strengthen } from '../fighters/strengthen.ts';
 import { isDue } from '../isDue.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MapBattleObiter } from './MapBattleObiter.ts';
@@ -31,8 +31,6 @@ export interface DuelRow {
 /** How far those of a side stand from each other, and how far a helper keeps to the side of the player. */
 const APART = 110;
 const ASIDE = { x: 20, y: 40 };
-/** People strike each other as hard as bosses, and would fall before anything is seen of it. */
-const LIVES = 2;
 /** Milliseconds in which both sides look at each other, and until the end is spoken of. */
 const GREETING = 1300;
 const SEE_FALL = 1200;
@@ -205,9 +203,4 @@ const isAlive = ({ isDie }: BattleAvatarHandler): boolean => !isDie;
 function fighterAt(record: RobotVO, { x, y }: { x: number; y: number }, index: number): BattleRobotHandler {
   strengthen(record.attr.fill());
   return GObj.create(BattleRobotHandler, Object.assign(record, { x, y: y + index * APART }));
-}
-
-function strengthen(attr: BattleAttr): void {
-  attr.maxhp *= LIVES;
-  attr.lefthp = attr.maxhp;
 }

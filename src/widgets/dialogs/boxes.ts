@@ -27,8 +27,8 @@ const ownClaims: Record<number, Claim | undefined> = {
   73: ({ p1 }) => CommonMsgProxy.receiveStageBoxReward(8, Number(p1)),
 };
 
-/** Prizes of rankings. They come by mail, so their boxes only show what is in them. */
-const mailed = new Set([42, 52, 72, 92, 153, 300, 301, 570, 595, 600, 601, 604, 608, 649]);
+/** Prizes of rankings, and shares of spoils. They come by mail, so their boxes only show what is in them. */
+const mailed = new Set([28, 42, 52, 72, 92, 153, 300, 301, 570, 595, 600, 601, 604, 608, 649]);
 
 export const isMailed = ({ type }: Box): boolean => mailed.has(type);
 

@@ -62,6 +62,19 @@ const goals = {
     maxValue: 1,
   },
   fashion: { type: Measure.FASHIONS, title: () => 'Make a fashion', p4: way.fashion, maxValue: 1 },
+  sect: { type: Measure.PRESTIGE, title: () => 'Join a sect', p4: way.sect, maxValue: 1 },
+  provoke: {
+    type: Deed.PROVOKE,
+    title: () => 'Provoke somebody of another sect',
+    p4: way.provoke,
+    maxValue: 1,
+  },
+  prestige: {
+    type: Measure.PRESTIGE,
+    title: () => 'Raise your prestige to grade 2',
+    p4: way.sect,
+    maxValue: 2,
+  },
   family: { type: Measure.FAMILY, title: () => 'Join a family', p4: way.family, maxValue: 1 },
   immortalSuit: {
     type: Measure.IMMORTAL_SUIT,
@@ -152,6 +165,9 @@ const PLACED: Record<number, Goal> = {
   [lessonTask.godScript]: goals.godScript,
   [lessonTask.petStar]: goals.petStar,
   [lessonTask.teamCopy]: goals.teamCopy,
+  [lessonTask.sect]: goals.sect,
+  [lessonTask.provoke]: goals.provoke,
+  [lessonTask.prestige]: goals.prestige,
   [lessonTask.fairyClimb]: fairyLevels(1),
   [lessonTask.immortalSuit]: goals.immortalSuit,
 };

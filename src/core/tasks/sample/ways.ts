@@ -15,6 +15,8 @@ export const way = {
   fashion: 24,
   mounts: 31,
   family: 32,
+  sect: 33,
+  provoke: 34,
   partners: 43,
   pets: 47,
   rebirth: 51,

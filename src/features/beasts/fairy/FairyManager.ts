@@ -44,12 +44,12 @@ export class FairyManager {
 
   /** What has left the bag can be neither merged nor melted. */
   forgetGone(): void {
+    const { leftGoodsInfo, rightGoodsInfo, melArr, fairyArr } = this;
+    if (!leftGoodsInfo && !rightGoodsInfo && !melArr.length && !fairyArr.length) return;
     const held = new Set(this.items.map(({ id }) => id));
-    for (const list of [this.melArr, this.fairyArr])
-      list.splice(0, list.length, ...list.filter((id) => held.has(id)));
+    for (const list of [melArr, fairyArr]) list.splice(0, list.length, ...list.filter((id) => held.has(id)));
     const isGone = (item: GoodsInfo | null) => !!item && !held.has(item.id);
-    if (isGone(this.leftGoodsInfo) || isGone(this.rightGoodsInfo))
-      DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
+    if (isGone(leftGoodsInfo) || isGone(rightGoodsInfo)) DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
   }
 
   getBattleTotalCap(): number {

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { AvatarType } from '#scene/battle/AvatarType';
 import { mirrorFight } from './mirrorFights.ts';
 import { MIRROR_SCENE } from './scene.ts';
 
@@ -8,8 +9,15 @@ const current = () => mirrorFight(App.campaign.robotList[0]?.ret ?? 0);
 export default defineFeature({
   maps: {
     [MIRROR_SCENE]: {
-      observer: () => import('#scene/observers/DuelObiter'),
+      observer: () => import('./MirrorObiter.ts'),
       bars: ['MainToolBar', 'BottomToolsBar'],
+      damageRules: [
+        {
+          when: ({ avatarType }) => avatarType === AvatarType.ROBOT,
+          change: { v: (value) => value * (1 + (current()?.strength?.() ?? 0) / 1000) },
+          round: Math.round,
+        },
+      ],
       duel: {
         rivals: () => App.campaign.robotList,
         over: (won) => current()?.over(won),

@@ -4,6 +4,8 @@ import { contributedTable } from '#core/contributions';
 export interface MirrorFight {
   /** One side has fallen. Whoever walks away has neither won nor lost. */
   over: (won: boolean) => void;
+  /** How much harder the player strikes there, in thousandths. */
+  strength?: () => number;
   /** What the victor reads, a moment later. */
   wonText?: () => string;
 }

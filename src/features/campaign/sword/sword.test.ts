@@ -28,7 +28,7 @@ async function play(more: object = {}): Promise<void> {
 beforeEach(() => vi.restoreAllMocks());
 
 it('gathers a team, counts down, clears the next floor, and opens its box', async () => {
-  await play();
+  await play({ family: 0 });
   const info = App.campaign.swordInfo;
   const { level } = info;
   game.tap('currView.teamBtn');
@@ -59,7 +59,8 @@ it('gathers a team, counts down, clears the next floor, and opens its box', asyn
 });
 
 it('takes along no more than there are invitations for', async () => {
-  await play();
+  // Relatives have invitations of their own.
+  await play({ family: 0 });
   const info = App.campaign.swordInfo;
   info.server = info.serverInviMaxCount - 1;
   game.tap('currView.teamBtn');

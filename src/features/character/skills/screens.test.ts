@@ -39,9 +39,9 @@ test('the list has learnt skills first, the best ones on top, then those that ca
   const game = await startGame({ startAs: { level: 6, chapter: 3, vip: 1 } });
   const view = await openBook(game);
   expect(namesOf(view).slice(0, 5)).toEqual([
-    'Frost Needles',
     'Gale Palm',
     'Ember Fan',
+    'Frost Needles',
     'Thunder Step',
     'Falling Petals',
   ]);

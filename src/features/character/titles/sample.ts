@@ -20,6 +20,9 @@ interface Title {
   won?: true;
   /** It is worn for so many days. */
   days?: number;
+  /** What it gives, where that isn't known by its quality; and how much more foes teach, in tenths of a percent. */
+  worth?: number;
+  lessons?: number;
   secret?: true;
 }
 
@@ -105,11 +108,15 @@ const nobles: readonly Title[] = [
 
 const sects: readonly Title[] = Object.values(StaticData.MARTIALT_APPELL).map((tid, index) => ({
   tid,
-  name: `${['Cloud', 'River', 'Ember'][Math.floor(index / 3)]} ${['Elder', 'Master', 'Disciple'][index % 3]}`,
+  name: `${['Cloud', 'Sword', 'Moon'][Math.floor(index / 3)]} ${['Elder', 'Master', 'Disciple'][index % 3]}`,
   desc: 'A place of honour in the sect',
   group: SECTS,
   quality: 6 - (index % 3),
-  icon: ['cloud-ring', 'droplets', 'small-fire'][Math.floor(index / 3)],
+  icon: ['cloud-ring', 'broadsword', 'moon'][Math.floor(index / 3)],
+  won: true,
+  days: 7,
+  worth: [150, 100, 60][index % 3],
+  lessons: [150, 75, 0][index % 3],
 }));
 
 const trials: readonly Title[] = [
@@ -231,9 +238,13 @@ export const titleTemplates: Row[] = titles.map((title) => {
 
 /** Those that are raised grow tenfold. */
 export const titleAttributes: Row[] = titles.map((title) => {
-  const { tid, quality } = title;
-  const worth = isGiven(title) ? quality - 1 : quality * quality;
-  return { tid: attributes + tid, hp: 14 * worth, atk: worth, atkmax: Math.ceil(1.2 * worth), p1: 8 * worth };
+  const { tid, quality, lessons } = title;
+  const worth = title.worth ?? (isGiven(title) ? quality - 1 : quality * quality);
+  return {
+    tid: attributes + tid,
+    ...{ hp: 14 * worth, atk: worth, atkmax: Math.ceil(1.2 * worth), p1: 8 * worth },
+    ...(lessons && { gpimprate: lessons }),
+  };
 });
 
 const found = titles.filter(({ from }) => from);
@@ -252,6 +263,7 @@ const output = (desc: string, frame: string) => ({ desc, way: [{ name: desc, fra
 export const titleOutputs = Object.fromEntries([
   ...found.map(({ tid }) => [scrollOf(tid), output('Chapter bosses', UIConst.CAMPAIGN)]),
   ...goals.map(({ tid }) => [scrollOf(tid), output('Goals of the first days', UIConst.GOAL)]),
+  ...sects.map(({ tid }) => [scrollOf(tid), output('The contest for the head seat', UIConst.LEADER)]),
   ...parents.map(({ tid }) => [scrollOf(tid), output('Children of the lotus', UIConst.CHILD_AGE)]),
 ]);
 

@@ -137,6 +137,8 @@ export default defineWorld({
     game.clock.every(MINUTE, () => game.players.online().forEach(dropExpired));
   },
   attributes,
+  experience: (player) =>
+    titles.reduce((sum, { tid, lessons = 0 }) => sum + (own(player).grades[tid] ? lessons : 0), 0),
   journeyCards: {
     collection7: (player) => {
       const { head, frame, chatBubble } = heads(player);

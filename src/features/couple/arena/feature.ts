@@ -2,6 +2,7 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { sportsTabs } from '../../wars/hub/sportsTabs.ts';
 import { coupleTabs } from '../hub/coupleTabs.ts';
 import { CpArenaManager } from './CpArenaManager.ts';
 import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
@@ -15,23 +16,22 @@ declare module '#core/App' {
   }
 }
 
+const tab = {
+  view: () => import('./CpArenaView.ts'),
+  gates: arenaGates,
+  // It opens with a full hour.
+  dot: {
+    rule: checkCpArenaRedPoint,
+    events: [GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_CPINFO, KsEvent.UPDATE_HOUR1],
+  },
+};
+
 export default defineFeature({
   services: { cpArena: CpArenaManager },
   proxies: [CpArenaMsgProxy],
   tabs: {
-    [UIConst.CPFRAME]: [
-      {
-        ...coupleTabs.arena,
-        id: 'CpArenaView',
-        view: () => import('./CpArenaView.ts'),
-        gates: arenaGates,
-        // It opens with a full hour.
-        dot: {
-          rule: checkCpArenaRedPoint,
-          events: [GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_CPINFO, KsEvent.UPDATE_HOUR1],
-        },
-      },
-    ],
+    [UIConst.CPFRAME]: [{ ...coupleTabs.arena, id: 'CpArenaView', ...tab }],
+    [UIConst.SPORTS]: [{ ...sportsTabs.couple, id: 'SportsCpArenaView', ...tab }],
   },
   rules: { checkCpArenaRedPoint },
 });

@@ -18,9 +18,9 @@ const texts = defineTexts({
   de_de: {
     family_title: 'Familie',
     family_members: 'Mitglieder',
-    family_treasury: 'Schatzkammer',
+    family_treasury: 'Schatz',
     family_altar: 'Altar',
-    family_skills: 'Fähigkeiten',
+    family_skills: 'Künste',
     family_ghost: 'Geist',
     family_ship: 'Kriegsschiff',
     family_hunt: 'Jagd',

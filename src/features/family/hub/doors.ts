@@ -9,15 +9,15 @@ import { DateUtil } from '#core/text/DateUtil';
 import { type Door, toScreen } from '#hud/base/doors';
 import { anyRed } from '#redpoint/anyRed';
 import { MONSTER_FRAME } from '../../beasts/monsters/growth.ts';
+import { HUNT_FRAME } from '../hunt/scene.ts';
 import { familyTabs } from './familyTabs.ts';
 
 /** The switch of the offerings. */
 const OFFERINGS = 1191;
-/** Screens of features to come, which have no name in `UIConst`. */
-const HUNT = 'FamilyObiterFrame';
+/** The screen of a feature to come, which has no name in `UIConst`. */
 const OFFER = 'FamilyOfferFrame';
 
-const hunt = neighbour('familyHunter' as string, { checkIsOpen: (): boolean => false });
+const hunt = neighbour('familyHunter', { checkIsOpen: (): boolean => false });
 
 const toRoom = ({ index, label, dot }: (typeof familyTabs)[keyof typeof familyTabs]): Door => ({
   label,
@@ -59,7 +59,7 @@ export const ventures = {
   familyMap: {
     label: 'family_hunt',
     art: 'icons/sign/bow-arrow.png',
-    ...toScreen(HUNT),
+    ...toScreen(HUNT_FRAME),
     dot: () => hunt.checkIsOpen(),
     events: [GEvent.FAMILY_HUNTER_RED_POINT],
   },

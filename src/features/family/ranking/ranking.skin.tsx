@@ -46,7 +46,8 @@ const box = (
   </Skin>
 );
 
-const row = (
+/** A family or a player of one, by the head of who leads it. */
+export const familyPlace = (
   <Skin width={WIDTH} height={84}>
     <PlaceGround />
     <Image id="rankImg" width={44} height={44} left={10} verticalCenter={0} />
@@ -65,5 +66,5 @@ export const skins: Record<string, SkinData> = {
   FamilyRankingFrame: frame,
   FamilyAllRankView: page,
   FamilyWeekRankView: page,
-  FamilyRankItem: row,
+  FamilyRankItem: familyPlace,
 };

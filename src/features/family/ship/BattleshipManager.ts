@@ -72,7 +72,11 @@ export class BattleshipManager {
   getBattleshipAtkVo(step: string): BattleshipAtkVo | undefined {
     const [type, atk, ...dead] = step.split(ComConst.SPL1);
     if (dead.length < LEAST_FIELDS - 2) return undefined;
-    return { type, atk: Math.trunc(Number(atk)) || 0, dieUid: dead.map((uid) => Math.trunc(Number(uid))).filter(Boolean) };
+    return {
+      type,
+      atk: Math.trunc(Number(atk)) || 0,
+      dieUid: dead.map((uid) => Math.trunc(Number(uid))).filter(Boolean),
+    };
   }
 
   getAllASingleBattle(entries: Record<string, { content?: FightRecord }>): BattleshipVo[] {

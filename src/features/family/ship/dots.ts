@@ -18,7 +18,10 @@ const DAY_REACHED = 6;
 
 /** Whether the player finds the ship's screen open. */
 const isOpen = () =>
-  isopen(SHIPS) && isopen(FIGHTS) && CondHelp.isReach(DAY_REACHED, StaticData.BATTLESHIP_DAY) && App.family.info.isJoin;
+  isopen(SHIPS) &&
+  isopen(FIGHTS) &&
+  CondHelp.isReach(DAY_REACHED, StaticData.BATTLESHIP_DAY) &&
+  App.family.info.isJoin;
 
 /** From when until when ships may fight today, in seconds of the server. */
 export function fightHours(): { start: number; end: number } | undefined {

@@ -8,6 +8,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { FamilyInfo } from './FamilyInfo.ts';
 import { FamilyLarInfo } from './FamilyLarInfo.ts';
 import { FamilyWarShipInfo } from './FamilyWarShipInfo.ts';
+import { type OfferInfo, waresByLine } from './offerings.ts';
 import { type Applicant, type FamilyEntry, Office } from './protocol.ts';
 import { emblemTemplate, gradeTemplate, nameFault, shipTemplate } from './rules.ts';
 
@@ -36,8 +37,8 @@ export class FamilyManager {
   monsterCampTime = 0;
 
   /** What the offering shop has, by the systems of its goods, and how the offerings stand. */
-  offerShopList: Record<string, number[]> = {};
-  familyOfferInfo: object = {};
+  offerShopList = waresByLine([]);
+  familyOfferInfo: OfferInfo | undefined;
 
   static get instance(): FamilyManager {
     return instanceOf(FamilyManager);

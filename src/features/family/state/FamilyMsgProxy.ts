@@ -5,12 +5,13 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { type OfferInfo, waresByLine } from './offerings.ts';
 import { type Applicant, type CardWish, type FamilyEntry, type Member, Op } from './protocol.ts';
 
 const { FamilyMsgProxy: In } = Incoming;
 const { FamilyMsgProxy: Out } = Outgoing;
 
-const hunt = neighbour('familyHunter' as string, { rankData: {} as object });
+const hunt = neighbour('familyHunter', { rankData: {} });
 
 const info = { record: () => App.family.info, event: GEvent.FAMILY_INFO_UPDATE };
 /** Lists come whole. */
@@ -34,8 +35,6 @@ export class FamilyMsgProxy extends stateMessages({
     event: { awardCount: GEvent.BATTLE_SHIP_AWARD, slist: GEvent.FAMILY_WAR_SHIP_INFO },
   },
   [In.familyHuntRank]: { record: () => hunt.rankData, event: GEvent.FAMILY_HUNTER_RANK },
-  [In.familyOfferShop]: { record: () => App.family.offerShopList, event: GEvent.OFFER_SHOP_INFO },
-  [In.familyOffer]: { record: () => App.family.familyOfferInfo, event: GEvent.OFFER_INFO },
 }) {
   /** Asks to join a family of the list. */
   static readonly joinFamily = request<[familyId: string]>(Out.joinFamily);
@@ -73,8 +72,10 @@ export class FamilyMsgProxy extends stateMessages({
   static readonly getFamilyRedBagList = request(Out.getFamilyRedBagList);
 
   static readonly sendOfferInfo = request(Out.sendOfferInfo);
+  /** Makes an offering. */
   static readonly sendOfferCost = request(Out.sendOfferCost);
-  static readonly sendOfferShopGoods = request(Out.sendOfferShopGoods);
+  /** Asks what the shop of the offerings has. With goods it exchanges tribute for them. */
+  static readonly sendOfferShopGoods = request<[goods?: number]>(Out.sendOfferShopGoods);
   /** What they do says `Stage` and `Store` of the war ship. */
   static readonly warShipStage = request<[op: number, a?: number, b?: number]>(Out.warShipStage);
   static readonly warShipStore = request<[op: number, value?: number]>(Out.warShipStore);
@@ -86,6 +87,18 @@ export class FamilyMsgProxy extends stateMessages({
     this.hear(In.familyMemberListInfo, this.__familyMemberListInfo);
     this.hear(In.familyMemberAplly, this.__familyMemberAplly);
     this.hear(In.familylarInfoUpdate, this.__familylarInfoUpdateHandler);
+    this.hear(In.familyOfferShop, this.__familyOfferShopHandler);
+    this.hear(In.familyOffer, this.__familyOfferHandler);
+  }
+
+  private __familyOfferShopHandler(goods: Record<string, unknown>): void {
+    App.family.offerShopList = waresByLine(Object.keys(goods).map(Number));
+    DispatcherManager.dispatch(GEvent.OFFER_SHOP_INFO);
+  }
+
+  private __familyOfferHandler(info: OfferInfo): void {
+    App.family.familyOfferInfo = info;
+    DispatcherManager.dispatch(GEvent.OFFER_INFO);
   }
 
   private __familyInfoUpdateHandler(body: { badges?: object; needRedBagmemberList?: CardWish[] }): void {

@@ -166,9 +166,6 @@ export default defineWorld({
     [Ask.sendRename]: (player, name) => rename(player, text(name, 50).trim()),
     [Ask.sendChangEmblem]: (player, id) => useEmblem(player, whole(id, 1)),
     [Ask.sendActiveEmblem]: (player, id) => buyEmblem(player, whole(id, 1)),
-    // Until there are offerings: the bars ask as soon as there are families.
-    [Ask.sendOfferInfo]: (player) => player.send(Tell.familyOffer, {}),
-    [Ask.sendOfferShopGoods]: (player) => player.send(Tell.familyOfferShop, {}),
     [Ask.sendDayWelfar]: takeWelfare,
     [Ask.recevieFamilyWeekReward]: (player, index) => takeWeekly(player, whole(index, 1)),
     [Ask.inviteMonsterCampPve]: (player) => {

@@ -28,13 +28,14 @@ const keyOf = (rebirths: number, star: number, slot: number) => `${rebirths}_${s
 export class StoreManager extends ForgeRecord implements ForgeStanding {
   /** The template of each golden piece, by rebirth, star and slot. */
   storeUpLvDict: Record<number, Record<number, Record<number, number>>> = {};
-  /** Which of them can be made now, by `rebirth_star_slot`. */
-  storeUpPointDict: Record<string, boolean> = {};
   /** How many pieces of each kind lie in the bag, by the same keys. */
   storeEquipDict: Record<string, number> = {};
   /** The pieces that the player offers for a golden one, and which one that is. */
   currStoreCheckDict: GoodsInfo[] = [];
   currStoreVo: { step: number; star: number } | null = null;
+  private readonly canMake: Record<string, boolean> = {};
+  /** The bag has changed since the pieces in it were counted. */
+  private isOutdated = false;
 
   init(): void {
     this.getStoreUpObj();
@@ -126,6 +127,17 @@ export class StoreManager extends ForgeRecord implements ForgeStanding {
     return step >= least && star <= most;
   }
 
+  /** Which of them can be made now, by `rebirth_star_slot`. */
+  get storeUpPointDict(): Readonly<Record<string, boolean>> {
+    if (this.isOutdated) this.countGoldenPieces();
+    return this.canMake;
+  }
+
+  /** Whoever asks next has the pieces counted: a fight brings goods by the dozen. */
+  bagChanged(): void {
+    this.isOutdated = true;
+  }
+
   /** Reads which golden pieces there are. None can be made before the bag has been counted. */
   getStoreUpObj(): void {
     for (const { tid, star, qua, step = 0 } of equipment()) {
@@ -133,7 +145,7 @@ export class StoreManager extends ForgeRecord implements ForgeStanding {
       const isGolden = !!star && qua === GoodsQuality.QUALITY_11 && this.getStoreUpConBoo(step, star);
       if (!isGolden || !rebirths) continue;
       const slot = GoodsTemplate.sonType(tid);
-      this.storeUpPointDict[keyOf(rebirths, star, slot)] = false;
+      this.canMake[keyOf(rebirths, star, slot)] = false;
       this.storeUpLvDict[rebirths] ??= {};
       this.storeUpLvDict[rebirths][star] ??= {};
       this.storeUpLvDict[rebirths][star][slot] = tid;
@@ -159,14 +171,13 @@ export class StoreManager extends ForgeRecord implements ForgeStanding {
       const { p4, p5 } = TemplateManager.getGoodsTempsById(tid) ?? {};
       const held = this.storeEquipDict[keyOf(rebirths, Math.max(star - 1, 0), Number(slot))] ?? 0;
       const hasMore = !p4 || heldCount(Number(p4)) >= Number(p5);
-      this.storeUpPointDict[keyOf(rebirths, star, Number(slot))] =
-        held >= StaticData.STORE_UP_NEED_NUM && hasMore;
+      this.canMake[keyOf(rebirths, star, Number(slot))] = held >= StaticData.STORE_UP_NEED_NUM && hasMore;
     }
     return undefined;
   }
 
-  /** Brings all marks up to date: the bag has changed. */
-  countGoldenPieces(): void {
+  private countGoldenPieces(): void {
+    this.isOutdated = false;
     this.checkEquipAllNum();
     for (const [rebirths, stars] of Object.entries(this.storeUpLvDict))
       for (const star of Object.keys(stars)) this.checkStoreUpStar(Number(rebirths), Number(star));

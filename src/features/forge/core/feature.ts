@@ -33,6 +33,6 @@ export default defineFeature({
   proxies: [StoreMsgProxy],
   growth: { forgeMasters },
   rules: forgeRules,
-  goodsCounted: () => App.store.countGoldenPieces(),
+  goodsCounted: () => App.store.bagChanged(),
   frames: { [UIConst.STORE]: () => import('./StoreFrame.ts') },
 });

@@ -85,7 +85,7 @@ it('reckons a god by culture, step and gear, and his artifact by itself', async 
 });
 
 it('raises all that belongs to gods and forms, and the server agrees', async () => {
-  const game = await startGame({ startAs: { day: 10, chapter: 250, vip: 9, gods: 8 } });
+  const game = await startGame({ startAs: { day: 10, chapter: 290, vip: 9, gods: 8 } });
   const growths = contributedTable('growth');
   const names = [
     ...['godSteps', 'godCulture', 'godGear', 'godMasters', 'godSkill', 'artifactStars', 'artifactSteps'],

@@ -21,7 +21,7 @@ let game: TestGame;
 let notices: ReturnType<typeof vi.spyOn>;
 
 beforeEach(async () => {
-  game = await startGame({ startAs: { chapter: 101, runes: 80 } });
+  game = await startGame({ startAs: { chapter: 160, runes: 80 } });
   notices = vi.spyOn(App.msgtip, 'show');
   game.sent.length = 0;
 });

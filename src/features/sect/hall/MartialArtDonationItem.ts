@@ -6,10 +6,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { canPay } from '#widgets/dialogs/canPay';
+import { showDot } from '#widgets/base/dots';
 import type { CostLine } from '#widgets/dialogs/CostLine';
+import { canPay } from '#widgets/dialogs/canPay';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 import { GIFTS, type Gift } from '../state/rules.ts';
+import { isGiftDue } from './rules.ts';
 
 /** A gift for the sect, by its number from 1 on. */
 export class MartialArtDonationItem extends BaseItemRenderer<number> {
@@ -35,6 +37,7 @@ export class MartialArtDonationItem extends BaseItemRenderer<number> {
     this.leftLab.text = Language.getString('sect_gifts_left', left, gift.daily);
     this.costLine.cost = gift;
     this.giveBtn.enabled = left > 0;
+    showDot(this.giveBtn, isGiftDue(this.data - 1));
     this.giveBtn.kind = enough(gift) ? 'smallPrimary' : 'small';
   }
 

@@ -2,11 +2,14 @@ import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
+import { GuideManager } from '#guide/GuideManager';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 
@@ -21,8 +24,14 @@ export class MartialArtFrame extends BaseUI {
     for (const sect of StaticData.MARTIALART_LIST) {
       const button = (this as unknown as Record<string, Button>)[`joinBtn${sect}`];
       button.addEventListener(Events.TOUCH_TAP, () => this.ask(sect), this);
+      showDot(button, true);
     }
     this.listen(GEvent.MARTIALT_INFO, this.__infoHandler);
+  }
+
+  override initData(): void {
+    const { joinBtn1 } = this as unknown as Record<string, Button>;
+    GuideManager.instance.execute(GuideConst.TYPE_MARTIALART, GuideConst.STEP_5, joinBtn1);
   }
 
   private ask(sect: number): void {

@@ -1,8 +1,10 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { ArrayCollection, type Button, type Label, type List } from '#engine';
+import { GuideManager } from '#guide/GuideManager';
 import { Doors } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
@@ -52,6 +54,8 @@ export class MartialArtSelfFrame extends BaseUI {
     this.__infoHandler();
     this.updateActivity();
     this.updateList();
+    const { TYPE_MARTIALART_CHALLENGE, STEP_2 } = GuideConst;
+    GuideManager.instance.execute(TYPE_MARTIALART_CHALLENGE, STEP_2, this.provokeBtn);
   }
 
   private __infoHandler(): void {

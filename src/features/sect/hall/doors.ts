@@ -8,11 +8,9 @@ import { isSalaryDue } from './rules.ts';
 
 /** The hub of all contests, and in which of its tabs the sects fight their war. */
 const HARRY_TAB = 2;
-/** The page of the realm's hub that has the daily tasks. */
-const DAILY = 2;
 
 const popup = (name: string) => () => void App.ui.popupByName(UIConst.MARTIALARTSELF, name);
-const tasks = () => App.ui.openMain(UIConst.TURNPALL, DAILY);
+const tasks = () => App.ui.openMain(UIConst.TASK);
 
 /** What disciples do. */
 export const sectDoors = {
@@ -62,5 +60,10 @@ export const sectDoors = {
     art: 'icons/sign/checklist.png',
     open: tasks,
   },
-  otherBtn: { open: tasks },
+  /** Says how much the player has done today, once that counts. */
+  otherBtn: {
+    show: () => App.playerVo.acvalue > 0,
+    open: tasks,
+    events: [GEvent.ACVALUE_CHANGE, GEvent.ACVALUE_REWARD_CHANGE],
+  },
 } satisfies Record<string, Door>;

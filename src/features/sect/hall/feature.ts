@@ -1,6 +1,11 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { NoviceJoinMartialart, NoviceMartialartChallenge, NoviceNodeRolePrestige } from './lessons.ts';
 import { sectRules } from './rules.ts';
+
+const openSect = () => App.ui.openMain(App.martialArt.info.fid ? UIConst.MARTIALARTSELF : UIConst.MARTIALART);
 
 export default defineFeature({
   frames: {
@@ -9,4 +14,10 @@ export default defineFeature({
   },
   popups: { MartialArtDonationFrame: () => import('./MartialArtDonationFrame.ts') },
   rules: sectRules,
+  guides: {
+    ID_JOIN_MARTIALART: NoviceJoinMartialart,
+    ID_MARTIALART_CHALLENGE: NoviceMartialartChallenge,
+    ID_ROLE_PRESTIGEBTN: NoviceNodeRolePrestige,
+  },
+  jumps: { [way.sect]: openSect, [way.provoke]: () => App.ui.openMain(UIConst.PROVOKE) },
 });

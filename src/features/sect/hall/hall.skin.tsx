@@ -29,7 +29,16 @@ const Gate = ({ sect, family, view, relic }: GateLook): PartData => (
   <Group width={444} height={GATE} palette={family}>
     <Showcase family={family} view={view} height={GATE}>
       <Image source={`relic/${relic}.png`} width={150} height={150} right={18} top={4} touchEnabled={false} />
-      <Rectangle left={1.5} right={1.5} bottom={1.5} height={62} radius={9} round="bottom" color={0x14101a} fillAlpha={0.72} />
+      <Rectangle
+        left={1.5}
+        right={1.5}
+        bottom={1.5}
+        height={62}
+        radius={9}
+        round="bottom"
+        color={0x14101a}
+        fillAlpha={0.72}
+      />
       <Label
         textKey={`martialart_name_${sect}`}
         style="title"
@@ -39,7 +48,15 @@ const Gate = ({ sect, family, view, relic }: GateLook): PartData => (
         left={16}
         top={96}
       />
-      <Label textKey={`sect_motto_${sect}`} style="text" size={18} left={16} width={266} bottom={10} maxLines={2} />
+      <Label
+        textKey={`sect_motto_${sect}`}
+        style="text"
+        size={18}
+        left={16}
+        width={266}
+        bottom={10}
+        maxLines={2}
+      />
       <Button id={`joinBtn${sect}`} kind="primary" labelKey="sect_join" right={12} bottom={10} width={132} />
     </Showcase>
   </Group>
@@ -61,7 +78,16 @@ const own = (
   <Frame family="clan" height={806} scene={{ view: 'mist-pagoda-pine-sect', height: SCENE }}>
     <Group left={2} top={-SCENE + 30} layout={rows({ gap: 2 })} touchEnabled={false} touchChildren={false}>
       <Label textKey="sect_leader" style="gold" size={20} stroke={3} strokeColor={0x17121f} />
-      <Label id="headLab" style="title" size={32} stroke={4} strokeColor={0x17121f} maxLines={1} shrinks maxWidth={240} />
+      <Label
+        id="headLab"
+        style="title"
+        size={32}
+        stroke={4}
+        strokeColor={0x17121f}
+        maxLines={1}
+        shrinks
+        maxWidth={240}
+      />
     </Group>
     <Button id="otherBtn" kind="pill" left={0} top={-58} />
     <Group left={0} top={0} layout={columns({ gap: 10 })}>
@@ -91,8 +117,27 @@ const own = (
 const member = (
   <Skin width={444} height={40}>
     <PlaceGround />
-    <Label id="positionLab" style="text" size={17} left={HEADINGS.title} verticalCenter={0} maxLines={1} shrinks maxWidth={136} />
-    <Label id="nameLab" style="text" size={19} bold left={HEADINGS.name} verticalCenter={0} maxLines={1} shrinks maxWidth={150} />
+    <Label
+      id="positionLab"
+      style="text"
+      size={17}
+      left={HEADINGS.title}
+      verticalCenter={0}
+      maxLines={1}
+      shrinks
+      maxWidth={136}
+    />
+    <Label
+      id="nameLab"
+      style="text"
+      size={19}
+      bold
+      left={HEADINGS.name}
+      verticalCenter={0}
+      maxLines={1}
+      shrinks
+      maxWidth={150}
+    />
     <Label id="capLab" style="count" size={19} right={HEADINGS.power} verticalCenter={0} />
   </Skin>
 );
@@ -116,7 +161,14 @@ const gift = (
     <Label id="gainLab" style="text" size={18} left={16} top={12} maxLines={1} shrinks maxWidth={240} />
     <Part is="CostLine" id="costLine" left={16} top={40} />
     <Label id="leftLab" style="quiet" size={15} left={16} bottom={6} />
-    <Button id="giveBtn" kind="smallPrimary" labelKey="sect_give" right={14} verticalCenter={0} minWidth={104} />
+    <Button
+      id="giveBtn"
+      kind="smallPrimary"
+      labelKey="sect_give"
+      right={14}
+      verticalCenter={0}
+      minWidth={104}
+    />
   </Skin>
 );
 

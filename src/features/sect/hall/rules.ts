@@ -16,8 +16,28 @@ const inSect = () => !!App.martialArt.info.fid;
 /** Today's salary waits. */
 export const isSalaryDue = (): boolean => inSect() && !App.martialArt.dayfeat;
 
+/** So many times a gift's worth the player should have before a dot asks for it. */
+const PLENTY = 5;
+
+/** A gift of today that costs no jade, for whoever has plenty. */
+export function isGiftDue(index: number): boolean {
+  const { tid, count, daily } = GIFTS[index];
+  if (!inSect() || tid === StaticData.TID_JADE_ID) return false;
+  return (App.martialArt.gifts[index] ?? 0) < daily && enough({ tid, count: PLENTY * count });
+}
+
+/** All provocations are there: more would be lost. */
+export const isReadyToProvoke = (): boolean =>
+  !App.martialArt.sectIsOpenStr && App.martialArt.info.foct >= StaticData.MARTIALT_PROVOKE_MAX;
+
 /** Somebody without a sect can join one. */
 const mayJoin = () => !inSect() && isFrameOpen(UIConst.MARTIALART);
+
+/** A box for today's score waits. */
+function isBoxDue(): boolean {
+  const { provokeScoreList, info } = App.martialArt;
+  return rewardSteps(provokeScoreList, info.score || 0, info.boxv || 0).claimable.length > 0;
+}
 
 export const sectRules = {
   checkPrestigeUpRedPoint: () => {
@@ -27,21 +47,16 @@ export const sectRules = {
       return false;
     return !!prestigeTemplate(next) && (feats || 0) >= (featsFor(next) ?? 0);
   },
-  checkDonation: () =>
-    inSect() && GIFTS.some((gift, index) => (App.martialArt.gifts[index] ?? 0) < gift.daily && enough(gift)),
-  checkProvokeAward: () => {
-    const { provokeScoreList, info } = App.martialArt;
-    return rewardSteps(provokeScoreList, info.score || 0, info.boxv || 0).claimable.length > 0;
-  },
-  sectProvoke: () => {
-    const { sectIsOpenStr, info } = App.martialArt;
-    return !sectIsOpenStr && (info.foct > 0 || sectRules.checkProvokeAward());
-  },
+  checkDonation: () => GIFTS.some((_, index) => isGiftDue(index)),
+  checkProvokeAward: isBoxDue,
+  sectProvoke: () => isReadyToProvoke() || (!App.martialArt.sectIsOpenStr && isBoxDue()),
   /** Fights for the seat come back each minute: the dot waits until all of them are there. */
   checkMartialHeadRedPoint: () => {
     const { martialArtLeaderIsOpenStr, memberList, info } = App.martialArt;
     const isOpen = memberList.status === Seat.CONTEST && !martialArtLeaderIsOpenStr;
-    return isOpen && info.duty_chall >= SEAT_TRIES && memberList.dutytime - App.clock.serverSecond > LAST_CALL;
+    return (
+      isOpen && info.duty_chall >= SEAT_TRIES && memberList.dutytime - App.clock.serverSecond > LAST_CALL
+    );
   },
   checkMartialArt: anyRed(
     mayJoin,

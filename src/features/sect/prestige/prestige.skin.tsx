@@ -1,13 +1,4 @@
-import {
-  Button,
-  Group,
-  Label,
-  Part,
-  ProgressBar,
-  rows,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, Group, Label, Part, ProgressBar, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { Card, MainAction, Popup, RowOfGoods } from '#widgets/look/index';
 
 const WIDTH = 444;
@@ -17,7 +8,16 @@ const view = (
   <Skin width={WIDTH} height={HEIGHT}>
     <Group left={0} right={0} top={0} height={62}>
       <Button id="leftBtn" kind="round" label="‹" left={0} verticalCenter={0} />
-      <Label id="nameLab" style="heading" size={28} horizontalCenter={0} top={0} maxLines={1} shrinks maxWidth={320} />
+      <Label
+        id="nameLab"
+        style="heading"
+        size={28}
+        horizontalCenter={0}
+        top={0}
+        maxLines={1}
+        shrinks
+        maxWidth={320}
+      />
       <Label id="nameLab1" style="text" size={18} horizontalCenter={0} top={38} />
       <Button id="rightBtn" kind="round" label="›" right={0} verticalCenter={0} />
     </Group>
@@ -45,7 +45,16 @@ const view = (
       <Label id="condition_1_prog_txt" style="text" size={17} right={4} top={0} />
       <ProgressBar id="condition_1_prog" kind="family" left={0} right={0} top={26} />
     </Group>
-    <Label id="descLab" style="quiet" size={16} horizontalCenter={0} top={342} maxLines={1} shrinks maxWidth={430} />
+    <Label
+      id="descLab"
+      style="quiet"
+      size={16}
+      horizontalCenter={0}
+      top={342}
+      maxLines={1}
+      shrinks
+      maxWidth={430}
+    />
     <MainAction id="getBtn1" labelKey="martialart23">
       <Button id="getBtn2" kind="small" labelKey="renown3" />
     </MainAction>

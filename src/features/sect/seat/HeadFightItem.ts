@@ -8,6 +8,7 @@ import { DUTIES, type DutyRank } from '../state/protocol.ts';
 /** A place in the fight for the head seat, with the title that the first ones win. */
 export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
   declare rankImg: Image;
+  declare rankLab: Label;
   declare nameLab: Label;
   declare scoreLab: Label;
   declare titleIcon: AppellIcon;
@@ -15,10 +16,11 @@ export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { name, score } = this.data;
-    this.rankImg.source = `core_json.core_rank_${this.itemIndex + 1}_png`;
+    const hasTitle = this.itemIndex < DUTIES.length;
+    this.rankImg.source = hasTitle ? `core_json.core_rank_${this.itemIndex + 1}_png` : null;
+    this.rankLab.text = hasTitle ? '' : String(this.itemIndex + 1);
     this.nameLab.text = name;
     this.scoreLab.text = String(score);
-    const hasTitle = this.itemIndex < DUTIES.length;
     showPart(this.titleIcon, hasTitle);
     if (hasTitle) this.titleIcon.setData(App.martialArt.titleOf(this.itemIndex), 1);
   }

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { passes } from '#core/gates/passes';
+import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -12,16 +12,17 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, type Label, parseMarkup, type ToggleButton } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { dots, showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { buyTry } from '#widgets/fights/Tries';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
+import { MorePurchases } from '../state/MorePurchases.ts';
 import { DUTIES, Seat } from '../state/protocol.ts';
-import { LAST_CALL, SEAT_TRIES } from '../state/rules.ts';
+import { SEAT_PRICE, SEAT_TRIES } from '../state/rules.ts';
+import { isInTime } from './gates.ts';
 import { LeaderMatchFrame } from './LeaderMatchFrame.ts';
 import type { LeaderSeat } from './LeaderSeat.ts';
-import { callBefore, seatTries } from './tries.ts';
 import './parts.ts';
 
 /** Milliseconds until the next fight begins by itself. */
@@ -71,8 +72,19 @@ export class MartialArtLeaderFrame extends BaseUI {
     on(this.discipleBtn, popup('IntoDiscipleFrame'));
     on(this.factionBtn, () => App.ui.openMain(UIConst.MARTIALARTSELF));
     on(this.challengeBtn, this.__challengeHandler);
-    on(this.addBtn, () => buyTry(this, seatTries));
+    const more = new MorePurchases(this, {
+      question: () => Language.getString('martialart67', SEAT_PRICE),
+      before: [isInTime, gate(() => App.martialArt.info.duty_chall < SEAT_TRIES, 'arena7')],
+      gates: [gate(() => App.playerVo.fjade >= SEAT_PRICE, 'moneyType6')],
+      buy: MartialArtMsgProxy.buyMatch,
+    });
+    on(this.addBtn, () => more.ask());
     this.autoBtn.addEventListener(Events.CHANGE, this.__autoHandler, this);
+    dots(this, {
+      on: this.challengeBtn,
+      rule: RedPointUtils.checkMartialHeadRedPoint,
+      events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_LIST],
+    });
     this.listen(GEvent.MARTIALT_INFO, this.updateTries);
     this.listen(GEvent.MARTIALT_LIST, this.updateState);
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
@@ -100,8 +112,7 @@ export class MartialArtLeaderFrame extends BaseUI {
     const isContest = this.state === Seat.CONTEST;
     for (const [place, label] of [this.appellDescLab_1, this.appellDescLab_2].entries())
       label.textFlow = parseMarkup(bonusOf(place));
-    if (isContest)
-      this.rankLab.text = Language.getString('rank0', myrank || Language.getString('public042'));
+    if (isContest) this.rankLab.text = Language.getString('rank0', myrank || Language.getString('public042'));
     showPart(this.rankBtn, isContest);
     showPart(this.appellGroup, isContest);
     showPart(this.otherGroup, isContest);
@@ -164,7 +175,7 @@ export class MartialArtLeaderFrame extends BaseUI {
 
   private __challengeHandler(): void {
     if (this.disposed) return;
-    if (this.state !== Seat.CONTEST || !passes(callBefore(LAST_CALL))) {
+    if (this.state !== Seat.CONTEST || !passes(isInTime)) {
       this.stopAuto();
       return;
     }
@@ -191,8 +202,6 @@ function bonusOf(place: number): string {
   if (!given) return Language.getString('martialart70', power) + COMMA + usual;
   const lines = AttributeUtil.getAttrAsObjArrayByAttrId(Number(title.attrid)) ?? [];
   const lesson = lines.find(({ attrKey }) => attrKey === 'gpimprate');
-  const bonus = lesson
-    ? Language.getString('441', Language.getString('attr30'), lesson.attrValue)
-    : usual;
+  const bonus = lesson ? Language.getString('441', Language.getString('attr30'), lesson.attrValue) : usual;
   return Language.getString('martialart70', Math.trunc(Number(given.p1) || 0)) + COMMA + bonus;
 }

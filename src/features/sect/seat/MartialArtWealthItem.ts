@@ -30,8 +30,12 @@ export class MartialArtWealthItem extends MemberRow {
     showPart(this.boxBtn, !!win && hasBox);
     showPart(this.giveBtn, !!win && !hasBox && assetc !== 0);
     const side = win === App.playerVo.fid ? 'win' : 'lose';
-    if (this.boxBtn.artImg)
-      this.boxBtn.artImg.source = `martialart_4_json.martialart_wealth_${side}_box_png`;
+    if (this.boxBtn.artImg) this.boxBtn.artImg.source = `martialart_4_json.martialart_wealth_${side}_box_png`;
+  }
+
+  /** Whoever won the last war defends in the next one. */
+  private get isDefender(): boolean {
+    return App.martialArt.info.fid === (war.defFid || App.martialArt.memberList.win);
   }
 
   private __giveHandler(): void {
@@ -40,6 +44,6 @@ export class MartialArtWealthItem extends MemberRow {
   }
 
   private __boxHandler(): void {
-    GObj.create(BoxFrame).show(SPOILS_BOX, 2, 2, App.martialArt.info.fid === war.defFid ? 1 : 2);
+    GObj.create(BoxFrame).show(SPOILS_BOX, 2, 2, this.isDefender ? 1 : 2);
   }
 }

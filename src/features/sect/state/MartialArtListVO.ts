@@ -1,4 +1,4 @@
-import { Duty, type SectMember, Seat } from './protocol.ts';
+import { Duty, Seat, type SectMember } from './protocol.ts';
 
 type Members = Record<string, SectMember | null | undefined>;
 

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { waivers } from '#core/gates/waivers';
-import { standing } from '#core/gates/standing';
 import { instanceOf } from '#core/services';
 import { StaticData } from '#core/tables/StaticData';
 import { StringConst } from '#core/tables/StringConst';
@@ -28,6 +28,8 @@ export class MartialArtManager {
   lv = 1;
   /** How often today each gift was made. */
   gifts: number[] = [];
+  /** By what the fight that the player has provoked is worth more than usual. */
+  provoked = 1;
   private thresholds: number[] | null = null;
 
   static get instance(): MartialArtManager {

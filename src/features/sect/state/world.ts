@@ -1,16 +1,18 @@
 import { Channel } from '#core/chat/channels';
+import { type Person, personOf, townsfolk } from '#core/chat/sample/people';
 import { answer, smallTalk } from '#core/chat/sample/talk';
-import { personOf, townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { addAttributes } from '#core/growth/attributes';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { Measure } from '#core/tasks/deeds';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { give, pay } from '#server/core/bag';
+import { sendMail } from '#server/core/mailBook';
 import { tellLine } from '#server/core/news';
 import { role, tellAttributes } from '#server/core/records';
-import { sendMail } from '#server/core/mailBook';
+import { measureTasks } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -45,15 +47,16 @@ import {
 import {
   disciple,
   dutyOf,
+  enlist,
   fellowsOnline,
   gradeFor,
   gradeOf,
   join,
-  membersOf,
   refillTries,
   registry,
   sectOf,
   sectOfFolk,
+  sectOfPerson,
   tellDay,
   tellInfo,
 } from './sample/sects.ts';
@@ -67,6 +70,8 @@ const TALKS = 170_000;
 const SHORTEST_FIGHT = 1;
 /** What a chosen disciple is given for as long as the head keeps him. */
 const ELITE = { hp: 10_900, atk: 450, atkmax: 450, cap: 5000 } as const;
+/** And how much more foes teach him, in tenths of a percent. */
+const ELITE_LESSONS = 50;
 /** Boxes of spoils for the sects that fought, the winner first. */
 const SPOILS = [12, 6] as const;
 
@@ -118,6 +123,7 @@ function rise(player: Player): void {
   const next = own.grade + 1;
   if (!own.sect || !prestigeTemplate(next) || own.feats < (featsFor(next) ?? 0)) return;
   own.grade = next;
+  measureTasks(player);
   tellAttributes(player);
   tellInfo(player);
   tellSect(player);
@@ -156,14 +162,19 @@ function endFight(player: Player, kind: number, won: boolean): void {
 
 // What the head decides
 
+/** Somebody of the player's own sect. */
+function memberBy(player: Player, uid: number): Person | undefined {
+  const person = personOf(player, uid);
+  return person && sectOfPerson(person) === sectOf(player) ? person : undefined;
+}
+
 function choose(player: Player, op: number, uid: number): void {
   if (!isHead(player)) return;
   const { elite } = registry(player.realm);
   const sect = sectOf(player);
   const others = (elite[sect] ?? []).filter((id) => id !== uid);
   if (op === 1) {
-    const isMember = membersOf(player).some(({ id }) => id === uid && id !== player.id);
-    if (!isMember || others.length >= eliteLimit()) return;
+    if (uid === player.id || !memberBy(player, uid) || others.length >= eliteLimit()) return;
     others.push(uid);
   }
   elite[sect] = others;
@@ -175,7 +186,7 @@ function choose(player: Player, op: number, uid: number): void {
 function share(player: Player, uid: number): void {
   const { boxes, given, winner } = registry(player.realm);
   const sect = sectOf(player);
-  const member = membersOf(player).find(({ id }) => id === uid);
+  const member = memberBy(player, uid);
   given[sect] ??= {};
   if (!isHead(player) || !winner || !member || !boxes[sect] || given[sect][uid]) return;
   given[sect][uid] = 1;
@@ -187,7 +198,8 @@ function share(player: Player, uid: number): void {
 
 // Life in a sect
 
-const folkOf = (player: Player) => townsfolk(player.realm).filter((one) => sectOfFolk(one) === sectOf(player));
+const folkOf = (player: Player) =>
+  townsfolk(player.realm).filter((one) => sectOfFolk(one) === sectOf(player));
 
 function beginTalks(game: GameServer): void {
   game.clock.every(TALKS, () => {
@@ -210,7 +222,8 @@ function attributes(player: Player): Record<string, number> {
     addAttributes(sum, given);
     sum.cap = Number(given.p1 ?? 0);
   }
-  if (isElite(player)) for (const [name, value] of Object.entries(ELITE)) sum[name] = (sum[name] ?? 0) + value;
+  if (isElite(player))
+    for (const [name, value] of Object.entries(ELITE)) sum[name] = (sum[name] ?? 0) + value;
   return sum;
 }
 
@@ -269,9 +282,13 @@ export default defineWorld({
   },
 
   attributes,
+  experience: (player) => (isElite(player) ? ELITE_LESSONS : 0),
 
   login: {
-    player: tellInfo,
+    player: (player) => {
+      enlist(player);
+      tellInfo(player);
+    },
     counters: (player) => {
       tellDay(player);
       tellSect(player);
@@ -283,6 +300,9 @@ export default defineWorld({
     tellDay(player);
     tellSect(player);
   },
+
+  measures: { [Measure.PRESTIGE]: (player) => (sectOf(player) ? disciple(player).grade : 0) },
+  sected: measureTasks,
 
   setup: beginTalks,
 
@@ -302,6 +322,7 @@ export default defineWorld({
     /** `sect:2` brings the player into a sect, `sect:0` out of any. */
     sect: (player, sect) => {
       disciple(player).sect = whole(Number(sect), 0, StaticData.MARTIALART_LIST.length);
+      enlist(player);
     },
     /** `seat:109` gives the player an office of his sect; its head has spoils to share out. */
     seat: (player, duty) => {

@@ -145,6 +145,11 @@ export const shopGoods: Row[] = [
     wares: [...fine.slice(5, 10), ...everyday.slice(6, 9)],
     row: weekly,
   }),
+  ...shelf(ShopType.SECT, 'sect', {
+    money: 3,
+    wares: [...fine.slice(1, 4), ...everyday.slice(0, 5)],
+    row: daily,
+  }),
   ...shelf(ShopType.COUPLE, 'couple', { money: 21, wares: [...fine.slice(0, 6), ...everyday.slice(2, 5)] }),
   ...Array.from({ length: VIP_GRADES }, (_, grade) =>
     shelf(ShopType.VIP_GRADES, `vip/${grade}`, {

@@ -94,5 +94,5 @@ describe('a player on the way', () => {
 });
 
 it('has a stall behind each number that other screens ask for', () => {
-  expect(stalls.map(({ type }) => type)).toEqual([4, 1, 7, 10, 5, 9, 8, 13, 14, 17, 16]);
+  expect(stalls.map(({ type }) => type)).toEqual([4, 1, 7, 10, 5, 9, 8, 13, 14, 17, 16, 2]);
 });

@@ -129,6 +129,16 @@ export const stalls: readonly Stall[] = [
     money: 21,
     gates: () => [gate(() => isopen(1170) && levelIndex(standing.hijacking()) >= 6)],
   },
+  {
+    type: ShopType.SECT,
+    id: 'SectShopView',
+    button: 'sectBtn',
+    label: 'market_sect',
+    keeper: 'market_sect_keeper',
+    beast: 'crane',
+    money: 3,
+    gates: () => [gate(() => App.playerVo.fid > 0)],
+  },
 ];
 
 /** The shops whose levels bring a gift. */

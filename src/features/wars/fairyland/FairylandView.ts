@@ -15,6 +15,7 @@ import { anyRed } from '#redpoint/anyRed';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots, showDot } from '#widgets/base/dots';
+import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { FairylandMsgProxy } from './FairylandMsgProxy.ts';
@@ -81,6 +82,10 @@ export class FairylandView extends BaseUI {
   }
 
   override initData(): void {
+    setScene(this, {
+      ...{ name: Language.getString('fairyland_banner'), note: Language.getString('fairyland_note') },
+      ...{ value: '', relic: 'banners' },
+    });
     this.currTemp = App.fairyland.getMapTem();
     this.updateCode();
     this.updateCount();

@@ -8,6 +8,7 @@ import { FAIRYLAND_MAP, TOWERS } from './scene.ts';
 const texts = defineTexts({
   en_us: {
     fairyland_title: 'Fairyland',
+    fairyland_matches: 'Matches',
     fairyland_banner: 'Red against Blue',
     fairyland_note: 'Ten on each side, three towers',
     fairyland_entry: 'Fairyland',
@@ -42,6 +43,7 @@ const texts = defineTexts({
   },
   de_de: {
     fairyland_title: 'Feenland',
+    fairyland_matches: 'Begegnungen',
     fairyland_banner: 'Rot gegen Blau',
     fairyland_note: 'Zehn je Seite, drei Türme',
     fairyland_entry: 'Feenland',

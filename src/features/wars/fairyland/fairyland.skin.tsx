@@ -43,16 +43,18 @@ const camp = (side: typeof red | typeof blue, id: 'redSeats' | 'blueSeats', isLe
   </Group>
 );
 
-const lobby = (
+const frame = (
   <Frame
     family="battle"
     titleKey="fairyland_title"
-    height={700}
-    scene={{
-      ...{ view: 'dawn-peony-arch-willow-petals', relic: 'banners', height: 200 },
-      ...{ nameKey: 'fairyland_banner', noteKey: 'fairyland_note' },
-    }}
-  >
+    height={756}
+    tabs
+    scene={{ view: 'peony-arch-willow-petals', hours: ['dawn', 'aurora'], relic: 'banners', height: 200 }}
+  />
+);
+
+const lobby = (
+  <Skin>
     <Group left={0} right={0} top={0} height={44} layout={columns({ gap: 8, align: 'middle' })}>
       <ToggleButton id="battleBtn1" kind="choice" labelKey="fairysland24" minWidth={126} />
       <ToggleButton id="battleBtn2" kind="choice" labelKey="fairysland25" minWidth={126} />
@@ -96,7 +98,7 @@ const lobby = (
     </Group>
     <Label id="countLab" style="text" horizontalCenter={0} bottom={68} />
     <MainAction id="startBtn" />
-  </Frame>
+  </Skin>
 );
 
 // On the map
@@ -384,6 +386,7 @@ const rewards = (
 );
 
 export const skins: Record<string, SkinData> = {
+  FairylandFrame: frame,
   FairylandView: lobby,
   FairylandRateView: rate,
   FairylandTowerView: towers,

@@ -4,14 +4,13 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { CondHelp } from '#core/gates/CondHelp';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
-import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { SceneType } from '#scene/SceneType';
+import { isAnyTabRed } from '#widgets/base/tabs';
 import { FairylandManager } from './FairylandManager.ts';
 import { FairylandMsgProxy } from './FairylandMsgProxy.ts';
 import { hoursAt, mayClaim, revivalPrice } from './rules.ts';
@@ -51,10 +50,26 @@ const isOnNow = () => {
 const checkFairylandRedPoint = () =>
   isOpen() && (checkFairylandTaskRedPoint() || (isOnNow() && App.fairyland.fairylandCount > 0));
 
+const FAIRYLAND_EVENTS = [
+  KsEvent.UPDATE_HOUR1,
+  GEvent.FAIRYLAND_INFO_UPDATE,
+  GEvent.FAIRYLAND_REWARD_INFO,
+  GEvent.TASK_FAIRYLAND_UPDATE,
+];
+
 export default defineFeature({
   services: { fairyland: FairylandManager },
   proxies: [FairylandMsgProxy],
-  frames: { [UIConst.FAIRYLAND]: () => import('./FairylandView.ts') },
+  frames: { [UIConst.FAIRYLAND]: () => import('./FairylandFrame.ts') },
+  tabs: {
+    [UIConst.FAIRYLAND]: [
+      {
+        ...{ id: 'FairylandView', index: 0, label: 'fairyland_matches' },
+        view: () => import('./FairylandView.ts'),
+        dot: { rule: checkFairylandRedPoint, events: FAIRYLAND_EVENTS },
+      },
+    ],
+  },
   maps: {
     [SceneType.FAIRYLAND]: {
       server: true,
@@ -79,18 +94,9 @@ export default defineFeature({
       family: 'battle',
       label: 'fairyland_entry',
       open: () => SwitchHelps.openFairylandFrame(),
-      // It comes with its hours, and stays for what waits there.
-      show: () =>
-        standing.chapter() >= StaticData.FAIRYLAND_CH &&
-        isOpen() &&
-        (isOnNow() || checkFairylandTaskRedPoint()),
-      dot: 'checkFairylandRedPoint',
-      events: [
-        KsEvent.UPDATE_HOUR1,
-        GEvent.FAIRYLAND_INFO_UPDATE,
-        GEvent.FAIRYLAND_REWARD_INFO,
-        GEvent.TASK_FAIRYLAND_UPDATE,
-      ],
+      show: () => SwitchHelps.openFairylandFrame.isOpen(),
+      dot: () => isAnyTabRed(UIConst.FAIRYLAND),
+      events: [...FAIRYLAND_EVENTS, GEvent.GODDESS_WAR_BODY, GEvent.GODDESS_WAR_EQUIP, GEvent.GOODS_UPDATE],
     },
   ],
 });

@@ -2,13 +2,13 @@ import { personOf } from '#core/chat/sample/people';
 import type { RankVO } from '#core/ranks/records';
 import type { Ranking } from '#core/ranks/world';
 import { type Rolls, seededRandom } from '#core/seededRandom';
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { ConfigConst } from '#core/tables/ConfigConst';
 import { openHours } from '#server/core/openHours';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { SHIELD_SEATS, type Sailor, type Trophy } from '../../state/FamilyWarShipInfo.ts';
+import { type Sailor, SHIELD_SEATS, type Trophy } from '../../state/FamilyWarShipInfo.ts';
 import { shipTemplate } from '../../state/rules.ts';
 import {
   type Family,
@@ -270,7 +270,13 @@ export function tellShip(player: Player): void {
   const { ship, cap, val, hd, players: playList } = strengthOf(player, family);
   const { grade, gp, week: week_gp, won, trophies: slist } = ship;
   player.send(Tell.shipPosition, { playList, useList: Object.values(ship.seats) });
-  player.send(Tell.familyWar, { grade, gp, week_gp, status: own.claimed, ...(grade ? { cap, val, hd } : {}) });
+  player.send(Tell.familyWar, {
+    grade,
+    gp,
+    week_gp,
+    status: own.claimed,
+    ...(grade ? { cap, val, hd } : {}),
+  });
   player.send(Tell.battleShip, { awardCount: won - own.opened, slist });
 }
 

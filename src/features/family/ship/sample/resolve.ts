@@ -15,7 +15,11 @@ const LUCKY = { chance: 15, times: 1.7 } as const;
 const HARDER = 1.03;
 
 /** Lets two ships exchange hits until one sinks, the attacker first. A step reads "side,damage,dead,dead". */
-export function resolve(attacker: Fighter, defender: Fighter, rolls: Rolls): { steps: string[]; isWon: boolean } {
+export function resolve(
+  attacker: Fighter,
+  defender: Fighter,
+  rolls: Rolls,
+): { steps: string[]; isWon: boolean } {
   const ships = [attacker, defender].map(({ hp, hd, attack, players }) => {
     const crew = Object.values(players).map(({ uid }) => uid);
     return { hp, hd, attack: Math.max(attack, 1), full: hp, crew, size: crew.length };

@@ -68,7 +68,10 @@ export const shipAttributes: Row[] = sequence(attributes + 1, GRADES, (index) =>
 }));
 
 export const broadsides = Object.fromEntries(
-  SHIPS.map((_, index) => [BROADSIDE + index, cast({ attack: 'fire_orange_5', bruise: 'hit_fire_1', count: 8 })]),
+  SHIPS.map((_, index) => [
+    BROADSIDE + index,
+    cast({ attack: 'fire_orange_5', bruise: 'hit_fire_1', count: 8 }),
+  ]),
 );
 
 export const shipPictures = Object.fromEntries(
@@ -77,7 +80,7 @@ export const shipPictures = Object.fromEntries(
 
 const effects: ShipEffects = {
   ...{ enemy_r: 0, rotation: 0, scaleX: 1, scaleY: 1 },
-  ...{ duneff: 'shield_blue', baoeff: 'boom_orange_great', atkeff: 'shot_orange', beatkeff: 'ship_beatk' },
+  ...{ duneff: 'shield_blue', baoeff: 'boom_orange_great', atkeff: 'ship_atk', beatkeff: 'ship_beatk' },
 };
 export const shipEffects = Object.fromEntries(SHIPS.map((_, index) => [index + 1, effects]));
 
@@ -93,10 +96,34 @@ const text = (goods: Goods) => goods.map((one) => one.join()).join('|');
 
 /** Experience that the ship gathers in a week, and what it brings each member. */
 const WEEK: readonly (readonly [need: number, goods: Goods])[] = [
-  [200, [[Known.TID_GOODS_104001601, 40], [Known.TID_GOLD_ID, 20_000]]],
-  [500, [[Known.TID_GOODS_104001601, 60], [Known.TID_GOODS_2, 20]]],
-  [900, [[Known.TID_GOODS_104001601, 90], [Known.TID_JADE_ID, 50]]],
-  [1400, [[Known.TID_JADE_ID, 100], [Known.ENCHANT_STONE, 2]]],
+  [
+    200,
+    [
+      [Known.TID_GOODS_104001601, 40],
+      [Known.TID_GOLD_ID, 20_000],
+    ],
+  ],
+  [
+    500,
+    [
+      [Known.TID_GOODS_104001601, 60],
+      [Known.TID_GOODS_2, 20],
+    ],
+  ],
+  [
+    900,
+    [
+      [Known.TID_GOODS_104001601, 90],
+      [Known.TID_JADE_ID, 50],
+    ],
+  ],
+  [
+    1400,
+    [
+      [Known.TID_JADE_ID, 100],
+      [Known.ENCHANT_STONE, 2],
+    ],
+  ],
 ];
 const WEEK_BOX = 567;
 

@@ -19,6 +19,8 @@ declare module '#server/defineWorld' {
   interface WorldFeature {
     /** Runs for whoever has just joined a family, or has none any more. */
     familied?: (player: Player) => void;
+    /** Runs after a member has given something to the family. */
+    contributed?: (player: Player) => void;
   }
 }
 
@@ -232,6 +234,7 @@ export function contribute(player: Player, worth: number): void {
   gather(family, amount);
   tellAltar(player);
   tellFamily(player);
+  for (const run of player.game.contributions('contributed')) run(player);
 }
 
 function gather(family: Family, amount: number): void {
@@ -407,7 +410,12 @@ export function tellFamily(player: Player): void {
   const offices = Object.values(family.offices);
   player.send(Tell.familyInfoUpdate, {
     ...{ isJoin: true, familyId: family.id, name: family.name, grade: family.grade, funds: family.funds },
-    ...{ useBadge: family.badge, badges: family.badges, notice: family.notice, logs: family.logs },
+    ...{
+      useBadge: family.badge,
+      badges: family.badges,
+      notice: inTongueOf(player, family.notice),
+      logs: family.logs,
+    },
     tcbc: family.badgeDay === player.game.clock.today() ? 1 : 0,
     jobType: officeOf(player),
     membersNum: membersOf(player).length,

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
-import { standing } from '#core/gates/standing';
 import { grownAttributes, templateOf } from '#core/growth/attributes';
 import { type Growth, type Raiser, thePart } from '#core/growth/Growth';
 import { GEvent } from '#core/tables/GEvent';
@@ -41,10 +40,9 @@ export const forms: Growth<FormRecord> = {
   master: FLASH_COMPANION,
   grade: ({ upInfo }, form) => upInfo[form] ?? 0,
   top: (form) => templateOf(forms, form)?.maxgrade ?? 0,
-  limit(_who, form) {
+  limit(who, form) {
     let level = forms.top(form);
-    while (level > 1 && Number(formTemplate(FLASH_COMPANION, form, level)?.p3) > standing.hijacking())
-      level--;
+    while (level > 1 && Number(formTemplate(FLASH_COMPANION, form, level)?.p3) > who.hijacking()) level--;
     return level;
   },
   // A level tells what leads on from it.

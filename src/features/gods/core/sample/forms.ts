@@ -169,7 +169,8 @@ export const formTemplates: Row[] = [
       ...{ name, qua, hide, sort: form, maxgrade: TOP, attrid: levelAttributes(form, level) },
       ...{ cost: `${essenceOf(form)},${level < 2 ? 5 : 3 * level}`, p1: MAJOR + form - 1, p2: god },
       ...{
-        p3: Math.max(level - OPEN, 0),
+        // Two ranks of the hijacking for each.
+        p3: 20 * Math.max(level - OPEN, 0),
         p5: level < GREAT ? body : `lord_${body}`,
         p6: knownBy(form).join(','),
       },

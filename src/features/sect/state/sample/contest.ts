@@ -1,8 +1,8 @@
-import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import type { Person } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { sendMail } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
@@ -10,7 +10,16 @@ import type { Player } from '#server/Player';
 import { scrollOf } from '../../../character/titles/sample.ts';
 import { DUTIES, Seat } from '../protocol.ts';
 import { LAST_CALL } from '../rules.ts';
-import { disciple, fellowsOnline, memberOf, membersOf, refillTries, registry, sectOf, tellInfo } from './sects.ts';
+import {
+  disciple,
+  fellowsOnline,
+  memberOf,
+  membersOf,
+  refillTries,
+  registry,
+  sectOf,
+  tellInfo,
+} from './sects.ts';
 import { Letter } from './templates.ts';
 
 const Tell = Incoming.MartialArtMsgProxy;
@@ -37,15 +46,15 @@ export function seatOf(player: Player): { status: number; end: number } {
   return { status: day < FIRST ? Seat.VACANT : Seat.HELD, end: today + (next - day) * DAY_SECONDS };
 }
 
-/** Victories of somebody when a share of the day has passed. */
-function winsOf({ role, madeUp }: Person, contest: number, share: number): number {
-  if (role) return disciple(role).contest === contest ? disciple(role).wins : 0;
-  return Math.round(BEST * madeUp!.strength ** 2 * share);
-}
-
+/** Who has won how often, when a share of the day has passed. */
 function rankingOf(player: Player, sect: number, contest: number, share: number) {
+  const book = registry(player.realm);
+  const winsOf = ({ id, madeUp }: Person) => {
+    if (madeUp) return Math.round(BEST * madeUp.strength ** 2 * share);
+    return book.contest === contest ? (book.wins[id] ?? 0) : 0;
+  };
   return membersOf(player, sect)
-    .map((person) => ({ person, score: winsOf(person, contest, share) }))
+    .map((person) => ({ person, score: winsOf(person) }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
 }
@@ -76,7 +85,11 @@ export function decide(player: Player): void {
     for (const [place, { person }] of best.entries()) {
       const title = StaticData.MARTIALT_APPELL[`${sect}_${DUTIES[place]}`];
       if (person.role)
-        sendMail(person.role, { ...Letter.seat, params: [place + 1], goods: { tid: scrollOf(title), count: 1 } });
+        sendMail(person.role, {
+          ...Letter.seat,
+          params: [place + 1],
+          goods: { tid: scrollOf(title), count: 1 },
+        });
     }
   }
 }
@@ -103,7 +116,11 @@ export function tellSect(player: Player): void {
     fid: sect,
     mids: Object.fromEntries(members.map((member) => [member.uid, member])),
     dumap: duties[sect] ?? {},
-    ...{ status, dutytime: end, myrank: current(player).findIndex(({ person }) => person.id === player.id) + 1 },
+    ...{
+      status,
+      dutytime: end,
+      myrank: current(player).findIndex(({ person }) => person.id === player.id) + 1,
+    },
     ...{ elite: elite[sect] ?? [], win: winner, assetc: boxes[sect] ?? 0, assetu: given[sect] ?? {} },
   });
 }
@@ -133,11 +150,12 @@ export function findRival(player: Player): void {
 }
 
 export function winSeatFight(player: Player): void {
-  const own = disciple(player);
-  const contest = contestOn(player.day);
   // A fight that outlasts the day counts for no contest.
   if (!isContest(player.day)) return;
-  if (own.contest !== contest) Object.assign(own, { contest, wins: 0 });
-  own.wins++;
+  decide(player);
+  const book = registry(player.realm);
+  const contest = contestOn(player.day);
+  if (book.contest !== contest) Object.assign(book, { contest, wins: {} });
+  book.wins[player.id] = (book.wins[player.id] ?? 0) + 1;
   tellSect(player);
 }

@@ -1,16 +1,17 @@
-import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { type Person, personOf, townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
-import { type Ranking, rankPlayers } from '#core/ranks/world';
 import type { RankVO } from '#core/ranks/records';
+import { type Ranking, rankPlayers } from '#core/ranks/world';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { give, pay } from '#server/core/bag';
-import { sendMail } from '#server/core/mailBook';
+import { Deed, deed } from '#server/core/deed';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { sendMail } from '#server/core/mailBook';
 import { attributesOf, hasSilverCard, role } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { Duty, type Opponent, type ProvokeLog } from '../protocol.ts';
@@ -21,8 +22,8 @@ import {
   PURCHASES,
   SCORE_BOX,
   SECT_BOX,
-  scoreThresholds,
   SWEEP_VIP,
+  scoreThresholds,
   victoryRewards,
 } from '../rules.ts';
 import {
@@ -30,7 +31,6 @@ import {
   dutyOf,
   gradeOf,
   memberOf,
-  membersOf,
   refillTries,
   registry,
   sectOf,
@@ -42,27 +42,31 @@ import { Letter, PLACES } from './templates.ts';
 
 const Tell = Incoming.MartialArtMsgProxy;
 
-/** How much more than usual the weakest, the middle and the strongest of the opponents are worth. */
-const FACTORS = [1, 1.5, 2.5];
-/** Out of so many who are about as strong. */
-const NEAR = 9;
+/** What each of the three opponents is worth, and about how strong he is beside the player. */
+const LEVELS = [
+  { lv: 1, power: 0.6 },
+  { lv: 1.5, power: 0.85 },
+  { lv: 2.5, power: 1.1 },
+] as const;
+/** Out of so many who come closest to that. */
+const NEAR = 4;
 const LOGGED = 10;
 const VARIANTS = 3;
 /** The score of the strongest whom nobody plays, by the end of the day. */
 const BEST = 420;
 
-/** Chooses whom the player can provoke: people of other sects, about as strong. */
+/** Chooses whom the player can provoke: people of other sects, one of them weaker and one stronger. */
 export function findOpponents(player: Player): void {
   const own = attributesOf(player).cap;
-  const near = townsfolk(player.realm)
+  const others = townsfolk(player.realm)
     .filter((one) => sectOfFolk(one) !== sectOf(player))
-    .flatMap(({ id }) => personOf(player, id) ?? [])
-    .sort((a, b) => Math.abs(a.power - own) - Math.abs(b.power - own))
-    .slice(0, NEAR);
-  while (near.length > FACTORS.length) near.splice(Math.floor(Math.random() * near.length), 1);
-  disciple(player).rivals = near
-    .sort((a, b) => a.power - b.power)
-    .map(({ id: uid }, index) => ({ uid, lv: FACTORS[index] }));
+    .flatMap(({ id }) => personOf(player, id) ?? []);
+  disciple(player).rivals = LEVELS.map(({ lv, power }) => {
+    const far = (one: Person) => Math.abs(one.power - own * power);
+    const near = [...others].sort((a, b) => far(a) - far(b)).slice(0, NEAR);
+    const [{ id: uid }] = others.splice(others.indexOf(near[Math.floor(Math.random() * near.length)]), 1);
+    return { uid, lv };
+  });
   tellOpponents(player);
 }
 
@@ -123,6 +127,7 @@ export function sweep(player: Player, uid: number): void {
 export function endProvocation(player: Player, uid: number, lv: number, won: boolean): void {
   const person = personOf(player, uid);
   const own = disciple(player);
+  deed(player, Deed.PROVOKE);
   if (person) {
     own.log.unshift(logOf(player, person, won));
     own.log.splice(LOGGED);
@@ -132,15 +137,25 @@ export function endProvocation(player: Player, uid: number, lv: number, won: boo
     own.merit += medal;
     own.feats += prestige;
     own.score += score;
+    countScore(player, score);
     own.rivals = [];
   }
   tellInfo(player);
   tellProvoke(player);
 }
 
+function countScore(player: Player, score: number): void {
+  const book = registry(player.realm);
+  const day = player.game.clock.today();
+  if (book.day !== day) Object.assign(book, { day, scores: {} });
+  book.scores[sectOf(player)] = (book.scores[sectOf(player)] ?? 0) + score;
+}
+
 function logOf(player: Player, person: Person, won: boolean): ProvokeLog {
   const minutes = Math.floor((player.game.clock.second() - dayStart(player.game.clock.second())) / 60);
-  const date = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+  const date = [Math.floor(minutes / 60), minutes % 60]
+    .map((part) => String(part).padStart(2, '0'))
+    .join(':');
   const [fid1, fid2] = [sectOf(player), sectOfPerson(person)];
   return {
     ...{ date, fid1, name1: player.name, fgrade1: disciple(player).grade },
@@ -201,13 +216,14 @@ export function playerRanking(player: Player, share = shareOfDay(player)): Ranki
 }
 
 export function sectRanking(player: Player, share = shareOfDay(player)): Ranking {
-  const { duties } = registry(player.realm);
+  const { duties, day, scores } = registry(player.realm);
+  const folk = townsfolk(player.realm);
+  const today = day === player.game.clock.today() ? scores : {};
   const list = StaticData.MARTIALART_LIST.map((fid) => {
-    const scores = membersOf(player, fid).map(({ role, madeUp }) =>
-      role ? disciple(role).score : scoreOfFolk(madeUp!, share),
-    );
+    const others = folk.filter((one) => sectOfFolk(one) === fid);
+    const score = others.reduce((sum, one) => sum + scoreOfFolk(one, share), today[fid] ?? 0);
     const head = personOf(player, duties[fid]?.[Duty.HEAD] ?? 0);
-    return { uid: fid, fid, name: head?.name ?? '', score: scores.reduce((sum, score) => sum + score, 0) };
+    return { uid: fid, fid, name: head?.name ?? '', score };
   })
     .sort((a, b) => b.score - a.score)
     .map((entry, index): RankVO => ({ ...entry, rank: index + 1 }));
@@ -229,5 +245,3 @@ export function endDay(player: Player): void {
   }
   Object.assign(own, { score: 0, boxes: 0, bought: 0, gifts: [], salary: 0 });
 }
-
-

@@ -1,6 +1,6 @@
-import { personOf, type Person, townsfolk } from '#core/chat/sample/people';
-import { Incoming } from '#core/tables/messages';
+import { type Person, personOf, townsfolk } from '#core/chat/sample/people';
 import { MaxLevel } from '#core/tables/MaxLevel';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { refill } from '#core/time/refill';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
@@ -12,9 +12,6 @@ import { DUTIES, type ProvokeLog, type SectMember } from '../protocol.ts';
 import { featsFor, GIFTS, PURCHASES, prestigeTitle, SEAT_TRIES } from '../rules.ts';
 
 const Tell = Incoming.MartialArtMsgProxy;
-
-
-
 
 /** What a sect means to a player. */
 export const disciple = slice('sect', () => ({
@@ -33,11 +30,9 @@ export const disciple = slice('sect', () => ({
   since: 0,
   rivals: [] as { uid: number; lv: number }[],
   log: [] as ProvokeLog[],
-  /** Fights for the head seat left, and victories in one contest. */
+  /** Fights for the head seat left. */
   seatTries: SEAT_TRIES,
   seatSince: 0,
-  contest: -1,
-  wins: 0,
   /** Whom the player fights now, in which kind of fight, and since when. */
   fight: { uid: 0, kind: 0, from: 0, lv: 0 },
 }));
@@ -47,8 +42,15 @@ export const registry = slice('sects', () => ({
   /** Offices and chosen disciples by sect. */
   duties: {} as Record<number, Record<number, number>>,
   elite: {} as Record<number, number[]>,
-  /** The last contest for the head seats that was decided. */
+  /** The roles of each sect that were there last, the newest first. */
+  roles: {} as Record<number, number[]>,
+  /** The last contest for the head seats that was decided; the one that is fought, and the victories of roles in it. */
   decided: -1,
+  contest: -1,
+  wins: {} as Record<number, number>,
+  /** What the roles of each sect have provoked together on one day. */
+  day: 0,
+  scores: {} as Record<number, number>,
   /** The sect that won the last war, the boxes that are left of it, and who has one. */
   winner: 0,
   boxes: {} as Record<number, number>,
@@ -78,11 +80,24 @@ export function dutyOf(realm: Realm, sect: number, uid: number): number {
   return DUTIES.find((duty) => duties[duty] === uid) ?? 0;
 }
 
-/** All members of a sect, in the eyes of a player: his own unless told otherwise. */
+/** Of a sect that many play, only those are listed who were there lately. */
+const LISTED = 40;
+
+/** The player is there, and so leads the list of his sect. */
+export function enlist(player: Player): void {
+  const { roles } = registry(player.realm);
+  const sect = sectOf(player);
+  if (sect)
+    roles[sect] = [player.id, ...(roles[sect] ?? []).filter((id) => id !== player.id)].slice(0, LISTED);
+}
+
+/** The members of a sect, in the eyes of a player: his own unless told otherwise. */
 export function membersOf(player: Player, sect = sectOf(player)): Person[] {
-  const roles = player.game.players.of(player.realm.id).filter((one) => sectOf(one) === sect);
+  const roles = registry(player.realm).roles[sect] ?? [];
   const folk = townsfolk(player.realm).filter((one) => sectOfFolk(one) === sect);
-  return [...roles, ...folk].flatMap(({ id }) => personOf(player, id) ?? []);
+  return [...roles, ...folk.map(({ id }) => id)]
+    .flatMap((id) => personOf(player, id) ?? [])
+    .filter((one) => sectOfPerson(one) === sect);
 }
 
 export const fellowsOnline = (player: Player): Player[] =>
@@ -157,6 +172,7 @@ export function join(player: Player, sect: number): void {
   if (own.sect) return;
   own.sect = sect;
   own.feats += WELCOME;
+  enlist(player);
   for (const run of player.game.contributions('sected')) run(player);
   tellAttributes(player);
 }

@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { contribute, familyOf, familySlice } from '../state/sample/families.ts';
+import type { FamilyGhostAlertsPopUi } from './FamilyGhostAlertsPopUi.ts';
+import { crowdBonus } from './rules.ts';
+import { GHOST_MAP_ID, GhostRank } from './scene.ts';
+
+let game: TestGame;
+beforeEach(() => vi.restoreAllMocks());
+
+const grown = { day: 10, chapter: 60, family: 10 } as never;
+
+it('strikes harder the more take part', async () => {
+  game = await startGame();
+  expect([0, 1, 7, 12].map(crowdBonus)).toEqual([0, 100, 200, 300]);
+});
+
+it('sells attacks, and calls the next boss for the points that the family has gathered', async () => {
+  game = await startGame({ startAs: grown });
+  await game.open(UIConst.MONSTER);
+  await game.advance(300);
+  const { info } = App.familyGhost;
+  expect([info.atk_count, info.boss_id, RedPointUtils.checkFamilyGhostRed()]).toEqual([3, 1, true]);
+  // All attacks are there: nobody buys one.
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.press('triesView.addBtn');
+  expect(tips).toHaveBeenCalledWith('Your challenges are full');
+
+  game.receive(909, { boss_id: 0, f_boss_hp: 0, call_point: 0 });
+  await game.advance(300);
+  expect([findPart(game.stage, 'atkBtn'), RedPointUtils.checkFamilyGhostRed()]).toEqual([undefined, false]);
+  await game.press('callBtn');
+  expect(Alert.instance.contextLab.text).toContain('Not enough call points');
+});
+
+it('is fought for a minute, keeps its wounds, and pays each fight', async () => {
+  game = await startGame({ startAs: grown });
+  await game.open(UIConst.MONSTER);
+  await game.advance(300);
+  const { info } = App.familyGhost;
+  const before = info.f_boss_hp;
+  await game.press('atkBtn');
+  await game.until(() => App.scene.mapId === GHOST_MAP_ID, 'the ghost');
+  await game.advance(3000);
+  expect([info.atk_count, App.player.playerAttrsInfo.hurtadd >= 100]).toEqual([2, true]);
+  for (let i = 0; i < 80 && !findPart(game.stage, 'rowList'); i++) await game.advance(1000);
+  expect(info.f_boss_hp).toBeLessThan(before - 20);
+  await game.press('confirmBtn');
+  for (let i = 0; i < 30 && !App.ui.getUIById(UIConst.MONSTER); i++) await game.advance(500);
+  // Until the screen stands.
+  await game.advance(1500);
+  await game.press('atkRankBtn');
+  await game.advance(500);
+  const { rank = [], myrank } = App.rank.getGeneralRankByType(GhostRank.MEMBERS) ?? {};
+  expect([rank.length > 3, rank[(myrank ?? 0) - 1]?.name]).toEqual([true, App.playerVo.name]);
+});
+
+it('invites who is elsewhere, and takes silence for a yes', async () => {
+  game = await startGame({ startAs: grown });
+  const popup = vi.spyOn(App.ui, 'popup');
+  game.receive(915, { content: 'Come!' });
+  await game.advance(100);
+  const invitation = popup.mock.results.at(-1)?.value as FamilyGhostAlertsPopUi;
+  expect([invitation.descLab.text, invitation.yesBtn.label]).toEqual(['Come!', 'Accept (30s)']);
+  await game.advance(31_000);
+  expect([invitation.destory, !!App.ui.getUIById(UIConst.MONSTER)]).toEqual([true, true]);
+  popup.mockClear();
+  game.receive(915, { content: 'Come!' });
+  expect(popup).not.toHaveBeenCalled();
+});
+
+it('comes again when the gifts of the family have woken it, and its leader is nobody who plays', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
+  const player = game.player!;
+  const ghost = familySlice('ghost', () => ({ boss: 1, gathered: 0 }))(player);
+  Object.assign(ghost, { boss: 0, gathered: familyOf(player)!.total });
+  contribute(player, 500);
+  await game.advance(300);
+  const { info } = App.familyGhost;
+  expect([info.boss_id, (info.call_point ?? 0) >= 500, findPart(game.stage, 'yesBtn')]).toEqual([
+    0,
+    true,
+    undefined,
+  ]);
+  contribute(player, 500);
+  await game.advance(300);
+  expect([(info.boss_id ?? 0) > 0, !!findPart(game.stage, 'yesBtn')]).toEqual([true, true]);
+});

@@ -1,0 +1,61 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import type { BossNodeRecord } from '#scene/battle/records';
+import type { MapResult } from '#scene/MapResult';
+import { DEAD } from '#scene/observers/bossNodes';
+import { DungeonObiter } from '#scene/observers/DungeonObiter';
+import { FamilyDeadView } from './FamilyDeadView.ts';
+import { FamilyMapLeftView } from './FamilyMapLeftView.ts';
+import { FamilyMapRewardPopui } from './FamilyMapRewardPopui.ts';
+
+/** The hunting ground of a family: bosses that return, and what each of them leaves. */
+export class MapFamilyHuntObiter extends DungeonObiter {
+  private readonly bossInfo: Record<string, BossNodeRecord> = {};
+  private leftView: FamilyMapLeftView | null = null;
+  private rewards: FamilyMapRewardPopui | null = null;
+
+  protected override init(): void {
+    App.familyHunter.rewardData.length = 0;
+    if (App.scene.watched) {
+      this.revivieView = new FamilyDeadView();
+      this.leftView = new FamilyMapLeftView();
+      this.leftView.bossInfo = this.bossInfo;
+      this.leftView.show();
+    }
+    super.init();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.listen(GEvent.PALACE_BOSS_SELECTED, ({ id }: BossNodeRecord) => this.choose(id));
+  }
+
+  protected override fightersChanged(): void {
+    super.fightersChanged();
+    for (const { data, isDie } of Object.values(this._nodeDict)) {
+      if (!data) continue;
+      const boss = data as BossNodeRecord;
+      if (isDie) boss.state = DEAD;
+      this.bossInfo[boss.id] = boss;
+    }
+    const { id } = this._playerHandler?.selectedFoe?.data ?? {};
+    if (id) this.leftView?.setCurBoss(id);
+  }
+
+  /** What was hunted is in the bag already; now it is shown. */
+  protected override showResult(result: MapResult): void {
+    if (!App.familyHunter.rewardData.length || !App.scene.watched) super.showResult(result);
+    else
+      this.rewards ??= App.ui.popup(null, FamilyMapRewardPopui, null, () => {
+        this.rewards = null;
+        App.scene.resultsReturn();
+      });
+  }
+
+  override dispose(): void {
+    GObj.disposeObject(this.leftView);
+    this.leftView = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,55 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { arenaMap } from '#content/maps';
+import { letters, previews, quarry } from './sample.ts';
+import { HUNT_MAP, HUNT_MAP_ID } from './scene.ts';
+
+const texts = defineTexts({
+  en_us: {
+    hunt_title: 'Family Hunt',
+    hunt_name: 'Red Thicket',
+    hunt_open: 'on for',
+    hunt_opens: 'begins in',
+    hunt_closed: 'The hunt has not begun yet',
+    hunt_quarry: 'Each of them leaves something for everybody',
+    hunt_rules: 'Three rides a day bring goods, all count for the ranking',
+    hunt_go: 'Ride out',
+  },
+  de_de: {
+    hunt_title: 'Familienjagd',
+    hunt_name: 'Rotes Dickicht',
+    hunt_open: 'noch',
+    hunt_opens: 'beginnt in',
+    hunt_closed: 'Die Jagd hat noch nicht begonnen',
+    hunt_quarry: 'Jedes von ihnen lässt etwas für alle zurück',
+    hunt_rules: 'Drei Ritte am Tag bringen Güter, alle zählen für die Rangliste',
+    hunt_go: 'Ausreiten',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+/** What the themes favour, from the first one on. */
+const SIGNS = ['fox-head', 'fairy', 'small-fire', 'sword-brandish'];
+
+export default defineContent({
+  templates: { othercamp: quarry, previewtemp: previews, noticetemp: letters },
+  maps: { [HUNT_MAP_ID]: arenaMap(HUNT_MAP_ID, HUNT_MAP, 6) },
+  // A hunt is short.
+  config: { FamilyHUNT_REBIRTH: 12 },
+  pictures: Object.fromEntries(
+    SIGNS.map((sign, index) => [`icons/familyhunt/fo_damage_${index + 1}.png`, `icons/skill/${sign}.png`]),
+  ),
+  phrases: {
+    de_de: {
+      Bristleback: 'Borstenrücken',
+      'Moss Bear': 'Moosbär',
+      'Ember Tiger': 'Gluttiger',
+      'The hunt': 'Die Jagd',
+      'This week your family has hunted its way to place {0}.':
+        'Diese Woche hat sich deine Familie auf Platz {0} gejagt.',
+    },
+  },
+  texts,
+});

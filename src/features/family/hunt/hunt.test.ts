@@ -1,0 +1,87 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { FamilyDeadView } from './FamilyDeadView.ts';
+import { FamilyObiterRank } from './FamilyObiterRank.ts';
+import { FamiyThemePopui } from './FamiyThemePopui.ts';
+import { HUNT_FRAME, HUNT_MAP_ID } from './scene.ts';
+
+let game: TestGame;
+beforeEach(() => vi.restoreAllMocks());
+
+it.each([
+  [47, 1, 'Pet Theme'],
+  [124, 4, 'Hero Theme'],
+  [48, 0, ''],
+])('theme %i is number %i', async (familyhunt_theme, theme, name) => {
+  game = await startGame();
+  Object.assign(App.family.info, { familyhunt_theme });
+  expect(App.familyHunter.damageTheme).toBe(theme);
+  const popup = App.ui.popup(null, FamiyThemePopui, null, theme);
+  await game.advance(100);
+  expect([popup.skillName.text, popup.currLab.text]).toEqual([name, 'Current Effect']);
+  // After the last theme the first one comes again.
+  if (theme === 4) expect(popup.nextAttrLab.text).toBe('Pet damage 500%, all other 50%');
+});
+
+it('is open from the first second of its hours to the last one', async () => {
+  game = await startGame();
+  const { start, end } = App.familyHunter.hours!;
+  const at = (now: number) => {
+    vi.spyOn(App.clock, 'serverTime', 'get').mockReturnValue(now);
+    return [App.familyHunter.checkIsOpen(), App.familyHunter.getEndSecond()];
+  };
+  expect([start - 1, start, end - 90_900, end, end + 1].map(at)).toEqual([
+    [false, 0],
+    [true, 3600],
+    [true, 90],
+    [true, 0],
+    [false, 0],
+  ]);
+});
+
+it('fills the ranking with vacant places', async () => {
+  game = await startGame();
+  const popup = App.ui.popup(null, FamilyObiterRank);
+  await game.advance(100);
+  game.receive(1098, { myScore: 5, rank: [{ key: '7', familyName: 'Plum Gate', score: 90 }] });
+  await game.advance(100);
+  expect([popup.rankList.dataProvider?.length, popup.myRankLab.text, popup.myScoreLab.text]).toEqual([
+    20,
+    'My rank: --',
+    'Not ranked. Score: 5',
+  ]);
+});
+
+it('sells a way back only to those who can pay', async () => {
+  game = await startGame();
+  App.playerVo.fjade = 3;
+  const tips = vi.spyOn(App.msgtip, 'show');
+  const view = new FamilyDeadView();
+  view.show({ until: App.clock.serverSecond + 10, revive: () => {} });
+  await game.advance(100);
+  game.tap(view.revivieBtn);
+  expect([String(tips.mock.calls[0]?.[0]), game.sent]).toEqual(['Not enough Jade', []]);
+});
+
+it('rides out, brings goods for each beast, and comes back to its camp', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1, hunt: 1 } as never });
+  await game.advance(1500);
+  await game.open(HUNT_FRAME);
+  await game.advance(300);
+  expect([App.familyHunter.checkIsOpen(), App.familyHunter.damageTheme > 0]).toEqual([true, true]);
+  await game.press('huntBtn');
+  await game.until(() => App.scene.mapId === HUNT_MAP_ID, 'the hunt');
+  for (let i = 0; i < 300 && !findPart(game.stage, 'confirmBtn'); i++) await game.advance(1000);
+  const { rewardData } = App.familyHunter;
+  expect(rewardData.find(({ tid }) => tid === StaticData.TID_GOLD_ID)?.count).toBeGreaterThan(1000);
+  await game.press('confirmBtn');
+  for (let i = 0; i < 30 && !App.ui.getUIById(HUNT_FRAME); i++) await game.advance(500);
+  // Until the screen stands.
+  await game.advance(1500);
+  await game.press('rankBtn');
+  const { myRank, myScore } = App.familyHunter.rankData;
+  expect([myRank! > 0, myScore! > 0]).toEqual([true, true]);
+});

@@ -1,0 +1,33 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import type { DisplayObject, Image } from '#engine';
+import { IconManager } from '#widgets/base/IconManager';
+import { showPart } from '#widgets/dialogs/showPart';
+import { MatchPopup } from '#widgets/fights/MatchPopup';
+import type { BattleshipVo } from './BattleshipManager.ts';
+import { BattleshipMsgProxy } from './BattleshipMsgProxy.ts';
+import { Fight } from './protocol.ts';
+
+/** Looks for another family's ship. */
+export class BattleshipMatchPopUi extends MatchPopup<BattleshipVo | undefined> {
+  declare emblemImg: Image;
+  declare matchImg: DisplayObject;
+
+  constructor() {
+    super(
+      {
+        search: () => BattleshipMsgProxy.sendBattleshipAtk(Fight.START),
+        found: GEvent.BATTLESHIP_ATK,
+        look: (fight) => {
+          const { useBadge, familyname } = fight!.enemyInfoVo;
+          this.emblemImg.source = IconManager.getFamilyEmblem(useBadge || 1);
+          showPart(this.matchImg, false);
+          return { name: familyname };
+        },
+        go: (fight) => App.ui.open(UIConst.BATTLESHIP_COMBAT, fight),
+      },
+      'BattleshipMatchPopUi',
+    );
+  }
+}

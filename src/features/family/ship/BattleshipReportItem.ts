@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { escapeMarkup } from '#core/text/escapeMarkup';
+import { Language } from '#core/text/Language';
+import { Events, type Label, parseMarkup } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { BattleshipVo } from './BattleshipManager.ts';
+
+/** A fight in a line. */
+export class BattleshipReportItem extends BaseItemRenderer<BattleshipVo> {
+  declare descLab: Label;
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.__watchHandler, this);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { win, score, myInfoVo, enemyInfoVo } = this.data;
+    const names = [myInfoVo, enemyInfoVo].map(({ familyname = '' }) => escapeMarkup(familyname));
+    const text = Language.getString(win ? 'battleship7' : 'battleship6', names[0], names[1], score);
+    this.descLab.textFlow = parseMarkup(text);
+    this.skinState = win ? 'won' : 'lost';
+  }
+
+  private __watchHandler(): void {
+    const { data } = this;
+    // Closes the list of reports.
+    DispatcherManager.dispatch(GEvent.BATTLESHIP_ATK);
+    App.ui.open(UIConst.BATTLESHIP_COMBAT, data);
+  }
+}

@@ -1,0 +1,22 @@
+import { App } from '#core/App';
+import { gate } from '#core/gates/passes';
+import { GEvent } from '#core/tables/GEvent';
+import { anyRed } from '#redpoint/anyRed';
+import { PageArea } from '#widgets/base/PageArea';
+import { FamilyWarShipPosView } from './FamilyWarShipPosView.ts';
+import { FamilyWarShipUpgradeView } from './FamilyWarShipUpgradeView.ts';
+
+/** The ship itself, and its deck once there is one. */
+export class FamilyWarShipView extends PageArea {
+  protected override readonly pages = [
+    {
+      view: FamilyWarShipUpgradeView,
+      rule: anyRed('checkWarShipPoint'),
+      events: [GEvent.FAMILY_WAR_SHIP_INFO, GEvent.GOODS_UPDATE],
+    },
+    {
+      view: FamilyWarShipPosView,
+      gates: () => [gate(() => App.family.shipInfo.grade > 0, 'familywarship3')],
+    },
+  ];
+}

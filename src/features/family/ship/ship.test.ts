@@ -1,0 +1,90 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { startGame } from '#test/startGame';
+import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
+import { admit, familyOf, release } from '../state/sample/families.ts';
+import { Stage, Store } from './protocol.ts';
+import { activationPrice } from './rules.ts';
+import { hours, shipSlice, tellCrew } from './sample/fleet.ts';
+import { TIMBER } from './sample/templates.ts';
+
+it('is built by an officer, fed by all, and raised once it has learnt enough', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
+  const ship = shipSlice(game.player);
+  Object.assign(ship, { grade: 0, gp: 0, week: 0, seats: {} });
+  tellCrew(game.player);
+  const { tid, count } = activationPrice();
+  await game.hold(tid, count + 5);
+  await game.open(UIConst.BATTLESHIP);
+  await game.press('pageBtn2');
+  expect(game.part('deckScroller')).toBeUndefined();
+  await game.press('activeBtn');
+  expect([App.family.shipInfo.grade, held(game.player, tid)]).toEqual([1, 5]);
+  // Whoever nobody plays comes aboard by himself.
+  expect([App.family.shipInfo.battleSeats, App.family.shipInfo.shieldSeats]).toEqual([2, 1]);
+
+  await game.hold(TIMBER, 37);
+  expect(RedPointUtils.checkWarShipStorePoint()).toBe(true);
+  await game.press('oneKeyBtn');
+  expect([held(game.player, TIMBER), App.family.shipInfo.gp, RedPointUtils.checkWarShipStorePoint()]).toEqual(
+    [0, 370, false],
+  );
+  await game.press('upBtn');
+  expect([App.family.shipInfo.grade, App.family.shipInfo.gp]).toEqual([2, 170]);
+
+  expect(RedPointUtils.checkWarShipWeekPoint()).toBe(true);
+  await game.press('weekBtn');
+  await game.press('weekList.0.actionBtn');
+  expect([App.family.shipInfo.status, RedPointUtils.checkWarShipWeekPoint()]).toEqual([1, false]);
+});
+
+it('fights in its hours as often as a day allows, and shares what it wins', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 8 } });
+  const ship = shipSlice(game.player);
+  expect(ship.grade).toBeGreaterThan(0);
+  expect(RedPointUtils.checkBattleshipRed()).toBe(false);
+  hours.open(game.world.game, '1');
+  await game.advance(1500);
+  expect(RedPointUtils.checkBattleshipRed()).toBe(true);
+  const { score, won } = ship;
+  await game.open(UIConst.BATTLESHIP, 1);
+  await game.press('matchBtn');
+  await game.advance(4000);
+  await game.until(() => App.ui.getUIById(UIConst.BATTLESHIP_COMBAT), 'the fight');
+  const fight = App.battleahip.battleshipList.at(-1)!;
+  expect(fight.myInfoVo.familyname).toBe(familyOf(game.player)!.name);
+  expect(fight.myAtkList.length).toBeGreaterThan(3);
+  expect([ship.score - score, ship.won - won, App.battleahip.atk_count]).toEqual([fight.score, fight.win, 2]);
+  ship.fights = 3;
+  tellCrew(game.player);
+  await game.advance(100);
+  expect(RedPointUtils.checkBattleshipRed()).toBe(false);
+});
+
+it('shares the chests of what was won since somebody came, once', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } });
+  const { player } = game;
+  const family = familyOf(player)!;
+  const ship = shipSlice(player);
+  ship.won = 5;
+  release(player, family, player.id);
+  await game.advance(100);
+  expect([App.family.shipInfo.grade, App.family.shipInfo.awardCount]).toEqual([0, 0]);
+  admit(player, family, player.id);
+  ship.won += 2;
+  tellCrew(player);
+  await game.advance(100);
+  expect(App.family.shipInfo.awardCount).toBe(2);
+  const timber = held(player, TIMBER);
+  for (let press = 0; press < 2; press++) FamilyMsgProxy.warShipStore(Store.CHESTS);
+  await game.advance(100);
+  expect([held(player, TIMBER) - timber, App.family.shipInfo.awardCount]).toEqual([6, 0]);
+  // Without an office one can only take a seat oneself, and from nobody stronger.
+  const [[key, uid]] = Object.entries(ship.seats);
+  FamilyMsgProxy.warShipStage(Stage.SEAT, Number(key), 0);
+  await game.advance(100);
+  expect(ship.seats[key]).toBe(uid);
+});

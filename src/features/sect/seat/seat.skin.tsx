@@ -1,0 +1,257 @@
+import {
+  Button,
+  CheckBox,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartData,
+  type PartProps,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Card, Empty, Frame, PlaceGround, Popup } from '#widgets/look/index';
+
+const SCENE = 330;
+const TOP = -(SCENE + 16);
+const SEAT = { width: 140, height: 262 };
+const WIDTH = 444;
+
+const place = (id: string, plinth: number, at: PartProps<'Group'>): PartData => (
+  <Group {...SEAT} {...at} touchEnabled={false} touchChildren={false}>
+    <Image source={`prop/plinth_${plinth}.png`} width={134} height={90} horizontalCenter={0} bottom={0} />
+    <Part is="LeaderSeat" id={id} {...SEAT} />
+  </Group>
+);
+
+const frame = (
+  <Frame
+    family="clan"
+    titleKey="sect_seat"
+    scene={{ view: 'aurora-gate-pagoda-lantern-seat', height: SCENE }}
+  >
+    {/* Keeps the room below the scene, whatever state the seats are in. */}
+    <Group width={WIDTH} height={302} />
+    {place('member_2', 2, { left: 0, top: TOP + 62 })}
+    {place('member_3', 3, { right: 0, top: TOP + 72 })}
+    {place('member_1', 1, { horizontalCenter: 0, top: TOP + 38 })}
+    <Button id="rankBtn" kind="pill" labelKey="462" right={0} top={TOP + 26} />
+    <Card left={0} right={0} top={0} height={62} padding={[16, 8]}>
+      <Label id="startLab" style="heading" size={22} left={0} top={0} />
+      <Label id="rankLab" style="quiet" size={17} left={0} bottom={0} />
+    </Card>
+    <Group id="appellGroup" left={0} right={0} top={72} layout={rows({ gap: 6 })}>
+      <Group layout={columns({ gap: 10, align: 'middle' })}>
+        <Image source="core_json.core_rank_1_png" width={34} height={34} />
+        <Label id="appellDescLab_1" style="text" size={18} maxLines={1} shrinks maxWidth={390} />
+      </Group>
+      <Group layout={columns({ gap: 10, align: 'middle' })}>
+        <Image source="core_json.core_rank_2_png" width={34} height={34} />
+        <Label id="appellDescLab_2" style="text" size={18} maxLines={1} shrinks maxWidth={390} />
+      </Group>
+      <Label textKey="martialart63" style="quiet" size={16} />
+    </Group>
+    <Group id="otherGroup" left={0} right={0} top={186} height={116}>
+      <Group left={4} top={0} layout={columns({ gap: 8, align: 'middle' })}>
+        <Label textKey="sect_tries" style="text" size={18} />
+        <Label id="numLab" style="count" size={20} />
+        <Button id="addBtn" kind="round" label="+" />
+        <Label id="timeLab" style="quiet" size={16} />
+      </Group>
+      <CheckBox id="autoBtn" labelKey="sect_auto" right={0} top={4} />
+      <Button id="challengeBtn" kind="main" labelKey="sect_challenge" left={52} right={52} bottom={0} />
+    </Group>
+    <Group id="btnGroup" left={0} right={0} top={92} height={170}>
+      <Label
+        textKey="sect_head_does"
+        style="text"
+        size={18}
+        left={20}
+        right={20}
+        top={6}
+        textAlign="center"
+        lineSpacing={4}
+      />
+      <Group horizontalCenter={0} top={76} layout={columns({ gap: 12 })}>
+        <Button id="wealthBtn" kind="primary" labelKey="sect_spoils" width={136} />
+        <Button id="discipleBtn" kind="primary" labelKey="sect_disciples" width={136} />
+        <Button id="factionBtn" labelKey="sect_members" width={136} />
+      </Group>
+    </Group>
+  </Frame>
+);
+
+const seat = (
+  <Skin {...SEAT}>
+    <Part is="SubjectView" id="subjectView" tall={138} broad={136} x={SEAT.width / 2} y={196} />
+    <Part
+      is="AppellIcon"
+      id="titleIcon"
+      width={150}
+      height={42}
+      horizontalCenter={0}
+      top={0}
+      scaleX={0.78}
+      scaleY={0.78}
+    />
+    <Label
+      id="nameLab"
+      style="text"
+      size={18}
+      bold
+      stroke={3}
+      strokeColor={0x17121f}
+      horizontalCenter={0}
+      bottom={8}
+      maxLines={1}
+      shrinks
+      maxWidth={134}
+    />
+  </Skin>
+);
+
+const ROWS = { width: 416, height: 430 };
+
+const ranking = (
+  <Popup titleKey="martialart142" width={WIDTH}>
+    <Label textKey="martialart63" style="quiet" size={16} width={400} textAlign="center" />
+    <Group width={ROWS.width} height={20}>
+      <Label textKey="martialart143" style="quiet" size={16} left={10} />
+      <Label textKey="martialart144" style="quiet" size={16} left={70} />
+      <Label textKey="martialart145" style="quiet" size={16} right={12} />
+    </Group>
+    <Group {...ROWS}>
+      <Scroller fill horizontal="off">
+        <List id="rankList" itemRenderer="HeadFightItem" layout={rows({ gap: 6 })} />
+      </Scroller>
+      <Empty />
+    </Group>
+    <Card width={ROWS.width} height={44} padding={[14, 10]}>
+      <Label id="myRankLab" style="text" size={18} left={0} verticalCenter={0} />
+      <Label id="myWinsLab" style="gold" size={18} right={0} verticalCenter={0} />
+    </Card>
+  </Popup>
+);
+
+const fighter = (
+  <Skin width={ROWS.width} height={48}>
+    <PlaceGround />
+    <Image id="rankImg" width={38} height={38} left={8} verticalCenter={0} />
+    <Label id="rankLab" style="number" width={38} textAlign="center" left={8} verticalCenter={0} />
+    <Label
+      id="nameLab"
+      style="text"
+      size={19}
+      left={66}
+      verticalCenter={0}
+      maxLines={1}
+      shrinks
+      maxWidth={150}
+    />
+    <Part
+      is="AppellIcon"
+      id="titleIcon"
+      width={150}
+      height={42}
+      right={56}
+      verticalCenter={0}
+      scaleX={0.8}
+      scaleY={0.8}
+    />
+    <Label id="scoreLab" style="count" size={22} right={14} verticalCenter={0} />
+  </Skin>
+);
+
+const disciples = (
+  <Popup titleKey="martialart140" width={WIDTH}>
+    <Label textKey="martialart74" style="quiet" size={16} width={400} textAlign="center" />
+    <Group width={ROWS.width} height={20}>
+      <Label textKey="martialart135" style="quiet" size={16} left={66} />
+      <Label textKey="martialart137" style="quiet" size={16} right={150} />
+    </Group>
+    <Group {...ROWS}>
+      <Scroller fill horizontal="off">
+        <List id="memberList" itemRenderer="IntoDiscipleItem" layout={rows({ gap: 6, virtual: true })} />
+      </Scroller>
+      <Empty />
+    </Group>
+    <Label id="leftLab" style="gold" size={18} />
+  </Popup>
+);
+
+const person: PartData[] = [
+  <PlaceGround />,
+  <Part is="HeadCell" id="headCell" width={46} height={46} left={8} verticalCenter={0} />,
+  <Group left={66} verticalCenter={0} layout={rows({ gap: 2 })}>
+    <Label id="nameLab" style="text" size={18} bold maxLines={1} shrinks maxWidth={130} />
+    <Label id="titleLab" style="quiet" size={15} maxLines={1} shrinks maxWidth={136} />
+  </Group>,
+];
+
+const disciple = (
+  <Skin width={ROWS.width} height={62}>
+    {person}
+    <Group id="eliteGroup" left={206} verticalCenter={0} layout={rows({ gap: 2 })}>
+      <Label id="powerLab" style="gold" size={15} />
+      <Label id="lessonLab" style="gold" size={15} />
+    </Group>
+    <Button id="appointBtn" kind="smallPrimary" right={10} verticalCenter={0} minWidth={96} />
+    <Button
+      id="dismissBtn"
+      kind="small"
+      labelKey="sect_dismiss"
+      right={10}
+      verticalCenter={0}
+      minWidth={84}
+    />
+  </Skin>
+);
+
+const spoils = (
+  <Popup titleKey="sect_spoils" width={WIDTH}>
+    <Image source="relic/chest.png" width={120} height={120} />
+    <Label id="boxesLab" style="gold" size={19} />
+    <Group {...ROWS}>
+      <Scroller fill horizontal="off">
+        <List id="memberList" itemRenderer="MartialArtWealthItem" layout={rows({ gap: 6, virtual: true })} />
+      </Scroller>
+      <Empty />
+    </Group>
+  </Popup>
+);
+
+const chest = (
+  <Skin width={56} height={52}>
+    <Image id="artImg" width={50} height={50} horizontalCenter={0} verticalCenter={0} />
+  </Skin>
+);
+
+const heir = (
+  <Skin width={ROWS.width} height={62}>
+    {person}
+    <Button
+      id="giveBtn"
+      kind="smallPrimary"
+      labelKey="martialart59"
+      right={10}
+      verticalCenter={0}
+      minWidth={96}
+    />
+    <Button id="boxBtn" skinName={chest} right={16} verticalCenter={0} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  MartialArtLeaderFrame: frame,
+  LeaderSeat: seat,
+  MartialArtHeadFightFrame: ranking,
+  HeadFightItem: fighter,
+  IntoDiscipleFrame: disciples,
+  IntoDiscipleItem: disciple,
+  MartialArtWealthFrame: spoils,
+  MartialArtWealthItem: heir,
+};

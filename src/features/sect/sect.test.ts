@@ -1,0 +1,147 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { taskLessons } from '#core/tasks/sample/lessons';
+import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { rolls } from '#scene/battle/rolls';
+import { mailBook } from '#server/core/mailBook';
+import { startGame, type TestGame } from '#test/startGame';
+import { MartialArtMsgProxy } from './state/MartialArtMsgProxy.ts';
+import { Duty, Seat } from './state/protocol.ts';
+import { disciple, registry } from './state/sample/sects.ts';
+
+const wait = async (game: TestGame, isThere: () => unknown, seconds = 90) => {
+  for (let second = 0; second < seconds && !isThere(); second++) await game.advance(1000);
+};
+
+it('joins a sect for life, rises at once, and is paid once a day', async () => {
+  const game = await startGame({ startAs: { day: 2, chapter: 16 } });
+  Object.assign(disciple(game.player), { sect: 0, grade: 1, feats: 0, merit: 0 });
+  MartialArtMsgProxy.info();
+  await game.advance(100);
+  expect(RedPointUtils.checkMartialArt()).toBe(true);
+  await game.open(UIConst.MARTIALART);
+  game.tap('joinBtn2');
+  await game.advance(500);
+  game.tap('yesBtn');
+  await game.advance(2000);
+  expect([App.martialArt.info.fid, App.playerVo.fid]).toEqual([2, 2]);
+  MartialArtMsgProxy.join(3);
+  await game.advance(100);
+  expect(App.martialArt.info.fid).toBe(2);
+  expect(game.textOf('titleLab')).toBe('Sword Sect');
+
+  const { cap } = App.player.playerAttrsInfo;
+  const merit = App.martialArt.info.fm;
+  for (let press = 0; press < 2; press++) {
+    MartialArtMsgProxy.prestigeUp();
+    MartialArtMsgProxy.dayfeat();
+  }
+  await game.advance(500);
+  expect([App.martialArt.info.fgrade, App.martialArt.dayfeat]).toEqual([2, 1]);
+  expect(App.player.playerAttrsInfo.cap).toBeGreaterThan(cap);
+  // What the second grade is paid.
+  expect(App.martialArt.info.fm).toBe(merit + 30);
+  expect(game.warnings).toEqual([]);
+});
+
+it('provokes somebody, and comes back with merit, feats and a score', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  rolls.seed = 1;
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the map');
+  const home = App.scene.mapId;
+  await game.open(UIConst.PROVOKE);
+  await wait(game, () => game.part('opponentList.2'));
+  const { feats, fm } = App.martialArt.info;
+  game.tap('opponentList.0.fightBtn');
+  await wait(game, () => App.scene.mapId === StaticData.MIRROR_MAP_ID);
+  await wait(game, () => game.part('confirmBtn'));
+  expect(game.textOf('descLab')).toMatch(/^Score \+10/);
+  game.tap('confirmBtn');
+  await wait(game, () => App.scene.mapId === home && game.part('opponentList.2'));
+  expect(App.martialArt.info).toMatchObject({ score: 10, foct: 9, feats: feats + 6, fm: fm + 12 });
+  // A second report of the same fight brings nothing.
+  MartialArtMsgProxy.fought(2, 1);
+  await game.advance(200);
+  expect(App.martialArt.info.score).toBe(10);
+  expect(game.textOf('logLab1')).toContain(App.playerVo.name);
+  expect(game.warnings).toEqual([]);
+});
+
+it('fights for the head seat on its day, and leads the sect for a week', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  rolls.seed = 1;
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the map');
+  const home = App.scene.mapId;
+  await game.open(UIConst.LEADER);
+  game.tap('challengeBtn');
+  await wait(game, () => App.scene.mapId === StaticData.MIRROR_MAP_ID);
+  await wait(game, () => game.part('confirmBtn'));
+  game.tap('confirmBtn');
+  await wait(game, () => App.scene.mapId === home && game.part('challengeBtn'));
+  expect(disciple(game.player).fight.uid).toBe(0);
+
+  Object.assign(registry(game.player.realm), { contest: 1, wins: { [game.player.id]: 99 } });
+  MartialArtMsgProxy.members();
+  MartialArtMsgProxy.factionDutyRank();
+  await game.advance(200);
+  const { memberList } = App.martialArt;
+  expect([memberList.status, memberList.myrank, App.martialArt.dutyRankInfo?.myscore]).toEqual([
+    Seat.CONTEST,
+    1,
+    99,
+  ]);
+  memberList.dutytime = App.clock.serverSecond + 300;
+  game.tap('challengeBtn');
+  await game.advance(200);
+  expect(game.part('headCell')).toBeUndefined();
+
+  game.player.openServerOnDay(11);
+  MartialArtMsgProxy.members();
+  await game.advance(200);
+  expect([memberList.status, memberList.dumap[Duty.HEAD], App.martialArt.isHead]).toEqual([
+    Seat.HELD,
+    game.player.id,
+    true,
+  ]);
+  expect(mailBook(game.player).mails.at(-1)?.goods).toHaveLength(1);
+  expect(game.warnings).toEqual([]);
+});
+
+it('lets only the head choose disciples and share out spoils, each member one box', async () => {
+  const game = await startGame({ startAs: { day: 12, chapter: 60, seat: Duty.HEAD } });
+  const { memberList, info } = App.martialArt;
+  const others = memberList.memberList.filter(({ uid }) => uid !== game.player.id);
+  for (const { uid } of others.slice(0, 6)) MartialArtMsgProxy.factionElite(1, uid);
+  for (let press = 0; press < 2; press++) MartialArtMsgProxy.factionWealth(game.player.id);
+  await game.advance(200);
+  expect(memberList.elite).toEqual(others.slice(0, 4).map(({ uid }) => uid));
+  expect([memberList.win, memberList.assetc]).toEqual([info.fid, 11]);
+  expect(mailBook(game.player).mails.filter(({ goods }) => goods.length === 2)).toHaveLength(1);
+
+  registry(game.player.realm).duties = {};
+  MartialArtMsgProxy.factionElite(2, others[0].uid);
+  MartialArtMsgProxy.factionWealth(others[0].uid);
+  await game.advance(200);
+  expect([memberList.elite.length, memberList.assetc]).toEqual([4, 11]);
+});
+
+it('points a newcomer to the gates of the sects, and is done with a tap', async () => {
+  const game = await startGame({ startAs: { day: 2, chapter: 16, sect: 0 } });
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the map');
+  const arrow = () => NoviceArrowManager.instance.arrowView;
+  App.guide.do(taskLessons.ID_JOIN_MARTIALART);
+  await game.advance(500);
+  await game.open(UIConst.MARTIALART);
+  expect(arrow()?.target).toBe(game.part('joinBtn1'));
+  game.tap('joinBtn1');
+  await game.advance(500);
+  expect(game.part('yesBtn')).toBeDefined();
+  expect(App.guide.execute(GuideConst.TYPE_MARTIALART, GuideConst.STEP_2)).toBeFalsy();
+});

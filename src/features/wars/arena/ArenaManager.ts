@@ -1,0 +1,57 @@
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { instanceOf } from '#core/services';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { Alert } from '#widgets/dialogs/Alert';
+import { sportsTabs } from '../hub/sportsTabs.ts';
+import { CrossArenaVO } from './CrossArenaVO.ts';
+import { type ArenaRecord, type Rival, Status, type TopPlayer } from './protocol.ts';
+
+const HOUR = 3600;
+/** The prompt still comes in the hour with which the finals begin. */
+const GRACE = 5;
+
+/** The arena of this server, and the ladder of all. */
+export class ArenaManager {
+  readonly arenaVo: ArenaRecord = {};
+  readonly crossArenaVo = new CrossArenaVO();
+  /** The player has read that the finals begin. */
+  prompt = false;
+  /** Whom he has challenged last in the arena. */
+  rival: Rival | undefined;
+  /** The best of the last period, the first one first. */
+  top: readonly TopPlayer[] = [];
+  /** The period whose best have been shown by themselves. */
+  private celebrated = 0;
+
+  static get instance(): ArenaManager {
+    return instanceOf(ArenaManager);
+  }
+
+  /** Shows the best of the last period; behind them the ladder waits. */
+  showTop(): void {
+    App.ui.openObiterClose(UIConst.CROSS_ARENA_TOP, UIConst.SPORTS, null, sportsTabs.cross.index);
+  }
+
+  /** The same once for each period that is over. */
+  celebrate(): void {
+    const { period } = this.crossArenaVo;
+    if (this.celebrated === period) return;
+    this.celebrated = period;
+    this.showTop();
+  }
+
+  /** Says once when the finals begin. */
+  promptByRound(): void {
+    const { status, finals_time } = this.crossArenaVo;
+    const hour = Math.floor(DateUtil.getAmTime() / HOUR) * HOUR;
+    const isDue = status === Status.FINALS && hour < finals_time + GRACE;
+    if (this.prompt || !isDue || standing.chapter() < StaticData.CROSS_ARENA_CH) return;
+    this.prompt = true;
+    const text = Language.getString('crossarena37', DateUtil.formatDateBySec5(finals_time));
+    Alert.show2({ text, flag: Alert.YES });
+  }
+}

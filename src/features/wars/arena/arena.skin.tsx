@@ -1,0 +1,394 @@
+import {
+  Button,
+  CheckBox,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartData,
+  ProgressBar,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import {
+  Card,
+  color,
+  Empty,
+  Frame,
+  familyColor,
+  MainAction,
+  PlaceGround,
+  Popup,
+  RowOfGoods,
+  Showcase,
+  Strip,
+} from '#widgets/look/index';
+
+const WIDTH = 444;
+const DARK = { stroke: 3, strokeColor: 0x17121f } as const;
+
+// The arena of this server
+
+const ARENA = 214;
+const RIVAL = { width: WIDTH, height: 92 };
+
+/** The player's place, large as on a banner, beside himself. */
+const arena = (
+  <Skin>
+    <Group fill palette="battle">
+      <Showcase family="battle" view="dusk-gate-lanterns-arena" height={ARENA}>
+        <Group left={14} top={12} layout={rows({ gap: 0 })} touchEnabled={false}>
+          <Label textKey="arena_place" style="gold" size={19} {...DARK} />
+          <Label
+            id="rankLab"
+            style="title"
+            size={52}
+            stroke={5}
+            strokeColor={0x17121f}
+            maxWidth={220}
+            shrinks
+          />
+        </Group>
+        <Group left={12} bottom={12} width={232} height={62}>
+          <Rectangle fill radius={10} color={color.card} fillAlpha={0.8} />
+          <Part is="HeadCell" id="headCell" width={48} height={48} left={7} verticalCenter={0} />
+          <Label
+            id="nameLab"
+            style="text"
+            size={19}
+            bold
+            left={64}
+            top={8}
+            maxLines={1}
+            shrinks
+            maxWidth={160}
+          />
+          <Label id="capLab" style="quiet" size={16} left={64} top={33} />
+        </Group>
+        <Group right={8} top={8} layout={rows({ gap: 6, align: 'right' })}>
+          <Button id="boxBtn" kind="pill" labelKey="107" />
+          <Button id="rankBtn" kind="pill" labelKey="462" />
+        </Group>
+        <Button id="intensify" kind="pill" labelKey="arena_stronger" right={8} bottom={10} />
+      </Showcase>
+      <Group left={4} top={ARENA + 10} layout={columns({ gap: 8, align: 'middle' })}>
+        <Image source="icons/sign/crossed-swords.png" width={24} height={24} />
+        <Label id="countLab" style="text" size={20} bold />
+        <Button id="addBtn" kind="round" label="+" />
+        <Label id="timeLab" style="quiet" size={16} maxLines={1} shrinks maxWidth={206} />
+      </Group>
+      <Button id="refreshBtn" kind="small" labelKey="martialart5" right={0} top={ARENA + 10} />
+      <List
+        id="rivalList"
+        left={0}
+        top={ARENA + 58}
+        itemRenderer="ArenaRivalItem"
+        layout={rows({ gap: 8 })}
+      />
+      <Group left={4} right={4} bottom={0} height={22}>
+        <Label id="vipdesctxt" style="quiet" size={15} left={0} />
+        <Label id="vipCountLab" style="quiet" size={15} right={0} />
+      </Group>
+    </Group>
+  </Skin>
+);
+
+/** A step of the stairs to the top: the place, and who stands on it. */
+const rival = (
+  <Skin {...RIVAL}>
+    <Rectangle
+      fill
+      radius={10}
+      color={familyColor.accentShade}
+      colorTo={familyColor.lacquerTo}
+      lineColor={color.edge}
+      lineWidth={1.5}
+    />
+    <Group left={2} top={2} bottom={2} width={74} touchEnabled={false}>
+      <Rectangle fill radius={9} color={0x17121f} fillAlpha={0.55} />
+      <Label
+        id="rankLab"
+        style="number"
+        size={34}
+        horizontalCenter={0}
+        verticalCenter={0}
+        maxWidth={70}
+        shrinks
+      />
+    </Group>
+    <Group left={80} top={2} bottom={2} width={92} clip touchEnabled={false}>
+      <Part is="SubjectView" id="subjectView" tall={138} broad={110} x={46} y={140} />
+    </Group>
+    <Group left={180} verticalCenter={0} layout={rows({ gap: 3 })}>
+      <Label id="nameLab" style="text" size={19} bold maxLines={1} shrinks maxWidth={136} />
+      <Label id="capLab" style="text" size={16} />
+    </Group>
+    <Group right={10} verticalCenter={0} layout={rows({ gap: 5, align: 'center' })}>
+      <Button id="fightBtn" kind="smallPrimary" labelKey="arena_fight" minWidth={112} />
+      <Button id="sweepBtn" kind="pill" labelKey="arena13" />
+    </Group>
+  </Skin>
+);
+
+const prizes = (
+  <Popup family="battle" titleKey="107" width={WIDTH}>
+    <Label textKey="arena_prizes" style="quiet" size={17} />
+    <Scroller width={416} height={480} horizontal="off">
+      <List id="bandList" itemRenderer="ArenaRankItem" layout={rows({ gap: 7 })} />
+    </Scroller>
+  </Popup>
+);
+
+const band = (
+  <Skin width={416} height={84}>
+    <PlaceGround />
+    <Label id="rankLab" style="text" size={18} left={14} width={134} verticalCenter={0} wordWrap />
+    <RowOfGoods id="itemGroup" right={12} verticalCenter={0} gap={8} itemRenderer="GoodsItemRenderer" />
+  </Skin>
+);
+
+const places = (
+  <Popup family="battle" titleKey="462" width={468}>
+    <Part is="RankBoard" id="board" width={436} height={540} />
+  </Popup>
+);
+
+// The ladder of all servers
+
+const LADDER = 236;
+
+const cross = (
+  <Skin>
+    <Group id="pageGroup" fill palette="battle" />
+  </Skin>
+);
+
+const home = (
+  <Skin>
+    <Showcase family="battle" view="aurora-pagoda-rock-ladder" height={LADDER}>
+      <Group right={8} top={8} layout={columns({ gap: 6, align: 'middle' })}>
+        <Button id="rankBtn" kind="pill" labelKey="462" />
+        <Button id="historyBtn" kind="pill" labelKey="martialart21" />
+        <Button id="descBtn" kind="round" label="?" />
+      </Group>
+    </Showcase>
+    <ProgressBar id="scoreProgBar" kind="family" left={0} right={104} top={LADDER + 14} />
+    <Label id="scoreTxt" style="text" size={17} right={4} top={LADDER + 10} />
+    <Card left={0} right={0} top={LADDER + 40} height={130} padding={[14, 10]}>
+      <Label textKey="ladder_today" style="heading" size={19} left={0} top={0} />
+      <Label id="winCountTxt" style="count" size={19} right={0} top={0} />
+      <Part is="StepBar" id="winBar" left={0} top={30} width={416} />
+    </Card>
+    <Card left={0} right={0} top={LADDER + 178} height={112} padding={[14, 10]}>
+      <Label id="rewardLab" style="text" size={17} left={0} top={0} />
+      <RowOfGoods id="rewardGroup" left={0} bottom={0} gap={6} itemRenderer="GoodsItemRenderer" />
+    </Card>
+    <Label id="timeTxt" style="gold" size={20} horizontalCenter={0} top={LADDER + 300} />
+    <Group id="openGroup" left={0} right={0} bottom={0} height={126}>
+      <Part is="TriesView" id="triesView" left={4} top={0} />
+      <CheckBox id="autoBtn" labelKey="crossarena45" right={4} top={8} />
+      <MainAction id="startBtn" labelKey="crossarena11" />
+    </Group>
+  </Skin>
+);
+
+// The finals
+
+const FINALS = 136;
+const GROUP_KEYS = ['crossarena46', 'crossarena47', 'crossarena48'] as const;
+
+const Groups = (place: { left?: number; top?: number; id?: string }): PartData => (
+  <Group {...place} layout={columns({ gap: 8 })}>
+    {GROUP_KEYS.map((key, index) => (
+      <ToggleButton id={`groupBtn_${index + 1}`} kind="choice" labelKey={key} minWidth={120} />
+    ))}
+  </Group>
+);
+
+const finals = (
+  <Skin>
+    <Showcase family="battle" view="frost-gate-arch-finals" height={FINALS}>
+      <Label id="timeTxt" style="gold" size={19} {...DARK} left={16} bottom={12} />
+      <Group right={8} bottom={10} layout={columns({ gap: 6 })}>
+        <Button id="recordBtn" kind="pill" labelKey="martialart21" />
+        <Button id="rewardBtn" kind="pill" labelKey="107" />
+      </Group>
+    </Showcase>
+    <Groups left={34} top={FINALS + 10} />
+    <Strip id="roundList" top={FINALS + 52} right={0} />
+    <Scroller left={0} right={0} top={FINALS + 102} bottom={70} horizontal="off" id="pairScroller">
+      <List id="pairList" itemRenderer="CrossArenaFinalsItem" layout={rows({ gap: 8 })} />
+    </Scroller>
+    <MainAction id="fightBtn" labelKey="ladder_fight_now" />
+  </Skin>
+);
+
+const PAIR = { width: WIDTH, height: 108 };
+
+const pair = (
+  <Skin {...PAIR}>
+    <PlaceGround />
+    <Part is="CrossArenaFinalsPlayer" id="leftPlayer" left={0} top={22} width={WIDTH / 2} />
+    <Part is="CrossArenaFinalsPlayer" id="rightPlayer" right={0} top={22} width={WIDTH / 2} />
+    <Label id="groupNameTxt" style="quiet" size={15} horizontalCenter={0} top={4} />
+    <Image source="icons/sign/crossed-swords.png" width={26} height={26} horizontalCenter={0} top={42} />
+    <Group id="loseMaskImg" width={WIDTH / 2} height={PAIR.height} touchEnabled={false}>
+      <Rectangle fill radius={8} color={0x0c0a10} fillAlpha={0.62} />
+    </Group>
+    <Button id="leftBtn" kind="pill" left={82} bottom={3} />
+    <Button id="rightBtn" kind="pill" right={14} bottom={3} />
+  </Skin>
+);
+
+const finalist = (
+  <Skin width={WIDTH / 2} height={84}>
+    <Part is="HeadCell" id="headCell" width={48} height={48} left={24} top={6} />
+    <Group left={82} top={4} layout={rows({ gap: 1 })}>
+      <Label id="nameLab" style="text" size={17} bold maxLines={1} shrinks maxWidth={128} />
+      <Label id="capLab" style="quiet" size={15} />
+    </Group>
+    <Label id="standLab" style="gold" size={14} left={18} top={60} />
+  </Skin>
+);
+
+const finalsPrizes = (
+  <Popup family="battle" titleKey="22" width={WIDTH}>
+    <Label textKey="crossarena42" style="quiet" size={16} />
+    <Groups />
+    <List id="itemGroup" itemRenderer="CrossArenaRewardItem" layout={rows({ gap: 6 })} />
+  </Popup>
+);
+
+const finalsPrize = (
+  <Skin width={416} height={78}>
+    <PlaceGround />
+    <Label id="rankTxt" style="text" size={18} left={14} width={150} verticalCenter={0} wordWrap />
+    <RowOfGoods id="rewardGroup" right={12} verticalCenter={0} gap={8} itemRenderer="GoodsItemRenderer" />
+  </Skin>
+);
+
+// What was
+
+const log = (id: string, itemRenderer: 'CrossArenaHistoryItem' | 'CrossArenaRecordItem'): SkinData => (
+  <Popup family="battle" titleKey="martialart21" width={WIDTH}>
+    <Group width={416} height={440}>
+      <Scroller fill horizontal="off">
+        <List id={id} itemRenderer={itemRenderer} layout={rows({ gap: 4 })} />
+      </Scroller>
+      <Empty textKey="ladder_no_log" />
+    </Group>
+  </Popup>
+);
+
+const line = (
+  <Skin width={416} height={40}>
+    <PlaceGround />
+    <Label
+      id="descLab"
+      style="text"
+      size={17}
+      left={12}
+      verticalCenter={0}
+      maxLines={1}
+      shrinks
+      maxWidth={394}
+    />
+  </Skin>
+);
+
+const ranks = (
+  <Popup family="battle" width={468}>
+    <Group layout={columns({ gap: 8 })}>
+      <ToggleButton id="serviceBtn" kind="choice" labelKey="crossarena1" minWidth={190} />
+      <ToggleButton id="crosserviceBtn" kind="choice" labelKey="crossarena2" minWidth={190} />
+    </Group>
+    <Groups id="groupGroup" />
+    <Group width={436} height={440}>
+      <Scroller id="rankScroller" fill horizontal="off">
+        <List id="rankList" itemRenderer="HeadRankRow" layout={rows({ gap: 4, virtual: true })} />
+      </Scroller>
+      <Empty textKey="rank10" />
+    </Group>
+    <Group width={436} height={50}>
+      <Image id="stageIcon" width={46} height={46} left={0} top={2} />
+      <Label id="rankingLab" style="gold" size={18} left={56} verticalCenter={0} maxWidth={170} shrinks />
+      <Group right={0} verticalCenter={0} layout={columns({ gap: 6 })}>
+        <Button id="boxBtn" kind="pill" labelKey="107" />
+        <Button id="lasttimeBtn" kind="pill" labelKey="crossarena3" />
+      </Group>
+    </Group>
+  </Popup>
+);
+
+const TOP = 286;
+
+const top = (
+  <Frame
+    family="battle"
+    height={760}
+    titleKey="ladder_top"
+    scene={{ view: 'dawn-pagoda-lanterns-champion', height: TOP }}
+  >
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-TOP - 4} height={TOP - 20} />
+    <Scroller left={0} right={0} top={6} bottom={0} horizontal="off">
+      <List id="topList" itemRenderer="CrossArenaTopItem" layout={rows({ gap: 6 })} />
+    </Scroller>
+    <Empty textKey="ladder_no_top" />
+  </Frame>
+);
+
+const topRow = (
+  <Skin width={WIDTH} height={72}>
+    <PlaceGround />
+    <Label id="rankTxt" style="number" size={26} width={44} textAlign="center" left={6} verticalCenter={0} />
+    <Part is="HeadCell" id="headCell" width={54} height={54} left={56} verticalCenter={0} />
+    <Button id="headBtn" skinName={<Skin width={60} height={66} />} left={53} top={3} />
+    <Group left={124} verticalCenter={0} layout={rows({ gap: 2 })}>
+      <Group layout={columns({ gap: 8, align: 'middle' })}>
+        <Label id="nameTxt" style="text" size={19} bold maxLines={1} shrinks maxWidth={170} />
+        <Label id="vipGrade" style="gold" size={15} />
+      </Group>
+      <Group layout={columns({ gap: 14 })}>
+        <Label id="gradeTxt" style="quiet" size={16} />
+        <Label id="capTxt" style="quiet" size={16} />
+      </Group>
+    </Group>
+    <Part is="AppellIcon" id="appellIcon" right={12} verticalCenter={0} />
+  </Skin>
+);
+
+const ring = (
+  <Skin width={320} height={34}>
+    <Label id="waitLab" textKey="ladder_wait" style="heading" size={20} {...DARK} horizontalCenter={0} />
+    <Label id="buffLab" style="gold" size={20} {...DARK} horizontalCenter={0} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  ArenaView: arena,
+  ArenaRivalItem: rival,
+  ArenaPrizesFrame: prizes,
+  ArenaRankItem: band,
+  ArenaPlacesFrame: places,
+  ArenaCrossView: cross,
+  CrossArenaHomeView: home,
+  CrossArenaFinalsView: finals,
+  CrossArenaFinalsItem: pair,
+  CrossArenaFinalsPlayer: finalist,
+  CrossArenaFinalsReward: finalsPrizes,
+  CrossArenaRewardItem: finalsPrize,
+  CrossArenaHistoryFrame: log('logList', 'CrossArenaHistoryItem'),
+  CrossArenaRecordFrame: log('recordList', 'CrossArenaRecordItem'),
+  CrossArenaHistoryItem: line,
+  CrossArenaRecordItem: line,
+  CrossArenaRankFrame: ranks,
+  CrossArenaTopFrame: top,
+  CrossArenaTopItem: topRow,
+  RingBar: ring,
+};

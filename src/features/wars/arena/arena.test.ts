@@ -1,0 +1,221 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { mailBook } from '#server/core/mailBook';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { sportsTabs } from '../hub/sportsTabs.ts';
+import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
+import { fightsOf } from './finals/pairs.ts';
+import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
+import { phaseAt } from './sample/period.ts';
+import { CROSS_ARENA_MAP } from './scene.ts';
+
+const { ArenaMsgProxy: In } = Incoming;
+const { ArenaMsgProxy: Out } = Outgoing;
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+/** A Monday, 0 o'clock on the servers. */
+const MONDAY = 1_699_804_800;
+
+let game: TestGame;
+afterEach(() => vi.restoreAllMocks());
+
+/** Lets the game run until something is there. */
+async function run(found: () => unknown, seconds = 90): Promise<void> {
+  for (let i = 0; i < 2 * seconds && !found(); i++) await game.advance(500);
+  expect(found()).toBeTruthy();
+}
+
+/** Closes what tells of a fight, once it is there. */
+function closeResult(): true {
+  const confirm = findPart(game.stage, 'confirmBtn');
+  if (confirm) game.tap(confirm);
+  return true;
+}
+
+const hub = () => App.ui.getUIById(UIConst.SPORTS) as unknown as TabFrame;
+
+describe('what the client makes of the ladder', () => {
+  beforeEach(async () => {
+    game = await startGame();
+    App.config.update({ CROSS_ARENA_SCORE: '0,100,300,600,1000' });
+  });
+
+  it('finds the stage of a score, what the next one takes, and the choice of a round', () => {
+    const info = App.arena.crossArenaVo;
+    expect([99, 100, 5000].map((score) => info.getStageByScore(score))).toEqual([1, 2, 5]);
+    const targets = [1, 4, 5].map((stage) => Object.assign(info, { stage }).targetScore);
+    expect(targets).toEqual([100, 1000, 0]);
+    info.support = 305;
+    expect([1, 2, 3, 0].map((round) => Object.assign(info, { round }).roundSupport)).toEqual([5, 0, 3, 5]);
+  });
+
+  it('says once that the finals begin, until the hour of their beginning is over', async () => {
+    const show = vi.spyOn(Alert, 'show2').mockReturnValue(undefined as never);
+    App.playerVo.chapter = 40;
+    const told = vi.spyOn(App.clock, 'serverSecond', 'get');
+    const at = (hour: number) => {
+      told.mockReturnValue(MONDAY + hour * HOUR);
+      game.receive(In.crossArenaInfo, { status: Status.FINALS });
+      return show.mock.calls.length;
+    };
+    expect([at(13), at(12.5), at(11)]).toEqual([0, 1, 1]);
+  });
+
+  it('pairs the best with the last, and knows who has fallen in which round', () => {
+    const one = (u: number, r: number, lost = false): Finalist => ({ u, name: `P${u}`, cap: 1, r, lost });
+    const group = { o: [one(1, 2), one(2, 2, true), one(3, 1, true), one(4, 1, true)] };
+    const idsIn = (round: number) =>
+      fightsOf(group, 2, round, 0).map(({ players }) => players.map(({ u, lost }) => (lost ? -u : u)));
+    expect([idsIn(1), idsIn(2)]).toEqual([
+      [
+        [1, -4],
+        [2, -3],
+      ],
+      [[1, -2]],
+    ]);
+    expect(fightsOf(group, 2, 1, 4).map(({ choices, chosen }) => [choices, chosen])).toEqual([
+      [[3, 4], 4],
+      [undefined, 4],
+    ]);
+  });
+});
+
+it.each([
+  ['Monday, before the ladder opens', 8 * HOUR, Status.LADDER, 1, 0, 9 * HOUR],
+  ['Wednesday noon', 2 * DAY + 12 * HOUR, Status.LADDER, 2, 0, 2 * DAY + 23 * HOUR],
+  ['Friday night', 4 * DAY + 23.5 * HOUR, Status.LADDER, 1, 0, 5 * DAY],
+  ['Saturday morning', 5 * DAY + HOUR, Status.FINALS, 0, 1, 5 * DAY + 12 * HOUR],
+  ['the third round', 5 * DAY + 16 * HOUR, Status.FINALS, 0, 3, 5 * DAY + 18 * HOUR],
+  ['Sunday', 6 * DAY + HOUR, Status.OVER, 0, 5, 7 * DAY],
+])('has its week: %s', (_when, passed, status, tt, round, until) => {
+  const phase = phaseAt(MONDAY + passed, MONDAY - DAY);
+  expect(phase).toMatchObject({ period: 2, status, tt, round, time: MONDAY + until });
+});
+
+describe('the arena of a server', () => {
+  const state = () => App.arena.arenaVo;
+
+  it('is refused to players without a sect', async () => {
+    game = await startGame({ startAs: { chapter: 40, sect: 0 } });
+    const tip = vi.spyOn(App.msgtip, 'show');
+    await game.open(UIConst.SPORTS, sportsTabs.arena.index);
+    expect(hub().tabIndex).not.toBe(sportsTabs.arena.index);
+    expect(String(tip.mock.calls[0]?.[0])).toContain('sect');
+  });
+
+  it('gives the place of whoever was beaten, once, and pays for it at night', async () => {
+    game = await startGame({ startAs: { chapter: 60 } });
+    vi.spyOn(App.campaign, 'addRobot').mockReturnValue(undefined as never);
+    await game.open(UIConst.SPORTS, sportsTabs.arena.index);
+    await run(() => game.part('rivalList.3'));
+    const [best] = state().porson!;
+    expect(state()).toMatchObject({ myRank: 0, count: 10 });
+    game.tap('rivalList.0.fightBtn');
+    await game.advance(2000);
+    for (let i = 0; i < 2; i++) ArenaMsgProxy.fought(Result.WON);
+    await game.advance(100);
+    expect(state()).toMatchObject({ myRank: best.rank, count: 9 });
+    expect(state().porson?.every(({ rank }) => rank < best.rank)).toBe(true);
+    const letters = mailBook(game.player).mails.length;
+    game.player.game.moveBy(DAY * 1000);
+    await game.advance(1000);
+    expect(mailBook(game.player).mails.length).toBeGreaterThan(letters);
+  });
+
+  it('leads to the fight, and back to the arena', async () => {
+    game = await startGame({ startAs: { chapter: 60 } });
+    await game.open(UIConst.SPORTS, sportsTabs.arena.index);
+    await run(() => game.part('rivalList.3'));
+    game.tap('rivalList.3.fightBtn');
+    await run(() => App.scene.mapId === StaticData.MIRROR_MAP_ID);
+    await run(() => closeResult() && hub()?.tabIndex === sportsTabs.arena.index);
+  });
+
+  it('brings challenges back one by one', async () => {
+    game = await startGame({ startAs: { chapter: 60 } });
+    await game.open(UIConst.SPORTS, sportsTabs.arena.index);
+    await run(() => state().porson?.length);
+    const now = App.clock.serverSecond;
+    game.receive(In.arenaInfo, { count: 3, time: now - 3610 });
+    await game.advance(1100);
+    expect([state().count, state().time]).toEqual([4, now - 10]);
+    expect(game.textOf('countLab')).toBe('4/10');
+  });
+});
+
+describe('the ladder', () => {
+  const info = () => App.arena.crossArenaVo;
+
+  async function open(status: number): Promise<void> {
+    game = await startGame({ startAs: { chapter: 90, day: 20, ladder: status } });
+    // Nothing lies over the finals.
+    App.arena.prompt = true;
+    App.ui.open(UIConst.SPORTS, sportsTabs.cross.index);
+    await game.advance(1500);
+  }
+
+  it('finds somebody, fights him on the map, and brings points and a box', async () => {
+    await open(Status.LADDER);
+    expect(RedPointUtils.checkCrossArena()).toBe(true);
+    const { cro1v1_score: before, count } = info();
+    game.tap('startBtn');
+    await run(() => App.scene.mapId === CROSS_ARENA_MAP);
+    expect(info().matching).toBe(false);
+    await run(() => info().log.length);
+    const [{ r, a }] = info().log;
+    expect(info().cro1v1_score).toBe(before + (r ? a : -a));
+    expect([info().count, info().victory]).toEqual([count - 1, r]);
+    // Told twice, it counts once.
+    ArenaMsgProxy.crossArenaRequest(CrossOp.LADDER_OVER, Result.WON);
+    await game.advance(100);
+    expect(info().log).toHaveLength(1);
+  });
+
+  it('goes on by itself while the player wants it to', async () => {
+    await open(Status.LADDER);
+    game.tap('autoBtn');
+    await run(() => info().log.length);
+    await run(() => closeResult() && info().log.length > 1);
+    expect(info().autoState).toBe(true);
+  });
+
+  it('plays its finals round by round, and pays for the right choice', async () => {
+    await open(Status.FINALS);
+    expect(info().group.map(({ o }) => o.length)).toEqual([16, 16, 16]);
+    game.tap('pairList.0.leftBtn');
+    await game.advance(100);
+    expect(info().roundSupport).toBe(1);
+    game.player.game.moveBy(2 * HOUR * 1000);
+    await game.advance(61_000);
+    expect(info().round).toBe(2);
+    for (const { o } of info().group) expect(o.filter(({ r }) => r === 2)).toHaveLength(8);
+  });
+
+  it('shows who has won the season', async () => {
+    await open(Status.OVER);
+    await run(() => App.arena.top.length);
+    expect(App.ui.getUIById(UIConst.CROSS_ARENA_TOP)).toBeTruthy();
+    expect(App.arena.top.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  });
+
+  it('asks for the records of a group only when they are old', async () => {
+    await open(Status.FINALS);
+    game.sent.length = 0;
+    for (let i = 0; i < 2; i++) {
+      game.tap('recordBtn');
+      await game.advance(300);
+      game.tap('closeBtn');
+      await game.advance(100);
+    }
+    expect(
+      game.sent.filter(([id, op]) => id === Out.crossArenaRequest && op === CrossOp.RECORDS),
+    ).toHaveLength(1);
+  });
+});

@@ -1,0 +1,19 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { FINALS_BOX } from '../rules.ts';
+
+/** How far one comes in a group of the finals, and what that brings. */
+export class CrossArenaRewardItem extends BaseItemRenderer<number> {
+  declare rankTxt: Label;
+  declare rewardGroup: List;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const row = this.itemIndex + 1;
+    this.rankTxt.text = Language.getString(`crossarena43_${row}`);
+    const goods = TemplateManager.getPreviewGInfoByKey(`${FINALS_BOX}_${this.data}_${row}`);
+    this.rewardGroup.dataProvider = new ArrayCollection(goods);
+  }
+}

@@ -1,0 +1,124 @@
+import { App } from '#core/App';
+import { msgTip } from '#core/globals';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
+import type { RankListVO } from '#core/ranks/records';
+import { GEvent } from '#core/tables/GEvent';
+import { RankType } from '#core/tables/RankType';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Image,
+  type Label,
+  type List,
+  type Scroller,
+  type ToggleButton,
+  ToggleButtonGroup,
+} from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { BoxFrame } from '#widgets/dialogs/BoxFrame';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { RankPlace } from '#widgets/goals/RankRow';
+import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
+import { GROUP_SIZE, STAGE_BOX, stagePreview } from '../rules.ts';
+
+/** How all stand on the ladder: those of this server, or those of all, in the groups that they would have in the finals. */
+export class CrossArenaRankFrame extends PopUI {
+  declare titleLab: Label;
+  declare serviceBtn: ToggleButton;
+  declare crosserviceBtn: ToggleButton;
+  declare groupGroup: DisplayObject;
+  declare groupBtn_1: ToggleButton;
+  declare groupBtn_2: ToggleButton;
+  declare groupBtn_3: ToggleButton;
+  declare rankScroller: Scroller;
+  declare rankList: List;
+  declare rankingLab: Label;
+  declare stageIcon: Image;
+  declare boxBtn: Button;
+  declare lasttimeBtn: Button;
+  private readonly btnGroup = new ToggleButtonGroup();
+  private readonly groupMgr = new ToggleButtonGroup();
+  private readonly datas = new ArrayCollection<RankPlace>();
+  private currRankType: string = RankType.cross_arena_rank;
+
+  private get currRank(): RankListVO | undefined {
+    return App.rank.getData(this.currRankType);
+  }
+
+  private get isCross(): boolean {
+    return this.currRankType === RankType.cross_arena_server_rank;
+  }
+
+  override initView(): void {
+    this.rankList.dataProvider = this.datas;
+    for (const button of [this.serviceBtn, this.crosserviceBtn]) this.btnGroup.addToggleButton(button);
+    for (const button of [this.groupBtn_1, this.groupBtn_2, this.groupBtn_3])
+      this.groupMgr.addToggleButton(button);
+    this.stageIcon.source = `icons/arena/stage_${App.arena.crossArenaVo.stage}.png`;
+  }
+
+  override initEvent(): void {
+    this.btnGroup.addEventListener(Events.CHANGE, this.showTab, this);
+    this.groupMgr.addEventListener(Events.CHANGE, this.updateList, this);
+    this.boxBtn.addEventListener(Events.TOUCH_TAP, () =>
+      new BoxFrame().show(STAGE_BOX, 1, 1, stagePreview(App.arena.crossArenaVo.stage)),
+    );
+    this.lasttimeBtn.addEventListener(Events.TOUCH_TAP, () => {
+      if (App.arena.crossArenaVo.period > 1) App.arena.showTop();
+      else msgTip(Language.getString('ladder_no_top'));
+    });
+    this.listen(GEvent.RANK_UPDATE_DATA, ({ type }: RankListVO) => {
+      if (type === this.currRankType) this.updateList();
+    });
+  }
+
+  override initData(): void {
+    this.groupMgr.selectedIndex = 0;
+    this.btnGroup.selectedIndex = 0;
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.btnGroup.dispose();
+    this.groupMgr.dispose();
+    super.dispose();
+  }
+
+  private showTab(): void {
+    const isCross = this.btnGroup.selectedIndex === 1;
+    const type = isCross ? RankType.cross_arena_server_rank : RankType.cross_arena_rank;
+    this.currRankType = type;
+    this.titleLab.text = Language.getString(isCross ? 'crossarena2' : 'crossarena1');
+    showPart(this.groupGroup, isCross);
+    askIfOlder(this.currRank?.rtime, () =>
+      isCross ? ArenaMsgProxy.crossArenaCrossRank(type) : RankMsgProxy.getRankList(type),
+    );
+    this.updateList();
+  }
+
+  private updateList(): void {
+    const { list = [], order = 0 } = this.currRank ?? {};
+    const first = this.isCross ? GROUP_SIZE * this.groupMgr.selectedIndex : 0;
+    const shown = this.isCross ? list.slice(first, first + GROUP_SIZE) : list;
+    this.rankScroller.scrollV = 0;
+    this.datas.replaceAll(
+      shown.map((player) => ({ place: player.rank - first, player, value: String(player.score) })),
+    );
+    this.rankingLab.text = Language.getString(
+      'rank0',
+      order ? this.placeOf(order) : Language.getString('public042'),
+    );
+  }
+
+  /** "Group B-1" for place 17 of all. */
+  private placeOf(order: number): string | number {
+    if (!this.isCross) return order;
+    const group = Math.floor((order - 1) / GROUP_SIZE);
+    const name = Language.getString(`crossarena${46 + group}`);
+    return name ? `${name}-${((order - 1) % GROUP_SIZE) + 1}` : order;
+  }
+}

@@ -1,0 +1,41 @@
+import { App } from '#core/App';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { GEvent } from '#core/tables/GEvent';
+import { ArrayCollection, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
+import { CrossOp, type FinalsRecord } from '../protocol.ts';
+
+/** Who has beaten whom in a group of the finals. */
+export class CrossArenaRecordFrame extends PopUI {
+  declare recordList: List;
+  private group = 0;
+  private readonly rows = new ArrayCollection<{ group: number; list: FinalsRecord }>();
+
+  override preData(group?: number): void {
+    this.group = group ?? this.group;
+    if (this.initFinish) this.initData();
+  }
+
+  override initView(): void {
+    this.recordList.dataProvider = this.rows;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.CROSS_ARENA_RECORD, this.update);
+  }
+
+  override initData(): void {
+    const { group } = this;
+    if (!group) return;
+    const since = App.arena.crossArenaVo.recordInfo.utime[group];
+    askIfOlder(since, () => ArenaMsgProxy.crossArenaRequest(CrossOp.RECORDS, group));
+    this.update();
+  }
+
+  private update(): void {
+    const { group } = this;
+    const records = App.arena.crossArenaVo.recordInfo.list[group] ?? [];
+    this.rows.replaceAll(records.map((list) => ({ group, list })));
+  }
+}

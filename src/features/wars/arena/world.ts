@@ -1,0 +1,118 @@
+import { rankingOf } from '#core/ranks/world';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { rebirth, role } from '#server/core/records';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { text, whole } from '#server/values';
+import { CrossOp, DuelOp, Result, Status } from './protocol.ts';
+import { ARENA_RANK, choiceOf, GROUPS, WIN_STEPS } from './rules.ts';
+import {
+  arenaRanking,
+  buyChallenge,
+  challenge,
+  duelist,
+  endArenaDay,
+  endDuel,
+  findRivals,
+  sweep,
+  tellArena,
+} from './sample/duels.ts';
+import {
+  beginDay,
+  buyTry,
+  claimWins,
+  endFight,
+  enterFight,
+  leaveFight,
+  like,
+  search,
+  support,
+  tellLadder,
+  tellRecords,
+  tellTop,
+} from './sample/ladder.ts';
+import { beginningOf } from './sample/period.ts';
+import { ladderRanking } from './sample/phase.ts';
+import { climber } from './sample/season.ts';
+
+const { ArenaMsgProxy: Ask, MapMsgProxy: AskMap } = Outgoing;
+
+const isGrown = (player: Player) =>
+  role(player).chapter >= StaticData.CROSS_ARENA_CH && rebirth(player)[1] >= StaticData.CROSS_ARENA_TURN;
+
+const mayDuel = (player: Player) => role(player).chapter >= StaticData.ARENA_CH;
+
+const hasWon = (result: unknown) => whole(result, Result.WON, Result.LOST) === Result.WON;
+
+const duels: Record<DuelOp, (player: Player, value: unknown) => void> = {
+  [DuelOp.CHALLENGE]: (player, uid) => challenge(player, whole(uid, 1)),
+  [DuelOp.SWEEP]: (player, uid) => sweep(player, whole(uid, 1)),
+  [DuelOp.OPPONENTS]: findRivals,
+  [DuelOp.BUY]: buyChallenge,
+  [DuelOp.OVER]: (player, result) => endDuel(player, hasWon(result)),
+};
+
+const ladder: Record<CrossOp, (player: Player, value: unknown) => void> = {
+  [CrossOp.SEARCH]: search,
+  [CrossOp.BUY]: buyTry,
+  [CrossOp.LADDER_FIGHT]: (player) => enterFight(player, false),
+  [CrossOp.FINALS_FIGHT]: (player) => enterFight(player, true),
+  [CrossOp.RECORDS]: (player, group) => tellRecords(player, whole(group, 1, GROUPS)),
+  [CrossOp.LADDER_OVER]: (player, result) => endFight(player, hasWon(result), false),
+  [CrossOp.FINALS_OVER]: (player, result) => endFight(player, hasWon(result), true),
+  [CrossOp.SUPPORT]: (player, choice) => support(player, whole(choice, 1, choiceOf(GROUPS, 1))),
+  [CrossOp.TOP]: tellTop,
+};
+
+export default defineWorld({
+  screenData: { cross1v1: tellLadder },
+  requests: {
+    [Ask.getArenaInfo]: (player) => {
+      if (mayDuel(player) && !duelist(player).rivals.length) findRivals(player);
+      else tellArena(player);
+    },
+    [Ask.message31039]: (player, op, value) => {
+      const kind = whole(op, DuelOp.CHALLENGE, DuelOp.OVER) as DuelOp;
+      if (mayDuel(player)) duels[kind](player, value);
+    },
+    [Ask.crossArenaRequest]: (player, op, value) => {
+      const kind = whole(op, CrossOp.SEARCH, CrossOp.TOP) as CrossOp;
+      if (isGrown(player)) ladder[kind](player, value);
+      // Whoever stands on the map all the same is led home.
+      else if (kind === CrossOp.LADDER_FIGHT || kind === CrossOp.FINALS_FIGHT)
+        player.send(Incoming.MapMsgProxy.mapResult, { win: 1 });
+    },
+    [Ask.crossArenaCrossRank]: (player, type) => {
+      const ranking = rankingOf(player, text(type, 50));
+      const { list, place: order, score } = ranking;
+      player.send(Incoming.ArenaMsgProxy.message31059, { rank: { type, list, order, score } });
+    },
+    [Ask.seasonRankLike]: (player, uid) => like(player, whole(Number(uid), 1)),
+  },
+  joins: { [AskMap.mapExit]: leaveFight },
+
+  rankings: {
+    [ARENA_RANK]: arenaRanking,
+    [RankType.cross_arena_rank]: (player) => ladderRanking(player, true),
+    [RankType.cross_arena_server_rank]: (player) => ladderRanking(player, false),
+  },
+  stageBoxes: { [WIN_STEPS]: claimWins },
+
+  login: { counters: (player) => mayDuel(player) && tellArena(player) },
+  dayEnds: endArenaDay,
+  newDay: (player) => {
+    beginDay(player);
+    if (mayDuel(player)) tellArena(player);
+    if (isGrown(player)) tellLadder(player);
+  },
+
+  starts: {
+    /** `ladder:1` has the ladder open for the player, `ladder:3` its finals, `ladder:4` the day after them. */
+    ladder: (player, status) => {
+      const now = player.game.clock.second();
+      climber(player).shift = beginningOf(whole(Number(status), Status.LADDER, Status.OVER), now) - now;
+    },
+  },
+});

@@ -1,0 +1,180 @@
+import { isOffered, priceOf } from '#activities/bags';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { levelIndex } from '#core/gates/hijackingLevel';
+import { standing } from '#core/gates/standing';
+import { Color } from '#core/tables/Color';
+import { EffectData } from '#core/tables/EffectData';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type ProgressBar,
+} from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { Choice } from '#widgets/bodies/ChoiceCell';
+import type { BubbleBar } from '#widgets/dialogs/BubbleBar';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import { DarkWorldBagPopUI } from './DarkWorldBagPopUI.ts';
+import { DarkWorldMsgProxy } from './DarkWorldMsgProxy.ts';
+import { enterFloor } from './entry.ts';
+import { DarkOp, floors, namesOf, needOf } from './rules.ts';
+
+const BOXES = [0, 1, 2] as const;
+/** Beyond that it makes no difference. */
+const MOST = 200;
+const BUBBLE = { radius: 69, surface: 11 } as const;
+const PREVIEW = 618;
+
+/** The floors below the world, one boss on each, and the way down. */
+export class DarkWorldView extends BaseUI {
+  declare bottomBtnList: List;
+  declare hpBar: ProgressBar;
+  declare hpLab: Label;
+  declare box1: Button;
+  declare box2: Button;
+  declare box3: Button;
+  declare boxLab: DisplayObject;
+  declare previewList: PreviewList;
+  declare supBtn: DisplayObject;
+  declare supBar: BubbleBar;
+  declare supLab: Label;
+  declare challengeBtn: Button;
+  declare helpBtn: Button;
+  declare funnyBtn: Button;
+  private readonly names = new ArrayCollection<Choice>([]);
+
+  override initView(): void {
+    this.bottomBtnList.dataProvider = this.names;
+    this.supBar.setData(BUBBLE.radius, EffectData.LANFANG, EffectData.LANFANG_MIAN, BUBBLE.surface);
+    this.updateBottomView();
+  }
+
+  override initEvent(): void {
+    const on = (part: DisplayObject, call: () => void) => part.addEventListener(Events.TOUCH_TAP, call);
+    this.bottomBtnList.addEventListener(Events.CHANGE, this.__listDataHandler, this);
+    on(this.challengeBtn, () => enterFloor(this.floor));
+    for (const place of BOXES) on(this.boxes[place], () => this.openBox(place));
+    on(this.helpBtn, () => this.explain('dark_rules'));
+    on(this.supBtn, () => this.explain('dark_power_rules'));
+    on(this.funnyBtn, () => App.ui.popup(UIConst.MONSTER_CAMP, DarkWorldBagPopUI, null, this.bagIndex));
+    this.listen([GEvent.DARK_ENTER_BOSS_HP_UPDATE, KsEvent.HEARTBEAT], this.updateBoss);
+    this.listen(GEvent.DARK_BOX_DATA, this.updateBossBox);
+    this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateBags);
+  }
+
+  /** The deepest floor that is open to the player comes first. */
+  override initData(): void {
+    const level = levelIndex(standing.hijacking());
+    const open = floors().findLastIndex(
+      (_, index) => (needOf(index + 1) ?? Number.POSITIVE_INFINITY) <= level,
+    );
+    this.bottomBtnList.selectedIndex = Math.max(0, open);
+    this.__listDataHandler();
+    this.updateBags();
+  }
+
+  private get floor(): number {
+    return Math.max(0, this.bottomBtnList.selectedIndex) + 1;
+  }
+
+  private get boxes(): readonly [Button, Button, Button] {
+    return [this.box1, this.box2, this.box3];
+  }
+
+  /** Floors of grades that nobody can have yet aren't listed. */
+  private updateBottomView(): void {
+    const { hijacking } = App;
+    const level = levelIndex(standing.hijacking());
+    const listed: Choice[] = [];
+    for (const [index, template] of floors().entries()) {
+      const need = needOf(index + 1);
+      if (need === undefined) return;
+      const isKnown = !!hijacking.gradeName[hijacking.getGradeIndex(need)[0]];
+      if (isKnown)
+        listed.push({ text: namesOf(template)[0], colour: need <= level ? Color.xebe6d5 : Color.C });
+    }
+    this.names.replaceAll(listed);
+  }
+
+  private __listDataHandler(): void {
+    const { floor } = this;
+    const template = floors()[floor - 1];
+    if (!template) return;
+    DarkWorldMsgProxy.requestIndexBossHp(floor);
+    const [name, boss] = namesOf(template);
+    setScene(this, { name: boss, note: name, beast: String(template.res) });
+    this.updateBoss();
+    this.updateBossBox();
+    this.updatePreview();
+    const { darkWorldManager: dark } = App;
+    this.supBar.progress = dark.getSupBubble(floor - 1);
+    const power = dark.getSuppressVal(floor - 1);
+    this.supLab.text =
+      power > MOST ? Language.getString('public096_1', MOST) : Language.getString('public096', power);
+  }
+
+  private updateBoss(): void {
+    const { h = 0, i = 1, r = 0 } = App.darkWorldManager.getEnterHpData(this.floor) ?? {};
+    const left = Math.max(0, r - App.clock.serverSecond);
+    const life = h > 0 ? (100 * h) / i : 0;
+    this.hpBar.value = Math.trunc(life);
+    this.hpLab.text = h > 0 ? Language.getString('public096', life.toFixed(2)) : DateUtil.format1(left);
+  }
+
+  private updateBossBox(): void {
+    const found = App.darkWorldManager.getBoxDatasByIndex(this.floor - 1);
+    for (const place of BOXES) showPart(this.boxes[place], place < found.length);
+    showPart(this.boxLab, found.length > 0);
+  }
+
+  private openBox(place: number): void {
+    const box = App.darkWorldManager.getBoxDatasByIndex(this.floor - 1)[place];
+    if (box) DarkWorldMsgProxy.requestOpenBox(box.id);
+  }
+
+  private updatePreview(): void {
+    const isReborn = App.player.revolveLifeInfo.grade >= StaticData.DARK_WORLD_TU;
+    this.previewList.goods = TemplateManager.getPreviewGInfoByKey(
+      `${PREVIEW}_${this.floor}_${isReborn ? 2 : 1}`,
+    );
+  }
+
+  /** The first bag that can still be bought. */
+  private get bagIndex(): number {
+    return App.funny.darkWorldVo?.bagList.findIndex(({ status }) => status !== BagStatus.DONE) ?? -1;
+  }
+
+  private updateBags(): void {
+    const bag = App.funny.darkWorldVo?.bagList[this.bagIndex];
+    const price = bag && priceOf(bag);
+    showPart(this.funnyBtn, !!price && isOffered(price) && !!App.funny.darkWorldVo?.isExist);
+  }
+
+  private explain(text: 'dark_rules' | 'dark_power_rules'): void {
+    App.ui.popup(
+      UIConst.MONSTER_CAMP,
+      CelebrityPopup,
+      Language.getString('dark_title'),
+      Language.getString(text),
+    );
+  }
+
+  override dispose(): void {
+    if (!this.destory) DarkWorldMsgProxy.requestBossHp(DarkOp.LEAVE);
+    super.dispose();
+  }
+}

@@ -1,0 +1,53 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { warMap } from '#content/maps';
+import { DARK_MAP } from './rules.ts';
+import { FIRST_FLOOR, phrases, previews, shadows, shafts } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    camps_title: 'Boss Camps',
+    dark_title: 'Dark World',
+    dark_power: 'Dark power',
+    dark_boxes: 'Left behind: take one',
+    dark_bag: 'Supplies',
+    dark_owner: 'For the owner',
+    dark_bought: 'Bought',
+    dark_box_gone: 'Somebody was faster',
+    dark_box_once: 'One box for everybody. More come with the next boss.',
+    dark_rules:
+      'Each floor has one boss, and everybody wants it. It belongs to whoever strikes it first, until somebody lets him fall. The last owner wins the spoils.\nWhen a boss falls it leaves three boxes on the floor: open one before others do.\nRelatives on the same floor make each other stronger. Call them!',
+    dark_power_rules:
+      'Down here your life depends on dark power, measured with the shadow of the floor. Dark suits bring it.',
+  },
+  de_de: {
+    camps_title: 'Bosslager',
+    dark_title: 'Dunkle Welt',
+    dark_power: 'Dunkle Kraft',
+    dark_boxes: 'Zurückgelassen: nimm eine',
+    dark_bag: 'Vorräte',
+    dark_owner: 'Für den Besitzer',
+    dark_bought: 'Gekauft',
+    dark_box_gone: 'Jemand war schneller',
+    dark_box_once: 'Eine Kiste für jeden. Mehr kommen mit dem nächsten Boss.',
+    dark_rules:
+      'Jede Ebene hat einen Boss, und alle wollen ihn. Er gehört dem, der ihn zuerst schlägt, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nFällt ein Boss, lässt er drei Kisten auf der Ebene zurück: Öffne eine, bevor andere es tun.\nVerwandte auf derselben Ebene machen einander stärker. Ruf sie!',
+    dark_power_rules:
+      'Hier unten hängt dein Leben von dunkler Kraft ab, gemessen am Schatten der Ebene. Dunkle Sätze bringen sie.',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: { shadowboss: shadows, previewtemp: previews },
+  maps: Object.fromEntries(
+    shafts.map((_, index) => {
+      const map = FIRST_FLOOR + index;
+      return [map, { ...warMap(map, DARK_MAP, 1), exit: true }];
+    }),
+  ),
+  phrases: { de_de: phrases },
+});

@@ -1,0 +1,33 @@
+import { BaseFunnyPreBox } from '#activities/BaseFunnyPreBox';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+
+const OWNER_PREVIEW = 619;
+
+/** What the owner of the floor's boss wins, and who that is now. */
+export class DarkWorldOwnerPopUI extends BaseFunnyPreBox {
+  private owner = '';
+
+  override preData(owner = ''): void {
+    this.owner = owner;
+  }
+
+  override initView(): void {
+    super.initView();
+    this.titleLab.text = Language.getString('hj_54');
+    this.bottomDescLab.text = this.owner;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(GEvent.DARK_OWNER_FAMILY, (owner?: string) => {
+      if (owner) this.bottomDescLab.text = owner;
+    });
+  }
+
+  override show(): void {
+    super.show(TemplateManager.getPreviewGInfo(OWNER_PREVIEW, App.darkWorldManager.curSelectedIndex + 1));
+  }
+}

@@ -1,0 +1,102 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { SceneType } from '#scene/SceneType';
+import { mailBook } from '#server/core/mailBook';
+import { warOf } from '#server/core/rooms';
+import { startGame, type TestGame } from '#test/startGame';
+import type { MapHarryObiter } from './map/MapHarryObiter.ts';
+import { DayReward, isExposed, NodeType, nextWave, Side } from './rules.ts';
+
+const { HarryMsgProxy: Ask, HarryManager: AskThrone } = Outgoing;
+const { HarryMsgProxy: Tell } = Incoming;
+const HUB_TAB = 2;
+const LASTS = 250_000;
+
+/** Lets the war go on until something has come true. */
+async function fightUntil(game: TestGame, isTrue: () => boolean): Promise<void> {
+  for (let passed = 0; passed < LASTS && !isTrue(); passed += 5000) await game.advance(5000);
+  expect(isTrue()).toBe(true);
+}
+
+const grown = { day: 20, chapter: 40 };
+
+it('leads through a war, in which blows open boxes, to the throne', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1, harry: 1 } });
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  await game.advance(500);
+  expect([game.part('worshipBtn'), App.harry.harryVo.dbval]).toEqual([undefined, DayReward.NONE]);
+  game.tap('enterBtn');
+  await game.until(() => App.scene.sceneType === SceneType.SECT_BATTLE, 'the map');
+  await game.advance(1000);
+  const war = warOf(game.player)!;
+  const obiter = App.scene.scene?.obiter as MapHarryObiter;
+  await fightUntil(game, () => (App.harry.harryScoreVo.tsc ?? 0) >= 100);
+  // Attackers are no foes of each other, whatever their sects.
+  const friends = Object.values(obiter.roleDict).filter((role) => !obiter.isFoe(role));
+  expect(friends.every(({ data }) => war.warriors.get(Number(data!.id))!.side === Side.ATTACK)).toBe(true);
+  await game.press('boxBtn');
+  await game.press('boxList.0.actionBtn');
+  expect(game.sent).toContainEqual([Ask.getScoreBox, null, 100]);
+  expect(game.part('boxList.0.actionBtn')).toBeUndefined();
+  game.tap('closeBtn');
+  await fightUntil(game, () => !App.harry.start);
+  const { fid = 0, place = 0 } = App.harry.harryResultsVo ?? {};
+  expect([fid > 0, place > 0, mailBook(game.player).mails.length > 0]).toEqual([true, true, true]);
+  await game.advance(500);
+  game.tap('confirmBtn');
+  await game.advance(3000);
+  await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
+  // The war has left its winner, its ranking, and the day's reward.
+  expect([App.harry.defFid, RedPointUtils.checkHarryDayReward()]).toEqual([fid, true]);
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  await game.advance(500);
+  await game.press('joinBtn');
+  expect(App.rank.getData(RankType.harry_uscore)?.order).toBe(place);
+  await game.press('getBtn');
+  expect([game.sent, RedPointUtils.checkHarryDayReward()]).toEqual([[[Ask.getDay]], false]);
+  expect(game.warnings).toEqual([]);
+});
+
+it('lets everybody bow once a day between the wars', async () => {
+  const game = await startGame({ startAs: grown });
+  expect(RedPointUtils.checkWorship()).toBe(true);
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  await game.advance(500);
+  expect(game.part('enterBtn')).toBeUndefined();
+  await game.press('worshipBtn');
+  expect([game.sent, App.harry.harryVo.admire_num]).toEqual([[[AskThrone.sendWorship]], 2]);
+  await game.press('worshipBtn');
+  expect([game.sent, RedPointUtils.checkWorship()]).toEqual([[], false]);
+  // A place in the war can't be had by asking for its map.
+  App.socket.sendArgs(Ask.getScoreBox, null, 100);
+  App.socket.sendArgs(Ask.getDay);
+  await game.advance(300);
+  expect([App.harry.harryBoxRes, App.harry.harryVo.dbval]).toEqual([0, DayReward.NONE]);
+});
+
+it('keeps what a message leaves out', async () => {
+  const game = await startGame();
+  game.receive(Tell.grid, { winner: { fid: 2, name: 'Bai Feng' }, dbval: 1 });
+  game.receive(Tell.grid, { winner: { fid: 3 } });
+  expect([App.harry.harryVo.winner.name, App.harry.defFid]).toEqual(['Bai Feng', 3]);
+  game.receive(Tell.boxRes, { boxv: 5, dbval: 0 });
+  game.receive(Tell.boxRes, { boxv: 0 });
+  expect([App.harry.harryBoxRes, App.harry.harryVo.dbval]).toEqual([5, 1]);
+  // Elsewhere the end of a war is no more than news.
+  game.receive(Tell.results, { fid: 3 });
+  expect([App.harry.harryResultsVo?.fid, !!App.ui.getUIById(UIConst.HARRY_RESULTS)]).toEqual([3, false]);
+});
+
+it('raises the fallen in waves, and keeps the throne behind its gate', () => {
+  expect([nextWave(100, 100), nextWave(100, 114), nextWave(100, 115)]).toEqual([115, 115, 130]);
+  const throne = { nodeType: NodeType.GUARD, side: Side.DEFEND };
+  const gate = (side: number) => ({ nodeType: NodeType.GATE, side });
+  expect([Side.DEFEND, Side.ATTACK].map((side) => isExposed(throne, [gate(side), throne]))).toEqual([
+    false,
+    true,
+  ]);
+});

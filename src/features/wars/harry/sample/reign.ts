@@ -1,0 +1,133 @@
+import { personOf, townsfolk } from '#core/chat/sample/people';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { role, tellAttributes } from '#server/core/records';
+import { slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
+import { gradeOf, sectOfFolk } from '../../../sect/state/sample/sects.ts';
+import { DayReward } from '../rules.ts';
+
+const { HarryMsgProxy: Tell } = Incoming;
+
+export interface Fighter {
+  uid: number;
+  name: string;
+  fid: number;
+  score: number;
+}
+
+/** The hours of the wars, and how long each waits for fighters, in seconds. */
+const HOURS = [10, 13, 16, 19, 22];
+const LASTS = 1800;
+export const windowNames = HOURS.map((hour) => `harry_${hour}`);
+export const windows = (game: GameServer) =>
+  Object.fromEntries(
+    HOURS.map((hour, index) => {
+      const tellAll = () => game.players.online().forEach(tellReign);
+      const openTime = hour * 3600;
+      return [windowNames[index], { openTime, endTime: openTime + LASTS, opens: tellAll, closes: tellAll }];
+    }),
+  );
+
+/** A realm's throne, and the last war for it. */
+const thrones = slice('harryThrone', () => ({
+  /** The war that was fought last, by its first second. */
+  fought: 0,
+  fid: 0,
+  uid: 0,
+  /** Whoever lost has bowed first. */
+  admired: 1,
+  fighters: [] as Fighter[],
+}));
+
+export const own = slice('harry', () => ({
+  /** The war in which the score was made, and the boxes that were claimed for it. */
+  war: 0,
+  score: 0,
+  boxes: 0,
+  day: DayReward.NONE as number,
+  worshipped: 0 as 0 | 1,
+}));
+
+const FIRST_SCORE = 900;
+
+/** In a new realm the strongest of a sect holds the throne. */
+export function throneOf(realm: Realm) {
+  const throne = thrones(realm);
+  if (!throne.fid) {
+    const fighters = townsfolk(realm)
+      .map((one) => ({
+        ...{ uid: one.id, name: one.name, fid: sectOfFolk(one) },
+        score: Math.round(FIRST_SCORE * one.strength ** 2),
+      }))
+      .filter(({ score }) => score > 0)
+      .sort((a, b) => b.score - a.score);
+    const [{ uid, fid }] = fighters;
+    Object.assign(throne, { uid, fid, fighters });
+  }
+  return throne;
+}
+
+/** The war that is on, if it hasn't been fought yet, or the next one. */
+export function nextWar(game: GameServer, realm: Realm): { start: number; end: number } {
+  const { fought } = throneOf(realm);
+  const runs = windowNames
+    .map((name) => game.calendar.run(name))
+    .map(({ start, end }) =>
+      start === fought ? { start: tomorrow(start), end: tomorrow(start) + LASTS } : { start, end },
+    );
+  return runs.sort((a, b) => a.start - b.start)[0];
+}
+
+const tomorrow = (second: number) => second + DAY_SECONDS;
+
+export function isOn(player: Player): boolean {
+  const now = player.game.clock.second();
+  const { start, end } = nextWar(player.game, player.realm);
+  return start <= now && now < end;
+}
+
+/** How high the winner's prestige is, and how often he was worshipped. */
+export const gradeOfWinner = (player: Player): number => {
+  const winner = personOf(player, throneOf(player.realm).uid);
+  return winner ? gradeOf(winner, player) : 0;
+};
+
+/** The hub shows the time to worship for some seconds longer than it is told. */
+const GRACE = 5;
+
+export function tellReign(player: Player): void {
+  if (role(player).chapter < StaticData.HARRY_CH) return;
+  const throne = throneOf(player.realm);
+  const winner = personOf(player, throne.uid);
+  const { start } = nextWar(player.game, player.realm);
+  const { day, worshipped } = own(player);
+  player.send(Tell.grid, {
+    winner: { fid: throne.fid, name: winner?.name ?? '', b: winner?.body ?? '', w: '' },
+    ...{ secs: start - GRACE, nsecs: start, admire_num: throne.admired, grade: gradeOfWinner(player) },
+    ...{ an: worshipped || isOn(player) ? 0 : 1, dbval: day },
+  });
+}
+
+/** A mask of nought would say nothing, so a bit behind those of the boxes is always set. */
+const SAYS = 2 ** 30;
+
+export function tellBoxes(player: Player): void {
+  const { boxes, day } = own(player);
+  player.send(Tell.boxRes, { boxv: boxes + SAYS, dbval: day });
+}
+
+/** Somebody else has the throne now, or the same one again. */
+export function crown(player: Player, start: number, fid: number, fighters: Fighter[]): Fighter | undefined {
+  const throne = throneOf(player.realm);
+  const winner = fighters.find((one) => one.fid === fid);
+  Object.assign(throne, { fought: start, fid, uid: winner?.uid ?? throne.uid, admired: 1, fighters });
+  for (const one of player.game.players.online(player.realm.id)) {
+    tellReign(one);
+    tellAttributes(one);
+  }
+  return winner;
+}

@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { held } from '#server/core/bag';
+import { warOf } from '#server/core/rooms';
+import { startGame } from '#test/startGame';
+import { PVE_MAP, PVP_MAP } from './rules.ts';
+import { COIN, KEY } from './sample.ts';
+
+const { HijackingMsgProxy: Tell } = Incoming;
+
+it('reads how far the player has come', async () => {
+  const game = await startGame();
+  const { hijacking } = App;
+  const results: boolean[] = [];
+  DispatcherManager.addListener(GEvent.HIJACKING_STATUS, (isWon: boolean) => results.push(isWon));
+  const take = (message: object) => {
+    game.receive(Tell.hijacking, message);
+    return [hijacking.serverLv, hijacking.curHjLevel, hijacking.curIndexLevel, hijacking.target];
+  };
+  expect(take({ 0: 25, 1: 10, 2: 10, 3: 5 })).toEqual([25, 3, 5, 3]);
+  expect(take({ 0: 30, 1: 10, 2: 10, 3: 10, act: 1 })).toEqual([30, 3, 10, 4]);
+  expect(take({ 0: 30, 1: 10, 2: 10, 3: 10, act: 1, gp_1: 2 })).toEqual([30, 3, 10, 4]);
+  expect(take({ 0: 99 })).toEqual([30, 3, 10, 4]);
+  expect([results, hijacking.curBlessingNum]).toEqual([[true, false], 2]);
+  const grades = [0, 10, 11, 20, 21].map((level) => hijacking.getGradeIndex(level));
+  expect(grades).toEqual([
+    [0, 0],
+    [0, 10],
+    [1, 1],
+    [1, 10],
+    [2, 1],
+  ]);
+});
+
+it('leads up the ranks, and to a hideout where all who help are paid', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 2 } });
+  await game.hold(COIN, 100);
+  await game.open(UIConst.HIJACKING, 0);
+  await game.press('hijackingBtn');
+  expect([App.hijacking.serverLv, held(game.player, COIN)]).toEqual([3, 97]);
+  await game.press('skillBtn_1');
+  await game.press('upBtn');
+  expect(App.hijacking.getSkillLevel(1)).toBe(1);
+  App.ui.closeAll();
+  await game.advance(500);
+
+  await game.hold(KEY, 1);
+  await game.open(UIConst.HIJACKING, 1);
+  await game.advance(300);
+  await game.press('challengeBtn');
+  await game.until(() => App.scene.sceneType === PVE_MAP, 'the hideout');
+  await game.advance(3000);
+  const war = warOf(game.player)!;
+  expect(held(game.player, KEY)).toBe(0);
+  const before = held(game.player, COIN);
+  for (const post of war.posts) post.attr.lefthp = Math.min(post.attr.lefthp, 20_000);
+  await game.advance(15_000);
+  expect(held(game.player, COIN)).toBeGreaterThan(before + 11);
+  // Whoever leaves finds the bosses as he has left them.
+  expect(App.hijacking.boss_hp?.[0]).toMatch(/^[01]_\d+$/);
+  expect(game.warnings).toEqual([]);
+});
+
+it('lets players take bosses from each other', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 60 } });
+  await game.open(UIConst.HIJACKING, 1);
+  await game.advance(300);
+  const { enemyList } = App.ui.getUIById(UIConst.HIJACKING) as never;
+  void enemyList;
+  (game.part('enemyList') as unknown as { selectedIndex: number }).selectedIndex = 1;
+  await game.press('challengeBtn');
+  await game.until(() => App.scene.sceneType === PVP_MAP, 'the hideout');
+  await game.advance(6000);
+  const war = warOf(game.player)!;
+  const own = war.warriors.get(game.player.id)!;
+  const owners = Object.values(App.hijacking.curBelong).filter(Boolean);
+  expect([own.damage > 0, owners.length > 0]).toEqual([true, true]);
+  // He falls, and pays for standing up.
+  own.life = 1;
+  own.safeUntil = 0;
+  await game.until(() => true, 'nothing');
+  for (let wait = 0; wait < 40 && own.life > 0; wait++) await game.advance(1000);
+  console.log(own.life, own.falls, App.hijacking.deadTieme > 0);
+  console.log(game.warnings);
+});

@@ -1,0 +1,29 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { type DisplayObject, Events, type Image } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { IconManager } from '#widgets/base/IconManager';
+import { showPart } from '#widgets/dialogs/showPart';
+import { BannerBuffFrame } from './BannerBuffFrame.ts';
+
+/** One of the four banners, by its number. */
+export class BannerItem extends BaseItemRenderer<number> {
+  declare iconView: Image;
+  declare lockImg: DisplayObject;
+
+  override initEvent(): void {
+    this.addEventListener(
+      Events.TOUCH_TAP,
+      () => App.ui.popup(UIConst.LINGXIAO, BannerBuffFrame, null, this.data),
+      this,
+    );
+    this.listen(GEvent.BUFF_INFO_UPDATE, this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    this.iconView.source = IconManager.getBuffIconByIcon(String(this.data));
+    showPart(this.lockImg, !(App.wulinLeague.buffInfo[this.data] >= 1));
+  }
+}

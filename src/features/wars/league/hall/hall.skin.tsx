@@ -1,0 +1,197 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  type PartData,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  InputField,
+  PlaceGround,
+  Popup,
+  redPaper,
+} from '#widgets/look/index';
+
+const SCENE = 252;
+const TOP = -(SCENE + 16);
+
+/** Somebody in full size, with a red bag at his feet. */
+const giver = (number: 1 | 2, x: number, tall: number): PartData => (
+  <Group left={x} top={TOP + 26} width={200} height={SCENE - 14}>
+    <Part is="SubjectView" id={`figureView${number}`} tall={tall} x={100} y={SCENE - 66} />
+    <Button
+      id={`figureBtn${number}`}
+      kind="pill"
+      labelKey="league_bag"
+      horizontalCenter={0}
+      bottom={-4}
+      minWidth={116}
+    />
+    <Label
+      id={`masterTxt${number}`}
+      style="title"
+      size={22}
+      stroke={3}
+      strokeColor={0x17121f}
+      horizontalCenter={0}
+      bottom={32}
+      maxLines={1}
+      shrinks
+      maxWidth={196}
+    />
+  </Group>
+);
+
+const frame = (
+  <Frame
+    family="clan"
+    titleKey="league_hall"
+    height={770}
+    scene={{ view: 'dusk-pagoda-lantern-pine-throne', height: SCENE }}
+  >
+    {giver(1, 16, 172)}
+    {giver(2, 228, 146)}
+    <Label id="vipGrade" style="count" size={16} textColor={color.title} left={6} top={TOP + 40} />
+    <Button id="descBtn" kind="round" label="?" right={-4} top={TOP + 34} />
+    <Button id="managerBtn" kind="pill" labelKey="league_rename" left={0} top={TOP + 30} />
+    <Group left={0} right={0} top={4} height={92}>
+      <Card fill />
+      <Label id="buffLab" style="gold" left={14} verticalCenter={0} />
+      <List
+        id="buffGroup"
+        itemRenderer="BannerItem"
+        right={12}
+        verticalCenter={0}
+        layout={columns({ gap: 10 })}
+      />
+    </Group>
+    <Scroller left={0} right={0} top={106} bottom={0} horizontal="off">
+      <List id="itemGroup" itemRenderer="TaiChenItem" layout={rows({ gap: 6 })} />
+    </Scroller>
+  </Frame>
+);
+
+const seat = (
+  <Skin width={444} height={64}>
+    <PlaceGround fill />
+    <Part is="HeadCell" id="headIcon" width={50} height={50} left={12} verticalCenter={0} />
+    <Label id="noheadTxt" style="quiet" textKey="rank10" left={74} verticalCenter={0} />
+    <Group left={74} verticalCenter={0} layout={rows({ gap: 2 })}>
+      <Group layout={columns({ gap: 8, align: 'middle' })}>
+        <Label id="nameTxt" style="text" bold maxLines={1} shrinks maxWidth={150} />
+        <Label id="vipGrade" style="count" size={14} textColor={color.title} />
+      </Group>
+      <Label id="capTxt" style="quiet" />
+    </Group>
+    <Label id="dutyTxt" style="gold" right={16} verticalCenter={0} maxLines={1} shrinks maxWidth={140} />
+  </Skin>
+);
+
+const banner = (
+  <Skin width={64} height={70}>
+    <Rectangle
+      fill
+      radius={8}
+      color={familyColor.accentShade}
+      colorTo={familyColor.lacquerTo}
+      lineColor={familyColor.accent}
+      lineWidth={1.5}
+    />
+    <Part is="ImageIcon" id="iconView" width={50} height={50} horizontalCenter={0} verticalCenter={0} />
+    <Group id="lockImg" fill touchEnabled={false}>
+      <Rectangle fill radius={8} color={0x10131a} fillAlpha={0.66} />
+      <Image source="icons/sign/padlock.png" width={26} height={26} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  </Skin>
+);
+
+const line = (label: string, value: string): PartData => (
+  <Group width={330} height={24}>
+    <Label id={label} style="quiet" left={0} />
+    <Label id={value} style="text" right={0} maxLines={1} shrinks maxWidth={240} />
+  </Group>
+);
+
+const buff = (
+  <Popup width={390}>
+    <Part is="ImageIcon" id="iconView" width={84} height={84} />
+    <Label id="nameTxt" style="heading" />
+    <Card percentWidth={100} padding={[14, 16]} layout={rows({ gap: 8 })}>
+      {line('attrLab', 'descTxt')}
+      {line('scopeTxt', 'stateTxt')}
+    </Card>
+    <Label id="timeTxt" style="text" />
+  </Popup>
+);
+
+const bag = (
+  <Popup titleKey="league_bag" width={410}>
+    <Group width={382} height={168}>
+      <Rectangle
+        fill
+        radius={14}
+        color={redPaper.from}
+        colorTo={redPaper.to}
+        lineColor={redPaper.line}
+        lineWidth={2}
+      />
+      <Part is="HeadCell" id="headCell" width={64} height={64} horizontalCenter={0} top={14} />
+      <Label id="nameTxt" style="text" bold textColor={redPaper.ink} horizontalCenter={0} top={84} />
+      <Button
+        id="openBtn"
+        kind="gold"
+        labelKey="league_open_bag"
+        minWidth={140}
+        horizontalCenter={0}
+        bottom={12}
+      />
+      <Label
+        id="openedLab"
+        style="text"
+        textColor={redPaper.ink}
+        textKey="league_bag_opened"
+        horizontalCenter={0}
+        bottom={22}
+      />
+    </Group>
+    <Scroller width={370} height={170} horizontal="off">
+      <List id="recordList" itemRenderer="TaiChenRedBagItem" layout={rows({ gap: 6 })} />
+    </Scroller>
+  </Popup>
+);
+
+const record = (
+  <Skin width={370} height={26}>
+    <Label id="descTxt" style="text" size={17} left={8} verticalCenter={0} />
+  </Skin>
+);
+
+const title = (
+  <Popup titleKey="league_rename">
+    <Label style="text" textKey="league_rename_note" width={360} textAlign="center" />
+    <InputField id="nameInput" place={{ width: 300 }} promptKey="league_rename" />
+    <Button id="sureBtn" kind="primary" labelKey="league_rename_ok" minWidth={160} />
+  </Popup>
+);
+
+export const skins: Record<string, SkinData> = {
+  TaiChenFrame: frame,
+  TaiChenItem: seat,
+  BannerItem: banner,
+  BannerBuffFrame: buff,
+  TaiChenRedBagFrame: bag,
+  TaiChenRedBagItem: record,
+  TaiChenTitlePopUi: title,
+};

@@ -1,0 +1,47 @@
+import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import { BoxFrame } from '#widgets/dialogs/BoxFrame';
+import type { PavilionRow } from '../protocol.ts';
+import { Preview } from '../rules.ts';
+import { WulinLeagueMsgProxy } from '../WulinLeagueMsgProxy.ts';
+
+/** A treasure of the league: what earns it, and how often it can still be claimed. */
+export class PavilionItem extends BaseItemRenderer<PavilionRow> {
+  declare descTxt: Label;
+  declare preStrLab: Label;
+  declare lastNumLab: Label;
+  declare getBtn: Button;
+  declare boxBtn: Button;
+
+  override initView(): void {
+    this.getBtn.label = Language.getString('104');
+  }
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+    this.boxBtn.addEventListener(
+      Events.TOUCH_TAP,
+      () => GObj.create(BoxFrame).show(Preview.TREASURE, this.data.count, 1, this.data.type),
+      this,
+    );
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { type, count } = this.data;
+    this.descTxt.text = Language.getString(`xiwuConditon0${type}`);
+    this.preStrLab.text = Language.getString(`xiwuRewardName0${type}`);
+    this.lastNumLab.text = Language.getString('xiwu06', count);
+    showDot(this.getBtn, count > 0);
+  }
+
+  private __getHandler(): void {
+    const { type, count } = this.data;
+    if (count > 0) WulinLeagueMsgProxy.sendPavilion(type);
+    msgTip(Language.getString(count > 0 ? 'xiwu08' : 'xiwu07'));
+  }
+}

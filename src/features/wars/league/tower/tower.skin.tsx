@@ -1,0 +1,199 @@
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  List,
+  Part,
+  ProgressBar,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
+import { Card, color, Empty, Frame, Laurels, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+
+const SCENE = 292;
+const TOP = -(SCENE + 16);
+
+const frame = (
+  <Frame
+    family="battle"
+    titleKey="league_tower"
+    height={770}
+    scene={{ view: 'dusk-pagoda-stupa-rock-wargod', height: SCENE }}
+  >
+    <Group id="viewGroup" fill />
+  </Frame>
+);
+
+const view = (
+  <Skin>
+    <Group left={2} top={TOP + 34} layout={rows({ gap: 2 })}>
+      <Button id="rankBtn" kind="pill" labelKey="league_ranks" minWidth={110} />
+      <Button id="recordBtn" kind="pill" labelKey="league_records" minWidth={110} />
+    </Group>
+    <Button id="aboutBtn" kind="round" label="?" right={-4} top={TOP + 34} />
+    <Label id="timeTxt" style="count" size={16} left={4} top={TOP + 122} />
+    <Group id="getKillImg" left={0} top={TOP + 146} touchEnabled={false}>
+      <Rectangle
+        width={128}
+        height={30}
+        radius={6}
+        color={0x6a1e1c}
+        fillAlpha={0.9}
+        lineColor={color.title}
+      />
+      <Label
+        style="text"
+        bold
+        textKey="league_beaten"
+        textColor={color.title}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
+    </Group>
+    <Group left={0} right={0} top={0} height={24}>
+      <ProgressBar id="bossHpProg" kind="life" left={0} right={62} top={6} />
+      <Label id="bossHpTxt" style="text" bold right={0} top={0} />
+    </Group>
+    <Group left={0} right={0} top={32} height={124}>
+      <Card fill />
+      <Label id="previewLab" style="gold" left={14} top={9} />
+      <Part is="PreviewList" id="dropGroup" left={12} width={420} top={40} />
+    </Group>
+    <Group left={0} right={0} top={166} height={88}>
+      <PlaceGround fill />
+      <Part is="HeadCell" id="headIcon" width={62} height={62} left={14} verticalCenter={0} />
+      <Label id="noNameTxt" style="quiet" textKey="rank10" right={16} verticalCenter={0} />
+      <Group left={90} verticalCenter={0} layout={rows({ gap: 2 })}>
+        <Label id="nameTxt" style="text" bold maxLines={1} shrinks maxWidth={220} />
+        <Label id="capTxt" style="quiet" />
+        <Label id="floorTxt" style="gold" size={17} />
+      </Group>
+      <Image source="relic/trophy.png" width={56} height={56} right={14} verticalCenter={0} />
+    </Group>
+    <Group left={0} right={0} top={266} height={62}>
+      <Card fill />
+      <Label id="ownStoreyTxt" style="text" size={17} left={14} top={8} />
+      <Label id="bossStoreyTxt" style="text" size={17} right={14} top={8} />
+      <ProgressBar id="climbBar" kind="gold" left={14} right={14} bottom={10} />
+    </Group>
+    <Group left={0} right={0} bottom={66} height={42}>
+      <Group left={2} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
+        <Label style="text" textKey="league_challenges" />
+        <Label id="dareCountTxt" style="text" bold textColor={color.good} />
+        <Button id="addBtn" kind="round" label="+" />
+      </Group>
+      <Label id="restoreTxt" style="quiet" right={2} verticalCenter={0} maxLines={1} shrinks maxWidth={230} />
+    </Group>
+    <MainAction id="challengeBtn" />
+    <Laurels id="maxStoreyImg" textKey="league_top" horizontalCenter={0} bottom={12} />
+  </Skin>
+);
+
+const WIDTH = 436;
+
+const ranking = (
+  <Popup width={WIDTH + 28}>
+    <Group layout={columns({ gap: 8 })}>
+      <ToggleButton id="personalBtn" kind="choice" minWidth={150} />
+      <ToggleButton id="allianceBtn" kind="choice" minWidth={150} />
+    </Group>
+    <Group id="viewGroup" width={WIDTH} height={570} />
+    <Label id="timeTxt" style="text" />
+  </Popup>
+);
+
+const page = (row: 'PersonalRankItem' | 'AllianceRankItem'): SkinData => (
+  <Skin>
+    <Group left={0} right={0} top={0} height={84}>
+      <Card fill />
+      <Label
+        id="descTxt"
+        style="heading"
+        size={21}
+        left={16}
+        verticalCenter={0}
+        maxLines={1}
+        shrinks
+        maxWidth={300}
+      />
+      <Part is="GoodsItemRenderer" id="goodsItem" width={64} height={64} right={14} verticalCenter={0} />
+    </Group>
+    <Scroller id="rankScroller" left={0} right={0} top={94} bottom={56} horizontal="off">
+      <List id="rankList" itemRenderer={row} layout={rows({ gap: 6, virtual: true })} />
+    </Scroller>
+    <Group left={0} right={0} bottom={0} height={46}>
+      <Rectangle fill radius={8} color={0x1d5b50} fillAlpha={0.75} lineColor={color.good} />
+      <Label id="myRankTxt" style="text" bold left={16} verticalCenter={0} />
+      <Label id="myScoreTxt" style="text" right={16} verticalCenter={0} maxLines={1} shrinks maxWidth={240} />
+    </Group>
+  </Skin>
+);
+
+const box = (
+  <Skin width={46} height={46}>
+    <Image source="relic/gift.png" fill />
+  </Skin>
+);
+
+const place = (left: number) => (
+  <>
+    <PlaceGround fill />
+    <Image id="rankImg" width={38} height={38} left={10} verticalCenter={0} />
+    <Label id="rankTxt" style="number" size={22} left={10} width={38} textAlign="center" verticalCenter={0} />
+    <Group left={left} verticalCenter={0} layout={rows({ gap: 2 })}>
+      <Label id="nameTxt" style="text" bold maxLines={1} shrinks maxWidth={220} />
+      <Label id="scoreTxt" style="quiet" />
+    </Group>
+  </>
+);
+
+const player = (
+  <Skin width={WIDTH} height={64}>
+    {place(124)}
+    <Part is="HeadCell" id="headIcon" width={50} height={50} left={60} verticalCenter={0} />
+    <Button id="boxBtn" skinName={box} right={12} verticalCenter={0} />
+  </Skin>
+);
+
+const league = (
+  <Skin width={WIDTH} height={56}>
+    {place(66)}
+  </Skin>
+);
+
+const records = (
+  <Popup width={420}>
+    <Group width={390} height={380}>
+      <Card fill />
+      <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
+        <List id="itemGroup" itemRenderer="WushenRecordItem" layout={rows({ gap: 4 })} />
+      </Scroller>
+      <Empty textKey="league_no_records" />
+    </Group>
+    <Label id="myRankingTxt" style="gold" />
+  </Popup>
+);
+
+const record = (
+  <Skin width={360} height={28}>
+    <Label id="descTxt" style="text" size={17} verticalCenter={0} />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  LingXiaoTowerFrame: frame,
+  WushenTowerFrame: view,
+  WushenRankingFrame: ranking,
+  PersonalRankView: page('PersonalRankItem'),
+  AllianceRankView: page('AllianceRankItem'),
+  PersonalRankItem: player,
+  AllianceRankItem: league,
+  WushenRecordFrame: records,
+  WushenRecordItem: record,
+};
