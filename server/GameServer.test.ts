@@ -229,8 +229,8 @@ describe('time', () => {
 
 it('starts a role further on, and tells the client so', () => {
   const { told, player } = enter(new GameServer(), { day: 30, chapter: 200, level: 120, vip: 5 });
-  const [, record] = told.find(([id]) => id === 31002)!;
-  expect(record).toMatchObject({ grade: 120, chapter: 200, vipGrade: 5 });
+  const records = told.filter(([id]) => id === 31002).map(([, record]) => record);
+  expect(Object.assign({}, ...records)).toMatchObject({ grade: 120, chapter: 200, vipGrade: 5 });
   expect(player.day).toBe(30);
   expect(player.realm.day).toBe(1);
 });

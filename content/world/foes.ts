@@ -14,7 +14,7 @@ export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
   [60, 5500],
   [101, 11700],
   [200, 30500],
-  [300, 45000],
+  [300, 46500],
 ];
 
 /** Shares of the attack that they are made for. */

@@ -58,6 +58,7 @@ export function raiserOf(player: Player): Raiser {
     rebirth: () => rebirth(player)[1],
     vip: () => role(player).vipGrade,
     held: (tid) => held(player, tid),
+    raised: (master, part) => raisedPart(player, master, part)?.grade ?? 0,
     stateOf: <State extends object>(growth: Growth<State>) => {
       const record = records.get(growth);
       if (!record) throw new Error(`No growthBook keeps the growth of master type ${growth.master}`);

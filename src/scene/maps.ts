@@ -20,6 +20,8 @@ export interface MapRow {
   damageRules?: DamageRule[];
   /** God-will followers stay for the whole fight. */
   harmony?: boolean;
+  /** The war ship of the player's family sails along: its skill can be called. */
+  warShip?: boolean;
   /** For maps that a `DungeonObiter` runs. */
   dungeon?: DungeonRow;
   /** For maps that a `SidesObiter` runs. */

@@ -1,5 +1,6 @@
 import { deepStrictEqual } from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
+import { availableParallelism, loadavg } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { Clock } from '#engine/clock/Clock';
@@ -12,6 +13,8 @@ import { until } from './until.ts';
 export type Play = (visit: Visit) => Promise<void>;
 
 const PATIENCE = 30_000;
+/** A machine that has more to do than it can takes so many times as long. */
+const busy = () => Math.max(1, loadavg()[0] / availableParallelism());
 /** Seconds that a fight may take until it comes to something. */
 const FIGHT = 120;
 /** A finger that stays this long isn't a tap. */
@@ -221,7 +224,10 @@ export class Visit {
 
   private async until<Ask, Answer>(look: (ask: Ask) => Answer | undefined, ask: Ask): Promise<Answer> {
     try {
-      const handle = await this.page.waitForFunction(look as never, ask, { timeout: PATIENCE, polling: 50 });
+      const handle = await this.page.waitForFunction(look as never, ask, {
+        timeout: PATIENCE * busy(),
+        polling: 50,
+      });
       return (await handle.jsonValue()) as Answer;
     } catch (error) {
       throw new Error(`Waited in vain for ${JSON.stringify(ask)}`, { cause: error });

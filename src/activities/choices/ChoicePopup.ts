@@ -92,7 +92,9 @@ export abstract class ChoicePopup extends PopUI {
     const { funnyVo, locked } = this;
     if (!funnyVo) return;
     const known = this.tierPlaces.map((place) => chosenAt(funnyVo, place));
-    this.chosen = known.map(({ pos_ }) => pos_);
+    const offered = (this.bag?.rewardList ?? []).map(rewardId);
+    // What is no longer offered leaves its place to something else.
+    this.chosen = known.map(({ pos_ }) => (offered.includes(pos_) ? pos_ : 0));
     locked.clear();
     for (const { pos_, pos_state_ } of known) if (pos_state_) locked.add(pos_);
     this.showChoice();

@@ -15,7 +15,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type ProgressBar } from '#engine';
 import type { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { StepBox } from '#widgets/gifts/StepBox';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
@@ -94,14 +94,7 @@ export abstract class DrawPage extends ActivityPage {
       reveal: (places, done) => this.reveal(places, done),
     });
     this.listen([event, GEvent.STAGE_BOX_STATE_UPDATE], this.showScore);
-    dots(
-      this,
-      ...([1, 10] as const).map((count) => ({
-        on: count === 1 ? oneBtn.drawBtn : tenBtn.drawBtn,
-        rule: () => heldCount(row.draw.ticket) >= count,
-        events: [GEvent.GOODS_UPDATE],
-      })),
-    );
+    this.listen(GEvent.GOODS_UPDATE, this.showDot);
     this.recordBtn?.addEventListener(Events.TOUCH_TAP, () => {
       if (!this.flow.isPlay) App.ui.popup(UIConst.FUNNY, FunnyTreasureRecordFrame, null, row.type);
     });
@@ -129,6 +122,7 @@ export abstract class DrawPage extends ActivityPage {
     const gift = TemplateManager.getGoodsTempsById(Number(record.p2) || 0);
     if (giftLab) giftLab.text = gift ? Language.getString('funny21', Number(record.p3) || 0, gift.name) : '';
     this.showScore();
+    this.showDot();
   }
 
   /** Sends a draw; the first bag names it. */
@@ -169,6 +163,11 @@ export abstract class DrawPage extends ActivityPage {
       showPrizes(goods, UIConst.FUNNY);
     };
     this.machine.reveal(places, seen, () => tellWon(goods));
+  }
+
+  /** A ticket waits. Whether it is for one draw or for ten is up to the player. */
+  private showDot(): void {
+    showDot(this.oneBtn.drawBtn, !!this.record?.isProcessing && heldCount(this.row.draw.ticket) > 0);
   }
 
   private fail(): void {

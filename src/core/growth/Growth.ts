@@ -9,6 +9,8 @@ export type Standing = Pick<typeof standing, 'chapter' | 'hijacking' | 'level' |
 export interface Raiser extends Standing {
   /** Goods and money. */
   held(tid: number): number;
+  /** How far this player has raised a part of another feature, by its master type; 0 for nothing. */
+  raised(master: number, part: number): number;
   /** The record that a growth keeps of this player. */
   stateOf<State extends object>(growth: Growth<State>): State;
 }

@@ -22,9 +22,11 @@ function smith(grades: Grades, stones: number): Raiser {
     chapter: nothing,
     level: nothing,
     realm: nothing,
+    hijacking: nothing,
     rebirth: nothing,
     vip: nothing,
     held: () => stones,
+    raised: () => 0,
     stateOf: (<State>() => grades as State) as Raiser['stateOf'],
   };
 }

@@ -27,9 +27,11 @@ function somebody(grade: number, { level = 30, rebirth = 0, stones = 1000, coral
     chapter: () => 1,
     level: () => level,
     realm: () => 0,
+    hijacking: () => 0,
     rebirth: () => rebirth,
     vip: () => 0,
     held: (tid) => (tid === STONES ? stones : coral),
+    raised: () => 0,
     stateOf: (<State>() => ({ 1: grade }) as State) as Raiser['stateOf'],
   };
 }

@@ -1,3 +1,4 @@
+import { contributedTable } from '../contributions.ts';
 import { type Gate, gate } from '../gates/passes.ts';
 import { standing } from '../gates/standing.ts';
 import { type Amount, amountsOf, shortOf } from '../goods/enough.ts';
@@ -34,6 +35,10 @@ const HIGHEST = 'skill006';
 export const player: Raiser = {
   ...standing,
   held: heldCount,
+  raised(master, part) {
+    const growth = Object.values(contributedTable('growth')).find((one) => one.master === master);
+    return growth ? growth.grade(growth.state(), part) : 0;
+  },
   stateOf: (growth) => growth.state(),
 };
 

@@ -16,6 +16,7 @@ import {
   Sprite,
   WebGLRenderer,
 } from './pixi.ts';
+import { SharedPage } from './SharedPage.ts';
 import type { Stage, StageOptions } from './Stage.ts';
 import { Texture } from './Texture.ts';
 
@@ -109,6 +110,7 @@ export class Screen {
     if (window.devicePixelRatio !== this.pageDensity) this.fit();
     if (picture.cropped.size) refreshCropped(this.root);
     picture.cropped.clear();
+    SharedPage.sendNews();
     const restore = Glance.apply();
     this.renderer.render(this.root);
     restore();

@@ -9,78 +9,113 @@ import {
 } from './pixi.ts';
 import { type Place, Shelves } from './Shelves.ts';
 
-const WIDTH = 2304;
-const HEIGHT = 512;
-/** The strip of an animation: long, low, and shown as large as it is. */
-const MIN_WIDTH = 512;
-const MAX_HEIGHT = 160;
-/** Clear pixels around each picture, so that none shows at the edge of its neighbour. */
-const MARGIN = 1;
+interface Kind {
+  readonly width: number;
+  readonly height: number;
+  /** Clear pixels around each picture, so that none shows at the edge of its neighbour. */
+  readonly margin: number;
+  /** Whether screens show the pictures smaller than they are. */
+  readonly shrinks: boolean;
+}
+
+/** The strip of an animation: long and low. */
+const STRIPS: Kind = { width: 2304, height: 512, margin: 1, shrinks: false };
+const STRIP_WIDTH = 512;
+const ICONS: Kind = { width: 1024, height: 1024, margin: 4, shrinks: true };
+/** Neither is higher than this. */
+const HIGHEST = 160;
 
 /**
- * A texture that many strips share. A graphics card holds few textures at a time, and every light on a button would
- * take the place of another.
+ * A texture that many small pictures share. A graphics card holds few textures at a time: each sign and light of a bar
+ * would take the place of another.
  */
 export class SharedPage extends TextureSource {
   private static readonly pages: SharedPage[] = [];
 
-  private readonly shelves = new Shelves(WIDTH, HEIGHT);
+  private readonly shelves: Shelves;
   private readonly held = new Map<Place, ImageBitmap>();
-  /** The one that an update brings; without it all are sent. */
-  private news: Place | null = null;
+  /** Those that the graphics card doesn't know yet. */
+  private readonly news = new Set<Place>();
+  private sendsNews = false;
 
-  private constructor() {
-    super({ width: WIDTH, height: HEIGHT, label: 'strips', autoGarbageCollect: true });
+  private constructor(private readonly kind: Kind) {
+    const { width, height, shrinks } = kind;
+    super({ width, height, label: 'pictures', autoGenerateMipmaps: shrinks, autoGarbageCollect: true });
     this.uploadMethodId = 'sharedPage';
+    this.shelves = new Shelves(width, height);
   }
 
   /** The texture of a picture that can share one, or nothing. */
   static take(bitmap: ImageBitmap): PixiTexture | null {
-    const { width, height } = bitmap;
-    const fits = width >= MIN_WIDTH && width + 2 * MARGIN <= WIDTH && height <= MAX_HEIGHT;
-    if (!fits || !picture.sharesTextures) return null;
+    const kind = picture.sharesTextures && kindOf(bitmap);
+    if (!kind) return null;
     for (const page of SharedPage.pages) {
-      const texture = page.add(bitmap);
+      const texture = page.kind === kind && page.add(bitmap);
       if (texture) return texture;
     }
-    const page = new SharedPage();
+    const page = new SharedPage(kind);
     SharedPage.pages.push(page);
     return page.add(bitmap);
   }
 
-  /** Frees the place of a picture. */
-  free({ frame }: PixiTexture): void {
-    for (const [place, bitmap] of this.held) {
-      if (place.x + MARGIN !== frame.x || place.y + MARGIN !== frame.y) continue;
-      this.held.delete(place);
-      this.shelves.give(place);
-      bitmap.close();
+  /** Sends what is new, all of it at once, before the next frame is drawn. */
+  static sendNews(): void {
+    for (const page of SharedPage.pages) {
+      if (!page.news.size) continue;
+      page.sendsNews = true;
+      page.update();
+      page.sendsNews = false;
+      page.news.clear();
     }
   }
 
+  /** Frees the place of a picture. */
+  free(texture: PixiTexture): void {
+    const place = this.placeOf(texture);
+    if (!place) return;
+    this.held.get(place)?.close();
+    this.held.delete(place);
+    this.news.delete(place);
+    this.shelves.give(place);
+  }
+
   send(gl: WebGL2RenderingContext, internalFormat: number, format: number, type: number): void {
-    const { news, held } = this;
+    const { news, held, sendsNews } = this;
+    const { width, height, margin } = this.kind;
     const target = gl.TEXTURE_2D;
-    if (news) {
-      // Another picture may have been there before.
-      const { x, y, width, height } = news;
-      gl.texSubImage2D(target, 0, x, y, width, height, format, type, new Uint8Array(4 * width * height));
-    } else gl.texImage2D(target, 0, internalFormat, WIDTH, HEIGHT, 0, format, type, null);
-    for (const place of news ? [news] : held.keys())
-      gl.texSubImage2D(target, 0, place.x + MARGIN, place.y + MARGIN, format, type, held.get(place)!);
+    if (!sendsNews) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    for (const place of sendsNews ? news : held.keys()) {
+      const { x, y } = place;
+      if (sendsNews) {
+        // Another picture may have been there before.
+        const clear = new Uint8Array(4 * place.width * place.height);
+        gl.texSubImage2D(target, 0, x, y, place.width, place.height, format, type, clear);
+      }
+      gl.texSubImage2D(target, 0, x + margin, y + margin, format, type, held.get(place)!);
+    }
   }
 
   private add(bitmap: ImageBitmap): PixiTexture | null {
     const { width, height } = bitmap;
-    const place = this.shelves.take(width + 2 * MARGIN, height + 2 * MARGIN);
+    const { margin } = this.kind;
+    const place = this.shelves.take(width + 2 * margin, height + 2 * margin);
     if (!place) return null;
     this.held.set(place, bitmap);
-    this.news = place;
-    this.update();
-    this.news = null;
-    const frame = new Rectangle(place.x + MARGIN, place.y + MARGIN, width, height);
+    this.news.add(place);
+    const frame = new Rectangle(place.x + margin, place.y + margin, width, height);
     return new PixiTexture({ source: this, frame });
   }
+
+  private placeOf({ frame }: PixiTexture): Place | undefined {
+    const { margin } = this.kind;
+    return [...this.held.keys()].find(({ x, y }) => x + margin === frame.x && y + margin === frame.y);
+  }
+}
+
+function kindOf({ width, height }: ImageBitmap): Kind | null {
+  if (height > HIGHEST) return null;
+  if (width <= HIGHEST) return ICONS;
+  return width >= STRIP_WIDTH && width + 2 * STRIPS.margin <= STRIPS.width ? STRIPS : null;
 }
 
 const uploader: GLTextureUploader = {

@@ -1,5 +1,5 @@
 import { picture } from '../display/picture.ts';
-import type { Renderer } from '../display/pixi.ts';
+import type { GlTextureSystem, Renderer } from '../display/pixi.ts';
 import { Page } from './Page.ts';
 import type { Paper } from './Paper.ts';
 import { Sheet } from './Sheet.ts';
@@ -20,7 +20,7 @@ export class Papers {
       const paper = page.take(width, height);
       if (paper) return paper;
     }
-    const page = new Page(this.renderer.texture);
+    const page = new Page(this.renderer.texture as GlTextureSystem);
     page.on('unload', this.lost);
     this.pages.push(page);
     return page.take(width, height)!;

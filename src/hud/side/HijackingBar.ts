@@ -1,9 +1,12 @@
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import { isAnyTabRed } from '#widgets/base/tabs';
 import { dressPlaque } from '../base/doors.ts';
 
 /** Says whether the player has come far enough. */
@@ -31,6 +34,11 @@ export class HijackingBar extends BaseUI {
 
   override initEvent(): void {
     this.clickBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.HIJACKING));
+    dots(this, {
+      on: this.clickBtn,
+      rule: () => isAnyTabRed(UIConst.HIJACKING),
+      events: [GEvent.HIJACKING_INFO, GEvent.HIJACK_BOSS_RELIFE, GEvent.GOODS_UPDATE],
+    });
   }
 
   /** With the game's end. */

@@ -119,7 +119,7 @@ it('says why the war ship skill cannot be called', async () => {
     return told;
   };
   expect(tap()).toEqual([]);
-  App.skill.isWarShipScene = true;
+  App.scene.row = { warShip: true };
   expect(tap()).toEqual([Language.getString('skill060')]);
   shipInfo.grade = 3;
   vi.spyOn(App.playerVo, 'isBs', 'get').mockReturnValueOnce(true);

@@ -25,6 +25,7 @@ it('asks for daily tasks and activity boxes', () => {
   const first = Object.assign(new TaskVO(), { tid: StaticData.FIRST_CHAT });
   App.task.dayTaskList.push(first);
   provide('chat', { alreadySendOnceChat: true });
+  App.playerVo.fid = 0;
   expect([ask(), first.pro]).toEqual([false, 0]);
   App.playerVo.fid = 7;
   expect([ask(), first.pro]).toEqual([true, 1]);

@@ -5,7 +5,6 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
-import { EdgePanel } from '#widgets/base/EdgePanel';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { BossNodeRecord } from '../battle/records.ts';
 import type { RoleHandler } from '../fighters/RoleHandler.ts';
@@ -15,16 +14,15 @@ import { BossPopup } from './BossPopup.ts';
 import { EnemyPopup } from './EnemyPopup.ts';
 import type { FighterItem, ListedFighter } from './FighterItem.ts';
 import { isAlly, lifeOf, ownRecord, shortName } from './kin.ts';
+import { MapEdgePanel } from './MapEdgePanel.ts';
 
 type Id = number | string;
-
-const TOP_BAR = 'TopToolsBar';
 
 /**
  * Whose a boss is, at the left edge of a map where players take it from each other: the boss that is being fought, its
  * owner, and the enemy to deal with next. A tap on one of them turns the player to him.
  */
-export class BelongView extends EdgePanel {
+export class BelongView extends MapEdgePanel {
   declare bossBtn: Button;
   declare bossItem: FighterItem;
   declare ownerLab: Label;
@@ -76,19 +74,9 @@ export class BelongView extends EdgePanel {
     this.listen(KsEvent.HEARTBEAT, this.updateView);
   }
 
-  /** Where the top bar doesn't come, nothing covers this place. */
   override initData(): void {
-    if (!this.isFree) super.initData();
+    super.initData();
     this.updateView();
-  }
-
-  override __hideOrShowHandler(): void {
-    if (!this.isFree) super.__hideOrShowHandler();
-  }
-
-  private get isFree(): boolean {
-    const { bars = [TOP_BAR] } = App.scene.row;
-    return bars === 0 || !bars.includes(TOP_BAR);
   }
 
   updateView(): void {

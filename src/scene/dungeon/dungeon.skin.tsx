@@ -77,12 +77,12 @@ const belong = (
     <Group layout={rows({ gap: 3, padding: { left: 4 } })}>
       <Button id="bossBtn" kind="pill" width={132} />
       <Part is="FighterItem" id="bossItem" />
-      <Label id="ownerLab" style="gold" size={16} width={132} textAlign="center" />
+      <Label id="ownerLab" style="count" textColor={color.title} size={16} width={132} textAlign="center" />
       <Part is="FighterItem" id="ownerItem" />
       <Button id="nearBtn" kind="pill" width={132} />
       <Part is="FighterItem" id="nearItem" />
     </Group>
-    <Group id="bubble" left={142} top={32} includeInLayout={false}>
+    <Group id="bubble" x={142} y={32} includeInLayout={false}>
       <Rectangle fill radius={8} color={color.card} fillAlpha={0.86} lineColor={color.title} />
       <Label style="text" size={16} textKey="moncamp38" width={150} textAlign="center" left={8} top={6} />
     </Group>

@@ -52,7 +52,7 @@ export const calculationFormula = (grade: number) => growthCurve('cost', grade);
 /** The books that raise a child's skill from a grade. */
 export const getChildUpSkillNeedCost = (grade: number) => growthCurve('cost', grade);
 /** The spirit stones that raise a skill of the family from a level. */
-export const getFamilySkillCost = (level: number) => growthCurve('cost', level, 4);
+export const getFamilySkillCost = (level: number) => growthCurve('cost', level, 20);
 
 // Fighting power
 

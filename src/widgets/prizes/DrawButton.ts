@@ -41,6 +41,11 @@ export class DrawButton extends BaseUI {
     this.listen(HELD_EVENTS, this.update);
   }
 
+  /** While its button rests, a tap there is one on the whole, which a page can answer with the reason. */
+  protected override takesTouchAt(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
   private get price(): Cost {
     const { goods = '', money } = this.offer ?? {};
     return money === undefined || enough(goods) ? goods : money;

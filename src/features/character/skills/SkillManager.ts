@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { growthCurve } from '#core/data/growthCurve';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -74,10 +75,12 @@ export class SkillManager {
   pasCap = 0;
   tendonsCap = 0;
 
-  /** The player is on the map of the family's war ships. */
-  isWarShipScene = false;
-
   private _skillLevelArr?: SkillPhase[];
+
+  /** The war ship of the player's family is there. */
+  get isWarShipScene(): boolean {
+    return App.scene.row.warShip ?? false;
+  }
 
   // Learnt skills
 

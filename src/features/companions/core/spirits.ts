@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { type Gate, gate } from '#core/gates/passes';
+import type { Raiser } from '#core/growth/Growth';
 import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -36,15 +37,19 @@ const BODY_OF: Readonly<Record<number, number | undefined>> = { 7: 1, 8: 2 };
 const BODY_LEVEL = 100;
 
 /** For spirits that wait for the goddesses. */
-export function goddessGate(spirit: number): Gate | false {
+export function goddessGate(spirit: number, who: Raiser): Gate | false {
   const body = BODY_OF[spirit];
   if (!body) return false;
-  return gate(() => goddesses.getBodyLevel(body) > BODY_LEVEL, 'spirit_needs_goddess', body, BODY_LEVEL);
+  return gate(
+    () => who.raised(MasterType.GODDESS_BODY, body) > BODY_LEVEL,
+    'spirit_needs_goddess',
+    body,
+    BODY_LEVEL,
+  );
 }
 
 /** Levels of a body come in stages of as many as its first template says. */
-export function stageOfBody(body: number): number {
-  const level = goddesses.getBodyLevel(body) || 1;
+export function stageOfBody(body: number, level = goddesses.getBodyLevel(body) || 1): number {
   if (level >= FURTHEST_LEVEL) return FURTHEST_STAGE;
   return Math.floor((level - 1) / (templateOf(MasterType.GODDESS_BODY, 1, 1)?.maxgrade || FURTHEST_LEVEL));
 }

@@ -2,13 +2,13 @@ import { addAttributes, attributesAt, partsOf, templateOf } from '#core/growth/a
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
-import { growthBook } from '#server/core/growthBook';
+import { growthBook, raisedPart } from '#server/core/growthBook';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { spirits } from '../core/companions.ts';
 import { lineOf, showFollower } from '../core/server/lines.ts';
-import { evolutionAt } from '../core/spirits.ts';
+import { evolutionAt, stageOfBody } from '../core/spirits.ts';
 import { type Evolutions, spiritEquip, spiritEvolution, spiritOf, spiritSuit } from './growth.ts';
 import { MOONSTONE, pieceGoods, piecesIn, suitsFrom } from './sample.ts';
 
@@ -23,10 +23,11 @@ const worn = mirror('spiritGear', Tell.spiriEquipActivate, () => ({
   suitDict: {} as Grades,
 }));
 
-/** Nobody has a goddess's body here. */
 const evolutionsOf = (player: Player): Evolutions => {
   const { evoInfo: levels, sgradeDict: stars } = lineOf(player, SPIRIT);
-  return { levels, stars, bodies: [0, 0] };
+  const stageOf = (body: number) =>
+    stageOfBody(body, raisedPart(player, MasterType.GODDESS_BODY, body)?.grade || 1);
+  return { levels, stars, bodies: [stageOf(1), stageOf(2)] };
 };
 
 function tellEvolutions(player: Player): void {

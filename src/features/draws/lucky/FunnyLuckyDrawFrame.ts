@@ -33,6 +33,7 @@ export class FunnyLuckyDrawFrame extends BaseUI {
   declare tenBtn: DrawButton;
   declare recordBtn: Button;
   private flow!: PrizeDraw<LuckyPrize[]>;
+  private stopCount: (() => void) | null = null;
 
   override initEvent(): void {
     const { oneBtn, tenBtn } = this;
@@ -67,6 +68,7 @@ export class FunnyLuckyDrawFrame extends BaseUI {
     this.recordBtn.addEventListener(Events.TOUCH_TAP, () => {
       if (!this.flow.isPlay) App.ui.popup(UIConst.LUCKYDRAW, FunnyluckyRecordFrame);
     });
+    this.listen(GEvent.LUCKYDRAW_TIME_UPDATE, this.count);
     this.listen(GEvent.SWITCH_CHANGE, () => {
       if (!SwitchHelps.isopen(SWITCH, false)) App.ui.close(this.id);
     });
@@ -74,7 +76,12 @@ export class FunnyLuckyDrawFrame extends BaseUI {
 
   override initData(): void {
     this.machine.prizes = TemplateManager.getPreviewGInfo(...PRIZES);
-    countdown(
+    this.count();
+  }
+
+  private count(): void {
+    this.stopCount?.();
+    this.stopCount = countdown(
       this,
       App.luckyDraw.endTime,
       (left) => {

@@ -37,9 +37,7 @@ it('shows what the server drew, wherever the light ends, and remembers it', asyn
 
 it('closes with its time', async () => {
   const { message606 } = Incoming.LuckyDrawMsgProxy;
-  frame.dispose();
   game.receive(message606, { endTime: App.clock.serverSecond + 3 });
-  frame = await game.open(UIConst.LUCKYDRAW);
   await game.advance(2000);
   expect(frame.disposed).toBe(false);
   await game.advance(3000);

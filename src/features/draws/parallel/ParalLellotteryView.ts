@@ -6,7 +6,7 @@ import { msgTip } from '#core/globals';
 import type { Amount } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import type { DisplayObject } from '#engine';
+import { type DisplayObject, Events } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { TwinLotteryView } from './TwinLotteryView.ts';
 
@@ -16,6 +16,14 @@ const GREAT = 12;
 /** A gate between two worlds: the light runs through both of them, and the great prize lies where they meet. */
 export class ParalLellotteryView extends TwinLotteryView {
   declare greatGroup: DisplayObject;
+
+  override initEvent(): void {
+    super.initEvent();
+    for (const button of [this.oneBtn, this.tenBtn])
+      button.addEventListener(Events.TOUCH_TAP, ({ target }) => {
+        if (target === button && this.flow.isPlay) msgTip(Language.getString('holidayFunny11'));
+      });
+  }
 
   protected override get greatLeft(): number {
     const { id = 0, bagList = [] } = this.record ?? {};

@@ -2,6 +2,8 @@ import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import type { Amount } from '#core/goods/enough';
+import { heldCount } from '#core/goods/held';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type ProgressBar } from '#engine';
 import { setScene } from '#widgets/figure/SceneView';
@@ -44,6 +46,11 @@ export class PracticeFairyLotteryView extends TwinLotteryView {
     const won = state.bagList.map((id) => bagList.findIndex((bag) => bag.id === id));
     state.bagList = [];
     return won.filter((place) => place >= 0);
+  }
+
+  /** Nobody is asked for his last jade. */
+  protected override invites({ tid, count }: Amount): boolean {
+    return heldCount(tid) > count;
   }
 
   protected override lack(): void {

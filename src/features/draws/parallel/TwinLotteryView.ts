@@ -28,7 +28,7 @@ export abstract class TwinLotteryView extends ActivityPage {
   /** How many great prizes are left. */
   declare lastLab: Label;
   protected override readonly time = PageTime.DRAW;
-  private flow!: PrizeDraw<number[]>;
+  protected flow!: PrizeDraw<number[]>;
 
   /** The places of what the last draw has won. They are told once. */
   protected abstract takeWon(): number[];
@@ -72,7 +72,12 @@ export abstract class TwinLotteryView extends ActivityPage {
     const { record, oneBtn, tenBtn } = this;
     if (!record) return;
     for (const [index, price] of costOf(record).entries())
-      showDot([oneBtn, tenBtn][index].drawBtn, record.isProcessing && enough(price));
+      showDot([oneBtn, tenBtn][index].drawBtn, record.isProcessing && this.invites(price));
+  }
+
+  /** Whether the player has so much that a draw suggests itself. */
+  protected invites(price: Amount): boolean {
+    return enough(price);
   }
 
   private play(count: 1 | 10, price: Amount): void {

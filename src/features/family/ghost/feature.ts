@@ -42,7 +42,9 @@ export default defineFeature({
   maps: {
     [GHOST_MAP]: {
       server: true,
+      warShip: true,
       observer: () => import('./MapFamilyGhostObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         list: 'team',
         hurtAdd: () => App.familyGhost.bonus,

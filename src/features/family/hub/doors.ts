@@ -79,7 +79,7 @@ export const ventures = {
       DateUtil.getDayNumber() >= StaticData.FAMILY_OFFER_DAY,
     open: () => App.ui.openMain(OFFER),
     dot: anyRed('checkOfferShopAll', 'checkCanOffer'),
-    events: [GEvent.OFFER_SHOP_INFO, GEvent.OFFER_INFO],
+    events: [GEvent.OFFER_SHOP_INFO, GEvent.OFFER_INFO, GEvent.FAMILY_INFO_UPDATE],
   },
   dragonBtn: {
     label: 'family_dragon',

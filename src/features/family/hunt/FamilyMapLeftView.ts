@@ -5,15 +5,15 @@ import { type Button, Events } from '#engine';
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { FighterItem } from '#scene/dungeon/FighterItem';
 import { lifeOf, shortName } from '#scene/dungeon/kin';
+import { MapEdgePanel } from '#scene/dungeon/MapEdgePanel';
 import { DEAD } from '#scene/observers/bossNodes';
-import { EdgePanel } from '#widgets/base/EdgePanel';
 import { FamilyMapPopui } from './FamilyMapPopui.ts';
 import { lifeText } from './lifeText.ts';
 
 export type Bosses = Readonly<Record<string, BossNodeRecord>>;
 
 /** At the edge of the hunting ground: the boss that is fought, and the way to all of them. */
-export class FamilyMapLeftView extends EdgePanel {
+export class FamilyMapLeftView extends MapEdgePanel {
   declare bossBtn: Button;
   declare bossItem: FighterItem;
   private bosses: Bosses = {};

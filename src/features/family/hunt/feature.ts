@@ -26,7 +26,9 @@ export default defineFeature({
   maps: {
     [HUNT_MAP]: {
       server: true,
+      warShip: true,
       observer: () => import('./MapFamilyHuntObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         revival: () => ({
           waiting: 'pboss27',

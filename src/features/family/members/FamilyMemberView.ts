@@ -148,7 +148,8 @@ export class FamilyMemberView extends BaseUI {
     this.forceLab.text = Language.getString('famadmin1', NumberUtil.goodsCount(larInfo.larForce));
     this.gradeView.setNumber(info.grade, BitmapNumberType.FIGHTING_1_TYPE, GRADE_GAP);
     this.badgeImg.source = IconManager.getFamilyEmblem(info.useBadge);
-    this.noticeInput.text = info.notice;
+    // Nobody takes the brush from the leader's hand.
+    if (!this.noticeInput.focused) this.noticeInput.text = info.notice;
     const mayEdit = isLeader() && isopen(NOTICES);
     this.noticeInput.touchEnabled = mayEdit;
     showPart(this.noticemask, !mayEdit);

@@ -1,7 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
@@ -56,8 +55,7 @@ it.each([
   ['', 1],
   ['0', 1],
   ['2', 2],
-])('reads "%s" as %i offerings a day', async (value, count) => {
-  await startGame();
-  Object.assign(TemplateManager._allTemplateData.configtemp[ConfigConst.OFFERING_EVERYDAY], { value });
+])('reads "%s" as %i offerings a day', (value, count) => {
+  vi.spyOn(TemplateManager, 'getConfigValue').mockReturnValueOnce(value);
   expect(offeringsADay()).toBe(count);
 });

@@ -128,6 +128,8 @@ export default defineWorld({
     },
   },
   login: { counters: tellTribute },
+  // Whoever has just joined can make an offering today.
+  familied: tellOffers,
   newDay: (player) => {
     own(player).made = 0;
     tellTribute(player);

@@ -22,7 +22,7 @@ export class GoldRatBossHpView extends BaseUI {
   constructor() {
     super('GoldRatBossHpView');
     this.horizontalCenter = 0;
-    this.bottom = 250;
+    this.bottom = 280;
   }
 
   override preData(rat?: Rat): void {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { askGeneralRank } from '#core/ranks/askRank';
+import type { GeneralRank } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -13,7 +14,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import { hasReward } from './damageRewards.ts';
 import type { RatPlace } from './GoldRatRankItem.ts';
 import { GoldRatRewardPopUi } from './GoldRatRewardPopUi.ts';
-import { RAT_PLACES, RAT_RANK } from './scene.ts';
+import { RAT_LASTS, RAT_PLACES, RAT_RANK } from './scene.ts';
 
 /** The burrow of the gold rat, whose days come and go: challenges, damage rewards, and who has driven it how far. */
 export class GoldRatFrame extends BaseUI {
@@ -46,11 +47,13 @@ export class GoldRatFrame extends BaseUI {
   }
 
   override initData(): void {
-    askGeneralRank(this, RAT_RANK, (rank) => {
+    const redraw = (rank: GeneralRank | null) => {
       const places = (rank?.rank ?? []) as RatPlace[];
       this.rows.replaceAll(Array.from({ length: RAT_PLACES }, (_, index) => places[index] ?? {}));
       this.myRankLab.text = Language.getString('rank0', rank?.myrank || Language.getString('public042'));
-    });
+    };
+    // Whoever comes back from a fight wants to see what it was worth.
+    askGeneralRank(this, RAT_RANK, redraw, { age: 1000 * RAT_LASTS });
     this.updateView();
   }
 

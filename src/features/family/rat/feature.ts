@@ -43,6 +43,7 @@ export default defineFeature({
     [RAT_MAP]: {
       server: true,
       observer: () => import('./MapGoldRatObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
       damageRules: [hammer],
       dungeon: { revival: () => ({ waiting: 'pboss27' }) },
     },

@@ -9,6 +9,9 @@ import { DECK } from './measures.ts';
 import { deckOf, seatsOf } from './rules.ts';
 import './parts.ts';
 
+/** From the top of a seat to the middle of the head, which stands on its place. */
+const HEAD = 48;
+
 /** The deck from above, with the seats of the crew. */
 export class FamilyWarShipPosView extends BaseUI {
   declare deckScroller: Scroller;
@@ -40,8 +43,7 @@ export class FamilyWarShipPosView extends BaseUI {
     const places = seatsOf(deck);
     for (const [index, seat] of this.seats.entries()) {
       const place = places[index];
-      if (place)
-        Object.assign(seat, { x: place.x - seat.width / 2, y: place.y - seat.height / 2, data: place });
+      if (place) Object.assign(seat, { x: place.x - seat.width / 2, y: place.y - HEAD, data: place });
     }
   }
 

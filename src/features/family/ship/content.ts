@@ -102,7 +102,8 @@ export default defineContent({
       'Jade Court': 'Jadehof',
       'Edge of Heaven': 'Rand des Himmels',
       Broadside: 'Breitseite',
-      'All cannons of the ship speak at once.': 'Alle Kanonen des Schiffs sprechen auf einmal.',
+      'Where the family fights ghosts or hunts, all cannons speak at once.':
+        'Wo die Familie Geister bekämpft oder jagt, sprechen alle Kanonen auf einmal.',
       Cloudwood: 'Wolkenholz',
       'So light that it has to be tied down. War ships are built of it.':
         'So leicht, dass man es festbinden muss. Kriegsschiffe werden daraus gebaut.',

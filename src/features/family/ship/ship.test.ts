@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
@@ -62,6 +63,18 @@ it('fights in its hours as often as a day allows, and shares what it wins', asyn
   tellCrew(game.player);
   await game.advance(100);
   expect(RedPointUtils.checkBattleshipRed()).toBe(false);
+});
+
+it('sails along where the family fights, and fires by itself', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } });
+  await game.open(UIConst.MONSTER);
+  await game.advance(300);
+  const broadside = () => Object.values(PlayerSKillAI.instance.skillDict).find((one) => one.isWarShipSkill)!;
+  expect([App.skill.isWarShipScene, broadside().atkTime]).toEqual([false, Number.MAX_VALUE]);
+  App.player.isAuto = true;
+  await game.press('atkBtn');
+  await game.until(() => App.skill.isWarShipScene, 'the ghost');
+  await game.until(() => broadside().atkTime < Number.MAX_VALUE, 'the cannons');
 });
 
 it('shares the chests of what was won since somebody came, once', async () => {

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
-import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { showDot } from '#widgets/base/dots';
@@ -35,7 +34,7 @@ export class FamilyWelfareView extends PopUI {
     const { frgi, frgr, frgs, frgc } = App.family.info;
     const isTaken = frgs === 1;
     [this.goodsItem.data] = goodsList(`${frgi},1`);
-    this.countLab.text = isTaken ? String(frgc) : Language.getString('family_from_to', frgr.min, frgr.max);
+    this.countLab.text = isTaken ? String(frgc) : `${frgr.min}-${frgr.max}`;
     showPart(this.getBtn, !isTaken);
     showPart(this.getImg, isTaken);
     showDot(this.getBtn, RedPointUtils.checkFamilyWelfare());

@@ -3,7 +3,6 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     family_contribution: 'Your contribution: {}',
-    family_from_to: '{} – {}',
     family_funds: 'In the treasury',
     family_taken: 'Claimed',
     family_task_worth: 'Contribution {}',
@@ -12,7 +11,6 @@ const texts = defineTexts({
   },
   de_de: {
     family_contribution: 'Dein Beitrag: {}',
-    family_from_to: '{} – {}',
     family_funds: 'In der Schatzkammer',
     family_taken: 'Abgeholt',
     family_task_worth: 'Beitrag {}',

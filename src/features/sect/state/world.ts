@@ -4,11 +4,13 @@ import { answer, smallTalk } from '#core/chat/sample/talk';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { addAttributes } from '#core/growth/attributes';
+import { MaxLevel } from '#core/tables/MaxLevel';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { give, pay } from '#server/core/bag';
+import { raisedShare } from '#server/core/journey';
 import { sendMail } from '#server/core/mailBook';
 import { tellLine } from '#server/core/news';
 import { role, tellAttributes } from '#server/core/records';
@@ -49,7 +51,6 @@ import {
   dutyOf,
   enlist,
   fellowsOnline,
-  gradeFor,
   gradeOf,
   join,
   refillTries,
@@ -313,10 +314,10 @@ export default defineWorld({
     if (role(player).chapter < StaticData.MARTIALART_CH) return;
     join(player, 1 + (player.id % StaticData.MARTIALART_LIST.length));
     const own = disciple(player);
-    own.feats = 60 * player.day;
-    // The last grade is still to be raised.
-    own.grade = Math.max(1, gradeFor(own.feats) - 1);
-    own.merit = 300 + 20 * player.day;
+    own.grade = 1 + Math.floor(raisedShare(player) * (MaxLevel.PRESTIGE_MAX_LEVELA - 1));
+    // The next grade is still to be raised.
+    own.feats = featsFor(own.grade + 1) ?? featsFor(own.grade) ?? 0;
+    own.merit = 500;
   },
   starts: {
     /** `sect:2` brings the player into a sect, `sect:0` out of any. */

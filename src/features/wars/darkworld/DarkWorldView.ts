@@ -44,10 +44,10 @@ export class DarkWorldView extends BaseUI {
   declare bottomBtnList: List;
   declare hpBar: ProgressBar;
   declare hpLab: Label;
-  declare box1: Button;
-  declare box2: Button;
-  declare box3: Button;
-  declare boxLab: DisplayObject;
+  declare box1: DisplayObject;
+  declare box2: DisplayObject;
+  declare box3: DisplayObject;
+  declare boxLab: Label;
   declare previewList: PreviewList;
   declare supBtn: DisplayObject;
   declare supBar: BubbleBar;
@@ -91,7 +91,7 @@ export class DarkWorldView extends BaseUI {
     return Math.max(0, this.bottomBtnList.selectedIndex) + 1;
   }
 
-  private get boxes(): readonly [Button, Button, Button] {
+  private get boxes(): readonly [DisplayObject, DisplayObject, DisplayObject] {
     return [this.box1, this.box2, this.box3];
   }
 
@@ -138,7 +138,7 @@ export class DarkWorldView extends BaseUI {
   private updateBossBox(): void {
     const found = App.darkWorldManager.getBoxDatasByIndex(this.floor - 1);
     for (const place of BOXES) showPart(this.boxes[place], place < found.length);
-    showPart(this.boxLab, found.length > 0);
+    this.boxLab.text = Language.getString(found.length ? 'dark_boxes' : 'dark_boxes_none');
   }
 
   private openBox(place: number): void {

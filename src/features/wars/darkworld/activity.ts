@@ -11,5 +11,5 @@ declare module '#activities/FunnyManager' {
 export const darkBags: Activity = {
   type: 31111,
   slot: 'darkWorldVo',
-  price: ({ totalFinish }) => ({ money: totalFinish }),
+  price: ({ conditionList: [price] }) => ({ money: price.value }),
 };

@@ -9,6 +9,7 @@ const texts = defineTexts({
     dark_title: 'Dark World',
     dark_power: 'Dark power',
     dark_boxes: 'Left behind: take one',
+    dark_boxes_none: 'A fallen boss leaves three boxes here',
     dark_bag: 'Supplies',
     dark_owner: 'For the owner',
     dark_bought: 'Bought',
@@ -24,6 +25,7 @@ const texts = defineTexts({
     dark_title: 'Dunkle Welt',
     dark_power: 'Dunkle Kraft',
     dark_boxes: 'Zurückgelassen: nimm eine',
+    dark_boxes_none: 'Ein gefallener Boss lässt drei Kisten hier',
     dark_bag: 'Vorräte',
     dark_owner: 'Für den Besitzer',
     dark_bought: 'Gekauft',
@@ -40,13 +42,16 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
+/** Gardens by night, and caves. */
+const LANDS = [6, 15, 7, 16];
+
 export default defineContent({
   texts,
   templates: { shadowboss: shadows, previewtemp: previews },
   maps: Object.fromEntries(
     shafts.map((_, index) => {
       const map = FIRST_FLOOR + index;
-      return [map, { ...warMap(map, DARK_MAP, 1), exit: true }];
+      return [map, { ...warMap(map, DARK_MAP, 1, LANDS[index % LANDS.length]), exit: true }];
     }),
   ),
   phrases: { de_de: phrases },

@@ -16,44 +16,52 @@ import {
 import { Card, color, Frame, MainAction, Popup, Showcase, Strip } from '#widgets/look/index';
 
 const WIDTH = 444;
-const SCENE = 330;
+const SCENE = 322;
 
 const frame = <Frame family="battle" titleKey="camps_title" height={792} tabs="arrows" />;
 
 const box = (id: 'box1' | 'box2' | 'box3') => (
-  <Button id={id} kind="icon" width={64} height={60} icon="relic/mimic-chest.png" />
+  <Group id={id} width={64} height={60} touchChildren={false}>
+    <Image source="relic/mimic-chest.png" width={64} height={60} />
+  </Group>
 );
 
 const depths = (
   <Skin width={WIDTH}>
     <Strip id="bottomBtnList" top={0} left={0} right={0} />
-    <Showcase family="battle" view="mist-dead-stupa-crystal-darkworld" height={SCENE} top={54}>
-      <Group id="supBtn" left={14} top={14} width={86} height={104}>
-        <Part is="BubbleBar" id="supBar" scaleX={0.55} scaleY={0.55} x={5} />
-        <Label id="supLab" style="number" size={20} horizontalCenter={0} top={28} />
-        <Label style="count" size={15} textKey="dark_power" horizontalCenter={0} top={82} />
+    <Showcase family="forge" view="aurora-crystal-dead-darkworld" height={SCENE} top={54}>
+      <Group id="supBtn" left={14} top={14} width={92} height={106} touchChildren={false}>
+        <Rectangle
+          width={78}
+          height={78}
+          radius={39}
+          color={0x120d1c}
+          fillAlpha={0.7}
+          lineColor={0x7f6bd0}
+          lineWidth={2}
+          x={7}
+        />
+        <Part is="BubbleBar" id="supBar" scaleX={0.55} scaleY={0.55} x={8} y={1} />
+        <Label id="supLab" style="number" size={20} horizontalCenter={0} top={27} />
+        <Label style="count" size={15} textKey="dark_power" horizontalCenter={0} top={84} />
       </Group>
       <Group right={10} top={12} layout={columns({ gap: 8, align: 'middle' })}>
         <Button id="funnyBtn" kind="pill" labelKey="dark_bag" />
         <Button id="helpBtn" kind="round" label="?" />
       </Group>
-      <ProgressBar id="hpBar" kind="life" left={14} right={14} bottom={12} />
-      <Label id="hpLab" style="count" size={16} horizontalCenter={0} bottom={9} />
     </Showcase>
-    <Card left={0} right={0} top={SCENE + 64} height={118} />
-    <Label style="gold" textKey="dark_owner" left={14} top={SCENE + 70} />
-    <Part is="PreviewList" id="previewList" left={12} width={420} top={SCENE + 94} />
-    <Group
-      right={0}
-      left={0}
-      bottom={72}
-      height={62}
-      layout={columns({ gap: 8, align: 'middle', justify: 'center' })}
-    >
-      <Label id="boxLab" style="text" textKey="dark_boxes" />
-      {box('box1')}
-      {box('box2')}
-      {box('box3')}
+    <ProgressBar id="hpBar" kind="life" left={4} right={4} top={SCENE + 64} />
+    <Label id="hpLab" style="count" size={16} horizontalCenter={0} top={SCENE + 61} />
+    <Card left={0} right={0} top={SCENE + 88} height={112} />
+    <Label style="gold" textKey="dark_owner" left={14} top={SCENE + 94} />
+    <Part is="PreviewList" id="previewList" left={12} width={420} top={SCENE + 118} />
+    <Group left={0} right={0} bottom={74} height={62}>
+      <Label id="boxLab" style="text" left={14} verticalCenter={0} />
+      <Group right={8} layout={columns({ gap: 8 })}>
+        {box('box1')}
+        {box('box2')}
+        {box('box3')}
+      </Group>
     </Group>
     <MainAction id="challengeBtn" labelKey="37" />
   </Skin>
@@ -83,15 +91,7 @@ const stakes = (
       {line('hurtInfo', { textColor: color.good })}
       {line('owener', { textColor: color.title })}
       <Group width={136} height={50}>
-        <Button
-          id="rewardItem"
-          kind="icon"
-          icon="relic/mimic-chest.png"
-          width={50}
-          height={48}
-          left={0}
-          top={0}
-        />
+        <Image id="rewardItem" source="relic/mimic-chest.png" width={50} height={48} />
         <Label id="rewardLink" style="gold" size={14} left={56} width={80} verticalCenter={0} />
       </Group>
       <Button id="inviteBtn" kind="pill" width={136} />

@@ -1,14 +1,18 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { DARK_TAB } from './entry.ts';
-import { DARK_MAP } from './rules.ts';
+import { DARK_MAP, familyDamage } from './rules.ts';
+
+const { DarkWorldMsgProxy: Tell } = Incoming;
+const { DarkWorldMsgProxy: Ask } = Outgoing;
 
 it('leads down to a boss, and to the boxes that it leaves', async () => {
   const game = await startGame({ startAs: { day: 20, chapter: 100 } });
+  const { darkWorldManager: dark } = App;
   await game.open(UIConst.MONSTER_CAMP, DARK_TAB);
   await game.advance(500);
   await game.press('challengeBtn');
@@ -16,31 +20,47 @@ it('leads down to a boss, and to the boxes that it leaves', async () => {
   await game.advance(5000);
   const war = warOf(game.player)!;
   const [boss] = war.posts;
-  const own = war.warriors.get(game.player.id)!;
-  console.log(
-    boss.attr.lefthp,
-    boss.attr.maxhp,
-    own.damage,
-    own.life,
-    own.most,
-    App.darkWorldManager.playerCount,
-    App.darkWorldManager.bossBelong,
-  );
-  await game.advance(20000);
-  console.log(
-    boss.attr.lefthp,
-    boss.attr.maxhp,
-    own.damage,
-    own.life,
-    own.falls,
-    App.darkWorldManager.playerCount,
-    App.darkWorldManager.bossBelong,
-  );
+  expect(war.warriors.get(game.player.id)!.damage).toBeGreaterThan(0);
+  expect(dark.getPlayerCount()).toBe(war.warriors.size);
+
+  // Relatives come when they are called.
+  await game.press('inviteBtn');
+  await game.press('yesBtn');
+  expect(game.sent).toEqual([[Ask.inviteDarkWorldMap, 20, war.map.mapId]]);
+  expect(dark.getPlayerCount()).toBe(war.warriors.size);
+
   boss.owner = game.player.id;
   boss.attr.lefthp = 1;
   await game.advance(3000);
-  console.log(App.darkWorldManager.rewardObj, App.darkWorldManager.bossHp, App.darkWorldManager.boxData);
-  console.log(game.warnings);
-  expect(1).toBe(1);
-  void Incoming;
+  expect(Object.keys(dark.rewardObj ?? {}).length).toBeGreaterThan(2);
+  expect(dark.getEnterHpData(1)?.h).toBe(0);
+  const boxes = dark.getBoxDatasByIndex(0);
+  expect(boxes.length).toBe(3);
+  // One for everybody, and it is gone for all.
+  for (const { id } of boxes.slice(0, 2)) App.socket.sendArgs(Ask.requestOpenBox, 4, 0, '', id);
+  await game.advance(300);
+  expect(dark.getBoxDatasByIndex(0)).toEqual(boxes.slice(1));
+  expect(game.warnings).toEqual([]);
+});
+
+it('offers the way to a boss that has come back, once', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100 } });
+  const { darkWorldManager: dark } = App;
+  const isUp = { h: 5, i: 10, r: 0 };
+  const offeredBy = (message: object) => {
+    dark.autoBoss = 0;
+    game.receive(Tell.darkBossHp, message);
+    return dark.autoBoss;
+  };
+  expect(offeredBy({ 1: isUp })).toBe(0);
+  App.privilege.privilegeCheckDict.selectList_3 = { 12: 1 };
+  expect(offeredBy({ 1: isUp, type: 3 })).toBe(0);
+  expect(offeredBy({ 1: isUp, 2: isUp })).toBe(0);
+  expect(offeredBy({ 1: { ...isUp, h: 0 } })).toBe(0);
+  expect(offeredBy({ 1: isUp })).toBe(1);
+});
+
+it('lets families deal more that stay together', async () => {
+  await startGame();
+  expect([0, 1, 2, 3, 6, 11].map(familyDamage)).toEqual([0, 0, 0, 50, 100, 200]);
 });

@@ -29,6 +29,13 @@ export function floorGates(floor: number): Gate[] {
   ];
 }
 
+/** What the floor means for the fight there. After a reload the map says where the player is. */
+export function markFloor(floor: number): void {
+  const curMapId = floors()[floor - 1]?.mapid ?? 0;
+  const place = { curSelectedIndex: floor - 1, curMapId, sceneShadowValue: shadowOf(floor) };
+  Object.assign(App.darkWorldManager, place);
+}
+
 /** Leads the player down to a floor, and back to its page. */
 export function enterFloor(floor: number): void {
   const map = floors()[floor - 1]?.mapid;
@@ -39,9 +46,7 @@ export function enterFloor(floor: number): void {
     back: [UIConst.MONSTER_CAMP, DARK_TAB],
     before() {
       dark.clear();
-      dark.curSelectedIndex = floor - 1;
-      dark.curMapId = map;
-      dark.sceneShadowValue = shadowOf(floor);
+      markFloor(floor);
       dark.lastEnterTime = clock.serverSecond;
     },
   });

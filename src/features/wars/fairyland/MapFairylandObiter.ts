@@ -19,7 +19,6 @@ import type { BossNode } from '#scene/observers/bossNodes';
 import { type MapAttack, type MapHit, type RoleLife, type RoleMessage, roleOf } from '#scene/observers/roles';
 import { isSheltered, SidesObiter } from '#scene/observers/SidesObiter';
 import { AutoRobotHandler } from './AutoRobotHandler.ts';
-import type { FairylandRole } from './FairylandManager.ts';
 import { FairylandEvent, type MatchEnd, type SkillUse } from './FairylandMsgProxy.ts';
 import { FairylandMapBar } from './hud/FairylandMapBar.ts';
 import { FairylandPlayerView } from './hud/FairylandPlayerView.ts';
@@ -169,6 +168,7 @@ export class MapFairylandObiter extends SidesObiter {
     const record = Object.assign(roleOf(message), { pet: '', fire: '', fere: '', treasure: '' });
     const isRobot = record.type === ROBOT;
     record.type = 1;
+    App.fairyland.roleDic[record.id] = record;
     if (!isRobot) return GObj.create(RoleHandler, record);
     const robot = GObj.create(AutoRobotHandler, record);
     this._autoRobotDict[record.id] = robot;
@@ -177,22 +177,17 @@ export class MapFairylandObiter extends SidesObiter {
 
   protected override __addRoleHandler(messages: readonly (RoleMessage & { driver?: number })[]): void {
     const { roleDic } = App.fairyland;
-    const isNew = ({ id }: RoleMessage) =>
-      !roleDic[id] &&
-      !this.isOwn(id) &&
-      !(Number(id) < 0 && (roleDic[standIn(id)] || this.isOwn(standIn(id))));
-    for (const { id, driver } of messages) if (roleDic[id]) roleDic[id].driver = driver;
-    const coming = messages.filter(isNew);
-    const replaced = coming.map(({ id }) => standIn(id)).filter((id) => roleDic[id]);
+    const isThere = (id: number | string) => !!roleDic[id] || this.isOwn(id);
+    const all = messages.filter(({ id }) => !this.isOwn(id) && !(Number(id) < 0 && isThere(standIn(id))));
+    const replaced = all.map(({ id }) => standIn(id)).filter((id) => roleDic[id]);
     if (replaced.length) this.__removeRoleHandler(replaced);
-    super.__addRoleHandler(coming);
-    for (const { id, driver } of coming) {
-      const record = this._roleDict[id]?.data as FairylandRole | undefined;
-      if (!record) continue;
-      record.driver = driver;
-      roleDic[id] = record;
+    const coming = all.filter(({ id }) => !roleDic[id]);
+    super.__addRoleHandler(all);
+    for (const { id, driver } of all) if (roleDic[id]) roleDic[id].driver = driver;
+    for (const { id } of coming) {
+      if (!roleDic[id]) continue;
       this.addToRender(this._roleDict[id]);
-      this.waitView?.preData(record);
+      this.waitView?.preData(roleDic[id]);
     }
     this.updateLeftList();
   }

@@ -75,6 +75,8 @@ export default defineFeature({
       server: true,
       observer: () => import('./MapFairylandObiter.ts'),
       bars: ['MainToolBar', 'BottomToolsBar'],
+      // The list of enemies follows them.
+      sides: { events: { come: GEvent.MONSTER_CAMP_IN, leave: GEvent.MONSTER_CAMP_LEAVE } },
       dungeon: {
         revival: () => ({
           waiting: 'pboss27',

@@ -201,7 +201,15 @@ const sect = (
       <Label id="nameLab" style="text" size={18} />
     </Group>
     <Label id="scoreLab" style="number" size={28} right={78} verticalCenter={0} />
-    <Image id="winImg" source="icons/seat/crown.png" width={44} height={44} right={18} verticalCenter={0} />
+    <Image
+      id="winImg"
+      source="icons/seat/crown.png"
+      tint={color.title}
+      width={44}
+      height={44}
+      right={18}
+      verticalCenter={0}
+    />
   </Skin>
 );
 
@@ -272,7 +280,15 @@ const sectBar = (
       states={{ own: { lineColor: color.title, lineWidth: 2.5 } }}
     />
     <Image id="emblemImg" width={32} height={32} left={6} top={6} />
-    <Image id="shieldImg" source="icons/seat/crown.png" width={18} height={18} right={6} top={6} />
+    <Image
+      id="shieldImg"
+      source="icons/seat/crown.png"
+      tint={color.title}
+      width={18}
+      height={18}
+      right={6}
+      top={6}
+    />
     <Label id="scoreLab" style="number" size={18} left={44} top={8} />
     <Label id="nameLab" style="text" size={13} left={6} bottom={12} maxLines={1} shrinks maxWidth={104} />
     <ProgressBar id="proBar" kind="thin" left={6} right={6} bottom={4} />

@@ -20,7 +20,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { UIEffectFactory } from '#widgets/effects/UIEffectFactory';
 import { setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
-import { HIJACKING_SKILLS } from './growth.ts';
+import { HIJACKING_SKILLS, opensAt } from './growth.ts';
 import { HijackingMsgProxy } from './HijackingMsgProxy.ts';
 import type { HijackingSkillItem } from './HijackingSkillItem.ts';
 import { HijackingSkillPopUI } from './HijackingSkillPopUI.ts';
@@ -29,6 +29,7 @@ import { chanceOf, levelTemplate, STAGES } from './rules.ts';
 /** Over the scene, as far as it reaches into the view. */
 const BURST = { x: 250, y: 600 } as const;
 const PACE = 100;
+const LINES = 3;
 
 /** The player's rank among the robbers: a challenge at each stage, and what the road has taught him. */
 export class HijackingView extends BaseUI {
@@ -37,6 +38,7 @@ export class HijackingView extends BaseUI {
   declare powerLab: Label;
   declare chanceLab: Label;
   declare costLine: CostLine;
+  declare nextLab: Label;
   declare hijackingBtn: Button;
   declare topGroup: DisplayObject;
   declare playTip: Button;
@@ -83,7 +85,27 @@ export class HijackingView extends BaseUI {
     for (const part of [this.hijackingBtn, this.costLine, this.powerLab, this.chanceLab])
       showPart(part, !isAtTop);
     showPart(this.topGroup, isAtTop);
+    this.nextLab.text = this.openings().join('\n');
     this.updateSkills();
+  }
+
+  /** The next skills and hideouts that open. */
+  private openings(): string[] {
+    const { hijacking } = App;
+    const skills = HIJACKING_SKILLS.map((skill) => ({
+      rank: opensAt(skill),
+      name: hijacking.getSkillTemp(skill)?.name ?? '',
+    }));
+    const maps = hijacking.getEnemyListDates().map(({ conval, templateInfo }) => ({
+      rank: hijacking.getLevelAndIndex(conval)[0],
+      name: templateInfo.name,
+    }));
+    const [reached] = hijacking.getLevelAndIndex(hijacking.serverLv);
+    return [...skills, ...maps]
+      .filter(({ rank }) => rank > reached)
+      .sort((one, other) => one.rank - other.rank)
+      .slice(0, LINES)
+      .map(({ rank, name }) => Language.getString('hijack_next_line', rank, name));
   }
 
   private updateSkills(): void {

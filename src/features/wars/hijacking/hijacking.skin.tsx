@@ -51,6 +51,9 @@ const rank = (
         <Part is="HijackingSkillItem" id={`skillBtn_${skill}`} />
       ))}
     </Group>
+    <Card left={0} right={0} top={296} height={118} />
+    <Label style="gold" textKey="hijack_next" left={16} top={304} />
+    <Label id="nextLab" style="text" lineSpacing={5} left={16} top={332} />
     <Laurels id="topGroup" textKey="hijack_top" horizontalCenter={0} bottom={20} />
     <MainAction id="hijackingBtn" labelKey="hijack_climb">
       <Part is="CostLine" id="costLine" />
@@ -108,18 +111,18 @@ const hideouts = (
 // The strongboxes
 
 const strip = (id: 'previewList1' | 'previewList2', textKey: PartProps<'Label'>['textKey'], top: number) => (
-  <Group left={0} right={0} top={top} height={124}>
+  <Group left={0} right={0} top={top} height={150}>
     <Card fill />
     <Label style="gold" textKey={textKey} left={14} top={8} />
-    <Part is="PreviewList" id={id} left={12} right={12} width={420} top={36} />
+    <Part is="PreviewList" id={id} left={12} right={12} width={420} top={52} />
   </Group>
 );
 
 const boxes = (
   <Skin>
     {strip('previewList1', 'hijack_great', 0)}
-    {strip('previewList2', 'hijack_small', 134)}
-    <Label id="drawEnableNum" style="text" left={8} top={272} />
+    {strip('previewList2', 'hijack_small', 160)}
+    <Label id="drawEnableNum" style="text" left={8} top={328} />
     <Group
       left={0}
       right={0}

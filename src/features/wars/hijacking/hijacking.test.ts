@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
@@ -65,12 +66,28 @@ it('leads up the ranks, and to a hideout where all who help are paid', async () 
   expect(game.warnings).toEqual([]);
 });
 
+it('opens a strongbox for jade once a day', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100 } });
+  await game.hold(StaticData.TID_JADE_ID, 500);
+  await game.open(UIConst.HIJACKING, 2);
+  await game.advance(300);
+  expect(game.textOf('drawEnableNum')).toContain('1');
+  await game.press('drawBtn1.drawBtn');
+  await game.advance(1500);
+  expect(game.part('okBtn')).toBeDefined();
+  App.ui.closeAll();
+  await game.advance(1000);
+  await game.open(UIConst.HIJACKING, 2);
+  await game.advance(300);
+  expect(game.textOf('drawEnableNum')).toContain('0');
+  await game.press('drawBtn1.drawBtn');
+  expect(game.sent).toEqual([]);
+});
+
 it('lets players take bosses from each other', async () => {
   const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 60 } });
   await game.open(UIConst.HIJACKING, 1);
   await game.advance(300);
-  const { enemyList } = App.ui.getUIById(UIConst.HIJACKING) as never;
-  void enemyList;
   (game.part('enemyList') as unknown as { selectedIndex: number }).selectedIndex = 1;
   await game.press('challengeBtn');
   await game.until(() => App.scene.sceneType === PVP_MAP, 'the hideout');
@@ -79,11 +96,14 @@ it('lets players take bosses from each other', async () => {
   const own = war.warriors.get(game.player.id)!;
   const owners = Object.values(App.hijacking.curBelong).filter(Boolean);
   expect([own.damage > 0, owners.length > 0]).toEqual([true, true]);
-  // He falls, and pays for standing up.
-  own.life = 1;
-  own.safeUntil = 0;
-  await game.until(() => true, 'nothing');
-  for (let wait = 0; wait < 40 && own.life > 0; wait++) await game.advance(1000);
-  console.log(own.life, own.falls, App.hijacking.deadTieme > 0);
-  console.log(game.warnings);
+  // Whoever falls loses what he has, and can pay for standing up.
+  const [boss] = war.posts;
+  Object.assign(own, { life: 1, safeUntil: 0 });
+  Object.assign(boss, { owner: game.player.id });
+  for (let second = 0; second < 60 && own.life > 0; second++) await game.advance(1000);
+  expect([own.life, App.hijacking.deadTieme > 0, boss.owner === game.player.id]).toEqual([0, true, false]);
+  await game.press('revivieBtn');
+  await game.press('yesBtn');
+  expect([own.life > 0, App.hijacking.deadTieme]).toEqual([true, 0]);
+  expect(game.warnings).toEqual([]);
 });

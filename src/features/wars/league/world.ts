@@ -11,7 +11,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { nameFault } from '../../family/state/rules.ts';
-import { pick, tellPool, water } from '../pool/server.ts';
+import { FOLK_WATER, pick, tellPool, water } from '../pool/server.ts';
 import {
   BOSSES,
   challengePrice,
@@ -19,6 +19,7 @@ import {
   LEAGUE_WEAPON,
   PEACHES,
   PoolOp,
+  RIPE,
   tower,
   WUSHEN_MAP,
 } from './rules.ts';
@@ -70,7 +71,6 @@ const CLAIMS = 20;
 const isReached = (player: Player) => role(player).chapter >= LEAGUE_CHAPTER;
 
 function tellAll(player: Player): void {
-  if (!isReached(player)) return;
   tellSeats(player);
   tellTower(player);
   tellPavilion(player);
@@ -150,7 +150,14 @@ function takeWeapon(player: Player): void {
 }
 
 export default defineWorld({
-  windows: () => ({ [WINDOW]: { days: WEEK, every: WEEK } }),
+  windows: (game) => ({
+    [WINDOW]: { days: WEEK, every: WEEK },
+    // By then a master whom nobody plays has watered the pool.
+    peach_pool: {
+      ...{ openTime: FOLK_WATER, endTime: RIPE },
+      opens: () => game.players.online().forEach(tellPool),
+    },
+  }),
   /** `league:1` makes somebody the master for this week. */
   powers: {
     league: (player) => {

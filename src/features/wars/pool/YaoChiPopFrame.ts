@@ -20,6 +20,7 @@ export class YaoChiPopFrame extends PopUI {
   declare costLab: Label;
   declare descLab2: Label;
   declare playBtn: Button;
+  private isWatering = false;
 
   constructor() {
     super('YaoChiPopFrame');
@@ -47,13 +48,15 @@ export class YaoChiPopFrame extends PopUI {
   private __playHandler(): void {
     if (App.wulinLeague.yaochiInfo.wc > 0) msgTip(Language.getString('yaochi13'));
     else if (DateUtil.getAmTime() > RIPE) msgTip(Language.getString('yaochi16'));
-    else WulinLeagueMsgProxy.sendYaoChiPlay(PoolOp.WATER);
+    else {
+      this.isWatering = true;
+      WulinLeagueMsgProxy.sendYaoChiPlay(PoolOp.WATER);
+    }
   }
 
   /** The pool has been watered: whoever did it says so, and is done here. */
   private tellWorld(): void {
-    const { isMaster, yaochiInfo } = App.wulinLeague;
-    if (!isMaster || yaochiInfo.wc <= 0) return;
+    if (!this.isWatering || App.wulinLeague.yaochiInfo.wc <= 0) return;
     ChatMsgProxy.sendChatMsg(Channel.WORLD, Language.getString('yaochi17') + poolNotice());
     GObj.disposeObject(this);
   }

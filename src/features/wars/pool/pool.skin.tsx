@@ -4,6 +4,7 @@ import {
   Label,
   Part,
   type PartData,
+  Path,
   Rectangle,
   rows,
   Skin,
@@ -26,6 +27,21 @@ const peaches: PartData[] = PLACES.map(([left, top], index) => (
   <Part is="PeachView" id={`peachView${index + 1}`} left={left} top={TOP + top} />
 ));
 
+/** The branch that they hang from, and the water below. In the places of the scene. */
+const BRANCH = 'M-6 70 C90 28 180 42 250 34 S420 42 480 12';
+const WATER = 'M36 392 A200 30 0 1 0 436 392 A200 30 0 1 0 36 392 Z';
+const TWIGS = PLACES.map(
+  ([left, top]) => `M${left + 67} 36 Q${left + 81} ${(top + 86) / 2} ${left + 73} ${top + 50}`,
+).join(' ');
+const tree = (
+  <Group left={-14} top={TOP} width={472} height={SCENE} touchEnabled={false} touchChildren={false}>
+    <Path d={WATER} color={0x8fd3e0} fillAlpha={0.62} lineColor={0xe9fbff} lineWidth={2} />
+    <Path d={TWIGS} lineColor={0x6f7d3a} lineWidth={3} />
+    <Path d={BRANCH} lineColor={0x5e3b28} lineWidth={13} />
+    <Path d={BRANCH} lineColor={0x8a5a3c} lineWidth={5} />
+  </Group>
+);
+
 const frame = (
   <Frame
     family="festival"
@@ -33,6 +49,7 @@ const frame = (
     height={730}
     scene={{ view: 'dawn-willow-lantern-pool', height: SCENE }}
   >
+    {tree}
     {peaches}
     <Group left={0} right={0} top={0} bottom={76}>
       <Card fill />

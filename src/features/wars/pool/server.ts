@@ -10,7 +10,7 @@ import { isMaster, masterOf } from '../league/server/court.ts';
 const Tell = Incoming.WulinLeagueMsgProxy;
 
 /** A master whom nobody plays waters the pool at ten. */
-const FOLK_WATER = 10 * 3600;
+export const FOLK_WATER = 10 * 3600;
 /** Grades of peaches that nobody has watered, and how many there are. */
 const SMALL = 1;
 const GREATEST = 4;

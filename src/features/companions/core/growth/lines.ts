@@ -98,7 +98,7 @@ export function growthsOf(type: number): LineGrowths {
     gates: (who, skin, stars) => [
       !stars && isStudent(type, skin) && gate(() => isStudied(who.stateOf(raise), skin), 'imm147'),
       !stars && ranked(type, who, skinOf(skin)),
-      isSpirit && goddessGate(skin),
+      isSpirit && goddessGate(skin, who),
     ],
     ...(isCarried && {
       top(skin: number) {

@@ -27,14 +27,14 @@ const GRADES = SHIPS.length;
 const { BATTLE, SHIELD } = SeatKind;
 /** Where the crew stands; low grades have the first places. The middle belongs to the shield. */
 const DECK = [
-  [BATTLE, 530, 196],
+  [BATTLE, 530, 200],
   [SHIELD, 530, 384],
-  [BATTLE, 530, 572],
-  [BATTLE, 262, 196],
-  [BATTLE, 262, 572],
+  [BATTLE, 530, 546],
+  [BATTLE, 262, 216],
+  [BATTLE, 262, 530],
   [SHIELD, 830, 384],
-  [BATTLE, 770, 262],
-  [BATTLE, 770, 506],
+  [BATTLE, 770, 268],
+  [BATTLE, 770, 490],
   [SHIELD, 286, 384],
 ] as const;
 const DECKS = 9;
@@ -57,7 +57,7 @@ export const shipTemplates: Row[] = [
   { tid: upgradeId(MasterType.WAR_SHIP_SKILL, 1, 1), maxgrade: GRADES, p1: BROADSIDE },
   ...SHIPS.map((_, index) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, BROADSIDE + index, 1),
-    ...{ name: 'Broadside', qua: 2 + Math.ceil(index / 3), desc: 'All cannons of the ship speak at once.' },
+    ...{ name: 'Broadside', qua: 2 + Math.ceil(index / 3), desc: 'Where the family fights ghosts or hunts, all cannons speak at once.' },
     ...{ p1: 12_000 + 1000 * index, p2: 100 * (index + 1), p4: 40, p5: REACH },
   })),
 ];

@@ -29,16 +29,11 @@ const altarGrades = grades(MasterType.FAMILY_LAR, 1, ALTAR_GRADES, (grade) => ({
 
 /** Name, icon, what it is good for, and what each level gives. */
 const SKILLS: readonly (readonly [name: string, icon: string, desc: string, gives: Row])[] = [
-  ['Well-kept Hearth', 'campfire', 'Whoever is expected at home stands longer.', { hp: 30, p1: 8 }],
-  [
-    'Common Blade',
-    'crossed-swords',
-    'Everybody strikes as all have learnt.',
-    { atk: 1.5, atkmax: 1.5, p1: 8 },
-  ],
-  ['Old Walls', 'stone-tower', 'What has held for generations holds today.', { def: 1.5, p1: 8 }],
-  ['Sharp Elders', 'owl', 'They see at once where it hurts.', { crit: 1.5, p1: 8 }],
-  ['Calm Children', 'duck', 'They have seen worse at dinner.', { recr: 1.5, p1: 8 }],
+  ['Well-kept Hearth', 'campfire', 'Whoever is expected at home stands longer.', { hp: 10 }],
+  ['Common Blade', 'crossed-swords', 'Everybody strikes as all have learnt.', { atk: 0.5, atkmax: 0.5 }],
+  ['Old Walls', 'stone-tower', 'What has held for generations holds today.', { def: 0.5 }],
+  ['Sharp Elders', 'owl', 'They see at once where it hurts.', { crit: 0.5 }],
+  ['Calm Children', 'duck', 'They have seen worse at dinner.', { recr: 0.5 }],
 ];
 
 const skills = SKILLS.flatMap(([name, , desc], index) =>
@@ -61,12 +56,12 @@ interface Emblem {
 }
 
 const EMBLEM_LIST: readonly Emblem[] = [
-  { name: 'Paper Lantern', icon: 'paper-lantern', from: 1, gives: { hp: 24, p1: 6 } },
-  { name: 'Open Fan', icon: 'handheld-fan', from: 3, gives: { hp: 48, p1: 12 } },
+  { name: 'Paper Lantern', icon: 'paper-lantern', from: 1, gives: { hp: 8, p1: 2 } },
+  { name: 'Open Fan', icon: 'handheld-fan', from: 3, gives: { hp: 32, p1: 8 } },
   { name: 'Stone Bridge', icon: 'stone-bridge', from: 5, gives: { hp: 60, def: 2, p1: 25 } },
   { name: 'Red Gate', icon: 'heaven-gate', from: 8, gives: { hp: 80, def: 4, p1: 40 } },
   { name: 'Nine Peaks', icon: 'peaks', from: 12, gives: { hp: 100, def: 6, atk: 3, atkmax: 3, p1: 70 } },
-  { name: 'Plum Blossom', icon: 'flower-emblem', jade: 300, gives: { hp: 40, atk: 2, atkmax: 2, p1: 20 } },
+  { name: 'Plum Blossom', icon: 'flower-emblem', jade: 300, gives: { hp: 12, atk: 1, atkmax: 1, p1: 8 } },
   { name: 'Koi', icon: 'double-fish', jade: 800, gives: { hp: 80, atk: 4, atkmax: 4, p1: 40 } },
   {
     name: 'Dragon',
@@ -105,10 +100,11 @@ export const familyTemplates: Row[] = [...familyGrades, ...altarGrades, ...skill
 
 export const familyAttributes: Row[] = [
   ...SKILLS.map(([, , , gives], index) => ({ tid: attributes + 1 + index, ...gives })),
-  ...altarGrades.map((_, index) => ({
-    tid: ALTAR + index + 1,
-    ...{ hp: 24 * (index + 1), atk: index + 1, atkmax: index + 1, p1: 11 * (index + 1) },
-  })),
+  // A young altar warms newcomers; an old one counts among the strong.
+  ...altarGrades.map((_, index) => {
+    const [hp, atk, p1] = [24, 1, 11].map((worth) => Math.ceil((worth * (index + 1) ** 3) / 22));
+    return { tid: ALTAR + index + 1, hp, atk, atkmax: atk, p1 };
+  }),
   ...EMBLEM_LIST.map(({ gives }, index) => ({ tid: EMBLEMS + index + 1, ...gives })),
 ];
 

@@ -9,7 +9,7 @@ import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { DUTIES, type ProvokeLog, type SectMember } from '../protocol.ts';
-import { featsFor, GIFTS, PURCHASES, prestigeTitle, SEAT_TRIES } from '../rules.ts';
+import { GIFTS, PURCHASES, prestigeTitle, SEAT_TRIES } from '../rules.ts';
 
 const Tell = Incoming.MartialArtMsgProxy;
 
@@ -155,13 +155,6 @@ export function addFeats(player: Player, feats: number): void {
 export function addMerit(player: Player, merit: number): void {
   disciple(player).merit += merit;
   tellInfo(player);
-}
-
-/** The highest grade that somebody's feats are enough for. */
-export function gradeFor(feats: number): number {
-  let grade = 1;
-  while (grade < MOST_GRADE && feats >= (featsFor(grade + 1) ?? 0)) grade++;
-  return grade;
 }
 
 /** Feats that a new disciple brings along: enough to rise at once. */

@@ -8,7 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { AvatarType } from '#scene/battle/AvatarType';
 import { give, pay } from '#server/core/bag';
-import { counters } from '#server/core/records';
+import { attributesOf, counters } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { type ArenaNews, Ladder, Status } from '../protocol.ts';
 import {
@@ -25,14 +25,16 @@ import { CROSS_ARENA_MAP } from '../scene.ts';
 import { endRound, groupsOf, recordsOf, rivalIn, supportersIn, topOf } from './finals.ts';
 import { FINALS_TIME } from './period.ts';
 import { phaseOf } from './phase.ts';
-import { climber, standings } from './season.ts';
+import { climber, type Standing, standings } from './season.ts';
 
 // What players do on the ladder and in its finals.
 
 const { ArenaMsgProxy: Tell, MapMsgProxy: OnMap } = Incoming;
 
-/** Somebody with about the same score is found among so many. */
+/** Somebody with about the same score and power is found among so many. */
 const NEAR = 8;
+/** So many points count as much as to be nearly three times as strong. */
+const POINTS = 600;
 /** What a victory brings, and more of it against somebody who stands higher; what a defeat takes. */
 const GAIN = 30;
 const MOST_GAIN = 60;
@@ -67,9 +69,13 @@ export function search(player: Player): void {
     tellLadder(player);
     return;
   }
+  const power = attributesOf(player).cap;
+  const far = ({ person, score }: Standing) =>
+    Math.abs(score - own.score) / POINTS + Math.abs(Math.log(person.power / power));
   const near = standings(player, phase)
     .filter(({ person }) => person.id !== player.id)
-    .sort((one, other) => Math.abs(one.score - own.score) - Math.abs(other.score - own.score))
+    .map((one) => ({ ...one, far: far(one) }))
+    .sort((one, other) => one.far - other.far)
     .slice(0, NEAR);
   const { person } = near[Math.floor(Math.random() * near.length)];
   own.fight = { uid: person.id, round: 0, from: 0, begun: false };

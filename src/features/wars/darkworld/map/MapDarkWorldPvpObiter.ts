@@ -2,6 +2,8 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { BelongView } from '#scene/dungeon/BelongView';
 import { ContestObiter } from '#scene/observers/ContestObiter';
+import { markFloor } from '../entry.ts';
+import { floorOfMap } from '../rules.ts';
 import { DarkWorldPvpLeftUI } from './DarkWorldPvpLeftUI.ts';
 import { DarkWorldPvpRightUI } from './DarkWorldPvpRightUI.ts';
 
@@ -11,6 +13,7 @@ export class MapDarkWorldPvpObiter extends ContestObiter {
 
   protected override init(): void {
     super.init();
+    markFloor(floorOfMap(App.scene.mapId));
     if (!App.scene.watched) return;
     this.rightView = new DarkWorldPvpRightUI();
     this.rightView.saveBossAndEnemyDict(this._bossInfo, this._roleDict);

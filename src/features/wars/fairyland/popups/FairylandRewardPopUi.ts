@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
@@ -65,10 +66,14 @@ export class FairylandRewardItem extends ClaimRow<TaskVO | undefined> {
   protected override get goal(): Goal | undefined {
     if (!this.data) return undefined;
     const goal = taskGoal(this.data, GEvent.TASK_FAIRYLAND_UPDATE);
-    const { go } = goal;
+    const { go, claim } = goal;
     return {
       ...goal,
       reward: Language.getString('funny60', this.data.taskTemplate.p1 ?? 0),
+      claim: (row) => {
+        claim(row);
+        msgTip(Language.getString('magic_practice39'));
+      },
       go:
         go &&
         (() => {

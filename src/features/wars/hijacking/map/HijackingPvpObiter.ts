@@ -13,10 +13,20 @@ export class HijackingPvpObiter extends ContestObiter {
   protected override init(): void {
     super.init();
     this._exitBar?.changeAlertTxt(Language.getString('hj_48'));
+    this.recallPlace();
     if (!App.scene.watched) return;
     this.rightView = new HijackingBelongRightView();
     this.rightView.playerInfo = this._roleDict;
     this.rightView.show();
+  }
+
+  /** After a reload nobody else knows where the player has gone. */
+  private recallPlace(): void {
+    const { hijacking, scene } = App;
+    const place = hijacking
+      .getEnemyListDates()
+      .find(({ templateInfo }) => templateInfo.mapid === scene.mapId);
+    if (place) Object.assign(hijacking, { curMapTempId: place.tid, mapIndex: place.layerCount });
   }
 
   protected override createBelongView(): BelongView {

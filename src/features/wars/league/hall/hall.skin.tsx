@@ -125,7 +125,7 @@ const line = (label: string, value: string): PartData => (
 );
 
 const buff = (
-  <Popup width={390}>
+  <Popup width={390} titleKey="taichen04">
     <Part is="ImageIcon" id="iconView" width={84} height={84} />
     <Label id="nameTxt" style="heading" />
     <Card percentWidth={100} padding={[14, 16]} layout={rows({ gap: 8 })}>

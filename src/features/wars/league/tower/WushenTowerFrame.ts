@@ -88,6 +88,8 @@ export class WushenTowerFrame extends BaseUI {
   }
 
   override initData(): void {
+    // Others climb on meanwhile.
+    CommonMsgProxy.getUiData('wst_grid');
     this.update();
   }
 
