@@ -1,3 +1,5 @@
+import { busy } from './busy.ts';
+
 /** Whatever has not come by then never will: some servers stay silent. */
 const PATIENCE = 5000;
 
@@ -18,7 +20,7 @@ export async function arrivals(): Promise<boolean> {
   if (!loads.length) return false;
   let timer: NodeJS.Timeout | undefined;
   const late = new Promise((done) => {
-    timer = setTimeout(done, PATIENCE);
+    timer = setTimeout(done, PATIENCE * busy());
   });
   await Promise.race([Promise.allSettled(loads), late]);
   clearTimeout(timer);

@@ -2,6 +2,7 @@ import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
 import { App } from '#core/App';
 import type { Feature } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { emptyPools } from '#core/GObj';
 import { LoginManager } from '#core/login/LoginManager';
 import { LOGIN_SEQUENCE_END } from '#core/net/SocketManager';
@@ -21,6 +22,7 @@ import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { arrivals, waitFor, waitForCode } from './arrivals.ts';
+import { busy } from './busy.ts';
 import { copyWhenRead } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
@@ -75,6 +77,9 @@ export async function startGame({
   freshTables();
   if (!reload) freshDevice();
   zup.$logList.length = 0;
+  // A new world reads its hours from them, and an earlier game has written there.
+  const templates = copyWhenRead(sample.world.templates);
+  if (!reload) TemplateManager.set(templates);
   const world = reload?.world ?? new World({ clock });
   // Its alarms went with the page's timers.
   if (reload) world.game.clock.moveBy(0);
@@ -88,7 +93,7 @@ export async function startGame({
   const stage = await Stage.start();
   lastStage = stage;
   startUp(stage, {
-    templates: copyWhenRead(sample.world.templates),
+    templates,
     // Nobody writes texts.
     texts: sample.world.texts.en_us,
     constants: structuredClone(sample.world.constants),
@@ -171,11 +176,11 @@ export class TestGame {
 
   /** Waits for what comes with art, code or answers; time stands still meanwhile. */
   async until<T>(found: () => T | undefined | null | false, what: string): Promise<T> {
-    for (let end = performance.now() + PATIENCE; performance.now() < end; ) {
+    for (let end = performance.now() + PATIENCE * busy(); performance.now() < end; ) {
       const value = found();
       if (value) return value;
       await new Promise((next) => setImmediate(next));
-      if (await arrivals()) end = performance.now() + PATIENCE;
+      if (await arrivals()) end = performance.now() + PATIENCE * busy();
     }
     throw new Error(`Waited in vain for ${what}.${this.lastTap}\n${zup.$logList.slice(-5).join('\n')}`);
   }

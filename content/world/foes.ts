@@ -13,8 +13,8 @@ export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
   [41, 3400],
   [60, 5500],
   [101, 11700],
-  [200, 30500],
-  [300, 46500],
+  [200, 31000],
+  [300, 47800],
 ];
 
 /** Shares of the attack that they are made for. */

@@ -1,6 +1,5 @@
 import { deepStrictEqual } from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
-import { availableParallelism, loadavg } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { Clock } from '#engine/clock/Clock';
@@ -8,13 +7,12 @@ import { stacksOf } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
 import { folderHandler } from '#server/files';
 import { type RunningWorld, type StartOptions, startWorld } from '#server/World';
+import { busy } from '../busy.ts';
 import { until } from './until.ts';
 
 export type Play = (visit: Visit) => Promise<void>;
 
 const PATIENCE = 30_000;
-/** A machine that has more to do than it can takes so many times as long. */
-const busy = () => Math.max(1, loadavg()[0] / availableParallelism());
 /** Seconds that a fight may take until it comes to something. */
 const FIGHT = 120;
 /** A finger that stays this long isn't a tap. */

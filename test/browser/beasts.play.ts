@@ -58,18 +58,22 @@ async function openBeasts(visit: Visit): Promise<void> {
 async function feed(visit: Visit): Promise<void> {
   await openBeasts(visit);
   await visit.hurry(PACE);
+  await drink(visit, /Leaping Carp/);
   await visit.tap('skillList.0');
   await visit.tap('upBtn');
   await visit.gone('upBtn');
   await visit.tap('closeBtn');
-  await visit.read('nameLab', /Leaping Carp/);
-  // Kept under the finger, it drinks star by star.
-  await visit.tap('upgradeBtn');
-  await visit.page.mouse.down();
-  await visit.read('nameLab', /River Snake/);
-  await visit.page.mouse.up();
+  await drink(visit, /River Snake/);
   await visit.picture('beast');
   await visit.tap('closeBtn');
+}
+
+/** Kept under the finger, it drinks star by star. */
+async function drink(visit: Visit, shape: RegExp): Promise<void> {
+  await visit.tap('upgradeBtn');
+  await visit.page.mouse.down();
+  await visit.read('nameLab', shape);
+  await visit.page.mouse.up();
 }
 
 async function openAnimals(visit: Visit): Promise<void> {

@@ -3,20 +3,25 @@ import { goldFormOf } from '#core/goods/runes';
 import { StaticData } from '#core/tables/StaticData';
 import { stacksOf } from '#server/core/bag';
 import { runeId } from '../../src/features/runes/core/sample/runes.ts';
+import { runes, tellRunes } from '../../src/features/runes/core/server/runeBook.ts';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 const [LOTUS, RIVER] = [2, 11].map((kind) => goldFormOf(runeId(kind, 3)));
-/** One golden slot holds a rune already, the next one is free. */
-const ROLE = `?startAs=chapter:45,goods:${LOTUS}|${RIVER}|${runeId(3, 2)}x12|${StaticData.TID_GOODS_17}x2`;
+/** One golden slot holds a rune already. */
+const ROLE = `?startAs=chapter:60,goods:${LOTUS}|${RIVER}|${runeId(3, 2)}x12|${StaticData.TID_GOODS_17}x2`;
 
 /** Inlays a golden rune, strengthens it with ten others, finds it safe behind its lock, and composes it anew. */
 export default async function engrave(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
+  await visit.read('headItem', /^/);
+  const [player] = visit.world.game.players.online();
+  // The next one opens, and is free.
+  runes(player).gold = 2;
+  tellRunes(player);
   await visit.tap('roleBtn');
   await visit.tap('runeBtn');
-  const [player] = visit.world.game.players.online();
   const bag = () => stacksOf(player, Bag.MAIN).map(({ id }) => id);
 
   await visit.tap('momentBtn2');

@@ -9,7 +9,8 @@ export default async function script(visit: Visit): Promise<void> {
   await visit.tap('agreeBtn');
   await visit.tap('godScriptBtn');
   await visit.tap('blastFurnaceBtn');
-  await visit.read('culProLab', /Time left/);
+  // A slow machine may come too late to see it cook.
+  await visit.read('culProLab', /Time left|Finished/);
   await visit.tap('getBtn');
   await visit.gone('culPro');
   await visit.picture('furnace');

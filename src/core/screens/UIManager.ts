@@ -86,7 +86,7 @@ export class UIManager extends UISet {
 
   /** Opens the first frame; the second follows when that one closes and no other is open. */
   openObiterClose(id: string, next: string, pop: PopupClass | null = null, ...params: unknown[]): void {
-    if (this.open(id)) this.followUps.set(id, { uid: next, pop, params });
+    if (this.open(id)) this.followUps.set(this.frameIdOf(id), { uid: next, pop, params });
   }
 
   /** Queues a screen for a later map entry: the way back to where the player left for a map. */

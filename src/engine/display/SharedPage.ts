@@ -69,9 +69,16 @@ export class SharedPage extends TextureSource {
     }
   }
 
+  /** The picture that a texture shows, or a part of, and where on the page that begins. */
+  pictureOf({ frame }: PixiTexture): { bitmap: ImageBitmap; x: number; y: number } | undefined {
+    const place = this.placeOf(frame);
+    const { margin } = this.kind;
+    return place && { bitmap: this.held.get(place)!, x: place.x + margin, y: place.y + margin };
+  }
+
   /** Frees the place of a picture. */
-  free(texture: PixiTexture): void {
-    const place = this.placeOf(texture);
+  free({ frame }: PixiTexture): void {
+    const place = this.placeOf(frame);
     if (!place) return;
     this.held.get(place)?.close();
     this.held.delete(place);
@@ -106,9 +113,11 @@ export class SharedPage extends TextureSource {
     return new PixiTexture({ source: this, frame });
   }
 
-  private placeOf({ frame }: PixiTexture): Place | undefined {
-    const { margin } = this.kind;
-    return [...this.held.keys()].find(({ x, y }) => x + margin === frame.x && y + margin === frame.y);
+  private placeOf(frame: Rectangle): Place | undefined {
+    return [...this.held.keys()].find(
+      ({ x, y, width, height }) =>
+        frame.x >= x && frame.x < x + width && frame.y >= y && frame.y < y + height,
+    );
   }
 }
 

@@ -85,11 +85,13 @@ export class Texture {
     const left = Math.floor(x - (trim?.x ?? 0));
     const top = Math.floor(y - (trim?.y ?? 0));
     if (left < 0 || top < 0 || left >= frame.width || top >= frame.height) return 0;
-    const pixels = source.resource as CanvasImageSource | undefined;
+    const shared = source instanceof SharedPage ? source.pictureOf(this.pixi) : undefined;
+    const pixels = shared?.bitmap ?? (source.resource as CanvasImageSource | undefined);
     if (!pixels || typeof document === 'undefined') return 255;
+    const { x: pageX = 0, y: pageY = 0 } = shared ?? {};
     const pen = probe();
     pen.clearRect(0, 0, 1, 1);
-    pen.drawImage(pixels, frame.x + left, frame.y + top, 1, 1, 0, 0, 1, 1);
+    pen.drawImage(pixels, frame.x - pageX + left, frame.y - pageY + top, 1, 1, 0, 0, 1, 1);
     return pen.getImageData(0, 0, 1, 1).data[3];
   }
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -9,6 +10,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { rolls } from '#scene/battle/rolls';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
 import { MartialArtMsgProxy } from './state/MartialArtMsgProxy.ts';
 import { Duty, Seat } from './state/protocol.ts';
 import { disciple, registry } from './state/sample/sects.ts';
@@ -33,6 +35,10 @@ it('joins a sect for life, rises at once, and is paid once a day', async () => {
   await game.advance(100);
   expect(App.martialArt.info.fid).toBe(2);
   expect(game.textOf('titleLab')).toBe('Sword Sect');
+  // The head seats are fought for from the third day on.
+  game.tap('headBtn');
+  await game.advance(1000);
+  expect(App.ui.getUIById(UIConst.LEADER)).toBeUndefined();
 
   const { cap } = App.player.playerAttrsInfo;
   const merit = App.martialArt.info.fm;
@@ -69,6 +75,34 @@ it('provokes somebody, and comes back with merit, feats and a score', async () =
   await game.advance(200);
   expect(App.martialArt.info.score).toBe(10);
   expect(game.textOf('logLab1')).toContain(App.playerVo.name);
+  expect(game.warnings).toEqual([]);
+});
+
+it('sweeps for VIPs what is weaker, and sells another try to whoever has none', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, vip: 20 } });
+  SwitchHelps.switchByCondType(12);
+  await wait(game, () => game.part('opponentList.2'));
+  const { fm } = App.martialArt.info;
+  game.tap('opponentList.1.sweepBtn');
+  await game.advance(500);
+  // The second one is worth half as much again.
+  expect([game.textOf('medalLab'), App.martialArt.info.fm]).toEqual(['+18', fm + 18]);
+  game.tap('confirmBtn');
+  await game.advance(500);
+
+  disciple(game.player).tries = 0;
+  disciple(game.player).since = game.player.game.clock.second();
+  MartialArtMsgProxy.info();
+  await game.advance(100);
+  App.playerVo.fjade = 1000;
+  game.tap('opponentList.0.fightBtn');
+  await game.advance(500);
+  expect(Alert.instance.contextLab.text).toContain('250 Jade');
+  game.tap('noBtn');
+  App.ui.close(UIConst.SPORTS);
+  await game.advance(1000);
+  // The way there came from the sect.
+  expect(App.ui.getUIById(UIConst.MARTIALARTSELF)).toBeDefined();
   expect(game.warnings).toEqual([]);
 });
 

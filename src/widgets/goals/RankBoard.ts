@@ -1,6 +1,6 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { askGeneralRank, askRank } from '#core/ranks/askRank';
-import type { RankKey, RankVO } from '#core/ranks/records';
+import type { RankKey, RankListVO, RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
@@ -21,6 +21,8 @@ interface Board {
   goods?: (place: number) => readonly GoodsInfo[];
   /** A box that shows what a place brings, where the prizes find no room. */
   box?: (place: number) => void;
+  /** Whether the place of somebody has one; all have unless told otherwise. */
+  hasBox?: (player: RankVO) => boolean;
   /** Words for the own place and score, instead of the place and whom to overtake. */
   own?: (place: number, score: number) => string;
   /** Where a feature keeps rankings of its own: shows this one now, and whenever it arrives. */
@@ -28,6 +30,8 @@ interface Board {
   /** The ranking belongs to an event or a feature; `activity` tells several of a kind apart. */
   general?: boolean;
   activity?: number;
+  /** How old it may be, in milliseconds; five minutes unless told otherwise. */
+  age?: number;
 }
 
 /** A ranking, and the player's own place in it. */
@@ -67,25 +71,28 @@ export class RankBoard extends BaseUI {
     else if (board.general) {
       const take = ({ rank, myrank, myscore }: { rank: RankVO[]; myrank?: number; myscore?: number }) =>
         this.take({ list: rank, place: myrank, score: myscore });
-      askGeneralRank(this, type, (rank) => take(rank ?? { rank: [] }), { activity: board.activity });
+      askGeneralRank(this, type, (rank) => take(rank ?? { rank: [] }), board);
     } else {
-      askRank(this, type, (rank) =>
-        this.take({ list: rank?.list ?? [], place: rank?.order, score: rank?.score }),
-      );
+      const take = (rank?: RankListVO) =>
+        this.take({ list: rank?.list ?? [], place: rank?.order, score: rank?.score });
+      askRank(this, type, take, board);
     }
   }
 
   /** Draws it again, where prizes or words have changed. */
   update(): void {
-    const { places, value = (score) => NumberUtil.goodsCount(score), goods, box, own } = this.board;
-    const { list, place = 0, score = 0 } = this.standing;
+    const { places, value = (score) => NumberUtil.goodsCount(score), goods, box, hasBox, own } = this.board;
+    const { list: seats, place = 0, score = 0 } = this.standing;
     const shown = places
       ? Array.from({ length: places }, (_, index) => index + 1)
-      : list.map(({ rank }) => rank);
+      : seats.map(({ rank }) => rank);
+    // Some rankings name places that nobody holds, for what they bring.
+    const list = seats.filter(({ name }) => name);
     this.rows.replaceAll(
       shown.map((each): RankPlace => {
         const player = list.find(({ rank }) => rank === each);
-        const open = box && (() => box(each));
+        const isBoxed = !player || !hasBox || hasBox(player);
+        const open = box && isBoxed ? () => box(each) : undefined;
         return { place: each, player, value: player && value(player.score), goods: goods?.(each), box: open };
       }),
     );
@@ -97,7 +104,8 @@ export class RankBoard extends BaseUI {
     this.myRankLab.text = own?.(place, score) ?? Language.getString('rank0', place || '–');
     const next = own ? undefined : ahead(list, place);
     const lack = next ? next.score - score : 0;
-    this.aheadLab.text = next && lack > 0 ? Language.getString('rank_ahead', value(lack), next.name) : '';
+    this.aheadLab.text =
+      next && lack > 0 ? Language.getString('rank_ahead', NumberUtil.goodsCount(lack), next.name) : '';
   }
 
   private take(standing: Standing): void {

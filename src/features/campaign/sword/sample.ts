@@ -6,6 +6,9 @@ import { FLOOR_BOX, SWORD_MAP } from './scene.ts';
 
 export const FLOORS = 30;
 const BIG = [5, 10, 15, 20, 30];
+/** The chapter before the first floor, and the chapters from one floor to the next. */
+const OPENS = 20;
+const STEP = 4;
 
 /** Who guards the floors, in turn; every fifth one is a master. */
 const GUARDS: readonly (readonly [name: string, model: string])[] = [
@@ -20,7 +23,10 @@ const FIRST = SWORD_MAP * 1000 + 101;
 const mapOf = (index: number) => SWORD_MAP * 1000 + 1 + (index % GUARDS.length);
 
 /** Each floor is made for players of a later chapter. */
-export const madeFor = (floor: number): number => 20 + 4 * floor;
+export const madeFor = (floor: number): number => OPENS + STEP * floor;
+
+/** The floors that are made for players up to a chapter. */
+export const floorsBy = (chapter: number): number => Math.max(0, Math.floor((chapter - OPENS) / STEP));
 
 const attributes = reserveIds('attrtemp', 'sword tower');
 

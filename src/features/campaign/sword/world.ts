@@ -6,9 +6,8 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { journey } from '#server/core/journey';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf } from '#server/core/records';
+import { attributesOf, role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -16,7 +15,7 @@ import { familyOfFolk, isKin } from '../../family/state/sample/families.ts';
 import { paysTwice } from '../hub/world.ts';
 import { SwordRaidsInfo } from '../state/records/SwordRaidsInfo.ts';
 import { floorAt, wipeCount } from './rules.ts';
-import { FLOORS, madeFor } from './sample.ts';
+import { FLOORS, floorsBy, madeFor } from './sample.ts';
 import { FLOOR_BOX, SEATS, SWORD_MAP } from './scene.ts';
 
 const { CampaignMsgProxy: Ask } = Outgoing;
@@ -158,7 +157,8 @@ export default defineWorld({
   },
 
   grown: (player) => {
-    const level = Math.round((FLOORS - 4) * Math.sqrt(journey(player)));
+    // As far as players of this chapter come, with something left to do.
+    const level = Math.min(FLOORS - 4, floorsBy(role(player).chapter));
     const opened = Array.from({ length: Math.max(0, level - 1) }, (_, index) => [index + 1, 1]);
     towers.change(player, {
       ...{ level, stage: [0, 5, 10, 15, 20].findLast((floor) => floor < level) ?? 0 },

@@ -4,6 +4,7 @@ import { GApp } from '#core/GApp';
 import { msgTip } from '#core/globals';
 import { askIfOlder } from '#core/net/askIfOlder';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
+import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
@@ -17,6 +18,7 @@ const AGE = 5000;
 export class LuckyDrawRankFrame extends PopUI {
   declare board: RankBoard;
   declare descLab: Label;
+  declare scoreTxt: Label;
   declare refreshBtn: Button;
   private readonly currType = RankType.lucky_turntable_rank;
   private funnyType = 0;
@@ -35,8 +37,9 @@ export class LuckyDrawRankFrame extends PopUI {
       const left = AGE - (GApp.timer - this.received);
       if (!this.refresh()) msgTip(Language.getString('funny69', Math.floor(left / 1000)));
     });
+    this.listen(GEvent.GENERAL_RANK_UPDATE, this.showScore);
     this.board.show(this.currType, {
-      general: true,
+      ...{ general: true, age: AGE - 1 },
       value: (score) => Language.getString('funny67', score),
       goods: (place) => this.prizeOf(place),
     });
@@ -45,7 +48,12 @@ export class LuckyDrawRankFrame extends PopUI {
   override initData(): void {
     const least = App.funny.getMinScoreByFunnyType(this.funnyType);
     this.descLab.text = Language.getString('funny16_1', least);
-    this.refresh();
+    this.showScore();
+  }
+
+  private showScore(): void {
+    const { myscore = 0 } = App.rank.getGeneralRankByType(this.currType) ?? {};
+    this.scoreTxt.text = Language.getString('funny67', myscore);
   }
 
   private get received(): number {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { CloseReason } from '#server/Session';
@@ -48,6 +49,27 @@ it('draws for a ticket, then for gold, and shows each prize', async () => {
   game.sent.length = 0;
   game.tap(view.oneBtn.drawBtn);
   expect([game.sent, buttons()]).toEqual([[], [true, true]]);
+});
+
+it('names whom to overtake, though nobody holds the last places', async () => {
+  const { sendGeneralRank } = Outgoing.RankMsgProxy;
+  const asked = () => game.sent.filter(([id]) => id === sendGeneralRank).length;
+  await game.press('rankBtn');
+  expect(asked()).toBe(1);
+  await game.press('refreshBtn');
+  expect(asked()).toBe(0);
+  const rank = ['Plum', ''].map((name, index) => ({
+    uid: index,
+    name,
+    rank: index + 1,
+    score: name ? 90 : 0,
+  }));
+  const rankType = RankType.lucky_turntable_rank;
+  game.receive(Incoming.RankMsgProxy.generalRankUpdate, { rankType, rank, myrank: 0, myscore: 30 });
+  expect(game.textOf('aheadLab')).toBe('60 more to overtake Plum');
+  await game.advance(5000);
+  await game.press('refreshBtn');
+  expect(asked()).toBe(1);
 });
 
 it('shows a draw whose answer was lost with the connection, and pays for it once', async () => {

@@ -7,12 +7,14 @@ const texts = defineTexts({
   en_us: {
     lucky_entry: 'Mimic',
     lucky_title: "The Mimic's Game",
-    lucky_name: 'Hungry Mimic',
+    luckyDraw03: 'Every draw wins a prize.',
+    publicProb: 'The best ones are rare.',
   },
   de_de: {
     lucky_entry: 'Mimik',
     lucky_title: 'Das Spiel der Mimik',
-    lucky_name: 'Hungrige Mimik',
+    luckyDraw03: 'Jede Ziehung gewinnt.',
+    publicProb: 'Das Beste ist selten.',
   },
 });
 

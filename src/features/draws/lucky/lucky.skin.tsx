@@ -1,6 +1,7 @@
 import { DrawButtons } from '#activities/draws/index';
 import {
   Button,
+  columns,
   Group,
   Label,
   List,
@@ -25,7 +26,7 @@ const frame = (
   <Frame
     family="festival"
     titleKey="lucky_title"
-    scene={{ view: 'dusk-pavilion-lantern-mimic', height: BAND, noteKey: 'luckyDraw03' }}
+    scene={{ view: 'dusk-pavilion-lantern-mimic', height: BAND }}
     height={606}
   >
     <Group left={0} {...BOARD} top={-BAND + 6}>
@@ -71,6 +72,10 @@ const frame = (
       <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
       <Part is="FunnyLuckyCrossView" id="records" left={14} top={6} width={300} height={40} />
       <Button id="recordBtn" kind="small" labelKey="funny11" right={8} width={104} verticalCenter={0} />
+    </Group>
+    <Group horizontalCenter={0} top={70} layout={columns({ gap: 8 })}>
+      <Label textKey="luckyDraw03" style="quiet" />
+      <Label textKey="publicProb" style="quiet" />
     </Group>
     <DrawButtons />
   </Frame>

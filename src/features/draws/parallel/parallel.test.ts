@@ -1,8 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
@@ -51,6 +52,10 @@ it('plays between the worlds for points of the festival', async () => {
   expect(gate.lastLab.text).toContain('5');
   game.tap(gate.tenBtn.drawBtn);
   expect(gate.tenBtn.drawBtn.enabled).toBe(true);
+  const tip = vi.spyOn(App.msgtip, 'show');
   game.tap(gate.oneBtn.drawBtn);
+  expect(tip).not.toHaveBeenCalled();
+  game.tap(gate.oneBtn.drawBtn);
+  expect(tip.mock.calls.map(([text]) => text)).toEqual([Language.getString('holidayFunny11')]);
   expect([(await seen()).length, heldCount(POINTS)]).toEqual([1, 0]);
 });

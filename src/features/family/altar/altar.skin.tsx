@@ -127,6 +127,7 @@ const strength = (
         <Column title="familylar16" id="nextLab" />
       </Group>
     </Group>
+    <Label id="feltLab" style="quiet" width={380} textAlign="center" />
   </Popup>
 );
 

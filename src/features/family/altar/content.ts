@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    family_altar_felt: 'You feel it up to grade {} so far: a grade more every 10 chapters.',
     family_altar_gives: 'Strength',
     family_altar_raise: 'Raise the altar',
     family_gift_left: 'Today {}/{}',
@@ -11,6 +12,7 @@ const texts = defineTexts({
     family_week_all: 'Rewards',
   },
   de_de: {
+    family_altar_felt: 'Du spürst ihn bisher bis Grad {}: alle 10 Kapitel einen mehr.',
     family_altar_gives: 'Stärke',
     family_altar_raise: 'Altar erheben',
     family_gift_left: 'Heute {}/{}',

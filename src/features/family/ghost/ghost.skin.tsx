@@ -37,7 +37,7 @@ const frame = (
     <Group id="beginGrop" left={4} top={TOP + 122} width={250} height={112}>
       <Part is="StarRow" id="quaStars" places={5} size={26} />
       <ProgressBar id="culPro" kind="life" left={0} right={64} bottom={8} />
-      <Label id="culProLab" style="count" size={18} right={0} bottom={3} />
+      <Label id="culProLab" style="count" size={18} right={0} bottom={3} stroke={3} strokeColor={0x17121f} />
     </Group>
     <Label id="noneImg" style="text" textKey="ghost_quiet" width={250} left={4} top={TOP + 206} />
     <Group right={-4} top={TOP + 34} layout={columns({ gap: 6 })}>

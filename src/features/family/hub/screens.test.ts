@@ -1,8 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { TextInput } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame } from '#test/startGame';
 import { joinGates } from '../join/joinGates.ts';
@@ -50,6 +53,18 @@ it('lets players wait who have left families today, and the weak go elsewhere', 
   expect(may()).toBe(true);
   Object.assign(info, { exitTime: App.clock.serverSecond, dayExitCount: 1 });
   expect([may(), may(proud), may({ ...proud, isLimitCap: false })]).toEqual([true, false, true]);
+});
+
+it('leaves a notice alone while the leader is writing it', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
+  await game.open(UIConst.FAMILY_FUNC);
+  const notice = game.part('noticeInput') as TextInput;
+  notice.text = '';
+  notice.type('Soup at six');
+  DispatcherManager.dispatch(GEvent.FAMILY_INFO_UPDATE);
+  notice.blur();
+  await game.advance(100);
+  expect([App.family.info.notice, notice.text]).toEqual(['Soup at six', 'Soup at six']);
 });
 
 it('leads a member from the hub to gifts, welfare and skills, and says where there is something to do', async () => {

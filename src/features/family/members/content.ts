@@ -68,10 +68,10 @@ export default defineContent({
   texts,
   json: {
     desc_json: rules(
-      'The leader names the family, writes its notice, chooses its emblem and its deputies, and raises house and altar.<br/>Deputies answer requests, call the family to its ventures and can send members away.<br/>All members share altar and emblem, learn its skills and have their daily welfare.',
+      'The leader names the family, writes its notice, chooses its emblem and its deputies, and raises house and altar.<br/>Deputies answer requests, call the family to its ventures and can send members away.<br/>All members share altar and emblem, learn its skills and have their daily welfare. Newcomers grow into the strength of altar and war ship: by a grade every 10 chapters.',
     ),
     'desc_json@de_de': rules(
-      'Das Oberhaupt gibt der Familie ihren Namen, schreibt die Nachricht an alle, wählt Wappen und Stellvertreter und erhebt Haus und Altar.<br/>Stellvertreter beantworten Anfragen, rufen die Familie zu ihren Unternehmungen und können Mitglieder fortschicken.<br/>Alle Mitglieder teilen Altar und Wappen, lernen ihre Fähigkeiten und haben ihre tägliche Fürsorge.',
+      'Das Oberhaupt gibt der Familie ihren Namen, schreibt die Nachricht an alle, wählt Wappen und Stellvertreter und erhebt Haus und Altar.<br/>Stellvertreter beantworten Anfragen, rufen die Familie zu ihren Unternehmungen und können Mitglieder fortschicken.<br/>Alle Mitglieder teilen Altar und Wappen, lernen ihre Fähigkeiten und haben ihre tägliche Fürsorge. Neulinge wachsen in die Kraft von Altar und Kriegsschiff hinein: alle 10 Kapitel um einen Grad.',
     ),
   },
 });

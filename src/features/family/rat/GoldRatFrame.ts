@@ -68,10 +68,10 @@ export class GoldRatFrame extends BaseUI {
     const [start, end] = App.goldRat.getCurrTime();
     const now = App.clock.serverSecond;
     const isOpen = App.goldRat.checkOpen();
-    const left = Math.max(0, (isOpen ? end : start) - now);
-    setScene(this, {
-      value: Language.getString(isOpen ? 'goldRat13' : 'goldRat12', DateUtil.formatDateBySec4_3(left)),
-    });
+    const left = (isOpen ? end : start) - now;
+    const time = Language.getString(isOpen ? 'goldRat13' : 'goldRat12', DateUtil.formatDateBySec4_3(left));
+    // After the last of its days nobody knows yet when it comes back.
+    setScene(this, { value: left >= 0 ? time : Language.getString('rat_away') });
   }
 
   private challenge(): void {

@@ -74,7 +74,9 @@ it('sails along where the family fights, and fires by itself', async () => {
   App.player.isAuto = true;
   await game.press('atkBtn');
   await game.until(() => App.skill.isWarShipScene, 'the ghost');
-  await game.until(() => broadside().atkTime < Number.MAX_VALUE, 'the cannons');
+  const isLoaded = () => broadside().atkTime === Number.MAX_VALUE;
+  for (let second = 0; second < 30 && isLoaded(); second++) await game.advance(1000);
+  expect(isLoaded()).toBe(false);
 });
 
 it('shares the chests of what was won since somebody came, once', async () => {

@@ -6,12 +6,12 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { sendMail } from '#server/core/mailBook';
-import { tellAttributes } from '#server/core/records';
+import { role, tellAttributes } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { SHIELD_SEATS } from '../state/FamilyWarShipInfo.ts';
-import { shipTemplate } from '../state/rules.ts';
+import { feltGrade, shipTemplate } from '../state/rules.ts';
 import {
   contribute,
   familyOf,
@@ -197,7 +197,8 @@ export default defineWorld({
   drops: [{ goods: [TIMBER], from: 12, boss: 50, count: 3 }],
 
   attributes: (player) => {
-    const grade = isMember(player) ? shipSlice(player).grade : 0;
+    const felt = feltGrade(role(player).chapter);
+    const grade = isMember(player) ? Math.min(shipSlice(player).grade, felt) : 0;
     const given = TemplateManager.getAttriTempsById(shipTemplate(grade)?.attrid ?? 0);
     if (!given) return {};
     const { tid, p1, ...gives } = given;

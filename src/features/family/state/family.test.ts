@@ -3,8 +3,10 @@ import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { Channel } from '#core/chat/channels';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { partsOf } from '#core/growth/attributes';
 import { raiseState } from '#core/growth/raiseState';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { mailBook } from '#server/core/mailBook';
 import { attributesOf, role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
@@ -13,6 +15,7 @@ import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
 import { familyOf, kin, liveOn } from './sample/families.ts';
+import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
 const In = Incoming.FamilyMsgProxy;
@@ -123,6 +126,18 @@ it('teaches skills as far as the family has come', async () => {
   familySkillInfo[1] = 0;
   Object.assign(App.playerVo, { skill_spirit_stone: 0 });
   expect(raiseState(familySkills, 1).is).toBe('short');
+});
+
+it('makes newcomers of an old family hardly stronger, with all that their first welfare buys', async () => {
+  const game = await startGame({ startAs: { chapter: 4, family: 1 } });
+  kin(game.player).skills = {};
+  await game.hold(StaticData.TID_GOODS_104001601, WELFARE.max);
+  const skills = partsOf(familySkills);
+  for (const skill of skills) App.socket.sendArgs(Number(familySkills.send), skill);
+  await game.advance(100);
+  expect(Object.keys(kin(game.player).skills).length).toBeGreaterThan(0);
+  const { cap = 0 } = family.attributes?.(game.player) ?? {};
+  expect(cap / attributesOf(game.player).cap).toBeLessThan(0.02);
 });
 
 it('rewards a week in the ranking by mail', async () => {

@@ -28,7 +28,7 @@ export const familySkills: Growth<Lessons> = {
   cost: (_skill, level) => ({ tid: StaticData.TID_GOODS_104001601, count: getFamilySkillCost(level) }),
   // Next to nothing for newcomers, and more with each level.
   attributes: (skill, level) =>
-    ratedAttributes(templateOf(familySkills, skill)?.attrid, (value) => (value * level * (level + 1)) / 2),
+    ratedAttributes(templateOf(familySkills, skill)?.attrid, (value) => value * level * (1 + level / 5)),
   gates: (who) => [gate(() => who.stateOf(familySkills).isJoin, 'dragoncraft52')],
   send: Outgoing.FamilyMsgProxy.message31034,
   event: [GEvent.FAMILY_SKILL_UPDATE, GEvent.FAMILY_INFO_UPDATE, GEvent.FAMILYLAR_INFO_UPDATE],

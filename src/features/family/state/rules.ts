@@ -14,6 +14,12 @@ export const altarTemplate = (grade: number): UpgradeTemp | undefined =>
 export const emblemTemplate = (id: number): UpgradeTemp | undefined =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FAMILY_EMBLEM, id, 1);
 
+/**
+ * Up to which grade a member who has come this far feels the family's altar and its war ship: newcomers of an old family
+ * grow into its strength.
+ */
+export const feltGrade = (chapter: number): number => 1 + Math.floor(chapter / 10);
+
 /** A grade of the war ship. */
 export const shipTemplate = (grade: number): UpgradeTemp | undefined =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FAMILY_WAR_SHIP, 1, grade);

@@ -8,7 +8,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { tellLine } from '#server/core/news';
-import { attributesOf } from '#server/core/records';
+import { attributesOf, role } from '#server/core/records';
 import { measureTasks, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -16,7 +16,7 @@ import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { familySkills, type Lessons } from './growth.ts';
 import { Office, Op } from './protocol.ts';
-import { altarTemplate, emblemTemplate, GIFTS, gradeTemplate, LONGEST_NOTICE } from './rules.ts';
+import { altarTemplate, emblemTemplate, feltGrade, GIFTS, gradeTemplate, LONGEST_NOTICE } from './rules.ts';
 import {
   admit,
   callRelatives,
@@ -98,7 +98,8 @@ function attributes(player: Player): Record<string, number> {
   const sum = skills.attributes(player);
   const family = familyOf(player);
   if (!family) return sum;
-  for (const { attrid = 0 } of [altarTemplate(family.altar) ?? {}, emblemTemplate(family.badge) ?? {}]) {
+  const altar = altarTemplate(Math.min(family.altar, feltGrade(role(player).chapter)));
+  for (const { attrid = 0 } of [altar ?? {}, emblemTemplate(family.badge) ?? {}]) {
     const { tid, p1, ...given } = TemplateManager.getAttriTempsById(attrid) ?? { tid: 0 };
     for (const [name, value] of Object.entries({ ...given, cap: Number(p1 ?? 0) }))
       if (typeof value === 'number') sum[name] = (sum[name] ?? 0) + value;

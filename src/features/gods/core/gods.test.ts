@@ -98,8 +98,9 @@ it('raises all that belongs to gods and forms, and the server agrees', async () 
   for (const name of names) {
     const growth = growths[name] as Growth;
     const grade = (part: number) => growth.grade(growth.state(), part);
-    // Masters wait for gear, and steps for stars.
+    // Masters wait for gear, steps for stars, and the strike of all forms for these.
     if (name === 'godMasters') await raiseAll(growths.godGear as Growth, (part) => part < 20);
+    if (name === 'formStrike') await raiseAll(growths.forms as Growth, () => true);
     if (name === 'artifactSteps') await raiseAll(growths.artifactStars as Growth, (part) => part === 1);
     const part = ready(growth);
     if (part === undefined) continue;

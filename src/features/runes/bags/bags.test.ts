@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
@@ -20,11 +20,12 @@ const REPLACE = 1;
 let game: TestGame;
 let notices: ReturnType<typeof vi.spyOn>;
 
-beforeEach(async () => {
-  game = await startGame({ startAs: { chapter: 160, runes: 80 } });
+/** By then all slots are open, three of the gold ones, too. */
+async function begin(chapter = 188): Promise<void> {
+  game = await startGame({ startAs: { chapter, runes: 80 } });
   notices = vi.spyOn(App.msgtip, 'show');
   game.sent.length = 0;
-});
+}
 
 const listed = () => (findPart(game.stage, 'itemList') as List).dataProvider?.source as GoodsInfo[];
 const labelOf = (part: string) => (findPart(game.stage, part) as { label?: string } | undefined)?.label;
@@ -47,6 +48,7 @@ async function openBag(mode: number, ...params: number[]): Promise<void> {
 }
 
 test('whoever looks through the bag sees what is worn first, and locks and raises from here', async () => {
+  await begin();
   await openBag(BROWSE);
   const { inlaidRunes, allRunesList } = App.rune;
   expect(listed()).toHaveLength(inlaidRunes.length + allRunesList.length);
@@ -70,6 +72,7 @@ test('whoever looks through the bag sees what is worn first, and locks and raise
 });
 
 test('a slot is offered what fits there, and takes it', async () => {
+  await begin();
   const slot = 3;
   const worn = App.rune.runeIn(slot)!;
   await openBag(REPLACE, kindOf(worn), slot);
@@ -91,6 +94,8 @@ test('a slot is offered what fits there, and takes it', async () => {
 });
 
 test('without a slot a rune goes where its kind is, or nowhere', async () => {
+  // Some kinds have no slot yet.
+  await begin(100);
   await openBag(REPLACE);
   const kinds = App.rune.inlaidRunes.filter((rune) => !isGoldRune(rune)).map(kindOf);
   const normal = listed().filter((rune) => !isGoldRune(rune));
@@ -104,6 +109,7 @@ test('without a slot a rune goes where its kind is, or nowhere', async () => {
 });
 
 test('a composition chooses from other runes on each side, and a gold slot from gold ones', async () => {
+  await begin();
   const chosen = vi.fn();
   App.rune.selectedRunes = {};
   const open = async (...params: unknown[]) => {
@@ -130,6 +136,7 @@ test('a composition chooses from other runes on each side, and a gold slot from 
 });
 
 test('ten runes are enough to eat, and stay chosen', async () => {
+  await begin();
   App.rune.intensifyGoods = App.rune.allRunesList.find((rune) => !isChip(rune));
   App.rune.selectedGoods = [];
   App.ui.popup(UIConst.RUNE, RunesChooseFrame);

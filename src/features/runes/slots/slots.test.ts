@@ -71,7 +71,7 @@ test('closed slots say what opens them, and one that has opened takes a rune', a
 });
 
 test('gold slots open one after the other, and show what waits for them', async () => {
-  await begin({ chapter: 101, goods: `${goldFormOf(runeId(7, 3))}` });
+  await begin({ chapter: 119, goods: `${goldFormOf(runeId(7, 3))}` });
   expect(App.rune.openGoldRuneNum).toBe(2);
   for (const [open, need] of [
     [1, 200],

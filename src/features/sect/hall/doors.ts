@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { type Door, toScreen } from '#hud/base/doors';
@@ -10,6 +11,13 @@ import { isSalaryDue } from './rules.ts';
 const HARRY_TAB = 2;
 
 const popup = (name: string) => () => void App.ui.popupByName(UIConst.MARTIALARTSELF, name);
+
+function openSeat(): boolean {
+  const refusal = App.martialArt.martialArtLeaderIsOpenStr;
+  if (refusal) msgTip(refusal);
+  return !refusal && App.ui.openMain(UIConst.LEADER);
+}
+
 const tasks = () => App.ui.openMain(UIConst.TASK);
 
 /** What disciples do. */
@@ -22,7 +30,7 @@ export const sectDoors = {
   },
   headBtn: {
     label: 'sect_seat',
-    open: UIConst.LEADER,
+    open: openSeat,
     dot: 'checkMartialHeadRedPoint',
     events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_LIST],
   },

@@ -71,8 +71,6 @@ export class PrestigeView extends BaseUI {
     this.table = TemplateManager.upgradeTempCate.getSubTempByMasType(MasterType.SECT_PRESTIGE)?.[1] ?? {};
     this.salaryList.dataProvider = this.salary;
     this.descLab.text = Language.getString('renown5');
-    const share = (App.player.playerAttrsInfo.facrate || 0) / 10;
-    this.skillDescLab.textFlow = parseMarkup(Language.getString('renown16', share));
     showPart(this.getBtn2, !isReduced() && !App.funny.hideAll());
   }
 
@@ -117,6 +115,8 @@ export class PrestigeView extends BaseUI {
   private __infoHandler(): void {
     const { grade } = this;
     this.skillNameLab.text = Language.getString('renown15', grade);
+    const share = (App.player.playerAttrsInfo.facrate || 0) / 10;
+    this.skillDescLab.textFlow = parseMarkup(Language.getString('renown16', share));
     this.index = grade;
     this.showTitles(grade);
     showPart(this.leftBtn, grade > 1);

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
@@ -15,6 +16,7 @@ import { isReadyToProvoke } from '../hall/rules.ts';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 import type { Opponent } from '../state/protocol.ts';
 import { victoryRewards } from '../state/rules.ts';
+import { maySweep } from './maySweep.ts';
 
 /** Somebody of another sect, with what it brings to beat him. */
 export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
@@ -43,12 +45,16 @@ export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
     this.scoreLab.text = Language.getString('martialart103', `+${victoryRewards(lv).score}`);
     // The first one is the easiest.
     showDot(this.fightBtn, this.itemIndex === 0 && isReadyToProvoke());
-    showPart(this.sweepBtn, App.supreme.checkSilverlegeOpen());
+    showPart(this.sweepBtn, maySweep());
   }
 
+  /** Whoever has none left is offered one. */
   private get hasTry(): boolean {
     const isThere = App.martialArt.info.foct > 0;
-    if (!isThere) msgTip(Language.getString('arena9'));
+    if (!isThere) {
+      msgTip(Language.getString('arena9'));
+      DispatcherManager.dispatch(GEvent.MARTIART_SHRESH, true);
+    }
     return isThere;
   }
 

@@ -33,9 +33,10 @@ import { triesText } from '#widgets/fights/Tries';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 import { MorePurchases } from '../state/MorePurchases.ts';
 import { DUTIES, type Opponent, type ProvokeLog } from '../state/protocol.ts';
-import { PLAYER_RANK, PROVOKE_PRICE, SECT_RANK, SWEEP_VIP, victoryRewards } from '../state/rules.ts';
+import { PLAYER_RANK, PROVOKE_PRICE, SECT_RANK, victoryRewards } from '../state/rules.ts';
 import { showLog } from './logText.ts';
 import type { MartialArtProvokeItem } from './MartialArtProvokeItem.ts';
+import { maySweep } from './maySweep.ts';
 import { ProvokeSweepFrame } from './ProvokeSweepFrame.ts';
 import './parts.ts';
 
@@ -76,16 +77,13 @@ export class MartialArtProvokeView extends BaseUI {
   /** The opponents were there once. */
   private isShown = false;
   private more: MorePurchases | undefined;
-  /** The next refresh asks whether to buy a try. */
-  private asksNext = false;
 
   override initView(): void {
     this.opponentList.dataProvider = this.opponents;
     const { name, sex, currentHead: head, currentFrame: hfrm } = App.playerVo;
     this.headCell.showPlayer({ sex: sex || 1, head, hfrm });
     this.nameLab.text = name;
-    const maySweep = App.vip.vipInfo.vipGrade >= SWEEP_VIP || App.supreme.checkSilverlegeOpen();
-    this.vipdesctxt.text = maySweep ? '' : Language.getString('martialart115');
+    this.vipdesctxt.text = maySweep() ? '' : Language.getString('martialart115');
   }
 
   override initEvent(): void {
@@ -138,7 +136,7 @@ export class MartialArtProvokeView extends BaseUI {
     const { info } = App.martialArt;
     const now = App.clock.serverSecond;
     const isFull = (info.foct || 0) >= MOST;
-    this.countdown = isFull ? 0 : (info.foclt || now) + PERIOD - now;
+    this.countdown = isFull ? 0 : Math.max(1, (info.foclt || now) + PERIOD - now);
     this.updateCount();
     showPart(this.timeLab, !isFull);
     this.__tickHandler();
@@ -202,12 +200,11 @@ export class MartialArtProvokeView extends BaseUI {
     });
   }
 
-  private __refreshHandler(): void {
+  /** Whoever wanted to fight without a try is asked whether to buy one. */
+  private __refreshHandler(lacksTry = false): void {
     MartialArtMsgProxy.provoke();
     this.updateCount();
-    if (!this.asksNext) return;
-    this.asksNext = false;
-    this.more?.ask();
+    if (lacksTry) this.more?.suggest();
   }
 
   private __logHandler(log: readonly ProvokeLog[]): void {

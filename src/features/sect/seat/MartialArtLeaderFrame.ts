@@ -139,11 +139,15 @@ export class MartialArtLeaderFrame extends BaseUI {
   // Tries come back one by one
 
   private updateTries(): void {
+    this.updateCount();
+    this.updateWait();
+  }
+
+  private updateCount(): void {
     const { duty_chall } = App.martialArt.info;
     const text = Language.getString('teamcopy32', this.numLab.textColor, `${duty_chall}/${SEAT_TRIES}`);
     this.numLab.textFlow = parseMarkup(text);
     showPart(this.timeLab, duty_chall < SEAT_TRIES);
-    this.updateWait();
   }
 
   private updateWait(): void {
@@ -154,7 +158,7 @@ export class MartialArtLeaderFrame extends BaseUI {
     if (left > 0) return;
     info.duty_chall++;
     info.duty_time += StaticData.MARTIALT_LEADER_TIME;
-    this.updateTries();
+    this.updateCount();
   }
 
   private __heartbeatHandler(): void {
@@ -166,6 +170,7 @@ export class MartialArtLeaderFrame extends BaseUI {
 
   private __autoHandler(): void {
     App.martialArt.info.autoState = this.autoBtn.selected;
+    if (!this.autoBtn.selected) showPart(this.challengeBtn, true);
   }
 
   private stopAuto(): void {

@@ -26,9 +26,14 @@ export class MorePurchases {
     view.listen(GEvent.MARTIALT_INFO, () => {
       if (this.isAnswered) return;
       this.isAnswered = true;
-      const { before = [], gates } = this.offer;
-      if ([...before, ...gates].every(({ test }) => test())) this.ask();
+      this.suggest();
     });
+  }
+
+  /** Asks only whom nothing keeps from buying. */
+  suggest(): void {
+    const { before = [], gates } = this.offer;
+    if ([...before, ...gates].every(({ test }) => test())) this.ask();
   }
 
   ask(): void {

@@ -31,6 +31,11 @@ export class ArenaManager {
     return instanceOf(ArenaManager);
   }
 
+  /** Whether there is a challenge left for somebody who isn't stronger. */
+  canBeat({ cap }: Rival): boolean {
+    return (this.arenaVo.count || 0) > 0 && cap <= App.player.totalCap;
+  }
+
   /** Shows the best of the last period; behind them the ladder waits. */
   showTop(): void {
     App.ui.openObiterClose(UIConst.CROSS_ARENA_TOP, UIConst.SPORTS, null, sportsTabs.cross.index);

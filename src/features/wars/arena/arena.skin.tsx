@@ -315,6 +315,7 @@ const ranks = (
       </Scroller>
       <Empty textKey="rank10" />
     </Group>
+    <Label textKey="crossarena4" style="quiet" size={15} />
     <Group width={436} height={50}>
       <Image id="stageIcon" width={46} height={46} left={0} top={2} />
       <Label id="rankingLab" style="gold" size={18} left={56} verticalCenter={0} maxWidth={170} shrinks />

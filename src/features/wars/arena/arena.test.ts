@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -203,6 +204,21 @@ describe('the ladder', () => {
     await run(() => App.arena.top.length);
     expect(App.ui.getUIById(UIConst.CROSS_ARENA_TOP)).toBeTruthy();
     expect(App.arena.top.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  });
+
+  it('names the player’s place by its group, if he has one', async () => {
+    await open(Status.LADDER);
+    game.tap('rankBtn');
+    await game.advance(300);
+    game.tap('crosserviceBtn');
+    const placeAt = (order: number) => {
+      const rank = { type: RankType.cross_arena_server_rank, list: [], order };
+      game.receive(In.message31059, { rank });
+      return game.textOf('rankingLab').replace('My rank: ', '');
+    };
+    expect([16, 17, 48, 49, 0].map(placeAt)).toEqual([
+      ...['Group A-16', 'Group B-1', 'Group C-16', 'Not ranked', 'Not ranked'],
+    ]);
   });
 
   it('asks for the records of a group only when they are old', async () => {

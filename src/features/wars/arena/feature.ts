@@ -59,7 +59,7 @@ export default defineFeature({
           },
         ],
         dot: {
-          rule: () => (App.arena.arenaVo.count || 0) > 0,
+          rule: () => !!App.arena.arenaVo.porson?.some((rival) => App.arena.canBeat(rival)),
           events: [GEvent.ARENA_INFO, GEvent.MARTIALT_INFO],
         },
       },

@@ -23,6 +23,10 @@ it('leads down to a boss, and to the boxes that it leaves', async () => {
   expect(war.warriors.get(game.player.id)!.damage).toBeGreaterThan(0);
   expect(dark.getPlayerCount()).toBe(war.warriors.size);
 
+  await game.press('bossBtn');
+  await game.press('itemGroup.0.gotoBtn');
+  expect(App.player.playerHandler?.selectedFoe?.data?.id).toBe(boss.id);
+
   // Relatives come when they are called.
   await game.press('inviteBtn');
   await game.press('yesBtn');

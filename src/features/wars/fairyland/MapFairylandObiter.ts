@@ -28,6 +28,7 @@ import { FairylandTowerView } from './hud/FairylandTowerView.ts';
 import { FairylandWaitView } from './hud/FairylandWaitView.ts';
 import { FairylandOverPopUi } from './results/FairylandOverPopUi.ts';
 import { Code, Kind } from './rules.ts';
+import './parts.ts';
 
 const invasion = neighbour('demonsInvade', { getTypeTime: (_type: number): readonly number[] => [] });
 

@@ -176,7 +176,7 @@ const line = (caption: 'teamcopy17' | 'harry29' | 'harry11', id: string): PartDa
 
 const bar = (
   <Skin>
-    <Group layout={columns({ gap: 6, align: 'bottom' })}>
+    <Group layout={columns({ gap: 6 })}>
       <Group id="gradeGroup" width={190} height={96}>
         <Rectangle fill radius={10} color={color.card} fillAlpha={0.84} lineColor={color.title} />
         <Group left={10} top={8} layout={rows({ gap: 4 })}>
@@ -368,10 +368,8 @@ const honour = (id: 'mvpImg' | 'hvpImg', source: string, right: number): PartDat
 );
 
 const ranking = (
-  <Popup family="battle" width={SCROLL + 28} titleKey="462">
-    <Group width={SCROLL} height={520}>
-      <Part is="RankBoard" id="board" fill />
-    </Group>
+  <Popup family="battle" width={WIDTH + 28} titleKey="462">
+    <Part is="RankBoard" id="board" width={WIDTH} height={520} />
     <Label style="quiet" textKey="fairyland_weekly" width={SCROLL} textAlign="center" />
   </Popup>
 );

@@ -36,6 +36,11 @@ it('leads through a match, with its skills, and home again', async () => {
   Object.assign(enemy, { buffType: 3, buffTime: App.clock.serverSecond + 5 });
   DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, enemy);
   expect(App.player.playerHandler?.selectedFoe?.data).not.toBe(enemy);
+  // After a lost connection all are told again: who has fallen meanwhile lies there.
+  const [, other] = Object.values(App.fairyland.roleDic);
+  const { id, driver, attr } = other;
+  game.receive(Incoming.MapMsgProxy.mapAddRole, [{ id, driver, attr: { ...attr, lefthp: 0 } }]);
+  expect(other.attr.lefthp).toBe(0);
   // A skill asks for battle points, and then for two seconds of patience.
   const skills = () => game.sent.filter(([id]) => id === Ask.sendFairylandSkill).length;
   App.ui.popup(null, FairylandSkillPopUi);

@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { RoleHandler } from '#scene/fighters/RoleHandler';
 import { held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
@@ -96,6 +97,10 @@ it('lets players take bosses from each other', async () => {
   const own = war.warriors.get(game.player.id)!;
   const owners = Object.values(App.hijacking.curBelong).filter(Boolean);
   expect([own.damage > 0, owners.length > 0]).toEqual([true, true]);
+  // The list of enemies turns him to one of them.
+  await game.press('nearBtn');
+  await game.press('itemGroup.0.selectEnemy');
+  expect(App.player.playerHandler?.selectedFoe).toBeInstanceOf(RoleHandler);
   // Whoever falls loses what he has, and can pay for standing up.
   const [boss] = war.posts;
   Object.assign(own, { life: 1, safeUntil: 0 });

@@ -57,15 +57,20 @@ export const shipTemplates: Row[] = [
   { tid: upgradeId(MasterType.WAR_SHIP_SKILL, 1, 1), maxgrade: GRADES, p1: BROADSIDE },
   ...SHIPS.map((_, index) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, BROADSIDE + index, 1),
-    ...{ name: 'Broadside', qua: 2 + Math.ceil(index / 3), desc: 'Where the family fights ghosts or hunts, all cannons speak at once.' },
+    ...{
+      name: 'Broadside',
+      qua: 2 + Math.ceil(index / 3),
+      desc: 'Where the family fights ghosts or hunts, all cannons speak at once.',
+    },
     ...{ p1: 12_000 + 1000 * index, p2: 100 * (index + 1), p4: 40, p5: REACH },
   })),
 ];
 
 /** What the ship gives each member; `p1` is the power. */
-export const shipAttributes: Row[] = sequence(attributes + 1, GRADES, (index) => ({
-  ...{ hp: 40 * (index + 1), atk: 2 * (index + 1), atkmax: 2 * (index + 1), p1: 16 * (index + 1) },
-}));
+export const shipAttributes: Row[] = sequence(attributes + 1, GRADES, (index) => {
+  const [hp, atk, p1] = [10, 0.5, 5].map((worth) => Math.ceil(worth * (index + 1) ** 2));
+  return { hp, atk, atkmax: atk, p1 };
+});
 
 export const broadsides = Object.fromEntries(
   SHIPS.map((_, index) => [

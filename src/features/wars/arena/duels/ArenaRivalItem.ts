@@ -7,6 +7,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import type { SubjectView } from '#widgets/figure/SubjectView';
@@ -39,6 +40,7 @@ export class ArenaRivalItem extends BaseItemRenderer<Rival> {
     this.capLab.textColor = isStronger ? Color.C : Color.B;
     const maySweep = App.vip.vipInfo.vipGrade >= SWEEP_VIP || App.supreme.checkSilverlegeOpen();
     showPart(this.sweepBtn, maySweep && !isStronger);
+    showDot(this.fightBtn, App.arena.canBeat(this.data));
   }
 
   /** Whoever has no challenge left is asked to buy one. */

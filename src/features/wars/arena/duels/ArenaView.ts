@@ -145,6 +145,8 @@ export class ArenaView extends BaseUI {
     if (time && count < this._maxCount && this._time <= 0) {
       Object.assign(arenaVo, { count: count + 1, time: time + ARENA_COUNT_TIME });
       this.updateCount();
+      // The first one can be used at once.
+      if (!count) this.datas.replaceAll([...this.datas.source]);
     }
     this.updateTime();
   }

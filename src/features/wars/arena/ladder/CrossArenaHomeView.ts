@@ -154,7 +154,7 @@ export class CrossArenaHomeView extends BaseUI {
   private __tickHandler(): void {
     this.updateTime();
     const { autoState, matching, count } = this.info;
-    if (!autoState || matching || !this.stage) return;
+    if (!autoState || matching || !this.stage || !App.scene.isCanSwitc(false)) return;
     if (count) this.startMatch();
     else this.info.autoState = this.autoBtn.selected = false;
   }

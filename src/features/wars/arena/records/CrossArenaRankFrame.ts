@@ -23,7 +23,7 @@ import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RankPlace } from '#widgets/goals/RankRow';
 import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
-import { GROUP_SIZE, STAGE_BOX, stagePreview } from '../rules.ts';
+import { GROUP_SIZE, GROUPS, STAGE_BOX, stagePreview } from '../rules.ts';
 
 /** How all stand on the ladder: those of this server, or those of all, in the groups that they would have in the finals. */
 export class CrossArenaRankFrame extends PopUI {
@@ -108,17 +108,14 @@ export class CrossArenaRankFrame extends PopUI {
     this.datas.replaceAll(
       shown.map((player) => ({ place: player.rank - first, player, value: String(player.score) })),
     );
-    this.rankingLab.text = Language.getString(
-      'rank0',
-      order ? this.placeOf(order) : Language.getString('public042'),
-    );
+    this.rankingLab.text = Language.getString('rank0', this.placeOf(order));
   }
 
-  /** "Group B-1" for place 17 of all. */
+  /** "Group B-1" for place 17 of all. Whoever is behind the last group has no place there. */
   private placeOf(order: number): string | number {
-    if (!this.isCross) return order;
     const group = Math.floor((order - 1) / GROUP_SIZE);
-    const name = Language.getString(`crossarena${46 + group}`);
-    return name ? `${name}-${((order - 1) % GROUP_SIZE) + 1}` : order;
+    if (!order || (this.isCross && group >= GROUPS)) return Language.getString('public042');
+    if (!this.isCross) return order;
+    return `${Language.getString(`crossarena${46 + group}`)}-${((order - 1) % GROUP_SIZE) + 1}`;
   }
 }

@@ -17,7 +17,8 @@ import { DarkWorldDamageView } from './DarkWorldDamageView.ts';
 import { DarkWorldOwnerPopUI } from './DarkWorldOwnerPopUI.ts';
 import { DarkWorldPvpRewardPopUI } from './DarkWorldPvpRewardPopUI.ts';
 
-const BOTTOM = 255;
+/** Above the life of the boss that is being fought. */
+const BOTTOM = 330;
 
 /** How many are on the floor, what the family gains by it, and what there is to win. */
 export class DarkWorldPvpRightUI extends BaseUI {

@@ -41,11 +41,12 @@ export class FairylandTipsPopUi extends BaseUI {
 
   override initData(): void {
     const { role, style, text } = this;
-    if (!this.initFinish || !role) return;
+    if (!this.initFinish) return;
+    const { head, hfrm, sex, name }: Partial<RoleRecord> = role ?? {};
     this.skinState = style === 2 ? 'blue' : 'red';
-    if (Number(role.head) > 0) this.headCell.setData(Number(role.head), 0, role.hfrm || 1, 0, role.sex);
+    if (Number(head) > 0) this.headCell.setData(Number(head), 0, hfrm || 1, 0, sex);
     else this.headCell.clear();
-    this.nameLab.text = role.name || '--';
+    this.nameLab.text = name || '--';
     this.descLab.text = text;
     later(this, SHOWN, () => GObj.disposeObject(this));
   }

@@ -1,3 +1,4 @@
+import type { RankVO } from '#core/ranks/records';
 import { PopUI } from '#widgets/base/PopUI';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import type { RankBoard } from '#widgets/goals/RankBoard';
@@ -5,6 +6,12 @@ import { FAIRYLAND_RANK } from '../rules.ts';
 
 const PLACES = 20;
 const BOX = 595;
+const UNPRIZED = 4;
+
+interface FairylandPlace extends RankVO {
+  /** 4 for a place that brings nothing. */
+  p1?: number;
+}
 
 /** The week's ranking, with a box for each place. */
 export class FairylandRankPopUi extends PopUI {
@@ -16,6 +23,10 @@ export class FairylandRankPopUi extends PopUI {
 
   override initData(): void {
     const box = (place: number) => new BoxFrame('BoxFrame').show(BOX, 1, place, place);
-    this.board.show(FAIRYLAND_RANK, { places: PLACES, box });
+    this.board.show(FAIRYLAND_RANK, {
+      places: PLACES,
+      box,
+      hasBox: ({ p1 }: FairylandPlace) => p1 !== UNPRIZED,
+    });
   }
 }

@@ -16,7 +16,8 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
 import { PVE_MAP } from '../rules.ts';
 
-const BOTTOM = 255;
+/** Above the life of the boss that is being fought. */
+const BOTTOM = 330;
 
 /** What is at stake here: who leads, how many are there, and what the boss brings. */
 export class HijackingBelongRightView extends BaseUI {
