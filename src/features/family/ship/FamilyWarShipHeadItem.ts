@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import type { Button, DisplayObject, Label } from '#engine';
+import type { DisplayObject, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -14,7 +14,6 @@ export class FamilyWarShipHeadItem extends BaseItemRenderer<Member> {
   declare capLab: Label;
   /** Says that he has a seat already. */
   declare seatedImg: DisplayObject;
-  declare checkBtn: Button;
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;

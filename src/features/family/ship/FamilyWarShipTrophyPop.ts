@@ -4,7 +4,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -21,7 +21,6 @@ export class FamilyWarShipTrophyPop extends PopUI {
   declare goodsList: List;
   declare countLab: Label;
   declare openBtn: Button;
-  declare chestGroup: DisplayObject;
   private readonly trophies = new ArrayCollection<string>([]);
 
   override initView(): void {

@@ -311,7 +311,7 @@ const ranks = (
     <Groups id="groupGroup" />
     <Group width={436} height={440}>
       <Scroller id="rankScroller" fill horizontal="off">
-        <List id="rankList" itemRenderer="HeadRankRow" layout={rows({ gap: 4, virtual: true })} />
+        <List id="rankList" itemRenderer="CrossArenaRankItem" layout={rows({ gap: 4, virtual: true })} />
       </Scroller>
       <Empty textKey="rank10" />
     </Group>

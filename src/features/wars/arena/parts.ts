@@ -5,6 +5,7 @@ import { CrossArenaFinalsItem } from './finals/CrossArenaFinalsItem.ts';
 import { CrossArenaFinalsPlayer } from './finals/CrossArenaFinalsPlayer.ts';
 import { CrossArenaRewardItem } from './finals/CrossArenaRewardItem.ts';
 import { CrossArenaHistoryItem, CrossArenaRecordItem } from './records/CrossArenaHistoryItem.ts';
+import { CrossArenaRankItem } from './records/CrossArenaRankItem.ts';
 import { CrossArenaTopItem } from './records/CrossArenaTopItem.ts';
 
 const parts = {
@@ -13,6 +14,7 @@ const parts = {
   CrossArenaFinalsItem,
   CrossArenaFinalsPlayer,
   CrossArenaHistoryItem,
+  CrossArenaRankItem,
   CrossArenaRecordItem,
   CrossArenaRewardItem,
   CrossArenaTopItem,

@@ -15,6 +15,7 @@ export const PLACE_BOX = 40;
 export const WIN_BOX = 73;
 export const STAGE_BOX = 72;
 export const stagePreview = (stage: number): number => 90 + stage;
+export const stageIcon = (stage: number): string => `icons/arena/stage_${stage}.png`;
 export const FINALS_BOX = 75;
 export const fightPreview = (won: boolean): string => `74_${won ? 1 : 2}`;
 

@@ -23,7 +23,7 @@ import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RankPlace } from '#widgets/goals/RankRow';
 import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
-import { GROUP_SIZE, GROUPS, STAGE_BOX, stagePreview } from '../rules.ts';
+import { GROUP_SIZE, GROUPS, STAGE_BOX, stageIcon, stagePreview } from '../rules.ts';
 
 /** How all stand on the ladder: those of this server, or those of all, in the groups that they would have in the finals. */
 export class CrossArenaRankFrame extends PopUI {
@@ -58,7 +58,7 @@ export class CrossArenaRankFrame extends PopUI {
     for (const button of [this.serviceBtn, this.crosserviceBtn]) this.btnGroup.addToggleButton(button);
     for (const button of [this.groupBtn_1, this.groupBtn_2, this.groupBtn_3])
       this.groupMgr.addToggleButton(button);
-    this.stageIcon.source = `icons/arena/stage_${App.arena.crossArenaVo.stage}.png`;
+    this.stageIcon.source = stageIcon(App.arena.crossArenaVo.stage);
   }
 
   override initEvent(): void {

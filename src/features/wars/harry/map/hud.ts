@@ -18,7 +18,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  type Rectangle,
 } from '#engine';
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { MonsterNodeHandler } from '#scene/fighters/MonsterNodeHandler';
@@ -193,7 +192,6 @@ const RELICS: Readonly<Record<number, string>> = {
 };
 
 export class HarryNodeItem extends BaseItemRenderer<BossNodeRecord> {
-  declare sideRect: Rectangle;
   declare nodeImg: Image;
   declare proBar: ProgressBar;
 
