@@ -8,8 +8,8 @@ const [LANTERN, FLUTE] = ofQuality(4);
 /** No season keeper has come to this player yet, but what they have lost lies in the bag. */
 const LINK = `?startAs=day:10,chapter:48,elves:3000,seasons:1,kites:5,goods:${LANTERN}|${FLUTE}`;
 const PARTS = 6;
-/** The button that calls the animals, beside that of the gods. */
-const CALL = 'skillGroup.children.1';
+/** The button that calls the animals, after those of the war ship and of the gods. */
+const CALL = 'skillGroup.children.2';
 /** Time that is moved by hand passes evenly, however busy the machine is. */
 const PACE = 2;
 

@@ -76,7 +76,7 @@ async function takeForm(visit: Visit): Promise<void> {
   await visit.tap('closeBtn');
   await visit.tap('switchBtn');
   await visit.wears(AvatarConsts.PART_BODY, TIGER);
-  await visit.read('skillGroup.children.0.cdLab', /^[1-5]\d$/);
+  await visit.read('skillGroup.children.1.cdLab', /^[1-5]\d$/);
   await visit.picture('fight');
   await visit.tap('switchBtn');
 }

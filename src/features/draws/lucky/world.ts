@@ -39,6 +39,7 @@ function begin(player: Player): void {
 
 export default defineWorld({
   windows: () => ({ [GAME]: { days: 3, every: 7, first: 4 } }),
+  powers: { [GAME]: ({ game }) => game.calendar.openNow(GAME) },
   newDay: begin,
   login: {
     counters: (player) => {

@@ -214,7 +214,7 @@ describe('the ladder', () => {
     const placeAt = (order: number) => {
       const rank = { type: RankType.cross_arena_server_rank, list: [], order };
       game.receive(In.message31059, { rank });
-      return game.textOf('rankingLab').replace('My rank: ', '');
+      return game.textOf('rankingLab')?.replace('My rank: ', '');
     };
     expect([16, 17, 48, 49, 0].map(placeAt)).toEqual([
       ...['Group A-16', 'Group B-1', 'Group C-16', 'Not ranked', 'Not ranked'],

@@ -8,6 +8,7 @@ import { harryLetters, harryPreviews } from './sample/templates.ts';
 const texts = defineTexts({
   en_us: {
     harry_attackers: 'Want it',
+    harry_best: 'Best Fighter',
     harry_day: 'For taking part today',
     harry_defender: 'Holds the throne',
     harry_lost: 'Lost',
@@ -23,6 +24,7 @@ const texts = defineTexts({
   },
   de_de: {
     harry_attackers: 'Wollen ihn',
+    harry_best: 'Bester Kämpfer',
     harry_day: 'Für die Teilnahme heute',
     harry_defender: 'Hält den Thron',
     harry_lost: 'Verloren',

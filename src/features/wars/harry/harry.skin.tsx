@@ -78,7 +78,7 @@ const view = (
   <Skin>
     <Group fill palette="battle">
       <Showcase family="battle" view="dusk-pagoda-banner-pine-throne" width={WIDTH} height={LAND}>
-        <Part is="AppellIcon" id="appellIcon" right={70} top={4} />
+        <Part is="AppellIcon" id="appellIcon" left={16} bottom={92} width={150} height={42} />
         <Group right={8} top={10} layout={columns({ gap: 6 })}>
           <Button id="descBtn" kind="round" label="?" />
         </Group>
@@ -104,7 +104,19 @@ const view = (
       <Group id="rewardGroup" left={0} right={0} top={PHASE} height={110}>
         <Card fill />
         <Label style="gold" size={18} textKey="harry_rewards" left={14} top={8} />
-        <Part is="PreviewList" id="rewardList" left={12} width={420} top={34} />
+        <Part is="PreviewList" id="rewardList" left={12} width={300} top={34} />
+        <Group right={12} top={0} width={110} height={110}>
+          <Label
+            style="gold"
+            size={18}
+            textKey="harry_best"
+            horizontalCenter={0}
+            top={8}
+            maxWidth={110}
+            shrinks
+          />
+          <Part is="PreviewList" previewKey="42_101" width={64} horizontalCenter={0} top={34} />
+        </Group>
       </Group>
       <Label id="descTimeLab" style="heading" size={20} horizontalCenter={0} top={PHASE + 124} />
       <Button id="worshipBtn" kind="main" left={52} right={52} bottom={4} />

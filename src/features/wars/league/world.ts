@@ -60,9 +60,9 @@ import {
 const { WulinLeagueMsgProxy: Ask } = Outgoing;
 const { WulinLeagueMsgProxy: Tell } = Incoming;
 
-/** Seconds of a fight against the boss, which has the life of so many others. */
-const LASTS = 60;
-const LIVES = 6;
+/** Seconds of a fight against the boss, which has the life of so many others. All tries in a row are soon over. */
+const LASTS = 20;
+const LIVES = 2;
 const COMPANY = 3;
 /** What a whole boss counts in the ranking. */
 const POINTS = 1000;
@@ -203,7 +203,7 @@ export default defineWorld({
     [WUSHEN_MAP]: {
       shared: (player) => weekOf(player).end,
       company: COMPANY,
-      // Whatever is left of the boss after a minute, the fight was worth something.
+      // Whatever is left of the boss in the end, the fight was worth something.
       passes: true,
       lasts: () => LASTS,
       refusal: (player) => {

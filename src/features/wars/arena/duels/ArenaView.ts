@@ -80,6 +80,8 @@ export class ArenaView extends BaseUI {
     const { name, sex, currentHead: head, currentFrame: hfrm } = App.playerVo;
     this.headCell.showPlayer({ sex: sex || 1, head, hfrm });
     this.nameLab.text = name;
+    const { qqhallSDK } = App.tavrelSDK;
+    qqhallSDK.initBlueGroup(this.nameLab, qqhallSDK.blueInfo);
     this.capLab.text = Language.getString('public018', NumberUtil.grouped(App.player.playerAttrsInfo.cap));
     setScene(this, { figure: ownFigure() });
     this.__arenaInfoHandler();
@@ -88,6 +90,7 @@ export class ArenaView extends BaseUI {
   override dispose(): void {
     if (this.disposed) return;
     GuideManager.instance.execute(GuideConst.TYPE_BLOOD_AREA, GuideConst.STEP_4);
+    if (this.nameLab) App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
     super.dispose();
   }
 
