@@ -66,7 +66,10 @@ function projects(files: string[]) {
   const retry = process.env.CI ? 1 : 0;
   return [
     { extends: true as const, test: { name: 'units', include, exclude: [...files, ...hour] } },
-    { extends: true as const, test: { name: 'game', include: game, isolate: false, retry } },
+    {
+      extends: true as const,
+      test: { name: 'game', include: game, setupFiles: ['./test/sameDay.ts'], isolate: false, retry },
+    },
     {
       extends: true as const,
       test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'], retry },

@@ -18,7 +18,7 @@ test('a hallow wakes in the light of four, teaches its skill, and rises by what 
   vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
   const { checkHallowsTogBtn: calls } = RedPointUtils;
   // What the first bosses have left.
-  for (const { tid } of hallowTrail) await game.hold(tid, 0);
+  for (const tid of [INCENSE, ...hallowTrail.map((light) => light.tid)]) await game.hold(tid, 0);
   expect(calls()).toBe(false);
   await game.open('HallowsFrame');
   await game.advance(300);

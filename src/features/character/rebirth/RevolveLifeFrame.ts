@@ -13,7 +13,6 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
-import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { attributeLines, shownValue } from '#core/text/attributeLines';
@@ -45,8 +44,6 @@ import {
 
 /** What is worked on in the hub that this page belongs to. */
 const REALM = 16;
-/** What is won by hijacking, where there is such a thing. */
-const DREAM = 19;
 
 /** The rebirths: what the next one asks for, and what it changes. */
 export class RevolveLifeFrame extends BaseUI {
@@ -200,8 +197,6 @@ export class RevolveLifeFrame extends BaseUI {
     if (place < 0 || !this.nextTemp) return;
     const { kind } = conditionsOf(this.nextTemp)[place];
     if (kind === REALM) App.ui.getUIById(UIConst.TURNPALL)?.preData(0);
-    else if (kind === DREAM && !App.uiset.isRegistered(UIConst.HIJACKING))
-      OutputAlert.show(StaticData.QIAN_CHENG_MENG);
     else SwitchHelps.switchByCondType(kind);
   }
 }

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -14,13 +15,14 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
-import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import type { TurnpAllFrame } from '../ladders/TurnpAllFrame.ts';
 import { turnupTabs } from '../ladders/turnupTabs.ts';
 import type { RevolveLifeFrame } from './RevolveLifeFrame.ts';
 import { chapterFor } from './sample.ts';
 
 const TASKS = 4;
+/** The kind of the condition that a dream of the road meets. */
+const DREAM = 19;
 const { revolveLifeInfoo: REBIRTH } = Incoming.PlayerMsgProxy;
 const { FENG_HUANG_HUO, QIAN_CHENG_MENG } = StaticData;
 
@@ -88,10 +90,10 @@ it('sets out for the peak once, with what it asks for in the bag', async () => {
     false,
     false,
   ]);
-  const shown = vi.spyOn(OutputAlert, 'show').mockImplementation(() => {});
+  const way = vi.spyOn(SwitchHelps, 'switchByCondType').mockImplementation(() => {});
   game.tap(page.peakBtn);
-  expect([shown.mock.calls, App.player.isPeak]).toEqual([[[QIAN_CHENG_MENG]], false]);
-  shown.mockRestore();
+  expect([way.mock.calls, App.player.isPeak]).toEqual([[[DREAM]], false]);
+  way.mockRestore();
   give(game.player, { tid: QIAN_CHENG_MENG, count: 1 });
   await game.until(() => RedPointUtils.checkPeakComplateRed(), 'the second keepsake');
   game.tap(page.peakBtn);

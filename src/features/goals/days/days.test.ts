@@ -185,6 +185,8 @@ it('goes with a player through the week, and a day beyond', async () => {
   // On the last day only the treasury is left.
   game.world.game.moveBy(5 * DAY_SECONDS * 1000);
   await game.advance(2000);
+  // It is the day of the arena's finals, too.
+  game.tap('yesBtn');
   expect([frame.tabIndex, App.goal.hasRewards()]).toEqual([1, true]);
   const ware = rowsOf<GoalTreasuryItem>((frame.currView as unknown as { itemList: List }).itemList)[0];
   game.tap(ware.buyBtn);

@@ -23,7 +23,7 @@ const comeBackWith = async (levels: Record<number, number>) => {
 };
 
 beforeEach(async () => {
-  game = await startGame({ startAs: { day: 10, chapter: 120, vip: 9, gods: 5 } });
+  game = await startGame({ startAs: { day: 10, chapter: 120, vip: 9, gods: 5, hijacking: 1 } });
 });
 
 it('takes the form of a god who has come, and chooses it for the fights', async () => {

@@ -122,7 +122,7 @@ export const treasures = [
     [EUQIP_EVO, 2, 4],
     [StaticData.IMM_41, 3, 6],
     [StaticData.TID_TALISMAN_SOUL, 3, 8],
-    [JADE, 100, 2],
+    [StaticData.QIAN_CHENG_MENG, 1, 2],
   ],
   [
     [COIN, 10, 30],
