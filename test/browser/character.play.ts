@@ -53,9 +53,9 @@ export default async function grow(visit: Visit): Promise<void> {
   await visit.tap('itemList.0');
   await visit.tap('allUseBtn');
   await visit.read('haveTxt', /0/);
-  const eaten = await visit.read('useedTxt');
   await visit.picture('food');
   await visit.tap('closeBtn');
+  const eaten = await visit.read('proLab');
   await visit.tap('closeBtn');
 
   await enter(visit, 'titleBtn');
@@ -94,8 +94,7 @@ export default async function grow(visit: Visit): Promise<void> {
   await visit.read('seriesLab', same(lit));
   await visit.tap('closeBtn');
   await enter(visit, 'foodBtn');
-  await visit.tap('itemList.0');
-  await visit.read('useedTxt', same(eaten));
+  await visit.read('proLab', same(eaten));
   const [player] = visit.world.game.players.online();
   const { apid } = looks(player);
   if (apid !== TEA_TASTER || rebirth(player)[1] !== 2)

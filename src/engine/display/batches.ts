@@ -64,6 +64,8 @@ BatcherPipe.prototype.upload = function uploadChanged({ uid }: InstructionSet) {
 /** After so many milliseconds a texture that nobody has drawn leaves its place on the graphics card to others. */
 const UNUSED = 1000;
 let units = new Int32Array(0);
+/** What was bound to each place here, with the sampler that it got: as long as both are there, nothing is to be done. */
+const bound: { source?: TextureSource; sampler?: WebGLSampler }[] = [];
 
 /** The place to give up: one that isn't needed any more, or won't be before the next picture. */
 function placeFor(
@@ -92,6 +94,7 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   const { textures, count } = batch.textures;
   const { maxBatchableTextures: most } = renderer.limits;
   const places: (TextureSource | null)[] = Reflect.get(renderer.texture, '_boundTextures');
+  const samplers: WebGLSampler[] = Reflect.get(renderer.texture, '_boundSamplers');
   if (units.length !== most) units = new Int32Array(most);
   let kept = 0;
   for (let i = 0; i < count; i++) {
@@ -100,9 +103,19 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
     if (units[i] >= 0) kept |= 1 << unit;
   }
   for (let i = 0; i < count; i++) {
+    const source = textures[i];
     if (units[i] < 0) units[i] = placeFor(places, most, kept, renderer.gc.now);
-    kept |= 1 << units[i];
-    renderer.texture.bind(textures[i], units[i]);
+    const unit = units[i];
+    kept |= 1 << unit;
+    bound[unit] ??= {};
+    const last = bound[unit];
+    if (places[unit] === source && last.source === source && last.sampler === samplers[unit])
+      source._gcLastUsed = renderer.gc.now;
+    else {
+      renderer.texture.bind(source, unit);
+      last.source = source;
+      last.sampler = samplers[unit];
+    }
   }
   renderer.texture.unbindIntegerTextures(0);
   const { uniformData } = renderer.shader._getProgramData(batch.batcher.shader.glProgram);

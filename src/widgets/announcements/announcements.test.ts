@@ -38,6 +38,8 @@ it('drops what is no news any more, and goes on when somebody forgets to end', a
   announce('map', Turn.MAP, { patience: 5000 });
   announce('power', Turn.POWER);
   await game.advance(13_000);
+  // On the road a boss may be there, and nothing covers him.
+  await game.until(() => begun.length > 1, 'what comes next');
   expect(begun).toEqual(['endless', 'power']);
   announce('goods', Turn.GOODS);
   forgotten();

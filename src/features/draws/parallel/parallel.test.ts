@@ -30,7 +30,7 @@ async function seen(): Promise<{ tid: number }[]> {
 }
 
 it('brings the great prize with a full moon, of which there is one less then', async () => {
-  await game.hold(JADE, 540 * 6);
+  await game.hold(JADE, 540 * 60);
   const moon = await game.open<PracticeFairyLotteryView>('PracticeFairyLotteryView');
   const great = moon.machine.prizes[14].tid;
   const left = App.practicefairey.practiceFairyVo.greatAward;
