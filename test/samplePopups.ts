@@ -1,3 +1,4 @@
+import { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -11,6 +12,7 @@ import { LogView } from '#widgets/dialogs/LogView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import { devilSkills } from '../src/features/suits/devil/growth.ts';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
 
@@ -23,6 +25,15 @@ function firstParade(): object {
   const parade = { uid: 7, name: 'Bai Feng', sex: 1, head: 1, hfrm: 1, endTime: 0, drift };
   App.monster.monsterParadeInfo = [parade];
   return parade;
+}
+
+/** A far player has offered all the gear that golden pieces are made of. */
+function heroicSwords(): number {
+  const [kind, turn, heroic] = [2001, 1, 6];
+  const tid = kind * 100_000 + (20 + turn) * 1000 + 10 * heroic;
+  App.goods.changeStacks([1, 2, 3, 4].map((id) => ({ id: -id, tid, count: 1, btype: 1 })));
+  App.store.currStoreVo = { step: turn, star: 1 };
+  return kind;
 }
 
 const childOf = (master: number) => TemplateManager.upgradeTempCate.getTempByParams(master, 1, 1)?.tid;
@@ -42,7 +53,6 @@ export const popupRecords: Record<string, () => unknown> = {
   CpTokenUpStarView: () =>
     TemplateManager.upgradeTempCate.getTempByParams(MasterType.COUPLE_TOKEN_KIND, 1, 1),
   CastingSoulItemView: () => 1,
-  ChatItemShow: () => ({ mt: MasterType.FASHION, st: 1, gr: 12, cap: 12_000 }),
   ChildAttrPop: () => childOf(MasterType.CHILD_AGE),
   ChildSkillPop: () => childOf(MasterType.CHILD_SKILL),
   ChildTalentPop: () => childOf(MasterType.CHILD),
@@ -51,6 +61,10 @@ export const popupRecords: Record<string, () => unknown> = {
   EnchantPopUI: () => 1,
   EvoluUpPopUI: () => 1,
   FamiyThemePopui: () => 1,
+  FeedBackPopuiView: () => {
+    const detail = 'Tell us what you think of the game.';
+    App.funny.feedBackVo = Object.assign(new FunnyVo(), { detail, p4: '1,3' });
+  },
   FamilyGhostAlertsPopUi: () => ({ content: 'Weeping Lantern haunts the family. Come and help us!' }),
   FamilyGhostInTipPopUi: () => ({ name: 'Evening Bell', head: 1, sex: 2, hfrm: 1 }),
   GoldRatOverPopUi: () => ({ name: 'Gold Rat', attr: { lefthp: 1, maxhp: 3 } }),
@@ -58,6 +72,10 @@ export const popupRecords: Record<string, () => unknown> = {
   FairyLockAttrPopUI: () => App.fairyManager.items[0],
   FairySelectPopUI: () => 1,
   FairyTipsPopUi: () => App.fairyManager.items[0],
+  GMOrderFrame: () => {
+    const orders = ['Give goods', 'Set the chapter', 'Set the VIP grade', 'Heal', 'Send a mail to everybody'];
+    App.chat.GmInfo = orders.map((name, id) => ({ id, name, script: '' }));
+  },
   GodSuitUpgradePopUi: () => 2011,
   GodArtifactPopUI: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.GOD, 3, 1),
   GoodsDetailsFrame: () => goods(1)[0],
@@ -86,6 +104,7 @@ export const popupRecords: Record<string, () => unknown> = {
   SoulArmourRingPopUi: () => 1,
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
   SmeltingPopup: () => ({ exp: 1840, money: 52_000, str: 12, jade: 40 }),
+  StoreUpPopUi: heroicSwords,
   TaskGoPopUi: () => ({ 20: goods(3) }),
   TenPrivilegePrePopUi: () => 1,
   VenDueBidPopUi: () => ({
@@ -94,11 +113,21 @@ export const popupRecords: Record<string, () => unknown> = {
   }),
 };
 
-/** Popups that screens open by their class. */
+/** Something of another player's. */
+const shown = (popup: string, mt: number) =>
+  App.ui.popupByName(null, popup, { mt, st: 1, gr: 34, star: 2, cap: 12_000 }, 'Evening Bell');
+
+/** Popups that screens open by their class, or with more than one value. */
 export const dialogs: Record<string, () => unknown> = {
   Alert: () => Alert.show('Sell it?'),
   AwardFrame: () => GObj.create(AwardFrame).show(goods(3), 1),
   BoxFrame: () => GObj.create(BoxFrame).show(28, 2, 2, 1),
+  ChatGoddessWarShow: () => shown('ChatGoddessWarShow', MasterType.GODDESS_BODY),
+  ChatItemShow: () => shown('ChatItemShow', MasterType.FASHION),
+  DevilEvoSkillPopui: () => {
+    const [{ part, id, from, attribute }] = devilSkills(1);
+    App.ui.popupByName(null, 'DevilEvoSkillPopui', part, id, from, attribute);
+  },
   CelebrityPopup: () => App.ui.popup(null, CelebrityPopup, 'Rules', 'Two fight, the third drinks tea.'),
   LogView: () => App.ui.popup(null, LogView),
   OutputAlert: () => OutputAlert.show(301_901_601, 3),

@@ -130,6 +130,27 @@ const worn = badge(['#5fd0b0', '#1d6b5b'], (pen, { w, h }) =>
   icon(pen, 'check-mark', w / 2, h / 2, w * 0.56, '#f6fff4'),
 );
 
+/** A cut stone in the colour of a quality. */
+const gem: FrameDrawer = (pen, { w, name }) => {
+  const colour = qualityColour(numberIn(name));
+  const at = (...points: number[]) => points.map((point) => point * w);
+  const outline = at(0.28, 0.14, 0.72, 0.14, 0.94, 0.4, 0.5, 0.92, 0.06, 0.4);
+  shape(pen, outline);
+  pen.fillStyle = downwards(pen, w * 0.1, w * 0.9, lighter(colour, 0.45), darker(colour, 0.3));
+  pen.fill();
+  shape(pen, at(0.28, 0.14, 0.72, 0.14, 0.66, 0.4, 0.34, 0.4));
+  pen.fillStyle = clear('#ffffff', 0.45);
+  pen.fill();
+  shape(pen, at(0.34, 0.4, 0.66, 0.4, 0.5, 0.92));
+  pen.fillStyle = clear('#ffffff', 0.16);
+  pen.fill();
+  shape(pen, outline);
+  pen.lineJoin = 'round';
+  pen.lineWidth = w * 0.06;
+  pen.strokeStyle = darker(colour, 0.7);
+  pen.stroke();
+};
+
 /** A ribbon around the upper left corner. */
 const ribbon =
   (words: string, colours: readonly [top: string, bottom: string]): FrameDrawer =>
@@ -150,6 +171,7 @@ const ribbon =
 
 export const GOODS_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
   [/^quality_\d+$/, CELL, CELL, cell],
+  [/^quality_(icon|small|banner)_\d+$/, 64, 64, gem],
   [/^cell_lock$/, 40, 40, lock],
   [/^cell_better$/, 40, 40, better],
   [/^cell_worn$/, 40, 40, worn],

@@ -29,6 +29,7 @@ import { MONEY_FRAMES } from './moneySigns.ts';
 import { OPENING_FRAMES } from './openingFrames.ts';
 import { PERSONAL_FRAMES } from './personalFrames.ts';
 import { plaqueFrame } from './plaques.ts';
+import { POSTER_FRAMES } from './posterFrames.ts';
 import { RANK_FRAMES } from './rankFrames.ts';
 import { relic } from './relics.ts';
 import { paintStage } from './scenes.ts';
@@ -277,6 +278,11 @@ function sign(pen: Pen, { w, h, name }: Frame): void {
 const THINGS: Readonly<Record<string, string>> = {
   award_box: 'chest',
   award_box_grey: 'strongbox',
+  dragonanimation_fdj: 'magnifying-glass',
+  // What the dragon mines bring
+  game_gsyb: 'gold-stack',
+  game_jf: 'dragon-head',
+  game_ygjh: 'sea-dragon',
   email_img1: 'letter',
   email_img3: 'opened-letter',
   hourglass: 'hourglass',
@@ -424,6 +430,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...TIP_FRAMES,
   ...HERBAL_FRAMES,
   ...PERSONAL_FRAMES,
+  ...POSTER_FRAMES,
   ...RANK_FRAMES,
   [/^(store|role)_icon_/, 64, 64, masterSign],
   [/^frame_clouds/, 130, 50, cornerClouds],

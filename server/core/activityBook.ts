@@ -72,8 +72,11 @@ export interface BookOptions extends Definition {
   name?: string;
   /** Tells books of the same type and group from each other. */
   place?: number;
-  /** Every day when absent. So many `shown` days follow, in which what was reached can still be claimed. */
-  runs?: DayWindow & { shown?: number };
+  /**
+   * Every day when absent. So many `shown` days follow, in which what was reached can still be claimed, and for so many
+   * `ahead` of it the activity is only announced.
+   */
+  runs?: DayWindow & { shown?: number; ahead?: number };
   /** By their places. A function answers the same throughout a run. */
   bags: readonly BagOffer[] | ((player: Player) => readonly BagOffer[]);
   /** The deeds that bring progress. */
@@ -148,7 +151,8 @@ export class ActivityBook {
     this.name =
       name ?? slot?.replace(/Vo$/i, '') ?? [row.type, this.group || [], place || []].flat().join('_');
     this.id = (row.type * GROUPS + this.group) * PLACES + place;
-    this.window = { ...runs, days: runs.days + (runs.shown ?? 0) };
+    const { first = 1, shown = 0, ahead = 0 } = runs;
+    this.window = { ...runs, first: first - ahead, days: ahead + runs.days + shown };
   }
 
   /** The book that a bag belongs to, and its place there. */
@@ -278,8 +282,13 @@ export class ActivityBook {
 
   private times(player: Player) {
     const { start, end } = player.game.calendar.run(this.name, player.opened);
-    const endTime = end - (this.options.runs?.shown ?? 0) * DAY_SECONDS;
-    return { startTime: start, endTime, showStart: start, showEnd: end };
+    const { shown = 0, ahead = 0 } = this.options.runs ?? {};
+    return {
+      startTime: start + ahead * DAY_SECONDS,
+      endTime: end - shown * DAY_SECONDS,
+      showStart: start,
+      showEnd: end,
+    };
   }
 
   private left(player: Player, place: number): number {

@@ -21,6 +21,8 @@ interface ContestOptions {
   prize?: (place: number) => Cost | undefined;
   /** The notices that the mail consists of; the place stands in `{0}`. */
   letter?: { title: number; text: number };
+  /** Runs once after each run in which the player has earned anything. */
+  settled?: (player: Player, run: Pick<Run, 'start' | 'end'>) => void;
 }
 
 /** A player's part in one run of the activity. */
@@ -64,6 +66,7 @@ export function contest({
   need = () => 1,
   prize,
   letter,
+  settled,
 }: ContestOptions): Contest {
   const state = slice(`contest_${name}`, () => ({ runs: [] as Run[] }));
 
@@ -98,6 +101,7 @@ export function contest({
     for (const run of state(player).runs) {
       if (run.paid || run.end >= now) continue;
       run.paid = true;
+      settled?.(player, run);
       const { place } = rank(player, run);
       const goods = place ? prize?.(place) : undefined;
       if (!goods || !letter) continue;

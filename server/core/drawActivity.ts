@@ -12,6 +12,7 @@ import type { Player } from '../Player.ts';
 import { type ActivityBook, activityBook, type BookOptions } from './activityBook.ts';
 import { held } from './bag.ts';
 import { type Contest, contest } from './contest.ts';
+import { Deed } from './deed.ts';
 import { type DrawBook, drawBook, type Prize, type Win } from './drawBook.ts';
 import { counters } from './records.ts';
 import { rewardBook } from './rewardBook.ts';
@@ -29,6 +30,8 @@ interface DrawOptions extends Omit<BookOptions, 'bags' | 'claim' | 'p2' | 'p3'> 
     most: number;
     prize: (place: number) => Cost;
     letter: { title: number; text: number };
+    /** Runs once after each run in which the player has drawn. */
+    settled?: (player: Player, run: { start: number; end: number }) => void;
   };
 }
 
@@ -36,11 +39,14 @@ export interface DrawActivity {
   book: ActivityBook;
   draws: DrawBook;
   contest?: Contest;
+  /** Tells the player how far he is. */
+  tell: (player: Player) => void;
   /** All of it, for `defineWorld`. */
   world: WorldFeature;
 }
 
 const OVER = 's4';
+const UNEARNED = 'funny25';
 const UNREACHED = '406';
 
 const recordOf =
@@ -62,24 +68,27 @@ export function drawActivity(
   row: Activity & { draw: DrawRules },
   { prizes, gift, contest: race, ...options }: DrawOptions,
 ): DrawActivity {
-  const { ticket, money, ladder, records, rank } = row.draw;
+  const { ticket, money, earned, ladder, records, rank } = row.draw;
+  const mostAtOnce = earned ? 100 : 10;
   const [besides] = amountsOf(gift);
   const all = prizes.reduce((sum, { weight }) => sum + weight, 0);
   const tell = (player: Player, news: Omit<DrawMessage, 'type'>) =>
     player.send(Incoming.FunnyMsgProxy.drawInfo, { type: row.type, ...news });
 
   const book: ActivityBook = activityBook(row, {
-    ...{ p2: besides?.tid, p3: besides?.count },
+    ...(besides && { p2: besides.tid, p3: besides.count }),
     ...options,
     // Prizes are never claimed by themselves.
     bags: prizes.map(({ goods, weight }) => ({
       goods,
       p1: Math.round((10_000 * weight) / all) / 100,
-      cost: `${ticket},1`,
+      cost: ticket && `${ticket},1`,
       times: Number.POSITIVE_INFINITY,
     })),
     claim: ({ player, place, count }) => {
-      if (place !== 0 || ![1, 10].includes(count) || !book.isRunning(player)) player.notice(OVER);
+      const isCount = earned ? count > 0 && count <= mostAtOnce : [1, 10].includes(count);
+      if (place !== 0 || !isCount || !book.isRunning(player)) player.notice(OVER);
+      else if (earned && savingsOf(player) < count * earned.price) player.notice(UNEARNED);
       else if (draws.draw(player, count)) earn(player, count);
     },
   });
@@ -89,10 +98,15 @@ export function drawActivity(
     prizes: () => prizes,
     gift: () => gift,
     refusal: money?.lack,
-    price: (player, count) =>
-      money && held(player, ticket) < count
+    price: (player, count) => {
+      if (!ticket) return undefined;
+      return money && held(player, ticket) < count
         ? { tid: money.tid, count: moneyFor(money.price, count) }
-        : { tid: ticket, count },
+        : { tid: ticket, count };
+    },
+    taken: (player, places) => {
+      if (earned) save(player, -places.length * earned.price);
+    },
     won: (player, levels, draw) => tell(player, { levels: [...levels], draw }),
   });
 
@@ -100,14 +114,37 @@ export function drawActivity(
     race && rank
       ? contest({
           ...{ name: book.name, book, places: race.places, prize: race.prize, letter: race.letter },
+          settled: race.settled,
           need: () => race.least,
           rivals: ({ strength }, share) => race.most * share * strength ** 2,
         })
       : undefined;
 
+  // What was recharged: `act.p3` is what draws haven't used yet, `act.p4` all of it. The first draw is a present.
+
+  const savingsOf = (player: Player) => book.state(player).act.p3 ?? earned?.price ?? 0;
+  const chargeOf = (player: Player) => Number(book.state(player).act.p4) || 0;
+
+  function save(player: Player, units: number): void {
+    book.change(player, ({ act }) => {
+      act.p3 = savingsOf(player) + units;
+      if (units > 0) act.p4 = chargeOf(player) + units;
+    });
+    tellScore(player);
+  }
+
+  /** The points, or what was saved, and the draws that wait. */
+  function tellScore(player: Player): void {
+    const savings = savingsOf(player);
+    tell(player, {
+      score: earned?.saved ? savings : (book.state(player).act.p1 ?? 0),
+      ...(earned && { awardCount: Math.floor(savings / earned.price), charge: chargeOf(player) }),
+    });
+  }
+
   // Points, and the rewards for them: `act.p1` and, as a mask, `act.p2`.
 
-  const pointsOf = (player: Player) => book.state(player).act.p1 ?? 0;
+  const pointsOf = (player: Player) => (earned?.saved ? chargeOf(player) : (book.state(player).act.p1 ?? 0));
   const claimsOf = (player: Player) => book.state(player).act.p2 ?? 0;
   const tellClaims = (player: Player) => {
     if (ladder) counters.change(player, { [`seg_${ladder.kind}_${book.id}`]: claimsOf(player) });
@@ -118,7 +155,7 @@ export function drawActivity(
       act.p1 = (act.p1 ?? 0) + points;
     });
     contestOf?.earn(player, points);
-    tell(player, { score: pointsOf(player) });
+    tellScore(player);
   }
 
   const steps = (player: Player) => ladderOf(row.draw, pointsOf(player), claimsOf(player));
@@ -137,7 +174,8 @@ export function drawActivity(
 
   function begin(player: Player): void {
     contestOf?.settle(player);
-    tell(player, { onePrice: money?.price ?? 0, score: pointsOf(player) });
+    tell(player, { onePrice: money?.price ?? earned?.price ?? 0 });
+    tellScore(player);
     tellClaims(player);
   }
 
@@ -160,6 +198,11 @@ export function drawActivity(
       [ladder.kind]: (player, stage) => rewards.claim(player, (step) => step === stage - 1),
     },
     rankings: contestOf && rank && { [rank]: contestOf.board },
+    deeds:
+      earned &&
+      ((player, kind, count) => {
+        if (kind === Deed.CHARGE && book.isRunning(player)) save(player, count);
+      }),
   };
-  return { book, draws, contest: contestOf, world };
+  return { tell: begin, book, draws, contest: contestOf, world };
 }

@@ -65,6 +65,8 @@ export interface RoomRow {
   company?: number | ((player: Player, map: MapData) => readonly MadeUpPlayer[]);
   /** How much of somebody's life counts there: as much as clients reckon with. */
   life?(hp: number): number;
+  /** So many blows of a foe fell anybody, however strong both are. */
+  blows?: number;
   /** Seconds until the fallen come back. Without them a player's fall ends the fight. */
   revival?: number;
   /**
@@ -373,7 +375,9 @@ export class MapRoom {
     const standing = [...this.fighters.values()].filter(({ life, present }) => life > 0 && present);
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];
-    victim.life = Math.max(0, victim.life - FOE_STRIKES * this.blow(foe.attr, victim.attr));
+    const { blows } = this.row;
+    const taken = blows ? Math.ceil(victim.attr.hp / blows) : FOE_STRIKES * this.blow(foe.attr, victim.attr);
+    victim.life = Math.max(0, victim.life - taken);
     this.tell(Tell.mapBossAttack, { u: foe.id, d: [{ id: victim.id, l: victim.life }] });
     if (victim.life > 0) return;
     const { paidRevival, revival = paidRevival && !victim.player ? COMPANY_BACK : 0 } = this.row;

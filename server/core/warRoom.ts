@@ -50,6 +50,8 @@ export interface Standing extends Omit<Post, 'attr' | 'x' | 'y'>, Place {
   owner: number;
   /** The second at which a fallen one stands up again. */
   backAt: number;
+  /** Who has struck the boss since it stood up. */
+  strikers: Set<number>;
 }
 
 /** What happens on a kind of map on which players fight each other. */
@@ -60,6 +62,8 @@ export interface WarRow {
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many sides there are, each with its place of birth. With 0 everybody fights for himself and his family. */
   sides: number;
+  /** Relatives are foes like any others. */
+  strangers?: boolean;
   /** The side of a player, where it isn't the one that needs somebody. */
   sideOf?(player: Player): number;
   /** The same for somebody made up. Otherwise they share out evenly. */
@@ -91,6 +95,8 @@ export interface WarRow {
   taken?(war: WarRoom, post: Standing, by: Warrior | undefined): void;
   /** A boss has fallen, and its owner has won it. */
   beaten?(war: WarRoom, post: Standing, owner: Warrior | undefined): void;
+  /** It stands again. */
+  returned?(war: WarRoom, post: Standing): void;
   second?(war: WarRoom): void;
   /** The time is over. Nobody strikes any more; the row tells how it has ended. */
   over?(war: WarRoom): void;
@@ -229,8 +235,10 @@ export class WarRoom {
     this.posts = (row.posts?.(player, map) ?? []).map((post, index) => {
       const { x, y } = places[index % places.length];
       const backAt = (post.backAt ?? 0) > now ? post.backAt! : 0;
-      const attr = { ...post.attr, maxhp: post.attr.hp, lefthp: backAt ? 0 : post.attr.hp };
-      return { x, y, side: 0, ...post, id: map.mapId * 10 + index + 1, attr, owner: 0, backAt };
+      const { left, ...row } = post;
+      const attr = { ...post.attr, maxhp: post.attr.hp, lefthp: backAt ? 0 : (left ?? post.attr.hp) };
+      const state = { id: map.mapId * 10 + index + 1, attr, owner: 0, backAt, strikers: new Set<number>() };
+      return { x, y, side: 0, ...row, ...state };
     });
     for (const [index, one] of madeUpPlayers(player.realm, row.crowd).entries()) {
       const side = row.sideOfMadeUp?.(one, player) ?? (row.sides && 1 + (index % row.sides));
@@ -307,7 +315,7 @@ export class WarRoom {
       const isOwn = other.tower && other.side === one.side;
       return other.attr.lefthp > 0 && !isOwn && (this.row.isExposed?.(this, other) ?? true);
     }
-    const isKin = !!one.family && one.family === other.family;
+    const isKin = !this.row.strangers && !!one.family && one.family === other.family;
     const isFoe = one.side ? one.side !== other.side : one !== other && !isKin;
     return isFoe && other.life > 0 && other.safeUntil <= this.now && (!other.player || other.present);
   }
@@ -402,6 +410,7 @@ export class WarRoom {
   private strikePost(by: Warrior, post: Standing, skill: number, damage: number): void {
     const taken = Math.min(post.attr.lefthp, post.tower ? 1 : damage);
     post.attr.lefthp -= taken;
+    post.strikers.add(by.id);
     // Nobody is ranked by blows on towers.
     if (!post.tower) by.damage += taken;
     this.tell(Tell.mapAttack, { u: by.id, s: skill, d: [{ id: post.id, l: post.attr.lefthp }] });
@@ -440,8 +449,10 @@ export class WarRoom {
   private comeBack(post: Standing): void {
     post.attr.lefthp = post.attr.maxhp;
     post.backAt = 0;
+    post.strikers.clear();
     this.tell(Tell.mapBossNodes, [postMessage(post)]);
     this.give(post, undefined);
+    this.row.returned?.(this, post);
   }
 
   /** Bosses strike somebody who fights them. */
@@ -541,7 +552,7 @@ export class WarRoom {
 }
 
 /** Towers and bosses as clients see them. */
-function postMessage({ attr, side, ...post }: Standing): object {
+function postMessage({ attr, side, strikers, ...post }: Standing): object {
   const { backAt: rtime } = post;
   return { ...post, camp: side, rtime, state: attr.lefthp > 0 ? ALIVE : DEAD, attr };
 }

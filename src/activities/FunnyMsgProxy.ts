@@ -126,7 +126,9 @@ export class FunnyMsgProxy extends MessageProxy {
   static readonly sendUseRebateRew = request<[threshold: number]>(Out.sendUseRebateRew);
   /** The slots count from 1. */
   static readonly sendMergeAreaFreeGift = request<[slot: number]>(Out.sendMergeAreaFreeGift);
-  static readonly sendSeasonWar = request<[bag: number, options: { op: number }]>(Out.sendSeasonWar);
+  static readonly sendSeasonWar = request<
+    [bag: number, options: { op: number; [field: string]: number | string | undefined }]
+  >(Out.sendSeasonWar);
   static readonly sendOptionalGemSel = request<[bag: number, choice: number | object]>(
     Out.sendOptionalGemSel,
   );

@@ -1,6 +1,9 @@
 import { registerPart } from '#engine';
 import { BagRow } from './BagRow.ts';
+import { DamageRankItem } from './called/DamageRankItem.ts';
+import { StarItem } from './called/StarItem.ts';
 import { OptionalBuySelectItem } from './choices/OptionalBuySelectItem.ts';
+import { DrawRankView } from './draws/DrawRankView.ts';
 import { DrawRateItem } from './draws/DrawRatesFrame.ts';
 import { FunnyTreasureRecordItem } from './draws/FunnyTreasureRecordFrame.ts';
 import { FunnyBagSItem } from './FunnyBagSItem.ts';
@@ -8,11 +11,14 @@ import { FunnyShopItem } from './FunnyShopItem.ts';
 
 const parts = {
   BagRow,
+  DamageRankItem,
+  DrawRankView,
   DrawRateItem,
   FunnyBagSItem,
   FunnyShopItem,
   FunnyTreasureRecordItem,
   OptionalBuySelectItem,
+  StarItem,
 };
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { request } from '#core/net/request';
@@ -5,6 +6,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { DamageVO } from './battle/DamageVO.ts';
+import type { MapResult } from './MapResult.ts';
+import { SceneType } from './SceneType.ts';
 
 const { MapMsgProxy: In } = Incoming;
 const { MapMsgProxy: Out } = Outgoing;
@@ -50,7 +53,6 @@ const EVENTS: Readonly<Record<number, string>> = {
   [In.message31019]: MapEvent.REMOVE_ROLE,
   [In.message31020]: MapEvent.ROLE_HP,
   [In.message31021]: MapEvent.ROLE_MOVE,
-  [In.mapResult]: GEvent.MAP_RESULT,
 };
 
 const askDrop = request<[node: number | string, type?: number | string, task?: number]>(Out.mapDrop);
@@ -66,11 +68,18 @@ export class MapMsgProxy extends MessageProxy {
     for (const [id, event] of Object.entries(EVENTS)) {
       this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
     }
+    this.hear(In.mapResult, this.__mapResultHandler);
     DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
   }
 
   protected override removeEvent(): void {
     DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
+  }
+
+  /** The fight against the boss of a season ends in its own way. */
+  private __mapResultHandler(result: MapResult): void {
+    const isSeason = App.scene.sceneType === SceneType.SEASON_BOSS;
+    DispatcherManager.dispatch(isSeason ? GEvent.MAP_SEASON_BOSS_RESULT : GEvent.MAP_RESULT, result);
   }
 
   /** The questions or their answers went down with the connection. The server gives nothing twice. */

@@ -21,6 +21,8 @@ export interface DrawMessage {
   draw?: number;
   onePrice?: number;
   score?: number;
+  awardCount?: number;
+  charge?: number;
   selfRecords?: DrawRecord[];
   crossRecords?: DrawRecord[];
   /** Above 0: the server refuses. */
@@ -36,7 +38,11 @@ export class DrawData {
   levels: number[] = [];
   /** Ten draws at once were confirmed before. */
   prompt = false;
+  /** Points; where draws are paid for by what was recharged, what is left of that. */
   score = 0;
+  /** Draws that the player has earned by recharging, and what was recharged in all. */
+  awardCount = 0;
+  charge = 0;
   selfRecords: DrawRecord[] = [];
   crossRecords: DrawRecord[] = [];
   /** `GApp.timer` when the prizes of others were last asked for. */
@@ -48,7 +54,7 @@ export class DrawData {
     readonly rules: DrawRules,
   ) {
     this.type = type;
-    this.onePrice = rules.money?.price ?? 0;
+    this.onePrice = rules.money?.price ?? rules.earned?.price ?? 0;
   }
 
   getFunnyId(): number {
@@ -57,7 +63,21 @@ export class DrawData {
 
   /** The rewards for points: how far the player is, and which were claimed. */
   get ladder(): RewardSteps {
-    return ladderOf(this.rules, this.score, this.claims);
+    return ladderOf(this.rules, this.rules.earned?.saved ? this.charge : this.score, this.claims);
+  }
+
+  get targetScore(): number {
+    return this.ladder.next?.need ?? 0;
+  }
+
+  get canReceiveStageBox(): boolean {
+    return this.ladder.claimable.length > 0;
+  }
+
+  /** How often the player can draw without money. */
+  get drawsLeft(): number {
+    const { ticket } = this.rules;
+    return ticket ? heldCount(ticket) : Math.floor(this.awardCount);
   }
 
   take({ type: _type, failure = 0, draw, levels, ...news }: DrawMessage): void {
@@ -80,9 +100,7 @@ export class DrawData {
 }
 
 /** Something waits for the player: a draw that is paid for by a ticket, or a reward for points. */
-export function mayDraw({ data, ticket }: DrawRules, record: FunnyVo): boolean {
-  return (
-    (record.isProcessing && heldCount(ticket) > 0) ||
-    (record.isExist && App.funny[data].ladder.claimable.length > 0)
-  );
+export function mayDraw({ data }: DrawRules, record: FunnyVo): boolean {
+  const { drawsLeft, canReceiveStageBox } = App.funny[data];
+  return (record.isProcessing && drawsLeft > 0) || (record.isExist && canReceiveStageBox);
 }

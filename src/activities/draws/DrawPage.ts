@@ -8,7 +8,6 @@ import { GApp } from '#core/GApp';
 import { type Gate, gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { type Cost, enough } from '#core/goods/enough';
-import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -39,9 +38,6 @@ export const drawTimes = (record: FunnyVo): Gate[] => [
   gate(() => !record.isExpired, 's4'),
   gate(() => record.isProcessing, 'auction14'),
 ];
-
-/** How often a press draws. */
-export type DrawCount = 1 | 10;
 
 /** What ten draws cost less in money. */
 const DISCOUNT = '−10 %';
@@ -107,10 +103,19 @@ export abstract class DrawPage extends ActivityPage {
   }
 
   protected override draw(record: FunnyVo): void {
-    const { machine, row, giftLab } = this;
+    const { machine, giftLab } = this;
     machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
+    this.showPrices();
+    const gift = TemplateManager.getGoodsTempsById(Number(record.p2) || 0);
+    if (giftLab) giftLab.text = gift ? Language.getString('funny21', Number(record.p3) || 0, gift.name) : '';
+    this.showScore();
+    this.showDot();
+  }
+
+  /** What its buttons do, and for how much. */
+  protected showPrices(): void {
+    const { ticket, money } = this.row.draw;
     for (const count of [1, 10] as const) {
-      const { ticket, money } = row.draw;
       const price = moneyFor(this.draws.onePrice, count);
       (count === 1 ? this.oneBtn : this.tenBtn).show({
         label: Language.getString('funny10', count),
@@ -119,14 +124,10 @@ export abstract class DrawPage extends ActivityPage {
         draw: (cost) => this.play(count, cost),
       });
     }
-    const gift = TemplateManager.getGoodsTempsById(Number(record.p2) || 0);
-    if (giftLab) giftLab.text = gift ? Language.getString('funny21', Number(record.p3) || 0, gift.name) : '';
-    this.showScore();
-    this.showDot();
   }
 
   /** Sends a draw; the first bag names it. */
-  protected send(count: DrawCount, bag: number): void {
+  protected send(count: number, bag: number): void {
     FunnyMsgProxy.sendReceiveReward(bag, count);
   }
 
@@ -136,16 +137,22 @@ export abstract class DrawPage extends ActivityPage {
     return places.flatMap((place) => prizes[place] ?? []);
   }
 
-  private play(count: DrawCount, price: Cost): void {
+  /** Draws so often, once all gates are passed and the bags have room. */
+  protected start(count: number, gates: readonly (Gate | false)[], price?: Cost): void {
+    const { record, flow } = this;
+    if (!record) return;
+    flow.start({
+      ...{ gates, price, prizes: StaticData.CHECK_BAG_SIZE },
+      send: () => this.send(count, record.bagList[0].id),
+    });
+  }
+
+  private play(count: number, price: Cost): void {
     const { record, draws, flow } = this;
     const { money } = this.row.draw;
     if (!record || flow.isPlay) return;
     const gates = [...drawTimes(record), !!money?.lack && gate(() => enough(price), money.lack)];
-    const start = () =>
-      flow.start({
-        ...{ gates, price, prizes: StaticData.CHECK_BAG_SIZE },
-        send: () => this.send(count, record.bagList[0].id),
-      });
+    const start = () => this.start(count, gates, price);
     if (count === 1 || draws.prompt) start();
     else if (passes(...gates)) {
       const confirmCall = () => {
@@ -166,8 +173,8 @@ export abstract class DrawPage extends ActivityPage {
   }
 
   /** A ticket waits. Whether it is for one draw or for ten is up to the player. */
-  private showDot(): void {
-    showDot(this.oneBtn.drawBtn, !!this.record?.isProcessing && heldCount(this.row.draw.ticket) > 0);
+  protected showDot(): void {
+    showDot(this.oneBtn.drawBtn, !!this.record?.isProcessing && this.draws.drawsLeft > 0);
   }
 
   private fail(): void {

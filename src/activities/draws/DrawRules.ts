@@ -12,7 +12,14 @@ export interface DrawRules {
   /** Raised with the kind of news, a `DrawNews`, and a refusal. */
   event: string;
   /** The goods that pay for a draw. */
-  ticket: number;
+  ticket?: number;
+  /** Draws are earned by recharging instead. */
+  earned?: {
+    /** Currency units that bring one. */
+    price: number;
+    /** What was recharged counts for the rewards; without it each draw does. */
+    saved?: boolean;
+  };
   /**
    * Money that pays without them, by its template, for one draw; ten cost as much as nine. With `lack` the player who
    * has too little of it reads that text, else he sees where to get more.

@@ -1,28 +1,31 @@
 import {
+  Button,
   Group,
   Label,
   List,
   Part,
   Rectangle,
-  rows,
   Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Empty, Popup } from '#widgets/look/index';
+import { color, Empty, Popup, RowList } from '#widgets/look/index';
 
 const records = (
   <Popup titleKey="draw_records" width={430}>
     <Group width={402} height={380}>
       <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
-      <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
-        <List
-          id="recordList"
-          itemRenderer="FunnyTreasureRecordItem"
-          layout={rows({ gap: 4, virtual: true })}
-        />
-      </Scroller>
+      <RowList
+        id="recordList"
+        itemRenderer="FunnyTreasureRecordItem"
+        gap={4}
+        virtual
+        left={14}
+        right={14}
+        top={10}
+        bottom={10}
+      />
       <Empty />
     </Group>
   </Popup>
@@ -51,7 +54,17 @@ const rate = (
   </Skin>
 );
 
+const ranking = (
+  <Skin width={444} height={600}>
+    <Label id="scoreTxt" style="gold" left={8} top={0} />
+    <Label id="descLab" style="quiet" right={8} top={2} />
+    <Part is="RankBoard" id="board" left={0} right={0} top={32} bottom={48} />
+    <Button id="refreshBtn" kind="small" labelKey="martialart5" width={140} horizontalCenter={0} bottom={0} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
+  DrawRankView: ranking,
   DrawRateItem: rate,
   DrawRatesFrame: rates,
   FunnyTreasureRecordFrame: records,

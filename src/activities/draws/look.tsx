@@ -18,9 +18,9 @@ const FOOT = 190;
 
 /**
  * A page that draws: the machine above, which has 444 x 280 in a frame of 750; what others have won and the reward for
- * points below it, and the buttons at the foot.
+ * points below it, and the buttons at the foot. Where draws are `earned`, their number stands in the place of prices.
  */
-export function DrawLook({ children }: { children: PartChildren }): SkinData {
+export function DrawLook({ children, earned }: { children: PartChildren; earned?: boolean }): SkinData {
   return (
     <Skin>
       <Group left={0} right={0} top={0} bottom={FOOT}>
@@ -33,6 +33,7 @@ export function DrawLook({ children }: { children: PartChildren }): SkinData {
         <Label id="scoreLab" style="quiet" size={14} right={8} width={64} textAlign="center" bottom={1} />
       </Group>
       <Label id="giftLab" style="quiet" horizontalCenter={0} bottom={94} maxLines={1} />
+      {earned && <Label id="lastCountTxt" style="gold" size={20} horizontalCenter={0} bottom={56} />}
       <DrawButtons />
     </Skin>
   );

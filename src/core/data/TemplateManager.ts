@@ -195,6 +195,8 @@ export class TemplateManager {
   static getTaleBossList = ladder('multiboss');
   static getTurnupBossList = ladder('turnupboss');
   static getGoldMousePveBossList = ladder('goldmousepveboss');
+  static getFFMountainBossList = ladder('ffmountainboss');
+  static getDemonTowerList = ladder('demontower');
   static getFuDevilBossList = ladder('subduebosstemp');
   static getNewFuDevilBossList = ladder('newsubduebosstemp');
   static getInnerBossList = ladder('ysjpveboss', 'ysjbatpvpboss');

@@ -1,13 +1,14 @@
 import { neighbour } from '../neighbours.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { StaticData } from '../tables/StaticData.ts';
-import { SHOP_POINTS } from './money.ts';
+import { CAMP_MONEY, SHOP_POINTS } from './money.ts';
 
 const goods = neighbour('goods', { getGoodsCount: (_tid: number): number => 0 });
 const sect = neighbour('martialArt', { info: {} as { fm?: number } });
 const family = neighbour('family', { larInfo: {} as { offer?: number } });
-const funny = neighbour('funny', { goldBeanNum: 0, integralNum: 0 });
+const funny = neighbour('funny', { goldBeanNum: 0, integralNum: 0, rozErLuckItemNum: 0 });
 const practice = neighbour('magicPractice', { info: { reiki: 0 } });
+const camp = neighbour('ac', { money: 0 });
 const couple = neighbour('cp', { cpTokenInfo: {} as { itemCount?: number } });
 
 /** Money that lies neither in the bag nor in the player's record: its features keep it. */
@@ -16,6 +17,8 @@ const kept: Record<number, (() => number | undefined) | undefined> = {
   101501601: () => family.larInfo.offer,
   103401601: () => funny.goldBeanNum,
   [SHOP_POINTS]: () => funny.integralNum,
+  [CAMP_MONEY]: () => camp.money,
+  [StaticData.GUI_XU_LUCK_COST]: () => funny.rozErLuckItemNum,
   [StaticData.TID_GOODS_101901601]: () => practice.info.reiki,
 };
 
@@ -36,4 +39,6 @@ export const HELD_EVENTS = [
   GEvent.FAMILYLAR_INFO_UPDATE,
   GEvent.MARTIALT_INFO,
   GEvent.MAGIC_PRACTICE_UPDATE,
+  GEvent.GUI_XU_ITEM_UPDATE,
+  GEvent.ACTIVE_CAMP_MONEY,
 ] as const;

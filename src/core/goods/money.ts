@@ -26,6 +26,8 @@ export function purseField(tid: number): PurseField | undefined {
 
 /** Points of the exchange shop that an activity opens. */
 export const SHOP_POINTS = 103_501_601;
+/** What the camp of called bosses pays in. */
+export const CAMP_MONEY = 103_601_601;
 
 /** What prices are counted in, by the small number they name it with, and the goods that stand for it. */
 const kinds: Record<number, number | keyof typeof StaticData | undefined> = {

@@ -1,4 +1,4 @@
-import { type ResourceType, resources } from '#engine';
+import { now, type ResourceType, resources } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
 import { Handler } from '../Handler.ts';
@@ -11,6 +11,8 @@ import { type LoadComplete, LoaderVO } from './LoaderVO.ts';
 
 /** Loads the engine may run beside those of this loader: groups, and pictures of skins. */
 const OTHER_LOADS = 50;
+/** Milliseconds after which a request has its turn before urgent ones: else the ground would wait for all figures on it. */
+const PATIENCE = 2000;
 
 /**
  * Loads files by URL: one download for all who ask at the same time, urgent ones first, and none for a URL that has
@@ -84,6 +86,7 @@ export class LoaderManager {
       record.nextLvo = newest;
       return;
     }
+    record.since = now();
     if (record.priority === LoaderConst.PRIORITY_HIGHT) this.queue.unshift(record);
     else this.queue.push(record);
     this.startSlots();
@@ -97,11 +100,19 @@ export class LoaderManager {
       while (this.queue.length) {
         const idle = this.slots.find((slot) => !slot.loading);
         if (!idle) break;
-        idle.load(this.queue.shift()!);
+        idle.load(this.takeNext());
       }
     } finally {
       this.starting = false;
     }
+  }
+
+  /** The head of the line, unless somebody has waited for too long. */
+  private takeNext(): LoaderVO {
+    const oldest = this.queue.reduce((first, other) => (other.since < first.since ? other : first));
+    const next = now() - oldest.since > PATIENCE ? oldest : this.queue[0];
+    this.queue.splice(this.queue.indexOf(next), 1);
+    return next;
   }
 
   private __completeHandler(loaded: LoaderVO): void {

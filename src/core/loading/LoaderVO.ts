@@ -17,6 +17,8 @@ export class LoaderVO<Data = unknown, Args = unknown> {
   type?: ResourceType;
   /** Whether the version goes into the address. */
   ver = true;
+  /** When it came into the line. */
+  since = 0;
   /** The address that was loaded. */
   loadurl = '';
   data?: Data;

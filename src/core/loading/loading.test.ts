@@ -67,6 +67,14 @@ test('urgent requests go first, the newest of them before the others', async () 
   expect(heard).toEqual(['a.txt: a', 'd.txt: d', 'c.txt: c', 'b.txt: b']);
 });
 
+test('nobody waits for ever behind urgent requests', async () => {
+  for (const name of ['a', 'b']) load(`${name}.txt`);
+  clock.advance(3000);
+  load('c.txt', undefined, LoaderConst.PRIORITY_HIGHT);
+  await settle();
+  expect(heard).toEqual(['a.txt: a', 'b.txt: b', 'c.txt: c']);
+});
+
 test('what failed is answered at once, until the connection is back', async () => {
   load('lost.txt');
   await settle();

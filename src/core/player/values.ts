@@ -18,7 +18,7 @@ const chat = neighbour('chat', { horn: 0 });
 const share = neighbour('share', { dogzShareVo: { in: 0, ind: 0 } });
 const sound = neighbour('sound', { soundSwitch: 1 });
 const monsterCamp = neighbour('monsterCamp', { senior_vip_times: 0 });
-const campaign = neighbour('campaign', { taleNum: 0 });
+const campaign = neighbour('campaign', { taleNum: 0, taleTime: 0 });
 const platform = neighbour('tavrelSDK', { is4399Game: (): boolean => false });
 
 const forwards: readonly Forward[] = [
@@ -53,7 +53,11 @@ const lastForwards: readonly Forward[] = [
     fields: { high_count: 'senior_vip_times' },
     events: [GEvent.SENIOR_VIP_BOSS_TIMES],
   },
-  { owner: () => campaign, fields: { mbc: 'taleNum' }, events: [GEvent.TALE_INFO_UPDATE] },
+  {
+    owner: () => campaign,
+    fields: { mbt: 'taleTime', mbc: 'taleNum' },
+    events: [GEvent.TALE_INFO_UPDATE],
+  },
 ];
 
 /** Hands on what the player's values bring for other features. `tellBoxes` tells of boxes that came with them. */

@@ -49,6 +49,7 @@ export const TopButtonType = {
   FRIENDS: 'friends',
   FUNNY: 'funny',
   FUNNYCOPY: 'funnycopy',
+  FU_DEVIL_NEW: 'fu_devil_new',
   FU_LI_GUAN: 'fu_li_guan',
   GOAL: 'goal',
   GOAL_BAG: 'goal_bag',

@@ -313,6 +313,10 @@ export const Incoming = {
     parallelWon: 31094,
     optionalBuyUpdate: 31091,
     hookInfo: 31161,
+    godWealthRecord: 31401,
+    lotteryRecord: 31402,
+    godLuckWon: 31403,
+    rozerLuckWon: 31404,
   },
   GatherMsgProxy: {
     message666: 666,
@@ -667,6 +671,7 @@ export const Incoming = {
     southRelicDamageRank2: 1212,
     southRelicInfo3: 1213,
     southRelicEnd2: 1214,
+    southRelicDone: 31366,
   },
   StoreMsgProxy: {
     intensifyUpdate: 31038,
@@ -810,6 +815,7 @@ export const Outgoing = {
     swordRaidsWipe: 30241,
     teamOperation: 30243,
     message31043: 31043,
+    sweepTales: 31260,
   },
   CardCombineMsgProxy: {
     requestAutoCombine: 996,

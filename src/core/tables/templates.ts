@@ -263,6 +263,8 @@ export interface BossTemp extends Template {
   conval?: number;
   /** What it drops: a preview key. */
   pre?: string | number;
+  /** What it leaves, as a list of goods. */
+  reward?: string;
 }
 
 export type Table<Row> = Record<string, Row>;
@@ -273,7 +275,9 @@ export type BossTable =
   | 'allattackboss'
   | 'ancestorcollectionboss'
   | 'animalboss'
+  | 'demontower'
   | 'familyghostboss'
+  | 'ffmountainboss'
   | 'godspiritboss'
   | 'goldmousepveboss'
   | 'harmonyboss'

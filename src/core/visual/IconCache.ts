@@ -23,6 +23,8 @@ interface Icon {
   /** Who waits for the picture; after a failure for the connection to come back. */
   askers: Asker[];
   loading: boolean;
+  /** Somebody can't wait for it. */
+  urgent?: boolean;
   /** What was loaded; without data when that failed. */
   record?: LoaderVO<Texture>;
 }
@@ -46,10 +48,11 @@ export class IconCache {
   }
 
   /** One more user. The answer comes at once when the picture is there. */
-  getIcon(url: string, answer?: IconAnswer, receiver?: unknown): void {
+  getIcon(url: string, answer?: IconAnswer, receiver?: unknown, urgent?: boolean): void {
     const icon = this.icons.get(url) ?? { users: 0, askers: [], loading: false };
     this.icons.set(url, icon);
     icon.users++;
+    icon.urgent ||= urgent;
     if (answer && !icon.record?.data) icon.askers.push({ answer, receiver });
     if (icon.record) answer?.call(receiver, icon.record.data, url);
     else this.start(url, icon);
@@ -76,7 +79,7 @@ export class IconCache {
   $delayExecute(): void {
     for (const url of this.starting) {
       const icon = this.icons.get(url);
-      if (icon?.askers.length) this.load(url);
+      if (icon?.askers.length) this.load(url, icon);
       else if (icon) icon.loading = false;
     }
     this.starting.clear();
@@ -90,8 +93,9 @@ export class IconCache {
     EnterFrameManager.instance.addDelay(this);
   }
 
-  private load(url: string): void {
-    LoaderManager.load(url, this.__loadComplete, this, LoaderConst.PRIORITY_DEFAULT, url, 'image');
+  private load(url: string, { urgent }: Icon): void {
+    const priority = urgent ? LoaderConst.PRIORITY_HIGHT : LoaderConst.PRIORITY_DEFAULT;
+    LoaderManager.load(url, this.__loadComplete, this, priority, url, 'image');
   }
 
   private __loadComplete(record: LoaderVO<Texture, string>): void {

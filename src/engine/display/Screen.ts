@@ -57,7 +57,7 @@ export class Screen {
     this.mode = options.scaleMode ?? 'fixedHeight';
     this.turn = options.orientation ?? 'auto';
     this.root.addChild(stage.node);
-    picture.sharesTextures = renderer instanceof WebGLRenderer && renderer.context.webGLVersion === 2;
+    picture.sharesTextures = renderer instanceof WebGLRenderer && SharedPage.suits(renderer);
     Object.assign(canvas.style, { position: 'absolute', left: '0', top: '0', touchAction: 'none' });
     this.fit();
     this.listen();

@@ -6,6 +6,7 @@ import {
   Texture as PixiTexture,
   Rectangle,
   TextureSource,
+  type WebGLRenderer,
 } from './pixi.ts';
 import { type Place, Shelves } from './Shelves.ts';
 
@@ -22,6 +23,10 @@ interface Kind {
 const STRIPS: Kind = { width: 2304, height: 512, margin: 1, shrinks: false };
 const STRIP_WIDTH = 512;
 const ICONS: Kind = { width: 1024, height: 1024, margin: 4, shrinks: true };
+/** Screens and bars show parts of several sheets at once. */
+const SHEETS: Kind = { width: 4096, height: 2048, margin: 1, shrinks: false };
+/** A larger one is better off alone. */
+const SHEET_SIZE = 1024;
 /** Neither is higher than this. */
 const HIGHEST = 160;
 
@@ -45,9 +50,14 @@ export class SharedPage extends TextureSource {
     this.shelves = new Shelves(width, height);
   }
 
-  /** The texture of a picture that can share one, or nothing. */
-  static take(bitmap: ImageBitmap): PixiTexture | null {
-    const kind = picture.sharesTextures && kindOf(bitmap);
+  /** Whether a graphics card takes pages of this size, piece by piece. */
+  static suits({ gl, context }: WebGLRenderer): boolean {
+    return context.webGLVersion === 2 && gl.getParameter(gl.MAX_TEXTURE_SIZE) >= SHEETS.width;
+  }
+
+  /** The texture of a picture that can share one, or nothing. A sheet is a picture that others are cut from. */
+  static take(bitmap: ImageBitmap, isSheet = false): PixiTexture | null {
+    const kind = picture.sharesTextures && (isSheet ? kindOfSheet(bitmap) : kindOf(bitmap));
     if (!kind) return null;
     for (const page of SharedPage.pages) {
       const texture = page.kind === kind && page.add(bitmap);
@@ -125,6 +135,10 @@ function kindOf({ width, height }: ImageBitmap): Kind | null {
   if (height > HIGHEST) return null;
   if (width <= HIGHEST) return ICONS;
   return width >= STRIP_WIDTH && width + 2 * STRIPS.margin <= STRIPS.width ? STRIPS : null;
+}
+
+function kindOfSheet({ width, height }: ImageBitmap): Kind | null {
+  return Math.max(width, height) <= SHEET_SIZE ? SHEETS : null;
 }
 
 const uploader: GLTextureUploader = {

@@ -14,7 +14,7 @@ interface Row {
   readonly room: Strip;
 }
 
-/** Hands out places of a texture that many share. They lie in rows of equal height. */
+/** Hands out places of a texture that many share. They lie in rows of equal height, as long as there is room for rows. */
 export class Shelves {
   private readonly rows: Row[] = [];
   private readonly room: Strip;
@@ -28,23 +28,37 @@ export class Shelves {
 
   /** Nothing, when there is no room left. */
   take(width: number, height: number): Place | null {
-    for (const row of this.rows) {
-      const x = row.height === height ? row.room.take(width) : -1;
-      if (x >= 0) return { x, y: row.y, width, height };
-    }
-    const y = width > this.width ? -1 : this.room.take(height);
-    if (y < 0) return null;
-    const row = { y, height, room: new Strip(this.width) };
-    this.rows.push(row);
-    return { x: row.room.take(width), y, width, height };
+    return (
+      this.takeFrom(this.rows.filter((row) => row.height === height), width, height) ??
+      this.takeFrom(this.newRow(width, height), width, height) ??
+      this.takeFrom(this.rows.filter((row) => row.height > height).sort(lowestFirst), width, height)
+    );
   }
 
-  give({ x, y, width, height }: Place): void {
+  private takeFrom(rows: Row[], width: number, height: number): Place | null {
+    for (const { y, room } of rows) {
+      const x = room.take(width);
+      if (x >= 0) return { x, y, width, height };
+    }
+    return null;
+  }
+
+  private newRow(width: number, height: number): Row[] {
+    const y = width > this.width ? -1 : this.room.take(height);
+    if (y < 0) return [];
+    const row = { y, height, room: new Strip(this.width) };
+    this.rows.push(row);
+    return [row];
+  }
+
+  give({ x, y, width }: Place): void {
     const index = this.rows.findIndex((row) => row.y === y);
-    const { room } = this.rows[index];
+    const { room, height } = this.rows[index];
     room.give(x, width);
     if (!room.unused) return;
     this.rows.splice(index, 1);
     this.room.give(y, height);
   }
 }
+
+const lowestFirst = (a: Row, b: Row) => a.height - b.height;

@@ -21,10 +21,10 @@ export class Texture {
     this.regionHeight = pixi.frame.height;
   }
 
-  /** On Node any record with a size will do. */
-  static from(source: Picture): Texture {
+  /** On Node any record with a size will do. A sheet is a picture that others are cut from. */
+  static from(source: Picture, isSheet = false): Texture {
     const isBitmap = typeof ImageBitmap !== 'undefined' && source instanceof ImageBitmap;
-    const shared = isBitmap && SharedPage.take(source);
+    const shared = isBitmap && SharedPage.take(source, isSheet);
     if (shared) return new Texture(shared, true);
     return new Texture(new PixiTexture({ source: sourceOf(source) }), true);
   }

@@ -6,9 +6,9 @@ interface Size {
 }
 
 /** The texture of a picture file. Without a browser nothing is drawn, so its size is all that is read. */
-export async function decodePicture(bytes: Uint8Array): Promise<Texture> {
+export async function decodePicture(bytes: Uint8Array, isSheet = false): Promise<Texture> {
   if (typeof createImageBitmap === 'undefined') return Texture.from(pictureSize(bytes));
-  return Texture.from(await createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])));
+  return Texture.from(await createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])), isSheet);
 }
 
 /** The size that the head of a PNG, JPEG or GIF file states. */

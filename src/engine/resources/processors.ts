@@ -15,7 +15,7 @@ const sheet: Processor = {
     const { file, frames } = JSON.parse(textOf(await host.fetch(address))) as SheetData;
     const [path, query = ''] = address.split(/(?=\?)/);
     const picture = await host.fetch(path.slice(0, path.lastIndexOf('/') + 1) + file + query);
-    return new Sheet(await decodePicture(bytesOf(picture)), frames, url);
+    return new Sheet(await decodePicture(bytesOf(picture), true), frames, url);
   },
 };
 

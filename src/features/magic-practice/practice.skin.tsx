@@ -10,13 +10,12 @@ import {
   type PartData,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { PillLook, SceneButtons, smallCard } from '#widgets/growth/looks/index';
-import { Card, color, Empty, Frame, Lineup, MainAction, Message, Popup } from '#widgets/look/index';
+import { Card, color, Frame, Lineup, MainAction, Message, Popup, RowList } from '#widgets/look/index';
 
 const LAND = 320;
 const LINE = 48;
@@ -135,12 +134,7 @@ const ranking = (
       height={LAND - DISCS - 20}
     />
     {choices('rankBtn', 4, 104)}
-    <Group left={0} right={0} top={LINE + 4} bottom={66}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" itemRenderer="RankRow" virtual top={LINE + 4} bottom={66} emptyKey="list_empty" />
     <Card left={0} right={0} bottom={0} height={58} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" top={8} />
       <Label id="lessLabel" style="quiet" bottom={8} />
@@ -177,9 +171,14 @@ const gifts = (
 const separations = (
   <Popup titleKey="magic_practice07">
     <Label style="quiet" textKey="practice_selves" width={POPUP} textAlign="center" />
-    <Scroller id="itemScroller" width={POPUP} height={312} horizontal="off">
-      <List id="itemList" itemRenderer="SeparateItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList
+      id="itemList"
+      itemRenderer="SeparateItem"
+      gap={8}
+      width={POPUP}
+      height={312}
+      scrollerId="itemScroller"
+    />
   </Popup>
 );
 

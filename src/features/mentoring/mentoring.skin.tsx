@@ -19,7 +19,7 @@ import {
   spots,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, InputField, OnShow, Popup, Showcase } from '#widgets/look/index';
+import { Card, color, Empty, Frame, InputField, OnShow, Popup, RowList, Showcase } from '#widgets/look/index';
 
 const frame = <Frame family="clan" titleKey="mentor_title" height={800} tabs />;
 
@@ -330,9 +330,7 @@ const farewell = (
   <Skin>
     <Showcase family="clan" view="dusk-gate-pine-road" height={400} />
     <Group id="graduteGroup" left={0} right={0} top={412} bottom={0}>
-      <Scroller fill horizontal="off">
-        <List id="graduteList" itemRenderer="ApprenticeShipGraduteItem" layout={rows({ gap: 8 })} />
-      </Scroller>
+      <RowList id="graduteList" itemRenderer="ApprenticeShipGraduteItem" gap={8} />
       <Empty textKey="mentor_no_graduates" />
     </Group>
     <Group id="studentGroup" left={0} right={0} top={412} bottom={0}>

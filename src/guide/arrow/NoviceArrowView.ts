@@ -16,6 +16,7 @@ import {
   type Label,
   now,
   Point,
+  Rect,
   TouchEvent,
   Tween,
 } from '#engine';
@@ -34,7 +35,7 @@ const FINGERTIP = { anchorX: 66, anchorY: 30 };
 const TEXT_X = 37;
 const TEXT_Y = 32;
 /** Milliseconds between two looks for what covers the target. Frames that open over it count at once. */
-const LOOKS_EVERY = 300;
+const LOOKS_EVERY = 500;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -63,8 +64,10 @@ export class NoviceArrowView extends BaseUI {
   private rTime = 0;
   /** What the last look at the target has found, and until when that holds. */
   private reached = { target: null as DisplayObject | null, isFree: false, until: 0 };
-  /** Where the target was when hand and bubble took their places. Each look has them placed anew. */
+  /** Where the target was when hand and bubble took their places. */
   private readonly placed = new Point(Number.NaN);
+  /** The sizes that their places depend on, as the last look found them. */
+  private readonly sizes = new Rect();
 
   override initView(): void {
     this._arrowMc = App.uiEffFactory.getUIEffect(EffectData.GUIDE_HAND);
@@ -230,9 +233,18 @@ export class NoviceArrowView extends BaseUI {
     if (isVeiled(target)) return false;
     if (target !== this.reached.target || now() >= this.reached.until) {
       this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
-      this.placed.x = Number.NaN;
+      this.lookAtSizes(target);
     }
     return this.reached.isFree;
+  }
+
+  /** Has hand and bubble placed anew when the target or the words have another size. */
+  private lookAtSizes({ width, height }: DisplayObject): void {
+    const { sizes, tipGroup: bubble } = this;
+    if (sizes.width === width && sizes.height === height && sizes.x === bubble.width && sizes.y === bubble.height)
+      return;
+    sizes.setTo(bubble.width, bubble.height, width, height);
+    this.placed.x = Number.NaN;
   }
 
   /** Dots and effects that reach beyond the target don't move its middle. */

@@ -101,10 +101,10 @@ it('follows its target, and hides while that is away or covered, or the lesson w
   expect(seen()).toEqual([false, false, false]);
   App.layer.uiLayer.addChild(target);
   const cover = button(target.x, target.y);
-  await game.advance(300);
+  await game.advance(500);
   expect(seen()).toEqual([false, false, false]);
   cover.removeFromParent();
-  await game.advance(300);
+  await game.advance(500);
   expect(seen()).toEqual([true, true, true]);
   arrows.visibleArrowView(false);
   await game.advance(100);

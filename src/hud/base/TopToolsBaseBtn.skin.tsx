@@ -28,6 +28,7 @@ const entry = (
       <Part
         is="ImageIcon"
         id="iconView"
+        urgent
         width={SIGN}
         height={SIGN}
         horizontalCenter={0}
@@ -71,7 +72,15 @@ export const largeEntry: SkinData = (
     </Group>
     <Group id="contentGroup" x={4} width={LARGE.width} height={LARGE.height}>
       <Part is="ImageIcon" id="groundView" {...room(LARGE)} />
-      <Part is="ImageIcon" id="iconView" width={LARGE.sign} height={LARGE.sign} horizontalCenter={0} y={3} />
+      <Part
+        is="ImageIcon"
+        id="iconView"
+        urgent
+        width={LARGE.sign}
+        height={LARGE.sign}
+        horizontalCenter={0}
+        y={3}
+      />
       <Label id="labelTxt" style="text" bold size={17} horizontalCenter={0} verticalCenter={26} />
     </Group>
     <RedDot id="redPointImg" width={16} height={16} right={-2} top={-6} />

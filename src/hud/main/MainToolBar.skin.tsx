@@ -34,6 +34,7 @@ const mapSkill = (
     <Part
       is="ImageIcon"
       id="iconView"
+      urgent
       width={ICON - 6}
       height={ICON - 6}
       horizontalCenter={0}

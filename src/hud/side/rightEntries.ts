@@ -89,6 +89,11 @@ export const rightEntries: Entry[] = [
     open: UIConst.DRAGON_CRAFT,
     isOffered: isCrossCraft,
     effect: true,
+    dot: 'checkDragonAllRedPoint',
+    events: [
+      ...[GEvent.DRAGON_CRAFT_MINE_INFO, GEvent.DRAGON_CRAFT_ATTACK_COUNT, GEvent.DRAGON_CRAFT_SCORE_EVENT],
+      ...[GEvent.DRAGON_ARTIFACE_BIG, GEvent.DRAGON_ARTIFACE_SMALL, GEvent.GOODS_UPDATE],
+    ],
   }),
   {
     bar: 'right',

@@ -30,6 +30,7 @@ function SkillCell({ seconds = 'cdLab', quality }: { seconds?: string; quality?:
       <Part
         is="ImageIcon"
         id="iconView"
+        urgent
         percentWidth={82}
         percentHeight={82}
         horizontalCenter={0}
@@ -59,6 +60,7 @@ const special = (
     <Part
       is="ImageIcon"
       id="iconView"
+      urgent
       percentWidth={80}
       percentHeight={80}
       horizontalCenter={0}

@@ -108,6 +108,7 @@ export const gridOrder: readonly string[] = [
   Type.GOLDMOUSEPVE,
   Type.FUNNYCOPY,
   Type.FLOWER_FRUIT_MOUNTAIN1,
+  Type.FU_DEVIL_NEW,
   Type.REDENVELOPE,
   Type.QUESTIONNAIRE3,
   Type.AttentionReward,

@@ -66,8 +66,11 @@ export class EnemyItem<T = RoleHandler> extends BaseItemRenderer<T> {
     return !!(this.data as RoleHandler | null)?.isDie;
   }
 
-  protected familyOf({ familyname }: RoleRecord): string {
-    return familyname;
+  protected familyOf({ familyid, familyname }: RoleRecord): string {
+    const counts = App.scene.row.contest?.families?.();
+    return familyid && counts
+      ? Language.getString('moncamp25', familyname, counts[familyid] ?? 0)
+      : familyname;
   }
 
   protected choose(enemy: T): void {

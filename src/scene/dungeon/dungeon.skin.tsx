@@ -9,12 +9,11 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Empty, edgeHandle, Popup } from '#widgets/look/index';
+import { Card, color, Empty, edgeHandle, Popup, RowList } from '#widgets/look/index';
 
 const fighter = (
   <Skin width={132} height={48}>
@@ -94,9 +93,7 @@ const LIST_WIDTH = 416;
 const listPopup = (itemRenderer: 'EnemyItem' | 'BossItem') => (
   <Popup family="battle" width={LIST_WIDTH + 28}>
     <Group width={LIST_WIDTH} height={380}>
-      <Scroller fill horizontal="off">
-        <List id="itemGroup" itemRenderer={itemRenderer} layout={rows({ gap: 7 })} />
-      </Scroller>
+      <RowList id="itemGroup" itemRenderer={itemRenderer} gap={7} />
       {itemRenderer === 'EnemyItem' && <Empty textKey="war_no_enemies" />}
     </Group>
   </Popup>

@@ -4,9 +4,14 @@ import type { RoleRecord } from '../battle/records.ts';
 
 const family = neighbour('family', { info: { familyId: '' as number | string, name: '' } });
 
-/** Whether somebody belongs to the player's family, or is the player. Who has no family is on nobody's side. */
-export function isAlly({ id, familyid }: Pick<RoleRecord, 'id' | 'familyid'>): boolean {
-  return String(id) === String(App.playerVo.uid) || (!!familyid && familyid === family.info.familyId);
+/**
+ * Whether somebody is the player, or on his side: as the map says, or else of his family. Who has no family is on
+ * nobody's side.
+ */
+export function isAlly(role: RoleRecord): boolean {
+  if (String(role.id) === String(App.playerVo.uid)) return true;
+  const { isFoe } = App.scene.row.sides ?? {};
+  return isFoe ? !isFoe(role) : !!role.familyid && role.familyid === family.info.familyId;
 }
 
 /** The player's own record on the map, with what others read of him. */

@@ -16,6 +16,8 @@ export interface ContestRow {
   /** Events by which the player turns to another player (his handler), or to a boss (its record). */
   enemyChosen: string;
   bossChosen: string;
+  /** How many of each family are there, where the list of enemies tells. */
+  families?: () => Readonly<Record<string, number>>;
 }
 
 /**

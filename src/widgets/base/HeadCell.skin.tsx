@@ -8,6 +8,7 @@ export default (
     <Part
       is="ImageIcon"
       id="headImg"
+      urgent
       percentWidth={84}
       percentHeight={84}
       horizontalCenter={0}
@@ -16,6 +17,7 @@ export default (
     <Part
       is="ImageIcon"
       id="frameImg"
+      urgent
       percentWidth={118}
       percentHeight={118}
       horizontalCenter={0}

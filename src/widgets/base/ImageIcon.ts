@@ -5,6 +5,8 @@ type Source = Texture | string | null;
 
 /** A picture whose address is shared through the icon cache: one download and one texture for all who show it. */
 export class ImageIcon extends Image {
+  /** Comes before the figures on the map, for what always stands around it. */
+  urgent = false;
   private address: string | null = null;
   private completeCall: (() => void) | null = null;
   private completeOwner: unknown = null;
@@ -25,7 +27,7 @@ export class ImageIcon extends Image {
     if (typeof next === 'string' && next.includes('/')) {
       super.source = null;
       this.address = next;
-      IconCache.instance.getIcon(next, this.__iconLoaded, this);
+      IconCache.instance.getIcon(next, this.__iconLoaded, this, this.urgent);
     } else super.source = next;
   }
 

@@ -12,7 +12,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, InputField } from '../look/index.ts';
+import { Card, color, InputField, RowList } from '../look/index.ts';
 
 const emoticon = (
   <Skin>
@@ -34,9 +34,7 @@ const line = (
 const panel = (
   <Skin>
     <Card left={0} right={0} top={0} bottom={52} padding={[8, 8]}>
-      <Scroller id="chatScroller" fill horizontal="off">
-        <List id="playList" itemRenderer="ChatLine" layout={rows({ gap: 0 })} />
-      </Scroller>
+      <RowList id="playList" itemRenderer="ChatLine" gap={0} scrollerId="chatScroller" />
     </Card>
     <Button id="emoticonBtn" kind="round" label="☺" left={0} bottom={0} />
     <InputField id="sendLab" maxChars={60} place={{ left: 50, right: 128, bottom: 2 }} />

@@ -30,6 +30,7 @@ export class BoxFrame extends PopUI {
     p1?: unknown,
     p2?: unknown,
   ): void {
+    this.completeSkin();
     this.box = { type, progress: progress ?? 0, total, id: boxId ?? 0, p1, p2 };
     const mailed = isMailed(this.box);
     const reached = this.box.progress >= total;

@@ -15,7 +15,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, PlaceGround, RowOfGoods } from '../look/index.ts';
+import { Card, color, familyColor, PlaceGround, RowList, RowOfGoods } from '../look/index.ts';
 import { CELL, TRACK } from './measures.ts';
 
 const WIDTH = 436;
@@ -113,9 +113,7 @@ const firstPlace = (
 /** The own place stands under the ranking, whatever is in view. */
 const board = (
   <Skin>
-    <Scroller id="rankScroller" left={0} right={0} top={0} bottom={44} horizontal="off">
-      <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="RankRow" virtual bottom={44} scrollerId="rankScroller" />
     <Card left={0} right={0} bottom={0} height={38} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
       <Label id="aheadLab" style="quiet" right={0} verticalCenter={0} maxLines={1} maxWidth={290} />

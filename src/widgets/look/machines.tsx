@@ -59,7 +59,7 @@ export function Wheel({
         height={size}
         sectors={sectors}
         radius={radius - 40}
-        cell={Math.min(58, (4.6 * radius) / sectors)}
+        cell={Math.min(58, (5.6 * (radius - 40)) / sectors)}
         great={great}
       />
     </Group>

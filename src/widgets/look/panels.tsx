@@ -1,7 +1,6 @@
-import { Card, color, FrameGround, familyColor } from '#boot/look/index';
+import { Card, color, type FamilyName, FrameGround, familyColor } from '#boot/look/index';
 import {
   Button,
-  columns,
   Group,
   Image,
   Label,
@@ -13,8 +12,8 @@ import {
   rows,
   Skin,
   type SkinData,
-  ToggleButton,
 } from '#engine/skin/parts';
+import { PageButtons } from './lists.tsx';
 
 /** How far the emblem of a result stands above its panel, and where the title is on its ribbon. */
 const MEDAL = 66;
@@ -100,11 +99,7 @@ export const UNDER_PAGES = 48;
 export function PageAreaLook(...labels: readonly PartProps<'Button'>['labelKey'][]): SkinData {
   return (
     <Skin>
-      <Group horizontalCenter={0} top={0} layout={columns({ gap: 8 })}>
-        {labels.map((labelKey, index) => (
-          <ToggleButton id={`pageBtn${index + 1}`} kind="choice" labelKey={labelKey} minWidth={120} />
-        ))}
-      </Group>
+      <PageButtons labelKeys={labels} horizontalCenter={0} top={0} />
       <Group id="pageGroup" left={0} right={0} top={UNDER_PAGES} bottom={0} />
     </Skin>
   );
@@ -140,3 +135,64 @@ export const edgeHandle = (
     <Image id="iconDisplay" width={16} height={16} left={16} top={-5} />
   </Skin>
 );
+
+/** The ground of somebody or something to turn to: an opponent, a place to go. */
+export const LacquerGround = (place: PartProps<'Rectangle'>): PartData => (
+  <Rectangle
+    fill
+    radius={10}
+    color={familyColor.accentShade}
+    colorTo={familyColor.lacquerTo}
+    lineColor={color.edge}
+    lineWidth={1.5}
+    {...place}
+  />
+);
+
+/** Dark in a gold edge, under what stands out on any ground: a time, an emblem. */
+export const DarkPlate = (place: PartProps<'Rectangle'>): PartData => (
+  <Rectangle fill color={0x2b2528} colorTo={0x171316} lineColor={color.edge} lineWidth={2} {...place} />
+);
+
+/** The colours of two sides that fight each other: of their light, and of the ground below them. */
+export const camps = {
+  red: { light: 0xff7a6a, dark: 0x5a201f },
+  blue: { light: 0x6fb1ff, dark: 0x1d3763 },
+} as const;
+
+/** The ground of whatever belongs to one of these sides. */
+export const CampGround = ({
+  camp,
+  ...place
+}: PartProps<'Rectangle'> & { camp: keyof typeof camps }): PartData => (
+  <Rectangle
+    fill
+    radius={10}
+    color={camps[camp].dark}
+    colorTo={0x17161c}
+    lineColor={camps[camp].light}
+    {...place}
+  />
+);
+
+interface MapPanelProps {
+  palette: FamilyName;
+  width: number;
+  gap?: number;
+  children: PartChildren;
+}
+
+/** The look of a panel on the map, which shines through it: one thing under the other. */
+export function MapPanel({ palette, width, gap = 6, children }: MapPanelProps): SkinData {
+  const padding = { top: 8, bottom: 10, left: 6, right: 6 };
+  return (
+    <Skin width={width}>
+      <Group fill palette={palette}>
+        <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={familyColor.accentShade} />
+        <Group left={0} right={0} layout={rows({ gap, align: 'center', padding })}>
+          {children}
+        </Group>
+      </Group>
+    </Skin>
+  );
+}

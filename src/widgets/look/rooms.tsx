@@ -1,4 +1,4 @@
-import { color, familyColor } from '#boot/look/index';
+import { familyColor } from '#boot/look/index';
 import {
   Button,
   Group,
@@ -10,6 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
+import { LacquerGround } from './panels.tsx';
 
 const ROOM = { width: 217, height: 116 };
 
@@ -20,15 +21,7 @@ export const Room = ({ relic, ...button }: PartProps<'Button'> & { relic: string
 
 const roomLook = (relic: string): SkinData => (
   <Skin {...ROOM}>
-    <Rectangle
-      fill
-      radius={10}
-      color={familyColor.accentShade}
-      colorTo={familyColor.lacquerTo}
-      lineColor={color.edge}
-      lineWidth={1.5}
-      states={{ down: { color: familyColor.lacquerFrom } }}
-    />
+    <LacquerGround states={{ down: { color: familyColor.lacquerFrom } }} />
     <Group left={1.5} right={1.5} bottom={1.5} height={34} touchEnabled={false}>
       <Rectangle fill radius={9} round="bottom" color={0x17131a} fillAlpha={0.8} />
     </Group>
@@ -45,4 +38,33 @@ const roomLook = (relic: string): SkinData => (
     />
     <Image id="iconDisplay" width={18} height={18} right={-4} top={-4} />
   </Skin>
+);
+
+/** A button that shows a thing over its name: a hand to play, a tool to take. */
+export const ThingButton = ({
+  id,
+  relic,
+  labelKey,
+  width,
+  height,
+}: {
+  id: string;
+  relic: string;
+  labelKey: PartProps<'Button'>['labelKey'];
+  width: number;
+  height: number;
+}): PartData => (
+  <Group width={width} height={height}>
+    <Button id={id} kind="plain" fill />
+    <Group fill touchEnabled={false} touchChildren={false}>
+      <Image
+        source={`relic/${relic}.png`}
+        width={height - 32}
+        height={height - 32}
+        horizontalCenter={0}
+        top={6}
+      />
+      <Label textKey={labelKey} style="button" size={16} horizontalCenter={0} bottom={6} />
+    </Group>
+  </Group>
 );

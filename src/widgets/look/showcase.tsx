@@ -21,6 +21,7 @@ export function Showcase({
   view,
   width = 444,
   height = 240,
+  landId,
   children,
   ...place
 }: PartProps<'Group'> & {
@@ -28,6 +29,8 @@ export function Showcase({
   view: string;
   width?: number;
   height?: number;
+  /** Names the picture, for code that changes the land. */
+  landId?: string;
   children?: PartChildren;
 }): PartData {
   // High ones show less of the land's sides.
@@ -37,6 +40,7 @@ export function Showcase({
     <Group width={width} height={height} {...place}>
       <Group fill clipRadius={10} touchEnabled={false}>
         <Image
+          id={landId}
           source={`scene/${families[family].land}-${view}.jpg`}
           {...land}
           x={(width - land.width) / 2}

@@ -37,6 +37,10 @@ export class PrizeCell extends BaseUI {
   }
 
   /** Won by the player, and not to be won again. */
+  get gone(): boolean {
+    return this._gone;
+  }
+
   set gone(gone: boolean) {
     this._gone = gone;
     this.show();
@@ -59,7 +63,7 @@ export class PrizeCell extends BaseUI {
     if (!this.initFinish) return;
     const { item, litImg, goneImg, _goodsData: goods, _selected, _gone } = this;
     if (item.data !== goods) item.data = goods;
-    litImg.visible = _selected;
+    litImg.visible = _selected && !_gone;
     goneImg.visible = _gone;
     item.alpha = _gone ? 0.35 : 1;
   }

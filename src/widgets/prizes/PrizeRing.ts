@@ -37,6 +37,8 @@ export class PrizeRing extends BaseUI implements Machine {
   pace = 50;
   /** Shown while something else decides what was won: the light always stays here. */
   stop: number | undefined;
+  /** Nothing walks while nobody draws. */
+  still = false;
   /** How wide a cell is; those named in `large` are larger. */
   cell = 62;
   large = '';
@@ -107,6 +109,7 @@ export class PrizeRing extends BaseUI implements Machine {
   }
 
   override initData(): void {
+    if (this.still) this.lead(0);
     this.idle(Math.floor(Math.random() * (this.walk || this.itemsList.length)));
   }
 
@@ -133,7 +136,7 @@ export class PrizeRing extends BaseUI implements Machine {
 
   private idle(cell: number): void {
     const { light, itemsList, walk } = this;
-    if (!itemsList.length) return;
+    if (!itemsList.length || this.still) return;
     light.maxIndex = walk || itemsList.length;
     light.start(Math.min(cell, light.maxIndex - 1), IDLE);
   }

@@ -32,6 +32,7 @@ const GAP = 5;
 export class WonRecords extends BaseUI {
   declare recordGroup: Group;
   private source: RecordSource | null = null;
+  private known = '';
   private views: GeneralRecordView[] = [];
   /** From one copy of the lines to the next. */
   private palHeight = 0;
@@ -65,6 +66,10 @@ export class WonRecords extends BaseUI {
     const { source, recordGroup } = this;
     if (!source) return;
     const lines = source.lines();
+    // What is known already goes on where it is.
+    const text = JSON.stringify(lines);
+    if (text === this.known) return;
+    this.known = text;
     if (!this.views.length)
       this.views = [0, 1].map(() => recordGroup.addChild(new GeneralRecordView(this.width || WIDTH)));
     for (const view of this.views) view.setRecordData(lines.length ? lines : [source.none]);

@@ -1,5 +1,6 @@
 import { registerPart } from '#engine';
 import { DrawButton } from './DrawButton.ts';
+import { FlashBoard } from './FlashBoard.ts';
 import { LuckDrawCard } from './LuckDrawCard.ts';
 import { PointerWheel } from './PointerWheel.ts';
 import { PrizeCard } from './PrizeCard.ts';
@@ -10,6 +11,7 @@ import { WonRecords } from './WonRecords.ts';
 
 const parts = {
   DrawButton,
+  FlashBoard,
   LuckDrawCard,
   PointerWheel,
   PrizeCard,

@@ -8,12 +8,11 @@ import {
   List,
   Part,
   Rectangle,
-  rows,
   Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, GALLERY, Popup } from '../look/index.ts';
+import { Card, color, familyColor, GALLERY, Popup, RowList } from '../look/index.ts';
 
 /** It stands on a panel as well as in the land. */
 const seat = (
@@ -99,9 +98,7 @@ const panel = (
     </Group>
     <Group id="teamGroup" fill>
       <Label style="gold" textKey="seat_open" horizontalCenter={0} />
-      <Scroller left={0} right={0} top={34} bottom={0} horizontal="off">
-        <List id="teamList" itemRenderer="OpenTeamItem" layout={rows({ virtual: true })} />
-      </Scroller>
+      <RowList id="teamList" itemRenderer="OpenTeamItem" virtual top={34} />
     </Group>
     <Label id="noTeamListLab" style="quiet" textKey="campaign60" horizontalCenter={0} verticalCenter={0} />
   </Skin>
@@ -173,9 +170,7 @@ const guest = (
 
 const guests = (
   <Popup titleKey="seat_invite">
-    <Scroller width={392} height={396} horizontal="off">
-      <List id="playerList" itemRenderer="GuestItem" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="playerList" itemRenderer="GuestItem" virtual width={392} height={396} />
   </Popup>
 );
 

@@ -28,6 +28,7 @@ import {
   PlaceGround,
   Popup,
   RedDot,
+  RowList,
   Showcase,
 } from '#widgets/look/index';
 import { SIGN_TABS, SignTabs, signTab } from '../signTab.tsx';
@@ -146,9 +147,7 @@ const card = (
 
 const ranking = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="rankList" itemRenderer="ExclusiveRankItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="ExclusiveRankItem" gap={8} />
     <Empty />
   </Skin>
 );
@@ -178,14 +177,16 @@ const place = (
 
 const selfhood = (
   <Skin>
-    <Scroller left={-6} right={-6} top={-6} bottom={0} horizontal="off">
-      <List
-        id="cardList"
-        itemRenderer="ExclusiveSelfhoodItem"
-        requireSelection
-        layout={rows({ gap: 12, padding: 6 })}
-      />
-    </Scroller>
+    <RowList
+      id="cardList"
+      itemRenderer="ExclusiveSelfhoodItem"
+      requireSelection
+      gap={12}
+      padding={6}
+      left={-6}
+      right={-6}
+      top={-6}
+    />
     <Empty />
   </Skin>
 );
@@ -314,9 +315,15 @@ const ware = (
 
 const bundles = (
   <Skin>
-    <Scroller left={-6} right={-6} top={-6} bottom={0} horizontal="off">
-      <List id="bundleList" itemRenderer="ExclusiveShopBItem" layout={rows({ gap: 12, padding: 6 })} />
-    </Scroller>
+    <RowList
+      id="bundleList"
+      itemRenderer="ExclusiveShopBItem"
+      gap={12}
+      padding={6}
+      left={-6}
+      right={-6}
+      top={-6}
+    />
     <Empty />
   </Skin>
 );

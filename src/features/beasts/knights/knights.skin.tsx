@@ -9,8 +9,6 @@ import {
   type PartData,
   Path,
   Rectangle,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
@@ -28,6 +26,7 @@ import {
   OnShow,
   Popup,
   RedDot,
+  RowList,
   Showcase,
 } from '#widgets/look/index';
 
@@ -172,11 +171,7 @@ const ranking = (
       <Label style="quiet" textKey="knight038" left={132} />
       <Label style="quiet" textKey="knight039" right={14} />
     </Group>
-    <Group width={RANKING} height={430}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="HeadRankRow" layout={rows({ virtual: true })} />
-      </Scroller>
-    </Group>
+    <RowList id="rankList" itemRenderer="HeadRankRow" virtual width={RANKING} height={430} />
     <Card width={RANKING} height={40} padding={[14, 0]}>
       <Label id="myRankTxt" style="gold" verticalCenter={0} />
       <Label id="myCardCapTxt" style="text" right={0} verticalCenter={0} />

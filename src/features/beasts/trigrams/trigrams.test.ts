@@ -111,14 +111,14 @@ test('a complete painting uncovers the next one, and opens its page of the excha
 
 test('the paintings open where the player is with the fairy', async () => {
   const game = await startGame({ startAs: { chapter: 230 } });
+  App.askFairy.lv = 0;
   const view = await openPaintings(game);
   expect([view.group, App.eightTrigramsManager.isLastGradeMax(VILLAGE)]).toEqual([VILLAGE, true]);
   await game.press('closeBtn');
-  Object.assign(App, { askFairy: { lv: PALACE } });
+  App.askFairy.lv = PALACE;
   expect((await openPaintings(game)).group).toBe(PALACE);
   await game.press('exchangeBtn');
   await game.until(() => game.part('pageList'), 'the exchange');
   const pages = game.part('pageList') as List;
   expect([pages.dataProvider?.length, pages.selectedIndex]).toEqual([3, 2]);
-  Object.assign(App, { askFairy: undefined });
 });

@@ -3,10 +3,10 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, Events, type Image, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
+import { CORE_MEDAL, showPlace } from '#widgets/goals/showPlace';
 import { type FastPlace, secondsOf } from './FunnyCopyFastRankPopUi.ts';
 
 const CARD = 'PlayerInfoAlert';
-const MEDALS = 3;
 
 /** Somebody fast. A tap on the head shows who he is. */
 export class FunnyCopyFastRankItem extends BaseItemRenderer<FastPlace> {
@@ -54,9 +54,7 @@ export class FunnyCopyTrophyViewItem extends FunnyCopyFastRankItem {
     super.dataChanged();
     const { place = 0, rankInfo } = this.data ?? {};
     if (!this.initFinish || !rankInfo) return;
-    const hasMedal = place <= MEDALS;
-    this.rankImg.source = hasMedal ? `core_json.core_rank_${place}_png` : null;
-    if (hasMedal) this.rankLab.text = '';
+    showPlace(this, place, CORE_MEDAL);
     const { funnyCopyInfo: info } = App.campaign;
     const { d1, d2, d3, d4, d5 } = rankInfo;
     const trophies = info.getTrophyByTimes([d1, d2, d3, d4, d5]).sort(info.trophySort);

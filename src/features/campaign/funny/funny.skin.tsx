@@ -14,7 +14,7 @@ import {
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, familyColor, GALLERY, Popup } from '#widgets/look/index';
+import { Card, color, Frame, familyColor, GALLERY, Popup, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -92,12 +92,14 @@ const team = (
 
 const invites = (
   <Popup family="battle" titleKey="raids_invites" width={460}>
-    <Group width={432} height={260}>
-      <Scroller fill horizontal="off">
-        <List id="teamList" itemRenderer="FunnyCopyInviteInfoItem" layout={rows({ gap: 6 })} />
-      </Scroller>
-      <Empty textKey="campaign27" />
-    </Group>
+    <RowList
+      id="teamList"
+      itemRenderer="FunnyCopyInviteInfoItem"
+      gap={6}
+      width={432}
+      height={260}
+      emptyKey="campaign27"
+    />
   </Popup>
 );
 
@@ -129,9 +131,7 @@ const speed = (
       <ToggleButton id="singleBtn" kind="battleTab" labelKey="funny_copy1" minWidth={160} />
       <ToggleButton id="manyBtn" kind="battleTab" labelKey="funny_copy2" minWidth={160} />
     </Group>
-    <Scroller left={0} right={0} top={160} bottom={0} horizontal="off">
-      <List id="bagList" itemRenderer="FunnyCopyRankViewItem" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="bagList" itemRenderer="FunnyCopyRankViewItem" virtual top={160} />
   </Skin>
 );
 

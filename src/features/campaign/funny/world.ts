@@ -5,7 +5,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { SceneType } from '#scene/SceneType';
-import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
+import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { drawBook } from '#server/core/drawBook';
@@ -374,8 +374,9 @@ export default defineWorld({
     },
     [Ask.rollOperation]: turn,
     [Ask.sendRankList]: (player, hard) => tellFastest(player, whole(hard, 1, raids.length)),
-    [Outgoing.PlayerMsgProxy.sendFunnyCopyLuck]: (player, count) =>
-      draw(player, whole(count) === 10 ? 10 : 1),
+    [Outgoing.PlayerMsgProxy.sendFunnyCopyLuck]: (player, count, bag) => {
+      if (ActivityBook.of([luckBook], whole(bag))) draw(player, whole(count) === 10 ? 10 : 1);
+    },
   },
 
   rooms: {

@@ -15,7 +15,7 @@ declare module '#activities/FunnyManager' {
 }
 
 /** Where something can drop for a limited time. */
-export const DropPlace = { MATERIAL: 9, PALACE: 15 } as const;
+export const DropPlace = { TALE: 4, MATERIAL: 9, PALACE: 15 } as const;
 
 /** The previews of what drops there. */
 export const LIMITED = 402;

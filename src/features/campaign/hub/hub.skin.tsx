@@ -15,7 +15,7 @@ const copies = (
 const bosses = (
   <Frame
     family="battle"
-    scene={{ view: 'gate-rock-bosses', hours: ['noon', 'dusk'] }}
+    scene={{ view: 'gate-rock-bosses', hours: ['dusk', 'mist', 'noon', 'dawn'] }}
     titleKey="right_bosses"
     height={752}
     tabs

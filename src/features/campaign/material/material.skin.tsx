@@ -1,23 +1,9 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  List,
-  Part,
-  ProgressBar,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
-import { Card, color, familyColor } from '#widgets/look/index';
+import { Button, columns, Group, Label, Part, ProgressBar, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, color, familyColor, RowList } from '#widgets/look/index';
 
 const page = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={96} horizontal="off">
-      <List id="itemList" itemRenderer="CampaignItemView" layout={rows({ gap: 5, virtual: true })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="CampaignItemView" gap={5} virtual bottom={96} />
     <Group left={4} right={0} bottom={66} height={24} layout={columns({ gap: 14, align: 'middle' })}>
       <Label textKey="campaign4" style="quiet" />
       <Label id="shareLab" textKey="campaign9" style="quiet" />

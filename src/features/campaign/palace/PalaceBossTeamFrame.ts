@@ -1,24 +1,30 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
-import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { TeamPanel } from '#widgets/teams/TeamPanel';
+import type { TeamKind } from '#widgets/teams/teams';
 import { palaceTeams, teamBonus } from './team.ts';
 
-/** The player's team in the palace, or those to join. */
+/** The player's team for a boss, or those to join. Without another kind of teams it is that of the palace. */
 export class PalaceBossTeamFrame extends PopUI {
   declare titleLab: Label;
   declare bonusLab: Label;
   declare teamPanel: TeamPanel;
   declare inviteBtn: Button;
   declare leaveBtn: Button;
+  private kind = palaceTeams;
+
+  override preData(kind: TeamKind = palaceTeams): void {
+    this.kind = kind;
+    if (this.initFinish) this.update();
+  }
 
   override initEvent(): void {
-    this.inviteBtn.addEventListener(Events.TOUCH_TAP, () => palaceTeams.invite?.());
-    this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => palaceTeams.leave());
+    this.inviteBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.invite?.());
+    this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.leave());
     this.listen(GEvent.MY_TEAM_UPDATE, this.update);
   }
 
@@ -30,7 +36,7 @@ export class PalaceBossTeamFrame extends PopUI {
     const isMember = App.team.myTeam.tid > 0;
     this.titleLab.text = Language.getString(isMember ? 'pboss21' : 'pboss17');
     this.bonusLab.text = Language.getString('pboss19', teamBonus());
-    this.teamPanel.show(palaceTeams, StaticData.PALACE_BOSS_MAP_ID);
+    this.teamPanel.show(this.kind, this.kind.maps()[0]);
     showPart(this.leaveBtn, isMember);
   }
 }

@@ -6,13 +6,12 @@ import {
   Label,
   List,
   Part,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, Popup } from '#widgets/look/index';
+import { Card, color, familyColor, MapPanel, Popup } from '#widgets/look/index';
 
 const page = (
   <Skin>
@@ -60,28 +59,19 @@ const page = (
 
 /** It stands over the fight, which shines through. */
 const onMap = (
-  <Skin width={158}>
-    <Group fill palette="battle">
-      <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={familyColor.accentShade} />
-      <Group
-        layout={rows({ gap: 5, align: 'center', padding: { top: 8, bottom: 10, left: 6, right: 6 } })}
-        left={0}
-        right={0}
-      >
-        <Label style="gold" textKey="teamcopy41" />
-        <Label id="timeTxt" style="number" size={24} textColor={color.text} />
-        <Label id="numTxt" style="quiet" />
-        <Group layout={columns({ gap: 6, align: 'middle' })}>
-          <Label style="text" size={16} textKey="pboss32" />
-          <Label id="haveTxt" style="gold" />
-        </Group>
-        <Button id="buyBtn" kind="small" labelKey="shop6" />
-        <Button id="rewardBtn" kind="small" labelKey="pboss33" />
-        <Button id="teamBtn" kind="smallPrimary" labelKey="pboss17" />
-        <Label id="addHurtTxt" style="quiet" width={146} textAlign="center" />
-      </Group>
+  <MapPanel palette="battle" width={158} gap={5}>
+    <Label style="gold" textKey="teamcopy41" />
+    <Label id="timeTxt" style="number" size={24} textColor={color.text} />
+    <Label id="numTxt" style="quiet" />
+    <Group layout={columns({ gap: 6, align: 'middle' })}>
+      <Label style="text" size={16} textKey="pboss32" />
+      <Label id="haveTxt" style="gold" />
     </Group>
-  </Skin>
+    <Button id="buyBtn" kind="small" labelKey="shop6" />
+    <Button id="rewardBtn" kind="small" labelKey="pboss33" />
+    <Button id="teamBtn" kind="smallPrimary" labelKey="pboss17" />
+    <Label id="addHurtTxt" style="quiet" width={146} textAlign="center" />
+  </MapPanel>
 );
 
 const team = (

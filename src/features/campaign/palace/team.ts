@@ -8,54 +8,56 @@ import type { OpenTeam, TeamKind } from '#widgets/teams/teams';
 import { type TeamEntry, TeamType } from '../teams/TeamManager.ts';
 import { TeamMsgProxy } from '../teams/TeamMsgProxy.ts';
 
-const { PALACE } = TeamType;
-
-const openTeam = ({ tid, name, tcap = 0, ct = 0 }: TeamEntry): OpenTeam => ({
-  ...{ teamId: tid, mapId: StaticData.PALACE_BOSS_MAP_ID },
-  ...{ name, cap: tcap, num: ct },
-});
-
 /** Whether somebody else can join the player's team. */
-const hasRoom = () =>
-  passes(gate(() => App.team.myTeam.psnum < App.team.getMaxPlayerByType(PALACE), 'teammsg6'));
+const hasRoom = (type: number) =>
+  passes(gate(() => App.team.myTeam.psnum < App.team.getMaxPlayerByType(type), 'teammsg6'));
 
 /** Those without a team, the player left out. */
-function guests() {
+function guests(type: number) {
   const others = (App.team.noTeamPlayers ?? []).filter(({ uid }) => String(uid) !== String(App.playerVo.uid));
   return others.map((player) => ({
     player,
     note: ComputeFormula.getRevolveLifeName(player.relife || 1),
-    invite: () => hasRoom() && TeamMsgProxy.sendInvitePlayer(PALACE, player.uid),
+    invite: () => hasRoom(type) && TeamMsgProxy.sendInvitePlayer(type, player.uid),
   }));
 }
 
-/** The teams in the palace. Each other member makes one's blows stronger. */
-export const palaceTeams: TeamKind = {
-  size: () => App.team.getMaxPlayerByType(PALACE),
-  maps: () => [StaticData.PALACE_BOSS_MAP_ID],
-  own: () => {
-    const { myTeam } = App.team;
-    if (!(myTeam.tid > 0)) return undefined;
-    const playerList = [...myTeam.ps].sort((a, b) => Number(!!b.iscap) - Number(!!a.iscap));
-    return { mapId: StaticData.PALACE_BOSS_MAP_ID, captain: myTeam.isCaptain, playerList };
-  },
-  ask: () => TeamMsgProxy.sendTeamList(PALACE),
-  /** Those that have invited the player stand with the others. */
-  open: () => {
-    const teams = [...App.team.invitedList, ...(App.team.teamList ?? [])];
-    return [...new Map(teams.map((team) => [team.tid, openTeam(team)])).values()];
-  },
-  found: () => palaceTeams.invite?.(),
-  join: ({ teamId }) => TeamMsgProxy.sendJoinTeam(PALACE, Number(teamId)),
-  leave: () => TeamMsgProxy.sendLeaveTeam(),
-  invite: () =>
-    App.ui.popup(null, GuestPopui, null, {
-      guests,
+/** The teams for a boss whom all fight who come to its map. Each other member makes one's blows stronger. */
+export function bossTeams(type: number, mapId: number): TeamKind {
+  const openTeam = ({ tid, name, tcap = 0, ct = 0 }: TeamEntry): OpenTeam => ({
+    ...{ teamId: tid, mapId },
+    ...{ name, cap: tcap, num: ct },
+  });
+  const invite = () =>
+    void App.ui.popup(null, GuestPopui, null, {
+      guests: () => guests(type),
       ask: () => TeamMsgProxy.sendPlayers(),
       event: GEvent.NO_TEAM_PLAYERS,
-    }),
-  events: [GEvent.MY_TEAM_UPDATE, GEvent.TEAM_LIST_UPDATE],
-};
+    });
+  return {
+    size: () => App.team.getMaxPlayerByType(type),
+    maps: () => [mapId],
+    own: () => {
+      const { myTeam } = App.team;
+      if (!(myTeam.tid > 0)) return undefined;
+      const playerList = [...myTeam.ps].sort((a, b) => Number(!!b.iscap) - Number(!!a.iscap));
+      return { mapId, captain: myTeam.isCaptain, playerList };
+    },
+    ask: () => TeamMsgProxy.sendTeamList(type),
+    /** Those that have invited the player stand with the others. */
+    open: () => {
+      const teams = [...App.team.invitedList, ...(App.team.teamList ?? [])];
+      return [...new Map(teams.map((team) => [team.tid, openTeam(team)])).values()];
+    },
+    found: invite,
+    join: ({ teamId }) => TeamMsgProxy.sendJoinTeam(type, Number(teamId)),
+    leave: () => TeamMsgProxy.sendLeaveTeam(),
+    invite,
+    events: [GEvent.MY_TEAM_UPDATE, GEvent.TEAM_LIST_UPDATE],
+  };
+}
+
+export const palaceTeams = bossTeams(TeamType.PALACE, StaticData.PALACE_BOSS_MAP_ID);
 
 /** What the team adds to the player's damage, in percent. */
 export const teamBonus = (): number => Math.max(0, App.team.myTeam.psnum - 1) * App.team.addHurt;

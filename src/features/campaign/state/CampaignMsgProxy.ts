@@ -113,6 +113,8 @@ export class CampaignMsgProxy extends stateMessages({
   /** Clears every material copy that can be cleared in one step. */
   static readonly sweep = request(Out.sweep);
   /** Towers count from 1. */
+  /** Beats a boss of a tale, by its map, so many times at once. */
+  static readonly sweepTales = request<[mapId: number, count: number]>(Out.sweepTales);
   static readonly animalMop = request<[tower: number]>(Out.animalMop);
   static readonly buyAnimalMop = request<[tower: number]>(Out.buyAnimalMop);
   /** 1 stands up at once, 2 buys one more challenge. */

@@ -54,6 +54,7 @@ export const bossLists = {
     type: 34,
     attacks: () => StaticData.ANIMAL_BOSS_NUM,
   },
+  ffmBossList: { templates: TemplateManager.getFFMountainBossList },
   seasonBossList: { templates: TemplateManager.getSeasonbosstemp, type: TEAM },
 } satisfies Record<string, BossListRow>;
 

@@ -15,7 +15,7 @@ const attributes = reserveIds('attrtemp', 'campaign bosses');
 /** Each boss is half as strong again as the one before. */
 const GROWTH = 1.5;
 
-const ladders: Record<'oneboss' | 'vipboss' | 'multiboss', Ladder> = {
+const ladders: Record<'oneboss' | 'vipboss', Ladder> = {
   oneboss: {
     first: 5001,
     names: ['Ash Wolf', 'Thorn Boar', 'Mire Serpent', 'Stone Ape', 'Frost Tiger', 'Night Heron', 'Red Ogre'],
@@ -27,12 +27,6 @@ const ladders: Record<'oneboss' | 'vipboss' | 'multiboss', Ladder> = {
     names: ['Gilded Toad', 'Pearl Carp', 'Amber Stag', 'Jade Phoenix'],
     con: VIP,
     conval: (index) => 2 + 2 * index,
-  },
-  multiboss: {
-    first: 5201,
-    names: ['Nine-Tailed Fox', 'Drowned General', 'Weeping Willow', 'Lantern Ghost', 'Bone Empress'],
-    con: LEVEL,
-    conval: (index) => 40 + 20 * index,
   },
 };
 

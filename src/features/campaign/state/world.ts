@@ -2,14 +2,13 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTable } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
-import { counters } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { BossReport } from './Bosses.ts';
 
-const { bossCampInfo, taleBossList } = Incoming.CampaignMsgProxy;
+const { bossCampInfo } = Incoming.CampaignMsgProxy;
 
 /** Bosses that every player fights alone, and how often a day. */
 const ALONE: Partial<Record<BossTable, () => number>> = {
@@ -17,9 +16,6 @@ const ALONE: Partial<Record<BossTable, () => number>> = {
   vipboss: () => StaticData.VIP_BOSS_NUM,
   mtcamp: () => StaticData.ONE_BOSS_NUM,
 };
-
-/** Challenges of tales in a day. */
-const TALES = 10;
 
 /** What differs today from an untouched boss, by its id. */
 export const bossDays = slice('bosses', () => ({}) as Record<number, Partial<BossReport>>);
@@ -32,9 +28,6 @@ export function changeBoss(player: Player, tid: number, fields: Partial<BossRepo
 
 export default defineWorld({
   login: {
-    player: (player) => {
-      counters(player).mbc ??= TALES;
-    },
     counters: tellBosses,
   },
   screenData: { [UIConst.BOSS]: tellBosses },
@@ -46,7 +39,6 @@ export default defineWorld({
   newDay: (player) => {
     const days = bossDays(player);
     for (const tid of Object.keys(days)) delete days[Number(tid)];
-    counters.change(player, { mbc: TALES });
   },
 });
 
@@ -65,5 +57,4 @@ function tellBosses(player: Player): void {
     bossCampInfo,
     alone.flatMap(([table, attacks]) => report(table, attacks())),
   );
-  player.send(taleBossList, report('multiboss'));
 }

@@ -114,9 +114,10 @@ export default defineWorld({
       else climbs.change(player, { [`mcb1_${tower}`]: bought + 1 });
     },
 
-    /** Wins the next floor at once, unless the player is fighting for it. */
+    /** Wins the next floor at once, unless the player is fighting for it. Bosses elsewhere go by their ids. */
     [Ask.message31043]: (player, value) => {
       const tower = whole(value);
+      if (!floorOf(tower, 1)) return;
       const next = nextOf(player, tower);
       const isThere = roomOf(player)?.map.type === TOWER_MAP;
       const refusal = isThere ? 'animal4' : refusalOf(player, tower);

@@ -6,12 +6,10 @@ import {
   List,
   Part,
   Rectangle,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, GALLERY, Popup, RowOfGoods } from '#widgets/look/index';
+import { Card, GALLERY, Popup, RowList, RowOfGoods } from '#widgets/look/index';
 
 const page = (
   <Skin>
@@ -54,9 +52,7 @@ const ranking = (
 
 const stages = (
   <Popup family="battle" titleKey="107" width={460}>
-    <Scroller width={430} height={470} horizontal="off">
-      <List id="itemList" itemRenderer="TurnupBossStageItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="TurnupBossStageItem" gap={8} width={430} height={470} />
   </Popup>
 );
 

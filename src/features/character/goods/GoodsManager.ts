@@ -44,6 +44,7 @@ const BOX = 5001;
 /** Goods with a popup of their own, by kind. */
 const POPUPS: Record<number, string | undefined> = {
   [BOX]: 'TreasureBoxFrame',
+  5004: 'TaleBookmarkPopUi',
   5007: 'TurnUpBoxFrame',
   5014: 'RedBagFrame',
   9018: 'GodSkillPreviewPopUI',

@@ -1,26 +1,11 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  List,
-  Part,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
-import { Card, Laurels, MainAction, RowOfGoods } from '#widgets/look/index';
+import { Button, columns, Group, Label, List, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, Laurels, MainAction, RowList, RowOfGoods } from '#widgets/look/index';
 
 const WIDE = 444;
 
 const page = (
   <Skin width={WIDE}>
-    <Group left={0} right={0} top={0} bottom={72}>
-      <Scroller fill horizontal="off">
-        <List id="itemList" itemRenderer="FindBackItem" layout={rows({ gap: 8 })} />
-      </Scroller>
-    </Group>
+    <RowList id="itemList" itemRenderer="FindBackItem" gap={8} bottom={72} />
     <Group
       id="todayGroup"
       left={0}

@@ -13,7 +13,7 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import { SceneButtons } from '#widgets/growth/looks/index';
-import { Card, color, Empty, Gallery, NextArrow, Popup } from '#widgets/look/index';
+import { Card, color, Empty, Gallery, NextArrow, Popup, RowList } from '#widgets/look/index';
 import { LAND } from '../raising/land.ts';
 
 const WIDTH = 392;
@@ -53,12 +53,14 @@ const gift = (
 
 const gives = (
   <Popup titleKey="children_gives_title">
-    <Group width={WIDTH} height={440}>
-      <Scroller fill horizontal="off">
-        <List id="childList" itemRenderer="ChildAttriItem" layout={rows({ gap: 8 })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList
+      id="childList"
+      itemRenderer="ChildAttriItem"
+      gap={8}
+      width={WIDTH}
+      height={440}
+      emptyKey="list_empty"
+    />
   </Popup>
 );
 

@@ -7,13 +7,12 @@ import {
   Part,
   type PartChildren,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, Laurels, MainAction, Popup } from '#widgets/look/index';
+import { Card, Laurels, MainAction, Popup, RowList } from '#widgets/look/index';
 
 const CIRCLE = 250;
 const TEXT = 46;
@@ -96,9 +95,13 @@ const choice = (
   <Popup titleKey="imm172">
     <Label id="titleLab" textKey="imm172" visible={false} includeInLayout={false} />
     <Label id="desc" style="quiet" width={ROW.width} textAlign="center" />
-    <Scroller width={ROW.width} height={4 * ROW.height} horizontal="off">
-      <List id="itemGroup" itemRenderer="ImmJianListItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList
+      id="itemGroup"
+      itemRenderer="ImmJianListItem"
+      gap={8}
+      width={ROW.width}
+      height={4 * ROW.height}
+    />
   </Popup>
 );
 

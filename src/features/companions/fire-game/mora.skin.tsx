@@ -6,8 +6,6 @@ import {
   Label,
   List,
   Part,
-  type PartData,
-  type PartProps,
   ProgressBar,
   rows,
   Skin,
@@ -15,31 +13,12 @@ import {
   ToggleButton,
 } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, Frame, familyColor } from '#widgets/look/index';
+import { Card, Frame, familyColor, ThingButton } from '#widgets/look/index';
 
 const FLAMES = 54;
 const TABLE = FLAMES + SMALL_CARD.height + 12;
 const HANDS = TABLE + 156;
 const HAND = { width: 142, height: 96 } as const;
-
-/** A hand as a button, with its picture over its name. */
-const Hand = ({
-  id,
-  relic,
-  labelKey,
-}: {
-  id: string;
-  relic: string;
-  labelKey: PartProps<'Button'>['labelKey'];
-}): PartData => (
-  <Group {...HAND}>
-    <Button id={id} kind="plain" fill />
-    <Group fill touchEnabled={false} touchChildren={false}>
-      <Image source={`relic/${relic}.png`} width={64} height={64} horizontalCenter={0} top={6} />
-      <Label textKey={labelKey} style="button" size={16} horizontalCenter={0} bottom={6} />
-    </Group>
-  </Group>
-);
 
 const frame = (
   <Frame
@@ -107,9 +86,9 @@ const frame = (
     </Card>
     <Part is="MoraResultView" id="resultView" horizontalCenter={0} top={TABLE + 18} />
     <Group left={0} right={0} top={HANDS} layout={columns({ gap: 9 })}>
-      <Hand id="fistBtn" relic="hand-fist" labelKey="mora_fist" />
-      <Hand id="scissorBtn" relic="hand-scissors" labelKey="mora_scissors" />
-      <Hand id="clothBtn" relic="hand-cloth" labelKey="mora_cloth" />
+      <ThingButton {...HAND} id="fistBtn" relic="hand-fist" labelKey="mora_fist" />
+      <ThingButton {...HAND} id="scissorBtn" relic="hand-scissors" labelKey="mora_scissors" />
+      <ThingButton {...HAND} id="clothBtn" relic="hand-cloth" labelKey="mora_cloth" />
     </Group>
     <Group horizontalCenter={0} top={HANDS + HAND.height + 8}>
       <Part is="CostLine" id="expendTxt1" />

@@ -15,7 +15,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, MainAction, PlaceGround, Popup, Showcase } from '#widgets/look/index';
+import { Card, MainAction, PlaceGround, Popup, RowList, Showcase } from '#widgets/look/index';
 
 const WIDTH = 444;
 const STANDING = 290;
@@ -63,9 +63,7 @@ const view = (
         <Button id="refreshBtn" kind="small" labelKey="shop4" right={0} top={2} />
         <Label id="nextLab" style="quiet" left={4} top={42} />
         <Label id="refreshLab" style="quiet" right={4} top={42} />
-        <Scroller left={0} right={0} top={64} bottom={66} horizontal="off">
-          <List id="rivalList" itemRenderer="CpArenaItem" requireSelection layout={rows({ gap: 4 })} />
-        </Scroller>
+        <RowList id="rivalList" itemRenderer="CpArenaItem" requireSelection gap={4} top={64} bottom={66} />
         <MainAction id="fightBtn" labelKey="cp_arena_fight" />
       </Group>
       <Group

@@ -3,17 +3,14 @@ import {
   Group,
   Image,
   Label,
-  List,
   type PartData,
   type PartProps,
   ProgressBar,
   Rectangle,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Showcase } from '#widgets/look/index';
+import { Card, RowList, Showcase } from '#widgets/look/index';
 
 const SCENE = 158;
 
@@ -24,9 +21,7 @@ const view = (
         <Label textKey="deeds_name" style="title" size={30} textColor={0xf8f2e2} shadow={5} />
       </Group>
     </Showcase>
-    <Scroller left={0} right={0} top={SCENE + 8} bottom={0} horizontal="off">
-      <List id="deedList" itemRenderer="CpAchievementItem" layout={rows({ gap: 7 })} />
-    </Scroller>
+    <RowList id="deedList" itemRenderer="CpAchievementItem" gap={7} top={SCENE + 8} />
   </Skin>
 );
 

@@ -22,7 +22,7 @@ export const luckyDraw = {
     event: GEvent.TREASURE_INFO_UPDATE,
     ticket: StaticData.TID_GOODS_19,
     money: { tid: StaticData.TID_POINT_ID, price: 150, lack: 'public017' },
-    records: { own: 'LuckyDrawFrame', others: 'DialServerMsg2' },
+    records: { own: 'LuckyDrawFrame', others: 'DialServerMsg1' },
     ladder: { kind: 104, needs: ConfigConst.TREASURE_STAGE_REWARD_LUCKY, preview: 56 },
     rank: RankType.lucky_turntable_rank,
   },

@@ -1,5 +1,5 @@
 import { DrawDoors, DrawLook } from '#activities/draws/index';
-import { Button, Group, Label, Part, Path, Rectangle, type SkinData } from '#engine/skin/parts';
+import { Part, Path, Rectangle, type SkinData } from '#engine/skin/parts';
 import { Popup } from '#widgets/look/index';
 import { onEllipse } from '#widgets/prizes/places';
 
@@ -65,12 +65,7 @@ const pond = (
 
 const rank = (
   <Popup titleKey="teamcopy10" width={472}>
-    <Group width={444} height={24}>
-      <Label id="scoreTxt" style="gold" left={8} />
-      <Label id="descLab" style="quiet" right={8} />
-    </Group>
-    <Part is="RankBoard" id="board" width={444} height={520} />
-    <Button id="refreshBtn" kind="small" labelKey="martialart5" width={140} />
+    <Part is="DrawRankView" id="rankView" width={444} height={600} />
   </Popup>
 );
 

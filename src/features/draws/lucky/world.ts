@@ -1,10 +1,9 @@
 import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { bossFinds } from '#server/core/bossFinds';
 import { drawBook, type Win } from '#server/core/drawBook';
-import { defineWorld, slice } from '#server/defineWorld';
+import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { prizes } from './sample.ts';
@@ -16,8 +15,6 @@ const BUTTON = StaticData.TID_CLOCK_29;
 /** Of so many bosses one leaves a button while the mimic plays. */
 const BOSSES = 2;
 const ENDED = 's4';
-
-const road = slice('mimicRoad', () => ({ bosses: 0 }));
 
 const prizeOf = ({ tid, count }: Pick<Win, 'tid' | 'count'>) => ({ [tid]: count });
 
@@ -61,12 +58,5 @@ export default defineWorld({
         book.news(player).map(({ name, tid, count }) => ({ name, gid: tid, count })),
       ),
   },
-  deeds: (player, kind, count) => {
-    if (kind !== Deed.BOSS || !isOn(player)) return;
-    const own = road(player);
-    own.bosses += count;
-    const found = Math.floor(own.bosses / BOSSES);
-    own.bosses %= BOSSES;
-    if (found) give(player, { tid: BUTTON, count: found }, { show: true });
-  },
+  deeds: bossFinds({ name: 'mimicRoad', every: BOSSES, goods: { tid: BUTTON, count: 1 }, isOn }),
 });

@@ -10,14 +10,13 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
 import { GradeAction } from '#widgets/gifts/index';
-import { Card, Frame, PlaceGround, Podium, Popup, RowOfGoods } from '#widgets/look/index';
+import { Card, Frame, PlaceGround, Podium, Popup, RowList, RowOfGoods } from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -89,11 +88,7 @@ const invest = (
       <Choice id="featBtn" labelKey="bankitem011" />
       <Choice id="growBtn" labelKey="bankitem010" />
     </Group>
-    <Group left={0} right={0} top={50} bottom={152}>
-      <Scroller fill horizontal="off">
-        <List id="payoutList" itemRenderer="CelebrityInvestItem" layout={rows({ gap: 6 })} />
-      </Scroller>
-    </Group>
+    <RowList id="payoutList" itemRenderer="CelebrityInvestItem" gap={6} top={50} bottom={152} />
     <Group id="previewGroup" left={0} right={0} bottom={70} height={76}>
       <Card fill />
       <Label textKey="celebrity_all" style="quiet" width={96} left={12} verticalCenter={0} />

@@ -2,11 +2,10 @@ import { Color } from '#core/tables/Color';
 import { RankType } from '#core/tables/RankType';
 import { type Button, Events, type Image, type Label } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
+import { CORE_MEDAL, showPlace } from '#widgets/goals/showPlace';
 import { CharmRankFansItem } from './CharmRankFansItem.ts';
 import { giveRoses, mayGive } from './giveRoses.ts';
 import { CharmList } from './records.ts';
-
-const MEDALS = 3;
 
 /** A place behind the first one, with a button that gives roses to whoever holds it. */
 export class CharmPlaceItem extends CharmRankFansItem {
@@ -32,8 +31,7 @@ export class CharmPlaceItem extends CharmRankFansItem {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
     const { rank } = this.data;
-    this.rankImg.source = rank <= MEDALS ? `core_json.core_rank_${rank}_png` : null;
-    this.rankLab.text = rank <= MEDALS ? '' : String(rank);
+    showPlace(this, rank, CORE_MEDAL);
     showPart(this.roseBtn, mayGive(this.data));
   }
 }

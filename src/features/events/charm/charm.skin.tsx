@@ -20,11 +20,12 @@ import {
   Card,
   Chosen,
   color,
-  Empty,
   Frame,
   MainAction,
   PlaceGround,
+  PlaceMark,
   Popup,
+  RowList,
   RowOfGoods,
   Showcase,
 } from '#widgets/look/index';
@@ -57,12 +58,7 @@ const ranking = (
       </Group>
     </Group>
     <List id="fansList" top={SHOW + 8} layout={columns({ gap: 8 })} />
-    <Group left={0} right={0} top={SHOW + 80} bottom={70}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" layout={rows({ gap: 6, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" gap={6} virtual top={SHOW + 80} bottom={70} emptyKey="list_empty" />
     <MainAction id="sendBtn" labelKey="charm25">
       <Group layout={rows({ gap: 0 })}>
         <Label id="myRankLab" style="gold" size={16} maxLines={1} shrinks maxWidth={128} />
@@ -85,8 +81,7 @@ const fan = (
 const place = (
   <Skin width={WIDTH} height={62}>
     <Card fill />
-    <Image id="rankImg" width={40} height={40} left={8} verticalCenter={0} />
-    <Label id="rankLab" style="number" left={8} width={40} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={40} left={8} />
     <Part is="HeadCell" id="headCell" width={46} height={46} left={58} verticalCenter={0} />
     <Vip left={62} bottom={2} />
     <Label id="nameLab" style="text" size={18} left={116} top={9} width={210} lineSpacing={3} />
@@ -106,12 +101,7 @@ const Garden = ({ children }: { children: PartChildren }): SkinData => (
 
 const sending = (
   <Garden>
-    <Group left={0} right={0} top={0} bottom={48}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" gap={7} virtual bottom={48} emptyKey="list_empty" />
     <Card left={0} right={0} bottom={0} height={40} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
       <Label id="myScoreLab" style="text" right={0} verticalCenter={0} />
@@ -123,8 +113,7 @@ const sender = (
   <Skin width={WIDTH} height={80}>
     <PlaceGround />
     <Image id="bgImg" fill touchEnabled={false} />
-    <Image id="rankImg" width={46} height={46} left={8} verticalCenter={0} />
-    <Label id="rankLab" style="number" left={8} width={46} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={46} left={8} />
     <Group left={64} verticalCenter={0} layout={rows({ gap: 3 })}>
       <Label id="nameLab" style="text" size={20} states={{ vacant: { textColor: color.quiet } }} />
       <Label id="valueLab" style="text" size={17} />
@@ -221,12 +210,7 @@ const records = (
       layout={columns({ gap: 10 })}
       height={36}
     />
-    <Group width={420} height={360}>
-      <Scroller fill horizontal="off">
-        <List id="recordList" layout={rows({ gap: 6, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="recordList" gap={6} virtual width={420} height={360} emptyKey="list_empty" />
   </Popup>
 );
 

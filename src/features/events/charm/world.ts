@@ -1,8 +1,7 @@
 import { RankType } from '#core/tables/RankType';
 import { activityBook } from '#server/core/activityBook';
-import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
-import { defineWorld, slice } from '#server/defineWorld';
+import { bossFinds } from '#server/core/bossFinds';
+import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { charmShop } from './activities.ts';
 import { SENDING_RANK } from './records.ts';
@@ -20,9 +19,6 @@ import { CHARM, GREAT_CHARM, ROSE } from './sample/prizes.ts';
 
 /** Of so many bosses one leaves a rose while the feast is on. */
 const BOSSES_A_ROSE = 3;
-
-/** Bosses since the last rose. */
-const road = slice('roseRoad', () => ({ bosses: 0 }));
 
 export default defineWorld({
   activities: [
@@ -49,14 +45,10 @@ export default defineWorld({
   login: { counters: begin },
   newDay: begin,
   rankings: { [RankType.ROSE_CHARM_ROUGE_RANK]: charmRanking, [SENDING_RANK]: sendingRanking },
-  deeds: (player, kind, count) => {
-    if (kind !== Deed.BOSS || !rankBook.isRunning(player)) return;
-    const own = road(player);
-    own.bosses += count;
-    const found = Math.floor(own.bosses / BOSSES_A_ROSE);
-    own.bosses %= BOSSES_A_ROSE;
-    if (found) give(player, { tid: ROSE, count: found }, { show: true });
-  },
+  deeds: bossFinds({
+    ...{ name: 'roseRoad', every: BOSSES_A_ROSE, goods: `${ROSE},1` },
+    isOn: (player) => rankBook.isRunning(player),
+  }),
 });
 
 function begin(player: Player): void {

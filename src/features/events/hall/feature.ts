@@ -15,10 +15,10 @@ const HOLIDAYS: readonly (readonly [type: string, group: number, label?: string]
   [Type.HOLIDAY2, 2, 'festival_drums'],
   [Type.HOLIDAY3, 3, 'festival_feast'],
   [Type.HOLIDAY4, 4, 'festival_fans'],
-  [Type.HOLIDAY6, 6],
-  [Type.HOLIDAY7, 7],
-  [Type.HOLIDAY8, 8],
-  [Type.HOLIDAY9, 9],
+  [Type.HOLIDAY6, 6, 'season_fair'],
+  [Type.HOLIDAY7, 7, 'carnival'],
+  [Type.HOLIDAY8, 8, 'plenty'],
+  [Type.HOLIDAY9, 9, 'pool'],
   [Type.HOLIDAY10, 10],
 ];
 

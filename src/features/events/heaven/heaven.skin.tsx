@@ -3,16 +3,14 @@ import {
   Group,
   Image,
   Label,
-  List,
   Part,
   type PartData,
   ProgressBar,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Frame, RowOfGoods } from '#widgets/look/index';
+import { Card, Frame, RowList, RowOfGoods } from '#widgets/look/index';
 
 const BAR = 400;
 const BOX = 50;
@@ -56,9 +54,14 @@ const frame = (
         <Label id="myGoldLab" style="text" horizontalCenter={0} />
         <Label id="rewardLab" textKey="107" style="quiet" right={12} />
       </Group>
-      <Scroller id="scroller" width={444} height={340} horizontal="off">
-        <List id="itemGroup" itemRenderer="TreasureHeavenItem" layout={rows({ gap: 6 })} />
-      </Scroller>
+      <RowList
+        id="itemGroup"
+        itemRenderer="TreasureHeavenItem"
+        gap={6}
+        width={444}
+        height={340}
+        scrollerId="scroller"
+      />
       <Label id="descLab" textKey="treasure02" style="quiet" width={444} textAlign="center" />
     </Group>
   </Frame>

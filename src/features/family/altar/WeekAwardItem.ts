@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import {
@@ -14,7 +13,7 @@ import {
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { takeGoods } from '#widgets/dialogs/takeGoods';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { weekGoods } from './weekRewards.ts';
 
@@ -53,8 +52,6 @@ export class WeekAwardItem extends BaseItemRenderer<WeekAward> {
   private __getHandler(): void {
     const { index, value } = this.data;
     const claim = () => FamilyMsgProxy.recevieFamilyWeekReward(index, value);
-    withBagRoom(weekGoods(index), () =>
-      App.indulge.checkIncome(() => void sendOnce(this, claim, GEvent.FAMILYLAR_INFO_UPDATE)),
-    );
+    takeGoods(this, weekGoods(index), claim, GEvent.FAMILYLAR_INFO_UPDATE);
   }
 }

@@ -8,12 +8,19 @@ import {
   Part,
   ProgressBar,
   Rectangle,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, NextArrow, Popup, RowOfGoods, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  familyColor,
+  NextArrow,
+  Popup,
+  RowList,
+  RowOfGoods,
+  Showcase,
+} from '#widgets/look/index';
 
 const SCENE = 452;
 /** Of the slab on which gifts lie. */
@@ -91,11 +98,7 @@ const WIDTH = 420;
 const awards = (
   <Popup titleKey="martialart29" width={WIDTH + 28}>
     <Label textKey="familylar14" style="quiet" />
-    <Group width={WIDTH} height={440}>
-      <Scroller fill horizontal="off">
-        <List id="awardList" itemRenderer="WeekAwardItem" layout={rows({ gap: 8 })} />
-      </Scroller>
-    </Group>
+    <RowList id="awardList" itemRenderer="WeekAwardItem" gap={8} width={WIDTH} height={440} />
   </Popup>
 );
 

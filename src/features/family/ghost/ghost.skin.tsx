@@ -13,7 +13,16 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  MainAction,
+  MapPanel,
+  PlaceGround,
+  Popup,
+} from '#widgets/look/index';
 
 const SCENE = 250;
 /** From the upper edge of the room for a frame's own parts up to that of its scene. */
@@ -95,21 +104,12 @@ const cheer = (
 );
 
 const onMap = (
-  <Skin width={134}>
-    <Group fill palette="clan">
-      <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={familyColor.accentShade} />
-      <Group
-        layout={rows({ gap: 6, align: 'center', padding: { top: 8, bottom: 10, left: 6, right: 6 } })}
-        left={0}
-        right={0}
-      >
-        <Label id="timeLab" style="number" size={24} textColor={color.text} />
-        <Label id="bonusLab" style="text" size={16} textColor={color.good} width={120} textAlign="center" />
-        <Button id="inspireBtn" kind="smallPrimary" />
-        <Part is="CostLine" id="costLine" />
-      </Group>
-    </Group>
-  </Skin>
+  <MapPanel palette="clan" width={134}>
+    <Label id="timeLab" style="number" size={24} textColor={color.text} />
+    <Label id="bonusLab" style="text" size={16} textColor={color.good} width={120} textAlign="center" />
+    <Button id="inspireBtn" kind="smallPrimary" />
+    <Part is="CostLine" id="costLine" />
+  </MapPanel>
 );
 
 const members = (

@@ -6,6 +6,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { TextInput } from '#engine';
+import { openSdk } from '#platform/game/openSdk';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame } from '#test/startGame';
 import { joinGates } from '../join/joinGates.ts';
@@ -59,6 +60,15 @@ it('leaves a notice alone while the leader is writing it', async () => {
   const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
   await game.open(UIConst.FAMILY_FUNC);
   const notice = game.part('noticeInput') as TextInput;
+  notice.text = '';
+  // The platform doesn't let others read everything.
+  vi.spyOn(openSdk(), 'checkDirty').mockImplementationOnce((_text, _passes, fails) => {
+    fails();
+    return true;
+  });
+  notice.type('Rude words');
+  notice.blur();
+  expect(game.sent.map(([id]) => id)).not.toContain(Ask.sendNewNotice);
   notice.text = '';
   notice.type('Soup at six');
   DispatcherManager.dispatch(GEvent.FAMILY_INFO_UPDATE);

@@ -7,10 +7,10 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
+import { showPlace } from '#widgets/goals/showPlace';
 import type { HuntPlace } from './FamilyObiterManager.ts';
 import { HUNT_BOX } from './scene.ts';
 
-const MEDALS = 3;
 const NOBODY = '--';
 
 export class FamilyObiterRankItem extends BaseItemRenderer<Partial<HuntPlace>> {
@@ -33,9 +33,7 @@ export class FamilyObiterRankItem extends BaseItemRenderer<Partial<HuntPlace>> {
     if (!this.initFinish || !this.data) return;
     const { familyName, familyBossName, familyBossSex: sex, familyBossHead: head, score } = this.data;
     const place = this.itemIndex + 1;
-    const hasMedal = place <= MEDALS;
-    this.rankImg.source = hasMedal ? `widget_json.widget_icon_rank${place}_png` : null;
-    this.rankLab.text = hasMedal ? '' : String(place);
+    showPlace(this, place);
     this.headCell.showPlayer(sex && head ? { sex, head, hfrm: this.data.familyBossHrmf } : undefined);
     this.scoreLab.text = score ? Language.getString('fm_21', score) : '';
     this.familyLab.text = Language.getString('famrank5', familyName || NOBODY);

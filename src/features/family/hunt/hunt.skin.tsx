@@ -7,12 +7,11 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, Gallery, MainAction, Popup } from '#widgets/look/index';
+import { Card, color, Frame, Gallery, MainAction, Popup, RowList } from '#widgets/look/index';
 import { familyPlace } from '../ranking/ranking.skin.tsx';
 
 const frame = (
@@ -45,11 +44,7 @@ const frame = (
 const ranking = (
   <Popup family="battle" width={472}>
     <Label id="timeLab" style="text" />
-    <Group width={440} height={470}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="FamilyObiterRankItem" layout={rows({ gap: 7 })} />
-      </Scroller>
-    </Group>
+    <RowList id="rankList" itemRenderer="FamilyObiterRankItem" gap={7} width={440} height={470} />
     <Group width={436} height={26}>
       <Label id="myRankLab" style="gold" left={6} />
       <Label id="myScoreLab" style="text" right={6} />

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { type Button, Events, type TextInput } from '#engine';
+import { checkWords } from '#platform/game/checkWords';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { canPay } from '#widgets/dialogs/canPay';
@@ -25,6 +26,8 @@ export class FamilyCreateView extends BaseUI {
   private __foundHandler(): void {
     const name = this.nameInput.text.trim();
     if (!App.family.checkFamilyName(name) || !canPay(FOUNDING)) return;
-    sendOnce(this, () => FamilyMsgProxy.sendFound(name), GEvent.FAMILY_INFO_UPDATE);
+    checkWords(name, () => {
+      if (!this.disposed) sendOnce(this, () => FamilyMsgProxy.sendFound(name), GEvent.FAMILY_INFO_UPDATE);
+    });
   }
 }

@@ -22,6 +22,7 @@ import {
   type TextInput,
 } from '#engine';
 import { type Door, Doors } from '#hud/base/doors';
+import { checkWords } from '#platform/game/checkWords';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -166,7 +167,7 @@ export class FamilyMemberView extends BaseUI {
   private __noticeHandler(): void {
     const text = this.noticeInput.text.trim();
     if (text === App.family.info.notice) return;
-    if (passes(noticeWaited)) this.checkDirty(text);
+    if (passes(noticeWaited)) checkWords(text, () => this.checkDirty(text), 'CP30');
     else this.noticeInput.text = App.family.info.notice;
   }
 

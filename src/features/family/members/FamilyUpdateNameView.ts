@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type TextInput } from '#engine';
+import { checkWords } from '#platform/game/checkWords';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
@@ -46,6 +47,6 @@ export class FamilyUpdateNameView extends BaseUI {
   private __sureHandler(): void {
     const name = this.nameInput.text.trim();
     if (!App.player.isPointEnough(price(), true) || !passes(nameWaited)) return;
-    if (App.family.checkFamilyName(name)) this.checkDirty(name);
+    if (App.family.checkFamilyName(name)) checkWords(name, () => this.checkDirty(name));
   }
 }

@@ -11,12 +11,20 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   TextInput,
 } from '#engine/skin/parts';
-import { Card, color, Empty, InputField, Laurels, NextArrow, PlaceGround, Popup } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  InputField,
+  Laurels,
+  NextArrow,
+  PlaceGround,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const PAPER = { color: 0xead9b0, colorTo: 0xcfb57f, lineColor: 0x7d5a2c, lineWidth: 1.5 } as const;
 const INK = 0x3a2415;
@@ -63,9 +71,7 @@ const view = (
         <Rectangle fill color={0} fillAlpha={0} />
       </Group>
     </Group>
-    <Scroller left={0} right={0} top={192} bottom={76} horizontal="off">
-      <List id="memberList" itemRenderer="FamilyMemberItem" layout={rows({ gap: 7, virtual: true })} />
-    </Scroller>
+    <RowList id="memberList" itemRenderer="FamilyMemberItem" gap={7} virtual top={192} bottom={76} />
     <Group left={0} right={0} bottom={0} height={66}>
       <Group horizontalCenter={0} layout={columns({ gap: 26 })}>
         <Button id="welfareBtn" kind="entry" />
@@ -118,12 +124,14 @@ const WIDTH = 416;
 
 const apply = (
   <Popup titleKey="family_apply" width={WIDTH + 28}>
-    <Group width={WIDTH} height={330}>
-      <Scroller fill horizontal="off">
-        <List id="applyList" itemRenderer="FamilyApplyItem" layout={rows({ gap: 7 })} />
-      </Scroller>
-      <Empty textKey="family_nobody_asks" />
-    </Group>
+    <RowList
+      id="applyList"
+      itemRenderer="FamilyApplyItem"
+      gap={7}
+      width={WIDTH}
+      height={330}
+      emptyKey="family_nobody_asks"
+    />
     <Card width={WIDTH} padding={[16, 14]} layout={rows({ gap: 12 })}>
       <Group layout={columns({ gap: 12, align: 'middle' })}>
         <Label textKey="family_power_needed" style="text" width={206} />

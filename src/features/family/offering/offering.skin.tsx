@@ -25,6 +25,7 @@ import {
   OnShow,
   Popup,
   RedDot,
+  RowList,
 } from '#widgets/look/index';
 
 const SCENE = 330;
@@ -44,9 +45,15 @@ const altar = (
     <Group id="lineGroup" left={0} right={0} top={0} height={PANEL}>
       <Rectangle fill radius={8} {...PAPER} />
       <Label textKey="offer_lines" style="heading" size={20} textColor={INK} left={18} top={13} />
-      <Scroller left={18} right={14} top={48} bottom={8} horizontal="off">
-        <List id="lineList" itemRenderer="FamilyOfferInfoItemView" layout={rows({ gap: 6 })} />
-      </Scroller>
+      <RowList
+        id="lineList"
+        itemRenderer="FamilyOfferInfoItemView"
+        gap={6}
+        left={18}
+        right={14}
+        top={48}
+        bottom={8}
+      />
       <Button id="changeBtn" kind="small" labelKey="offer_members" right={10} top={8} />
     </Group>
     <Group id="memberGroup" left={0} right={0} top={0} height={PANEL}>

@@ -8,11 +8,11 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
+import { showPlace } from '#widgets/goals/showPlace';
 import type { FamilyRankPlace } from './FamilyRankPage.ts';
 
 /** Prizes by place, which come by mail. */
 const PRIZES = 153;
-const MEDALS = 3;
 const NOBODY = '--';
 
 export class FamilyRankItem extends BaseItemRenderer<FamilyRankPlace> {
@@ -51,9 +51,7 @@ export class FamilyRankItem extends BaseItemRenderer<FamilyRankPlace> {
       blueInfo,
     } = this.data;
     const place = this.itemIndex + 1;
-    const hasMedal = place <= MEDALS;
-    this.rankImg.source = hasMedal ? `widget_json.widget_icon_rank${place}_png` : null;
-    this.rankLab.text = hasMedal ? '' : String(place);
+    showPlace(this, place);
     this.headCell.showPlayer(head && sex ? { sex, head, hfrm } : undefined);
     this.familyLab.text = Language.getString('famrank5', familyName ?? NOBODY);
     this.bossLab.text = Language.getString('famrank6', bossName ?? NOBODY);

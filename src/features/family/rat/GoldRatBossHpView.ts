@@ -2,10 +2,10 @@ import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import type { Label, ProgressBar } from '#engine';
+import { beneathDock } from '#hud/main/beneathDock';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
-import { beneathDock } from './beneathDock.ts';
 import { type Rat, showKnocked } from './knocked.ts';
 
 /** The rat's purse bursts a little more with each blow. */

@@ -7,6 +7,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
+import { showPlace } from '#widgets/goals/showPlace';
 import { RatPreview } from './scene.ts';
 
 /** A player of the ranking; a vacant place has nothing. */
@@ -18,8 +19,6 @@ export interface RatPlace extends Partial<RankVO> {
   /** 1 where the place brings a box. */
   p1?: number;
 }
-
-const MEDALS = 3;
 
 export class GoldRatRankItem extends BaseItemRenderer<RatPlace> {
   declare rankImg: Image;
@@ -50,9 +49,7 @@ export class GoldRatRankItem extends BaseItemRenderer<RatPlace> {
     if (!this.initFinish || !this.data) return;
     const { uid, name, sex, head = 0, hfrm, familyname, level = 0, ratio = 0, p1, blueInfo } = this.data;
     const place = this.itemIndex + 1;
-    const hasMedal = place <= MEDALS;
-    this.rankImg.source = hasMedal ? `widget_json.widget_icon_rank${place}_png` : null;
-    this.rankLab.text = hasMedal ? '' : String(place);
+    showPlace(this, place);
     this.headCell.showPlayer(head > 0 ? { sex, head, hfrm } : undefined);
     // The name comes first here: it is the players who are ranked.
     this.familyLab.text = Language.getString('public020', name || Language.getString('rank10'));

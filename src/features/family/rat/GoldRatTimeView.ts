@@ -6,8 +6,8 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
+import { beneathDock } from '#hud/main/beneathDock';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { beneathDock } from './beneathDock.ts';
 
 /** The time left of a fight that has an end. It says so once. */
 export class GoldRatTimeView extends BaseUI {

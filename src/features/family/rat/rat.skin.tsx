@@ -10,12 +10,11 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, Popup } from '#widgets/look/index';
+import { Card, color, Frame, familyColor, MainAction, Popup, RowList } from '#widgets/look/index';
 import { familyPlace } from '../ranking/ranking.skin.tsx';
 
 const frame = (
@@ -29,11 +28,7 @@ const frame = (
     }}
   >
     <Label style="text" textKey="rat_hammer" width={440} textAlign="center" left={0} top={0} />
-    <Group left={0} right={0} top={32} bottom={112}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="GoldRatRankItem" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-    </Group>
+    <RowList id="rankList" itemRenderer="GoldRatRankItem" gap={7} virtual top={32} bottom={112} />
     <Group left={0} right={0} bottom={68} height={38}>
       <Group left={0} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="countLab" style="text" />

@@ -7,6 +7,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
+import { showPlace } from '#widgets/goals/showPlace';
 
 /** A family in the ranking of the fights; head and id are its leader's. */
 export interface ShipPlace extends RankVO {
@@ -17,7 +18,6 @@ export interface ShipPlace extends RankVO {
 
 const PRIZES = 570;
 const LAST_PRIZE = 11;
-const MEDALS = 3;
 const TAKEN = 2;
 
 export class BattleshipRankItem extends BaseItemRenderer<ShipPlace> {
@@ -45,9 +45,7 @@ export class BattleshipRankItem extends BaseItemRenderer<ShipPlace> {
     if (!this.initFinish || !this.data) return;
     const { name, boss, score = 0, sex, head, hfrm, p1, blueInfo } = this.data;
     const rank = this.itemIndex + 1;
-    const hasMedal = rank <= MEDALS;
-    this.rankImg.source = hasMedal ? `widget_json.widget_icon_rank${rank}_png` : null;
-    this.rankLab.text = hasMedal ? '' : String(rank);
+    showPlace(this, rank);
     this.headCell.showPlayer(Number(head) > 0 ? { sex, head, hfrm } : undefined);
     this.nameLab.text = name || Language.getString('rank10');
     this.bossLab.text = boss ? Language.getString('famSel2', boss) : '--';

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
@@ -8,7 +7,7 @@ import { ArrayCollection, type Button, Events, type Label, type List } from '#en
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { takeGoods } from '#widgets/dialogs/takeGoods';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { Store } from './protocol.ts';
 import './parts.ts';
@@ -48,10 +47,7 @@ export class FamilyWarShipTrophyPop extends PopUI {
   }
 
   private __openHandler(): void {
-    withBagRoom(TemplateManager.getPreviewGInfoByKey(CHEST), () =>
-      App.indulge.checkIncome(
-        () => void sendOnce(this, () => FamilyMsgProxy.warShipStore(Store.CHESTS), GEvent.BATTLE_SHIP_AWARD),
-      ),
-    );
+    const open = () => FamilyMsgProxy.warShipStore(Store.CHESTS);
+    takeGoods(this, TemplateManager.getPreviewGInfoByKey(CHEST), open, GEvent.BATTLE_SHIP_AWARD);
   }
 }

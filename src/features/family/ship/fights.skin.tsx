@@ -10,11 +10,22 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Empty, Frame, familyColor, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+import {
+  CampGround,
+  color,
+  Empty,
+  Frame,
+  familyColor,
+  MainAction,
+  PictureButton,
+  PlaceGround,
+  PlaceMark,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 import { Sky } from './sky.tsx';
 
 const WIDTH = 444;
@@ -49,9 +60,7 @@ const page = (
       <Label textKey="ship_ranking" style="heading" size={20} left={4} />
       <Label id="ownLab" style="text" right={4} top={2} />
     </Group>
-    <Scroller left={0} right={0} top={SKY + 44} bottom={74} horizontal="off">
-      <List id="rankList" itemRenderer="BattleshipRankItem" layout={rows({ gap: 7 })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="BattleshipRankItem" gap={7} top={SKY + 44} bottom={74} />
     <Empty top={400} />
     <MainAction id="matchBtn" labelKey="ship_attack">
       <Label id="countLab" style="text" maxWidth={124} wordWrap />
@@ -59,24 +68,17 @@ const page = (
   </Skin>
 );
 
-const box = (
-  <Skin width={54} height={54}>
-    <Image source="relic/gift.png" fill />
-  </Skin>
-);
-
 const place = (
   <Skin width={WIDTH} height={76}>
     <PlaceGround />
-    <Image id="rankImg" width={44} height={44} left={10} verticalCenter={0} />
-    <Label id="rankLab" style="number" size={24} left={10} width={44} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={44} textSize={24} />
     <Part is="HeadCell" id="headCell" width={54} height={54} left={64} verticalCenter={0} />
     <Group left={132} verticalCenter={0} layout={rows({ gap: 2 })}>
       <Label id="nameLab" style="text" size={19} bold maxLines={1} shrinks maxWidth={230} />
       <Label id="bossLab" style="quiet" size={16} maxLines={1} shrinks maxWidth={230} />
       <Label id="scoreLab" style="gold" size={16} />
     </Group>
-    <Button id="boxBtn" skinName={box} right={12} verticalCenter={0} />
+    <PictureButton id="boxBtn" source="relic/gift.png" size={54} right={12} verticalCenter={0} />
   </Skin>
 );
 
@@ -130,9 +132,7 @@ const ROOM = 432;
 const reports = (
   <Popup titleKey="battleship25" width={ROOM + 28}>
     <Group width={ROOM} height={400}>
-      <Scroller fill horizontal="off">
-        <List id="reportList" itemRenderer="BattleshipReportItem" layout={rows({ gap: 7 })} />
-      </Scroller>
+      <RowList id="reportList" itemRenderer="BattleshipReportItem" gap={7} />
       <Label
         id="emptyLab"
         textKey="battleship8"
@@ -179,13 +179,7 @@ const side = (name: 'my' | 'enemy'): PartData => {
   const at = (inset: number) => (isOwn ? { left: inset } : { right: inset });
   return (
     <Group {...at(0)} top={0} width={214} height={104}>
-      <Rectangle
-        fill
-        radius={10}
-        color={isOwn ? 0x1d3763 : 0x5a201f}
-        colorTo={0x17161c}
-        lineColor={isOwn ? 0x6fb1ff : 0xff7a6a}
-      />
+      <CampGround camp={isOwn ? 'blue' : 'red'} />
       <Label
         id={`${name}NameLab`}
         style="text"

@@ -24,6 +24,7 @@ import {
   PageAreaLook,
   PlaceGround,
   Popup,
+  RowList,
   RowOfGoods,
 } from '#widgets/look/index';
 import { DECK } from './measures.ts';
@@ -173,14 +174,16 @@ const ROOM = 412;
 const choice = (
   <Popup titleKey="familywarship2" width={ROOM + 28}>
     <Group width={ROOM} height={420}>
-      <Scroller left={-4} right={-4} top={0} bottom={0} horizontal="off">
-        <List
-          id="memberList"
-          itemRenderer="FamilyWarShipHeadItem"
-          requireSelection
-          layout={rows({ gap: 8, padding: 4, virtual: true })}
-        />
-      </Scroller>
+      <RowList
+        id="memberList"
+        itemRenderer="FamilyWarShipHeadItem"
+        requireSelection
+        gap={8}
+        padding={4}
+        virtual
+        left={-4}
+        right={-4}
+      />
     </Group>
     <Group layout={columns({ gap: 12, align: 'middle' })}>
       <Button id="leaveBtn" width={130} labelKey="seats_leave" />
@@ -255,11 +258,7 @@ const trophies = (
       />
       <Button id="openBtn" kind="smallPrimary" labelKey="ship_open" right={0} verticalCenter={0} />
     </Card>
-    <Group width={ROOM} height={280}>
-      <Scroller fill horizontal="off">
-        <List id="trophyList" itemRenderer="FamilyWarShipTrophyItem" layout={rows({ gap: 6 })} />
-      </Scroller>
-    </Group>
+    <RowList id="trophyList" itemRenderer="FamilyWarShipTrophyItem" gap={6} width={ROOM} height={280} />
   </Popup>
 );
 

@@ -14,7 +14,7 @@ import { callFamily } from '#widgets/teams/callFamily';
 import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
-import { familyOf, kin, liveOn } from './sample/families.ts';
+import { familiesOf, familyOf, kin, liveOn } from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
@@ -69,6 +69,16 @@ it('lives on while the player is away, and survives the loss of its leader', asy
   FamilyMsgProxy.sendExitFamily();
   await game.advance(100);
   expect([App.family.info.isJoin, kin(game.player).exits]).toEqual([false, 1]);
+  // Whoever leaves a second family on the same day waits, whatever his client says.
+  const other = Object.values(familiesOf(game.player.realm)).find((one) => one !== own)!;
+  other.autoPermit = 1;
+  const joins = async (exits: number) => {
+    kin(game.player).exits = exits;
+    FamilyMsgProxy.joinFamily(other.id);
+    await game.advance(100);
+    return App.family.info.isJoin;
+  };
+  expect([await joins(2), await joins(1)]).toEqual([false, true]);
   expect(Object.values(own.offices).filter((office) => office === Office.LEADER)).toHaveLength(1);
 });
 

@@ -1,4 +1,5 @@
 import { TemplateManager } from '#core/data/TemplateManager';
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -49,6 +50,13 @@ export const GIFTS: readonly Donation[] = [
   { tid: StaticData.TID_POINT_ID, count: 100, worth: 60, daily: 3 },
   { tid: StaticData.TID_JADE_ID, count: 50, worth: 150, daily: 2 },
 ];
+
+/** Seconds until somebody who has left so many families today, the last one then, may join another; below 0 he may. */
+export function waitToJoin(exits: number, left: number, now: number): number {
+  const wait = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.FAMILY_EXIT_CD), 10) || 0;
+  // The last second still counts.
+  return exits > 1 ? Math.max(-1, left + wait - now) : -1;
+}
 
 /** What it takes to found a family. */
 export const FOUNDING = { tid: StaticData.TID_POINT_ID, count: 500 } as const;

@@ -9,12 +9,11 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Frame, familyColor, Popup } from '#widgets/look/index';
+import { Frame, familyColor, Popup, RowList } from '#widgets/look/index';
 
 const SCENE = 162;
 /** From the upper edge of the frame to its content. */
@@ -84,9 +83,7 @@ const rewards = (
 
 const tasks = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="taskList" itemRenderer="ClaimRow" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="taskList" itemRenderer="ClaimRow" virtual />
   </Skin>
 );
 

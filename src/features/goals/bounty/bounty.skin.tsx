@@ -10,12 +10,21 @@ import {
   type PartData,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, Gallery, InputField, MainAction, Popup } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Empty,
+  Frame,
+  Gallery,
+  InputField,
+  MainAction,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const WIDTH = 436;
 const JADE = 'game_json.icon_jade_png';
@@ -38,9 +47,7 @@ const board = (
       <Label id="takenLab" style="text" />
       <Label id="heldLab" style="text" right={0} />
     </Group>
-    <Scroller left={0} right={0} top={30} bottom={0} horizontal="off">
-      <List id="taskList" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="taskList" virtual top={30} />
     <Empty id="emptyLab" textKey="paytask39" />
   </Skin>
 );
@@ -153,9 +160,7 @@ const choice = (
 
 const search = (
   <Popup titleKey="Cp99">
-    <Scroller width={392} height={380} horizontal="off">
-      <List id="playerList" layout={rows({ virtual: true })} />
-    </Scroller>
+    <RowList id="playerList" virtual width={392} height={380} />
   </Popup>
 );
 

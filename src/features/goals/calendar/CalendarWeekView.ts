@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
+import { ZONE } from '#core/time/dayStart';
 import { ArrayCollection, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { byOpening } from './byOpening.ts';
@@ -17,7 +18,7 @@ export class CalendarWeekView extends BaseUI {
   declare dayScroller: Scroller;
 
   override initData(): void {
-    this.timeList.dataProvider = new ArrayCollection(['', ...hours()]);
+    this.timeList.dataProvider = new ArrayCollection([ZONE, ...hours()]);
     this.dayList.dataProvider = new ArrayCollection(WEEK);
     this.layoutNow();
     const { dayScroller } = this;
@@ -25,10 +26,9 @@ export class CalendarWeekView extends BaseUI {
   }
 }
 
-/** The hour of each row, by the device's clock. Those that open together share one. */
+/** The hour of each row, by the clock that the days go by. Those that open together share one. */
 function hours(): string[] {
-  const midnight = DateUtil.curDateZero();
   return byOpening(StaticData.DAY_CALENDAR).map(({ openTime }, row, entries) =>
-    entries[row - 1]?.openTime === openTime ? '' : DateUtil.formatDateBySec7(midnight + openTime),
+    entries[row - 1]?.openTime === openTime ? '' : DateUtil.formatDateBySec5(openTime).slice(0, -3),
   );
 }

@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor } from '#widgets/look/index';
+import { Card, color, Frame, familyColor, RowList } from '#widgets/look/index';
 import { DAY_WIDTH } from './sizes.ts';
 
 const frame = (
@@ -35,9 +35,7 @@ const GAP = 8;
 
 const today = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="cardList" itemRenderer="CopyCalendarRenderer" layout={rows({ gap: GAP, padding: 4 })} />
-    </Scroller>
+    <RowList id="cardList" itemRenderer="CopyCalendarRenderer" gap={GAP} padding={4} />
   </Skin>
 );
 

@@ -95,6 +95,7 @@ describe('the calendar', () => {
     const { timeList, dayList } = currView as CalendarWeekView;
     const rows = Object.keys(StaticData.DAY_CALENDAR).length;
     expect([timeList.dataProvider?.length, dayList.dataProvider?.length]).toEqual([rows + 1, 7]);
+    expect(timeList.dataProvider?.source.slice(0, 4)).toEqual(['UTC+8', '00:00', '', '']);
     const lengths = Object.values(StaticData.WEEK_CALENDAR).map(({ nameList }) => nameList.length);
     expect(new Set(lengths)).toEqual(new Set([rows]));
   });

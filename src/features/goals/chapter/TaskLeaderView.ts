@@ -62,6 +62,7 @@ const BIG_SKILL_WAIT = 2000;
 const COINS = 1;
 
 const sweeps = neighbour('raid', { hasFree: false });
+const fairy = neighbour('askFairy', { lv: 0, isDue: false });
 
 /** The road of chapters: where the player stands, what lies ahead, and the ways forward. */
 export class TaskLeaderView extends BaseUI implements RollPicture {
@@ -89,6 +90,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare rankBtn: Button;
   declare mapBtn: Button;
   declare raidBtn: Button;
+  declare fairyBtn: Button;
   declare jumpBtn: Button;
   declare jumpLab: Label;
   declare rollGroup: Group;
@@ -128,6 +130,12 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
         open: () => void App.ui.popupByName(this.id, 'RaidFrame'),
         dot: () => sweeps.hasFree,
         events: [GEvent.RAID_INFO_UPDATE],
+      },
+      fairyBtn: {
+        show: () => App.ui.hasPopup('AskFairyFrame') && fairy.lv > 0,
+        open: () => void App.ui.popupByName(this.id, 'AskFairyFrame'),
+        dot: () => fairy.isDue,
+        events: [GEvent.ASK_FAIRY_INFO],
       },
     });
     App.guide.execute(GuideConst.TYPE_TASK, GuideConst.STEP_1, null, this);

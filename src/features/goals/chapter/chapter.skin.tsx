@@ -23,6 +23,7 @@ import {
   familyColor,
   PlaceGround,
   Popup,
+  RowList,
 } from '#widgets/look/index';
 
 const DICE = [1, 2, 3, 4, 5, 6];
@@ -49,6 +50,7 @@ const panel = (
     </Group>
     <Button id="mapBtn" labelKey="chapter_map" kind="small" right={0} top={-56} />
     <Button id="raidBtn" labelKey="raid7" kind="small" right={0} top={-98} />
+    <Button id="fairyBtn" labelKey="meet_door" kind="small" right={84} top={-56} />
 
     <Group left={0} right={0} top={6} height={72}>
       <Part is="ImageIcon" id="chapterIcon" width={60} height={60} left={4} top={2} touchEnabled />
@@ -195,9 +197,7 @@ const wonRow = (
 
 const map = (
   <Frame family="battle" titleKey="chapter_map" height={776}>
-    <Scroller id="mapScroller" fill horizontal="off">
-      <List id="mapList" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="mapList" gap={8} scrollerId="mapScroller" />
   </Frame>
 );
 

@@ -7,7 +7,6 @@ import {
   List,
   Part,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
@@ -18,8 +17,10 @@ import {
   familyColor,
   MainAction,
   PlaceGround,
+  PlaceMark,
   Popup,
   Road,
+  RowList,
   RowOfGoods,
 } from '#widgets/look/index';
 
@@ -101,8 +102,7 @@ const award = (
 const place = (
   <Skin width={WIDTH} height={42}>
     <PlaceGround />
-    <Image id="rankImg" width={34} height={34} left={10} verticalCenter={0} />
-    <Label id="rankLab" style="number" size={22} left={10} width={34} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={34} textSize={22} />
     <Label id="nameLab" style="text" left={60} verticalCenter={0} />
     <Label id="valueLab" style="text" textColor={familyColor.accent} right={14} verticalCenter={0} />
   </Skin>
@@ -110,9 +110,7 @@ const place = (
 
 const ranking = (
   <Popup width={472}>
-    <Scroller width={WIDTH} height={560} horizontal="off">
-      <List id="rankList" itemRenderer="GoalRankItemRenderer" layout={rows({ gap: 6, virtual: true })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="GoalRankItemRenderer" gap={6} virtual width={WIDTH} height={560} />
   </Popup>
 );
 
@@ -129,9 +127,7 @@ const way = (
 const treasury = (
   <Skin>
     <Label id="timeLab" style="quiet" horizontalCenter={0} top={0} />
-    <Scroller left={0} right={0} top={28} bottom={0} horizontal="off">
-      <List id="itemList" itemRenderer="GoalTreasuryItem" layout={rows({ gap: 8, virtual: true })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="GoalTreasuryItem" gap={8} virtual top={28} />
   </Skin>
 );
 

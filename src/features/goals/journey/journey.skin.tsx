@@ -1,14 +1,12 @@
-import { Group, Label, List, Part, Rectangle, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
 import { PrizeAction } from '#widgets/gifts/index';
-import { color, Frame } from '#widgets/look/index';
+import { color, Frame, RowList } from '#widgets/look/index';
 
 const CARD = { width: 444, height: 150 };
 
 const frame = (
   <Frame family="realm" scene={{ view: 'dawn-bridge-willow-journey' }} titleKey="journey_title" height={748}>
-    <Scroller left={0} right={0} top={0} bottom={74} horizontal="off">
-      <List id="cardList" itemRenderer="RoadYouItem" layout={rows({ gap: 10, virtual: true })} />
-    </Scroller>
+    <RowList id="cardList" itemRenderer="RoadYouItem" gap={10} virtual bottom={74} />
     <PrizeAction get="journey_gift" />
   </Frame>
 );

@@ -12,7 +12,17 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, familyColor, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  MainAction,
+  PlaceGround,
+  PlaceMark,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const SCENE = 260;
 /** From the upper edge of the frame to its content, and the signs at the foot of its scene. */
@@ -47,12 +57,14 @@ const frame = (
 const list = (
   <Skin>
     <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE - SIGNS} />
-    <Group left={0} right={0} top={0} bottom={70}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="RankItemRenderer" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList
+      id="rankList"
+      itemRenderer="RankItemRenderer"
+      gap={7}
+      virtual
+      bottom={70}
+      emptyKey="list_empty"
+    />
     <MainAction id="rankBtn" labelKey="rank34">
       <Group layout={rows({ gap: 2 })}>
         <Label id="myRankLab" style="gold" />
@@ -68,8 +80,7 @@ const CARDS = [0xb98cf0, 0xe8c27a, 0xe0604a];
 const entry = (
   <Skin width={444} height={66}>
     <PlaceGround />
-    <Image id="rankImg" width={42} height={42} left={8} verticalCenter={0} />
-    <Label id="rankLab" style="number" left={8} width={42} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={42} left={8} />
     <Part is="HeadCell" id="headCell" width={46} height={46} left={60} verticalCenter={0} />
     <Group left={118} verticalCenter={0} layout={rows({ gap: 1 })}>
       <Group layout={columns({ gap: 8, align: 'bottom' })}>

@@ -25,6 +25,7 @@ import {
   Laurels,
   MainAction,
   Popup,
+  RowList,
   RowOfGoods,
 } from '#widgets/look/index';
 
@@ -193,9 +194,7 @@ const smallGoods = (
 
 const rewards = (
   <Popup titleKey="godscript_29" width={452}>
-    <Scroller width={424} height={470} horizontal="off">
-      <List id="itemList" itemRenderer="ManualPopItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="ManualPopItem" gap={8} width={424} height={470} />
   </Popup>
 );
 

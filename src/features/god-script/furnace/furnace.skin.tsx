@@ -10,12 +10,21 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   spots,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, Popup, RedDot, RowOfGoods } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Frame,
+  familyColor,
+  MainAction,
+  Popup,
+  RedDot,
+  RowList,
+  RowOfGoods,
+} from '#widgets/look/index';
 
 /** The ring stands on the land of the scene. */
 const LAND = 376;
@@ -108,9 +117,7 @@ const furnaceItem = (
 const helpers = (
   <Popup titleKey="godscript_11" width={456}>
     <Label id="foodLab" style="gold" size={19} />
-    <Scroller width={428} height={420} horizontal="off">
-      <List id="helperList" itemRenderer="BlastFurnacePopItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="helperList" itemRenderer="BlastFurnacePopItem" gap={8} width={428} height={420} />
     <Label style="quiet" textKey="furnace_help" width={410} textAlign="center" />
   </Popup>
 );

@@ -13,7 +13,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { SceneButtons } from '#widgets/growth/looks/index';
-import { Card, Laurels, MainAction, Popup, Showcase } from '#widgets/look/index';
+import { Card, Laurels, MainAction, Popup, RowList, Showcase } from '#widgets/look/index';
 import { FORM_LAND } from '../core/land.ts';
 
 const LINEUP = 100;
@@ -46,16 +46,14 @@ const main = (
     </SceneButtons>
     <Part is="LookLineup" id="itemList" left={0} right={0} top={2} />
     <Part is="FlashSkillItem" id="majItem" left={0} right={0} top={LINEUP} />
-    <Scroller
-      id="skillScroller"
-      left={0}
-      right={0}
+    <RowList
+      id="skillGroup"
+      itemRenderer="FlashSkillItem"
+      gap={6}
       top={LINEUP + ROW + 6}
       bottom={ACTION + 4}
-      horizontal="off"
-    >
-      <List id="skillGroup" itemRenderer="FlashSkillItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+      scrollerId="skillScroller"
+    />
     <Button id="goBtn" kind="main" left={52} right={52} bottom={4} labelKey="forms_use" visible={false} />
     <Action />
   </Skin>

@@ -1,18 +1,6 @@
-import {
-  Button,
-  Group,
-  Image,
-  Label,
-  List,
-  Part,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { GREAT_LAND, GreatPageLook, PillLook } from '#widgets/growth/looks/index';
-import { color, Divider, Empty, Frame, PageAreaLook, Popup, Ring } from '#widgets/look/index';
+import { color, Divider, Frame, PageAreaLook, Popup, Ring, RowList } from '#widgets/look/index';
 
 const POPUP = 440;
 
@@ -38,12 +26,14 @@ const art = (
 const picker = (
   <Popup titleKey="demonknife07">
     <Label id="descLab" style="text" width={392} textAlign="center" />
-    <Group width={392} height={330}>
-      <Scroller fill horizontal="off">
-        <List id="itemList" itemRenderer="SkinSelectItem" layout={rows({ gap: 7 })} />
-      </Scroller>
-      <Empty textKey="looks_nothing_fits" />
-    </Group>
+    <RowList
+      id="itemList"
+      itemRenderer="SkinSelectItem"
+      gap={7}
+      width={392}
+      height={330}
+      emptyKey="looks_nothing_fits"
+    />
     <Label id="outputLab" style="quiet" width={392} textAlign="center" />
   </Popup>
 );

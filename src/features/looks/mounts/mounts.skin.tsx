@@ -1,18 +1,6 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  List,
-  Part,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, columns, Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
 import { GREAT_LAND, GreatPageLook } from '#widgets/growth/looks/index';
-import { Card, color, Empty, MainAction, PageAreaLook, PlaceGround, Popup } from '#widgets/look/index';
+import { Card, color, MainAction, PageAreaLook, PlaceGround, Popup, RowList } from '#widgets/look/index';
 
 const LINEUP = 88;
 /** From the pages up to the scene, and the round tabs at the foot of that. */
@@ -72,12 +60,14 @@ const ranking = (
       height={GREAT_LAND - DISCS - 18}
     />
     <Part is="LookLineup" id="itemList" left={0} right={0} top={2} />
-    <Group left={0} right={0} top={LINEUP + 14} bottom={0}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="NineRankItemRenderer" layout={rows({ gap: 6, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList
+      id="rankList"
+      itemRenderer="NineRankItemRenderer"
+      gap={6}
+      virtual
+      top={LINEUP + 14}
+      emptyKey="list_empty"
+    />
   </Skin>
 );
 
@@ -96,11 +86,7 @@ const WIDTH = 436;
 
 const camp = (
   <Popup titleKey="teamcopy10" width={WIDTH + 28}>
-    <Group width={WIDTH} height={420}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="RankRow" layout={rows({ virtual: true })} />
-      </Scroller>
-    </Group>
+    <RowList id="rankList" itemRenderer="RankRow" virtual width={WIDTH} height={420} />
     <Card width={WIDTH} height={38} padding={[14, 0]}>
       <Label id="myRankTxt" style="gold" verticalCenter={0} />
       <Label id="myDemageTxt" style="text" right={0} verticalCenter={0} />

@@ -1,14 +1,13 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { takeGoods } from '#widgets/dialogs/takeGoods';
 import { RewardHallMsgProxy } from './RewardHallMsgProxy.ts';
 
 /** A day in a row, and whether its reward is taken. */
@@ -50,7 +49,6 @@ export class ContinueLandItem extends BaseItemRenderer<LandDay | undefined> {
       return;
     }
     const send = () => RewardHallMsgProxy.sendContinueLandReward(day);
-    const claim = () => void sendOnce(this, send, GEvent.CONTINUE_LAND_UPDATE);
-    App.indulge.checkIncome(() => withBagRoom(TemplateManager.getPreviewGInfo(534, day), claim), this);
+    takeGoods(this, TemplateManager.getPreviewGInfo(534, day), send, GEvent.CONTINUE_LAND_UPDATE);
   }
 }

@@ -10,14 +10,21 @@ import {
   type PartData,
   type PartProps,
   Rectangle,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
   spots,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, familyColor, GoodsGround, MainAction, Popup, RedDot } from '#widgets/look/index';
+import {
+  Card,
+  Frame,
+  familyColor,
+  GoodsGround,
+  MainAction,
+  Popup,
+  RedDot,
+  RowList,
+} from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -173,9 +180,7 @@ const sign = (
 const weekCard = (
   <Skin>
     <Label id="descLab" style="text" horizontalCenter={0} top={2} width={WIDTH} textAlign="center" />
-    <Scroller left={0} right={0} top={32} bottom={70} horizontal="off">
-      <List id="week_packsList" itemRenderer="RewardHallWeeklyCardItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="week_packsList" itemRenderer="RewardHallWeeklyCardItem" gap={8} top={32} bottom={70} />
     <Button
       id="buyBtn"
       labelKey="hall_buy_card"
@@ -216,18 +221,14 @@ const landDay = dayRow('dayDesc');
 
 const reducedLogin = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="itemGroup" itemRenderer="RewardHallLoginQevItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="itemGroup" itemRenderer="RewardHallLoginQevItem" gap={8} />
   </Skin>
 );
 
 const continueLand = (
   <Popup family="festival" titleKey="hall_row_title" width={472}>
     <Label id="dayLabel" style="gold" />
-    <Scroller width={WIDTH} height={462} horizontal="off">
-      <List id="itemGroup" itemRenderer="ContinueLandItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="itemGroup" itemRenderer="ContinueLandItem" gap={8} width={WIDTH} height={462} />
   </Popup>
 );
 

@@ -6,7 +6,7 @@ import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
-import { LeisureMsgProxy, SecureStep } from './LeisureMsgProxy.ts';
+import { LeisureMsgProxy, SecureStep } from '../../quiz/garden/LeisureMsgProxy.ts';
 import { QUESTIONS, SEPARATOR } from './questions.ts';
 
 /** Milliseconds for a look at the right answer. */

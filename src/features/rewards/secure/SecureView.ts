@@ -12,7 +12,7 @@ import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
-import { LeisureMsgProxy, SecureStep } from './LeisureMsgProxy.ts';
+import { LeisureMsgProxy, SecureStep } from '../../quiz/garden/LeisureMsgProxy.ts';
 
 const BEST = 2;
 

@@ -4,7 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
-import { LeisureMsgProxy, SecureStep } from './LeisureMsgProxy.ts';
+import { LeisureMsgProxy, SecureStep } from '../../quiz/garden/LeisureMsgProxy.ts';
 import { QUESTIONS } from './questions.ts';
 
 const LOOK = 1500;

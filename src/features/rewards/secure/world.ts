@@ -5,8 +5,8 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import type { SecureInfo } from './LeisureManager.ts';
-import { SecureStep } from './LeisureMsgProxy.ts';
+import type { SecureInfo } from '../../quiz/garden/LeisureManager.ts';
+import { SecureStep } from '../../quiz/garden/LeisureMsgProxy.ts';
 import { QUESTIONS } from './questions.ts';
 
 const secure = mirror(

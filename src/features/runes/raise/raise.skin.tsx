@@ -11,12 +11,11 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, Laurels, NextArrow, Popup } from '#widgets/look/index';
+import { Card, color, familyColor, Laurels, NextArrow, Popup, RowList } from '#widgets/look/index';
 import { RuneCard, RuneGallery, runeCard } from '../core/look.tsx';
 
 const WIDTH = 444;
@@ -220,9 +219,13 @@ const compose = (
         <Label id="attrLab" style="gold" size={17} horizontalCenter={0} top={0} />
         <Label id="runeAttrTitleTxt" style="quiet" size={15} left={0} top={2} />
         <Label id="successTxt" style="quiet" size={15} right={0} top={2} />
-        <Scroller id="attrScroller" left={0} right={0} top={26} bottom={0} horizontal="off">
-          <List id="attrDataGroup" itemRenderer="RuneAttributItem" layout={rows({ gap: 3 })} />
-        </Scroller>
+        <RowList
+          id="attrDataGroup"
+          itemRenderer="RuneAttributItem"
+          gap={3}
+          top={26}
+          scrollerId="attrScroller"
+        />
       </Group>
     </Card>
     <Label id="descLab" style="quiet" size={16} width={WIDTH} textAlign="center" />

@@ -9,11 +9,19 @@ import {
   type PartData,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, type FamilyName, Frame, PlaceGround, Popup, Room, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  type FamilyName,
+  Frame,
+  PlaceGround,
+  Popup,
+  Room,
+  RowList,
+  Showcase,
+} from '#widgets/look/index';
 
 interface GateLook {
   sect: 1 | 2 | 3;
@@ -108,9 +116,7 @@ const own = (
       <Label textKey="martialart135" style="quiet" size={16} left={HEADINGS.name} />
       <Label textKey="martialart137" style="quiet" size={16} right={HEADINGS.power} />
     </Group>
-    <Scroller left={0} right={0} top={230} bottom={0} horizontal="off">
-      <List id="memberList" itemRenderer="MartialArtInfoItem" layout={rows({ gap: 5, virtual: true })} />
-    </Scroller>
+    <RowList id="memberList" itemRenderer="MartialArtInfoItem" gap={5} virtual top={230} />
   </Frame>
 );
 

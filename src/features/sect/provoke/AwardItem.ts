@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit } from '#core/hasBit';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import {
@@ -17,7 +16,7 @@ import {
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { takeGoods } from '#widgets/dialogs/takeGoods';
 import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 import { SCORE_BOX } from '../state/rules.ts';
 import type { ScoreBox } from './MartialArtAwardFrame.ts';
@@ -54,7 +53,6 @@ export class AwardItem extends BaseItemRenderer<ScoreBox> {
 
   private __getHandler(): void {
     const { score } = this.data;
-    const claim = () => sendOnce(this, () => MartialArtMsgProxy.provokeBox(score), GEvent.MARTIALT_INFO);
-    withBagRoom(this.goods.source, () => App.indulge.checkIncome(claim, this));
+    takeGoods(this, this.goods.source, () => MartialArtMsgProxy.provokeBox(score), GEvent.MARTIALT_INFO);
   }
 }

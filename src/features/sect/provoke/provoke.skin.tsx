@@ -7,26 +7,27 @@ import {
   List,
   Part,
   ProgressBar,
-  Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
-  ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, PlaceGround, Popup, RowOfGoods } from '#widgets/look/index';
+import {
+  Card,
+  LacquerGround,
+  PageButtons,
+  PictureButton,
+  PlaceGround,
+  PlaceMark,
+  Popup,
+  RowList,
+  RowOfGoods,
+} from '#widgets/look/index';
 
 const WIDTH = 444;
 const CARD = { width: 142, height: 272 };
 const LOG = { style: 'text', size: 15, maxLines: 1, shrinks: true, maxWidth: 416 } as const;
 
-/** A chest with its dot. */
-const boxes: SkinData = (
-  <Skin width={60} height={54}>
-    <Image source="relic/chest.png" width={52} height={52} horizontalCenter={0} verticalCenter={0} />
-    <Image id="iconDisplay" width={18} height={18} right={-2} top={-2} />
-  </Skin>
-);
+const CHEST = { source: 'relic/chest.png', size: 52, margin: 4 } as const;
 
 const view = (
   <Skin>
@@ -63,7 +64,7 @@ const view = (
         <Label textKey="sect_today" style="text" size={17} left={4} top={0} />
         <Label id="integralLab" style="text" size={17} right={76} top={0} />
         <ProgressBar id="awardBar" kind="family" left={0} right={72} top={26} />
-        <Button id="awardBtn" skinName={boxes} right={0} top={-2} />
+        <PictureButton id="awardBtn" {...CHEST} right={0} top={-5} />
       </Group>
       <Group left={4} top={180} layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="numLab" style="text" size={18} />
@@ -92,14 +93,7 @@ const view = (
 
 const opponent = (
   <Skin {...CARD}>
-    <Rectangle
-      fill
-      radius={10}
-      color={familyColor.accentShade}
-      colorTo={familyColor.lacquerTo}
-      lineColor={color.edge}
-      lineWidth={1.5}
-    />
+    <LacquerGround />
     <Part is="SubjectView" id="subjectView" tall={112} broad={130} x={CARD.width / 2} y={134} />
     <Group left={2} right={2} top={142} layout={rows({ gap: 1, align: 'center' })}>
       <Label id="nameLab" style="text" size={18} bold maxLines={1} shrinks maxWidth={132} />
@@ -129,9 +123,7 @@ const sweep = (
 const awards = (
   <Popup titleKey="martialart33" width={WIDTH}>
     <Label textKey="martialart107" style="quiet" size={17} />
-    <Scroller width={416} height={470} horizontal="off">
-      <List id="boxList" itemRenderer="AwardItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList id="boxList" itemRenderer="AwardItem" gap={8} width={416} height={470} />
   </Popup>
 );
 
@@ -167,19 +159,14 @@ const log = (
 
 const ranks = (
   <Popup titleKey="renown14" width={468}>
-    <Group layout={columns({ gap: 8 })}>
-      <ToggleButton id="pageBtn1" kind="choice" labelKey="martialart54" minWidth={130} />
-      <ToggleButton id="pageBtn2" kind="choice" labelKey="martialart55" minWidth={130} />
-    </Group>
+    <PageButtons labelKeys={['martialart54', 'martialart55']} minWidth={130} />
     <Group id="pageGroup" width={436} height={500} />
   </Popup>
 );
 
 const ranking = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={40} horizontal="off">
-      <List id="rankList" layout={rows({ gap: 6, virtual: true })} />
-    </Scroller>
+    <RowList id="rankList" gap={6} virtual bottom={40} />
     <Label id="myRankLab" style="gold" size={19} horizontalCenter={0} bottom={4} />
   </Skin>
 );
@@ -187,14 +174,13 @@ const ranking = (
 const rankRow = (
   <Skin width={436} height={54}>
     <PlaceGround />
-    <Image id="rankImg" width={40} height={40} left={10} verticalCenter={0} />
-    <Label id="rankLab" style="number" width={40} textAlign="center" left={10} verticalCenter={0} />
+    <PlaceMark size={40} />
     <Group left={64} verticalCenter={0} layout={rows({ gap: 1 })}>
       <Label id="nameLab" style="text" size={18} />
       <Label id="sectLab" style="quiet" size={15} />
     </Group>
     <Label id="valueLab" style="number" size={20} right={70} verticalCenter={0} />
-    <Button id="boxBtn" skinName={boxes} right={6} verticalCenter={0} />
+    <PictureButton id="boxBtn" {...CHEST} right={6} verticalCenter={0} />
   </Skin>
 );
 

@@ -3,6 +3,7 @@ import type { Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
+import { CORE_MEDAL, showPlace } from '#widgets/goals/showPlace';
 import { DUTIES, type DutyRank } from '../state/protocol.ts';
 
 /** A place in the fight for the head seat, with the title that the first ones win. */
@@ -17,8 +18,7 @@ export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
     if (!this.initFinish || !this.data) return;
     const { name, score } = this.data;
     const hasTitle = this.itemIndex < DUTIES.length;
-    this.rankImg.source = hasTitle ? `core_json.core_rank_${this.itemIndex + 1}_png` : null;
-    this.rankLab.text = hasTitle ? '' : String(this.itemIndex + 1);
+    showPlace(this, this.itemIndex + 1, CORE_MEDAL);
     this.nameLab.text = name;
     this.scoreLab.text = String(score);
     showPart(this.titleIcon, hasTitle);

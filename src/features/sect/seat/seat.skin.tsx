@@ -5,16 +5,14 @@ import {
   Group,
   Image,
   Label,
-  List,
   Part,
   type PartData,
   type PartProps,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Empty, Frame, PlaceGround, Popup } from '#widgets/look/index';
+import { Card, Frame, PlaceGround, PlaceMark, Popup, RowList } from '#widgets/look/index';
 
 const SCENE = 330;
 const TOP = -(SCENE + 16);
@@ -124,12 +122,7 @@ const ranking = (
       <Label textKey="martialart144" style="quiet" size={16} left={70} />
       <Label textKey="martialart145" style="quiet" size={16} right={12} />
     </Group>
-    <Group {...ROWS}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="HeadFightItem" layout={rows({ gap: 6 })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" itemRenderer="HeadFightItem" gap={6} {...ROWS} emptyKey="list_empty" />
     <Card width={ROWS.width} height={44} padding={[14, 10]}>
       <Label id="myRankLab" style="text" size={18} left={0} verticalCenter={0} />
       <Label id="myWinsLab" style="gold" size={18} right={0} verticalCenter={0} />
@@ -140,8 +133,7 @@ const ranking = (
 const fighter = (
   <Skin width={ROWS.width} height={48}>
     <PlaceGround />
-    <Image id="rankImg" width={38} height={38} left={8} verticalCenter={0} />
-    <Label id="rankLab" style="number" width={38} textAlign="center" left={8} verticalCenter={0} />
+    <PlaceMark left={8} />
     <Label
       id="nameLab"
       style="text"
@@ -173,12 +165,14 @@ const disciples = (
       <Label textKey="martialart135" style="quiet" size={16} left={66} />
       <Label textKey="martialart137" style="quiet" size={16} right={150} />
     </Group>
-    <Group {...ROWS}>
-      <Scroller fill horizontal="off">
-        <List id="memberList" itemRenderer="IntoDiscipleItem" layout={rows({ gap: 6, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList
+      id="memberList"
+      itemRenderer="IntoDiscipleItem"
+      gap={6}
+      virtual
+      {...ROWS}
+      emptyKey="list_empty"
+    />
     <Label id="leftLab" style="gold" size={18} />
   </Popup>
 );
@@ -215,12 +209,14 @@ const spoils = (
   <Popup titleKey="sect_spoils" width={WIDTH}>
     <Image source="relic/chest.png" width={120} height={120} />
     <Label id="boxesLab" style="gold" size={19} />
-    <Group {...ROWS}>
-      <Scroller fill horizontal="off">
-        <List id="memberList" itemRenderer="MartialArtWealthItem" layout={rows({ gap: 6, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList
+      id="memberList"
+      itemRenderer="MartialArtWealthItem"
+      gap={6}
+      virtual
+      {...ROWS}
+      emptyKey="list_empty"
+    />
   </Popup>
 );
 

@@ -13,7 +13,17 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Empty, Frame, familyColor, InputField, Laurels, MainAction, Popup } from '#widgets/look/index';
+import {
+  Card,
+  Empty,
+  Frame,
+  familyColor,
+  InputField,
+  Laurels,
+  MainAction,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const ACTION = 74;
 
@@ -164,12 +174,7 @@ const ranking = (
       <Head textKey="share36" left={74} />
       <Head textKey="share37" right={16} />
     </Group>
-    <Group width={436} height={420}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" layout={rows({ virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" virtual width={436} height={420} emptyKey="list_empty" />
     <Card width={436} height={38} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
       <Label id="myScoreLab" style="gold" right={0} verticalCenter={0} />

@@ -16,7 +16,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, Empty, MainAction, Popup } from '#widgets/look/index';
+import { Card, Chosen, color, Empty, MainAction, Popup, RowList } from '#widgets/look/index';
 
 const WIDTH = 444;
 const FILTERS = 46;
@@ -55,9 +55,7 @@ const market = (
       <Heading textKey="vendue3" left={COLUMNS.fixed} />
       <Heading textKey="vendue15" left={COLUMNS.action} width={60} />
     </Group>
-    <Scroller left={0} right={0} top={FILTERS + 22} bottom={46} horizontal="off">
-      <List id="group" itemRenderer="VenDueItem" layout={rows({ gap: 6, virtual: true })} />
-    </Scroller>
+    <RowList id="group" itemRenderer="VenDueItem" gap={6} virtual top={FILTERS + 22} bottom={46} />
     <Empty id="emptyLab" textKey="trade_empty" />
     <Group horizontalCenter={0} bottom={0} height={40} layout={columns({ gap: 14, align: 'middle' })}>
       <Button id="leftBtn" kind="round" label="‹" />
@@ -122,9 +120,7 @@ const sold = (
 
 const stall = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={72} horizontal="off">
-      <List id="saleList" itemRenderer="VenDueSaleItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList id="saleList" itemRenderer="VenDueSaleItem" gap={6} bottom={72} />
     <Empty id="emptyLab" textKey="trade_no_sales" />
     <MainAction id="sellBtn" labelKey="vendue1" />
   </Skin>

@@ -1,4 +1,3 @@
-import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { sendOnce } from '#core/net/sendOnce';
@@ -9,7 +8,7 @@ import { type Button, Events, type ToggleButton, ToggleButtonGroup } from '#engi
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { takeGoods } from '#widgets/dialogs/takeGoods';
 import type { PrivilegeCard } from './cards.ts';
 
 /** Cards of which one is in front: toggles name them, arrows lead from one to the next. */
@@ -92,6 +91,5 @@ export function labelCard(button: Button, card: PrivilegeCard): void {
 export function pressCard(view: Owner, card: PrivilegeCard): void {
   const answers = [...card.events, GEvent.PAY_SUCCESS];
   if (!card.isWaiting()) sendOnce(view, card.order, answers);
-  else
-    App.indulge.checkIncome(() => withBagRoom(goodsOf(card), () => void sendOnce(view, card.take, answers)));
+  else takeGoods(view, goodsOf(card), card.take, answers);
 }

@@ -26,6 +26,7 @@ import {
   MainAction,
   Popup,
   RedDot,
+  RowList,
 } from '#widgets/look/index';
 
 const WIDTH = 444;
@@ -253,9 +254,7 @@ const early = (
 
 const earlyList = (
   <Skin>
-    <Scroller id="gradeScroller" fill horizontal="off">
-      <List id="gradeList" itemRenderer="VipOpenItemView" layout={rows({ gap: 0 })} />
-    </Scroller>
+    <RowList id="gradeList" itemRenderer="VipOpenItemView" gap={0} scrollerId="gradeScroller" />
   </Skin>
 );
 

@@ -22,6 +22,7 @@ import {
   familyColor,
   Gallery,
   GoodsGround,
+  RowList,
   RowOfGoods,
   Showcase,
 } from '#widgets/look/index';
@@ -144,9 +145,7 @@ const children = (
 const nine = (
   <Skin>
     <Group id="nineGroup" fill>
-      <Scroller fill horizontal="off">
-        <List id="nineList" itemRenderer="NinePlayInfoItem" layout={rows({ gap: 14 })} />
-      </Scroller>
+      <RowList id="nineList" itemRenderer="NinePlayInfoItem" gap={14} />
     </Group>
     <None />
   </Skin>

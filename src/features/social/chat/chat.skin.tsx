@@ -16,7 +16,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, InputField, Popup, Showcase, Talk } from '#widgets/look/index';
+import { Card, color, Empty, Frame, InputField, Popup, RowList, Showcase, Talk } from '#widgets/look/index';
 
 const INPUT = 50;
 
@@ -161,9 +161,7 @@ const blocked = (
       <Label textKey="chat42" style="quiet" right={14} />
     </Group>
     <Card percentWidth={100} height={330} padding={[8, 8]}>
-      <Scroller fill horizontal="off">
-        <List id="nameList" itemRenderer="blacklistItemRender" layout={rows({ gap: 4 })} />
-      </Scroller>
+      <RowList id="nameList" itemRenderer="blacklistItemRender" gap={4} />
       <Empty />
     </Card>
   </Popup>

@@ -3,9 +3,12 @@ import { App } from '#core/App';
 import type { GmScript } from '#core/chat/ChatManager';
 import { type Button, Events } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
+import { SMALLEST_NAME } from '#widgets/look/index';
 import { GMOrderItemPopUi } from './GMOrderItemPopUi.ts';
 import { GMOrderPopUi } from './GMOrderPopUi.ts';
 
+const NAME_ROOM = 175;
 /** Commands whose first value is a piece of goods. */
 const GOODS_ORDERS = [10_004, 10_005];
 
@@ -18,7 +21,10 @@ export class GMOrderItem extends BaseItemRenderer<GmScript | undefined> {
   }
 
   override dataChanged(): void {
-    if (this.initFinish) this.orderBtn.label = words(this.data?.name);
+    if (!this.initFinish) return;
+    const { orderBtn } = this;
+    orderBtn.label = words(this.data?.name);
+    if (orderBtn.labelDisplay) shrinkToFit(orderBtn.labelDisplay, NAME_ROOM, SMALLEST_NAME);
   }
 
   private __tapHandler(): void {

@@ -1,6 +1,5 @@
 import {
   Button,
-  Group,
   Label,
   List,
   type PartData,
@@ -10,7 +9,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Empty, InputField, Popup } from '#widgets/look/index';
+import { Card, InputField, Popup, RowList } from '#widgets/look/index';
 
 const WIDTH = 400;
 const CELL = { width: 195, height: 46 };
@@ -42,12 +41,7 @@ const form = (
 const goodsForm = (
   <Popup width={436}>
     <InputField id="searchLab" promptKey="gm_search" place={{ width: WIDTH }} />
-    <Group width={WIDTH} height={260}>
-      <Scroller fill horizontal="off">
-        <List id="goodsList" layout={rows({ gap: 4, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="goodsList" gap={4} virtual width={WIDTH} height={260} emptyKey="list_empty" />
     {inputs}
     {run}
   </Popup>

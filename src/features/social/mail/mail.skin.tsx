@@ -3,15 +3,13 @@ import {
   Group,
   Image,
   Label,
-  List,
   type PartProps,
   Rectangle,
-  rows,
   Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Empty, Frame, MainAction, Popup, RowOfGoods } from '#widgets/look/index';
+import { Card, Frame, MainAction, Popup, RowList, RowOfGoods } from '#widgets/look/index';
 
 const WIDTH = 444;
 const INK = 0x3d2a18;
@@ -28,12 +26,7 @@ const frame = (
 
 const letters = (
   <Skin>
-    <Group left={0} right={0} top={0} bottom={70}>
-      <Scroller fill horizontal="off">
-        <List id="mailList" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-      <Empty textKey="mail_empty" />
-    </Group>
+    <RowList id="mailList" gap={7} virtual bottom={70} emptyKey="mail_empty" />
     <MainAction id="claimAllBtn" labelKey="mail_claim_all">
       <Button id="clearBtn" kind="small" labelKey="mail_clear" />
     </MainAction>

@@ -10,12 +10,21 @@ import {
   type PartChildren,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
 import { PillLook, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, color, Empty, Lineup, MainAction, NameStrip, OnShow, Popup, Ring } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Lineup,
+  MainAction,
+  NameStrip,
+  OnShow,
+  Popup,
+  Ring,
+  RowList,
+} from '#widgets/look/index';
 import { platedCell } from '../core/platedCell.tsx';
 
 const WIDTH = 444;
@@ -52,12 +61,15 @@ const CRYSTAL = { width: 392, height: 74 } as const;
 
 const crystals = (
   <Popup titleKey="souls_crystals">
-    <Group width={CRYSTAL.width} height={420}>
-      <Scroller fill horizontal="off">
-        <List id="itemList" itemRenderer="SoulCrystalItem" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-      <Empty textKey="souls_no_crystals" />
-    </Group>
+    <RowList
+      id="itemList"
+      itemRenderer="SoulCrystalItem"
+      gap={7}
+      virtual
+      width={CRYSTAL.width}
+      height={420}
+      emptyKey="souls_no_crystals"
+    />
     <Button id="useBtn" kind="main" width={260} labelKey="souls_wear" />
   </Popup>
 );

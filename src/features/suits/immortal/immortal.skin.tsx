@@ -7,12 +7,11 @@ import {
   Part,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, Laurels, MainAction, Popup, RedDot } from '#widgets/look/index';
+import { Card, Chosen, color, Laurels, MainAction, Popup, RedDot, RowList } from '#widgets/look/index';
 import { raiseWithMaster, suitBody } from '../core/body.tsx';
 
 const WIDTH = 390;
@@ -66,9 +65,7 @@ const part = (
 
 const master = (
   <Popup titleKey="ssuit48">
-    <Scroller width={WIDTH} height={320} horizontal="off">
-      <List id="itemList" itemRenderer="EvoluSuitItem" layout={rows({ gap: 2 })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="EvoluSuitItem" gap={2} width={WIDTH} height={320} />
     <Part is="RaiseButton" id="upgradeBtn" kind="primary" />
     <Laurels id="maxGradeLab" textKey="ssuit42" />
   </Popup>
@@ -109,9 +106,7 @@ const enchanting = (
     {choices('immortal_attribute', 'attrList')}
     {choices('immortal_rolls', 'countList')}
     <Card width={WIDTH} height={210} padding={[4, 4]}>
-      <Scroller id="resultScroller" fill horizontal="off">
-        <List id="resultList" itemRenderer="EnchantPopItem" layout={rows({ gap: 2 })} />
-      </Scroller>
+      <RowList id="resultList" itemRenderer="EnchantPopItem" gap={2} scrollerId="resultScroller" />
     </Card>
     <Group layout={columns({ gap: 16, align: 'middle' })}>
       <Group layout={columns({ gap: 6, align: 'middle' })}>

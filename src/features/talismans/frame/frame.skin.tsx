@@ -1,18 +1,6 @@
-import {
-  Button,
-  Group,
-  Image,
-  Label,
-  List,
-  Part,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons } from '#widgets/growth/looks/index';
-import { Chosen, color, Frame, MainAction, RedDot } from '#widgets/look/index';
+import { Chosen, color, Frame, MainAction, RedDot, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -31,14 +19,17 @@ const legends = (
     <SceneButtons>
       <Button id="skillBtn" kind="entry" labelKey="talisman06" />
     </SceneButtons>
-    <Scroller left={-6} right={-6} top={-6} bottom={ACTION + 8} horizontal="off">
-      <List
-        id="legendList"
-        itemRenderer="TalismanLegendItem"
-        requireSelection
-        layout={rows({ gap: 8, padding: 6 })}
-      />
-    </Scroller>
+    <RowList
+      id="legendList"
+      itemRenderer="TalismanLegendItem"
+      requireSelection
+      gap={8}
+      padding={6}
+      left={-6}
+      right={-6}
+      top={-6}
+      bottom={ACTION + 8}
+    />
     <Label
       id="awakeLab"
       style="quiet"

@@ -11,7 +11,6 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
@@ -21,10 +20,11 @@ import {
   color,
   Empty,
   Frame,
-  familyColor,
+  LacquerGround,
   MainAction,
   PlaceGround,
   Popup,
+  RowList,
   RowOfGoods,
   Showcase,
   Strip,
@@ -102,14 +102,7 @@ const arena = (
 /** A step of the stairs to the top: the place, and who stands on it. */
 const rival = (
   <Skin {...RIVAL}>
-    <Rectangle
-      fill
-      radius={10}
-      color={familyColor.accentShade}
-      colorTo={familyColor.lacquerTo}
-      lineColor={color.edge}
-      lineWidth={1.5}
-    />
+    <LacquerGround />
     <Group left={2} top={2} bottom={2} width={74} touchEnabled={false}>
       <Rectangle fill radius={9} color={0x17121f} fillAlpha={0.55} />
       <Label
@@ -139,9 +132,7 @@ const rival = (
 const prizes = (
   <Popup family="battle" titleKey="107" width={WIDTH}>
     <Label textKey="arena_prizes" style="quiet" size={17} />
-    <Scroller width={416} height={480} horizontal="off">
-      <List id="bandList" itemRenderer="ArenaRankItem" layout={rows({ gap: 7 })} />
-    </Scroller>
+    <RowList id="bandList" itemRenderer="ArenaRankItem" gap={7} width={416} height={480} />
   </Popup>
 );
 
@@ -222,9 +213,14 @@ const finals = (
     </Showcase>
     <Groups left={34} top={FINALS + 10} />
     <Strip id="roundList" top={FINALS + 52} right={0} />
-    <Scroller left={0} right={0} top={FINALS + 102} bottom={70} horizontal="off" id="pairScroller">
-      <List id="pairList" itemRenderer="CrossArenaFinalsItem" layout={rows({ gap: 8 })} />
-    </Scroller>
+    <RowList
+      id="pairList"
+      itemRenderer="CrossArenaFinalsItem"
+      gap={8}
+      top={FINALS + 102}
+      bottom={70}
+      scrollerId="pairScroller"
+    />
     <MainAction id="fightBtn" labelKey="ladder_fight_now" />
   </Skin>
 );
@@ -277,12 +273,7 @@ const finalsPrize = (
 
 const log = (id: string, itemRenderer: 'CrossArenaHistoryItem' | 'CrossArenaRecordItem'): SkinData => (
   <Popup family="battle" titleKey="martialart21" width={WIDTH}>
-    <Group width={416} height={440}>
-      <Scroller fill horizontal="off">
-        <List id={id} itemRenderer={itemRenderer} layout={rows({ gap: 4 })} />
-      </Scroller>
-      <Empty textKey="ladder_no_log" />
-    </Group>
+    <RowList id={id} itemRenderer={itemRenderer} gap={4} width={416} height={440} emptyKey="ladder_no_log" />
   </Popup>
 );
 
@@ -309,12 +300,16 @@ const ranks = (
       <ToggleButton id="crosserviceBtn" kind="choice" labelKey="crossarena2" minWidth={190} />
     </Group>
     <Groups id="groupGroup" />
-    <Group width={436} height={440}>
-      <Scroller id="rankScroller" fill horizontal="off">
-        <List id="rankList" itemRenderer="CrossArenaRankItem" layout={rows({ gap: 4, virtual: true })} />
-      </Scroller>
-      <Empty textKey="rank10" />
-    </Group>
+    <RowList
+      id="rankList"
+      itemRenderer="CrossArenaRankItem"
+      gap={4}
+      virtual
+      width={436}
+      height={440}
+      scrollerId="rankScroller"
+      emptyKey="rank10"
+    />
     <Label textKey="crossarena4" style="quiet" size={15} />
     <Group width={436} height={50}>
       <Image id="stageIcon" width={46} height={46} left={0} top={2} />
@@ -337,9 +332,7 @@ const top = (
     scene={{ view: 'dawn-pagoda-lanterns-champion', height: TOP }}
   >
     <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-TOP - 4} height={TOP - 20} />
-    <Scroller left={0} right={0} top={6} bottom={0} horizontal="off">
-      <List id="topList" itemRenderer="CrossArenaTopItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList id="topList" itemRenderer="CrossArenaTopItem" gap={6} top={6} />
     <Empty textKey="ladder_no_top" />
   </Frame>
 );

@@ -132,6 +132,8 @@ describe('the arena of a server', () => {
 
   it('leads to the fight, and back to the arena', async () => {
     game = await startGame({ startAs: { chapter: 60 } });
+    // The button on the map tells of them before anybody looks.
+    expect(App.arena.arenaVo.porson?.some((rival) => App.arena.canBeat(rival))).toBe(true);
     await game.open(UIConst.SPORTS, sportsTabs.arena.index);
     await run(() => game.part('rivalList.3'));
     game.tap('rivalList.3.fightBtn');

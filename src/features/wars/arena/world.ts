@@ -12,10 +12,10 @@ import {
   arenaRanking,
   buyChallenge,
   challenge,
-  duelist,
   endArenaDay,
   endDuel,
   findRivals,
+  greetDuelist,
   sweep,
   tellArena,
 } from './sample/duels.ts';
@@ -49,7 +49,7 @@ const hasWon = (result: unknown) => whole(result, Result.WON, Result.LOST) === R
 const duels: Record<DuelOp, (player: Player, value: unknown) => void> = {
   [DuelOp.CHALLENGE]: (player, uid) => challenge(player, whole(uid, 1)),
   [DuelOp.SWEEP]: (player, uid) => sweep(player, whole(uid, 1)),
-  [DuelOp.OPPONENTS]: findRivals,
+  [DuelOp.OPPONENTS]: (player) => findRivals(player),
   [DuelOp.BUY]: buyChallenge,
   [DuelOp.OVER]: (player, result) => endDuel(player, hasWon(result)),
 };
@@ -70,7 +70,7 @@ export default defineWorld({
   screenData: { cross1v1: tellLadder },
   requests: {
     [Ask.getArenaInfo]: (player) => {
-      if (mayDuel(player) && !duelist(player).rivals.length) findRivals(player);
+      if (mayDuel(player)) greetDuelist(player);
       else tellArena(player);
     },
     [Ask.message31039]: (player, op, value) => {
@@ -100,7 +100,7 @@ export default defineWorld({
   },
   stageBoxes: { [WIN_STEPS]: claimWins },
 
-  login: { counters: (player) => mayDuel(player) && tellArena(player) },
+  login: { counters: (player) => mayDuel(player) && greetDuelist(player) },
   dayEnds: endArenaDay,
   newDay: (player) => {
     beginDay(player);

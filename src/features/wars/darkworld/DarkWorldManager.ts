@@ -99,6 +99,15 @@ export class DarkWorldManager {
     return Math.min(100, this.getSuppressVal(index));
   }
 
+  /** Each senior boss of the camps throws the shadow of the floor with its number. */
+  getSeniorVipSuppressVal(index: number): number {
+    return this.getSuppressVal(index);
+  }
+
+  getSeniorVipSupBubble(index: number): number {
+    return this.getSupBubble(index);
+  }
+
   /** Forgets the last visit. */
   clear(): void {
     for (const state of [this.bossBelong]) ObjectUtil.clearObjectKey(state);

@@ -5,7 +5,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { levelIndex } from '#core/gates/hijackingLevel';
 import { standing } from '#core/gates/standing';
 import { Color } from '#core/tables/Color';
-import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -23,20 +22,17 @@ import {
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
-import type { BubbleBar } from '#widgets/dialogs/BubbleBar';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import type { DarkPowerView } from './DarkPowerView.ts';
 import { DarkWorldBagPopUI } from './DarkWorldBagPopUI.ts';
 import { DarkWorldMsgProxy } from './DarkWorldMsgProxy.ts';
 import { enterFloor } from './entry.ts';
 import { DarkOp, floors, namesOf, needOf } from './rules.ts';
 
 const BOXES = [0, 1, 2] as const;
-/** Beyond that it makes no difference. */
-const MOST = 200;
-const BUBBLE = { radius: 69, surface: 11 } as const;
 const PREVIEW = 618;
 
 /** The floors below the world, one boss on each, and the way down. */
@@ -49,9 +45,7 @@ export class DarkWorldView extends BaseUI {
   declare box3: DisplayObject;
   declare boxLab: Label;
   declare previewList: PreviewList;
-  declare supBtn: DisplayObject;
-  declare supBar: BubbleBar;
-  declare supLab: Label;
+  declare supBtn: DarkPowerView;
   declare challengeBtn: Button;
   declare helpBtn: Button;
   declare funnyBtn: Button;
@@ -59,7 +53,6 @@ export class DarkWorldView extends BaseUI {
 
   override initView(): void {
     this.bottomBtnList.dataProvider = this.names;
-    this.supBar.setData(BUBBLE.radius, EffectData.LANFANG, EffectData.LANFANG_MIAN, BUBBLE.surface);
     this.updateBottomView();
   }
 
@@ -68,8 +61,7 @@ export class DarkWorldView extends BaseUI {
     this.bottomBtnList.addEventListener(Events.CHANGE, this.__listDataHandler, this);
     on(this.challengeBtn, () => enterFloor(this.floor));
     for (const place of BOXES) on(this.boxes[place], () => this.openBox(place));
-    on(this.helpBtn, () => this.explain('dark_rules'));
-    on(this.supBtn, () => this.explain('dark_power_rules'));
+    on(this.helpBtn, () => this.explain());
     on(this.funnyBtn, () => App.ui.popup(UIConst.MONSTER_CAMP, DarkWorldBagPopUI, null, this.bagIndex));
     this.listen([GEvent.DARK_ENTER_BOSS_HP_UPDATE, KsEvent.HEARTBEAT], this.updateBoss);
     this.listen(GEvent.DARK_BOX_DATA, this.updateBossBox);
@@ -121,10 +113,7 @@ export class DarkWorldView extends BaseUI {
     this.updateBossBox();
     this.updatePreview();
     const { darkWorldManager: dark } = App;
-    this.supBar.progress = dark.getSupBubble(floor - 1);
-    const power = dark.getSuppressVal(floor - 1);
-    this.supLab.text =
-      power > MOST ? Language.getString('public096_1', MOST) : Language.getString('public096', power);
+    this.supBtn.show(dark.getSuppressVal(floor - 1), dark.getSupBubble(floor - 1));
   }
 
   private updateBoss(): void {
@@ -164,12 +153,12 @@ export class DarkWorldView extends BaseUI {
     showPart(this.funnyBtn, !!price && isOffered(price) && !!App.funny.darkWorldVo?.isExist);
   }
 
-  private explain(text: 'dark_rules' | 'dark_power_rules'): void {
+  private explain(): void {
     App.ui.popup(
       UIConst.MONSTER_CAMP,
       CelebrityPopup,
       Language.getString('dark_title'),
-      Language.getString(text),
+      Language.getString('dark_rules'),
     );
   }
 

@@ -5,7 +5,6 @@ import { FIRST_FLOOR, phrases, previews, shadows, shafts } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
-    camps_title: 'Boss Camps',
     dark_title: 'Dark World',
     dark_power: 'Dark power',
     dark_boxes: 'Left behind: take one',
@@ -21,7 +20,6 @@ const texts = defineTexts({
       'Down here your life depends on dark power, measured with the shadow of the floor. Dark suits bring it.',
   },
   de_de: {
-    camps_title: 'Bosslager',
     dark_title: 'Dunkle Welt',
     dark_power: 'Dunkle Kraft',
     dark_boxes: 'Zurückgelassen: nimm eine',

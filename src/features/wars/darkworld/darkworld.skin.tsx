@@ -13,12 +13,10 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, MainAction, Popup, Showcase, Strip } from '#widgets/look/index';
+import { Card, color, MainAction, Popup, Showcase, Strip } from '#widgets/look/index';
 
 const WIDTH = 444;
 const SCENE = 322;
-
-const frame = <Frame family="battle" titleKey="camps_title" height={792} tabs="arrows" />;
 
 const box = (id: 'box1' | 'box2' | 'box3') => (
   <Group id={id} width={64} height={60} touchChildren={false}>
@@ -26,25 +24,29 @@ const box = (id: 'box1' | 'box2' | 'box3') => (
   </Group>
 );
 
+const flask = (
+  <Skin width={92} height={106}>
+    <Rectangle
+      width={78}
+      height={78}
+      radius={39}
+      color={0x120d1c}
+      fillAlpha={0.7}
+      lineColor={0x7f6bd0}
+      lineWidth={2}
+      x={7}
+    />
+    <Part is="BubbleBar" id="supBar" scaleX={0.55} scaleY={0.55} x={8} y={1} />
+    <Label id="supLab" style="number" size={20} horizontalCenter={0} top={27} />
+    <Label style="count" size={15} textKey="dark_power" horizontalCenter={0} top={84} />
+  </Skin>
+);
+
 const depths = (
   <Skin width={WIDTH}>
     <Strip id="bottomBtnList" top={0} left={0} right={0} />
     <Showcase family="forge" view="aurora-crystal-dead-darkworld" height={SCENE} top={54}>
-      <Group id="supBtn" left={14} top={14} width={92} height={106} touchChildren={false}>
-        <Rectangle
-          width={78}
-          height={78}
-          radius={39}
-          color={0x120d1c}
-          fillAlpha={0.7}
-          lineColor={0x7f6bd0}
-          lineWidth={2}
-          x={7}
-        />
-        <Part is="BubbleBar" id="supBar" scaleX={0.55} scaleY={0.55} x={8} y={1} />
-        <Label id="supLab" style="number" size={20} horizontalCenter={0} top={27} />
-        <Label style="count" size={15} textKey="dark_power" horizontalCenter={0} top={84} />
-      </Group>
+      <Part is="DarkPowerView" id="supBtn" left={14} top={14} />
       <Group right={10} top={12} layout={columns({ gap: 8, align: 'middle' })}>
         <Button id="funnyBtn" kind="pill" labelKey="dark_bag" />
         <Button id="helpBtn" kind="round" label="?" />
@@ -145,8 +147,8 @@ const lucky = (
 );
 
 export const skins: Record<string, SkinData> = {
-  MonsterCampFrame: frame,
   DarkWorldView: depths,
+  DarkPowerView: flask,
   DarkWorldBagPopUI: bag,
   DarkWorldPvpRightUI: stakes,
   DarkWorldDamageView: damage,

@@ -10,6 +10,7 @@ import { darkBags } from './activity.ts';
 import { DARK_FIGHT, DarkWorldManager } from './DarkWorldManager.ts';
 import { DarkWorldMsgProxy } from './DarkWorldMsgProxy.ts';
 import { DARK_TAB } from './entry.ts';
+import './DarkPowerView.ts';
 import { DARK_MAP, familyDamage } from './rules.ts';
 
 declare module '#core/App' {
@@ -22,7 +23,6 @@ export default defineFeature({
   services: { darkWorldManager: DarkWorldManager },
   proxies: [DarkWorldMsgProxy],
   activities: [darkBags],
-  frames: { [UIConst.MONSTER_CAMP]: () => import('./MonsterCampFrame.ts') },
   tabs: {
     [UIConst.MONSTER_CAMP]: [
       {

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { CondHelp } from '#core/gates/CondHelp';
+import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import type { BossTemp } from '#core/tables/templates';
@@ -20,6 +21,8 @@ import {
   TRACK_GRADES,
   type TrackVO,
 } from './rules.ts';
+
+const invasion = neighbour('demonsInvade', { gotoPvpMap: (): boolean => false });
 
 /** Somebody on the map. A client plays some of those whom nobody plays. */
 export interface FairylandRole extends RoleRecord {
@@ -65,8 +68,8 @@ export class FairylandManager {
     const { scene } = App;
     scene.isMatching = isSearching(this.code);
     if (this.code !== Code.READY || scene.sceneType === SceneType.FAIRYLAND) return;
-    const back = this.myType === Kind.INVASION ? UIConst.DEMONS_INVADE : UIConst.FAIRYLAND;
-    enterMap(this.getMapTem()?.mapid ?? 0, { back: [back] });
+    if (this.myType === Kind.INVASION) invasion.gotoPvpMap();
+    else enterMap(this.getMapTem()?.mapid ?? 0, { back: [UIConst.FAIRYLAND] });
   }
 
   getMapTem(): BossTemp | undefined {

@@ -11,35 +11,43 @@ import {
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, Popup } from '#widgets/look/index';
+import {
+  CampGround,
+  Card,
+  camps,
+  color,
+  DarkPlate,
+  Frame,
+  familyColor,
+  MainAction,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const WIDTH = 444;
-/** The colours of the camps, and of the ground below them. */
-const red = { light: 0xff7a6a, dark: 0x5a201f } as const;
-const blue = { light: 0x6fb1ff, dark: 0x1d3763 } as const;
+const { red, blue } = camps;
 
 // The lobby
 
 /** One half of the board: whoever comes takes a light of it. */
 const CAMP = 140;
-const camp = (side: typeof red | typeof blue, id: 'redSeats' | 'blueSeats', isLeft: boolean): PartData => (
-  <Group width={WIDTH / 2 - 26} height={CAMP} {...(isLeft ? { left: 0 } : { right: 0 })}>
-    <Rectangle fill radius={10} color={side.dark} colorTo={0x17161c} lineColor={side.light} lineWidth={1.5} />
+const camp = (side: 'red' | 'blue'): PartData => (
+  <Group width={WIDTH / 2 - 26} height={CAMP} {...(side === 'red' ? { left: 0 } : { right: 0 })}>
+    <CampGround camp={side} lineWidth={1.5} />
     <Label
       style="title"
       size={24}
-      textColor={side.light}
-      textKey={isLeft ? 'fairyland_red' : 'fairyland_blue'}
+      textColor={camps[side].light}
+      textKey={`fairyland_${side}`}
       horizontalCenter={0}
       top={12}
     />
-    <Part is="SeatRow" id={id} width={124} height={46} horizontalCenter={0} bottom={22} />
+    <Part is="SeatRow" id={`${side}Seats`} width={124} height={46} horizontalCenter={0} bottom={22} />
   </Group>
 );
 
@@ -64,17 +72,10 @@ const lobby = (
       <Button id="helpBtn" kind="round" label="?" />
     </Group>
     <Group id="matchGroup" left={0} right={0} top={58} height={CAMP}>
-      {camp(red, 'redSeats', true)}
-      {camp(blue, 'blueSeats', false)}
+      {camp('red')}
+      {camp('blue')}
       <Group horizontalCenter={0} verticalCenter={0} width={72} height={72}>
-        <Rectangle
-          fill
-          radius={36}
-          color={0x2b2528}
-          colorTo={0x171316}
-          lineColor={color.edge}
-          lineWidth={2}
-        />
+        <DarkPlate radius={36} />
         <Label
           id="gatheredLab"
           style="number"
@@ -129,7 +130,7 @@ const rate = (
     {half('red')}
     {half('blue')}
     <Group horizontalCenter={0} top={8} width={82} height={46}>
-      <Rectangle fill radius={10} color={0x2b2528} colorTo={0x171316} lineColor={color.edge} lineWidth={2} />
+      <DarkPlate radius={10} />
       <Label
         id="timeLab"
         style="number"
@@ -229,7 +230,7 @@ const wait = (
       {heads('blueList', blue)}
     </Group>
     <Group left={40} right={40} bottom={0} height={46}>
-      <Rectangle fill radius={23} color={0x2b2528} colorTo={0x171316} lineColor={color.edge} lineWidth={2} />
+      <DarkPlate radius={23} />
       <Label id="timeLab" style="title" size={22} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Skin>
@@ -244,12 +245,9 @@ const waiting = (
 
 const notice = (
   <Skin width={380} height={72}>
-    <Rectangle
-      fill
+    <CampGround
+      camp="red"
       radius={36}
-      color={red.dark}
-      colorTo={0x17161c}
-      lineColor={red.light}
       lineWidth={2}
       states={{ blue: { color: blue.dark, lineColor: blue.light } }}
     />
@@ -262,14 +260,6 @@ const notice = (
 // Popups
 
 const SCROLL = 420;
-
-const scroll = (height: number, children: PartChildren): PartData => (
-  <Group width={SCROLL} height={height}>
-    <Scroller fill horizontal="off">
-      {children}
-    </Scroller>
-  </Group>
-);
 
 const skills = (
   <Popup family="battle" width={SCROLL + 28} titleKey="fairysland27">
@@ -322,7 +312,7 @@ const standing = (children?: PartChildren) => (
 const standings = (
   <Popup family="battle" width={SCROLL + 28} titleKey="fairyland_stats">
     {heading}
-    {scroll(420, <List id="rankList" itemRenderer="FairylandAtkRankItem" layout={rows({ gap: 4 })} />)}
+    <RowList id="rankList" itemRenderer="FairylandAtkRankItem" gap={4} width={SCROLL} height={420} />
   </Popup>
 );
 
@@ -357,7 +347,7 @@ const over = (
       <Label id="blueLab" style="number" size={38} textColor={blue.light} />
     </Group>
     {heading}
-    {scroll(250, <List id="rankList" itemRenderer="FairylandOverItem" layout={rows({ gap: 4 })} />)}
+    <RowList id="rankList" itemRenderer="FairylandOverItem" gap={4} width={SCROLL} height={250} />
     <Part is="PreviewList" id="rewardList" width={SCROLL} />
     <Button id="sureBtn" kind="primary" labelKey="7" />
   </Popup>

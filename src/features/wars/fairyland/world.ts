@@ -31,7 +31,7 @@ import {
 import { FairylandDeed, PRIZED, place, prizeOf, taskIds, trackLetter, weekLetter } from './sample.ts';
 import { TOWER_LIFE, TOWERS } from './scene.ts';
 import { castSkill, earn, fell, finish, isPost, second, taken, welcome } from './server/battle.ts';
-import { forget, matchOf, search } from './server/matches.ts';
+import { forget, guestKind, matchOf, search } from './server/matches.ts';
 
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;
@@ -117,7 +117,11 @@ function tell(player: Player): void {
 function start(player: Player, kind: number): void {
   const now = player.game.clock.second();
   if (matchOf(player)) return;
-  if (!isGrown(player)) player.notice('food15');
+  const guest = guestKind(player, kind);
+  const refusal = guest?.refusal(player);
+  if (refusal) player.notice(refusal);
+  else if (guest) search(player, kind);
+  else if (!isGrown(player)) player.notice('food15');
   else if (!hours.run(player.game)) player.notice('public036');
   else if (left(player) <= 0) player.notice('26');
   else if (own(player).restUntil > now) tell(player);
@@ -149,7 +153,7 @@ export default defineWorld({
 
   requests: {
     [Ask.sendFairylandMatchingInfo]: (player, op, value) => {
-      if (op === Op.START) start(player, whole(value, Kind.BATTLE, Kind.FLASH));
+      if (op === Op.START) start(player, whole(value, Kind.BATTLE, Kind.INVASION));
       else if (op === Op.CLAIM) claim(player, whole(value, 1, 2));
       else if (op === Op.CANCEL && !matchOf(player)?.isReady) {
         forget(player);
@@ -201,9 +205,11 @@ export default defineWorld({
       over: (war) => {
         const [someone] = war.players;
         const kind = (someone && matchOf(someone)?.kind) || Kind.BATTLE;
-        for (const { player, warrior } of finish(war, kind)) {
+        for (const { player, warrior, won } of finish(war, kind)) {
           const book = own(player);
-          book.played++;
+          const guest = guestKind(player, kind);
+          if (guest) guest.over?.(player, warrior.score, won);
+          else book.played++;
           book.score += warrior.score;
           book.feats += warrior.kills + warrior.helps;
           race.earn(player, warrior.score);
@@ -213,9 +219,10 @@ export default defineWorld({
         }
       },
       left: (war, player) => {
+        const guest = guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE);
         forget(player);
         if (war.isOver) return;
-        own(player).played++;
+        if (!guest) own(player).played++;
         own(player).restUntil = player.game.clock.second() + PENANCE;
         tell(player);
       },

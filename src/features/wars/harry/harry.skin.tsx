@@ -14,16 +14,21 @@ import {
   Scroller,
   Skin,
   type SkinData,
-  ToggleButton,
 } from '#engine/skin/parts';
 import {
   Card,
+  camps,
   color,
+  DarkPlate,
   familyColor,
   MainAction,
+  PageButtons,
+  PictureButton,
   PlaceGround,
+  PlaceMark,
   Popup,
   ResultPanel,
+  RowList,
   Showcase,
 } from '#widgets/look/index';
 
@@ -36,14 +41,7 @@ const [SHIELD, SWORDS] = [0x3b6fa8, 0xa8443b];
 /** A sect under its emblem. */
 const Emblem = ({ id, size, ...place }: { id: string; size: number } & PartProps<'Group'>): PartData => (
   <Group width={size} height={size} {...place}>
-    <Rectangle
-      fill
-      radius={size / 2}
-      color={0x2b2528}
-      colorTo={0x171316}
-      lineColor={color.edge}
-      lineWidth={2}
-    />
+    <DarkPlate radius={size / 2} />
     <Image id={id} width={size * 0.74} height={size * 0.74} horizontalCenter={0} verticalCenter={0} />
   </Group>
 );
@@ -162,37 +160,25 @@ const ranked = (
   <Skin>
     <Label id="myScoreLab" style="text" size={17} left={4} top={0} />
     <Label id="myRankLab" style="gold" size={17} right={4} top={0} />
-    <Scroller left={0} right={0} top={28} bottom={0} horizontal="off">
-      <List id="rankList" itemRenderer="HarryJoinOneItem" layout={rows({ gap: 5, virtual: true })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="HarryJoinOneItem" gap={5} virtual top={28} />
   </Skin>
 );
 
-/** A button that is nothing but its picture. */
-const chest = (
-  <Skin width={48} height={46}>
-    <Rectangle fill color={0} fillAlpha={0} />
-    <Image source="relic/chest.png" width={42} height={42} horizontalCenter={0} verticalCenter={0} />
-  </Skin>
-);
+const CHEST = { source: 'relic/chest.png', size: 42, margin: 3 } as const;
 
 const place = (hasBox: boolean) => (
   <Skin width={LIST} height={52}>
     <PlaceGround />
-    <Image id="rankImg" width={38} height={38} left={10} verticalCenter={0} />
-    <Label id="rankLab" style="number" width={38} textAlign="center" left={10} verticalCenter={0} />
+    <PlaceMark />
     <Label id="nameLab" style="text" size={18} left={60} verticalCenter={0} />
     <Label id="valueLab" style="quiet" size={17} right={hasBox ? 62 : 14} verticalCenter={0} />
-    {hasBox && <Button id="boxBtn" skinName={chest} right={6} verticalCenter={0} />}
+    {hasBox && <PictureButton id="boxBtn" {...CHEST} right={6} verticalCenter={0} />}
   </Skin>
 );
 
 const ranking = (
   <Popup family="battle" titleKey="harry42" width={LIST + 28}>
-    <Group layout={columns({ gap: 8 })}>
-      <ToggleButton id="pageBtn1" kind="choice" labelKey="martialart55" minWidth={130} />
-      <ToggleButton id="pageBtn2" kind="choice" labelKey="martialart54" minWidth={130} />
-    </Group>
+    <PageButtons labelKeys={['martialart55', 'martialart54']} minWidth={130} />
     <Group id="pageGroup" width={LIST} height={430} />
   </Popup>
 );
@@ -227,29 +213,19 @@ const sect = (
 
 const everybody = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="rankList" itemRenderer="HarryOneItem" layout={rows({ gap: 5, virtual: true })} />
-    </Scroller>
+    <RowList id="rankList" itemRenderer="HarryOneItem" gap={5} virtual />
   </Skin>
 );
 
 const boxes = (
   <Popup family="battle" titleKey="harry43" width={LIST + 28}>
-    <Group width={LIST} height={500}>
-      <Scroller fill horizontal="off">
-        <List id="boxList" itemRenderer="HarryBoxItem" layout={rows({ gap: 2 })} />
-      </Scroller>
-    </Group>
+    <RowList id="boxList" itemRenderer="HarryBoxItem" gap={2} width={LIST} height={500} />
   </Popup>
 );
 
 const best = (
   <Popup family="battle" titleKey="harry_top" width={LIST + 28}>
-    <Group width={LIST} height={500}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" itemRenderer="HarryOneItem" layout={rows({ gap: 5 })} />
-      </Scroller>
-    </Group>
+    <RowList id="rankList" itemRenderer="HarryOneItem" gap={5} width={LIST} height={500} emptyKey="rank10" />
   </Popup>
 );
 
@@ -276,7 +252,7 @@ const mapBar = (
       <Rectangle fill {...glass} lineColor={color.edge} lineWidth={1.5} />
       <Label id="timeLab" style="number" size={22} textColor={color.title} left={10} top={6} />
       <Label id="scoreLab" style="text" size={15} left={10} bottom={8} />
-      <Button id="boxBtn" skinName={chest} right={2} top={2} />
+      <PictureButton id="boxBtn" {...CHEST} right={2} top={1} />
     </Group>
     <Button id="totalBtn" kind="pill" labelKey="harry_top" right={0} top={72} />
   </Skin>
@@ -340,7 +316,7 @@ const node = (
       fill
       {...glass}
       lineWidth={2}
-      states={{ own: { lineColor: 0x6fb1ff }, enemy: { lineColor: 0xff7a6a } }}
+      states={{ own: { lineColor: camps.blue.light }, enemy: { lineColor: camps.red.light } }}
     />
     <Image id="nodeImg" width={48} height={48} horizontalCenter={0} top={3} />
     <ProgressBar id="proBar" kind="gold" left={7} right={7} bottom={6} />

@@ -147,27 +147,17 @@ function bossStates(player: Player): string[] {
 const tellOwners = (war: WarRoom, posts: readonly Standing[] = war.posts): void =>
   war.tell(Tell.bossBelong, Object.fromEntries(posts.map(({ id, owner }) => [id, owner])));
 
-/** Who has struck a boss since it stood up. */
-const helpers = new WeakMap<Standing, Set<number>>();
-
-function remember(_war: WarRoom, by: Warrior, at: Warrior | Standing): void {
-  if (!('owner' in at)) return;
-  const known = helpers.get(at) ?? new Set();
-  helpers.set(at, known.add(by.id));
-}
-
 /** Where all fight together, all are paid. Elsewhere the owner has it, and who has helped goes home with a few coins. */
 function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   const { goods, type } = lairs[mapRow(war.map.mapId)];
   for (const player of war.players) {
     fallen(player.realm).backAt[post.id] = post.backAt;
-    if (helpers.get(post)?.has(player.id)) {
+    if (post.strikers.has(player.id)) {
       const isWinner = type === PVE_MAP || owner?.player === player;
       give(player, isWinner ? goods : { tid: COIN, count: 3 }, { show: true });
     }
     player.send(Tell.updateBossHp, bossStates(player));
   }
-  helpers.delete(post);
 }
 
 const revivalPrice = (): Cost => amountsOf(TemplateManager.getConfigValue('REBORN_ITEM'));
@@ -191,7 +181,6 @@ const contest: WarRow = {
   },
   came: (war) => tellOwners(war),
   taken: (war, post) => tellOwners(war, [post]),
-  struck: remember,
   beaten: share,
 };
 

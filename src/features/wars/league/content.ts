@@ -1,9 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { arenaMap } from '#content/maps';
 import { HelpType } from '#core/tables/HelpType';
 import { UIConst } from '#core/tables/UIConst';
-import { LEAGUE_CHAPTER, WUSHEN_MAP, WUSHEN_MAP_ID } from './rules.ts';
-import { bosses, leaguePreviews, letters, MODELS, storeys } from './sample.ts';
+import { LEAGUE_CHAPTER, WUSHEN_MAP_ID } from './rules.ts';
+import { bosses, bossMap, leaguePreviews, letters, MODELS, storeys } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -76,7 +75,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { wushenboss: bosses, attrtemp: storeys, previewtemp: leaguePreviews, noticetemp: letters },
-  maps: { [WUSHEN_MAP_ID]: arenaMap(WUSHEN_MAP_ID, WUSHEN_MAP) },
+  maps: { [WUSHEN_MAP_ID]: bossMap },
   config: { WULIN_BOSS_MODEL: [...MODELS] },
   constants: {
     StaticData: {

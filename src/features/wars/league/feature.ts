@@ -77,7 +77,7 @@ export default defineFeature({
   maps: {
     [WUSHEN_MAP]: {
       server: true,
-      observer: () => import('#scene/observers/DungeonObiter'),
+      observer: () => import('./tower/MapWuShenBossObiter.ts'),
       dungeon: { list: 'team' },
     },
   },

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -8,6 +9,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { SCORE, Seat, WUSHEN_MAP_ID } from './rules.ts';
+import type { MapWuShenBossObiter } from './tower/MapWuShenBossObiter.ts';
 import { Climb } from './WulinLeagueManager.ts';
 
 let game: TestGame;
@@ -47,6 +49,21 @@ it.each([
   expect(App.wulinLeague.climb()).toEqual(climb);
 });
 
+it.each([
+  [7, 1],
+  [10, 1],
+  [9, 0],
+])('lets player %i begin at place %i of three around the boss', async (uid, place) => {
+  game = await startGame();
+  const { MapWuShenBossObiter } = await import('./tower/MapWuShenBossObiter.ts');
+  const map = new MapWuShenBossObiter();
+  const handler = { data: { uid }, initPos: vi.fn() };
+  map.initPlayerPoint(handler as never);
+  map.initPoint = [0, 1, 2].map((x) => ({ x, y: 5 }));
+  map.initPlayerPoint(handler as never);
+  expect(handler.initPos.mock.calls).toEqual([[place, 5]]);
+});
+
 it('leads up to the boss by claims, and fights it with others', async () => {
   game = await startGame({ startAs: grown });
   const { wuShenTowerInfo: tower } = App.wulinLeague;
@@ -64,6 +81,10 @@ it('leads up to the boss by claims, and fights it with others', async () => {
   const life = tower.boss_hp!;
   await game.press('challengeBtn');
   await game.until(() => App.scene.mapId === WUSHEN_MAP_ID, 'the boss');
+  const map = App.scene.scene?.obiter as unknown as MapWuShenBossObiter;
+  const blows = map.atkCount;
+  game.receive(Incoming.MapMsgProxy.mapBossAttack, { u: 5, d: [{ id: App.playerVo.uid, l: 500 }] });
+  expect(map.atkCount).toBe(blows + 1);
   for (let second = 0; second < 80 && !findPart(game.stage, 'rowList'); second++) await game.advance(1000);
   expect([tower.num, tower.reply_time! > App.clock.serverSecond]).toEqual([4, true]);
   expect(tower.storey! > storey || tower.boss_hp! < life || life < 0).toBe(true);

@@ -30,6 +30,9 @@ export const BOSSES = 3;
 export const WUSHEN_MAP = 923;
 export const WUSHEN_MAP_ID = 923_001;
 
+/** So many blows of the tower's boss fell anybody. */
+export const BLOWS = 16;
+
 /** A seal of a great weapon, for the master alone. */
 export const LEAGUE_WEAPON = 397_900_004;
 

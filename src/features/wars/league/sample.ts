@@ -1,12 +1,16 @@
-import { type Row, reserveIds, sequence } from '#content/define';
+import { type MapData, type Row, reserveIds, sequence } from '#content/define';
+import { arenaMap } from '#content/maps';
 import { StaticData } from '#core/tables/StaticData';
-import { BOSSES, PLACES, Preview, SCORE, tower, WUSHEN_MAP_ID } from './rules.ts';
+import { BOSSES, PLACES, Preview, SCORE, tower, WUSHEN_MAP, WUSHEN_MAP_ID } from './rules.ts';
 
 const { TID_JADE_ID: JADE, TID_GOLD_ID: COINS, TID_POINT_ID: GOLD, EUQIP_EVO, ENCHANT_STONE } = StaticData;
 const { FENG_HUANG_HUO, IMM_41 } = StaticData;
 
 const NAMES = ['War God of the Gate', 'War God of the Stairs', 'War God of the Bell'] as const;
 export const MODELS = ['boss_tiger_5', 'boss_bear_7', 'boss_dragon_5'] as const;
+
+const STARTS = 6;
+const REACH = 260;
 
 const attributes = reserveIds('attrtemp', 'league tower');
 const firstBoss = reserveIds('wushenboss', 'league tower');
@@ -15,6 +19,21 @@ const firstBoss = reserveIds('wushenboss', 'league tower');
 export const bosses: Row[] = sequence(firstBoss, BOSSES, (index) => ({
   ...{ name: NAMES[index], res: MODELS[index], mapid: WUSHEN_MAP_ID, attrid: attributes },
 }));
+
+/** Its fighters begin at places around the boss. */
+function ringMap(): MapData {
+  const map = arenaMap(WUSHEN_MAP_ID, WUSHEN_MAP);
+  const [boss] = map.role.nodes[0].paths;
+  const starts = Array.from({ length: STARTS }, (_, index) => {
+    const angle = ((index + 0.5) / STARTS) * Math.PI * 2;
+    return {
+      x: Math.round(boss.x + REACH * Math.cos(angle)),
+      y: Math.round(boss.y + 0.6 * REACH * Math.sin(angle)),
+    };
+  });
+  return { ...map, role: { nodes: starts.map((start) => ({ paths: [start, boss] })) } };
+}
+export const bossMap = ringMap();
 
 /** Life of the boss on a storey, as the tower shows it. */
 export const lifeOn = (storey: number): number => 200_000 + 20_000 * storey;

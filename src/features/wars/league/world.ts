@@ -13,6 +13,7 @@ import { text, whole } from '#server/values';
 import { nameFault } from '../../family/state/rules.ts';
 import { FOLK_WATER, pick, tellPool, water } from '../pool/server.ts';
 import {
+  BLOWS,
   BOSSES,
   challengePrice,
   LEAGUE_CHAPTER,
@@ -203,6 +204,7 @@ export default defineWorld({
     [WUSHEN_MAP]: {
       shared: (player) => weekOf(player).end,
       company: COMPANY,
+      blows: BLOWS,
       // Whatever is left of the boss in the end, the fight was worth something.
       passes: true,
       lasts: () => LASTS,

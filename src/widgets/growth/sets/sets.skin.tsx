@@ -1,15 +1,11 @@
-import { Group, Label, List, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
-import { Card, Popup } from '../../look/index.ts';
+import { Label, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, Popup, RowList } from '../../look/index.ts';
 
 const WIDTH = 392;
 
 const phases = (
   <Popup>
-    <Group width={WIDTH} height={392}>
-      <Scroller fill horizontal="off">
-        <List id="phaseList" itemRenderer="PhaseRow" layout={rows({ gap: 7 })} />
-      </Scroller>
-    </Group>
+    <RowList id="phaseList" itemRenderer="PhaseRow" gap={7} width={WIDTH} height={392} />
   </Popup>
 );
 

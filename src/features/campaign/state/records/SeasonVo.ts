@@ -5,6 +5,8 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 /** An activity's own numbers, as the server sends them. */
 export interface SeasonFunnyVo {
   id: number | string;
+  /** The map of a season's boss. */
+  p2?: number | string;
   /** Levels cleared in all, and the current chapter. */
   actData?: { p1?: number; p2?: number };
 }

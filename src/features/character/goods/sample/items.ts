@@ -125,6 +125,8 @@ const tools: readonly Item[] = [
   [Known.TID_304201601, 'Autumn Ticket', 'ticket', 4, 'One draw, while the leaves fall.'],
   [Known.TID_CLOCK_29, 'Lucky Button', 'clover', 4, 'Press it and hope.'],
   [Known.GUI_XU_LUCK_COST, 'Abyss Ticket', 'ticket', 5, 'One cast of the net into the deep.'],
+  [318701601, 'Spring Pearl', 'pearl-necklace', 5, 'Thrown into the pool, it comes back as something else.'],
+  [318601601, 'Lion Coin', 'token', 5, 'The stone lion bites on it first.'],
   [Known.TID_GOODS_DRAGON, 'Dragon Ball', 'dragon-orb', 6, 'Seven would be too many to carry.'],
   [Known.TID_GOODS_SHOP, 'Dragon Scale', 'scale-mail', 5, 'The dragon shop takes its own back.'],
   [Known.TID_VALENTINES_ID1, 'Dice of Two Hearts', 'rolling-dices', 5, 'Both must throw.'],

@@ -1,10 +1,11 @@
 import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
+import { DateUtil } from '#core/text/DateUtil';
 import { pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { Office } from '../protocol.ts';
-import { FOUNDING, nameFault } from '../rules.ts';
+import { FOUNDING, nameFault, waitToJoin } from '../rules.ts';
 import {
   admit,
   demandOf,
@@ -16,6 +17,7 @@ import {
   hasPlace,
   isMember,
   isOfficer,
+  kin,
   membersOf,
   officeOf,
   release,
@@ -53,9 +55,12 @@ export function tellList(player: Player): void {
 }
 
 export function join(player: Player, id: string): void {
+  const { exits, left } = kin(player);
+  const wait = waitToJoin(exits, left, player.game.clock.second());
   const family = Object.hasOwn(familiesOf(player.realm), id) ? familiesOf(player.realm)[id] : undefined;
   if (isMember(player)) player.notice('family_has_one');
   else if (!family) player.notice('family_gone');
+  else if (wait >= 0) player.notice('famSel21', DateUtil.format1(wait));
   else if (!hasPlace(family)) player.notice('famadmin35');
   else if (attributesOf(player).cap < demandOf(player, family)) player.notice('family06');
   else if (family.autoPermit) admit(player, family, player.id);

@@ -1,5 +1,5 @@
-import { Group, Image, Label, List, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, PlaceGround, RowOfGoods } from '#widgets/look/index';
+import { Group, Label, Part, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, color, Frame, PlaceGround, PlaceMark, RowList, RowOfGoods } from '#widgets/look/index';
 
 const SCENE = 216;
 /** From the upper edge of the frame to its content: the scene, and one line of tabs. */
@@ -19,12 +19,7 @@ const view = (
   <Skin>
     <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE} />
     <Part is="TimeLabel" id="timeLab" style="text" right={0} top={-44} />
-    <Group left={0} right={0} top={0} bottom={96}>
-      <Scroller fill horizontal="off">
-        <List id="rankList" layout={rows({ gap: 7, virtual: true })} />
-      </Scroller>
-      <Empty />
-    </Group>
+    <RowList id="rankList" gap={7} virtual bottom={96} emptyKey="list_empty" />
     <Label id="descLab" style="quiet" width={430} textAlign="center" horizontalCenter={0} bottom={50} />
     <Card left={0} right={0} bottom={0} height={40} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
@@ -36,8 +31,7 @@ const view = (
 const place = (
   <Skin width={444} height={84}>
     <PlaceGround />
-    <Image id="rankImg" width={48} height={48} left={8} verticalCenter={0} />
-    <Label id="rankLab" style="number" left={8} width={48} textAlign="center" verticalCenter={0} />
+    <PlaceMark size={48} left={8} />
     <Group left={66} verticalCenter={0} layout={rows({ gap: 2 })}>
       <Label id="nameLab" style="text" size={20} states={{ vacant: { textColor: color.quiet } }} />
       <Label id="valueLab" style="text" size={17} />

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, MainAction, RowOfGoods } from '#widgets/look/index';
+import { Card, color, Frame, MainAction, RowList, RowOfGoods } from '#widgets/look/index';
 
 const ACTION = 74;
 const PRIZES = 110;
@@ -47,9 +47,7 @@ const tasks = (
 
 const gifts = (
   <Skin>
-    <Scroller fill horizontal="off">
-      <List id="giftList" layout={rows({ gap: 0 })} />
-    </Scroller>
+    <RowList id="giftList" gap={0} />
   </Skin>
 );
 

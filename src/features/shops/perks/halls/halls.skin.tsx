@@ -26,6 +26,7 @@ import {
   MainAction,
   Popup,
   RedDot,
+  RowList,
   RowOfGoods,
 } from '#widgets/look/index';
 
@@ -59,9 +60,15 @@ const diamond = (
 
 const list = (row: PartProps<'List'>['itemRenderer']): SkinData => (
   <Skin>
-    <Scroller id="scroller" left={-4} right={-4} top={0} bottom={0} horizontal="off">
-      <List id="itemList" itemRenderer={row} layout={rows({ gap: 8, padding: 4 })} />
-    </Scroller>
+    <RowList
+      id="itemList"
+      itemRenderer={row}
+      gap={8}
+      padding={4}
+      left={-4}
+      right={-4}
+      scrollerId="scroller"
+    />
     <Empty />
   </Skin>
 );

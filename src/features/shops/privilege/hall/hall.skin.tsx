@@ -9,14 +9,12 @@ import {
   Part,
   type PartProps,
   ProgressBar,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, GoodsGround, Laurels, MainAction } from '#widgets/look/index';
+import { Card, Frame, GoodsGround, Laurels, MainAction, RowList } from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -56,9 +54,15 @@ const cards = (
     <Part is="CardFace" id="face" {...FACE} top={TOP} />
     <Button id="leftBtn" kind="round" label="‹" left={-8} top={TOP + 94} />
     <Button id="rightBtn" kind="round" label="›" left={132} top={TOP + 94} />
-    <Scroller left={182} width={WIDTH - 182} top={TOP} height={FACE.height} horizontal="off">
-      <List id="itemList" itemRenderer="PrivilegeItemView" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList
+      id="itemList"
+      itemRenderer="PrivilegeItemView"
+      gap={6}
+      left={182}
+      width={WIDTH - 182}
+      top={TOP}
+      height={FACE.height}
+    />
     <Card top={TOP + FACE.height + 12} width={WIDTH} height={78} padding={[14, 0]}>
       <Label textKey={goods} style="quiet" verticalCenter={0} />
       <List

@@ -6,13 +6,11 @@ import {
   Label,
   List,
   Part,
-  rows,
-  Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, GoodsGround, Popup, RedDot } from '#widgets/look/index';
+import { Card, GoodsGround, Popup, RedDot, RowList } from '#widgets/look/index';
 
 const WIDTH = 392;
 
@@ -48,9 +46,7 @@ const place = (
 const choose = (replaces: boolean): SkinData => (
   <Popup family="festival" titleKey={replaces ? 'places_replace_title' : 'places_choose_title'}>
     {replaces && <Label textKey="places_replace_note" style="quiet" />}
-    <Scroller width={WIDTH} height={220} horizontal="off">
-      <List id="itemList" itemRenderer="ChildChooseGoodsItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList id="itemList" itemRenderer="ChildChooseGoodsItem" gap={6} width={WIDTH} height={220} />
     <Button id="sureBtn" kind="main" width={260} labelKey="places_send" />
   </Popup>
 );

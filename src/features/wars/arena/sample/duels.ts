@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import type { RankVO } from '#core/ranks/records';
 import type { Ranking } from '#core/ranks/world';
+import { seededRandom } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -89,17 +90,22 @@ function entrance(player: Player): number {
 }
 
 /** Others to challenge. The one right before the player is always among them: mostly he is the weakest. */
-export function findRivals(player: Player): void {
+export function findRivals(player: Player, luck = Math.random): void {
   const order = orderOf(player.realm);
   const place = placeOf(player);
   const end = place ? place - 1 : entrance(player);
   const ahead = order.slice(Math.max(0, end - Math.max(LEAST, Math.ceil(end / 2))), end);
   const next = ahead.pop();
   const others = ahead.length >= OFFERED - 1 ? ahead : [...ahead, ...order.slice(place, place + LEAST)];
-  while (others.length > OFFERED - (next ? 1 : 0))
-    others.splice(Math.floor(Math.random() * others.length), 1);
+  while (others.length > OFFERED - (next ? 1 : 0)) others.splice(Math.floor(luck() * others.length), 1);
   duelist(player).rivals = next ? [...others, next] : others;
   tellArena(player);
+}
+
+/** The button of the arena shows whether any of them can be beaten, also to whoever has never been there. */
+export function greetDuelist(player: Player): void {
+  if (duelist(player).rivals.length) tellArena(player);
+  else findRivals(player, seededRandom(player.id).roll);
 }
 
 /** One of those whom the player was offered, if there is a challenge left. */

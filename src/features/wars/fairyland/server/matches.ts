@@ -5,6 +5,23 @@ import { Code, matchRules, SEATS } from '../rules.ts';
 
 const Tell = Incoming.FairylandMsgProxy;
 
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Matches that other features call, by their kinds. They have hours of their own, and none of the daily matches. */
+    matchKinds?: Record<number, MatchKind>;
+  }
+}
+
+export interface MatchKind {
+  /** The key of what a player reads who may not join now. */
+  refusal(player: Player): string | undefined;
+  /** He has fought until the end. */
+  over?(player: Player, score: number, won: boolean): void;
+}
+
+export const guestKind = ({ game }: Player, kind: number): MatchKind | undefined =>
+  game.contributions('matchKinds').find((kinds) => Object.hasOwn(kinds, kind))?.[kind];
+
 /** A search for twenty players, and the match that follows. */
 export interface Match {
   id: number;

@@ -85,6 +85,8 @@ export class MapHarryObiter extends SidesObiter {
       GObj.disposeObject(panel);
     this.mapFrame = this.rightFrame = this.bottomFrame = this.noticeView = null;
     App.barrage.changType(0);
+    // Whoever comes back hears anew whether it is on.
+    App.harry.start = false;
     super.dispose();
   }
 

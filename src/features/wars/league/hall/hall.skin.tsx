@@ -9,7 +9,6 @@ import {
   type PartData,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
@@ -21,6 +20,7 @@ import {
   InputField,
   PlaceGround,
   Popup,
+  RowList,
   redPaper,
 } from '#widgets/look/index';
 
@@ -77,9 +77,7 @@ const frame = (
         layout={columns({ gap: 10 })}
       />
     </Group>
-    <Scroller left={0} right={0} top={106} bottom={0} horizontal="off">
-      <List id="itemGroup" itemRenderer="TaiChenItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList id="itemGroup" itemRenderer="TaiChenItem" gap={6} top={106} />
   </Frame>
 );
 
@@ -166,9 +164,7 @@ const bag = (
         bottom={22}
       />
     </Group>
-    <Scroller width={370} height={170} horizontal="off">
-      <List id="recordList" itemRenderer="TaiChenRedBagItem" layout={rows({ gap: 6 })} />
-    </Scroller>
+    <RowList id="recordList" itemRenderer="TaiChenRedBagItem" gap={6} width={370} height={170} />
   </Popup>
 );
 

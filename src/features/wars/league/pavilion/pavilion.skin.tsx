@@ -1,16 +1,5 @@
-import {
-  Button,
-  Group,
-  Image,
-  Label,
-  List,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
-import { Card, color, Empty, Frame, familyColor } from '#widgets/look/index';
+import { Button, Group, Image, Label, List, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Card, color, Empty, Frame, familyColor, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -26,9 +15,15 @@ const frame = (
     <Label style="gold" textKey="league_takers" left={4} top={324} />
     <Group left={0} right={0} top={350} bottom={0}>
       <Card fill />
-      <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
-        <List id="noticeList" itemRenderer="PavilioNoticeItem" layout={rows({ gap: 4 })} />
-      </Scroller>
+      <RowList
+        id="noticeList"
+        itemRenderer="PavilioNoticeItem"
+        gap={4}
+        left={14}
+        right={14}
+        top={10}
+        bottom={10}
+      />
       <Empty textKey="league_no_takers" />
     </Group>
   </Frame>

@@ -1,9 +1,8 @@
 import { Language } from '#core/text/Language';
 import type { Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showPlace } from '#widgets/goals/showPlace';
 import type { TowerPlace } from './WushenRankPage.ts';
-
-const MEDALS = 3;
 
 /** A place, who holds it, and with how much. */
 export class AllianceRankItem extends BaseItemRenderer<TowerPlace> {
@@ -14,11 +13,8 @@ export class AllianceRankItem extends BaseItemRenderer<TowerPlace> {
 
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
-    const place = this.itemIndex + 1;
-    const hasMedal = place <= MEDALS;
     const { name, score = 0 } = this.data;
-    this.rankImg.source = hasMedal ? `widget_json.widget_icon_rank${place}_png` : null;
-    this.rankTxt.text = hasMedal ? '' : String(place);
+    showPlace({ rankImg: this.rankImg, rankLab: this.rankTxt }, this.itemIndex + 1);
     this.nameTxt.text = name || Language.getString('rank10');
     this.scoreTxt.text = Language.getString('421', score);
   }

@@ -4,17 +4,28 @@ import {
   Group,
   Image,
   Label,
-  List,
   Part,
   ProgressBar,
   Rectangle,
   rows,
-  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, Laurels, MainAction, PlaceGround, Popup } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  Empty,
+  Frame,
+  Laurels,
+  MainAction,
+  OwnPlace,
+  PictureButton,
+  PlaceGround,
+  PlaceMark,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const SCENE = 292;
 const TOP = -(SCENE + 16);
@@ -124,28 +135,23 @@ const page = (row: 'PersonalRankItem' | 'AllianceRankItem'): SkinData => (
       />
       <Part is="GoodsItemRenderer" id="goodsItem" width={64} height={64} right={14} verticalCenter={0} />
     </Group>
-    <Scroller id="rankScroller" left={0} right={0} top={94} bottom={56} horizontal="off">
-      <List id="rankList" itemRenderer={row} layout={rows({ gap: 6, virtual: true })} />
-    </Scroller>
-    <Group left={0} right={0} bottom={0} height={46}>
-      <Rectangle fill radius={8} color={0x1d5b50} fillAlpha={0.75} lineColor={color.good} />
-      <Label id="myRankTxt" style="text" bold left={16} verticalCenter={0} />
-      <Label id="myScoreTxt" style="text" right={16} verticalCenter={0} maxLines={1} shrinks maxWidth={240} />
-    </Group>
-  </Skin>
-);
-
-const box = (
-  <Skin width={46} height={46}>
-    <Image source="relic/gift.png" fill />
+    <RowList
+      id="rankList"
+      itemRenderer={row}
+      gap={6}
+      virtual
+      top={94}
+      bottom={56}
+      scrollerId="rankScroller"
+    />
+    <OwnPlace rankId="myRankTxt" scoreId="myScoreTxt" />
   </Skin>
 );
 
 const place = (left: number) => (
   <>
     <PlaceGround fill />
-    <Image id="rankImg" width={38} height={38} left={10} verticalCenter={0} />
-    <Label id="rankTxt" style="number" size={22} left={10} width={38} textAlign="center" verticalCenter={0} />
+    <PlaceMark textSize={22} labelId="rankTxt" />
     <Group left={left} verticalCenter={0} layout={rows({ gap: 2 })}>
       <Label id="nameTxt" style="text" bold maxLines={1} shrinks maxWidth={220} />
       <Label id="scoreTxt" style="quiet" />
@@ -157,7 +163,7 @@ const player = (
   <Skin width={WIDTH} height={64}>
     {place(124)}
     <Part is="HeadCell" id="headIcon" width={50} height={50} left={60} verticalCenter={0} />
-    <Button id="boxBtn" skinName={box} right={12} verticalCenter={0} />
+    <PictureButton id="boxBtn" source="relic/gift.png" size={46} right={12} verticalCenter={0} />
   </Skin>
 );
 
@@ -171,9 +177,15 @@ const records = (
   <Popup width={420}>
     <Group width={390} height={380}>
       <Card fill />
-      <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
-        <List id="itemGroup" itemRenderer="WushenRecordItem" layout={rows({ gap: 4 })} />
-      </Scroller>
+      <RowList
+        id="itemGroup"
+        itemRenderer="WushenRecordItem"
+        gap={4}
+        left={14}
+        right={14}
+        top={10}
+        bottom={10}
+      />
       <Empty textKey="league_no_records" />
     </Group>
     <Label id="myRankingTxt" style="gold" />

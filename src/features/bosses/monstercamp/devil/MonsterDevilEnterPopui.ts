@@ -1,0 +1,42 @@
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { type Button, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import type { SubjectView } from '#widgets/figure/SubjectView';
+import { CampTab } from '../rules.ts';
+
+const SECONDS = 30;
+
+/** A devil has come. Whoever says nothing is shown the way to it. */
+export class MonsterDevilEnterPopui extends PopUI {
+  declare titleLab: Label;
+  declare monster: SubjectView;
+  declare desc: Label;
+  declare goBtn: Button;
+  declare cancelBtn: Button;
+
+  override initView(): void {
+    const [devil] = App.monsterCamp.getDevilList();
+    this.monster.show({ beast: String(devil?.templateInfo.res ?? '') });
+    this.titleLab.text = Language.getString('moncamp72');
+    this.desc.text = Language.getString('moncamp73');
+    this.cancelBtn.label = Language.getString('6');
+  }
+
+  override initEvent(): void {
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.__goHandler, this);
+    this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    const end = App.clock.serverSecond + SECONDS + 1;
+    const show = (left: number) => {
+      this.goBtn.label = Language.getString('moncamp74', Math.max(0, left - 1));
+    };
+    countdown(this, end, show, () => this.__goHandler());
+  }
+
+  private __goHandler(): void {
+    this.__closeHandler();
+    App.ui.openMain(UIConst.MONSTER_CAMP, CampTab.DEVIL);
+  }
+}

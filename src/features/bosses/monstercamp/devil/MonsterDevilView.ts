@@ -1,0 +1,124 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { isopen } from '#core/gates/switches';
+import { GEvent } from '#core/tables/GEvent';
+import { HelpType } from '#core/tables/HelpType';
+import { KsEvent } from '#core/tables/KsEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type ProgressBar,
+} from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import type { Choice } from '#widgets/bodies/ChoiceCell';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
+import { enterDevil } from '../entry.ts';
+import { MonsterCampMsgProxy } from '../MonsterCampMsgProxy.ts';
+import type { MonsterCampVo } from '../MonsterCampVo.ts';
+import { Preview } from '../rules.ts';
+
+const AUCTIONS = 1084;
+/** From the lower edge to what stands over the button. */
+const ABOVE = 72;
+
+/** The devils that families hunt at certain hours: how one stands, what it brings, and the way to it. */
+export class MonsterDevilView extends BaseUI {
+  declare itemList: List;
+  declare preGroup1: PreviewList;
+  declare preGroup2: PreviewList;
+  declare proBar: ProgressBar;
+  declare proLab: Label;
+  declare countDownLab: Label;
+  declare challengeBtn: Button;
+  declare hadKill: DisplayObject;
+  declare helpBtn: Button;
+  declare auctionBtn: Button;
+  private mcVos: readonly MonsterCampVo[] = [];
+  private curVo: MonsterCampVo | undefined;
+  private wasOpen: boolean | undefined;
+  private readonly names = new ArrayCollection<Choice>([]);
+
+  override initView(): void {
+    this.itemList.dataProvider = this.names;
+    this.setMcVO(App.monsterCamp.getDevilList());
+  }
+
+  override initEvent(): void {
+    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
+    this.itemList.addEventListener(Events.CHANGE, this.__listChangedHandler, this);
+    on(this.challengeBtn, () => this.curVo && enterDevil(this.curVo));
+    on(this.helpBtn, () => App.ui.popup(UIConst.MONSTER_CAMP, HelpDescFrame, null, HelpType.MONSTER_DEVIL));
+    on(this.auctionBtn, () => isopen(AUCTIONS, true) && App.ui.open(UIConst.AUCTION));
+    this.listen(GEvent.MONSTER_DEVIL_BOSS, this.__bossUpdateHandler);
+    this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
+    const rule = () => RedPointUtils.checkAuctionRedPoint();
+    dots(this, { on: this.auctionBtn, rule, events: [GEvent.AUCTION_UPDATE_DATA] });
+  }
+
+  setMcVO(devils: readonly MonsterCampVo[]): void {
+    this.mcVos = devils;
+    if (this.initFinish) this.initData();
+  }
+
+  override initData(): void {
+    this.names.replaceAll(this.mcVos.map(({ templateInfo }) => ({ text: templateInfo.name })));
+    this.itemList.selectedIndex = 0;
+    this.__listChangedHandler();
+  }
+
+  private askForBosses(): void {
+    MonsterCampMsgProxy.getDevilBossInfo(App.family.info.bossUid);
+  }
+
+  private __listChangedHandler(): void {
+    this.curVo = this.mcVos[this.itemList.selectedIndex];
+    this.updateView();
+  }
+
+  updateView(): void {
+    if (!this.curVo) return;
+    const { layerCount, templateInfo } = this.curVo;
+    setScene(this, { name: templateInfo.name, beast: String(templateInfo.res ?? ''), scale: 1.25 });
+    this.preGroup1.goods = TemplateManager.getPreviewGInfo(Preview.DEVIL_ALL, layerCount);
+    this.preGroup2.goods = TemplateManager.getPreviewGInfo(Preview.DEVIL_OWNER, layerCount);
+    this.__heartHandler();
+    this.__bossUpdateHandler();
+  }
+
+  /** The time until the devils leave or come, and whether this one can be fought. */
+  private __heartHandler(): void {
+    const { monsterCamp: camp, clock } = App;
+    if (!this.curVo) return;
+    const isOpen = camp.isDevilOpen();
+    const left = camp.getDevilEndTime() - clock.serverSecond;
+    const isDead = camp.devilBossInfo[this.curVo.tid]?.hp === 0;
+    this.countDownLab.text = Language.getString(isOpen ? 'moncamp60' : 'moncamp59', DateUtil.format1(left));
+    // In place of the button while there is none.
+    this.countDownLab.bottom = isOpen ? ABOVE : 20;
+    showPart(this.challengeBtn, isOpen && !isDead);
+    showPart(this.hadKill, isOpen && isDead);
+    if (isOpen !== this.wasOpen) this.askForBosses();
+    this.wasOpen = isOpen;
+  }
+
+  private __bossUpdateHandler(): void {
+    if (!this.curVo) return;
+    const { hp = 1, inithp = 1, fnum = 0 } = App.monsterCamp.devilBossInfo[this.curVo.tid] ?? {};
+    const life = (hp / inithp) * 100;
+    setScene(this, { note: Language.getString('moncamp58', fnum) });
+    this.proBar.value = life;
+    this.proLab.text = Language.getString('public096', life.toFixed(2));
+  }
+}

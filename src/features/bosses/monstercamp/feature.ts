@@ -1,0 +1,96 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { chapter, waivable } from '#core/gates/gates';
+import { type Gate, gate } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import type { MapRow } from '#scene/maps';
+import { MonsterCampManager } from './MonsterCampManager.ts';
+import { MonsterCampMsgProxy } from './MonsterCampMsgProxy.ts';
+import { mountains } from './maps.ts';
+import { Camp, CampTab, devilRevival } from './rules.ts';
+import { teamStrength } from './team.ts';
+
+declare module '#core/App' {
+  interface Services {
+    monsterCamp: MonsterCampManager;
+  }
+}
+
+/** Whoever isn't that far sees nothing of the mountains. */
+const isKnown = (): Gate[] => [
+  gate(waivable('getMonsterCampAct', chapter(StaticData.MONSTER_CAMP_OPEN_CHARTER)).test),
+];
+
+const contested: MapRow = { ...mountains, observer: () => import('./map/MapMonsterPvpObiter.ts') };
+
+export default defineFeature({
+  services: { monsterCamp: MonsterCampManager },
+  proxies: [MonsterCampMsgProxy],
+  frames: { [UIConst.MONSTER_CAMP]: () => import('./MonsterCampFrame.ts') },
+  popups: { MonsterDevilEnterPopui: () => import('./devil/MonsterDevilEnterPopui.ts') },
+  tabs: {
+    [UIConst.MONSTER_CAMP]: [
+      {
+        ...{ id: 'MonsterCampView', index: CampTab.INNER, label: 'camps_inner' },
+        view: () => import('./MonsterCampView.ts'),
+        gates: isKnown,
+      },
+      {
+        ...{ id: 'MonsterCampOuterView', index: CampTab.OUTER, label: 'camps_outer' },
+        view: () => import('./MonsterCampOuterView.ts'),
+        gates: isKnown,
+      },
+      {
+        ...{ id: 'MonsterDevilView', index: CampTab.DEVIL, label: 'camps_devil' },
+        view: () => import('./devil/MonsterDevilView.ts'),
+        gates: isKnown,
+      },
+    ],
+    // Whoever has come to the mines finds them in the place of the camps, and these behind a tab.
+    [UIConst.DRAGON_CRAFT]: [
+      {
+        ...{ id: 'MonsterCampWay', index: 9, label: 'camps_title' },
+        opens: () => SwitchHelps.openMonsterCamp(),
+        gates: isKnown,
+      },
+    ],
+  },
+  fightOffers: [
+    {
+      id: 6,
+      order: 1,
+      test: () => App.monsterCamp.checkAtkDevil(),
+      go: () => App.monsterCamp.AutoAtkDevil(),
+    },
+  ],
+  maps: {
+    [Camp.TOGETHER]: {
+      ...mountains,
+      observer: () => import('./map/MapMonsterPveObiter.ts'),
+      // Percents as thousandths.
+      dungeon: { ...mountains.dungeon, hurtAdd: () => 10 * teamStrength() },
+    },
+    [Camp.NEAR]: contested,
+    [Camp.FAR]: contested,
+    [Camp.DEVIL]: {
+      ...mountains,
+      observer: () => import('./map/MapMonsterDevilObiter.ts'),
+      dungeon: {
+        revival: () => ({
+          waiting: 'pboss27',
+          price: devilRevival(),
+          revive: MonsterCampMsgProxy.sendRevival,
+        }),
+      },
+      contest: {
+        ...mountains.contest,
+        belong: () => App.monsterCamp.devilBelongDic,
+        changed: GEvent.MONSCAMP_DEVIL_BELONG_UPDATE,
+        bossChosen: GEvent.DEVIL_BOSS_SELECTED,
+      },
+    },
+  },
+});

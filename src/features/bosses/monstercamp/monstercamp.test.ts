@@ -1,0 +1,130 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { SceneType } from '#scene/SceneType';
+import { held } from '#server/core/bag';
+import { warOf } from '#server/core/rooms';
+import type { WarRoom } from '#server/core/warRoom';
+import { startGame, type TestGame } from '#test/startGame';
+import { Camp, CampTab } from './rules.ts';
+
+const { MonsterCampMsgProxy: Tell } = Incoming;
+const { TID_GOLD_ID: GOLD, TID_JADE_ID: JADE } = StaticData;
+
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200, rebirth: 8, family: 1, devil: 1 } });
+}, 60_000);
+
+async function challenge(tab: number, type: number): Promise<WarRoom> {
+  await game.open(UIConst.MONSTER_CAMP, tab);
+  await game.advance(500);
+  await game.press('challengeBtn');
+  await game.advance(4000);
+  expect([App.scene.sceneType, game.textOf('tipLab')]).toEqual([type, undefined]);
+  return warOf(game.player)!;
+}
+
+/** Leaves the player with the first boss, and that with little life. */
+function nearlyWon({ posts: [boss], warriors }: WarRoom) {
+  boss.owner = game.player.id;
+  boss.attr.lefthp = 1;
+  boss.strikers.add(game.player.id);
+  return warriors.get(game.player.id)!;
+}
+
+/** The camps open again there. */
+async function isHome(): Promise<void> {
+  await game.advance(3000);
+  expect([App.scene.sceneType, App.ui.existUI]).toEqual([SceneType.CHAPTER, true]);
+  App.ui.closeAll();
+  await game.advance(500);
+}
+
+it('leads into the mountains, where players take bosses from each other, and some bring luck', async () => {
+  const { monsterCamp: camp } = App;
+  const war = await challenge(CampTab.OUTER, Camp.FAR);
+  expect([camp.memberCount, Object.keys(camp.bossBelongDic).length]).toEqual([
+    war.warriors.size,
+    war.posts.length,
+  ]);
+  // The list of enemies tells how many have come with each, and turns the player to one.
+  await game.press('nearBtn');
+  expect(game.textOf('itemGroup.0.fam')).toMatch(/\(\d+ here\)|^$/);
+  await game.press('itemGroup.0.selectEnemy');
+
+  const [boss] = war.posts;
+  game.receive(Tell.monscampBossUpdate, { lucky: boss.id });
+  await game.advance(300);
+  await game.press('gotoBtn');
+  expect(App.player.playerHandler?.selectedFoe?.data?.id).toBe(boss.id);
+
+  const before = held(game.player, GOLD);
+  nearlyWon(war);
+  await game.advance(3000);
+  expect(held(game.player, GOLD)).toBeGreaterThan(before);
+  await game.press('rewardBtn');
+  expect(game.part('goodsList.0')).toBeDefined();
+  App.ui.closeAll();
+  App.scene.enterChapter();
+  await isHome();
+});
+
+it('lets families hunt a devil in its hours, once', async () => {
+  const { monsterCamp: camp } = App;
+  const [devil] = camp.getDevilList();
+  expect([camp.isDevilOpen(), camp.checkAtkDevil()]).toEqual([true, true]);
+  const war = await challenge(CampTab.DEVIL, Camp.DEVIL);
+  nearlyWon(war);
+  await game.advance(2500);
+  expect(game.part('group1.0')).toBeDefined();
+  expect(camp.devilBossInfo[devil.tid].hp).toBe(0);
+  await game.press('confirmBtn');
+  await isHome();
+  // He catches his breath before the next one.
+  expect(camp.checkAtkDevil()).toBe(false);
+  await game.advance(121_000);
+  expect(camp.checkAtkDevil()).toBe(camp.getDevilList()[1].templateInfo.conval! <= App.family.info.grade);
+});
+
+it('lets those who have been reborn fight elders, as often as they have challenges', async () => {
+  const { monsterCamp: camp } = App;
+  const before = camp.senior_vip_times;
+  const war = await challenge(CampTab.SENIOR, Camp.SENIOR);
+  await game.hold(JADE, 200);
+  await game.press('moreBtn');
+  await game.press('yesBtn');
+  expect([camp.senior_vip_hurt, held(game.player, JADE)]).toEqual([1, 150]);
+  await game.press('closeBtn');
+  nearlyWon(war);
+  await game.advance(2500);
+  expect([camp.senior_vip_times, camp.senior_vip_boss[0].curHp]).toEqual([before - 1, 0]);
+  expect(camp.senior_vip_winner[1]).toBe(game.player.name);
+  await game.press('confirmBtn');
+  await isHome();
+  expect(game.warnings).toEqual([]);
+});
+
+it.each([
+  // In the hours, at their last second, between them, and after the last ones.
+  ['13:00', 46_800, true, 48_600, 46_800],
+  ['13:29', 48_599, true, 48_600, 75_600],
+  ['13:30', 48_600, false, 75_600, 75_600],
+  ['21:30', 77_400, false, DAY_SECONDS + 46_800, 75_600],
+])('knows at %s when devils are there', (_time, second, isOpen, end, begin) => {
+  const { monsterCamp: camp, clock } = App;
+  TemplateManager.setConfigValue(ConfigConst.YS_MOUNTAIN_RANGE_OPEN_TIME, '46800,1800|75600,1800');
+  const midnight = dayStart(clock.serverSecond);
+  clock.serverTime = 1000 * (midnight + second);
+  expect([
+    camp.isDevilOpen(),
+    camp.getDevilEndTime() - midnight,
+    camp.getDevilBeginTime() - midnight,
+  ]).toEqual([isOpen, end, begin]);
+});

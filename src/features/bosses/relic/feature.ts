@@ -1,0 +1,75 @@
+import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import type { MapRow } from '#scene/maps';
+import { higherRelic, higherRelicBonus, relic, relicBonus } from './activities.ts';
+import {
+  checkSouthChallengeBtnRed,
+  checkSouthRelicHigherPoint,
+  checkSouthRelicPoint,
+  checkSouthrelicShopPoint,
+} from './dots.ts';
+import { RELIC_EVENTS } from './relics.ts';
+import { HIGHER_MAP, RELIC_MAP } from './rules.ts';
+import { SouthRelicManager } from './SouthRelicManager.ts';
+import { SouthRelicMsgProxy } from './SouthRelicMsgProxy.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    southRelic: SouthRelicManager;
+  }
+}
+
+const map: Omit<MapRow, 'observer'> = {
+  server: true,
+  bars: ['MainToolBar', 'BottomToolsBar'],
+  dungeon: { list: 'team', revival: () => ({ waiting: 'pboss27' }) },
+};
+
+const entry = {
+  ...{ bar: 'top' as const, type: TopButtonType.SOUTH_RELIC },
+  events: [...RELIC_EVENTS, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
+};
+
+export default defineFeature({
+  services: { southRelic: SouthRelicManager },
+  proxies: [SouthRelicMsgProxy],
+  activities: [relic, higherRelic, relicBonus, higherRelicBonus],
+  frames: {
+    [UIConst.SOUTH_RELIC]: () => import('./SouthRelicBossView.ts'),
+    [UIConst.SOUTH_RELIC_HIGHER]: () => import('./SouthRelicHigherView.ts'),
+  },
+  popups: {
+    SouthRelicShopView: () => import('./shop/SouthRelicShopView.ts'),
+    SouthRelicDamageRankView: () => import('./SouthRelicDamageRankView.ts'),
+    SouthRelicRwardPrePopUI: () => import('./SouthRelicRwardPrePopUI.ts'),
+  },
+  maps: {
+    [RELIC_MAP]: { ...map, observer: () => import('./map/MapSouthRelicObiter.ts') },
+    [HIGHER_MAP]: { ...map, observer: () => import('./map/MapSouthHigherObjiter.ts') },
+  },
+  // They never run on the same day.
+  entries: [
+    {
+      ...entry,
+      ...{ label: 'relic_entry', activity: relic, dot: 'checkSouthRelicPoint' },
+      open: () => SwitchHelps.openSouthRelic(),
+      show: () => SwitchHelps.openSouthRelic.isOpen(),
+    },
+    {
+      ...entry,
+      ...{ label: 'relic_higher', activity: higherRelic, dot: 'checkSouthRelicHigherPoint' },
+      open: () => SwitchHelps.openSouthRelicHigher(),
+      show: () => SwitchHelps.openSouthRelicHigher.isOpen(),
+    },
+  ],
+  rules: {
+    checkSouthChallengeBtnRed,
+    checkSouthRelicHigherPoint,
+    checkSouthRelicPoint,
+    checkSouthrelicShopPoint,
+  },
+});

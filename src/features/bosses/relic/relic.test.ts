@@ -1,0 +1,88 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give } from '#server/core/bag';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { bonusOn, COMMON, RELIC_MAP, STAR, spoilsOf, tierOf } from './rules.ts';
+import type { SouthRelicBossView } from './SouthRelicBossView.ts';
+import type { RelicBoss } from './SouthRelicManager.ts';
+import { SouthRelicShopView } from './shop/SouthRelicShopView.ts';
+
+let game: TestGame;
+let view: SouthRelicBossView;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 30, chapter: 120 } });
+  App.southRelic.funnyOp[COMMON] = true;
+  view = await game.open<SouthRelicBossView>(UIConst.SOUTH_RELIC);
+  await game.advance(300);
+});
+
+const own = () => App.southRelic.getIsHaveBoss();
+const rowOf = (boss: RelicBoss) =>
+  [0, 1, 2, 3, 4].find((row) => (view.bossList.dataProvider?.source[row] as RelicBoss)?.tid === boss.tid)!;
+
+it.each([
+  [1, 2],
+  [3, 3],
+  [10, 4],
+  [50, 5],
+  [51, 0],
+  [0, 0],
+])('place %i is of tier %i', (place, tier) => expect(tierOf(place)).toBe(tier));
+
+it('brings somebody to a light, takes a challenge for each fight, and pays once when he has fallen', async () => {
+  const lights = App.goods.getGoodsCount(StaticData.SOUTH_RELIC_SOMMON);
+  game.tap(view.summonBtn);
+  await game.until(own, 'somebody');
+  expect(App.goods.getGoodsCount(StaticData.SOUTH_RELIC_SOMMON)).toBe(lights - 1);
+  expect([view.summonBtn.visible, view.helpBtn.visible]).toEqual([false, true]);
+  const boss = own()!;
+
+  await game.advance(300);
+  game.tap(findPart(game.stage, `bossList.${rowOf(boss)}.challengeBtn`)!);
+  await game.until(() => App.scene.sceneType === RELIC_MAP, 'the relic');
+  for (let i = 0; i < 300 && App.scene.sceneType === RELIC_MAP; i++) {
+    await game.advance(500);
+    const confirm = findPart(game.stage, 'confirmBtn');
+    if (confirm) game.tap(confirm);
+  }
+  await game.until(() => App.ui.getUIById(UIConst.SOUTH_RELIC), 'the way back');
+  await game.until(() => App.southRelic.bossInfo[boss.tid], 'the news');
+  expect(App.southRelic.southRelicInfo.count).toBe(4);
+  expect(App.southRelic.bossInfo[boss.tid]).toMatchObject({ curHp: 0, rank: 1 });
+
+  const [stars] = spoilsOf(COMMON, boss.level, 1, true).filter(({ tid }) => tid === STAR);
+  view = App.ui.getUIById(UIConst.SOUTH_RELIC) as unknown as SouthRelicBossView;
+  await game.advance(2000);
+  const { starAddPer } = App.southRelic;
+  expect(starAddPer).toBeGreaterThan(0);
+  const claim = findPart(game.stage, `bossList.${rowOf(boss)}.getBtn`)!;
+  game.tap(claim);
+  game.tap(claim);
+  await game.until(() => App.goods.getGoodsCount(STAR), 'the stars');
+  await game.advance(1000);
+  expect(App.goods.getGoodsCount(STAR)).toBe(stars.count + bonusOn(stars.count, starAddPer));
+  expect(App.southRelic.bossInfo[boss.tid]).toBeNull();
+});
+
+it('sells level by level, and opens the next one to whoever has bought all', async () => {
+  give(game.player!, { tid: STAR, count: 1000 });
+  await game.until(() => App.goods.getGoodsCount(STAR) >= 1000, 'the stars');
+  const shop = App.ui.popup(UIConst.SOUTH_RELIC, SouthRelicShopView);
+  await game.advance(300);
+  const wares = App.southRelic.getShopInfoByLevel(1).length - 1;
+  for (let index = 0; index < wares; index++) {
+    expect(RedPointUtils.checkSouthrelicShopPoint()).toBe(false);
+    game.tap(findPart(game.stage, `shopGroup.${index}.buyBtn`)!);
+    await game.advance(500);
+  }
+  expect([RedPointUtils.checkSouthrelicShopPoint(), shop.nextGroup.visible]).toEqual([true, false]);
+  game.tap(shop.getBtn);
+  await game.until(() => shop.nextGroup.visible, 'the end of the level');
+  game.tap(shop.unLockBtn);
+  await game.until(() => Number(App.funny.southRelicShop?.p2) === 2, 'the next level');
+  expect([shop.nextGroup.visible, shop.getBtn.visible]).toEqual([false, true]);
+});

@@ -1,0 +1,4 @@
+import { defineFeature } from '#core/contributions';
+import { relicShop } from './activity.ts';
+
+export default defineFeature({ activities: [relicShop] });

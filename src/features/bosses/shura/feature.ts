@@ -1,0 +1,43 @@
+import { defineFeature } from '#core/contributions';
+import { bossGates } from '#core/gates/bossGates';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { checkShuraBossRedPoint, isAnyDue } from './dues.ts';
+import { NoviceBossMulti } from './NoviceBossMulti.ts';
+import { SHURA_MAP, SHURA_PAGE } from './rules.ts';
+import { ShuraManager } from './ShuraManager.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    shura: ShuraManager;
+  }
+}
+
+export default defineFeature({
+  services: { shura: ShuraManager },
+  tabs: {
+    [UIConst.BOSS]: [
+      {
+        ...{ id: 'ShuraFrame', index: SHURA_PAGE, label: 'shura_tab' },
+        view: () => import('./ShuraFrame.ts'),
+        gates: () => bossGates(SHURA_PAGE),
+        dot: {
+          rule: isAnyDue,
+          events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.HEARTBEAT],
+        },
+      },
+    ],
+  },
+  popups: { TaleBookmarkPopUi: () => import('./TaleBookmarkPopUi.ts') },
+  maps: {
+    [SHURA_MAP]: {
+      server: true,
+      observer: () => import('#scene/observers/DungeonObiter'),
+      dungeon: { list: 'team' },
+    },
+  },
+  rules: { checkShuraBossRedPoint },
+  guides: { ID_BOSS_MULTI: NoviceBossMulti },
+});

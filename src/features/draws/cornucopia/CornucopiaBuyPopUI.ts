@@ -1,0 +1,96 @@
+import { priceText } from '#activities/BagRow';
+import { buyBag, isOffered, priceOf } from '#activities/bags';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { words } from '#activities/words';
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GEvent } from '#core/tables/GEvent';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { cornucopia } from './activities.ts';
+
+/** All days of the bowl, and its price. */
+export class CornucopiaBuyPopUI extends PopUI {
+  declare list_reward: List;
+  declare buyBtn: Button;
+  declare buyImg: DisplayObject;
+  private readonly days = new ArrayCollection<FunnyBagData>();
+
+  constructor() {
+    super('CornucopiaBuyPopUI');
+  }
+
+  private get record(): FunnyVo | undefined {
+    return App.funny.getFunnyDataByType(cornucopia.type);
+  }
+
+  override initView(): void {
+    this.list_reward.dataProvider = this.days;
+  }
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => {
+      const [first] = this.record?.bagList ?? [];
+      if (first && Number(this.record?.p1)) buyBag(this, first);
+    });
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.showState);
+  }
+
+  override initData(): void {
+    const days = [...(this.record?.bagList ?? [])];
+    this.days.replaceAll(days.sort((a, b) => a.conditionList[0].value - b.conditionList[0].value));
+    this.showState();
+  }
+
+  private showState(): void {
+    const { record, buyBtn, buyImg } = this;
+    const price = record?.bagList[0] && priceOf(record.bagList[0]);
+    const isBought = (record?.actData.p1 ?? 0) > 0;
+    if (price) buyBtn.label = priceText(price);
+    showPart(buyBtn, !!price && !isBought && isOffered(price));
+    showPart(buyImg, isBought);
+    this.days.refresh();
+  }
+}
+
+interface Reward {
+  data: GoodsInfo;
+  status: BagStatus;
+}
+
+/** One of the days. */
+export class CornucopiaBuyItem extends BaseItemRenderer<FunnyBagData | null> {
+  declare txt_day: Label;
+  declare list_reward: List;
+  private readonly rewards = new ArrayCollection<Reward>();
+
+  override initView(): void {
+    this.list_reward.dataProvider = this.rewards;
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { bagTitle, status } = this.data;
+    this.txt_day.text = words(bagTitle);
+    this.rewards.replaceAll(this.data.getGoods().map((data) => ({ data, status })));
+  }
+}
+
+/** What it brings, and whether that was taken. */
+export class CornucopiaBuyRwardItem extends BaseItemRenderer<Reward | null> {
+  declare item: GoodsItemView;
+  declare img_get: DisplayObject;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { data, status } = this.data;
+    this.item.data = data;
+    this.item.alpha = status === BagStatus.DONE ? 0.4 : 1;
+    this.img_get.visible = status === BagStatus.DONE;
+  }
+}

@@ -1,0 +1,21 @@
+import { words } from '#activities/words';
+import type { Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import type { Entry } from './CornucopiaView.ts';
+
+/** A day of the bowl, with the first thing that it brings. */
+export class CornucopiaItem extends BaseItemRenderer<Entry | null> {
+  declare item: GoodsItemView;
+  declare dayLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { index, select, bag } = this.data;
+    this.item.data = bag?.getGoods()[0] ?? null;
+    // The row is chosen as a whole.
+    this.item.touchEnabled = this.item.touchChildren = false;
+    this.dayLab.text = words(bag?.bagTitle);
+    this.skinState = index === select ? 'chosen' : undefined;
+  }
+}

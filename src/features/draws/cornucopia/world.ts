@@ -1,0 +1,120 @@
+import { DrawNotice } from '#activities/draws/notices';
+import { amountsOf } from '#core/goods/enough';
+import { seededRandom } from '#core/seededRandom';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { ActivityBook, activityBook } from '#server/core/activityBook';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { cornucopia, Lot, lottery } from './activities.ts';
+
+const { TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID } = Known;
+const never = Number.MAX_SAFE_INTEGER;
+
+// The bowl: `act.p1` says that it was bought, `act.p2` on which of its days it is, `act.p3` the day of the purchase.
+
+const PRICE = 30;
+const days = [
+  `${TID_JADE_ID},300|${TID_GOODS_2},30`,
+  `${TID_JADE_ID},200|${ENCHANT_STONE},10`,
+  `${TID_JADE_ID},200|${TID_STAR_1},5`,
+  `${TID_JADE_ID},300|${EUQIP_EVO},8`,
+];
+
+const bowl = activityBook(cornucopia, {
+  ...{ name: 'cornucopia', runs: { days: 6, every: 14, first: 8 }, sort: 1 },
+  ...{ describe: 'cornucopia', backbanner: 'open-treasure-chest', p1: PRICE },
+  bags: (player) =>
+    days.map((goods, index) => ({
+      ...{ goods, conditions: [{ value: index + 1 }], bagTitle: `cornucopia_day_${index + 1}` },
+      // What was bought is the first day, and waits until it is claimed.
+      ...(index ? { need: dayOf(player) > index ? 0 : never } : { price: PRICE, kept: true }),
+    })),
+  taken: ({ player, paid }) => {
+    if (paid) bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
+  },
+});
+
+const dayOf = (player: Player): number => (bowl.state(player).act.p1 && bowl.state(player).act.p2) || 0;
+
+function begin(player: Player): void {
+  const { p1, p3 = 0 } = bowl.state(player).act;
+  if (!p1) return;
+  bowl.change(player, ({ act }) => {
+    act.p2 = 1 + player.day - p3;
+  });
+}
+
+// The lottery: `act.p4` is the player's number.
+
+const NUMBERS = 1_000_000;
+/** One of so many wins. */
+const LUCKY = 5;
+const WINNERS = 12;
+
+const numbers = activityBook(lottery, {
+  ...{ name: 'lottery', runs: { days: 5, every: 14, first: 8, shown: 1 }, sort: 2 },
+  ...{ describe: 'lottery', backbanner: 'star-medal' },
+  bags: (player) => {
+    const number = Number(numbers.state(player).act.p4) || 0;
+    const isDrawn = !numbers.isRunning(player);
+    const hasWon = isDrawn && number > 0 && isLucky(player, number);
+    const bag = (value: number, goods: string, isReady: boolean) => ({
+      ...{ goods, conditions: [{ value }], need: isReady ? 0 : never },
+    });
+    return [
+      bag(Lot.NUMBER, `${TID_GOODS_2},5`, !isDrawn),
+      bag(Lot.THANKS, `${TID_GOODS_2},20`, isDrawn && number > 0 && !hasWon),
+      bag(Lot.GREAT, `${TID_JADE_ID},588|${TID_STAR_1},5|${ENCHANT_STONE},10`, hasWon),
+    ];
+  },
+  taken: ({ player, place }) => {
+    if (place === 0)
+      numbers.change(player, ({ act }) => {
+        act.p4 = 1 + seededRandom(player.id + endOf(player)).index(NUMBERS - 1);
+      });
+  },
+});
+
+const endOf = (player: Player) => player.game.calendar.run(numbers.name, player.opened).end;
+const isLucky = (player: Player, number: number) =>
+  number % LUCKY === seededRandom(endOf(player)).index(LUCKY);
+
+function tellWinners(player: Player): void {
+  const rolls = seededRandom(endOf(player) + 1);
+  const winners = madeUpPlayers(player.realm, WINNERS).map(({ name, sex, vip }) => {
+    const score = 1 + rolls.index(NUMBERS - 1);
+    return { name, sex, head: 1, hfrm: 1 + (vip % 3), score };
+  });
+  player.send(Incoming.FunnyMsgProxy.lotteryRecord, {
+    oneList: winners.slice(0, 1),
+    twoList: winners.slice(1),
+  });
+}
+
+/** What others have taken out of the bowl. */
+function tellRecords(player: Player): void {
+  const rolls = seededRandom(player.day);
+  const msgList = madeUpPlayers(player.realm, WINNERS).map(({ name }) => {
+    const [{ tid, count }] = amountsOf(days[rolls.index(days.length)]).slice(-1);
+    return { text: String(DrawNotice.OTHERS), name, gid: tid, count };
+  });
+  player.send(Incoming.FunnyMsgProxy.godWealthRecord, { opType: 1, msgList });
+}
+
+export default defineWorld({
+  activities: [bowl, numbers],
+  newDay: begin,
+  login: { counters: begin },
+  requests: {
+    [Outgoing.FunnyMsgProxy.sendCornucopia]: (player, bag) => {
+      const { book, place = 0 } = ActivityBook.of([bowl], whole(bag)) ?? {};
+      if (book) book.claim(player, place);
+      else player.notice('public035');
+    },
+    [Outgoing.FunnyMsgProxy.sendGodWealthRecord]: tellRecords,
+    [Outgoing.FunnyMsgProxy.sendLotteryRecord]: tellWinners,
+  },
+});

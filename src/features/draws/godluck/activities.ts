@@ -1,0 +1,38 @@
+import type { Activity } from '#activities/Activity';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { heldCount } from '#core/goods/held';
+
+declare module '#activities/FunnyManager' {
+  interface FunnyRecords {
+    /** The prizes, the player's luck and what others have won; the rewards for luck; and what the places bring. */
+    godLuckHighVo: FunnyVo | null;
+    godLuckStepVo: FunnyVo | null;
+    godLuckRankVo: FunnyVo | null;
+  }
+}
+
+/** A pyramid that a stone lion guards. `p1` is the coin that he takes, `actData.p1` the player's luck. */
+export const pyramid: Activity = {
+  type: 31181,
+  slot: 'godLuckHighVo',
+  page: () => import('./GodLuckView.ts'),
+  dot: (record) => record.isProcessing && heldCount(Number(record.p1)) > 0,
+};
+
+export const luckSteps: Activity = { type: 31182, slot: 'godLuckStepVo' };
+
+export const luckRank: Activity = {
+  type: 31183,
+  slot: 'godLuckRankVo',
+  page: () => import('./GodLuckRankView.ts'),
+};
+
+/** Coins, some of them for nothing. */
+export const luckPacks: Activity = {
+  type: 31184,
+  price: ({ conditionList: [price] }) => ({ money: price.value }),
+  page: () => import('./GodLuckBuyView.ts'),
+};
+
+/** The ranking by luck. */
+export const LUCK_RANK = 'god_luck_rank';

@@ -1,0 +1,4 @@
+import { defineFeature } from '#core/contributions';
+import { godPool } from './activities.ts';
+
+export default defineFeature({ activities: [godPool] });

@@ -1,0 +1,84 @@
+import { DrawPage, drawTimes } from '#activities/draws/DrawPage';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { showDot } from '#widgets/base/dots';
+import { RechargeMuiltFrame } from './RechargeMuiltFrame.ts';
+
+/** So many draws invite to make them at once. */
+const MANY = 10;
+
+/** A draw whose tries are earned by recharging. The player makes one of them, or chooses how many. */
+export abstract class RechargeDrawPage extends DrawPage {
+  declare lastCountTxt: Label;
+  /** From how many draws on the second button has something to do, and a dot. */
+  protected readonly many = { least: 1, dot: MANY };
+  /** Only tens are drawn at once. */
+  protected readonly byTens: boolean = false;
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(this.row.draw.event, this.showLeft);
+  }
+
+  protected override draw(record: FunnyVo): void {
+    super.draw(record);
+    if (this.giftLab) this.giftLab.text = this.rule(TolvaneUtil.tranMoney(this.draws.onePrice));
+    this.showLeft();
+  }
+
+  /** What brings a draw. */
+  protected rule(price: number | string): string {
+    return Language.getString('funny24', price);
+  }
+
+  protected override showPrices(): void {
+    const label = Language.getString('funny10', 1);
+    this.oneBtn.show({ label, goods: '', draw: () => this.confirmLottery(1) });
+    this.tenBtn.show({ label: Language.getString('funny30'), goods: '', draw: () => this.choose() });
+  }
+
+  protected override showDot(): void {
+    super.showDot();
+    const { drawsLeft } = this.draws;
+    showDot(this.tenBtn.drawBtn, !!this.record?.isProcessing && drawsLeft >= this.many.dot);
+  }
+
+  /** Draws so often, if the player has earned that. */
+  confirmLottery(count: number): void {
+    this.start(count, [
+      gate(() => count > 0, 'funny32'),
+      ...this.times,
+      gate(() => this.draws.drawsLeft >= count, 'funny25'),
+    ]);
+  }
+
+  private choose(): void {
+    const { draws, many, byTens, flow } = this;
+    if (
+      flow.isPlay ||
+      !passes(
+        ...this.times,
+        gate(() => draws.drawsLeft >= many.least, 'funny25'),
+      )
+    )
+      return;
+    App.ui.popup(
+      ...([UIConst.FUNNY, RechargeMuiltFrame, null] as const),
+      ...[draws.drawsLeft, this.confirmLottery, this, byTens],
+    );
+  }
+
+  private get times() {
+    return this.record ? drawTimes(this.record) : [];
+  }
+
+  private showLeft(): void {
+    this.lastCountTxt.text = Language.getString('funny28', this.draws.drawsLeft);
+    this.showDot();
+  }
+}

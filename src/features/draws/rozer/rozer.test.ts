@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { StaticData } from '#core/tables/StaticData';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { diveOf } from './activities.ts';
+import type { RozerLuckFrame } from './RozerLuckFrame.ts';
+import type { RozerLuckView } from './RozerLuckView.ts';
+
+const { GUI_XU_LUCK_COST: TICKET, TID_JADE_ID: JADE } = StaticData;
+
+it('empties a layer, pays for luck, and opens the next layer for jade', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const frame = await game.open<RozerLuckFrame>('RozerLuckFrame');
+  const view = frame.currView as unknown as RozerLuckView;
+  const dive = () => diveOf(App.funny.southRelicLotto!);
+  await game.hold(TICKET, 300);
+  let draws = 0;
+  while (!dive().isDone) {
+    game.tap(view.tenBtn.drawBtn);
+    await game.advance(3000);
+    draws += 10;
+    const results = App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
+    expect(results.flatMap(({ goodsList }) => goodsList.dataProvider?.length ?? 0)).toEqual([10]);
+    results[0].dispose();
+  }
+  expect([App.funny.rozErLuckItemNum, dive().score]).toEqual([300 - draws, 5 * draws]);
+
+  await game.hold(JADE, 60);
+  await game.press('unLockBtn');
+  expect([dive().layer, dive().isDone, heldCount(JADE)]).toEqual([2, false, 0]);
+  if (dive().score < 100) return;
+  await game.press('getBtn');
+  expect(dive().goal).toBe(200);
+});

@@ -1,0 +1,67 @@
+import { amountsOf, type Cost } from '#core/goods/enough';
+import type { Ranking } from '#core/ranks/world';
+import { seededRandom } from '#core/seededRandom';
+import { sendMail } from '#server/core/mailBook';
+import type { Player } from '#server/Player';
+import { SERVERS } from '#server/servers';
+
+interface Run {
+  start: number;
+  end: number;
+}
+
+interface Race {
+  /** The ranking of a server's players, in a run of the activity. */
+  players: (player: Player, run?: Run) => Ranking;
+  run: (player: Player) => Run;
+  places: number;
+  /** The points from which on a server is ranked. */
+  least: number;
+  prize: (place: number) => Cost;
+  letter: { title: number; text: number };
+}
+
+/** Servers that are about as old race each other. */
+const NEIGHBOURS = 12;
+/** What the players of a server draw together in a whole run, for the most and the least eager one. */
+const EAGER = 7600;
+const LAZY = 2200;
+
+/** A ranking of servers by what all of their players have drawn. Its prize goes to everybody there who took part. */
+export function areaRace({ players, run: runOf, places, least, prize, letter }: Race) {
+  function ranking(player: Player, run: Run = runOf(player)): Ranking {
+    const own = player.realm.id;
+    const index = SERVERS.findIndex(({ id }) => id === own);
+    const first = Math.min(Math.max(index - NEIGHBOURS / 2, 0), SERVERS.length - NEIGHBOURS);
+    const passed = (player.game.clock.second() - run.start) / (run.end - run.start);
+    const share = Math.min(Math.max(passed, 0), 1);
+    const servers = SERVERS.slice(first, first + NEIGHBOURS).map(({ id, names: [name] }) => {
+      const eager = LAZY + seededRandom(run.end + id).index(EAGER - LAZY);
+      const score =
+        id === own
+          ? players(player, run).list.reduce((sum, seat) => sum + seat.score, 0)
+          : Math.floor(eager * share);
+      return { uid: id, name, score };
+    });
+    const list = servers
+      .filter(({ score }) => score >= least)
+      .sort((a, b) => b.score - a.score)
+      .slice(0, places)
+      .map((server, place) => ({ ...server, rank: place + 1, award: amountsOf(prize(place + 1)) }));
+    return {
+      list,
+      place: list.find(({ uid }) => uid === own)?.rank ?? 0,
+      score: servers.find(({ uid }) => uid === own)?.score ?? 0,
+    };
+  }
+
+  return {
+    ranking: (player: Player) => ranking(player),
+    settled(player: Player, run: Run): void {
+      const { place } = ranking(player, run);
+      if (!place) return;
+      const text = { title: String(letter.title), text: String(letter.text) };
+      sendMail(player, { ...text, params: [place], goods: prize(place) });
+    },
+  };
+}

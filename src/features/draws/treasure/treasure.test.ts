@@ -1,0 +1,51 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { mailBook } from '#server/core/mailBook';
+import { startGame, type TestGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
+import type { FunnyTreasureView } from './FunnyTreasureView.ts';
+
+const { TID_304201601: TICKET } = StaticData;
+const FAIR = 6;
+const RUN = 6000;
+const DAY = 86_400_000;
+
+let game: TestGame;
+let view: FunnyTreasureView;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  const frame = await game.open<FunnyFrame>(UIConst.FUNNY, 0, false, FAIR);
+  view = frame.currView as FunnyTreasureView;
+});
+
+it('pays for points, and ranks players and servers', async () => {
+  await game.hold(TICKET, 100);
+  for (let draws = 0; draws < 10; draws++) {
+    game.tap(view.tenBtn.drawBtn);
+    if (!draws) await game.press('yesBtn');
+    await game.advance(RUN);
+    for (const child of [...App.layer.topLayer.children])
+      if (child instanceof TreasureResultFrame) child.dispose();
+  }
+  expect(view.draws.score).toBe(100);
+  await game.press('rankBtn');
+  const before = heldCount(TICKET);
+  // 50 points, then 100; then there is nothing to claim.
+  for (let press = 0; press < 3; press++) await game.press('getBtn');
+  expect([heldCount(TICKET) - before, view.draws.ladder.next?.need]).toEqual([8, 200]);
+
+  await game.press('areaBtn');
+  expect(game.textOf('myRankLab')).toMatch(/\d/);
+});
+
+it('sends what the server has won when the fair is over', async () => {
+  const letters = () => mailBook(game.player).mails.map(({ text }) => text);
+  const before = letters().length;
+  game.world.game.moveBy(6 * DAY);
+  await game.advance(2000);
+  expect(letters().length).toBeGreaterThan(before);
+});

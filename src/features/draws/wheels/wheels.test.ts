@@ -1,0 +1,49 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed, deed } from '#server/core/deed';
+import { startGame, type TestGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
+import { bakery, PLENTY, wonBags, zodiac } from './activities.ts';
+import type { TwelveWheelPage } from './TwelveWheelPage.ts';
+import { chancesFor } from './tiers.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60 } });
+});
+
+const page = async (type: number) =>
+  (await game.open<FunnyFrame>(UIConst.FUNNY, type, true, PLENTY)).currView as TwelveWheelPage;
+
+const gone = ({ machine }: TwelveWheelPage) => machine.itemsList.filter(({ gone }) => gone).length;
+
+async function draw(view: TwelveWheelPage): Promise<void> {
+  game.tap(view.startBtn);
+  await game.advance(9000);
+  for (const child of [...App.layer.topLayer.children])
+    if (child instanceof TreasureResultFrame) child.dispose();
+}
+
+it('gives each of the twelve once', async () => {
+  const view = await page(zodiac.type);
+  await draw(view);
+  expect([gone(view), App.funny.oneTwelfthData?.canGetAward]).toEqual([1, 0]);
+  deed(game.player, Deed.CHARGE, 11 * 30);
+  await game.advance(300);
+  for (let draws = 0; draws < 11; draws++) await draw(view);
+  expect(gone(view)).toBe(12);
+  game.sent.length = 0;
+  game.tap(view.startBtn);
+  expect(game.sent).toEqual([]);
+});
+
+it('brings a better tray when one is empty', async () => {
+  const view = await page(bakery.type);
+  const { record } = view;
+  // One for nothing, and what was recharged before.
+  expect(record?.actData.p1).toBe(1 + chancesFor(330, [10, 30, 60], 12));
+  for (let draws = 0; draws < 12; draws++) await draw(view);
+  expect([record && wonBags(record).length, record?.actData.p3, gone(view)]).toEqual([12, 2, 0]);
+});

@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { Language } from '#core/text/Language';
+import type { MapResult } from '#scene/MapResult';
+import { MapBattleObiter } from '#scene/observers/MapBattleObiter';
+import { AskFairyMsgProxy } from './AskFairyMsgProxy.ts';
+import { FairyOp } from './rules.ts';
+
+/** A demon on the way. What its end brings comes with the encounter. */
+export class MapAskedObjiter extends MapBattleObiter {
+  protected override init(): void {
+    super.init();
+    this._exitBar?.changeAlertTxt(Language.getString('ask_exit_1'));
+  }
+
+  override exit(): void {
+    this.report(0);
+    super.exit();
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    if (this._isend) return;
+    super.__mapResultHandler(result);
+    this.report(result.win ? 1 : 0);
+  }
+
+  /** The award of the encounter says so, and leads home. */
+  protected override showResult(result: MapResult): void {
+    if (!result.win) super.showResult(result);
+  }
+
+  private report(won: 0 | 1): void {
+    AskFairyMsgProxy.sendAskFairy(FairyOp.FIGHT, App.askFairy.copyAskId, won);
+  }
+}

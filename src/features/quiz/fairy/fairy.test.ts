@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { lastOrder, payOut } from '#server/platform/orders';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { HANDS, Outcome, play } from './rules.ts';
+
+let game: TestGame;
+const tips: string[] = [];
+
+/** Whoever is named waits on the way. */
+async function meet(...board: number[]): Promise<void> {
+  game = await startGame({ startAs: { chapter: 60 } });
+  tips.length = 0;
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+  game.player.slice('askFairy', () => ({ board: [] as number[] })).board = board;
+  game.receive(1246, { meetList: board });
+  await game.open(UIConst.TASK);
+  await game.advance(300);
+  await game.press('fairyBtn');
+  await game.until(() => findPart(game.stage, 'previewBtn'), 'the fairy');
+  await game.advance(300);
+}
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('lets each hand beat the next one', () => {
+  expect(HANDS.map((_, hand) => play(0, hand))).toEqual([Outcome.DRAW, Outcome.WON, Outcome.LOST]);
+});
+
+it('gives something for a talk, and no more than so many a day', async () => {
+  await meet(10_001, 10_002);
+  const { askFairy } = App;
+  await game.press('itemList.0.doBtn');
+  expect([askFairy.usedCount, askFairy.awardList.length]).toEqual([1, 1]);
+  expect((findPart(game.stage, 'leaveBtn') as { label?: string })?.label).toMatch(/\(5s\)/);
+  await game.advance(5200);
+  expect(findPart(game.stage, 'leaveBtn')).toBeDefined();
+  await game.advance(1000);
+  expect(findPart(game.stage, 'leaveBtn')).toBeUndefined();
+  game.receive(1246, { usedCount: 6 });
+  await game.press('itemList.0.doBtn');
+  expect([tips, game.sent]).toEqual([['No more today'], []]);
+});
+
+it('drives a demon away on its map, and comes back with the award', async () => {
+  await meet(20_001);
+  await game.press('itemList.0.doBtn');
+  await game.until(() => App.scene.mapId === StaticData.ASK_TYPE_2_MAPID, 'the demon');
+  for (let second = 0; second < 60 && !findPart(game.stage, 'confirmBtn'); second++) await game.advance(1000);
+  await game.press('confirmBtn');
+  await game.advance(1000);
+  await game.until(() => App.ui.getUIById(UIConst.TASK), 'the way back');
+  expect([App.askFairy.usedCount, App.askFairy.event]).toEqual([1, []]);
+});
+
+it('sells an envoy, who wins at once and has an award', async () => {
+  await meet(20_002);
+  await game.press('buyBtn');
+  payOut(game.world.game, lastOrder(game.player)!);
+  await game.advance(300);
+  expect([App.askFairy.getIsBuy(), RedPointUtils.CheckAskFairyRedPoint()]).toEqual([true, true]);
+  await game.press('awardBtn');
+  await game.press('getBtn');
+  expect(App.askFairy.getIsGot(App.askFairy.lv)).toBe(true);
+  expect(RedPointUtils.CheckAskFairyRedPoint()).toBe(false);
+});

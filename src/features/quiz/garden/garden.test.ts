@@ -1,0 +1,57 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { DateUtil } from '#core/text/DateUtil';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
+import type { BarrageRecord } from '../../social/comments/protocol.ts';
+import { hoursOf, isWithin, stretchAt } from './hours.ts';
+import { GARDEN_MAP } from './rules.ts';
+
+let game: TestGame;
+
+beforeEach(() => vi.restoreAllMocks());
+
+const at = (hour: number, minute = 0, second = 0) => 1000 * (hour * 3600 + minute * 60 + second);
+
+it.each([
+  [at(18, 30), true],
+  [at(18, 40), true],
+  [at(18, 40) + 1, false],
+])('at %i ms after midnight answers count: %s', (now, counts) => {
+  expect(isWithin(hoursOf('18:30,18:40', 0), now)).toBe(counts);
+  expect(stretchAt('12:00,13:00|18:30,18:40', 0, now)?.[0]).toBe(counts ? at(18, 30) : undefined);
+});
+
+it('keeps the last twenty comments of the garden', async () => {
+  game = await startGame();
+  expect(App.leisure.chatInfo).toEqual([]);
+  for (let no = 0; no < 22; no++) game.receive(697, { type: 2001, uid: 5, name: 'A', text: `${no}` });
+  game.receive(697, { type: 3001, uid: 5, name: 'A', text: 'elsewhere' });
+  const texts = App.leisure.chatInfo.map(({ text }: BarrageRecord) => text);
+  expect([texts.length, texts[0], texts.at(-1)]).toEqual([20, '2', '21']);
+});
+
+it('pays for rest, asks its questions, and tells at the end what it all has brought', async () => {
+  game = await startGame({ startAs: { chapter: 60, day: 5 } });
+  // A minute before the first question.
+  const wait = (at(18, 29, 30) / 1000 - DateUtil.getTodaySecond() + 86_400) % 86_400;
+  game.world.game.moveBy(1000 * wait);
+  await game.advance(1500);
+  SwitchHelps.openleisureHandler();
+  await game.until(() => App.scene.sceneType === GARDEN_MAP, 'the garden');
+  await game.advance(32_000);
+  expect(game.textOf('questionLab')).toMatch(/\?$/);
+  expect(App.leisure.isInAnswerTime).toBe(true);
+  await game.press('answerBtn_1');
+  await game.advance(28_000);
+  expect(game.textOf('wordLab')).toMatch(/^(Right|That is|Not|Wrong)/);
+
+  await game.press('exitBtn');
+  expect(Alert.instance.contextLab.text).toContain('quiz');
+  game.tap(Alert.instance.yesBtn);
+  await game.advance(1500);
+  await game.until(() => findPart(game.stage, 'receiveBtn'), 'the earnings');
+  expect(App.leisure.chatInfo).toEqual([]);
+});

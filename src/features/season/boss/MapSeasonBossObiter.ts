@@ -1,0 +1,35 @@
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { GEvent } from '#core/tables/GEvent';
+import { DungeonObiter } from '#scene/observers/DungeonObiter';
+import { SeasonBossUIView } from './SeasonBossUIView.ts';
+
+/** The beast of the season, against whom players fight side by side until it falls or its hours end. */
+export class MapSeasonBossObiter extends DungeonObiter {
+  private uiView: SeasonBossUIView | null = null;
+
+  protected override init(): void {
+    super.init();
+    if (!App.scene.watched) return;
+    this.uiView = new SeasonBossUIView();
+    this.uiView.show();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.listen(GEvent.MY_TEAM_UPDATE, this.fightersChanged);
+    this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
+    this.listen(GEvent.MAP_SEASON_BOSS_RESULT, this.__mapResultHandler);
+  }
+
+  /** Nobody comes right back. */
+  override dispose(): void {
+    const wait = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.SEASON_GO_TIME) ?? '', 10);
+    App.season.checkTime = wait ? App.clock.serverSecond + wait : 0;
+    GObj.disposeObject(this.uiView);
+    this.uiView = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,79 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { dots } from '#widgets/base/dots';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { PalaceBossTeamFrame } from '../../campaign/palace/PalaceBossTeamFrame.ts';
+import { teamBonus } from '../../campaign/palace/team.ts';
+import { bossHours } from '../core/dots.ts';
+import { SeasonBossStageFrame } from './SeasonBossStageFrame.ts';
+import { isStageDue } from './stages.ts';
+import { seasonTeams } from './teams.ts';
+
+/** Beside the fight: how long the beast stays, what damage brings, and the player's team. */
+export class SeasonBossUIView extends BaseUI {
+  declare timeLab: TimeLabel;
+  declare addHurtTxt: Label;
+  declare stageBtn: Button;
+  declare teamBtn: Button;
+  private popup: SeasonBossStageFrame | PalaceBossTeamFrame | null = null;
+
+  constructor() {
+    super('SeasonBossUIView');
+    this.right = 0;
+    // Between the entries of the game and those of the map.
+    this.top = 204;
+  }
+
+  show(): void {
+    if (!this.parent) LayerManager.instance.addToLayer(this, LayerManager.UI);
+  }
+
+  override initEvent(): void {
+    this.stageBtn.addEventListener(Events.TOUCH_TAP, () => {
+      this.popup = App.ui.popup(null, SeasonBossStageFrame);
+    });
+    this.teamBtn.addEventListener(Events.TOUCH_TAP, () => {
+      this.popup = App.ui.popup(null, PalaceBossTeamFrame, null, seasonTeams);
+    });
+    this.listen(GEvent.MY_TEAM_UPDATE, this.showTeam);
+  }
+
+  override initData(): void {
+    const format = (seconds: number) => DateUtil.format2(seconds);
+    const onEnd = () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
+    this.timeLab.countTo(bossHours().end, { format, onEnd });
+    dots(
+      this,
+      {
+        on: this.stageBtn,
+        rule: isStageDue,
+        events: [GEvent.RANK_UPDATE_DATA, GEvent.SEASON_BOSS_STAGE],
+      },
+      {
+        on: this.teamBtn,
+        rule: () => App.team.invitedList.length > 0,
+        events: [GEvent.TEAM_LIST_UPDATE, GEvent.MY_TEAM_UPDATE],
+      },
+    );
+    this.showTeam();
+  }
+
+  private showTeam(): void {
+    const bonus = teamBonus();
+    this.addHurtTxt.text = bonus ? Language.getString('pboss28', bonus) : '';
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    GObj.disposeObject(this.popup);
+    this.popup = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,187 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { type Amount, amountsOf } from '#core/goods/enough';
+import { hasBit, withBits } from '#core/hasBit';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import type { BossTemp } from '#core/tables/templates';
+import { SceneType } from '#scene/SceneType';
+import { give } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { openHours } from '#server/core/openHours';
+import { role } from '#server/core/records';
+import { rankingOf, roomOf } from '#server/core/rooms';
+import { templates } from '#server/core/templates';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { TeamType } from '../../campaign/teams/TeamManager.ts';
+import { bossTeams } from '../../campaign/teams/world.ts';
+import { seasonBoss, seasonExchange } from '../core/activities.ts';
+import { SeasonDeed } from '../core/deeds.ts';
+import { seasonBook, seasonOf } from '../core/server.ts';
+import { throne } from '../rank/server.ts';
+import { TRADES } from './sample.ts';
+import { beastMap } from './scene.ts';
+import { prizePlace, stagePrize, stageTargets } from './stages.ts';
+
+/** Challenges of a day, how many more there are to buy, and their price. */
+const FREE = 2;
+const MOST = 4;
+const FOR_SALE = 3;
+const PRICE = 50;
+/** The life of so many players' bosses, those who fight along, and the seconds in which the fallen stand up. */
+const LIVES = 8;
+const COMPANY = 3;
+const REVIVAL = 30;
+/** Seconds until the beast comes back. */
+const AWAY = 1200;
+
+const hours = openHours('season_beast', ConfigConst.SEASON_BOSS_CONFIG);
+
+const beast = seasonBook(seasonBoss, {
+  name: 'season_boss',
+  describe: 'season_boss',
+  p4: [MOST, FOR_SALE, PRICE].join(','),
+  own: (player) => ({ p2: beastMap(seasonOf(player)) }),
+  bags: [{ cost: { tid: StaticData.TID_POINT_ID, count: PRICE }, times: FOR_SALE }],
+  taken: ({ player }) =>
+    beast.change(player, ({ act }) => {
+      act.p1 = (act.p1 ?? 0) + 1;
+      act.p3 = (act.p3 ?? 0) + 1;
+    }),
+});
+
+const trade = seasonBook(seasonExchange, {
+  name: 'season_trade',
+  describe: 'season_trade_text',
+  backbanner: 'dragon-claw',
+  bags: TRADES.map(([goods, cost, times]) => {
+    const [first, second] = amountsOf(cost);
+    const condition = { value: 0, p1: first.count, p2: first.tid, p3: second?.count, p4: second?.tid };
+    return { goods, cost, times, conditions: [condition] };
+  }),
+});
+
+const days = slice('seasonBoss', () => ({ day: 0 }));
+
+/** A new day brings new challenges, and its own rewards for damage. */
+function beginDay(player: Player): void {
+  if (!beast.isRunning(player)) return;
+  if (days(player).day !== player.day) {
+    days(player).day = player.day;
+    beast.change(player, ({ act, taken }) => {
+      Object.assign(act, { p1: Math.max(FREE, act.p1 ?? 0), p3: 0, p4: 1, p5: 0 });
+      delete taken[0];
+    });
+  }
+  comeBack(player);
+}
+
+/** The beast has slept long enough. */
+function comeBack(player: Player): void {
+  const { act } = beast.state(player);
+  if (Number(act.p4) > 0 || (act.p2 ?? 0) > player.game.clock.second()) return;
+  beast.change(player, (state) => {
+    state.act.p4 = 1;
+  });
+}
+
+function fall(player: Player): void {
+  beast.change(player, ({ act }) => {
+    act.p4 = 0;
+    act.p2 = player.game.clock.second() + AWAY;
+  });
+  player.game.clock.after(AWAY * 1000, () => beast.isRunning(player) && comeBack(player));
+}
+
+// What damage brings
+
+const isThere = (player: Player) => roomOf(player)?.map.type === SceneType.SEASON_BOSS;
+
+/** Hands out the stages that the player has reached in this fight, and answers what they hold. */
+function takeStages(player: Player, stages: readonly number[]): Amount[] {
+  const { score } = rankingOf(player);
+  const claimed = Number(beast.state(player).act.p5) || 0;
+  const targets = stageTargets();
+  const due = stages.filter((index) => score >= targets[index] && !hasBit(claimed, index));
+  if (!due.length) return [];
+  beast.change(player, ({ act }) => {
+    act.p5 = withBits(claimed, due);
+  });
+  return due.flatMap((index) => amountsOf(TemplateManager.getPreviewByKey(stagePrize(index)) ?? ''));
+}
+
+const allStages = () => stageTargets().map((_, index) => index);
+
+const bossAt = (mapId: number): BossTemp =>
+  Object.values(templates.seasonbosstemp ?? {}).find(({ mapid }) => mapid === mapId) as BossTemp;
+
+function refusalOf(player: Player, mapId: number): string | undefined {
+  if (!beast.isRunning(player) || beastMap(seasonOf(player)) !== mapId) return 'public035';
+  const { p1 = 0, p4 } = beast.state(player).act;
+  if (!hours.run(player.game) || !Number(p4)) return 'turnupboss03';
+  return p1 > 0 ? undefined : 'boss4';
+}
+
+export default defineWorld({
+  windows: hours.windows,
+  activities: [beast, trade],
+  login: {
+    counters: (player) => {
+      beginDay(player);
+      if (beast.isRunning(player)) hours.tell(player);
+    },
+  },
+  newDay: beginDay,
+  /** `seasonBoss:1` opens its hours now. */
+  powers: { seasonBoss: ({ game }, hour) => hours.open(game, hour) },
+  screenData: { season_boss: (player) => void (beast.isRunning(player) && comeBack(player)) },
+
+  requests: {
+    [Outgoing.CampaignMsgProxy.senRedEnvelopesSignin]: (player, _op, stage) => {
+      const won = isThere(player) ? takeStages(player, [whole(stage, 1) - 1]) : [];
+      if (won.length) give(player, won, { show: true });
+      else player.notice('firstcharge004');
+    },
+  },
+
+  rooms: {
+    [SceneType.SEASON_BOSS]: {
+      // Those meet who can fight the same beast.
+      shared: (player) => Math.floor(2 * Math.log2(role(player).chapter)),
+      company: (player) => {
+        const team = bossTeams[TeamType.SEASON].company(player);
+        const others = madeUpPlayers(player.realm, 2 * COMPANY).filter(
+          ({ id }) => !team.some((one) => one.id === id),
+        );
+        return [...team, ...others].slice(0, COMPANY);
+      },
+      revival: REVIVAL,
+      lasts: ({ game }) => Math.max(1, (hours.run(game)?.end ?? 0) - game.clock.second()),
+      refusal: (player, { mapId }) => refusalOf(player, mapId),
+      came: (player) => {
+        beast.change(player, ({ act }) => {
+          act.p1 = Math.max(0, (act.p1 ?? 0) - 1);
+        });
+        deed(player, SeasonDeed.HUNT);
+      },
+      foes: (player, { mapId }) => [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
+      struck: (_player, { player }, _foe, taken) => {
+        if (player) throne.earn(player, taken);
+      },
+      reward: (player, _map, place) =>
+        amountsOf([
+          ...amountsOf(TemplateManager.getPreviewByTypeId(1208, 1) ?? ''),
+          ...amountsOf(TemplateManager.getPreviewByTypeId(1210, prizePlace(place)) ?? ''),
+          ...takeStages(player, allStages()),
+        ]),
+      won: (player) => {
+        deed(player, Deed.BOSS);
+        fall(player);
+      },
+    },
+  },
+});

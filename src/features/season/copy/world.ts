@@ -1,0 +1,126 @@
+import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import type { BossTemp } from '#core/tables/templates';
+import { SceneType } from '#scene/SceneType';
+import type { Claim } from '#server/core/activityBook';
+import { give } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { foeOf } from '#server/core/foes';
+import { attributesOf } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
+import { templates } from '#server/core/templates';
+import { vipPrivilege } from '#server/core/vip';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { seasonCopy } from '../core/activities.ts';
+import { SeasonDeed } from '../core/deeds.ts';
+import { MORE_CLIMBS } from '../core/dots.ts';
+import { seasonBook } from '../core/server.ts';
+import { CHAPTER, CopyBag, levelPrize, mayGoOn } from './rules.ts';
+import { madeFor } from './sample.ts';
+
+/** So many times as strong as its guard, and a level is won without its map. */
+const SUPERIOR = 2;
+/** Nobody earns these bags: they are doors. */
+const NEVER = 10 ** 9;
+
+const climb = seasonBook(seasonCopy, {
+  name: 'season_copy',
+  describe: 'season_copy',
+  bags: [{ need: NEVER }, { need: NEVER }],
+  claim: ({ player, place }: Claim) => {
+    if (place === CopyBag.CHAPTER) goOn(player);
+    else duel(player);
+  },
+});
+
+const days = slice('seasonCopy', () => ({ day: 0 }));
+
+function stateOf(player: Player) {
+  const { p1: cleared = 0, p2: chapter = 1, p3: used = 0 } = climb.state(player).act;
+  const [, chapters = 0, , challenges = 0] = parseNotation(
+    TemplateManager.getConfigValue(ConfigConst.SEASON_COPY_CONFIG),
+    'numbers',
+  );
+  return { cleared, chapter, chapters, left: challenges + vipPrivilege(player, MORE_CLIMBS) - used };
+}
+
+const levelOf = (level: number): BossTemp | undefined =>
+  Object.values(templates.seasoncopyboss ?? {}).find(({ grade }) => grade === level);
+
+const prizeOf = (level: number) => amountsOf(TemplateManager.getPreviewByKey(levelPrize(level)) ?? '');
+
+function refusalOf(player: Player): string | undefined {
+  if (!climb.isRunning(player)) return 'public035';
+  const { cleared, chapter, left } = stateOf(player);
+  if (!levelOf(cleared + 1) || cleared >= chapter * CHAPTER) return 'animal4';
+  return left > 0 ? undefined : 'animal6';
+}
+
+function use(player: Player, levels: number): void {
+  climb.change(player, ({ act }) => {
+    act.p1 = (act.p1 ?? 0) + levels;
+    act.p3 = (act.p3 ?? 0) + 1;
+  });
+}
+
+function rise(player: Player): void {
+  use(player, 1);
+  deed(player, Deed.BOSS);
+  deed(player, SeasonDeed.LEVEL);
+}
+
+function goOn(player: Player): void {
+  const { cleared, chapter, chapters } = stateOf(player);
+  if (mayGoOn(cleared, chapter, chapters))
+    climb.change(player, ({ act }) => {
+      act.p2 = chapter + 1;
+    });
+  else player.notice('animal4');
+}
+
+/** Wins the next level at once, unless the player is fighting for it. */
+function duel(player: Player): void {
+  const { cleared } = stateOf(player);
+  const power = Number(templates.attrtemp?.[levelOf(cleared + 1)?.attrid ?? 0]?.p1) || 0;
+  const isThere = roomOf(player)?.map.type === SceneType.SEASON_COPY;
+  const isStrong = (attributesOf(player).cap ?? 0) >= SUPERIOR * power;
+  const refusal = isThere || !isStrong ? 'animal4' : refusalOf(player);
+  if (refusal) {
+    player.notice(refusal);
+    return;
+  }
+  give(player, prizeOf(cleared + 1));
+  rise(player);
+}
+
+function beginDay(player: Player): void {
+  if (!climb.isRunning(player) || days(player).day === player.day) return;
+  days(player).day = player.day;
+  climb.change(player, ({ act }) => Object.assign(act, { p2: act.p2 ?? 1, p3: 0 }));
+}
+
+export default defineWorld({
+  activities: [climb],
+  login: { counters: beginDay },
+  newDay: beginDay,
+  rooms: {
+    [SceneType.SEASON_COPY]: {
+      refusal: refusalOf,
+      foes: (player) => {
+        const level = stateOf(player).cleared + 1;
+        return [foeOf(levelOf(level)!, madeFor(level))];
+      },
+      reward: (player) => prizeOf(stateOf(player).cleared + 1),
+      won: rise,
+      lost: (player) => use(player, 0),
+    },
+  },
+  /** `seasonCopy:19`: levels that were cleared. */
+  starts: {
+    seasonCopy: (player, levels) =>
+      climb.change(player, ({ act }) => Object.assign(act, { p1: Number(levels) || 0, p2: 1 })),
+  },
+});

@@ -1,0 +1,23 @@
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import type { DisplayObject, Label } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import type { TaskTab } from './SeasonTaskView.ts';
+
+/** A kind of task to choose, with a dot while one of them can be claimed. */
+export class SeasonTaskLeftItem extends BaseItemRenderer<TaskTab | undefined> {
+  declare titleTxt: Label;
+  declare redImg: DisplayObject;
+
+  override initEvent(): void {
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { type, finishData } = this.data;
+    this.titleTxt.text = App.funny.getTitleBySeasonTaskType(type);
+    this.redImg.visible = RedPointUtils.getSeasonTaskLeftRedByType(type, finishData);
+  }
+}

@@ -1,0 +1,4 @@
+import { defineFeature } from '#core/contributions';
+import './parts.ts';
+
+export default defineFeature({});

@@ -1,0 +1,26 @@
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import type { RankVO } from '#core/ranks/records';
+
+/** Somebody in the ranking of a season. */
+export interface Contender extends RankVO {
+  /** Fighting power. */
+  cap?: number;
+  /** Days on the throne. */
+  ho?: number;
+  /** Likes received. */
+  clicklike?: number;
+}
+
+export const isLiked = ({ uid }: RankVO): boolean =>
+  App.arena.crossArenaVo.click_like.some((liked) => String(liked) === String(uid));
+
+/** Everybody may like whoever sits there, once. */
+export const mayLike = (record: FunnyVo, first?: RankVO): boolean =>
+  record.isExist && !!first && !isLiked(first);
+
+/** The prize of the first place belongs to whoever sits there when the season is over. */
+export function mayClaimThrone(record: FunnyVo, first?: RankVO): boolean {
+  const isOwn = String(first?.uid) === String(App.playerVo.uid);
+  return isOwn && record.isExist && record.isExpired && Number(record.actData.p1) !== 1;
+}

@@ -1,0 +1,251 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import type { BagRecord } from '#activities/records';
+import { App } from '#core/App';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { give, held } from '#server/core/bag';
+import { deed } from '#server/core/deed';
+import { findPart } from '#test/eyes';
+import { runActivity } from '#test/runActivity';
+import { startGame, type TestGame } from '#test/startGame';
+import { seasonBoss, seasonCopy, seasonOrder } from './core/activities.ts';
+import { SeasonDeed } from './core/deeds.ts';
+import { COIN } from './core/goods.ts';
+import { Quest } from './core/quests.ts';
+import { recordOf } from './core/records.ts';
+import { SeasonTab } from './core/tabs.ts';
+import { openPlaces } from './hub/places.ts';
+import { throne } from './rank/server.ts';
+import type { Contender } from './rank/throne.ts';
+
+const JADE = StaticData.TID_JADE_ID;
+
+let game: TestGame;
+const tips: string[] = [];
+const isShown = (part: string) => !!findPart(game.stage, part);
+const textOf = (part: string) =>
+  (findPart(game.stage, part) as unknown as { text: string } | undefined)?.text;
+const settle = (time = 400) => game.advance(time);
+
+async function play(start: object): Promise<void> {
+  game = await startGame({ startAs: start as never });
+  tips.length = 0;
+  vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
+}
+
+const show = async (screen: string, ...values: unknown[]) => {
+  App.ui.closeAll();
+  await game.open(screen, ...values);
+  await settle(600);
+};
+
+/** Lets the fight go on until something has happened. */
+async function fight(happened: () => boolean, what: string): Promise<void> {
+  for (let half = 0; half < 600 && !happened(); half++) await game.advance(500);
+  expect(happened(), what).toBe(true);
+}
+
+const pass = async (days: number) => {
+  game.world.game.moveBy(days * DAY_SECONDS * 1000);
+  await settle(800);
+};
+
+describe('a season', () => {
+  beforeAll(() => play({ day: 13, chapter: 60 }));
+
+  it('is announced, begins on its day, and has a gift for whoever comes first', async () => {
+    await game.open('SeasonFrame');
+    await settle();
+    const isLit = () => RedPointUtils.checkSeasonTopBtnRed();
+    expect([isShown('lockView'), isShown('goBtn'), isLit()]).toEqual([true, false, false]);
+    await pass(2);
+    expect([isShown('lockView'), openPlaces().length, isLit()]).toEqual([false, 9, true]);
+    const before = held(game.player, COIN);
+    game.tap('goBtn');
+    await settle(800);
+    game.tap('dayList.0.receiveBtn');
+    game.tap('dayList.1.receiveBtn');
+    await settle();
+    expect([held(game.player, COIN) - before, tips.at(-1)]).toEqual([20, 'Log in for more days first']);
+  });
+
+  it('takes a seal a day', async () => {
+    await show('SeasonSignFrame');
+    for (let taps = 0; taps < 2; taps++) if (isShown('signBtn')) game.tap('signBtn');
+    await settle();
+    expect([recordOf(30514)?.actData.p1, isShown('signBtn')]).toEqual([1, false]);
+    await pass(1);
+    expect(isShown('signBtn')).toBe(true);
+  });
+
+  it('pays levels of the war order once, and those of the paid track to whoever has it', async () => {
+    await show(UIConst.SEASON_BOSS, SeasonTab.ORDER);
+    const order = () => App.season.warVo(1)!;
+    const isDue = () => RedPointUtils.CheckSeasonWarReward(1);
+    expect([order().bagList.length, App.funny.seasonWarGrade(1).length, isDue()]).toEqual([81, 40, false]);
+    // The first day with a log-in is a step of a quest.
+    const points = order().actData.p1 ?? 0;
+    game.tap('questList.0.submitBtn');
+    await settle();
+    expect((order().actData.p1 ?? 0) - points).toBe(50);
+    deed(game.player, SeasonDeed.HUNT, 5);
+    give(game.player, `${JADE},3000`);
+    await settle();
+    expect(isDue()).toBe(true);
+    game.tap('oneKeyBtn');
+    await settle();
+    expect(isDue()).toBe(false);
+    game.tap('elevateBtn');
+    await settle();
+    const before = held(game.player, JADE);
+    game.tap('sureBtn');
+    await settle();
+    expect([App.funny.seasonIsActive(1), isDue(), before - held(game.player, JADE)]).toEqual([
+      true,
+      true,
+      980,
+    ]);
+    game.tap('oneKeyBtn');
+    await settle();
+    expect(isDue()).toBe(false);
+    game.tap('oneKeyBtn');
+    expect(tips.at(-1)).toBe('Nothing to claim yet');
+  });
+
+  it('is climbed a chapter at a time', async () => {
+    const climb = () => recordOf(30515)!.actData;
+    await show(UIConst.SEASON_BOSS, SeasonTab.COPY);
+    expect([textOf('nameTxt'), climb().p1 ?? 0]).toEqual(['Chapter 1 Level 1', 0]);
+    game.tap('floorList.1.nameLab');
+    expect(tips.at(-1)).toBe('Clear the earlier floors first');
+    game.tap('grindBtn');
+    await settle(6000);
+    game.tap('receiveBtn');
+    await settle();
+    expect([textOf('nameTxt'), climb().p1, climb().p3]).toEqual(['Chapter 1 Level 2', 1, 1]);
+  });
+});
+
+describe('its beast', () => {
+  beforeAll(async () => {
+    await play({ day: 37, chapter: 60 });
+    game.world.game.calendar.openNow('season_beast_1');
+    await settle(1500);
+  });
+
+  it('is fought by many, pays for damage and places, and sleeps when it has fallen', async () => {
+    await show(UIConst.SEASON_BOSS, SeasonTab.BOSS);
+    const boss = () => recordOf(30516)!.actData;
+    expect([boss().p1, boss().p4, isShown('challengeBtn')]).toEqual([2, 1, true]);
+    game.tap('challengeBtn');
+    const map = Number(recordOf(30516)!.p2);
+    await game.until(() => App.scene.mapId === map, 'the map of the beast');
+    const damage = () => App.rank.getData(RankType.boss_damage)?.score ?? 0;
+    await fight(() => damage() > 300_000, 'the first stage');
+    game.tap('stageBtn');
+    await settle();
+    const before = held(game.player, COIN);
+    game.tap('itemList.0.getBtn');
+    await settle();
+    expect([held(game.player, COIN) - before, App.funny.seasonStage]).toEqual([5, 1]);
+    await fight(() => !Number(boss().p4), 'the fall of the beast');
+    await fight(() => isShown('confirmBtn'), 'the result');
+    expect([boss().p1, held(game.player, COIN) - before]).toEqual([1, expect.any(Number)]);
+    expect(held(game.player, COIN) - before).toBeGreaterThanOrEqual(30);
+    game.tap('confirmBtn');
+    await fight(() => isShown('revivalTxt'), 'the way back');
+    await settle();
+    expect([textOf('revivalTxt'), isShown('challengeBtn')]).toEqual([
+      expect.stringContaining('Revives in'),
+      false,
+    ]);
+    expect(App.season.checkTime - App.clock.serverSecond).toBeGreaterThan(280);
+  });
+
+  it('has a throne that everybody may like once, and that pays when the season is over', async () => {
+    await show('SeasonRankFrame');
+    const first = () => App.rank.getData(RankType.rank_cross_four_boss)?.list[0] as Contender;
+    const likes = first().clicklike ?? 0;
+    for (let taps = 0; taps < 2; taps++) {
+      game.tap('likeBtn');
+      await settle();
+    }
+    expect([(first().clicklike ?? 0) - likes, tips.at(-1)]).toEqual([
+      1,
+      'You have already liked this player',
+    ]);
+    // Nobody else has ever hurt it that much.
+    throne.earn(game.player, 10 ** 12);
+    await show('SeasonRankFrame');
+    expect([Number(first().uid), isShown('getBtn')]).toEqual([game.player.id, false]);
+    await pass(2);
+    await show('SeasonRankFrame');
+    const before = held(game.player, JADE);
+    game.tap('getBtn');
+    await settle();
+    expect([held(game.player, JADE) - before, isShown('getBtn')]).toEqual([2000, false]);
+  });
+});
+
+describe('with a server that only speaks', () => {
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const bag = (sort: number, track: number, need: number): Partial<BagRecord> => ({
+    sort,
+    conditionList: [{ value: 0, p1: track, p2: need }],
+  });
+
+  it('knows claimed levels beyond the first word, and by words of either sign', async () => {
+    const bitMap = { 0: [-(2 ** 31)], 1: [0, 2] };
+    const bagList = [bag(31, 0, 10), bag(33, 1, 10), bag(32, 0, 100), bag(34, 1, 101)];
+    const record = await runActivity(game, seasonOrder, {
+      p1: 1,
+      actData: { p1: 100, p5: { bitMap } },
+      bagList,
+    });
+    expect(record.bagList.map(({ sort, status }) => [sort, status])).toEqual([
+      [31, 2],
+      [32, 1],
+      [33, 2],
+      [34, 0],
+    ]);
+    expect([App.funny.seasonIsActive(1), RedPointUtils.CheckSeasonWarReward(1)]).toEqual([false, true]);
+  });
+
+  it.each([
+    [7, 9, []],
+    [7, 10, [Quest.CLIMB]],
+    [2 ** 10 - 1, 1000, []],
+  ])('with the bits %i and a progress of %i the quests %j wait', async (status, process, due) => {
+    await runActivity(game, seasonOrder, { p1: 1, actData: { p5: { [Quest.CLIMB]: { status, process } } } });
+    expect(App.season.getSeasonTaskGetArr(1)).toEqual(due);
+  });
+
+  it('lights the boss in its hours alone, while it stands and challenges are left', async () => {
+    const midnight = DateUtil.curDateZeroClock() / 1000;
+    await runActivity(game, seasonBoss, {
+      ...{ p1: 1, actData: { p1: 1, p4: 1 } },
+      ...{ showStart: midnight, showEnd: midnight + DAY_SECONDS, endTime: midnight + DAY_SECONDS },
+    });
+    const now = vi.spyOn(App.clock, 'serverSecond', 'get');
+    const isLit = (second: number) => {
+      now.mockReturnValue(midnight + second);
+      return RedPointUtils.CheckSeasonBossFightPoint(1);
+    };
+    expect([43_199, 43_200, 79_199, 79_200].map(isLit)).toEqual([false, true, true, false]);
+    now.mockRestore();
+  });
+
+  it('shows the season that ends later while two are there', async () => {
+    const day = App.clock.serverSecond + DAY_SECONDS;
+    await runActivity(game, seasonCopy, { id: 1, p1: 3, endTime: day });
+    await runActivity(game, seasonCopy, { id: 2, p1: 2, endTime: day - 100 });
+    expect(recordOf(seasonCopy.type)?.p1).toBe(3);
+  });
+});

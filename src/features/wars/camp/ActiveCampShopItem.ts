@@ -1,0 +1,57 @@
+import { buyBag, priceOf } from '#activities/bags';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { enough } from '#core/goods/enough';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+
+/** Goods with their name. */
+export class ActiveShopGoodItem extends BaseItemRenderer<GoodsInfo | undefined> {
+  declare nameLab: Label;
+  declare item: GoodsItemView;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    this.nameLab.text = this.data.name;
+    this.item.data = this.data;
+  }
+}
+
+/** A ware of the camp, by the number of its bag. */
+export class ActiveCampShopItem extends BaseItemRenderer<number | undefined> {
+  declare goodItem: ActiveShopGoodItem;
+  declare limitLab: Label;
+  declare costLine: CostLine;
+  declare buyBtn: Button;
+  declare getImg: DisplayObject;
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
+    this.listen([GEvent.ACTIVE_CAMP_MONEY, GEvent.FUNNY_USER_UPDATE], this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    const { bag } = this;
+    if (!this.initFinish || !bag) return;
+    const left = bag.totalGet - bag.haveGet;
+    const price = priceOf(bag);
+    this.goodItem.data = bag.getGoods()[0];
+    this.limitLab.text = Language.getString('activity_left', left);
+    this.buyBtn.label = Language.getString('shop6');
+    if (price && 'goods' in price) this.costLine.cost = price.goods;
+    for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
+    showPart(this.getImg, left <= 0);
+    showDot(this.buyBtn, left > 0 && !!price && 'goods' in price && enough(price.goods));
+  }
+
+  private get bag(): FunnyBagData | undefined {
+    return App.funny.activeGoodVo?.bagList[(this.data ?? 0) - 1];
+  }
+}

@@ -1,0 +1,39 @@
+import { App } from '#core/App';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { type Button, Events, type Label } from '#engine';
+import { ArkPanel } from './ArkPanel.ts';
+import { DemonsInvadeArkRankPopUi } from './DemonsInvadeArkRankPopUi.ts';
+import { DemonsInvadePveSocrePopUi } from './DemonsInvadePveSocrePopUi.ts';
+import { Phase } from './phases.ts';
+
+/** How long the siege still lasts, and what it brings. */
+export class DemonsInvadeMapRightView extends ArkPanel {
+  declare inspireLab1: Label;
+  declare timeLab: Label;
+  declare rankBtn: Button;
+  declare rewardBtn: Button;
+
+  constructor() {
+    super('DemonsInvadeMapRightView');
+    this.right = 0;
+    this.top = 210;
+  }
+
+  override initView(): void {
+    this.inspireLab1.text = Language.getString('teamcopy30');
+  }
+
+  override initEvent(): void {
+    this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, DemonsInvadeArkRankPopUi));
+    this.rewardBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, DemonsInvadePveSocrePopUi));
+  }
+
+  override initData(): void {
+    const [, end] = App.demonsInvade.getTypeTime(Phase.SIEGE);
+    countdown(this, end, (left) => {
+      this.timeLab.text = DateUtil.format1(left);
+    });
+  }
+}

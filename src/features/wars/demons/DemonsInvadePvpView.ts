@@ -1,0 +1,208 @@
+import { App } from '#core/App';
+import { GoodsInfo } from '#core/data/GoodsInfo';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { gate, passes } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { msgTip } from '#core/globals';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
+import type { RankListVO } from '#core/ranks/records';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { SceneType } from '#scene/SceneType';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { showPart } from '#widgets/dialogs/showPart';
+import { FairylandMsgProxy } from '../fairyland/FairylandMsgProxy.ts';
+import { Code, isSearching, Kind, Op } from '../fairyland/rules.ts';
+import { DemonsInvadeMsgProxy } from './DemonsInvadeMsgProxy.ts';
+import { DemonsInvadeRankPopUi } from './DemonsInvadeRankPopUi.ts';
+import { DemonsInvadeWorshipPopUi } from './DemonsInvadeWorshipPopUi.ts';
+import { DemonsIPvpRankPopUi } from './DemonsIPvpRankPopUi.ts';
+import { Phase } from './phases.ts';
+import { Camp, commons, InvadeOp, stake } from './rules.ts';
+
+/** Seconds between the last player found and the way into the match. */
+const ENTRY = 3;
+const GAP = 2;
+
+/** Two camps fight for the ark: whom the player backs, and his own way into the war. */
+export class DemonsInvadePvpView extends BaseUI {
+  declare explainLab: Label;
+  declare descLab: Label;
+  declare nameLab1: Label;
+  declare nameLab2: Label;
+  declare rewardLab1: Label;
+  declare rewardLab2: Label;
+  declare bonusImg1: ImageIcon;
+  declare bonusImg2: ImageIcon;
+  declare moneyImg1: ImageIcon;
+  declare moneyImg2: ImageIcon;
+  declare moneyLab1: Label;
+  declare moneyLab2: Label;
+  declare supprtBtn1: Button;
+  declare supprtBtn2: Button;
+  declare goBtn: Button;
+  declare rankBtn: Button;
+  declare heroBtn: Button;
+  declare timeLab: Label;
+  declare beginTLab: Label;
+  private starTime = 0;
+  private endTime = 0;
+  private readonly supprtMax = commons().supports;
+  private readonly goods = Object.assign(new GoodsInfo(), stake() ?? { count: 0 });
+  private isSupper = false;
+  private goTime = 0;
+
+  constructor() {
+    super('DemonsInvadePvpView');
+    [this.starTime = 0, this.endTime = 0] = App.demonsInvade.getTypeTime(Phase.WAR);
+  }
+
+  override initView(): void {
+    this.explainLab.text = Language.getString('harry9');
+    this.descLab.text = Language.getString('demonsinvade2');
+    this.goBtn.label = Language.getString('crossarena16');
+    this.goBtn.icon = StaticData.RED_POINT_PNG;
+    this.nameLab1.textFlow = parseMarkup(Language.getString('demonsinvade_t1'));
+    this.nameLab2.textFlow = parseMarkup(Language.getString('demonsinvade_t2'));
+    for (const button of [this.supprtBtn1, this.supprtBtn2])
+      button.label = Language.getString('crossarena22');
+    const { tid, count } = this.goods;
+    for (const icon of [this.bonusImg1, this.bonusImg2, this.moneyImg1, this.moneyImg2])
+      if (tid) icon.source = IconManager.getSmallIcon(tid);
+    for (const label of [this.moneyLab1, this.moneyLab2]) label.text = String(count);
+  }
+
+  override initEvent(): void {
+    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
+    on(this.nameLab1, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 0));
+    on(this.nameLab2, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 1));
+    on(this.rankBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeRankPopUi, null, 3));
+    on(this.heroBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeWorshipPopUi));
+    on(this.supprtBtn1, () => this.support(Camp.RED));
+    on(this.supprtBtn2, () => this.support(Camp.BLUE));
+    on(this.goBtn, this.match);
+    this.listen(KsEvent.HEARTBEAT, this.updateState);
+    this.listen(GEvent.DEMONS_INVADE_UPDATE, this.updateShow);
+    this.listen(GEvent.RANK_UPDATE_DATA, (record?: RankListVO) => {
+      if (record && record.type !== RankType.ICE_FIRE_PERSON_RANK) return;
+      this.updateShow();
+      this.updateState();
+    });
+    this.listen([GEvent.FAIRYLAND_CODE_UPDATE, GEvent.FAIRYLAND_REWARD_INFO], () => {
+      if (App.fairyland.code !== Code.SEARCHING_ON) return;
+      this.goTime = App.clock.serverSecond + ENTRY;
+      this.updateState();
+    });
+  }
+
+  override initData(): void {
+    const { demonsInvade: war } = App;
+    if (war.getTypeStatus(Phase.WAR_NEWS)) {
+      war.isFirst = false;
+      DispatcherManager.dispatch(GEvent.DEMONS_INVADE_UPDATE);
+    }
+    DemonsInvadeMsgProxy.sendAttentionSuper(0, 1, 1);
+    if (!this.record) RankMsgProxy.sendRankList(RankType.ICE_FIRE_PERSON_RANK);
+    this.updateShow();
+    this.updateState();
+  }
+
+  private get record(): RankListVO | undefined {
+    return App.rank.getData(RankType.ICE_FIRE_PERSON_RANK) ?? undefined;
+  }
+
+  updateShow(): void {
+    if (!this.initFinish) return;
+    const { demonsInvade: war } = App;
+    const { red, blue, myRed, myBlue, canCount, wCount, status } = war.info;
+    const odds = [war.getOddsNum(Camp.RED), war.getOddsNum(Camp.BLUE)];
+    this.isSupper = odds.every((one) => one > 0);
+    const payout = (index: number, own: number) => Math.trunc(this.goods.count * odds[index] * own);
+    this.rewardLab1.text = Language.getString('demonsinvade15', payout(0, myRed), odds[0], red, myRed);
+    this.rewardLab2.text = Language.getString('demonsinvade15', payout(1, myBlue), odds[1], blue, myBlue);
+    const colour = canCount > 0 ? Color.B_S : Color.C_S;
+    const text = Language.getString('demonsinvade22', colour, canCount, this.supprtMax);
+    for (const { labelDisplay } of [this.supprtBtn1, this.supprtBtn2])
+      if (labelDisplay) labelDisplay.textFlow = parseMarkup(text);
+    AttributeUtil.calculatePosition(this.bonusImg1, [this.rewardLab1], this, 'x', GAP);
+    AttributeUtil.calculatePosition(this.bonusImg2, [this.rewardLab2], this, 'x', GAP);
+    showDot(this.heroBtn, war.getTypeStatus(Phase.WORSHIP) && wCount > 0 && !!status);
+  }
+
+  private updateState(): void {
+    const now = App.clock.serverSecond;
+    const { goTime, starTime, endTime, record } = this;
+    const show = (state: string, { go = false, left = '' } = {}) => {
+      this.beginTLab.text = state;
+      this.timeLab.text = left;
+      showPart(this.beginTLab, !!state);
+      showPart(this.timeLab, !!left);
+      showPart(this.goBtn, go);
+    };
+    if (now < goTime) show(Language.getString('demonsinvade30', DateUtil.format1(goTime - now)));
+    else if (now < starTime) show(Language.getString('goldRat12', DateUtil.format1(starTime - now)));
+    else if (now < endTime && !App.demonsInvade.status) {
+      const left = Language.getString('goldRat13', DateUtil.format1(endTime - now));
+      const isOut = !!record && !record.order;
+      show(isOut ? Language.getString('demonsinvade21') : '', { go: !!record?.order, left });
+    } else show(Language.getString('public035'));
+  }
+
+  private support(camp: number): void {
+    const { demonsInvade: war, goods } = App;
+    const { tid, count, name } = this.goods;
+    if (
+      !passes(
+        gate(() => !war.getTypeStatus(Phase.WAR), 'demonsinvade29'),
+        gate(() => this.isSupper, 'demonsinvade26'),
+      )
+    )
+      return;
+    if (count && goods.getGoodsCount(tid) < count) {
+      msgTip(Language.getString('mount03', name));
+      SwitchHelps.openRecharge();
+      return;
+    }
+    if (
+      !passes(
+        gate(() => war.info.canCount > 0, 'demonsinvade18'),
+        gate(() => war.getTypeStatus(Phase.SUPPORT), 'demonsinvade25'),
+      )
+    )
+      return;
+    msgTip(Language.getString('demonsinvade16'));
+    DemonsInvadeMsgProxy.sendDemonsILike(InvadeOp.SUPPORT, camp);
+  }
+
+  /** Looks for a match, or no longer. */
+  private match(): void {
+    const { demonsInvade: war, fairyland, clock, scene } = App;
+    const wait = war.checkTime - clock.serverSecond;
+    const isPending = isSearching(fairyland.code);
+    if (wait > 0) msgTip(Language.getString('fairysland29', wait));
+    // Whoever is looking for one may stop that, though he can't go anywhere else.
+    else if (!isPending && !scene.isCanSwitc(true, SceneType.FAIRYLAND)) return;
+    else if (war.status) msgTip(Language.getString('public035'));
+    else {
+      Object.assign(fairyland, { curType: Kind.INVASION, myType: Kind.INVASION, fairylandMn: 0 });
+      FairylandMsgProxy.sendFairylandMatchingInfo(isPending ? Op.CANCEL : Op.START, Kind.INVASION);
+      fairyland.isGo = !fairyland.isGo;
+    }
+  }
+
+  override dispose(): void {
+    if (!this.disposed) DemonsInvadeMsgProxy.sendAttentionSuper(0, 2, 1);
+    super.dispose();
+  }
+}

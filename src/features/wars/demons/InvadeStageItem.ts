@@ -1,0 +1,31 @@
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import type { Image, Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+
+/** A part of the week. */
+export interface Stage {
+  index: number;
+  times: [start: number, end: number];
+  isOn: boolean;
+}
+
+const SIGNS = ['daemon-skull', 'vote', 'crossed-swords', 'prayer'];
+const NAMES = ['ark_siege', 'ark_supports', 'ark_war', 'ark_worship'] as const;
+const DAYS = [4, 4, 5, 6] as const;
+
+export class InvadeStageItem extends BaseItemRenderer<Stage | undefined> {
+  declare signImg: Image;
+  declare nameLab: Label;
+  declare timeLab: Label;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { index, times, isOn } = this.data;
+    this.skinState = isOn ? 'selected' : '';
+    this.signImg.source = `icons/sign/${SIGNS[index]}.png`;
+    this.nameLab.text = Language.getString(NAMES[index]);
+    const day = Language.getString(`ark_day_${DAYS[index]}`);
+    this.timeLab.text = index < 3 ? `${day} ${DateUtil.formatDateBySec7(times[0])}` : day;
+  }
+}

@@ -1,0 +1,134 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { roomOf } from '#server/core/rooms';
+import { findPart } from '#test/eyes';
+import { startGame } from '#test/startGame';
+import { Op } from '../fairyland/rules.ts';
+import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
+import { familyBonus, inspireBonus, oddsOf } from './rules.ts';
+
+const { DemonsInvadeMsgProxy: Tell } = Incoming;
+const { FairylandMsgProxy: AskFairyland } = Outgoing;
+const defender = (ark: string) => ({ day: 20, chapter: 100, family: 10, ark }) as never;
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('divides the week', () => {
+  const monday = mondayOf(1_790_000_000);
+  const offsets = [331_200, 334_800, 417_600, 421_200, 432_000, 604_800, 302_400, 388_800];
+  const at = (day: number, hour: number) => monday + (day - 1) * DAY_SECONDS + hour * 3600;
+  const phasesAt = (now: number, more: object = {}) =>
+    Object.values(Phase)
+      .filter((phase) => isOn(phase, { now, offsets, ...more }))
+      .sort();
+  expect(phasesAt(at(4, 20.5))).toEqual([Phase.SIEGE]);
+  // The seconds at which something begins or ends belong to neither.
+  expect(phasesAt(at(4, 20))).toEqual([]);
+  expect(phasesAt(at(4, 21))).toEqual([]);
+  expect(phasesAt(at(5, 12))).toEqual([Phase.SUPPORT]);
+  expect(phasesAt(at(5, 12.5), { isNew: true })).toEqual([Phase.WAR_NEWS, Phase.SUPPORT]);
+  expect(phasesAt(at(5, 20.5))).toEqual([Phase.WAR]);
+  expect(phasesAt(at(7, 9))).toEqual([Phase.WORSHIP]);
+  expect(phasesAt(at(2, 9))).toEqual([Phase.WORSHIP]);
+  // A war that the server has moved keeps its length; one of last week counts for nothing.
+  const moved = at(3, 20);
+  expect(phaseTimes(Phase.WAR, { now: at(1, 1), offsets, moved })).toEqual([moved, moved + 3600]);
+  expect(phaseTimes(Phase.WAR, { now: at(1, 1), offsets, moved: monday - 5 })).toEqual([
+    at(5, 20),
+    at(5, 21),
+  ]);
+});
+
+it('reckons odds and bonuses', async () => {
+  await startGame();
+  // Places 1 and 4 are red, 2 and 3 are blue.
+  const odds = (...caps: number[]) =>
+    [1, 2].map((camp) =>
+      oddsOf(
+        camp,
+        caps.map((cap) => ({ cap })),
+      ),
+    );
+  expect(odds(2000, 1000)).toEqual([1.79, 2]);
+  expect(odds(500, 500)).toEqual([2, 2]);
+  expect(odds(500, 0)).toEqual([1, 0]);
+  expect(odds()).toEqual([0, 0]);
+  expect([0, 1, 2, 4].map(familyBonus)).toEqual([0, 0, 50, 50]);
+  expect(inspireBonus(3)).toBe(150);
+});
+
+it('holds the ark with the family, wave after wave', async () => {
+  const game = await startGame({ startAs: defender('0') });
+  const { demonsInvade: ark } = App;
+  expect([ark.getTypeStatus(Phase.SIEGE), ark.isDoFamilyDelete()]).toEqual([true, true]);
+  await game.open(UIConst.DEMONS_INVADE);
+  await game.advance(500);
+  await game.press('goBtn');
+  await game.until(() => App.scene.mapId === StaticData.DEMONS_INVADE_MAP_ID, 'the ark');
+  await game.advance(2000);
+  const { pveInfo } = ark;
+  expect([pveInfo.curLevel, pveInfo.maxNum, pveInfo.familyNum > 1]).toEqual([1, 3, true]);
+  const bonus = App.player.playerAttrsInfo.hurtadd;
+  await game.press('privateInspireBtn');
+  await game.press('inspireBtn');
+  await game.advance(300);
+  expect(App.player.playerAttrsInfo.hurtadd - bonus).toBe(500);
+  for (let i = 0; i < 60 && pveInfo.curLevel < 3; i++) await game.advance(1000);
+  expect(pveInfo.curLevel).toBeGreaterThan(2);
+
+  // The hour is over.
+  (roomOf(game.player) as unknown as { endsAt: number }).endsAt = 1;
+  for (let i = 0; i < 10 && !findPart(game.stage, 'countLab'); i++) await game.advance(500);
+  expect(game.textOf('countLab')).toBe(`Waves cleared: ${pveInfo.curLevel - 1}`);
+  expect(ark.pveRank.some(({ name }) => name === App.playerVo.name)).toBe(true);
+  await game.advance(14_000);
+  expect([App.scene.mapId === StaticData.DEMONS_INVADE_MAP_ID, ark.info.status2, ark.info.wave > 1]).toEqual([
+    ...[false, 1, true],
+  ]);
+  expect(game.warnings).toEqual([]);
+});
+
+it('takes supports for a camp while the odds are open', async () => {
+  const game = await startGame({ startAs: defender('1') });
+  const { info } = App.demonsInvade;
+  await game.open(UIConst.DEMONS_INVADE, 1);
+  await game.advance(500);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.press('supprtBtn1');
+  await game.advance(300);
+  expect([tips.mock.calls.at(-1)?.[0], info.myRed, info.canCount]).toEqual(['Placing your support…', 1, 4]);
+  const odds = App.demonsInvade.getOddsNum(1);
+  expect(odds).toBeGreaterThan(1);
+  expect(game.textOf('rewardLab1')).toContain(`Payout ${Math.trunc(1000 * odds)} (odds ${odds})`);
+  game.receive(Tell.demonsIPlayer, { canCount: 0 });
+  await game.advance(100);
+  await game.press('supprtBtn2');
+  expect([tips.mock.calls.at(-1)?.[0], game.sent]).toEqual(['No supports left', []]);
+});
+
+it('leads who is ranked into the war', async () => {
+  const game = await startGame({ startAs: defender('2') });
+  const { demonsInvade: war } = App;
+  expect([war.info.order > 0, RedPointUtils.checkDemonsInvadePvpRedPoint()]).toEqual([true, true]);
+  await game.open(UIConst.DEMONS_INVADE, 1);
+  await game.advance(500);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.press('supprtBtn1');
+  expect(tips.mock.calls.at(-1)?.[0]).toBe('Supports are closed during the war');
+  const match = AskFairyland.sendFairylandMatchingInfo;
+  await game.press('goBtn');
+  expect(game.sent).toContainEqual([match, Op.START, 3]);
+  await game.advance(300);
+  await game.press('goBtn');
+  expect(game.sent).toContainEqual([match, Op.CANCEL, 3]);
+  await game.advance(300);
+  await game.press('goBtn');
+  for (let i = 0; i < 40 && App.scene.mapId !== StaticData.DEMONS_INVADE_PVP_MAP_ID; i++)
+    await game.advance(1000);
+  expect(App.scene.mapId).toBe(StaticData.DEMONS_INVADE_PVP_MAP_ID);
+});

@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { findPart } from '#test/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+import { Attack, CareOp, type DragonKVo, MineOp } from './protocol.ts';
+import { miner } from './sample/mines.ts';
+import { count } from './sample/scores.ts';
+
+const { DRAGON_CRAFT } = UIConst;
+const { DragonMsgProxy: Ask } = Outgoing;
+const { DRAGON_GSYB: INGOTS, DRAGON_DOOR_ID } = StaticData;
+const HOUR = 3600;
+
+async function run(game: TestGame, found: () => unknown, seconds = 90): Promise<void> {
+  for (let i = 0; i < 2 * seconds && !found(); i++) await game.advance(500);
+  expect(found()).toBeTruthy();
+}
+
+/** Goes to a mine in the list, and opens it. */
+async function visit(game: TestGame, { floor, index }: Pick<DragonKVo, 'floor' | 'index'>): Promise<void> {
+  await game.press(`stepList.${floor - 1}`);
+  await game.press(`quaList.${index - 1}`);
+}
+
+const holders = () =>
+  Object.values(App.dragon.stepAllInfo).flatMap((floor) => Object.values(floor ?? {}) as DragonKVo[]);
+
+test('a mine is found, taken and paid for, and a stronger holder is fought for his', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, mines: 1 } });
+  const { dragon } = App;
+  await game.hold(INGOTS, 0);
+  expect(RedPointUtils.checkDragonAllRedPoint()).toBe(true);
+  await game.open(DRAGON_CRAFT);
+  await game.advance(300);
+
+  await game.press('onkeyBtn');
+  await run(game, () => game.part('attackBtn'), 10);
+  expect(game.sent).toEqual([[Ask.sendKuangOperator, MineOp.FIND]]);
+  await game.press('attackBtn');
+  const { floor, index } = dragon.dragonMineInfo();
+  expect(game.sent[0].slice(0, 4)).toEqual([Ask.sendKuangOperator, MineOp.ATTACK, floor, index]);
+  expect([dragon.holdsMine, dragon.buyc, game.textOf('textLabel')]).toEqual([
+    true,
+    5,
+    Language.getString('dragoncraft79'),
+  ]);
+  await game.press('confirmBtn');
+  await game.press('closeBtn');
+
+  // Whoever is about as strong has to be fought.
+  const power = App.player.totalCap;
+  const rival = holders().find(
+    ({ cap, userid, fid }) =>
+      cap < power &&
+      cap * dragon.getCapCoe() > power &&
+      userid !== game.player.id &&
+      fid !== App.family.info.familyId,
+  );
+  await visit(game, rival!);
+  await game.press('attackBtn');
+  await game.press('okBtn');
+  const target = { def: rival!.userid, atktype: Attack.MOVE };
+  expect(game.sent[0]).toEqual([
+    Ask.sendKuangOperator,
+    MineOp.ATTACK,
+    rival!.floor,
+    rival!.index,
+    null,
+    target,
+  ]);
+  await run(game, () => App.scene.sceneType === DRAGON_DOOR_ID, 5);
+  game.sent.length = 0;
+  await run(game, () => findPart(game.stage, 'textLabel'));
+  expect(game.sent).toContainEqual([Ask.message31040, CareOp.FOUGHT, 1]);
+  expect(dragon.dragonMineInfo()).toMatchObject({ floor: rival!.floor, index: rival!.index, hp: 100 });
+  await game.press('confirmBtn');
+  await run(game, () => App.ui.getUIById(DRAGON_CRAFT), 20);
+
+  // Two hours later it is over, if nobody stronger has come before, and all that it has brought is paid.
+  const before = held(game.player, INGOTS);
+  expect(before).toBeGreaterThan(0);
+  game.player.game.moveBy(2 * HOUR * 1000 + 5000);
+  await game.advance(1000);
+  const paid = held(game.player, INGOTS);
+  expect(paid).toBeGreaterThan(before);
+  expect(dragon.getProfileByTid(INGOTS)).toBe(paid);
+  expect([dragon.holdsMine, dragon.buyc]).toEqual([false, 4]);
+
+  count(game.player, 100);
+  await game.press('rankBtn');
+  await game.press('itemList.0.getBtn');
+  expect([game.sent, dragon.status]).toEqual([[[Ask.getDayScore, 100]], [100]]);
+  expect(held(game.player, INGOTS)).toBe(paid + 10);
+  expect(game.part('itemList.0.getBtn')).toBeUndefined();
+  await game.press('closeBtn');
+
+  // Without an attack left one is offered, and none is made.
+  miner(game.player).left = 0;
+  App.socket.sendArgs(Ask.message31040, CareOp.FLOORS);
+  await game.advance(300);
+  await visit(game, { floor: 1, index: 1 });
+  await game.press('attackBtn');
+  expect(game.sent).toEqual([]);
+  await game.hold(StaticData.TID_JADE_ID, 30);
+  await game.press('yesBtn');
+  expect([game.sent, dragon.buyc, dragon.remain]).toEqual([[[Ask.message31040, CareOp.BUY]], 1, 4]);
+  await game.press('closeBtn');
+
+  // At the end of the day all go home.
+  game.player.game.moveBy(10 * HOUR * 1000);
+  await game.advance(2000);
+  expect([dragon.isWar, game.textOf('leaderLabel')]).toEqual([false, expect.any(String)]);
+  expect(game.warnings).toEqual([]);
+});
+
+test('what counts in the mines is told by the configuration and by what is held', async () => {
+  const game = await startGame();
+  const { dragon } = App;
+  App.playerVo.uid = 7;
+  const type = 'cross_drgron_week';
+  expect([dragon.getValueFromType(type), dragon.getValueFromType('none')]).toEqual([
+    { count: 50, cond: 500 },
+    { count: 0, cond: 0 },
+  ]);
+  const skill = (gives: object, p1 = 0) => {
+    TemplateManager.set({ attrtemp: { 5: { tid: 5, desc: 'A {} B {}', ...gives } } } as never);
+    return dragon.getArtifactSkillDesc({ tid: 1, attrid: 5, p1 }, 3, 'red').replace(/<[^>]+>/g, '');
+  };
+  expect([
+    skill({ fortwaratk: 2, fortwardz: 10 }),
+    skill({ forwarslay: 15 }),
+    skill({ critpluspet: 2 }, 1),
+    skill({ desc: undefined }),
+  ]).toEqual(['A 493 B {}', 'A 9.5 B {}', 'A 6 B 0', '']);
+  expect(game.warnings).toEqual([]);
+});
