@@ -40,6 +40,9 @@ const childOf = (master: number) => TemplateManager.upgradeTempCate.getTempByPar
 
 /** What popups are opened with that can't do without a record, by the names that features register. */
 export const popupRecords: Record<string, () => unknown> = {
+  ACDamageRankPopui: () => App.ac.helpList[0] ?? App.ac.bossInfo[1],
+  ActiveCampPrePopui: () => App.ac.bossInfo[1],
+  ActiveCampResultPopui: () => App.ac.bossInfo[1],
   AnimalsShowPopui: () => ({
     ...{ mt: MasterType.BEAST, st: 1, gr: 34, cap: 1500 },
     ...{ multiNum: '60|12|7|0|140', skillStatus: '11100' },

@@ -283,6 +283,8 @@ const THINGS: Readonly<Record<string, string>> = {
   game_gsyb: 'gold-stack',
   game_jf: 'dragon-head',
   game_ygjh: 'sea-dragon',
+  // The money of the hunting camp
+  103601601: 'token',
   email_img1: 'letter',
   email_img3: 'opened-letter',
   hourglass: 'hourglass',

@@ -138,6 +138,8 @@ export const SIGNS: Readonly<Record<string, string>> = {
   exchange_shop: 'card-exchange',
   exclusive_shop: 'portrait',
   first_charge: 'money-stack',
+  cash_coupon: 'banknote',
+  flash_sale: 'alarm-clock',
   fight_draw: 'card-draw',
   fight_purchase: 'muscle-up',
   free_shop: 'knapsack',

@@ -63,6 +63,8 @@ export interface RoomRow {
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many made-up players fight along, or who they are. */
   company?: number | ((player: Player, map: MapData) => readonly MadeUpPlayer[]);
+  /** How many times the blows of those made up count, where a damage rule of the map raises those of the played. */
+  might?: number;
   /** How much of somebody's life counts there: as much as clients reckon with. */
   life?(hp: number): number;
   /** So many blows of a foe fell anybody, however strong both are. */
@@ -223,7 +225,9 @@ export class MapRoom {
 
   /** Who has done how much, and the place of one of them. Nobody ranks alone. */
   ranking(player: Player): { list: RankVO[]; place: number; score: number } {
-    const list = this.places().map(({ id, name, damage }, index) => ({
+    const list = this.places().map(({ id, name, damage, looks, attr }, index) => ({
+      ...facesOf(looks),
+      ...('cap' in attr && { cap: attr.cap }),
       uid: id,
       name,
       rank: index + 1,
@@ -368,7 +372,16 @@ export class MapRoom {
     if (!foe || this.over || fighter.life <= 0) return;
     if (fighter.beside !== foe.id) this.goBeside(fighter, foe);
     else if (this.rolls.chance(100 * COMPANY_STRIKES))
-      this.strike(fighter, foe, COMMON + this.rolls.index(COMMON_LOOKS), this.blow(fighter.attr, foe.attr));
+      this.strike(
+        fighter,
+        foe,
+        COMMON + this.rolls.index(COMMON_LOOKS),
+        this.might * this.blow(fighter.attr, foe.attr),
+      );
+  }
+
+  private get might(): number {
+    return this.row.might ?? 1;
   }
 
   private strikeBack(foe: LivingFoe): void {
@@ -456,6 +469,9 @@ export class MapRoom {
       if (player && present && player.id !== but) player.send(id, body);
   }
 }
+
+/** What rankings show beside a name. */
+const facesOf = ({ sex, head }: Partial<RankVO>): Partial<RankVO> => ({ sex, head });
 
 function roleMessage({ id, name, looks, attr, life }: Fighter): object {
   return { id, name, ...looks, attr: { hp: attr.hp, maxhp: attr.hp, lefthp: life } };

@@ -1,3 +1,4 @@
+import type { Gate } from '#core/gates/passes';
 import type { Cost } from '#core/goods/enough';
 import type { Load } from '#core/loadClass';
 import type { TabView } from '#widgets/base/tabs';
@@ -50,6 +51,8 @@ export interface Activity {
 
   /** What a bag costs, where bags are bought and not earned. */
   price?: (bag: FunnyBagData) => Price | undefined;
+  /** Who may have a bag, claimed or bought. The first of them that is closed says why. */
+  gates?: (bag: FunnyBagData) => readonly Gate[];
   /** The number in `jumps` of where the player comes closer to a bag. */
   way?: (bag: FunnyBagData) => number | string | undefined;
 

@@ -3,23 +3,33 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { ArrayCollection, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
+import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import type { FunnyVo } from './FunnyVo.ts';
 import { words } from './words.ts';
 
-/** Until when a page counts, and what it says afterwards. */
+/** Until when a page counts, what it says meanwhile, and afterwards. */
+interface Time {
+  until: 'endTime' | 'showEnd';
+  left?: string;
+  over: string;
+}
+
 export const PageTime = {
   /** Shops, packs, bags. */
   SALE: { until: 'endTime', over: 'public035' },
   DRAW: { until: 'endTime', over: 's4' },
   /** What was won can be used as long as the page is there. */
   COUPON: { until: 'showEnd', over: 's4' },
-} as const;
+  /** Packs stay as long as they are on show. */
+  PACK: { until: 'showEnd', left: 'packs4', over: 's4' },
+  LIMIT: { until: 'showEnd', left: 'public099', over: 's4' },
+} satisfies Record<string, Time>;
 
 /**
  * The page of one activity. It has the newest record, draws once that and the skin are there, and again whenever
@@ -37,10 +47,12 @@ export const PageTime = {
 export class ActivityPage extends BaseUI {
   /** What there is to know. */
   declare descLab: Label | undefined;
+  /** Tells the same in a popup, where the page has no room for it. */
+  declare rulesBtn: Button | undefined;
   /** Its bags, mostly as `BagRow`s. */
   declare bagList: List | undefined;
 
-  protected readonly time: (typeof PageTime)[keyof typeof PageTime] = PageTime.SALE;
+  protected readonly time: Time = PageTime.SALE;
   private readonly bags = new ArrayCollection<FunnyBagData>();
   private _record: FunnyVo | null = null;
   private stopCount: (() => void) | null = null;
@@ -64,6 +76,10 @@ export class ActivityPage extends BaseUI {
   }
 
   override initEvent(): void {
+    this.rulesBtn?.addEventListener(Events.TOUCH_TAP, () => {
+      const { describe, detail } = this._record ?? {};
+      App.ui.popup(null, CelebrityPopup, words(describe), words(detail));
+    });
     this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
       // Another run of the same activity takes the place of the last one. Without one the page says that it is over.
       this.funnyData = App.funny.findFunnyVoById(this._record?.id ?? 0) ?? this._record;
@@ -99,16 +115,16 @@ export class ActivityPage extends BaseUI {
 
   /** The last second still counts. */
   private count(record: FunnyVo): void {
-    const { until, over } = this.time;
-    const left = (seconds: number) =>
+    const { until, left = 'public050', over } = this.time;
+    const note = (seconds: number) =>
       seconds > 0
-        ? Language.getString('public050', DateUtil.formatDateBySec4(seconds - 1))
+        ? Language.getString(left, DateUtil.formatDateBySec4(seconds - 1))
         : Language.getString(over);
     this.stopCount?.();
     this.stopCount = countdown(
       this,
       record[until] + 1,
-      (seconds) => setScene(this, { note: left(seconds) }),
+      (seconds) => setScene(this, { note: note(seconds) }),
       () => this.drawState(record),
     );
   }

@@ -35,6 +35,12 @@ export function priceOf(bag: FunnyBagData): Price | undefined {
   return record && App.funny.rowOf(record)?.price?.(bag);
 }
 
+/** Who may have it, by the row of its activity. */
+export function gatesOf(bag: FunnyBagData): readonly Gate[] {
+  const record = recordOf(bag);
+  return (record && App.funny.rowOf(record)?.gates?.(bag)) ?? [];
+}
+
 /** Whether it can be had here: not everywhere anything is sold for real money. */
 export function isOffered(price: Price): boolean {
   return 'goods' in price || !Number(price.money) || isSold();
@@ -56,6 +62,7 @@ export function claimBag(
   const isOpen = passes(
     gate(() => !!recordOf(bag)?.isExist, 'public035'),
     gate(() => bag.status === BagStatus.CLAIMABLE, 'funny2'),
+    ...gatesOf(bag),
     ...gates,
   );
   if (isOpen) withBagRoom(bag.getGoods(), () => void sendOnce(view, () => send(bag.id, count), ANSWERS));
@@ -75,6 +82,7 @@ export function buyBag(
     gate(() => !!recordOf(bag)?.isExist, 'public035'),
     gate(() => !recordOf(bag)?.isExpired, 's4'),
     gate(() => !bag.isExhausted && bag.status !== BagStatus.DONE, 'funny40'),
+    ...gatesOf(bag),
     ...gates,
   );
   if (!isOpen || (price && 'goods' in price && !canPay(price.goods, count))) return;

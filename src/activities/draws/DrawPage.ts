@@ -16,6 +16,7 @@ import { type Button, Events, type Label, type ProgressBar } from '#engine';
 import type { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { StepBox } from '#widgets/gifts/StepBox';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import type { Machine } from '#widgets/prizes/Machine';
@@ -186,6 +187,7 @@ export abstract class DrawPage extends ActivityPage {
     const { stepBox, scoreBar, scoreLab, draws, row } = this;
     const { ladder } = row.draw;
     const { next, value } = draws.ladder;
+    if (stepBox) showPart(stepBox, !!next);
     if (!ladder || !next || !stepBox) return;
     const { need } = next;
     if (scoreBar) scoreBar.value = 100 * Math.min(value / need, 1);

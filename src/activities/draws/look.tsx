@@ -39,13 +39,18 @@ export function DrawLook({ children, earned }: { children: PartChildren; earned?
   );
 }
 
-/** The ways to the ranking, the chances and the own prizes; `ranked` where there is a ranking. */
-export function DrawDoors({ ranked, ...place }: PartProps<'Group'> & { ranked?: boolean }): PartData {
+/** The ways to the ranking, where there is one, to the chances, the own prizes and the rules. */
+export function DrawDoors({
+  ranked,
+  rated = true,
+  ...place
+}: PartProps<'Group'> & { ranked?: boolean; rated?: boolean }): PartData {
   return (
     <Group layout={columns({ gap: 6 })} {...place}>
       {ranked && <Button id="rankBtn" kind="small" labelKey="teamcopy10" width={86} />}
-      <Button id="rateBtn" kind="small" labelKey="draw_chances" width={86} />
+      {rated && <Button id="rateBtn" kind="small" labelKey="draw_chances" width={86} />}
       <Button id="recordBtn" kind="small" labelKey="funny11" width={86} />
+      <Button id="rulesBtn" kind="small" label="?" width={40} />
     </Group>
   );
 }

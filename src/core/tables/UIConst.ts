@@ -30,6 +30,7 @@ export const UIConst = {
   CP_RESULTS: 'ResultsCpFrame',
   CP_WALLFRAME: 'CpWallFrame',
   CROSS_ARENA_TOP: 'CrossArenaTopFrame',
+  DARK_SHADOW: 'DarkShadowAreaView',
   DARK_SUIT: 'DarkSuitFrame',
   DEMONS_INVADE: 'DemonsInvadeFrame',
   DRAGON_CRAFT: 'DragonCraftFrame',

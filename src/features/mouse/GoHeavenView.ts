@@ -69,7 +69,7 @@ export class GoHeavenView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.addEventListener(Events.ADDED_TO_STAGE, () => intoSight(this.itemScroller, this.itemList));
+    this.itemList.once(Events.LAYOUT_COMPLETE, () => intoSight(this.itemScroller, this.itemList));
     this.itemList.addEventListener(Events.CHANGE, this.updateView, this);
     this.goBtn.addEventListener(Events.TOUCH_TAP, this.challenge, this);
     this.gotoVip.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openVipView());

@@ -61,7 +61,7 @@ export class GoldenMouseLuck extends BaseUI {
 
   override initView(): void {
     for (const [place, button] of this.copyBtns.entries()) {
-      button.label = copyName(place + 1);
+      button.label = String(place + 1);
       this.btnGroup.addToggleButton(button);
     }
     const copies = Array.from({ length: COPIES }, (_, place) => place);
@@ -108,7 +108,8 @@ export class GoldenMouseLuck extends BaseUI {
   }
 
   private __countDownHandler(): void {
-    this.countDown.text = copyTime(App.goldMouse.allGoldMouseCopyInfo()[this.currSelect]);
+    const time = copyTime(App.goldMouse.allGoldMouseCopyInfo()[this.currSelect]);
+    this.countDown.text = `${copyName(this.copy)}\n${time}`;
   }
 
   private __doBtnHandler(): void {

@@ -14,7 +14,7 @@ import {
 import { Card, Chosen, Frame, Laurels, Lineup, RedDot, Showcase, Wheel } from '#widgets/look/index';
 
 const CARD = { width: 132, height: 96 } as const;
-const SCENE = 244;
+const SCENE = 326;
 
 const frame = <Frame family="festival" titleKey="mouse_title" height={792} tabs />;
 
@@ -94,7 +94,7 @@ const wheels = (
         <ToggleButton id={`luckDrawBtn${copy}`} kind="choice" width={84} />
       ))}
     </Group>
-    <Showcase family="forge" view="lantern-pavilion-cheese" top={54} height={470}>
+    <Showcase family="forge" view="lantern-pavilion-cheese" top={54} height={532}>
       <Wheel
         id="machine"
         size={416}
@@ -104,8 +104,16 @@ const wheels = (
         horizontalCenter={0}
         top={14}
       />
-      <Label id="countDown" style="text" horizontalCenter={0} bottom={8} stroke={3} strokeColor={0x17121f} />
-      <Part is="SubjectView" beast="goldrat_7" tall={92} x={392} y={460} />
+      <Label
+        id="countDown"
+        style="text"
+        left={16}
+        bottom={12}
+        lineSpacing={4}
+        stroke={3}
+        strokeColor={0x17121f}
+      />
+      <Part is="SubjectView" beast="goldrat_7" tall={112} x={388} y={520} />
     </Showcase>
     <Group left={4} width={130} bottom={8} height={46}>
       <Part is="CostLine" id="costLine" left={0} verticalCenter={0} />

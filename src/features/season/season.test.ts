@@ -12,6 +12,7 @@ import { deed } from '#server/core/deed';
 import { findPart } from '#test/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
 import { seasonBoss, seasonCopy, seasonOrder } from './core/activities.ts';
 import { SeasonDeed } from './core/deeds.ts';
 import { COIN } from './core/goods.ts';
@@ -127,6 +128,14 @@ describe('a season', () => {
     game.tap('receiveBtn');
     await settle();
     expect([textOf('nameTxt'), climb().p1, climb().p3]).toEqual(['Chapter 1 Level 2', 1, 1]);
+    // The tasks have heard of it.
+    await show('SeasonTaskFrame');
+    game.tap('kindList.1.titleTxt');
+    await settle();
+    expect([textOf('bagList.0.titleLab'), textOf('bagList.0.proLab')]).toEqual([
+      'Clear levels of the Sky Climb',
+      '1/3',
+    ]);
   });
 });
 
@@ -188,6 +197,16 @@ describe('its beast', () => {
     game.tap('getBtn');
     await settle();
     expect([held(game.player, JADE) - before, isShown('getBtn')]).toEqual([2000, false]);
+  });
+
+  it('sells the levels of the war order that lack when it is over', async () => {
+    await show(UIConst.SEASON_BOSS, SeasonTab.ORDER);
+    const level = () => Math.floor((App.season.warVo(1)?.actData.p1 ?? 0) / 120);
+    const before = level();
+    game.tap('accelerateBtn');
+    game.tap(Alert.instance.yesBtn);
+    await settle();
+    expect([level() - before, isShown('elevateBtn')]).toEqual([1, false]);
   });
 });
 

@@ -140,7 +140,7 @@ export const leftEntries: Entry[] = [
     type: 'harmony',
     family: 'clan',
     label: 'left_harmony',
-    open: UIConst.HARMONY_BOSS,
+    open: UIConst.DARK_SHADOW,
     show: () => isopen(HARMONY) && harmony.checkHarmonyBtn(),
     events: [GEvent.HARMONY_BOSS_UPDATE, GEvent.HARMONY_PANEL_INFO],
     effect: true,

@@ -131,6 +131,8 @@ export const gridOrder: readonly string[] = [
   Type.FANS_REWARD,
   Type.ROAD_YOU,
 
+  Type.CASH_COUPON,
+  Type.FLASH_SALE,
   Type.GOLD_EGGS,
   Type.OPTIONAL_BUY,
   Type.COMPOSE_FUNNY,

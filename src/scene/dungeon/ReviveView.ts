@@ -83,9 +83,18 @@ export class ReviveView extends BaseUI {
       msgTip(Language.getString('campaign53'));
       return;
     }
+    const isShort = () => App.playerVo.fjade < price;
+    if (goods && isShort()) {
+      msgTip(Language.getString('mount03', goods));
+      return;
+    }
     const confirmCall = () => {
-      if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
-      else revive?.();
+      if (isShort()) {
+        msgTip(Language.getString('moneyType6'));
+        return;
+      }
+      revive?.();
+      if (goods) msgTip(Language.getString('hj_33'));
     };
     const text = goods ? Language.getString('hj_31', price, goods) : Language.getString('revivie3', price);
     Alert.show2({ text, confirmCall });

@@ -19,6 +19,8 @@ export interface StepRewards {
   claim: (index: number) => void;
   /** The events of the answer. */
   answer: readonly string[];
+  /** In place of the chests. */
+  picture?: string;
   /** What stands under a box; its need without it. */
   label?: (step: RewardStep) => string;
 }
@@ -45,7 +47,7 @@ export class StepBox extends BaseItemRenderer<(RewardStep & { rewards: StepRewar
     const { data, initFinish } = this;
     if (!initFinish || !data) return;
     const { state, need, rewards } = data;
-    this.boxImg.source = PICTURES[state];
+    this.boxImg.source = rewards.picture ?? PICTURES[state];
     this.boxImg.alpha = state === 'open' ? 0.75 : 1;
     this.needLab.text = rewards.label?.(data) ?? NumberUtil.goodsCount(need);
     showPart(this.getImg, state === 'claimed');

@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { MapRow } from '#scene/maps';
+import { Work } from '../../goals/bounty/bounties.ts';
 import { MonsterCampManager } from './MonsterCampManager.ts';
 import { MonsterCampMsgProxy } from './MonsterCampMsgProxy.ts';
 import { mountains } from './maps.ts';
@@ -52,12 +53,13 @@ export default defineFeature({
     // Whoever has come to the mines finds them in the place of the camps, and these behind a tab.
     [UIConst.DRAGON_CRAFT]: [
       {
-        ...{ id: 'MonsterCampWay', index: 9, label: 'camps_title' },
+        ...{ id: 'MonsterCampWay', index: 9, label: 'right_monster_camp' },
         opens: () => SwitchHelps.openMonsterCamp(),
         gates: isKnown,
       },
     ],
   },
+  jumps: { [Work.CAMP]: () => SwitchHelps.openMonsterCamp(CampTab.OUTER) },
   fightOffers: [
     {
       id: 6,

@@ -92,7 +92,7 @@ export const outer: readonly Lair[] = [
     ],
   },
   {
-    ...{ name: 'Bridge of Names', german: 'Brücke der Namen', chapter: 130, type: Camp.FAR, land: 14 },
+    ...{ name: 'Bridge of Names', german: 'Namensbrücke', chapter: 130, type: Camp.FAR, land: 14 },
     bosses: [
       boss('Name Keeper', 'Namenshüter', 'turtle_6'),
       boss('Forgotten One', 'Vergessener', 'ghost_6', 6),
@@ -110,7 +110,7 @@ export const outer: readonly Lair[] = [
 
 /** Devils, and the grade that a family needs to hunt them. */
 export const devils = [
-  { ...boss('Hornless Sumu', 'Hornloser Sumu', 'demon_3', 16), grade: 1, land: 15 },
+  { ...boss('Crooked Sumu', 'Krummer Sumu', 'demon_3', 16), grade: 1, land: 15 },
   { ...boss('Red Yaksha', 'Roter Yaksha', 'demon_5', 24), grade: 2, land: 16 },
   { ...boss('Thousand-Eyed Mo', 'Tausendäugiger Mo', 'demon_7', 32), grade: 3, land: 7 },
 ] as const;

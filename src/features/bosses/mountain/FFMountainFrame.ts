@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { goodsList } from '#core/data/goodsList';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
@@ -34,11 +34,7 @@ import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { CampVO } from '../../campaign/state/CampVO.ts';
 import type { Lord } from './FFMountainItemView.ts';
 import { fightLord, isBeaten, isDue, isSpared, winAtOnce } from './fights.ts';
-import { dayOf, SPOILS } from './rules.ts';
-
-/** What a setting says for a period, counted from 1. */
-const settingAt = (name: string, period: number): number =>
-  Number(String(TemplateManager.getConfigValue(name) ?? '').split(',')[period - 1]) || 0;
+import { dayOf, greatReward, SPOILS, settingAt } from './rules.ts';
 
 /** The lords of the mountain who are there now: one more comes each day, and all stay until the end of their period. */
 export class FFMountainFrame extends BaseUI {
@@ -80,7 +76,6 @@ export class FFMountainFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    this.addEventListener(Events.ADDED_TO_STAGE, () => intoSight(this.itemScroller, this.itemList));
     this.itemList.addEventListener(Events.CHANGE, this.__selectedListHandler, this);
     this.gofightBtn.addEventListener(Events.TOUCH_TAP, this.__gofightBtnClickHandler, this);
     this.gotoVipBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openVipView());
@@ -97,6 +92,7 @@ export class FFMountainFrame extends BaseUI {
     const lords = App.ffm.getSubBossListByType() ?? [];
     this.lords.replaceAll(lords.map((bossInfo) => ({ bossInfo, index: dayOf(bossInfo) })));
     this.itemList.selectedIndex = Math.max(lords.findIndex(isDue), 0);
+    this.itemList.once(Events.LAYOUT_COMPLETE, () => intoSight(this.itemScroller, this.itemList));
     this.updateView();
   }
 
@@ -118,10 +114,10 @@ export class FFMountainFrame extends BaseUI {
     this.activeTimeTxt.text = Language.getString('funny65', daysLeft);
     this.progressBar.value = (100 * beaten) / all;
     this.progressValTxt.text = Language.getString('public022', beaten, all);
-    const great = settingAt(ConfigConst.FFMOUNTAIN_REW, period);
-    this.goodsItem.data = goodsList(`${great},1`)[0];
-    this.goodsItem1.data = goodsList(`${StaticData.TID_GOODS_333118000},1`)[0];
-    showPart(this.goodsItem1, period === 1);
+    const [great, second] = greatReward(period).map((goods) => Object.assign(new GoodsInfo(), goods));
+    this.goodsItem.data = great;
+    this.goodsItem1.data = second;
+    showPart(this.goodsItem1, !!second);
     const needVip = settingAt(ConfigConst.NEW_SERVER_BOSS_VIP_GRADE, period);
     const offers = settingAt(ConfigConst.NEW_SERVER_BOSS_VIP, period) > 0 && standing.vip() < needVip;
     showPart(this.vipGroup, offers && !WxGameUtil.isHideInIOS());

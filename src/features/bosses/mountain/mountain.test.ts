@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -12,7 +13,7 @@ import { isDue } from './fights.ts';
 
 let game: TestGame;
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 3, chapter: 100, mountain: 1 } });
+  game = await startGame({ startAs: { day: 7, chapter: 100, mountain: 5 } });
 });
 
 const lord = (day: number) => App.ffm.getSubBossListByType()!.find(({ tid }) => tid % 1000 === day)!;
@@ -34,25 +35,26 @@ it.each([
 });
 
 it('calls to those who are there and not beaten', () => {
-  expect([1, 2, 3, 4].map((day) => isDue(lord(day)))).toEqual([false, true, true, false]);
+  const tomorrow = App.ffm.getSubBossByTypeAndTid(2, 72_000)!;
+  expect([lord(5), lord(6), lord(7), tomorrow].map(isDue)).toEqual([false, true, true, false]);
 });
 
 it('beats a lord on his map and comes back to the next one', async () => {
   const view = await game.open<FFMountainFrame>(UIConst.FFMOUNTAIN);
   await game.advance(300);
-  expect(view.itemList.selectedIndex).toBe(1);
+  expect(view.itemList.selectedIndex).toBe(5);
   game.tap(view.gofightBtn);
-  await game.until(() => App.scene.mapId === lord(2).templateInfo?.mapid, 'the map');
-  for (let i = 0; i < 240 && App.scene.mapId === lord(2).templateInfo?.mapid; i++) {
+  await game.until(() => App.scene.mapId === lord(6).templateInfo?.mapid, 'the map');
+  for (let i = 0; i < 240 && App.scene.mapId === lord(6).templateInfo?.mapid; i++) {
     await game.advance(500);
     const confirm = findPart(game.stage, 'confirmBtn');
     if (confirm) game.tap(confirm);
   }
   await game.until(frame, 'the mountain to open again');
-  expect([App.ffm.getFFMcurrentVal(), frame()?.itemList.selectedIndex]).toEqual([2, 2]);
+  expect([App.ffm.getFFMcurrentVal(), frame()?.itemList.selectedIndex]).toEqual([6, 6]);
 });
 
-it('spares VIPs the way, and pays once', async () => {
+it('spares VIPs the way, and pays once, with the great reward after the last one', async () => {
   reachVip(game.player!, 4);
   tellVip(game.player!);
   const view = frame()!;
@@ -64,9 +66,11 @@ it('spares VIPs the way, and pays once', async () => {
   await game.until(() => findPart(game.stage, 'receiveBtn'), 'the fight');
   const duel = findPart(game.stage, 'receiveBtn')!;
   game.tap(duel);
-  await game.until(() => App.ffm.getFFMcurrentVal() === 3, 'the victory');
+  await game.until(() => App.ffm.getFFMcurrentVal() === 7, 'the victory');
   game.tap(duel);
   await game.advance(2000);
   expect(App.goods.getGoodsCount(spoils.tid) - before).toBe(spoils.count);
+  const crests = App.goods.getGoodsCount(StaticData.TID_GOODS_333118000);
+  expect(crests).toBe(1);
   expect([view.gofightBtn.visible, view.getImg.visible]).toEqual([false, true]);
 });

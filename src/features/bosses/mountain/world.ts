@@ -1,7 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -13,7 +12,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { lifeOf, vipOf } from '../core/strength.ts';
-import { dayOf, MOUNTAIN_MAP, SPOILS } from './rules.ts';
+import { dayOf, greatReward, MOUNTAIN_MAP, SPOILS } from './rules.ts';
 import { madeFor } from './sample.ts';
 
 const climb = slice('mountain', () => ({
@@ -56,12 +55,9 @@ function refusalOf(player: Player, lord: BossTemp | undefined): string | undefin
 /** Whoever has beaten all of a period has its great reward, too. */
 function spoilsOf(player: Player, lord: BossTemp): Amount[] {
   const isLast = groupOf(lord).every((other) => other === lord || isBeaten(player, other));
-  const period = Number(lord.pre);
-  const great = String(TemplateManager.getConfigValue('FFMOUNTAIN_REW')).split(',')[period - 1];
   return amountsOf([
     ...amountsOf(TemplateManager.getPreviewByTypeId(SPOILS, lord.tid) ?? ''),
-    ...(isLast && great ? amountsOf(`${great},5`) : []),
-    ...(isLast && period === 1 ? [{ tid: StaticData.TID_GOODS_333118000, count: 1 }] : []),
+    ...(isLast ? greatReward(Number(lord.pre)) : []),
   ]);
 }
 

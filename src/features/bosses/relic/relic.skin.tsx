@@ -89,7 +89,7 @@ const boss = (
   <Skin width={WIDTH} height={104}>
     <Card fill />
     <Part is="SubjectView" id="bossIcon" tall={84} broad={96} x={58} y={96} />
-    <Label id="levelLab" style="heading" size={19} left={116} top={8} maxLines={1} shrinks maxWidth={200} />
+    <Label id="levelLab" style="heading" size={19} left={116} top={8} maxLines={1} shrinks maxWidth={184} />
     <Label id="nameLab" style="quiet" size={15} left={116} top={32} maxLines={1} shrinks maxWidth={200} />
     <Group id="bossGroup" left={116} top={56} width={196} height={40}>
       <ProgressBar id="proBar" kind="life" left={0} right={0} top={0} />

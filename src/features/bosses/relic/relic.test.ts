@@ -24,6 +24,23 @@ const own = () => App.southRelic.getIsHaveBoss();
 const rowOf = (boss: RelicBoss) =>
   [0, 1, 2, 3, 4].find((row) => (view.bossList.dataProvider?.source[row] as RelicBoss)?.tid === boss.tid)!;
 
+/** Goes to a boss, and comes back when the minute is over or he has fallen. */
+async function fight(boss: RelicBoss): Promise<void> {
+  game.tap(findPart(game.stage, `bossList.${rowOf(boss)}.challengeBtn`)!);
+  const isThere = () => App.scene.sceneType === RELIC_MAP;
+  for (let i = 0; i < 20 && !isThere(); i++) await game.advance(500);
+  expect(isThere()).toBe(true);
+  for (let i = 0; i < 300 && isThere(); i++) {
+    await game.advance(500);
+    const confirm = findPart(game.stage, 'confirmBtn');
+    if (confirm) game.tap(confirm);
+  }
+  const isBack = () => App.ui.getUIById(UIConst.SOUTH_RELIC) as unknown as SouthRelicBossView | undefined;
+  view = await game.until(isBack, 'the way back');
+  await game.until(() => App.southRelic.bossInfo[boss.tid], 'the news');
+  await game.advance(2000);
+}
+
 it.each([
   [1, 2],
   [3, 3],
@@ -37,26 +54,20 @@ it('brings somebody to a light, takes a challenge for each fight, and pays once 
   const lights = App.goods.getGoodsCount(StaticData.SOUTH_RELIC_SOMMON);
   game.tap(view.summonBtn);
   await game.until(own, 'somebody');
+  await game.advance(300);
   expect(App.goods.getGoodsCount(StaticData.SOUTH_RELIC_SOMMON)).toBe(lights - 1);
   expect([view.summonBtn.visible, view.helpBtn.visible]).toEqual([false, true]);
   const boss = own()!;
 
-  await game.advance(300);
-  game.tap(findPart(game.stage, `bossList.${rowOf(boss)}.challengeBtn`)!);
-  await game.until(() => App.scene.sceneType === RELIC_MAP, 'the relic');
-  for (let i = 0; i < 300 && App.scene.sceneType === RELIC_MAP; i++) {
-    await game.advance(500);
-    const confirm = findPart(game.stage, 'confirmBtn');
-    if (confirm) game.tap(confirm);
+  let fights = 0;
+  while (own()) {
+    await fight(boss);
+    fights++;
   }
-  await game.until(() => App.ui.getUIById(UIConst.SOUTH_RELIC), 'the way back');
-  await game.until(() => App.southRelic.bossInfo[boss.tid], 'the news');
-  expect(App.southRelic.southRelicInfo.count).toBe(4);
+  expect(App.southRelic.southRelicInfo.count).toBe(5 - fights);
   expect(App.southRelic.bossInfo[boss.tid]).toMatchObject({ curHp: 0, rank: 1 });
 
   const [stars] = spoilsOf(COMMON, boss.level, 1, true).filter(({ tid }) => tid === STAR);
-  view = App.ui.getUIById(UIConst.SOUTH_RELIC) as unknown as SouthRelicBossView;
-  await game.advance(2000);
   const { starAddPer } = App.southRelic;
   expect(starAddPer).toBeGreaterThan(0);
   const claim = findPart(game.stage, `bossList.${rowOf(boss)}.getBtn`)!;

@@ -31,7 +31,7 @@ import {
   STAR,
   spoilsOf,
 } from './rules.ts';
-import type { RelicBoss, RelicBosses } from './SouthRelicManager.ts';
+import type { RelicBoss, RelicBosses, SouthRelicInfo } from './SouthRelicManager.ts';
 import { BONUS, LEVELS, WEIGHTS } from './sample.ts';
 
 const { SouthRelicMsgProxy: Tell, CampaignMsgProxy: TellCampaign } = Incoming;
@@ -42,6 +42,8 @@ const STAYS = 7200;
 const LASTS = 60;
 /** Rewards that one can have in a day. */
 const REWARDS = 10;
+
+type Counts = Pick<SouthRelicInfo, 'count' | 'buyCount' | 'initCount' | 'haveCount' | 'time'>;
 
 interface Side {
   kind: RelicKind;
@@ -57,11 +59,7 @@ interface Side {
   vip: number;
   challenges: { most: number; period: number; buys: number; price: number };
   tell: Record<'bosses' | 'ranking' | 'end', number>;
-  counts: (
-    player: Player,
-    counts: { count: number; buyCount: number; time: number },
-    helpTime: number,
-  ) => void;
+  counts: (player: Player, counts: Counts, helpTime: number) => void;
 }
 
 const luck = freeRolls();
@@ -162,7 +160,8 @@ function relicOf(side: Side) {
   function tellCounts(player: Player): void {
     const { count, bought: buyCount, since: time } = bosses.counts(player);
     const { helpTime, rewards: curCount } = own(player);
-    side.counts(player, { count, buyCount, time }, helpTime);
+    const counts = { count, buyCount, time, initCount: challenges.most, haveCount: challenges.most - count };
+    side.counts(player, counts, helpTime);
     player.send(TellCampaign.rewardCount, { [kind]: { maxCount: REWARDS, curCount } });
   }
 

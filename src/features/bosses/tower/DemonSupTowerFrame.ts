@@ -153,7 +153,7 @@ export class DemonSupTowerFrame extends BaseUI {
 
   private refreshMilepostLabel(): void {
     const entry = milestones()[this.rewardCount];
-    if (!entry || entry === this.levelInfoArray) return;
+    if (!entry || entry[0] === this.levelInfoArray?.[0]) return;
     this.levelInfoArray = entry;
     SocietyMsgProxy.sendSocietyData(TowerOp.PASSED, entry[0]);
   }

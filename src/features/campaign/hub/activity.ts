@@ -14,8 +14,8 @@ declare module '#activities/FunnyManager' {
   }
 }
 
-/** Where something can drop for a limited time. */
-export const DropPlace = { TALE: 4, MATERIAL: 9, PALACE: 15 } as const;
+/** Where something can drop for a limited time: among others in three kinds of lairs in the mountains. */
+export const DropPlace = { TALE: 4, MATERIAL: 9, PALACE: 15, LAIR: 18, PEAK: 19, FAR_PEAK: 20 } as const;
 
 /** The previews of what drops there. */
 export const LIMITED = 402;

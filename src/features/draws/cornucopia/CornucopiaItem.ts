@@ -12,10 +12,10 @@ export class CornucopiaItem extends BaseItemRenderer<Entry | null> {
   override dataChanged(): void {
     if (!this.initFinish || !this.data) return;
     const { index, select, bag } = this.data;
-    this.item.data = bag?.getGoods()[0] ?? null;
+    this.item.data = bag?.getGoods().at(-1) ?? null;
     // The row is chosen as a whole.
     this.item.touchEnabled = this.item.touchChildren = false;
     this.dayLab.text = words(bag?.bagTitle);
-    this.skinState = index === select ? 'chosen' : undefined;
+    this.skinState = index === select ? 'selected' : undefined;
   }
 }

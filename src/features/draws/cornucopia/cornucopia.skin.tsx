@@ -78,9 +78,7 @@ const day = (
     <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
     <Part is="GoodsItemView" id="item" width={54} height={54} horizontalCenter={0} top={5} />
     <Label id="dayLab" style="quiet" size={15} horizontalCenter={0} bottom={4} />
-    <Group fill showIn="chosen">
-      <Chosen />
-    </Group>
+    <Chosen />
   </Skin>
 );
 
@@ -122,6 +120,9 @@ const reward = (
   </Skin>
 );
 
+/** The middles of its notches. */
+const NOTCHES = [34, 410];
+
 const lottery = (
   <Skin>
     <Group left={0} right={0} top={0} height={296}>
@@ -129,32 +130,32 @@ const lottery = (
       <Rectangle
         left={34}
         right={34}
-        top={46}
-        height={170}
+        top={26}
+        height={150}
         radius={16}
         color={0xf6e3b8}
         colorTo={0xe0bd84}
         lineColor={0x7c5512}
         lineWidth={3}
       />
-      {[34, 410].map((x) => (
-        <Rectangle x={x - 16} y={94} width={32} height={32} radius={16} color={0x223a58} />
+      {NOTCHES.map((x) => (
+        <Rectangle x={x - 16} y={85} width={32} height={32} radius={16} color={0x223a58} />
       ))}
-      <Label textKey="lottery_number" size={18} textColor={0x6b4a2a} horizontalCenter={0} top={44} />
+      <Label textKey="lottery_number" size={18} textColor={0x6b4a2a} horizontalCenter={0} top={42} />
       <Label id="txt_num" style="title" size={58} textColor={0x8c2f3a} horizontalCenter={0} top={78} />
-      <Part is="SubjectView" beast="moonmoth_5" tall={84} x={378} y={222} />
-      <Label id="stateLab" style="text" horizontalCenter={0} top={226} width={400} textAlign="center" />
+      <Part is="SubjectView" beast="moonmoth_5" tall={84} x={378} y={216} />
+      <Label id="stateLab" style="text" horizontalCenter={0} top={202} width={330} textAlign="center" />
       <Button
         id="recordBtn"
         kind="small"
         labelKey="LotteryRecordPopUI_3"
         width={120}
         horizontalCenter={0}
-        top={284}
+        bottom={10}
       />
     </Group>
-    <Label textKey="lottery_great" style="gold" horizontalCenter={0} top={304} />
-    <Part is="PreviewList" id="list_reward" width={240} height={66} horizontalCenter={0} top={330} />
+    <Label textKey="lottery_great" style="gold" horizontalCenter={0} top={306} />
+    <Part is="PreviewList" id="list_reward" width={210} height={66} horizontalCenter={0} top={334} />
     <Button
       id="btn_get"
       kind="primary"
@@ -162,7 +163,7 @@ const lottery = (
       width={220}
       height={54}
       horizontalCenter={0}
-      bottom={8}
+      bottom={4}
     />
   </Skin>
 );

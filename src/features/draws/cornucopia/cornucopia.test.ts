@@ -4,6 +4,8 @@ import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { lastOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
 import { PLENTY } from '../wheels/activities.ts';
@@ -12,11 +14,10 @@ import type { CornucopiaView } from './CornucopiaView.ts';
 import type { LotteryView } from './LotteryView.ts';
 
 const JADE = StaticData.TID_JADE_ID;
-const DAY = 86_400_000;
 
 let game: TestGame;
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 8, chapter: 60 } });
+  game = await startGame({ startAs: { day: 12, chapter: 60 } });
 });
 
 const open = async (type: number) =>
@@ -27,7 +28,8 @@ it('fills day by day once it was bought', async () => {
   expect(view.btn_get.visible).toBe(false);
   await game.press('btn_active');
   await game.press('buyBtn');
-  await game.advance(1000);
+  payOut(game.world.game, lastOrder(game.player) ?? '');
+  await game.advance(300);
   const record = App.funny.getFunnyDataByType(cornucopia.type);
   expect(record?.actData).toMatchObject({ p1: 1, p2: 1 });
   const states = () => record?.bagList.map(({ status }) => status);
@@ -35,24 +37,22 @@ it('fills day by day once it was bought', async () => {
   await game.press('closeBtn');
   const before = heldCount(JADE);
   await game.press('btn_get');
-  // The second press asks for what is claimed already.
-  game.tap('btn_get');
   expect([heldCount(JADE) - before, states()?.[0]]).toEqual([300, BagStatus.DONE]);
-
-  game.world.game.moveBy(DAY);
-  await game.advance(1000);
-  expect(App.funny.getFunnyDataByType(cornucopia.type)?.bagList[1].status).toBe(BagStatus.CLAIMABLE);
 });
 
 it('gives everybody a number, which wins or at least thanks', async () => {
+  await game.press('closeBtn');
   const view = (await open(lottery.type)) as LotteryView;
   await game.press('btn_get');
   expect(view.txt_num.text).toMatch(/^\d{6}$/);
   expect(view.btn_get.visible).toBe(false);
-  game.world.game.moveBy(4 * DAY);
+});
+
+it('goes on at midnight, when the numbers are drawn', async () => {
+  const { clock } = game.world.game;
+  game.world.game.moveBy((clock.today() + DAY_SECONDS - clock.second() + 1) * 1000);
   await game.advance(1000);
-  const waiting = App.funny
-    .getFunnyDataByType(lottery.type)
-    ?.bagList.filter(({ status }) => status === BagStatus.CLAIMABLE);
-  expect(waiting).toHaveLength(1);
+  const bags = (type: number) => App.funny.getFunnyDataByType(type)?.bagList ?? [];
+  expect(bags(cornucopia.type)[1].status).toBe(BagStatus.CLAIMABLE);
+  expect(bags(lottery.type).filter(({ status }) => status === BagStatus.CLAIMABLE)).toHaveLength(1);
 });

@@ -3,6 +3,7 @@ import { amountsOf } from '#core/goods/enough';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { defineWorld } from '#server/defineWorld';
@@ -50,12 +51,13 @@ function begin(player: Player): void {
 // The lottery: `act.p4` is the player's number.
 
 const NUMBERS = 1_000_000;
+const EVERY = 14;
 /** One of so many wins. */
 const LUCKY = 5;
 const WINNERS = 12;
 
 const numbers = activityBook(lottery, {
-  ...{ name: 'lottery', runs: { days: 5, every: 14, first: 8, shown: 1 }, sort: 2 },
+  ...{ name: 'lottery', runs: { days: 5, every: EVERY, first: 8, shown: 1 }, sort: 2 },
   ...{ describe: 'lottery', backbanner: 'star-medal' },
   bags: (player) => {
     const number = Number(numbers.state(player).act.p4) || 0;
@@ -79,13 +81,15 @@ const numbers = activityBook(lottery, {
 });
 
 const endOf = (player: Player) => player.game.calendar.run(numbers.name, player.opened).end;
-const isLucky = (player: Player, number: number) =>
-  number % LUCKY === seededRandom(endOf(player)).index(LUCKY);
+const luckyDigit = (end: number) => seededRandom(end).index(LUCKY);
+const isLucky = (player: Player, number: number) => number % LUCKY === luckyDigit(endOf(player));
 
 function tellWinners(player: Player): void {
-  const rolls = seededRandom(endOf(player) + 1);
+  // Those of the last time.
+  const last = endOf(player) - EVERY * DAY_SECONDS;
+  const rolls = seededRandom(last + 1);
   const winners = madeUpPlayers(player.realm, WINNERS).map(({ name, sex, vip }) => {
-    const score = 1 + rolls.index(NUMBERS - 1);
+    const score = LUCKY * (1 + rolls.index(NUMBERS / LUCKY - 1)) + luckyDigit(last);
     return { name, sex, head: 1, hfrm: 1 + (vip % 3), score };
   });
   player.send(Incoming.FunnyMsgProxy.lotteryRecord, {

@@ -34,7 +34,8 @@ export class GodLuckCountPopUi extends PopUI {
 /** One of them: so much luck, and what it brings. */
 export class GodLuckScoreItem extends BagRow {
   protected override get goal() {
-    const { data: bag, goal } = { data: this.data, goal: super.goal };
+    const bag = this.data;
+    const goal = super.goal;
     if (!bag || !goal) return goal;
     const need = bag.conditionList[0]?.value ?? 0;
     const luck = App.funny.godLuckHighVo?.actData.p1 ?? 0;

@@ -1,5 +1,6 @@
 import type { Activity } from '#activities/Activity';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 
 declare module '#activities/FunnyManager' {
@@ -16,7 +17,7 @@ export const pyramid: Activity = {
   type: 31181,
   slot: 'godLuckHighVo',
   page: () => import('./GodLuckView.ts'),
-  dot: (record) => record.isProcessing && heldCount(Number(record.p1)) > 0,
+  dot: (record) => (record.isProcessing && heldCount(Number(record.p1)) > 0) || App.funny.isLit(luckSteps),
 };
 
 export const luckSteps: Activity = { type: 31182, slot: 'godLuckStepVo' };

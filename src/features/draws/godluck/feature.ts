@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { anyRed } from '#redpoint/anyRed';
 import { luckPacks, luckRank, luckSteps, pyramid } from './activities.ts';
 import { GodLuckMsgProxy } from './GodLuckMsgProxy.ts';
@@ -19,8 +20,7 @@ export default defineFeature({
   entries: [
     {
       bar: 'top',
-      type: 'god_luck',
-      family: 'festival',
+      type: TopButtonType.GOD_LUCK,
       label: 'godluck_entry',
       open: () => App.ui.openMain(FRAME),
       activity: pyramid,

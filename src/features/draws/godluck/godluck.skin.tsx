@@ -33,7 +33,7 @@ const TERRACES = [
   [150, 144, 12],
   [92, 260, 98],
   [36, 372, 186],
-  [4, 436, 274],
+  [12, 420, 271],
 ] as const;
 
 const pyramid = (
@@ -68,6 +68,7 @@ const pyramid = (
       <Label id="countLab" style="gold" size={20} right={18} top={8} />
       <Button id="previewBtn" kind="small" labelKey="107" right={10} top={38} width={104} />
       <Button id="countBtn" kind="small" labelKey="godluck_steps" right={10} top={82} width={76} />
+      <Button id="rulesBtn" kind="small" label="?" left={10} top={118} width={40} />
     </Group>
     <Part is="WonRecords" id="records" left={14} top={364} width={416} height={24} />
     <Group

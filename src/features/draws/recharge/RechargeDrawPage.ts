@@ -7,6 +7,7 @@ import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { RechargeMuiltFrame } from './RechargeMuiltFrame.ts';
 
 /** So many draws invite to make them at once. */
@@ -23,6 +24,8 @@ export abstract class RechargeDrawPage extends DrawPage {
   override initEvent(): void {
     super.initEvent();
     this.listen(this.row.draw.event, this.showLeft);
+    // One platform asks for it.
+    if (this.rateBtn) showPart(this.rateBtn, App.tavrelSDK.isAWY());
   }
 
   protected override draw(record: FunnyVo): void {
@@ -67,10 +70,8 @@ export abstract class RechargeDrawPage extends DrawPage {
       )
     )
       return;
-    App.ui.popup(
-      ...([UIConst.FUNNY, RechargeMuiltFrame, null] as const),
-      ...[draws.drawsLeft, this.confirmLottery, this, byTens],
-    );
+    const { drawsLeft } = draws;
+    App.ui.popup(UIConst.FUNNY, RechargeMuiltFrame, null, drawsLeft, this.confirmLottery, this, byTens);
   }
 
   private get times() {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { CARNIVAL, carousel, embers, river } from './activities.ts';
 
@@ -9,8 +10,7 @@ export default defineFeature({
   entries: [
     {
       bar: 'top',
-      type: 'real_recharge_turn',
-      family: 'festival',
+      type: TopButtonType.REAL_RECHARGE_TURN,
       label: 'carnival_embers_entry',
       open: () => App.ui.openMain(UIConst.FUNNY, embers.type, true, CARNIVAL),
       activity: embers,

@@ -93,12 +93,7 @@ const river = (
 );
 
 /** From the head in the middle outwards along its body. */
-const SCALES = Array.from({ length: 12 }, (_, index) => {
-  const turn = 0.35 + 1.9 * Math.sqrt(index / 11);
-  const reach = index ? 0.34 + (0.66 * index) / 11 : 0;
-  const [x, y] = [Math.sin(2 * Math.PI * turn), -Math.cos(2 * Math.PI * turn)];
-  return `${Math.round(222 + 186 * reach * x)},${Math.round(126 + 98 * reach * y)}`;
-}).join();
+const SCALES = '222,122,302,92,222,184,142,92,151,32,293,32,394,86,394,160,293,212,151,212,50,160,50,86';
 
 const embers = (
   <DrawLook earned>

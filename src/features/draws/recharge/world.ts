@@ -45,7 +45,7 @@ const dragon = stall(embers, 'embers', [3, 4], 'fire-bowl');
 export default defineWorld({
   ...joinWorlds(
     stall(carousel, 'carousel', [1, 2], 'umbrella').world,
-    stall(river, 'river', [2, 1], 'river').world,
+    stall(river, 'river', [2, 1], 'tortoise-shell').world,
     dragon.world,
   ),
   requests: { [Outgoing.FunnyMsgProxy.sendRealRechargeTurn]: dragon.tell },

@@ -125,15 +125,15 @@ export class RozerLuckView extends ActivityPage {
   }
 
   private reveal(won: readonly Catch[], done: () => void): void {
+    const bags = this.record?.bagList ?? [];
     const caught = won.flatMap(({ tid, count }) => {
-      const place = this.cells.findIndex(({ id }) => id === tid);
-      const goods = this.cells[place]?.getGoods()[0];
-      return goods ? { place, goods: Object.assign(GObj.create(GoodsInfo), { tid: goods.tid, count }) } : [];
+      const goods = bags.find(({ id }) => id === tid)?.getGoods()[0];
+      return goods ? Object.assign(GObj.create(GoodsInfo), { tid: goods.tid, count }) : [];
     });
-    const places = caught.map(({ place }) => place);
+    const places = won.map(({ tid }) => this.cells.findIndex(({ id }) => id === tid));
     this.machine.reveal(places, () => {
       done();
-      showPrizes(caught.map(({ goods }) => goods));
+      showPrizes(caught);
     });
   }
 

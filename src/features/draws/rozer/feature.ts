@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { abyss, isAbyssLit } from './activities.ts';
 import { RozerLuckMsgProxy } from './RozerLuckMsgProxy.ts';
 
@@ -14,8 +15,7 @@ export default defineFeature({
   entries: [
     {
       bar: 'top',
-      type: 'rozer_luck',
-      family: 'festival',
+      type: TopButtonType.ROZER_LUCK,
       label: 'abyss_entry',
       open: () => App.ui.openMain(FRAME),
       activity: abyss,

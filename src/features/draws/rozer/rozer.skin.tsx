@@ -36,13 +36,14 @@ const abyss = (
       <Part is="SubjectView" beast="cloudjelly_5" tall={62} x={40} y={236} />
       <Part is="SubjectView" beast="cloudjelly_3" tall={40} x={404} y={206} />
       <Part is="FlashBoard" id="machine" width={444} height={256} places={NET} large="9" cell={52} />
+      <Button id="rulesBtn" kind="small" label="?" right={10} top={120} width={40} />
       <Label id="layerLab" style="gold" size={20} left={14} top={148} />
     </Group>
     <Group left={0} right={0} top={260} height={60}>
       <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
       <Part is="GoodsItemView" id="costIcon" width={48} height={48} left={8} verticalCenter={0} />
       <Label id="luckNumDesc" style="quiet" left={68} top={6} width={250} maxLines={1} shrinks />
-      <ProgressBar id="culPro" left={68} top={32} width={180} />
+      <ProgressBar id="culPro" kind="thin" left={68} top={32} width={180} />
       <Label id="culProLab" style="quiet" left={256} top={30} />
       <Button id="getBtn" kind="small" labelKey="104" right={10} width={92} verticalCenter={0} />
     </Group>

@@ -39,7 +39,7 @@ const layers = PRICES.map((_, index) => layer(index + 1));
 
 /** `act`: p1 layer, p2 gifts taken, p3 whether the layer is empty, p4 luck. */
 const book = activityBook(abyss, {
-  ...{ name: 'abyss', runs, describe: 'abyss_title', backbanner: 'kraken' },
+  ...{ name: 'abyss', runs, describe: 'abyss_title', detail: 'abyss_rules', backbanner: 'droplets' },
   ...{ p2: 1, p3: 10, p4: PRICES.join(), p5: GOAL },
   bags: [
     ...layers.flatMap((prizes, depth) =>

@@ -60,7 +60,7 @@ const autumn = (
       loops={1}
       pace={45}
     />
-    <DrawDoors ranked horizontalCenter={0} top={242} />
+    <DrawDoors ranked rated={false} horizontalCenter={0} top={242} />
   </DrawLook>
 );
 
@@ -116,7 +116,7 @@ const spring = (
       loops={1}
       pace={45}
     />
-    <DrawDoors ranked horizontalCenter={0} top={240} />
+    <DrawDoors ranked rated={false} horizontalCenter={0} top={240} />
   </DrawLook>
 );
 
@@ -133,7 +133,7 @@ const mill = (
     />
     <Rectangle left={3} right={3} bottom={3} height={64} radius={23} color={0x3f9fc4} colorTo={0x2a6f94} />
     <Wheel id="machine" size={276} sectors={12} great="0,6" colours={[0x8a5a34, 0xd9b072]} x={6} y={2} />
-    <DrawDoors left={322} top={14} layout={rows({ gap: 8 })} />
+    <DrawDoors rated={false} left={322} top={14} layout={rows({ gap: 8 })} />
     <Part is="SubjectView" beast="ox_5" tall={112} x={366} y={244} />
   </DrawLook>
 );

@@ -3,21 +3,22 @@ import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
 import type { FunnyTreasureView } from './FunnyTreasureView.ts';
+import { letters } from './notices.ts';
 
 const { TID_304201601: TICKET } = StaticData;
 const FAIR = 6;
 const RUN = 6000;
-const DAY = 86_400_000;
 
 let game: TestGame;
 let view: FunnyTreasureView;
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  game = await startGame({ startAs: { day: 13, chapter: 60 } });
   const frame = await game.open<FunnyFrame>(UIConst.FUNNY, 0, false, FAIR);
   view = frame.currView as FunnyTreasureView;
 });
@@ -39,13 +40,16 @@ it('pays for points, and ranks players and servers', async () => {
   expect([heldCount(TICKET) - before, view.draws.ladder.next?.need]).toEqual([8, 200]);
 
   await game.press('areaBtn');
-  expect(game.textOf('myRankLab')).toMatch(/\d/);
+  expect([game.textOf('rankList.0.nameLab'), game.textOf('myRankLab')]).toEqual([
+    expect.stringMatching(/^S\d/),
+    expect.stringMatching(/\d$/),
+  ]);
 });
 
 it('sends what the server has won when the fair is over', async () => {
-  const letters = () => mailBook(game.player).mails.map(({ text }) => text);
-  const before = letters().length;
-  game.world.game.moveBy(6 * DAY);
-  await game.advance(2000);
-  expect(letters().length).toBeGreaterThan(before);
+  const { clock } = game.world.game;
+  game.world.game.moveBy((clock.today() + DAY_SECONDS - clock.second() + 1) * 1000);
+  await game.advance(1000);
+  const mails = mailBook(game.player).mails.map(({ text }) => text);
+  expect(mails).toContain(String(letters.areas.text));
 });

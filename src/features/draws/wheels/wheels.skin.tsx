@@ -37,7 +37,7 @@ function WheelPage({ children, doors }: { children: PartChildren; doors?: PartCh
       <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 12, align: 'middle' })}>
         <Button id="helpBtn" kind="small" label="?" width={44} />
         {doors}
-        <Button id="startBtn" kind="gold" labelKey="cs_10" width={170} height={54} />
+        <Button id="startBtn" kind="gold" labelKey="cs_10" width={154} height={54} />
         <Button id="addBtn" kind="small" labelKey="funny3" width={96} />
       </Group>
     </Skin>
@@ -90,7 +90,7 @@ const zodiac = (
 const CAKES = '166,58,278,58,70,142,146,142,222,142,298,142,374,142,70,226,146,226,222,226,298,226,374,226';
 
 const bakery = (
-  <WheelPage doors={<Button id="yuLanBtn" kind="small" labelKey="107" width={84} />}>
+  <WheelPage doors={<Button id="yuLanBtn" kind="small" labelKey="107" width={104} />}>
     <Rectangle fill radius={26} color={0x26305c} colorTo={0x14182e} lineColor={0xc9b2f5} lineWidth={3} />
     <Rectangle
       x={92}

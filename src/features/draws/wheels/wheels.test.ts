@@ -40,6 +40,7 @@ it('gives each of the twelve once', async () => {
 });
 
 it('brings a better tray when one is empty', async () => {
+  await game.press('closeBtn');
   const view = await page(bakery.type);
   const { record } = view;
   // One for nothing, and what was recharged before.

@@ -3,8 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { isopen } from '#core/gates/switches';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { DamageRule } from '#scene/battle/contributions';
-import { DamageShares } from '#scene/battle/DamageVO';
+import { magnified } from '#scene/battle/magnified';
 import { hasReward } from './damageRewards.ts';
 import { GoldRatMaganer } from './GoldRatMaganer.ts';
 import { GoldRatMsgProxy } from './GoldRatMsgProxy.ts';
@@ -26,11 +25,6 @@ function checkGoldRatRedPoint(): boolean {
   return mayCome && ((App.goldRat.checkOpen() && App.goldRat.count > 0) || hasReward());
 }
 
-const hammer: DamageRule = {
-  finished: true,
-  change: Object.fromEntries(['v', ...Object.keys(new DamageShares())].map((part) => [part, HAMMER])),
-};
-
 export default defineFeature({
   services: { goldRat: GoldRatMaganer },
   proxies: [GoldRatMsgProxy],
@@ -44,7 +38,7 @@ export default defineFeature({
       server: true,
       observer: () => import('./MapGoldRatObiter.ts'),
       bars: ['MainToolBar', 'BottomToolsBar'],
-      damageRules: [hammer],
+      damageRules: [magnified(HAMMER)],
       dungeon: { revival: () => ({ waiting: 'pboss27' }) },
     },
   },

@@ -75,6 +75,27 @@ export default defineFeature({
         gates: () => [gate(() => App.goal.checkGoalBagOpenState())],
       },
     ],
+    /** Packs are offered beside both of them, too. */
+    [UIConst.PACKS]: [
+      {
+        id: 'PacksGoals',
+        index: 2,
+        label: 'goals_days',
+        view: () => import('./GoalView.ts'),
+        gates: () => [gate(() => DateUtil.getDayNumber2() <= StaticData.GOAL_RANK_DAY_NUM)],
+      },
+      {
+        id: 'PacksTreasury',
+        index: 3,
+        label: 'goals_treasury',
+        view: () => import('./GoalTreasury.ts'),
+        gates: () => [gate(() => RedPointUtils.godsTreasuryIsOpen())],
+        dot: {
+          rule: () => RedPointUtils.godsTreasuryRedPoint(),
+          events: [GEvent.GOODS_UPDATE, GEvent.SHOP_VIP],
+        },
+      },
+    ],
     /** The treasury is one of the exchange shops, too. */
     [UIConst.EXCHANGESHOP]: [
       {

@@ -22,7 +22,7 @@ const ENVOY = 176;
 const frame = (
   <Frame
     family="companions"
-    height={SCENE + 440}
+    height={SCENE + 456}
     scene={{ view: 'mist-willow-pavilion-fairy', height: SCENE }}
     titleKey="meet_title"
   >

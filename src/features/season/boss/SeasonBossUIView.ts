@@ -46,9 +46,8 @@ export class SeasonBossUIView extends BaseUI {
   }
 
   override initData(): void {
-    const format = (seconds: number) => DateUtil.format2(seconds);
     const onEnd = () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
-    this.timeLab.countTo(bossHours().end, { format, onEnd });
+    this.timeLab.countTo(bossHours().end, { format: DateUtil.formatDateBySec5, onEnd });
     dots(
       this,
       {

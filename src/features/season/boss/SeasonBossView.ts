@@ -133,7 +133,7 @@ export class SeasonBossView extends BaseUI {
     const now = App.clock.serverSecond;
     const isOut = now >= end || (this.lastTime > 0 && now + this.lastTime >= end);
     const opening = now < start ? start : isOut ? start + DAY_SECONDS : 0;
-    if (record.isExpired) this.wait(Language.getString('public035'));
+    if (record.isExpired || opening > record.endTime) this.wait(Language.getString('public035'));
     else if (opening)
       this.wait(Language.getString('season_boss_time', DateUtil.formatDateBySec5(opening - now)));
     else if (this.lastTime > 0)

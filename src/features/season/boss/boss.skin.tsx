@@ -56,8 +56,8 @@ const trade = (
 
 const onMap = (
   <MapPanel palette="battle" width={158}>
-    <Label style="gold" textKey="teamcopy41" />
-    <Part is="TimeLabel" id="timeLab" style="number" size={24} textColor={color.text} />
+    <Label style="gold" textKey="season_boss_left" />
+    <Part is="TimeLabel" id="timeLab" style="number" size={20} textColor={color.text} />
     <Button id="stageBtn" kind="small" labelKey="season_boss_stages" />
     <Button id="teamBtn" kind="smallPrimary" labelKey="pboss17" />
     <Label id="addHurtTxt" style="quiet" width={146} textAlign="center" />

@@ -6,6 +6,7 @@ const texts = defineTexts({
     season_boss_time: 'Comes in {}',
     season_boss_help:
       'Once a day, between its hours, the beast of the season comes to its map. Everybody fights it together, and the damage that you do counts for the throne.\n\nA team makes your blows stronger. When the beast has fallen it sleeps for a while, and comes back.',
+    season_boss_left: 'Stays for',
     season_boss_stages: 'Damage',
     season_boss_prizes: 'Prizes',
     season_boss_tries: 'Challenges',
@@ -16,6 +17,7 @@ const texts = defineTexts({
     season_boss_time: 'Kommt in {}',
     season_boss_help:
       'Jeden Tag kommt die Bestie der Saison zu ihrer Stunde auf ihre Karte. Alle kämpfen gemeinsam gegen sie, und dein Schaden zählt für den Thron.\n\nEin Team macht deine Schläge stärker. Ist die Bestie gefallen, schläft sie eine Weile und kommt dann wieder.',
+    season_boss_left: 'Bleibt noch',
     season_boss_stages: 'Schaden',
     season_boss_prizes: 'Preise',
     season_boss_tries: 'Versuche',

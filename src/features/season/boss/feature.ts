@@ -1,4 +1,3 @@
-import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -33,10 +32,11 @@ export default defineFeature({
     [SceneType.SEASON_BOSS]: {
       server: true,
       observer: () => import('./MapSeasonBossObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         list: 'team',
         // Percents as thousandths.
-        hurtAdd: () => (App.team.myTeam.tid ? 10 * teamBonus() : 0),
+        hurtAdd: () => 10 * teamBonus(),
         revival: () => ({ waiting: 'pboss27' }),
       },
     },

@@ -34,10 +34,10 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { BaseItemView } from '#widgets/goods/BaseItemView';
 import { roadPicture } from '#widgets/look/index';
 import { STOPS } from '../../campaign/tower/lands.ts';
-import { climbsLeft, MORE_CLIMBS } from '../core/dots.ts';
+import { climbsLeft } from '../core/dots.ts';
 import { recordsOf } from '../core/records.ts';
 import { SeasonTab } from '../core/tabs.ts';
-import { CHAPTER, CopyBag, levelPrize, mayGoOn } from './rules.ts';
+import { CHAPTER, CopyBag, levelPrize, MORE_CLIMBS, mayGoOn } from './rules.ts';
 
 const COPY = 30515;
 const SPECIAL = 5;

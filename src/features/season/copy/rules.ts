@@ -1,6 +1,9 @@
 /** Levels of a chapter, as many as there are stops on its road. */
 export const CHAPTER = 20;
 
+/** The privilege of more challenges a day. */
+export const MORE_CLIMBS = 202;
+
 /** What can be asked of a climb, by the places of its bags: the next chapter, or the next level without a fight. */
 export const CopyBag = { CHAPTER: 0, DUEL: 1 } as const;
 

@@ -18,12 +18,14 @@ const {
 /** Levels of a chapter, and chapters. */
 const CHAPTER = 20;
 const CHAPTERS = 5;
-const LEVELS = CHAPTER * CHAPTERS;
+export const LEVELS = CHAPTER * CHAPTERS;
 /** Every so many levels somebody special waits. */
 const SPECIAL = 5;
 
 /** The chapter of the game whose players a level is made for. */
 export const madeFor = (level: number) => 12 + 2 * level;
+/** The last level that players of a chapter have no trouble with. */
+export const levelFor = (chapter: number) => Math.min(Math.max(Math.floor((chapter - 22) / 2), 0), LEVELS);
 
 const GUARDS: readonly [name: string, res: string][] = [
   ['Drizzle Fox', 'fox_3'],

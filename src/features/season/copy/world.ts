@@ -8,18 +8,18 @@ import type { Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { attributesOf } from '#server/core/records';
+import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { whole } from '#server/values';
 import { seasonCopy } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
-import { MORE_CLIMBS } from '../core/dots.ts';
-import { seasonBook } from '../core/server.ts';
-import { CHAPTER, CopyBag, levelPrize, mayGoOn } from './rules.ts';
-import { madeFor } from './sample.ts';
+import { daysSince, seasonBook } from '../core/server.ts';
+import { CHAPTER, CopyBag, levelPrize, MORE_CLIMBS, mayGoOn } from './rules.ts';
+import { LEVELS, levelFor, madeFor } from './sample.ts';
 
 /** So many times as strong as its guard, and a level is won without its map. */
 const SUPERIOR = 2;
@@ -96,6 +96,11 @@ function duel(player: Player): void {
   rise(player);
 }
 
+function reach(player: Player, levels: number): void {
+  const chapter = 1 + Math.min(Math.floor(levels / CHAPTER), LEVELS / CHAPTER - 1);
+  climb.change(player, ({ act }) => Object.assign(act, { p1: levels, p2: chapter }));
+}
+
 function beginDay(player: Player): void {
   if (!climb.isRunning(player) || days(player).day === player.day) return;
   days(player).day = player.day;
@@ -118,9 +123,13 @@ export default defineWorld({
       lost: (player) => use(player, 0),
     },
   },
+  /** As far as the days of the season and the player's strength have led. */
+  grown: (player) => {
+    const levels = Math.min(3 * daysSince(player), levelFor(role(player).chapter));
+    if (climb.isRunning(player)) reach(player, levels);
+  },
   /** `seasonCopy:19`: levels that were cleared. */
   starts: {
-    seasonCopy: (player, levels) =>
-      climb.change(player, ({ act }) => Object.assign(act, { p1: Number(levels) || 0, p2: 1 })),
+    seasonCopy: (player, levels) => reach(player, whole(Number(levels), 0, LEVELS)),
   },
 });

@@ -8,6 +8,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { RankType } from '#core/tables/RankType';
 import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
+import { MORE_CLIMBS } from '../copy/rules.ts';
 import { mayClaimThrone, mayLike } from '../rank/throne.ts';
 import { costOf } from './prices.ts';
 import { haveFinshNum } from './quests.ts';
@@ -25,9 +26,6 @@ export function climbsLeft({ actData }: FunnyVo): number {
   const more = Number(App.vip.getPrivilegeByVipGrade(App.vip.vipInfo.vipGrade)[MORE_CLIMBS]) || 0;
   return App.campaign.seasonInfo.challenge + more - (Number(actData.p3) || 0);
 }
-
-/** The privilege of more challenges. */
-export const MORE_CLIMBS = 202;
 
 function checkSeasonCopyRedPoint(): boolean {
   const climbs = allOf(30515);

@@ -4,8 +4,8 @@ import { type ActivityBook, activityBook, type BookOptions } from '#server/core/
 import type { Player } from '#server/Player';
 
 /** The day of a server on which its first season begins, and how many days lie between two beginnings. */
-export const FIRST = 15;
-export const CYCLE = 28;
+const FIRST = 15;
+const CYCLE = 28;
 
 /** So many days a season lasts. Afterwards it is on show a little longer, and then the next one is announced. */
 export const runs = { first: FIRST, every: CYCLE, days: 24, shown: 2 };
@@ -21,6 +21,9 @@ export function seasonOf(player: Player): number {
   const { start } = player.game.calendar.run(SEASON, player.opened);
   return seasonAt(player, start + announced.ahead * DAY_SECONDS);
 }
+
+/** The days of a season that lie behind the player. */
+export const daysSince = (player: Player): number => Math.max(0, player.day - FIRST) % CYCLE;
 
 /** The name of the whole season in the calendar. */
 export const SEASON = 'season';

@@ -66,6 +66,11 @@ const lock = (
     <Card fill layout={rows({ gap: 18, align: 'center', justify: 'middle' })}>
       <Image source="relic/hourglass.png" width={150} height={150} />
       <Label id="timeTxt" style="number" size={26} />
+      <Group layout={columns({ gap: 12 })}>
+        {['gift', 'cloud', 'horn', 'banner', 'crown'].map((thing) => (
+          <Image source={`relic/${thing}.png`} width={64} height={64} />
+        ))}
+      </Group>
       <Label textKey="season_soon" style="text" width={360} textAlign="center" lineSpacing={6} />
     </Card>
   </Skin>

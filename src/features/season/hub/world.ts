@@ -13,7 +13,7 @@ import {
 } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
 import { CLAW, COIN } from '../core/goods.ts';
-import { announced, CYCLE, FIRST, SEASON, seasonBook, seasonOf } from '../core/server.ts';
+import { announced, daysSince, SEASON, seasonBook, seasonOf } from '../core/server.ts';
 import { TaskKind, type TaskProgress } from '../core/tasks.ts';
 
 const {
@@ -151,7 +151,7 @@ const WARES: readonly [goods: string, price: number, times: number][] = [
   [`${IMM_41},1`, 20, 20],
   [`${JADE},50`, 50, 10],
   [`${CLAW},1`, 60, 10],
-  [`${GOLD},50000`, 20, Number.POSITIVE_INFINITY],
+  [`${GOLD},50000`, 20, 20],
 ];
 
 const shop = seasonBook(seasonShop, {
@@ -191,7 +191,7 @@ export default defineWorld({
   },
   /** The player was there on the days before. */
   grown: (player) => {
-    if (login.isRunning(player)) login.earn(player, Math.min(3, (player.day - FIRST) % CYCLE));
+    if (login.isRunning(player)) login.earn(player, Math.min(3, daysSince(player)));
   },
   /** Before its beginning the client asks for the season once more. */
   screenData: { season_unlock: (player) => season.isShown(player) && season.change(player, () => {}) },

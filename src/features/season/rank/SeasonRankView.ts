@@ -54,7 +54,7 @@ export class SeasonRankView extends BaseUI {
   override initData(): void {
     if (!this.record) return;
     this.draw(App.rank.getData(THRONE)?.list ?? []);
-    ArenaMsgProxy.crossArenaCrossRank(THRONE);
+    if (this.record.isExist) ArenaMsgProxy.crossArenaCrossRank(THRONE);
   }
 
   private get first(): Contender | undefined {
@@ -90,7 +90,7 @@ export class SeasonRankView extends BaseUI {
     const { first, record } = this;
     const isOwed = !!record && mayClaimThrone(record, first);
     showPart(this.getBtn, isOwed);
-    showPart(this.likeBtn, !!first && !isOwed);
+    showPart(this.likeBtn, !!first && !isOwed && !!record?.isExist);
     showDot(this.getBtn, true);
     showDot(this.likeBtn, !!first && !isLiked(first));
   }

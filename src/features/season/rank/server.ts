@@ -77,10 +77,14 @@ export function throneRanking(player: Player): Ranking {
   const known = likes(player.realm).of;
   return {
     ...rest,
-    list: list.map((one): Contender => {
+    list: list.map((one, index): Contender => {
       const uid = Number(one.uid);
-      const cap = personOf(player, uid)?.power;
-      return { ...one, cap, clicklike: (uid % FANS) + (known[uid]?.length ?? 0) };
+      if (index) return one;
+      return {
+        ...one,
+        cap: personOf(player, uid)?.power,
+        clicklike: (uid % FANS) + (known[uid]?.length ?? 0),
+      };
     }),
   };
 }

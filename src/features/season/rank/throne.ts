@@ -2,12 +2,10 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import type { RankVO } from '#core/ranks/records';
 
-/** Somebody in the ranking of a season. */
+/** Somebody in the ranking of a season; of the first one it tells more. */
 export interface Contender extends RankVO {
   /** Fighting power. */
   cap?: number;
-  /** Days on the throne. */
-  ho?: number;
   /** Likes received. */
   clicklike?: number;
 }

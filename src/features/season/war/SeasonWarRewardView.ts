@@ -24,6 +24,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { RewardTrack } from '#widgets/goals/RewardTrack';
+import { offerOf } from '../core/prices.ts';
 import { type QuestProgress, questTable } from '../core/quests.ts';
 import { LEVEL_PRICE, WarOp } from './ops.ts';
 import { SeasonWarShowPopUi } from './SeasonWarShowPopUi.ts';
@@ -103,7 +104,7 @@ export class SeasonWarRewardView extends BaseUI {
     const isActive = App.funny.seasonIsActive(season);
     this.paidLab.text = Language.getString(isActive ? 'season_order_active' : 'achievement2');
     this.paidLab.textColor = isActive ? Color.B : Color.D;
-    showPart(this.elevateBtn, !isActive && !isExpired);
+    showPart(this.elevateBtn, !isActive && !isExpired && !!offerOf(record));
     // Once the season is over, what lacks can still be bought.
     showPart(this.accelerateBtn, isExpired && !isFull);
     showPart(this.changeSeasonBtn, otherSeason !== undefined);

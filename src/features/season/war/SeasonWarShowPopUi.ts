@@ -11,7 +11,7 @@ import { ArrayCollection, type Button, type DisplayObject, Events, type List } f
 import { PopUI } from '#widgets/base/PopUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
-import { priceOf } from '../core/prices.ts';
+import { offerOf, priceOf } from '../core/prices.ts';
 import { levelsOf } from './track.ts';
 
 /** Goods of several boxes, each kind once. */
@@ -55,12 +55,13 @@ export class SeasonWarShowPopUi extends PopUI {
     showPart(this.nowGroup, now.length > 0);
     this.itemList1.dataProvider = new ArrayCollection(sumOf(now));
     this.itemList2.dataProvider = new ArrayCollection(sumOf(paid));
-    const price = priceOf(record.bagList[0]);
+    const offer = offerOf(record);
+    const price = offer && priceOf(offer);
     if (price && 'goods' in price) this.costLine.cost = price.goods;
   }
 
   private buy(): void {
-    const [box] = this.record?.bagList ?? [];
-    if (box) buyBag(this, box);
+    const offer = this.record && offerOf(this.record);
+    if (offer) buyBag(this, offer);
   }
 }

@@ -26,6 +26,16 @@ export default defineFeature({
   frames: { [UIConst.EXCHANGESHOP]: () => import('./ExchangeShopFrame.ts') },
   /** The goals bring the second shop, and the hoard of the dragon the last one. */
   tabs: {
+    [UIConst.PACKS]: [
+      {
+        id: 'PacksHeaven',
+        index: 1,
+        label: 'exchange_heaven',
+        view: () => import('./SoaringPackView.ts'),
+        gates: () => [gate(RedPointUtils.extremeDataIsOpen)],
+        dot: { rule: () => RedPointUtils.extremeDataRedPoint(), events },
+      },
+    ],
     [UIConst.EXCHANGESHOP]: [
       {
         id: 'SoaringPackView',

@@ -62,7 +62,6 @@ export class ActiveCampPrePopui extends PopUI {
 }
 
 export class ActiveCampPreItem extends BaseItemRenderer<Part | undefined> {
-  declare bgImg: Image;
   declare splitImg: Image;
   declare rankImg: DisplayObject;
   declare rankLab: Label;

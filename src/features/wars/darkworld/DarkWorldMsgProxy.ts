@@ -42,8 +42,8 @@ export class DarkWorldMsgProxy extends MessageProxy {
 
   private __darkBossHpHandler({ type, ...bosses }: FloorBosses): void {
     this.oto(bosses, App.darkWorldManager.bossHp);
-    const [[floor, boss], ...others] = Object.entries(bosses) as [string, FloorBoss][];
-    if (type === undefined && boss?.h > 0 && !others.length) this.offer(Number(floor));
+    const floors = Object.entries<FloorBoss>(bosses);
+    if (type === undefined && floors.length === 1 && floors[0][1].h > 0) this.offer(Number(floors[0][0]));
     DispatcherManager.dispatch(GEvent.DARK_ENTER_BOSS_HP_UPDATE);
   }
 

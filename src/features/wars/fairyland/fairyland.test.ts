@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -13,6 +13,8 @@ import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;
 const LASTS = 60;
+
+afterEach(() => vi.restoreAllMocks());
 
 const enter = async () => {
   const game = await startGame({ startAs: { day: 20, chapter: 60, fairyland: 1 } });
@@ -79,6 +81,8 @@ it('asks the server for a match only when one can begin', async () => {
     await game.advance(6000);
     game.tap('startBtn');
   };
+  // Others come one by one, so that the search lasts.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   const now = App.clock.serverSecond;
   const open = { FAIRYLAND_TIME: '0,86399' };
   await press({ FAIRYLAND_TIME: '1,2' }, {});

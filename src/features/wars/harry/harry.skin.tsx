@@ -225,7 +225,14 @@ const boxes = (
 
 const best = (
   <Popup family="battle" titleKey="harry_top" width={LIST + 28}>
-    <RowList id="rankList" itemRenderer="HarryOneItem" gap={5} width={LIST} height={500} emptyKey="rank10" />
+    <RowList
+      id="rankList"
+      itemRenderer="HarryOneItem"
+      gap={5}
+      width={LIST}
+      height={500}
+      emptyKey="list_empty"
+    />
   </Popup>
 );
 

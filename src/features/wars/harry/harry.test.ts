@@ -61,6 +61,19 @@ it('leads through a war, in which blows open boxes, to the throne', async () => 
   expect(game.warnings).toEqual([]);
 });
 
+it('is over for whoever leaves', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1, harry: 1 } });
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  await game.advance(500);
+  game.tap('enterBtn');
+  await game.until(() => App.scene.sceneType === SceneType.SECT_BATTLE, 'the map');
+  await fightUntil(game, () => App.harry.start);
+  App.scene.scene!.exit();
+  await game.advance(3000);
+  await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
+  expect(App.harry.start).toBe(false);
+});
+
 it('lets everybody bow once a day between the wars', async () => {
   const game = await startGame({ startAs: grown });
   expect(RedPointUtils.checkWorship()).toBe(true);

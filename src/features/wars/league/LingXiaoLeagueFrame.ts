@@ -17,7 +17,7 @@ import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { type Door, Doors } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
-import type { HeadCell, Headed } from '#widgets/base/HeadCell';
+import type { HeadCell } from '#widgets/base/HeadCell';
 import { showPart } from '#widgets/dialogs/showPart';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
@@ -76,8 +76,11 @@ export class LingXiaoLeagueFrame extends BaseUI {
   declare leisureBtn: Button;
   declare xiwuBossGroup: DisplayObject;
   declare xiwuBossHeadIcon: HeadCell;
+  declare xiwuBossNameTxt: Label;
+  declare xiwuBossVipGrade: Label;
   declare kunlunBossGroup: DisplayObject;
   declare kunlunBossHeadIcon: HeadCell;
+  declare kunlunBossNameTxt: Label;
   declare timeTxt: Label;
   declare kunlunLock: DisplayObject;
   declare countDownBg: DisplayObject;
@@ -154,18 +157,15 @@ export class LingXiaoLeagueFrame extends BaseUI {
   // Who leads, and for how long
 
   private updateHolders(): void {
-    const show = (group: DisplayObject, head: HeadCell, player: Headed | undefined) => {
-      showPart(group, !!player);
-      if (player) head.showPlayer(player);
-    };
-    show(this.xiwuBossGroup, this.xiwuBossHeadIcon, App.rank.getData(RankType.honour)?.list[0]);
+    const best = App.rank.getData(RankType.honour)?.list[0];
+    showPart(this.xiwuBossGroup, !!best);
+    this.xiwuBossHeadIcon.showPlayer(best);
+    this.xiwuBossNameTxt.text = best?.name ?? '';
+    this.xiwuBossVipGrade.text = best?.vip ? Language.getString('seat_vip', best.vip) : '';
     const { ws_user: holder } = App.wulinLeague.wuShenTowerInfo;
-    const isHeld = (holder?.user_id ?? 0) > 0;
-    show(
-      this.kunlunBossGroup,
-      this.kunlunBossHeadIcon,
-      isHeld ? { ...holder, hfrm: holder?.usehf } : undefined,
-    );
+    showPart(this.kunlunBossGroup, (holder?.user_id ?? 0) > 0);
+    this.kunlunBossHeadIcon.showPlayer({ ...holder, hfrm: holder?.usehf });
+    this.kunlunBossNameTxt.text = holder?.name ?? '';
     this.updateTowerTime();
   }
 

@@ -78,6 +78,7 @@ export default defineFeature({
     [WUSHEN_MAP]: {
       server: true,
       observer: () => import('./tower/MapWuShenBossObiter.ts'),
+      bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: { list: 'team' },
     },
   },

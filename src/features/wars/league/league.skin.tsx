@@ -46,12 +46,34 @@ const leader = (id: 'xiwuBoss' | 'kunlunBoss', left: number, top: number): PartD
     id={`${id}Group`}
     left={left}
     top={top}
-    width={46}
-    height={46}
+    width={66}
+    height={66}
     touchEnabled={false}
     touchChildren={false}
   >
-    <Part is="HeadCell" id={`${id}HeadIcon`} fill />
+    <Part is="HeadCell" id={`${id}HeadIcon`} width={46} height={46} left={0} top={0} />
+    {id === 'xiwuBoss' && (
+      <Label
+        id="xiwuBossVipGrade"
+        style="count"
+        size={13}
+        stroke={3}
+        textColor={color.title}
+        left={0}
+        top={32}
+      />
+    )}
+    <Label
+      id={`${id}NameTxt`}
+      style="count"
+      size={14}
+      stroke={3}
+      left={0}
+      top={48}
+      maxLines={1}
+      shrinks
+      maxWidth={70}
+    />
   </Group>
 );
 

@@ -31,6 +31,7 @@ const texts = defineTexts({
     artifact_whole: 'Put Together',
     mines_artifacts: 'Artifacts',
     mines_best: 'Best of the week',
+    mines_called: 'They have only just heard you',
     mines_changed: 'Somebody else has been faster. Look again!',
     mines_closed: 'The mines are closed',
     mines_family: 'Family',
@@ -91,6 +92,7 @@ const texts = defineTexts({
     artifact_whole: 'Zusammensetzen',
     mines_artifacts: 'Artefakte',
     mines_best: 'Bester der Woche',
+    mines_called: 'Sie haben dich eben erst gehört',
     mines_changed: 'Da war jemand schneller. Schau noch einmal!',
     mines_closed: 'Die Minen sind geschlossen',
     mines_family: 'Familie',
@@ -143,7 +145,7 @@ declare module '#core/text/textKeys' {
 }
 
 const { DRAGON_DOOR_ID, DRAGON_GSYB: INGOTS, DRAGON_YGJH: ESSENCE, CROSS_CRAFT_OPEN_CHAPTER } = StaticData;
-const EMBER_CAVES = 17;
+const EMBER_CAVES = 16;
 
 const from = (name: string, tab: number): Output => ({ way: [{ name, frame: UIConst.DRAGON_CRAFT, tab }] });
 

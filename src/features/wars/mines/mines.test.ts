@@ -2,21 +2,25 @@ import { expect, test } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { Attack, CareOp, type DragonKVo, MineOp } from './protocol.ts';
+import { Attack, CareOp, type DragonKVo, FamilyOp, MineOp } from './protocol.ts';
 import { miner } from './sample/mines.ts';
 import { count } from './sample/scores.ts';
+import { Letter } from './sample/templates.ts';
 
 const { DRAGON_CRAFT } = UIConst;
 const { DragonMsgProxy: Ask } = Outgoing;
 const { DRAGON_GSYB: INGOTS, DRAGON_DOOR_ID } = StaticData;
 const HOUR = 3600;
+const { CROSS_DRGRON_PERSONAL: DAY_RANK } = RankType;
 
 async function run(game: TestGame, found: () => unknown, seconds = 90): Promise<void> {
   for (let i = 0; i < 2 * seconds && !found(); i++) await game.advance(500);
@@ -81,7 +85,13 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   expect(game.sent).toContainEqual([Ask.message31040, CareOp.FOUGHT, 1]);
   expect(dragon.dragonMineInfo()).toMatchObject({ floor: rival!.floor, index: rival!.index, hp: 100 });
   await game.press('confirmBtn');
-  await run(game, () => App.ui.getUIById(DRAGON_CRAFT), 20);
+  await run(game, () => game.part('famillyBtn'), 20);
+
+  await game.advance(1000);
+  await game.press('famillyBtn');
+  await game.press('inviteBtn');
+  expect(game.sent).toEqual([[Ask.getFamillyInfo, FamilyOp.CALL, rival!.floor]]);
+  expect(dragon.stepInfo[rival!.floor]?.fcount).toBeGreaterThan(1);
 
   // Two hours later it is over, if nobody stronger has come before, and all that it has brought is paid.
   const before = held(game.player, INGOTS);
@@ -113,10 +123,14 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   expect([game.sent, dragon.buyc, dragon.remain]).toEqual([[[Ask.message31040, CareOp.BUY]], 1, 4]);
   await game.press('closeBtn');
 
-  // At the end of the day all go home.
+  // At the end of the day all go home, and the night brings a letter for the place that one has come to.
   game.player.game.moveBy(10 * HOUR * 1000);
   await game.advance(2000);
   expect([dragon.isWar, game.textOf('leaderLabel')]).toEqual([false, expect.any(String)]);
+  expect(mailBook(game.player).mails).toContainEqual(
+    expect.objectContaining({ text: Letter[DAY_RANK].text, goods: [{ tid: INGOTS, count: 15 }] }),
+  );
+  expect([dragon.buyc, dragon.status, dragon.dragonMineInfo().dayscore]).toEqual([6, [], 0]);
   expect(game.warnings).toEqual([]);
 });
 

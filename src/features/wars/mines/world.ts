@@ -33,6 +33,7 @@ import {
   miner,
   pendingScore,
   tell,
+  tellAll,
   tellOwn,
   watchers,
 } from './sample/mines.ts';
@@ -148,10 +149,12 @@ const own = {
       if (op === AskOp.OWN) tellOwn(player);
       if (op === AskOp.LOGS) tell(player, { ownLog: miner(player).log, famLog: familyLog(player) });
     },
-    [Ask.getFamillyInfo](player: Player, op: unknown, floor: unknown) {
+    [Ask.getFamillyInfo](player: Player, op: unknown) {
       liveOn(player);
-      if (op === FamilyOp.CALL) call(player, floorOf(floor));
-      if (op === FamilyOp.CALL) look(player);
+      if (op === FamilyOp.CALL) {
+        call(player);
+        tellAll(player);
+      }
       tell(player, { points: familyFloors(player) });
     },
     [Ask.getDayScore]: (player: Player, score: unknown) => claimScore(player, whole(score, 1)),

@@ -1,11 +1,10 @@
 import { App } from '#core/App';
-import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { showTab } from '#widgets/base/tabs';
 import type { SubjectView } from '#widgets/figure/SubjectView';
-import { CampTab } from '../rules.ts';
 
 const SECONDS = 30;
 
@@ -37,6 +36,6 @@ export class MonsterDevilEnterPopui extends PopUI {
 
   private __goHandler(): void {
     this.__closeHandler();
-    App.ui.openMain(UIConst.MONSTER_CAMP, CampTab.DEVIL);
+    showTab('MonsterDevilView');
   }
 }

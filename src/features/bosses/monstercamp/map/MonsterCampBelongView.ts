@@ -35,7 +35,7 @@ export class MonsterCampBelongView extends BelongView {
     return Language.getString('moncamp26', name, power, familyname, here);
   }
 
-  private tell(details: string): void {
+  protected tell(details: string): void {
     const { oname: name, isBelongFamily } = this;
     const boss = this.bossList[this.curBossId];
     DispatcherManager.dispatch(GEvent.MONSTER_CAMP_BELONG_AWARD, { boss, name, isBelongFamily, details });

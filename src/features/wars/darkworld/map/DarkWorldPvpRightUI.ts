@@ -92,7 +92,7 @@ export class DarkWorldPvpRightUI extends BaseUI {
   private updateBossBelong(): void {
     const owner = App.darkWorldManager.getBossBelong(this._curBossId);
     if (!owner || !this.initFinish) return;
-    const isOwn = owner === App.playerVo.uid;
+    const isOwn = String(owner) === String(App.playerVo.uid);
     const record = isOwn ? ownRecord() : this.players[owner]?.data;
     if (!record) return;
     this._ownerFamily = nameOf(record, 'moncamp53_4', 'moncamp53_3');

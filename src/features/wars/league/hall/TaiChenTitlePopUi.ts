@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { type Button, Events, type TextInput } from '#engine';
+import { checkWords } from '#platform/game/checkWords';
 import { PopUI } from '#widgets/base/PopUI';
 import { WulinLeagueMsgProxy } from '../WulinLeagueMsgProxy.ts';
 
@@ -25,6 +26,6 @@ export class TaiChenTitlePopUi extends PopUI {
 
   private __sureHandler(): void {
     const name = this.nameInput.text.trim();
-    if (App.family.checkFamilyName(name)) WulinLeagueMsgProxy.sendZhenwuChangeName(name);
+    if (App.family.checkFamilyName(name)) checkWords(name, WulinLeagueMsgProxy.sendZhenwuChangeName);
   }
 }

@@ -97,6 +97,10 @@ export class WushenTowerFrame extends BaseUI {
     return App.wulinLeague.wuShenTowerInfo;
   }
 
+  private get mayClaim(): boolean {
+    return this.endTime > App.clock.serverSecond || DateUtil.getAmTime() >= MORNING;
+  }
+
   private get boss() {
     return TemplateManager.getWushenBossList()[0];
   }
@@ -132,7 +136,7 @@ export class WushenTowerFrame extends BaseUI {
     this.dropGroup.goods = TemplateManager.getPreviewGInfo(Preview.STOREY, storey);
     this.challengeBtn.label = Language.getString(state === Climb.CLAIM ? 'evChg03' : '37');
     const isOn = this.endTime > App.clock.serverSecond;
-    showDot(this.challengeBtn, state === Climb.CLAIM || (!isDone && num > 0 && isOn));
+    showDot(this.challengeBtn, state === Climb.CLAIM ? this.mayClaim : !isDone && num > 0 && isOn);
     this.dareCountTxt.text = Language.getString('112', num, league.replyCount);
     this.updateLife(state === Climb.CHALLENGE, storey);
     const { maxStorey: top } = league;
@@ -204,8 +208,8 @@ export class WushenTowerFrame extends BaseUI {
     if (!this.boss) return;
     const isOver = this.endTime <= 0;
     if (App.wulinLeague.climb().state === Climb.CLAIM) {
-      if (isOver && DateUtil.getAmTime() < MORNING) msgTip(Language.getString('public035'));
-      else WulinLeagueMsgProxy.receiveWuShenReward();
+      if (this.mayClaim) WulinLeagueMsgProxy.receiveWuShenReward();
+      else msgTip(Language.getString('public035'));
     } else if (isOver) msgTip(Language.getString('public035'));
     else if (App.scene.isCanSwitc()) {
       if ((this.info.num ?? 0) > 0)

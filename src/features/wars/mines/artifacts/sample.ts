@@ -31,7 +31,7 @@ const perCompanion = (many: string, german: string): Words => [
 const all: readonly Artifact[] = [
   {
     ...{
-      name: ['Lonely Slipper', 'Einsamer Pantoffel'],
+      name: ['Lost Slippers', 'Verlorene Pantoffeln'],
       art: 'slippers',
       qua: 4,
       group: SHARED,

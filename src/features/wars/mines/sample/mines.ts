@@ -8,6 +8,7 @@ import { give } from '#server/core/bag';
 import { openHours } from '#server/core/openHours';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { pace } from '#server/pace';
 import {
   belongsTo,
   callRelatives,
@@ -336,16 +337,25 @@ export function tellWatchers({ realm, id }: Player): void {
   for (const one of online) if (one.id !== id && watchers.has(one)) tellAll(one);
 }
 
-/** Relatives whom the player calls to a floor read of it, and some of those whom nobody plays come. */
-export function call(player: Player, floor: number): void {
-  const holders = Object.values(book(player.realm).held).map(({ uid }) => uid);
-  const free = freeMines(player, floor);
-  const coming = callRelatives(player, {
-    words: 'Come to floor {} of the dragon mines!',
-    place: String(floor),
-  });
-  for (const { id } of coming.filter(({ id }) => !holders.includes(id)).slice(0, free.length))
-    seize(player, floor, free.shift()!, id);
+/** Nobody comes again and again. */
+const mayCall = pace<Player>(1, 600_000);
+const MOST_COME = 3;
+
+/** Relatives whom the player calls to his floor read of it, and some of those whom nobody plays come. */
+export function call(player: Player): void {
+  const own = holdingOf(player);
+  if (!own || !familyOf(player)) player.notice(own ? 'dragoncraft52' : 'dragoncraft80');
+  else if (!mayCall(player, player.game.clock.now())) player.notice('mines_called');
+  else {
+    const holders = Object.values(book(player.realm).held).map(({ uid }) => uid);
+    const free = freeMines(player, own.floor).slice(0, MOST_COME);
+    const coming = callRelatives(player, {
+      words: 'Come to floor {} of the dragon mines!',
+      place: String(own.floor),
+    }).filter(({ id }) => !holders.includes(id));
+    for (const [place, index] of free.entries())
+      if (coming[place]) seize(player, own.floor, index, coming[place].id);
+  }
 }
 
 // What players are told

@@ -1,11 +1,11 @@
-import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { StaticData } from '#core/tables/StaticData';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import type { FunnyVo } from '../FunnyVo.ts';
 
-/** An activity, or a kind of which one runs by its type. */
+/** An activity, or a kind whose activities share a page, by its type. */
 export type Offer = number | FunnyVo;
 
 const PACKS = 10002;
@@ -15,8 +15,6 @@ const TEN_YUAN = 20058;
 const TIME_GIFT = 10004;
 const LIMIT_GIFT = 10005;
 const LIMIT_GIFT_2 = 20041;
-const LIMIT_SHOP = 20061;
-const SOARING = 10024;
 
 const activities = neighbour('funny' as string, {
   packstList: [] as readonly FunnyVo[],
@@ -28,7 +26,7 @@ const activities = neighbour('funny' as string, {
   getLimitShopFunny: (): readonly FunnyVo[] => [],
 });
 
-/** What is sold and given beside the goals now, in its order. */
+/** All gifts and packs that are sold and given now, in their order. */
 export function offersNow(): Offer[] {
   const { HIDE_RECHARGE } = StaticData;
   const isSelling = !WxGameUtil.isHideInIOS() && !HIDE_RECHARGE;
@@ -50,20 +48,15 @@ export function offersNow(): Offer[] {
 export const recordOf = (offer: Offer): FunnyVo | undefined =>
   typeof offer === 'number' ? App.funny.getFunnyDataByType(offer) : offer;
 
-/** Kinds with a rule of their own: the treasury, the gifts for kept goals, and offers by their types. */
+/** Kinds with a rule of their own. */
 const rules: Record<number, (() => boolean) | undefined> = {
-  2: () => RedPointUtils.godsTreasuryRedPoint(),
-  3: () => App.goal.isBagClaimable(),
   [TIME_GIFT]: () => RedPointUtils.checkTimeGiftRedPoint(),
   [LIMIT_GIFT]: () => RedPointUtils.limitPackRedPoint(LIMIT_GIFT),
   [LIMIT_GIFT_2]: () => RedPointUtils.limitPackRedPoint(LIMIT_GIFT_2),
-  [LIMIT_SHOP]: () => RedPointUtils.limitPackRedPoint(LIMIT_SHOP),
   [TEN_YUAN]: () => RedPointUtils.checkTenYuanRedPoint(),
-  [SOARING]: () => RedPointUtils.checkSoaringRew(),
 };
 
-/** Whether something waits behind a button at the top. */
+/** Whether something waits behind the button of an offer. */
 export function isWaiting(offer: Offer): boolean {
-  if (typeof offer === 'number') return rules[offer]?.() ?? false;
-  return offer.type === LIMIT_SHOP ? RedPointUtils.limitPackRedPoint(LIMIT_SHOP) : offer.hasReceiveBag;
+  return typeof offer === 'number' ? (rules[offer]?.() ?? false) : App.funny.isRecordLit(offer);
 }

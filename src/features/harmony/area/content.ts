@@ -1,0 +1,43 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
+import { PREVIEW } from './areas.ts';
+
+const texts = defineTexts({
+  en_us: {
+    dsa_tab: 'Dark Shadow',
+    dsa_holds: 'holds the area with',
+    dsa_won: 'The area is yours',
+    dsa_none: 'No more entries today',
+    dsa_area_1: 'Armour',
+    dsa_area_2: 'Dissonance',
+    dsa_area_3: 'Treasure',
+    dsa_area_4: 'Inner hills',
+    dsa_area_5: 'Outer hills',
+    dsa_area_6: 'Devils',
+    dsa_area_7: 'Dark world',
+  },
+  de_de: {
+    dsa_tab: 'Dunkler Schatten',
+    dsa_holds: 'hält das Gebiet mit',
+    dsa_won: 'Das Gebiet gehört dir',
+    dsa_none: 'Heute kein Einlass mehr',
+    dsa_area_1: 'Rüstung',
+    dsa_area_2: 'Missklang',
+    dsa_area_3: 'Schatz',
+    dsa_area_4: 'Innere Hügel',
+    dsa_area_5: 'Äußere Hügel',
+    dsa_area_6: 'Teufel',
+    dsa_area_7: 'Dunkle Welt',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const { TID_GOLD_ID: COINS, EUQIP_EVO, FENG_HUANG_HUO } = StaticData;
+
+export default defineContent({
+  texts,
+  templates: { previewtemp: { [PREVIEW]: `${FENG_HUANG_HUO},1|${EUQIP_EVO},3|${COINS},50000` } },
+});

@@ -1,0 +1,12 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { UIConst } from '#core/tables/UIConst';
+import './parts.ts';
+
+/** The area has brought something while the player was away. */
+const checkHarmonyOffLineRP = () => App.harmony.dsaInfo.offline === 1;
+
+export default defineFeature({
+  frames: { [UIConst.DARK_SHADOW]: () => import('./DarkShadowAreaView.ts') },
+  rules: { checkHarmonyOffLineRP },
+});

@@ -1,0 +1,110 @@
+import { cardOfMadeUp, personOf, powerOfMadeUp, townsfolk } from '#core/chat/sample/people';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { withBits } from '#core/hasBit';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { give } from '#server/core/bag';
+import { attributesOf, heads, rebirth, role } from '#server/core/records';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import type { HarmonyKing } from '../state/HarmonyManager.ts';
+import { AREAS, AreaOp, PREVIEW } from './areas.ts';
+
+const { HarmonyMsgProxy: Tell } = Incoming;
+
+/** Entries of a day, of which each challenge takes one. */
+const ENTRIES = 5;
+/** Seconds away from the area, after which it has brought something by itself. */
+const AWAY = 3600;
+const SURE = 1.3;
+
+/** Who holds the area of a realm; 0 for the strongest of those whom nobody plays. */
+const crown = slice('darkShadow', () => ({ king: 0 }));
+const own = slice('darkShadowArea', () => ({ entered: 0, used: 0, last: 0, areas: 0, left: 0, offline: 0 }));
+
+const firstOf = (player: Player) => townsfolk(player.realm)[0];
+
+function kingOf(player: Player): HarmonyKing {
+  const { king } = crown(player.realm);
+  const holder = king ? personOf(player, king) : undefined;
+  if (holder?.role) {
+    const { id: uid, name, sex, vip, power: cap } = holder;
+    const { currentHead: head, currentFrame: hfrm } = heads(holder.role);
+    return { uid, name, sex, vip, cap, head, hfrm };
+  }
+  const one = firstOf(player);
+  const { head, frame } = cardOfMadeUp(one, player).player as { head?: number; frame?: number };
+  const { id: uid, name, sex, vip } = one;
+  return { uid, name, sex, vip, cap: powerOfMadeUp(one, player), head, hfrm: frame };
+}
+
+function tell(player: Player): void {
+  const { entered, used, last, areas, offline } = own(player);
+  player.send(Tell.harmonySelfMsg, {
+    ...{ nextChallengeTime: last, count: Math.max(0, ENTRIES - used), enterHarmony: entered },
+    ...{ kingInfo: kingOf(player), areas, offline },
+  });
+}
+
+const isReady = (player: Player): boolean => {
+  const needs = String(TemplateManager.getConfigValue(ConfigConst.OPEN_HARMONY) ?? '').split(',');
+  const [day, rebirths, vip] = needs.map(Number);
+  return player.day >= day && (rebirth(player)[1] >= rebirths || role(player).vipGrade >= vip);
+};
+
+/** The stronger one mostly wins, and whoever is much stronger always does. */
+function challenge(player: Player): void {
+  const state = own(player);
+  const king = kingOf(player);
+  const now = player.game.clock.second();
+  const pause = Number(TemplateManager.getConfigValue(ConfigConst.HARMONY_CIRCLE_CONFIG)) || 0;
+  if (!state.entered || king.uid === player.id) player.notice('406');
+  else if (state.used >= ENTRIES) player.notice('arena9');
+  else if (now < state.last + pause) player.notice('406');
+  else {
+    const ratio = (attributesOf(player).cap ?? 0) / Math.max(1, king.cap ?? 1);
+    const won = ratio * (1 + (SURE - 1) * (Math.random() - 0.5) * 2) >= 1;
+    Object.assign(state, { used: state.used + 1, last: now });
+    if (won) crown(player.realm).king = player.id;
+    player.send(Tell.harmonyBattleResult, { won, king });
+  }
+}
+
+function claim(player: Player): void {
+  if (!own(player).offline) player.notice('public127');
+  else {
+    own(player).offline = 0;
+    give(player, TemplateManager.getPreviewByKey(PREVIEW), { show: true });
+  }
+}
+
+export default defineWorld({
+  login: {
+    player: (player) => {
+      const state = own(player);
+      if (state.entered && state.left && player.game.clock.second() - state.left >= AWAY) state.offline = 1;
+      state.left = 0;
+    },
+  },
+  leave: (player) => {
+    own(player).left = player.game.clock.second();
+  },
+  newDay: (player) => {
+    own(player).used = 0;
+    tell(player);
+  },
+  requests: {
+    [Outgoing.HarmonyMsgProxy.reqDarkShadowInfo]: (player, value) => {
+      const operation = whole(value, 1);
+      const area = operation - AreaOp.VISIT;
+      if (operation === AreaOp.CHALLENGE) challenge(player);
+      else if (operation === AreaOp.CLAIM) claim(player);
+      else if (operation === AreaOp.ENTER) {
+        if (isReady(player)) own(player).entered = 1;
+        else player.notice('dsa_2');
+      } else if (AREAS[area]) own(player).areas = withBits(own(player).areas, [area]);
+      tell(player);
+    },
+  },
+});

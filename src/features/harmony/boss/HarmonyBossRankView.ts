@@ -1,0 +1,22 @@
+import { toChars } from '#core/globals';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { RankBoard } from '#widgets/goals/RankBoard';
+import { HarmonyRank } from './rules.ts';
+
+/** The damage of this day. */
+export class HarmonyBossRankView extends BaseUI {
+  declare board: RankBoard;
+  protected readonly ranking: string = HarmonyRank.PERSONS;
+
+  constructor() {
+    super('HarmonyBossRankView');
+  }
+
+  override initData(): void {
+    this.board.show(this.ranking, { value: toChars });
+  }
+}
+
+export class HarmonyFamilyRankView extends HarmonyBossRankView {
+  protected override readonly ranking = HarmonyRank.FAMILIES;
+}

@@ -1,0 +1,66 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { msgTip, toChars } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
+import { DAMAGE_UNIT, stagePreview } from './rules.ts';
+import { type HarmonyStage, isReached } from './stages.ts';
+
+const MILLIONS = 100_000_000;
+const THOUSANDS = 100_000;
+
+/** Damage in short: written out up to 99999. */
+export function shortDamage(value: number): string {
+  const inUnits = (unit: number) => Math.round((10 * value) / unit) / 10;
+  if (value >= MILLIONS) return Language.getString('public024', inUnits(MILLIONS));
+  return value >= THOUSANDS ? Language.getString('public025', inUnits(10_000)) : toChars(value);
+}
+
+/** Damage to reach, and what it brings. */
+export class HarmonyBossStageItem extends BaseItemRenderer<HarmonyStage | undefined> {
+  declare targetLab: Label;
+  declare currLab: Label;
+  declare previewList: PreviewList;
+  declare getBtn: Button;
+
+  constructor() {
+    super();
+    this.skinName = 'TurnupBossStageItem';
+  }
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.claim, this);
+  }
+
+  override dataChanged(): void {
+    const { data: stage } = this;
+    if (!this.initFinish || !stage) return;
+    const target = Number(stage.target) * DAMAGE_UNIT;
+    this.targetLab.text = Language.getString('turnupboss07', shortDamage(target));
+    this.currLab.text = `${shortDamage(stage.curr)}/${shortDamage(target)}`;
+    this.currLab.textColor = isReached(stage) ? Color.C : Color.D;
+    this.previewList.goods = TemplateManager.getPreviewGInfoByKey(stagePreview(stage.target));
+    this.getBtn.label = Language.getString(stage.rewState ? 'turnup_claimed' : 'funny4');
+    this.getBtn.enabled = !stage.rewState;
+    showDot(this.getBtn, !stage.rewState && isReached(stage));
+  }
+
+  private claim(): void {
+    const { data: stage } = this;
+    if (!stage) return;
+    if (!isReached(stage)) msgTip(Language.getString('firstcharge004'));
+    else if (stage.rewState) msgTip(Language.getString('turnupboss08'));
+    else
+      sendOnce(
+        this,
+        () => HarmonyMsgProxy.sendHarmonyBossStage(stage.itemIndex + 1),
+        GEvent.HARMONY_BOX_STATE_UPDATE,
+      );
+  }
+}

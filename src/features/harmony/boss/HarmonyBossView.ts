@@ -1,0 +1,209 @@
+import { App } from '#core/App';
+import { goodsList } from '#core/data/goodsList';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { msgTip } from '#core/globals';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { HelpType } from '#core/tables/HelpType';
+import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
+import type { BossTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { type Button, Events, type Label, type ProgressBar, parseMarkup } from '#engine';
+import { enterMap } from '#scene/enterMap';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
+import type { HarmonyBoss } from '../state/HarmonyManager.ts';
+import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
+import { HarmonyBossStageFrame } from './HarmonyBossStageFrame.ts';
+import { baseCount, hours, Preview, purchases } from './rules.ts';
+import { isStageDue } from './stages.ts';
+
+/** Beats until the server is asked again for a boss that should be back. */
+const PATIENCE = 10;
+
+/** The boss of harmony: its life and spoils, who leads, and the way to it. */
+export class HarmonyBossView extends BaseUI {
+  declare nameLab: Label;
+  declare rewardLab: Label;
+  declare countLab: Label;
+  declare rankNLab: Label;
+  declare timeLab: Label;
+  declare rateLab: Label;
+  declare progressBar: ProgressBar;
+  declare itemGroup: PreviewList;
+  declare atkBtn: Button;
+  declare addBtn: Button;
+  declare rankBtn: Button;
+  declare stageBtn: Button;
+  declare helpBtn: Button;
+  private readonly buys = purchases(App.vip.vipInfo.vipGrade ?? 0);
+  private readonly window = hours();
+  private checks = 0;
+
+  constructor() {
+    super('HarmonyBossView');
+  }
+
+  override initView(): void {
+    this.addBtn.label = '+';
+    this.atkBtn.label = Language.getString('37');
+    this.rewardLab.text = Language.getString('22');
+  }
+
+  override initEvent(): void {
+    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
+    on(this.atkBtn, this.attack);
+    on(this.addBtn, this.buy);
+    on(this.rankBtn, () => App.ui.open(UIConst.HARMONY_BOSS_RANK));
+    on(this.stageBtn, () =>
+      App.ui.popup(UIConst.HARMONY_BOSS, HarmonyBossStageFrame, null, this.boss?.initHp),
+    );
+    on(this.helpBtn, () => App.ui.popup(UIConst.HARMONY_BOSS, HelpDescFrame, null, HelpType.HARMONY_BOSS));
+    this.listen(GEvent.HARMONY_BOSS_UPDATE, this.redraw);
+    this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA], this.updateDot);
+    this.listen(KsEvent.HEARTBEAT, () => this.isWaiting && this.beat());
+  }
+
+  override initData(): void {
+    this.checks = 0;
+    HarmonyMsgProxy.sendHarmonyBoss(1);
+    this.redraw();
+  }
+
+  private isWaiting = false;
+
+  private get boss(): HarmonyBoss | undefined {
+    return App.harmony.bossInfo;
+  }
+
+  private get template(): BossTemp | undefined {
+    return TemplateManager.getHarmonyBoss(this.boss?.id ?? 0);
+  }
+
+  private redraw(): void {
+    const { boss, template } = this;
+    if (!this.initFinish || !boss) return;
+    const { count = 0, name, damage = 0 } = boss;
+    const colour = count > 0 ? Color.B_S : Color.C_S;
+    this.countLab.textFlow = parseMarkup(Language.getString('public153', colour, count, baseCount()));
+    const led = Language.getString('demonsinvade3', NumberUtil.toString(damage, 1));
+    this.rankNLab.text = name ? `${name}\n${led}` : Language.getString('rank10');
+    this.nameLab.text = template?.name ?? Language.getString('public123');
+    if (template) {
+      setScene(this, { beast: String(template.res ?? StaticData.BOSS_DEF_ID) });
+      this.itemGroup.goods = goodsList(TemplateManager.getPreviewByTypeId(Preview.BOSS, template.pre ?? 0));
+    }
+    this.updateDot();
+    this.updateTime();
+    this.updateLife();
+  }
+
+  private updateDot(): void {
+    if (this.initFinish) showDot(this.stageBtn, isStageDue());
+  }
+
+  private updateLife(): void {
+    const { hp = 0, initHp = 0 } = this.boss ?? {};
+    const life = initHp ? Math.trunc((100 * hp) / initHp) : 0;
+    this.progressBar.value = life;
+    this.rateLab.text = Language.getString('public096', life);
+  }
+
+  /** Right before its refresh it can't be fought. */
+  private rest(boss: HarmonyBoss): boolean {
+    const left = (boss.x ?? 0) - App.clock.serverSecond;
+    const isResting = left >= 0 && left <= this.window[2];
+    if (isResting) boss.hp = 0;
+    return isResting;
+  }
+
+  private get times(): { now: number; start: number; end: number } {
+    const [from, to] = this.window;
+    const midnight = DateUtil.curDateZero();
+    return { now: App.clock.serverSecond, start: midnight + from, end: midnight + to };
+  }
+
+  private updateTime(): void {
+    const { boss } = this;
+    if (!boss) return;
+    if (this.rest(boss)) this.updateLife();
+    const { now, start, end } = this.times;
+    this.isWaiting = !(boss.hp && start <= now && now <= end);
+    if (this.isWaiting) this.beat();
+    else this.showTime('');
+  }
+
+  private showTime(text: string): void {
+    this.timeLab.text = text;
+    showPart(this.timeLab, !!text);
+    showPart(this.atkBtn, !text);
+  }
+
+  private beat(): void {
+    const { now, start, end } = this.times;
+    const { x = 0, hp = 0 } = this.boss ?? {};
+    const left = x - now;
+    if (now < start || now > end) {
+      // After the last hour the first one of the next day counts.
+      const next = start > now ? start - now : start + 86_400 - now;
+      this.showTime(Language.getString('familyghost6', DateUtil.formatDateBySec4(next)));
+    } else if ((left <= 0 || !x || hp) && this.checks <= 0) {
+      this.isWaiting = false;
+      this.checks = PATIENCE;
+      HarmonyMsgProxy.sendHarmonyBoss(1);
+      this.showTime('');
+    } else {
+      this.showTime(Language.getString('turnupboss10', DateUtil.formatDateBySec4(Math.max(0, left))));
+      this.checks--;
+    }
+  }
+
+  private attack(): void {
+    const { boss, template } = this;
+    if (!boss || !template) return;
+    if (this.rest(boss)) this.updateTime();
+    const refusal = !App.flash.use
+      ? 'flash58'
+      : !boss.hp
+        ? 'southrelic26'
+        : !boss.count
+          ? 'harmony_boss_1'
+          : null;
+    if (refusal) {
+      msgTip(Language.getString(refusal));
+      return;
+    }
+    enterMap(template.mapid ?? 0, {
+      back: [UIConst.HARMONY_BOSS, 0],
+      before: () => DispatcherManager.dispatch(GEvent.SKIP_TO_CLOSE),
+    });
+  }
+
+  private buy(): void {
+    const { boss, template } = this;
+    if (!boss || !template) return;
+    const { limit, price } = this.buys;
+    const left = limit - (boss.buy_count ?? 0);
+    if (left <= 0) {
+      msgTip(Language.getString('shop31'));
+      return;
+    }
+    Alert.show2({
+      text: Language.getString('472', price, left, limit),
+      confirmCall: () => {
+        if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
+        else HarmonyMsgProxy.sendHarmonyBoss(2);
+      },
+    });
+  }
+}

@@ -1,0 +1,45 @@
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { type Label, parseMarkup } from '#engine';
+import { beneathDock } from '#hud/main/beneathDock';
+import { BaseUI } from '#widgets/base/BaseUI';
+
+/** The time left of the fight. It says once that it is over. */
+export class HarmonyMvpTimeView extends BaseUI {
+  declare timeLab: Label;
+  private isOver = false;
+
+  constructor() {
+    super('HarmonyMvpTimeView');
+    this.skinName = 'GoldRatTimeView';
+    this.right = 0;
+    this.verticalCenter = 0;
+  }
+
+  show(): void {
+    LayerManager.instance.addToLayer(this, LayerManager.UI);
+    beneathDock(this);
+  }
+
+  override initEvent(): void {
+    this.listen(KsEvent.HEARTBEAT, this.update);
+  }
+
+  override initData(): void {
+    this.update();
+  }
+
+  private update(): void {
+    const { mapTime } = App.harmony;
+    const left = Math.max(0, mapTime - App.clock.serverSecond);
+    this.timeLab.textFlow = parseMarkup(Language.getString('goldRat4', DateUtil.format1(left)));
+    if (left || !mapTime || this.isOver) return;
+    this.isOver = true;
+    DispatcherManager.dispatch(GEvent.GOLD_RAT_OVER);
+  }
+}

@@ -1,0 +1,96 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { findPart } from '#test/eyes';
+import { startGame } from '#test/startGame';
+import { shortDamage } from './HarmonyBossStageItem.ts';
+import { HARMONY_MAP_ID, hours, purchases } from './rules.ts';
+import { damageStages } from './stages.ts';
+
+const { HarmonyMsgProxy: Tell } = Incoming;
+const { HarmonyMsgProxy: Ask } = Outgoing;
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('keeps what a message leaves out, and shows damage in short', async () => {
+  const game = await startGame();
+  const { harmony } = App;
+  const heard: string[] = [];
+  for (const event of [GEvent.HARMONY_RB, GEvent.HARMONY_PANEL_INFO, GEvent.HARMONY_RED_BAG])
+    DispatcherManager.addListener(event, () => heard.push(event));
+  game.receive(Tell.harmonySelfMsg, { count: 4, redBagStatus: 1 });
+  game.receive(Tell.harmonySelfMsg, { count: null });
+  expect([harmony.dsaInfo.count, harmony.dsaInfo.isGet, heard]).toEqual([
+    ...[4, 1, [GEvent.HARMONY_RB, GEvent.HARMONY_PANEL_INFO, GEvent.HARMONY_PANEL_INFO]],
+  ]);
+  game.receive(Tell.harmonySendRed, { status: 1, uid: 7, n: 'Li', s: 2, v: null });
+  expect([harmony.kingUid, harmony.sender]).toEqual([7, '{"n":"Li","s":2,"v":null}']);
+  expect([99_999, 100_000, 250_000_000].map(shortDamage)).toEqual(['99999', '10x10K', '2.5x100M']);
+  expect([purchases(0), purchases(7)]).toEqual([
+    { limit: 0, price: 50 },
+    { limit: 2, price: 50 },
+  ]);
+  // Open stages by what they ask for, then the claimed ones.
+  game.receive(Tell.harmonyBossUpdate, { bossstage: 5 });
+  expect(damageStages().map(({ itemIndex }) => itemIndex)).toEqual([1, 3, 4, 0, 2]);
+});
+
+it('says why nobody fights now', async () => {
+  const game = await startGame();
+  const [from, , blocked] = hours();
+  vi.spyOn(DateUtil, 'curDateZero').mockReturnValue(App.clock.serverSecond - from - 60);
+  await game.open(UIConst.HARMONY_BOSS);
+  const boss = { id: 1, hp: 50, initHp: 300, count: 2 };
+  const tips = vi.spyOn(App.msgtip, 'show');
+  const refusal = async (change: object, use = 1, left = 9000) => {
+    App.flash.use = use;
+    game.receive(Tell.harmonyBossUpdate, {
+      bossInfo: { ...boss, x: App.clock.serverSecond + left, ...change },
+    });
+    await game.advance(100);
+    tips.mockClear();
+    if (findPart(game.stage, 'atkBtn')) await game.press('atkBtn');
+    return findPart(game.stage, 'timeLab') ? game.textOf('timeLab')?.slice(0, 10) : tips.mock.calls[0]?.[0];
+  };
+  expect(await refusal({}, 0)).toBe('Choose a transformation first');
+  expect(await refusal({ count: 0 })).toBe('No attacks left');
+  expect(game.textOf('rateLab')).toBe('16%');
+  expect(await refusal({ hp: 0 })).toBe('Revives in');
+  // It rests before its refresh.
+  expect(await refusal({}, 1, blocked)).toBe('Revives in');
+  await game.press('addBtn');
+  expect(tips).toHaveBeenCalledWith('Your VIP grade allows no more purchases');
+});
+
+it('is fought by gods, keeps its wounds, and pays for the damage of the day', async () => {
+  const game = await startGame({ startAs: { day: 40, chapter: 300, family: 5 } as never });
+  const { harmony } = App;
+  App.flash.use ||= 1;
+  expect(harmony.checkHarmonyBtn()).toBe(true);
+  await game.open(UIConst.HARMONY_BOSS);
+  await game.advance(500);
+  const life = harmony.bossInfo?.hp ?? 0;
+  await game.press('atkBtn');
+  await game.until(() => App.scene.mapId === HARMONY_MAP_ID, 'the boss');
+  await game.advance(4000);
+  expect([harmony.bossInfo?.count, App.scene.isHarmonyCopy()]).toEqual([3, true]);
+  await game.press('mvpBtn');
+  for (let i = 0; i < 80 && !findPart(game.stage, 'confirmBtn'); i++) await game.advance(1000);
+  expect(harmony.damage).toBeGreaterThan(100_000_000);
+  expect(App.rank.getData(RankType.boss_damage)?.list[0]?.head).toBeGreaterThan(0);
+  await game.press('confirmBtn');
+  for (let i = 0; i < 30 && !App.ui.getUIById(UIConst.HARMONY_BOSS); i++) await game.advance(500);
+  await game.advance(1500);
+  expect([harmony.bossInfo?.count, (harmony.bossInfo?.hp ?? 0) < life]).toEqual([2, true]);
+  await game.press('stageBtn');
+  await game.press('itemList.0.getBtn');
+  expect(game.sent).toContainEqual([Ask.sendHarmonyBossStage, 1]);
+  await game.advance(300);
+  expect(harmony.bossstage).toBe(1);
+  expect(game.warnings).toEqual([]);
+});

@@ -1,0 +1,36 @@
+import { App } from '#core/App';
+import { RankType } from '#core/tables/RankType';
+import { DAMAGE_UNIT, HARMONY_MAP, stageTargets } from './rules.ts';
+
+/** A reward for damage. */
+export interface HarmonyStage {
+  /** In hundreds of millions, as the configuration has it. */
+  target: string;
+  /** Not 0 once it was claimed. */
+  rewState: number;
+  itemIndex: number;
+  /** The player's damage. */
+  curr: number;
+}
+
+/** What the player has done to the boss today, also in the fight that goes on: elsewhere the ranking is that of other bosses. */
+function damage(): number {
+  const isFighting = App.scene.sceneType === HARMONY_MAP;
+  const now = isFighting ? (App.rank.getData(RankType.boss_damage)?.score ?? 0) : 0;
+  return App.harmony.damage + now;
+}
+
+/** Open stages by what they ask for, then the claimed ones. */
+export function damageStages(): HarmonyStage[] {
+  const { bossstage } = App.harmony;
+  const curr = damage();
+  const stages = stageTargets().map((target, itemIndex) => ({
+    ...{ target: String(target), rewState: bossstage & (1 << itemIndex), itemIndex, curr },
+  }));
+  const open = stages.filter(({ rewState }) => !rewState).sort((a, b) => Number(a.target) - Number(b.target));
+  return [...open, ...stages.filter(({ rewState }) => rewState)];
+}
+
+export const isReached = ({ target, curr }: HarmonyStage): boolean => curr >= Number(target) * DAMAGE_UNIT;
+
+export const isStageDue = (): boolean => damageStages().some((stage) => !stage.rewState && isReached(stage));

@@ -1,0 +1,197 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { hasBit, withBits } from '#core/hasBit';
+import { rankPlayers } from '#core/ranks/world';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { dayStart } from '#core/time/dayStart';
+import { give, pay } from '#server/core/bag';
+import { foeOf } from '#server/core/foes';
+import { role } from '#server/core/records';
+import { rankingOf } from '#server/core/rooms';
+import { inTongueOf } from '#server/core/tongue';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { familiesOf, familyOf } from '../../family/state/sample/families.ts';
+import {
+  baseCount,
+  DAMAGE_UNIT,
+  FIGHT_LASTS,
+  FIRST_PLACE,
+  HARMONY_MAP,
+  HARMONY_MAP_ID,
+  HarmonyRank,
+  hours,
+  MIGHT,
+  Preview,
+  purchases,
+  stagePreview,
+  stageTargets,
+} from './rules.ts';
+import { beings, fightReward } from './sample.ts';
+
+const { HarmonyMsgProxy: Ask } = Outgoing;
+const { HarmonyMsgProxy: Tell } = Incoming;
+
+const COMPANY = 3;
+const REVIVAL = 8;
+/** The life of so many ordinary bosses; others take a part of it each hour, and leave the end to those who are played. */
+const LIVES = 30;
+const HOUR = 3600;
+const AN_HOUR = 0.1;
+const REST = 0.2;
+/** Seconds until a fallen one is back. */
+const RETURNS = 1800;
+/** What the strongest of those whom nobody plays does in a day. */
+const BEST = 40 * DAMAGE_UNIT;
+
+const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed: 0 }));
+const realms = slice('harmonyBosses', () => ({ left: 1, since: 0, backAt: 0, fallen: 0 }));
+
+const windowOf = (player: Player) => {
+  const [from, to] = hours();
+  const midnight = dayStart(player.game.clock.second());
+  return { start: midnight + from, end: midnight + to };
+};
+
+/** The realm's boss as it stands now. */
+function bossOf(player: Player) {
+  const boss = realms(player.realm);
+  const now = player.game.clock.second();
+  if (boss.backAt && boss.backAt <= now) Object.assign(boss, { left: 1, since: now, backAt: 0 });
+  boss.since ||= now - 2 * HOUR;
+  const passed = Math.floor((now - boss.since) / HOUR);
+  boss.since += passed * HOUR;
+  if (!boss.backAt) boss.left = Math.max(Math.min(boss.left, REST), boss.left - passed * AN_HOUR);
+  return boss;
+}
+
+/** Each one that falls makes way for the next. */
+const kindOf = (player: Player) => 1 + (bossOf(player).fallen % beings.length);
+
+function foe(player: Player) {
+  const { name = '', res } = TemplateManager.getHarmonyBoss(kindOf(player)) ?? {};
+  const one = foeOf({ name: inTongueOf(player, name), res }, role(player).chapter, LIVES);
+  return { ...one, attr: { ...one.attr, hp: one.attr.hp * MIGHT } };
+}
+
+const persons = (player: Player) =>
+  rankPlayers(
+    player,
+    HarmonyRank.PERSONS,
+    (one) => Math.floor(own(one).damage),
+    ({ strength }) => Math.floor(BEST * strength ** 2),
+  );
+
+function families(player: Player) {
+  const { list } = persons(player);
+  const all = Object.values(familiesOf(player.realm)).map(({ id, name, offices }) => ({
+    ...{ uid: id, name },
+    score: list.reduce((sum, { uid, score }) => sum + (Number(uid) in offices ? score : 0), 0),
+  }));
+  const ranked = all
+    .filter(({ score }) => score > 0)
+    .sort((one, other) => other.score - one.score)
+    .map((one, index) => ({ ...one, rank: index + 1 }));
+  const me = ranked.find(({ uid }) => uid === familyOf(player)?.id);
+  return { list: ranked, place: me?.rank ?? 0, score: me?.score ?? 0 };
+}
+
+const attacksLeft = (player: Player) => baseCount() + own(player).bought - own(player).used;
+
+function tell(player: Player): void {
+  const { left, backAt } = bossOf(player);
+  const { hp } = foe(player).attr;
+  const [leader] = persons(player).list;
+  const { bought, damage, claimed } = own(player);
+  player.send(Tell.harmonyBossUpdate, {
+    bossInfo: {
+      ...{ id: kindOf(player), initHp: hp, hp: backAt ? 0 : Math.ceil(hp * left) },
+      ...{ x: backAt || windowOf(player).end, count: attacksLeft(player), buy_count: bought },
+      ...(leader && { name: leader.name, damage: leader.score }),
+    },
+    ...{ damage, bossstage: claimed },
+  });
+}
+
+function buy(player: Player): void {
+  const { limit, price } = purchases(role(player).vipGrade);
+  if (own(player).bought >= limit) player.notice('shop31');
+  else if (!pay(player, { tid: StaticData.TID_JADE_ID, count: price })) player.notice('moneyType6');
+  else own(player).bought++;
+  tell(player);
+}
+
+function claim(player: Player, stage: number): void {
+  const book = own(player);
+  const target = stageTargets()[stage - 1] ?? Number.POSITIVE_INFINITY;
+  if (hasBit(book.claimed, stage - 1)) player.notice('turnupboss08');
+  else if (book.damage < target * DAMAGE_UNIT) player.notice('firstcharge004');
+  else {
+    book.claimed = withBits(book.claimed, [stage - 1]);
+    give(player, TemplateManager.getPreviewByKey(stagePreview(target)), { show: true });
+  }
+  tell(player);
+}
+
+export default defineWorld({
+  login: { counters: tell },
+  newDay: (player) => {
+    Object.assign(own(player), { used: 0, bought: 0, damage: 0, claimed: 0 });
+    tell(player);
+  },
+  rankings: { [HarmonyRank.PERSONS]: persons, [HarmonyRank.FAMILIES]: families },
+
+  requests: {
+    [Ask.sendHarmonyBoss]: (player, operation) => (whole(operation, 1, 2) === 2 ? buy(player) : tell(player)),
+    [Ask.sendHarmonyBossStage]: (player, stage) => claim(player, whole(stage, 1, stageTargets().length)),
+  },
+
+  rooms: {
+    [HARMONY_MAP]: {
+      passes: true,
+      shared: true,
+      company: COMPANY,
+      might: MIGHT,
+      lasts: () => FIGHT_LASTS,
+      revival: REVIVAL,
+      refusal(player) {
+        const now = player.game.clock.second();
+        const { start, end } = windowOf(player);
+        if (now < start || now > end) return 'harmony_closed';
+        if (bossOf(player).backAt) return 'southrelic26';
+        return attacksLeft(player) > 0 ? undefined : 'harmony_boss_1';
+      },
+      foes(player, _map, pass) {
+        if (pass > 1) return [];
+        const one = foe(player);
+        return [{ ...one, left: Math.ceil(one.attr.hp * bossOf(player).left) }];
+      },
+      came(player, _map, { seconds }) {
+        own(player).used++;
+        player.send(Tell.harmonyBossUpdate, { until: player.game.clock.second() + FIGHT_LASTS - seconds });
+      },
+      struck(player, _by, { attr }) {
+        const boss = bossOf(player);
+        boss.left = attr.lefthp / attr.maxhp;
+        if (attr.lefthp > 0 || boss.backAt) return;
+        boss.fallen++;
+        boss.backAt = player.game.clock.second() + RETURNS;
+      },
+      reward(player, _map, place) {
+        own(player).damage += rankingOf(player).score;
+        const rewards = JSON.parse(TemplateManager.getPreviewByKey(FIRST_PLACE) ?? '{}');
+        return amountsOf([
+          ...amountsOf(fightReward),
+          ...(bossOf(player).backAt
+            ? amountsOf(TemplateManager.getPreviewByTypeId(Preview.BOSS, 1) ?? '')
+            : []),
+          ...(place === 1 ? [{ tid: rewards[HARMONY_MAP_ID], count: 1 }] : []),
+        ]);
+      },
+      won: tell,
+      lost: tell,
+    },
+  },
+});

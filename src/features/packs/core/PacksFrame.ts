@@ -1,0 +1,18 @@
+import { OfferFrame } from '#activities/offers/OfferFrame';
+import type { Offer } from '#activities/offers/offers';
+import { packsNow } from './packsNow.ts';
+
+/** All packs, gifts and counters that are there for a while. */
+export class PacksFrame extends OfferFrame {
+  /** 0 is for the soaring, 1 to 3 for the heavenly shop, the goals and their treasury. */
+  protected override readonly places = 10;
+
+  /** Who names none comes for the packs, not for what stands before them. */
+  override preData(target?: unknown, ...params: unknown[]): void {
+    super.preData(target ?? this.places, ...params);
+  }
+
+  protected override offersNow(): readonly Offer[] {
+    return packsNow();
+  }
+}

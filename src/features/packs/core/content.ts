@@ -1,0 +1,112 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import type { Output } from '#widgets/dialogs/outputs';
+import { COUPON, COUPONS_CHAPTER } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    packs_title: 'Packs',
+    packs_vip: 'VIP {}',
+    packs_each: 'In every pack',
+    packs_former: 'instead of {}',
+    packs_discount: '−{} %',
+    packs_all: 'Buy many',
+    packs_times: '{}× for {} Jade',
+    packs_time: 'Hour of Luck',
+    packs_time_desc: 'For two days: beat one boss, and the night market opens its trunks for you.',
+    packs_rare: 'Rare Finds',
+    packs_rare_desc: 'One of each, as long as the cart stands here.',
+    packs_dawn: 'Dawn Market',
+    packs_dawn_desc: 'Opens for all who have beaten a boss since yesterday.',
+    packs_counter: 'Little Counter',
+    packs_counter_desc: 'Small things at small prices. New ones every week.',
+    packs_falling: 'Falling Price',
+    packs_boxes: 'Hundred Boxes',
+    packs_boxes_desc: 'A box opens on the way, and the last one is worth all of them.',
+    packs_charge: 'Thank You',
+    packs_charge_desc: 'Whoever recharges this week finds something here.',
+    packs_first: 'First Gifts',
+    packs_first_desc: 'One is free, the other almost.',
+    packs_only: 'Only for You',
+    packs_only_desc: 'One offer after the other. The best is the last.',
+    coupons_entry: 'Coupons',
+    coupons_packs: 'Coupon Packs',
+    coupons_exchange: 'Exchange',
+    coupons_get: 'Get Coupons',
+    coupons_bosses: 'Beat {} bosses',
+  },
+  de_de: {
+    packs_title: 'Pakete',
+    packs_vip: 'VIP {}',
+    packs_each: 'In jedem Paket',
+    packs_former: 'statt {}',
+    packs_discount: '−{} %',
+    packs_all: 'Viele kaufen',
+    packs_times: '{}× für {} Jade',
+    packs_time: 'Glücksstunde',
+    packs_time_desc: 'Zwei Tage lang: Besiege einen Boss, und der Nachtmarkt öffnet dir seine Truhen.',
+    packs_rare: 'Seltene Funde',
+    packs_rare_desc: 'Von jedem eines, solange der Karren hier steht.',
+    packs_dawn: 'Frühmarkt',
+    packs_dawn_desc: 'Öffnet für alle, die seit gestern einen Boss besiegt haben.',
+    packs_counter: 'Kleine Theke',
+    packs_counter_desc: 'Kleine Dinge zu kleinen Preisen. Jede Woche neue.',
+    packs_falling: 'Fallender Preis',
+    packs_boxes: 'Hundert Kisten',
+    packs_boxes_desc: 'Unterwegs öffnet sich Kiste um Kiste, und die letzte ist so viel wert wie alle.',
+    packs_charge: 'Dankeschön',
+    packs_charge_desc: 'Wer diese Woche auflädt, findet hier etwas.',
+    packs_first: 'Erste Geschenke',
+    packs_first_desc: 'Eines ist umsonst, das andere beinahe.',
+    packs_only: 'Nur für dich',
+    packs_only_desc: 'Ein Angebot nach dem anderen. Das beste kommt zuletzt.',
+    coupons_entry: 'Coupons',
+    coupons_packs: 'Couponpakete',
+    coupons_exchange: 'Tausch',
+    coupons_get: 'Coupons holen',
+    coupons_bosses: 'Besiege {} Bosse',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const outputs: Record<number, Output> = {
+  [COUPON]: {
+    desc: 'Bosses beaten while the coupons are there bring some',
+    way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: COUPONS_CHAPTER }],
+  },
+};
+
+const de_de = {
+  'Paper Coupon': 'Papiercoupon',
+  'A corner is missing. The merchant says that this is the security feature.':
+    'Eine Ecke fehlt. Der Händler sagt, das sei das Sicherheitsmerkmal.',
+  'Bosses beaten while the coupons are there bring some':
+    'Bosse, die man besiegt, solange es die Coupons gibt, bringen welche',
+};
+
+export default defineContent({
+  templates: {
+    itemtemp: [
+      {
+        tid: COUPON,
+        name: 'Paper Coupon',
+        icon: 'ticket',
+        qua: 4,
+        desc: 'A corner is missing. The merchant says that this is the security feature.',
+      },
+    ],
+  },
+  constants: {
+    StaticData: {
+      TOPTOOL_BAR_CONF: { [TopButtonType.CASH_COUPON]: { chapter: COUPONS_CHAPTER } },
+      FRAME_CHAPTER_CHECK: { CashCouponFrame: COUPONS_CHAPTER },
+    },
+  },
+  json: { output_json: outputs },
+  texts,
+  phrases: { de_de },
+});
