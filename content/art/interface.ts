@@ -19,6 +19,7 @@ import { FAIRY_FRAMES } from './fairyRing.ts';
 import { FIGHT_FRAMES } from './fightFrames.ts';
 import { GOODS_FRAMES } from './goodsFrames.ts';
 import { HALL_FRAMES } from './hallFrames.ts';
+import { HARMONY_FRAMES } from './harmonyFrames.ts';
 import { HERBAL_FRAMES } from './herbalFrames.ts';
 import { icon, iconFor } from './icons.ts';
 import type { Drawing } from './index.ts';
@@ -431,6 +432,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   ...HALL_FRAMES,
   ...TIP_FRAMES,
   ...HERBAL_FRAMES,
+  ...HARMONY_FRAMES,
   ...PERSONAL_FRAMES,
   ...POSTER_FRAMES,
   ...RANK_FRAMES,

@@ -16,6 +16,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   // Companions
   children: 'baby-face',
   companions_all: 'fox-head',
+  fairy_honour: 'mirror-mirror',
   godwill_call: 'angel-outfit',
   mora: 'scissors',
   practice_fairy: 'fairy',
@@ -185,6 +186,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   fu_li_guan: 'house',
   god_luck: 'egyptian-pyramids',
   goback: 'return-arrow',
+  revelry: 'paper-lantern',
   gold_eggs: 'big-egg',
   hoard_dragon: 'dragon-head',
   holiday: 'lotus',
@@ -216,6 +218,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   singleday: 'candle-light',
   snowman: 'snowman',
   super_turn: 'spinning-wheel',
+  super_turn2: 'film-spool',
   treasure_tomb: 'tombstone',
   turn_brand: 'card-joker',
   valentines: 'hearts',

@@ -19,6 +19,8 @@ declare module '../defineWorld.ts' {
     came?: Record<number, (player: Player) => void>;
     /** Money that the feature keeps itself, by its goods. */
     purses?: Record<number, Purse>;
+    /** Hears what players pay. */
+    spent?: (player: Player, amounts: readonly Amount[]) => void;
   }
 }
 
@@ -109,6 +111,7 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
     else changed.push(...takeGoods(player, tid, count));
   }
   tell(player, changed);
+  if (amounts.length) for (const spent of player.game.contributions('spent')) spent(player, amounts);
   return true;
 }
 

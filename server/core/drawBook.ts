@@ -4,6 +4,7 @@ import { freeRolls, seededRandom } from '#core/seededRandom';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
+import { Deed, deed } from './deed.ts';
 import { madeUpPlayers } from './madeUpPlayers.ts';
 import { reportFinds } from './news.ts';
 
@@ -145,6 +146,7 @@ export function drawBook({
       give(player, [...places.flatMap((place) => amountsOf(all[place].goods)), ...besides]);
       for (const place of places) note(player, all[place]);
       taken?.(player, places);
+      deed(player, Deed.DRAW, places.length);
       const { last } = owns(player);
       const draw = (last[name]?.draw ?? 0) + 1;
       last[name] = { draw, places, time: player.game.clock.second() };

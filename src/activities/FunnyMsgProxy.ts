@@ -167,7 +167,7 @@ export class FunnyMsgProxy extends MessageProxy {
   }
 
   /** Where a prize that has to be posted goes. */
-  static readonly sendEntityPost = request<[address: { qqcode: string; phone: string; levelId: number }]>(
+  static readonly sendEntityPost = request<[address: { qqcode: string; phone: string; levelId?: number }]>(
     Out.sendEntityPost,
   );
   /** Gives goods to another player, by their template ids. */

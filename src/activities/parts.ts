@@ -8,6 +8,7 @@ import { DrawRateItem } from './draws/DrawRatesFrame.ts';
 import { FunnyTreasureRecordItem } from './draws/FunnyTreasureRecordFrame.ts';
 import { FunnyBagSItem } from './FunnyBagSItem.ts';
 import { FunnyShopItem } from './FunnyShopItem.ts';
+import { SuperTurnRecordItem } from './turntables/SuperTurnRecordItem.ts';
 
 const parts = {
   BagRow,
@@ -19,6 +20,7 @@ const parts = {
   FunnyTreasureRecordItem,
   OptionalBuySelectItem,
   StarItem,
+  SuperTurnRecordItem,
 };
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };

@@ -27,6 +27,8 @@ export abstract class ChoicePopup extends PopUI {
 
   /** Names the tiers, with their numbers behind it. */
   protected readonly tierKey: string = 'optionalgem_';
+  /** Tells how many places are taken. */
+  protected readonly countKey: 'optional_grand16' | '466' = '466';
   private readonly tiers = new ArrayCollection<Choice>();
   private readonly places = new ArrayCollection<Candidate>();
   private readonly offered = new ArrayCollection<Candidate>();
@@ -119,7 +121,7 @@ export abstract class ChoicePopup extends PopUI {
     );
     const filled = chosen.filter(Boolean).length;
     const colour = filled === chosen.length ? Color.DQ1_S : Color.F_S;
-    this.countLab.textFlow = parseMarkup(Language.getString('466', colour, filled, chosen.length));
+    this.countLab.textFlow = parseMarkup(Language.getString(this.countKey, colour, filled, chosen.length));
   }
 
   /** Takes a reward to the first free place, or off its own. */

@@ -40,5 +40,6 @@ export const HELD_EVENTS = [
   GEvent.MARTIALT_INFO,
   GEvent.MAGIC_PRACTICE_UPDATE,
   GEvent.GUI_XU_ITEM_UPDATE,
+  GEvent.GOLD_BEAN_CODE,
   GEvent.ACTIVE_CAMP_MONEY,
 ] as const;

@@ -49,6 +49,8 @@ export interface Ranking {
   list: RankVO[];
   place: number;
   score: number;
+  /** The activity whose ranking it is, where several share a key or clients tell its runs apart. */
+  aid?: number;
 }
 
 export default defineWorld({
@@ -227,8 +229,14 @@ function tellRanking(player: Player, type: string): void {
 }
 
 function tellGeneral(player: Player, rankType: string, aid?: number): void {
-  const { list, place, score } = rankingOf(player, rankType);
-  player.send(Tell.generalRankUpdate, { rankType, aid, rank: list, myrank: place, myscore: score });
+  const { list, place, score, aid: own } = rankingOf(player, rankType);
+  player.send(Tell.generalRankUpdate, {
+    rankType,
+    aid: aid ?? own,
+    rank: list,
+    myrank: place,
+    myscore: score,
+  });
 }
 
 function tellChapters(player: Player): void {

@@ -28,6 +28,8 @@ export class LayerManager {
   readonly topLayer = new SpriteTouchLayer();
   readonly stageTopLayer = new SpriteLayer();
 
+  private readonly aboveMap = new Container();
+
   static get instance(): LayerManager {
     return instanceOf(LayerManager);
   }
@@ -42,9 +44,11 @@ export class LayerManager {
   }
 
   init(stage?: Stage): void {
-    for (const layer of this.layers) stage?.addChild(layer);
+    const { sceneLayer, aboveMap } = this;
+    for (const layer of this.layers) if (layer !== sceneLayer) aboveMap.addChild(layer);
+    for (const part of [sceneLayer, aboveMap]) stage?.addChild(part);
     // On the map below something comes and goes on nearly every frame.
-    this.uiLayer.drawApart();
+    aboveMap.drawApart();
   }
 
   addToLayer(view: DisplayObject, layer: LayerKind, backdrop?: BackdropKind): void {

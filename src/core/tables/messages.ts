@@ -317,6 +317,11 @@ export const Incoming = {
     lotteryRecord: 31402,
     godLuckWon: 31403,
     rozerLuckWon: 31404,
+    treasureTombWon: 31431,
+    treasureTombTold: 31432,
+    superTurnInfo: 31433,
+    entityInfo: 31434,
+    dragonInfo: 31435,
   },
   GatherMsgProxy: {
     message666: 666,
@@ -393,6 +398,7 @@ export const Incoming = {
     harmonyArmorStepInfo: 31071,
     harmonyTreasureInfo: 31072,
     harmonyBattleResult: 31073,
+    harmonyDrawInfo: 31430,
   },
   HarryMsgProxy: {
     grid: 106,
@@ -1136,6 +1142,9 @@ export const Outgoing = {
     sendHarmonyBoss: 30144,
     sendHarmonyBossStage: 30145,
     message31042: 31042,
+    sendArmorStep: 31430,
+    sendArmorGrade: 31431,
+    sendHarmonyDraw: 31432,
   },
   HarryManager: {
     sendWorship: 758,

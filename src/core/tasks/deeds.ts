@@ -25,6 +25,12 @@ export const Deed = {
   CHARGE: 99,
   /** The player stands further than before, in whatever `Measure` compares. */
   RISE: 100,
+  // No task counts these.
+  /** A fight for a seat in the sect was won; the war for the throne, together with one's sect. */
+  SEAT: 10_001,
+  THRONE: 10_002,
+  /** Prizes were drawn. */
+  DRAW: 10_003,
 } as const;
 export type Deed = (typeof Deed)[keyof typeof Deed];
 

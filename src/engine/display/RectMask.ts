@@ -1,13 +1,15 @@
+import { Clip } from './clips.ts';
 import { Graphics, type Container as PixiNode } from './pixi.ts';
 import type { Rect } from './Rect.ts';
 
 /** A clip in the pixels of the node that it hangs on. Moving it costs no new geometry. */
 export class RectMask {
   private readonly shape = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
+  private readonly clip = new Clip({ mask: this.shape });
 
   constructor(private readonly node: PixiNode) {
     hangOn(node, this.shape);
-    node.mask = this.shape;
+    node.addEffect(this.clip);
   }
 
   /** `stretchX` and `stretchY`: how much larger the node draws its own pixels. */
@@ -17,7 +19,7 @@ export class RectMask {
   }
 
   remove(): void {
-    this.node.mask = null;
+    this.node.removeEffect(this.clip);
     this.shape.destroy();
   }
 }

@@ -29,7 +29,11 @@ export class Shelves {
   /** Nothing, when there is no room left. */
   take(width: number, height: number): Place | null {
     return (
-      this.takeFrom(this.rows.filter((row) => row.height === height), width, height) ??
+      this.takeFrom(
+        this.rows.filter((row) => row.height === height),
+        width,
+        height,
+      ) ??
       this.takeFrom(this.newRow(width, height), width, height) ??
       this.takeFrom(this.rows.filter((row) => row.height > height).sort(lowestFirst), width, height)
     );

@@ -16,7 +16,7 @@ interface WatchedBatcher extends DefaultBatcher {
 }
 
 /** Parts so near to each other go together, in numbers of the buffer. */
-const NEAR = 512;
+const NEAR = 2048;
 
 const { clear } = BatchTextureArray.prototype;
 const { begin, updateElement } = Batcher.prototype;
@@ -67,17 +67,15 @@ let units = new Int32Array(0);
 /** What was bound to each place here, with the sampler that it got: as long as both are there, nothing is to be done. */
 const bound: { source?: TextureSource; sampler?: WebGLSampler }[] = [];
 
+/** When a batch last used each place: asking the textures themselves would take as long as binding them. */
+let usedAt = new Float64Array(0);
+
 /** The place to give up: one that isn't needed any more, or won't be before the next picture. */
-function placeFor(
-  places: readonly (TextureSource | null)[],
-  count: number,
-  kept: number,
-  now: number,
-): number {
+function placeFor(kept: number, now: number): number {
   let place = -1;
-  for (let unit = 0; unit < count; unit++) {
+  for (let unit = 0; unit < usedAt.length; unit++) {
     if (kept & (1 << unit)) continue;
-    const used = places[unit]?._gcLastUsed ?? 0;
+    const used = usedAt[unit];
     if (now - used > UNUSED) return unit;
     if (place < 0 || used === now) place = unit;
   }
@@ -95,7 +93,11 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   const { maxBatchableTextures: most } = renderer.limits;
   const places: (TextureSource | null)[] = Reflect.get(renderer.texture, '_boundTextures');
   const samplers: WebGLSampler[] = Reflect.get(renderer.texture, '_boundSamplers');
-  if (units.length !== most) units = new Int32Array(most);
+  if (units.length !== most) {
+    units = new Int32Array(most);
+    usedAt = new Float64Array(most);
+  }
+  const { now } = renderer.gc;
   let kept = 0;
   for (let i = 0; i < count; i++) {
     const unit = places.indexOf(textures[i]);
@@ -104,13 +106,14 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   }
   for (let i = 0; i < count; i++) {
     const source = textures[i];
-    if (units[i] < 0) units[i] = placeFor(places, most, kept, renderer.gc.now);
+    if (units[i] < 0) units[i] = placeFor(kept, now);
     const unit = units[i];
     kept |= 1 << unit;
+    usedAt[unit] = now;
     bound[unit] ??= {};
     const last = bound[unit];
     if (places[unit] === source && last.source === source && last.sampler === samplers[unit])
-      source._gcLastUsed = renderer.gc.now;
+      source._gcLastUsed = now;
     else {
       renderer.texture.bind(source, unit);
       last.source = source;

@@ -167,6 +167,6 @@ test('masks and nine slices survive a change of the node', () => {
   bitmap.nineSlice = new Rect(10, 10, 10, 10);
   bitmap.width = 90;
   expect([bitmap.node.width, bitmap.node.alpha, stage.node.getChildIndex(bitmap.node)]).toEqual([90, 0.5, 0]);
-  expect(bitmap.node.mask).toBeTruthy();
+  expect(bitmap.node.effects).toHaveLength(1);
   expect([bitmap.hitTestPoint(5, 5), bitmap.hitTestPoint(15, 5)]).toEqual([true, false]);
 });

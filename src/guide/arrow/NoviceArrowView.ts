@@ -241,7 +241,12 @@ export class NoviceArrowView extends BaseUI {
   /** Has hand and bubble placed anew when the target or the words have another size. */
   private lookAtSizes({ width, height }: DisplayObject): void {
     const { sizes, tipGroup: bubble } = this;
-    if (sizes.width === width && sizes.height === height && sizes.x === bubble.width && sizes.y === bubble.height)
+    if (
+      sizes.width === width &&
+      sizes.height === height &&
+      sizes.x === bubble.width &&
+      sizes.y === bubble.height
+    )
       return;
     sizes.setTo(bubble.width, bubble.height, width, height);
     this.placed.x = Number.NaN;

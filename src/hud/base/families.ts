@@ -21,6 +21,7 @@ export const FAMILIES: Readonly<Record<FamilyName, readonly string[]>> = {
   ],
   companions: [
     Type.CHILDREN,
+    'fairy_honour',
     Type.GODWILL_CALL,
     Type.MORA,
     Type.PRACTICE_FAIRY,

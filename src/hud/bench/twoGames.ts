@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
 import { StaticData } from '#core/tables/StaticData';
 import { answers } from '#engine/bench/answers';
 import { ratio } from '#engine/bench/compare';
@@ -14,6 +15,9 @@ const START = 'chapter:30,level:60,vip:5,goods:all';
 const WARM_UP = 50;
 /** By fewer the figure trembles. */
 const TURNS = 72;
+
+/** What the days bring announces itself over the bars. */
+const calendar = neighbour('calendar', { isShow: false as boolean });
 
 type Turn = () => void;
 type BenchPage = Window & { benches(): Promise<string[]>; measure(file: string): Promise<unknown> };
@@ -38,6 +42,8 @@ export async function beOneOfTwo(map: () => Promise<MapData>, turn: Turn): Promi
   await enterGame(START);
   // The dock would release the big skill by itself, and the two would no longer fight the same fight.
   StaticData.SKILL_AUTO_CHAPTER = Number.POSITIVE_INFINITY;
+  // At some hours an event would announce itself over the fight, and only where there are bars.
+  calendar.isShow = true;
   return scriptOnly(async () => {
     rolls.seed = 1;
     App.scene.$enter({ data: await map(), row: location.hash === BARS ? {} : { bars: 0 } });

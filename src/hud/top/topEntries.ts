@@ -18,7 +18,6 @@ const LUCKY_EGGS = 20_051;
 const DOWNLOAD_REWARD = 4;
 const LUCKY_EGGS_FRAME = 'LuckyEggsFrame';
 const GOLD_EGGS_VIEW = 'GoldEggsView';
-const CASH_POPUP = 'DirectCrashPopUi';
 
 const has = (screen: string) => App.uiset.isRegistered(screen);
 const privileges = neighbour('privilege', { isGetReward2: (_reward: number): boolean => false });
@@ -65,13 +64,6 @@ export const topEntries: Entry[] = [
     label: 'top_super_vip',
     open: UIConst.SUPER_VIP,
     show: offers.checkSuperVipCh,
-  },
-  {
-    type: Type.DIRECT_CRASH,
-    label: 'top_cash',
-    open: () => App.ui.popupByName(null, CASH_POPUP),
-    show: () => App.ui.hasPopup(CASH_POPUP) && offers.checkDirectCrash(),
-    events: [GEvent.RED_ENVELOPES_UP],
   },
   {
     type: Type.GOLD_EGGS,

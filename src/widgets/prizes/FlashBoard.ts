@@ -16,8 +16,9 @@ const RARE = 9;
  *     <Part is="FlashBoard" id="machine" places="222,40,160,120,284,120" order="2,0,1" />
  */
 export class FlashBoard extends PrizeRing {
-  /** Cells in the order of their flashes, which come twice: "2,0,1". */
+  /** Cells in the order of their flashes: "2,0,1". They come so often. */
   order = '';
+  times = 2;
   override still = true;
   private isFlashing = false;
 
@@ -25,7 +26,8 @@ export class FlashBoard extends PrizeRing {
     if (this.isFlashing) return;
     this.isFlashing = true;
     const order = parseNotation(this.order, 'numbers');
-    const rounds = order.length ? [...order, ...order].map((place) => [place]) : this.twinkles();
+    const flashes = Array.from({ length: this.times }, () => order).flat();
+    const rounds = flashes.length ? flashes.map((place) => [place]) : this.twinkles();
     const flash = (round: number) => {
       this.shine(rounds[round] ?? []);
       if (round < rounds.length) {

@@ -67,6 +67,12 @@ function pictures(stage: Stage): Picture[] {
   const text = underlined(4, RED);
   const clipped = inside(bitmap());
   clipped.mask = new Rect(10, 10, 20, 20);
+  const toWhite = [1, 0, 0, 0, 255, 0, 1, 0, 0, 255, 0, 0, 1, 0, 255, 0, 0, 0, 1, 0];
+  const inner = inside(bitmap({ filters: [Object.assign(new ColorMatrixFilter(), { matrix: toWhite })] }));
+  inner.mask = new Rect(0, 0, 15, 40);
+  const outer = inside(inner);
+  outer.mask = new Rect(10, 10, 20, 20);
+  const clippedTwice = inside(outer, bitmap({ x: 40 }));
   const whitened = new ColorMatrixFilter();
   return [
     {
@@ -100,6 +106,11 @@ function pictures(stage: Stage): Picture[] {
       pixels: { '10 5': NOTHING, '30 5': RED, '50 5': BLUE, '70 5': NOTHING },
     },
     {
+      name: 'clipped within a clip, with a filter, and beside it',
+      object: clippedTwice,
+      pixels: { '5 5': NOTHING, '12 15': WHITE, '17 15': NOTHING, '45 5': RED },
+    },
+    {
       name: 'masked by a shape',
       object: bitmap({ mask: new Shape().fillCircle(20, 20, 20, 0) }),
       pixels: { '2 2': NOTHING, '10 20': RED, '30 20': BLUE },
@@ -108,7 +119,7 @@ function pictures(stage: Stage): Picture[] {
       name: 'shared filter, changed while shown',
       object: inside(bitmap({ filters: [whitened] })),
       change: () => {
-        whitened.matrix = [1, 0, 0, 0, 255, 0, 1, 0, 0, 255, 0, 0, 1, 0, 255, 0, 0, 0, 1, 0];
+        whitened.matrix = toWhite;
       },
       pixels: { '5 5': WHITE, '35 5': WHITE, '45 5': NOTHING },
     },

@@ -19,6 +19,13 @@ import type { BossReport } from '../../campaign/state/Bosses.ts';
 import { groupOf, isMaster, SHURA_MAP, SPOILS, TALES } from './rules.ts';
 import { chapterOf } from './sample.ts';
 
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Hears which boss of tales a player has defeated, and how often at once. */
+    talesWon?: (player: Player, boss: number, count: number) => void;
+  }
+}
+
 const { taleBossList, taleBossInfo, bossRelive } = Incoming.CampaignMsgProxy;
 
 /** Seconds for which a boss stays down. */
@@ -68,6 +75,12 @@ const talesOf = (player: Player) => {
 function changeTales(player: Player, more = 0): void {
   const { count, since } = talesOf(player);
   counters.change(player, { mbt: since, mbc: count + more });
+}
+
+/** Lets all hear who count it. */
+function tellWon(player: Player, tid: number, count = 1): void {
+  deed(player, Deed.BOSS, count);
+  for (const won of player.game.contributions('talesWon')) won(player, tid, count);
 }
 
 const isReached = (player: Player, { conval = 0 }: BossTemp) => rebirth(player)[1] >= conval;
@@ -129,7 +142,7 @@ export default defineWorld({
       else if (roomOf(player)) player.notice('rewardhal58');
       else {
         changeTales(player, -count);
-        deed(player, Deed.BOSS, count);
+        tellWon(player, boss.tid, count);
         const won = Array.from({ length: count }, () => spoilsOf(player, boss)).flat();
         give(player, won, { show: true });
       }
@@ -160,8 +173,9 @@ export default defineWorld({
       },
       reward: (player, { mapId }) => spoilsOf(player, bossAt(mapId)!),
       won: (player, { mapId }) => {
-        deed(player, Deed.BOSS);
-        fall(player, bossAt(mapId)!);
+        const boss = bossAt(mapId)!;
+        tellWon(player, boss.tid);
+        fall(player, boss);
       },
     },
   },

@@ -15,6 +15,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { limitedDrop } from './activity.ts';
 import { CampaignDisFrame } from './CampaignDisFrame.ts';
+import type { CampaignFrame } from './CampaignFrame.ts';
 import { NoviceBossCampBtn } from './NoviceBossCampBtn.ts';
 import type { TowerEntry } from './towers.ts';
 
@@ -65,7 +66,14 @@ it('teaches the way to a material copy', async () => {
   App.guide.do(ID);
   await game.advance(100);
   expect(target()).toBe(RightToolsBar.instance.bossBtn);
+  // What runs now may have opened by itself.
+  App.ui.closeAll();
   game.tap(RightToolsBar.instance.bossBtn as DisplayObject);
+  const trials = await game.until(() => App.ui.getUIById(UIConst.CAMPAIGN), 'the trials');
+  // The first trial is another one: the way leads over the tab.
+  const { campBtn } = trials as unknown as CampaignFrame;
+  await game.until(() => target() === campBtn, 'the arrow at the tab');
+  game.tap(campBtn as DisplayObject);
   await game.advance(1000);
   expect(target()?.name).toBe('doBtn');
   game.tap(target() as DisplayObject);

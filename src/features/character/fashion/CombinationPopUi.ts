@@ -1,9 +1,6 @@
 import { App } from '#core/App';
-import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import { costOf } from '#core/growth/raiseState';
-import { RoleVO } from '#core/player/RoleVO';
-import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -12,7 +9,6 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Group, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
@@ -20,19 +16,17 @@ import { refreshCards } from '#widgets/bodies/refreshCards';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
-import type { Subject } from '#widgets/figure/SubjectView';
 import type { StepBar } from '#widgets/gifts/StepBar';
 import type { GrowthCell } from '#widgets/growth/GrowthCell';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { isCollecting, ownSteps, SuitMsgProxy } from './collection.ts';
-import { boxOf, type Member, membersOf, reachOf, SUIT_EVENTS, suits } from './suits.ts';
+import { figureOf, showMember } from './showMember.ts';
+import { boxOf, membersOf, reachOf, SUIT_EVENTS, suits } from './suits.ts';
 
 const DAY = 86_400;
 /** Without the collection. */
 const HEIGHT = 724;
-/** Weapons and wings name their model in the third field. */
-const MODEL_FIELD = 2;
 
 /** Suits of a fashion, a weapon and wings: what each lacks, how they rise, and the rewards for complete ones. */
 export class CombinationPopUi extends PopUI {
@@ -139,30 +133,5 @@ function cellOf(suit: number): GalleryLook {
     owned: name,
     dot: isRed(suit),
     figure: figureOf(membersOf(suit)),
-  };
-}
-
-/** All three on the player. */
-function figureOf([fashion, weapon, wings]: readonly Member[]): Subject['figure'] {
-  const skinOf = ({ temp }: Member) => String(temp?.p5 ?? '').split('|')[MODEL_FIELD];
-  const look = Object.assign(new RoleVO(), {
-    sex: App.playerVo.sex,
-    b: fashion.temp?.p5 ?? '',
-    w: skinOf(weapon),
-    wing: skinOf(wings),
-  });
-  return {
-    [AvatarConsts.PART_BODY]: look.b,
-    [AvatarConsts.PART_WEAPON]: look.w,
-    [AvatarConsts.PART_WING]: look.wing,
-  };
-}
-
-function showMember(cell: GrowthCell, { temp, grade }: Member): void {
-  cell.look = {
-    icon: IconManager.getGoodsBigIconURL(temp?.cost),
-    quality: temp ? UpgradeTemplate.getQualityByTid(temp.tid) : 1,
-    locked: !grade,
-    grade: grade || '',
   };
 }

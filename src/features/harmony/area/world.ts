@@ -4,11 +4,12 @@ import { withBits } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
-import { attributesOf, heads, rebirth, role } from '#server/core/records';
+import { attributesOf, heads } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import type { HarmonyKing } from '../state/HarmonyManager.ts';
+import { isHarmonyReady } from '../state/sample/isHarmonyReady.ts';
 import { AREAS, AreaOp, PREVIEW } from './areas.ts';
 
 const { HarmonyMsgProxy: Tell } = Incoming;
@@ -46,12 +47,6 @@ function tell(player: Player): void {
     ...{ kingInfo: kingOf(player), areas, offline },
   });
 }
-
-const isReady = (player: Player): boolean => {
-  const needs = String(TemplateManager.getConfigValue(ConfigConst.OPEN_HARMONY) ?? '').split(',');
-  const [day, rebirths, vip] = needs.map(Number);
-  return player.day >= day && (rebirth(player)[1] >= rebirths || role(player).vipGrade >= vip);
-};
 
 /** The stronger one mostly wins, and whoever is much stronger always does. */
 function challenge(player: Player): void {
@@ -101,7 +96,7 @@ export default defineWorld({
       if (operation === AreaOp.CHALLENGE) challenge(player);
       else if (operation === AreaOp.CLAIM) claim(player);
       else if (operation === AreaOp.ENTER) {
-        if (isReady(player)) own(player).entered = 1;
+        if (isHarmonyReady(player)) own(player).entered = 1;
         else player.notice('dsa_2');
       } else if (AREAS[area]) own(player).areas = withBits(own(player).areas, [area]);
       tell(player);

@@ -1,8 +1,9 @@
 import type { Row } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
+import { HarmonyGoods } from '../state/goods.ts';
 import { FIRST_PLACE, HARMONY_MAP_ID, Preview, stagePreview } from './rules.ts';
 
-const { TID_JADE_ID: JADE, TID_GOLD_ID: COINS, ENCHANT_STONE, EUQIP_EVO, FENG_HUANG_HUO } = StaticData;
+const { TID_JADE_ID: JADE, TID_GOLD_ID: COINS, EUQIP_EVO, FENG_HUANG_HUO } = StaticData;
 
 /** A day each, in turn. */
 export const beings = [
@@ -15,8 +16,9 @@ export const bosses: Row[] = beings.map(({ name, res }, index) => ({
   ...{ tid: index + 1, name, res, pre: 1, mapid: HARMONY_MAP_ID },
 }));
 
-const spoils = `${EUQIP_EVO},3|${ENCHANT_STONE},8|${COINS},20000|${FENG_HUANG_HUO},1`;
-export const fightReward = `${ENCHANT_STONE},3|${COINS},8000`;
+const { CHIME, SAND, REED } = HarmonyGoods;
+const spoils = `${CHIME},4|${SAND},20|${REED},1|${EUQIP_EVO},3|${FENG_HUANG_HUO},1`;
+export const fightReward = `${CHIME},2|${SAND},10|${REED},1|${COINS},8000`;
 
 export const previews: Record<string, string> = {
   [`${Preview.BOSS}_1`]: spoils,

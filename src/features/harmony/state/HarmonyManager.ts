@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { CondHelp } from '#core/gates/CondHelp';
+import { membersAbove } from '#core/growth/membersAbove';
 import { hasBit } from '#core/hasBit';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -48,6 +49,15 @@ export class DarkShadowInfo {
   offline = 0;
 }
 
+/** The steps to a perfect sound, of which each draw may take one. */
+export interface HarmonyDraw {
+  /** The tier whose prizes are on the strings now, from 1. */
+  step?: number;
+  /** The last draw: its number, and the tier and place of each prize. */
+  draw?: number;
+  won?: readonly (readonly [tier: number, place: number])[];
+}
+
 /** Conditions by their kinds: the day of the server, the rebirth, and another way to it. */
 const [DAY, REBIRTH, OTHER] = [6, 4, 5];
 
@@ -72,7 +82,10 @@ export class HarmonyManager {
   readonly stepSuitInfo: Record<number, number> = {};
   readonly gradeSuitInfo: Record<number, number> = {};
   readonly armorGiftStatus: Record<string, number> = {};
+  /** 1 once the player has looked at the gifts. */
+  armorGiftRed = 0;
   readonly hmtreasureInfo: Record<string, number> = {};
+  readonly drawInfo: HarmonyDraw = {};
 
   /** The switches of the seven parts of the area, and the tabs of the camps that some of them lead to. */
   readonly opTypeDir: Readonly<Record<number, number>> = {
@@ -83,6 +96,14 @@ export class HarmonyManager {
 
   static get instance(): HarmonyManager {
     return instanceOf(HarmonyManager);
+  }
+
+  /** How many pieces of the armour have reached a step, or a grade. */
+  getSuitStep(step: number): number {
+    return membersAbove(Object.values(this.stepInfo), step).have;
+  }
+  getSuitGrade(grade: number): number {
+    return membersAbove(Object.values(this.gradeInfo), grade).have;
   }
 
   /** Whether the player has been to a part of the area. */

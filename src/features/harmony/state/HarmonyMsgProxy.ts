@@ -8,7 +8,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { DateUtil } from '#core/text/DateUtil';
-import type { HarmonyBoss, HarmonyKing } from './HarmonyManager.ts';
+import type { HarmonyBoss, HarmonyDraw, HarmonyKing } from './HarmonyManager.ts';
 
 const { HarmonyMsgProxy: Tell } = Incoming;
 const { HarmonyMsgProxy: Ask } = Outgoing;
@@ -36,6 +36,16 @@ interface BossMessage {
   until?: number;
 }
 
+/** What the armour's message may hold, where it goes, and what is raised then. */
+const ARMOUR = {
+  steps: ['stepInfo', GEvent.HARMONY_ARMOR_STEP_INFO],
+  grades: ['gradeInfo', GEvent.HARMONY_ARMOR_GRADE_INFO],
+  stepSuit: ['stepSuitInfo', GEvent.HARMONY_ARMOR_STEP_SUIT_INFO],
+  gradeSuit: ['gradeSuitInfo', GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO],
+  gifts: ['armorGiftStatus', GEvent.HARMONY_ARMOR_GIFT_STATUS],
+} as const;
+type ArmourMessage = { [Field in keyof typeof ARMOUR]?: Record<string, number> };
+
 /** What is kept of whoever sends a red bag, in this order. */
 const SENDER = ['h', 'hm', 'n', 's', 'u', 'v'] as const;
 const RED_BAG = 'HarmonyRedBagPopUi';
@@ -48,6 +58,24 @@ export class HarmonyMsgProxy extends MessageProxy {
     this.hear(Tell.harmonyBattleResult, (result) =>
       DispatcherManager.dispatch(GEvent.HARMONY_BATTLE_RESULT, result),
     );
+    this.hear(Tell.harmonyArmorStepInfo, this.__armour);
+    this.hear(Tell.harmonyTreasureInfo, (treasure: Record<string, number>) => {
+      Object.assign(App.harmony.hmtreasureInfo, treasure);
+      DispatcherManager.dispatch(GEvent.HARMONY_TREASURE_INFO);
+    });
+    this.hear(Tell.harmonyDrawInfo, (draw: HarmonyDraw) => {
+      Object.assign(App.harmony.drawInfo, draw);
+      DispatcherManager.dispatch(GEvent.HARMONY_DRAW_INFO, draw);
+    });
+  }
+
+  private __armour(message: ArmourMessage): void {
+    for (const [field, [record, event]] of Object.entries(ARMOUR)) {
+      const values = message[field as keyof ArmourMessage];
+      if (!values) continue;
+      Object.assign(App.harmony[record], values);
+      DispatcherManager.dispatch(event);
+    }
   }
 
   private __harmonySelfMsg(panel?: Panel | null): void {
@@ -97,6 +125,7 @@ export class HarmonyMsgProxy extends MessageProxy {
   static readonly sendHarmonyBossStage = request<[stage: number]>(Ask.sendHarmonyBossStage);
   static readonly armorStepSuitUpgrade = request(Ask.armorStepSuitUpgrade);
   static readonly armorGradeSuitUpgrade = request(Ask.armorGradeSuitUpgrade);
+  static readonly sendHarmonyDraw = request<[count: number]>(Ask.sendHarmonyDraw);
   static readonly getArmorGift = request<[key: string]>(Ask.getArmorGift);
   static readonly sendGetGiftBag = request<[operation: number, points: number, track: number]>(
     Ask.sendGetGiftBag,

@@ -7,9 +7,10 @@ export class PacksFrame extends OfferFrame {
   /** 0 is for the soaring, 1 to 3 for the heavenly shop, the goals and their treasury. */
   protected override readonly places = 10;
 
-  /** Who names none comes for the packs, not for what stands before them. */
-  override preData(target?: unknown, ...params: unknown[]): void {
-    super.preData(target ?? this.places, ...params);
+  /** Who asks for no tab comes for the packs, not for what stands before them. */
+  override initData(): void {
+    super.initData();
+    this.showTab(this.places);
   }
 
   protected override offersNow(): readonly Offer[] {

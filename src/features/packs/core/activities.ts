@@ -56,6 +56,9 @@ export function isBuyable(bag: FunnyBagData): boolean {
   return !bag.isExhausted && enough(sale.price(bag).goods) && sale.gates(bag).every(({ test }) => test());
 }
 
+/** The jump to where bosses are. */
+const ROAD = 1;
+
 const packsPage = () => import('./PacksBagView.ts');
 const bagPage = () => import('#activities/FunnyBagView');
 
@@ -99,6 +102,7 @@ export const stageBoxes: Activity = {
 export const firstGifts: Activity = {
   type: 20058,
   list: 'tenyuanGift',
+  way: () => ROAD,
   price: ({ conditionList: [price], totalFinish }) =>
     totalFinish ? undefined : { money: price?.value ?? 0 },
   page: bagPage,

@@ -27,7 +27,7 @@ export class LeisureAnswerView extends BaseUI {
   constructor() {
     super('LeisureAnswerView');
     this.horizontalCenter = 0;
-    this.top = 150;
+    this.top = 40;
   }
 
   show(): void {

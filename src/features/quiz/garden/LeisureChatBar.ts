@@ -21,7 +21,8 @@ export class LeisureChatBar extends BaseUI {
 
   constructor() {
     super('LeisureChatBar');
-    this.horizontalCenter = 0;
+    // The pace of the map stands beside it.
+    this.left = 12;
     this.bottom = 200;
   }
 

@@ -24,7 +24,7 @@ const help = (
 );
 
 const chat = (
-  <Skin width={472} height={46}>
+  <Skin width={404} height={46}>
     <Group fill palette="festival">
       <Rectangle fill radius={23} color={0x2b1d2a} fillAlpha={0.82} lineColor={familyColor.accentShade} />
       <Button id="quickBtn" kind="round" label="…" left={2} verticalCenter={0} />

@@ -120,6 +120,7 @@ export class SeasonBossView extends BaseUI {
     showDot(this.challengeBtn, isAlive && left > 0);
     const color = left > 0 ? Color.B : Color.C;
     this.ppTxt.textFlow = parseMarkup(Language.getString('teamcopy32', color, `${left}/${tries.most()}`));
+    showPart(this.addBtn, !record.isExpired);
     showPart(this.changeSeasonBtn, !!other);
     showDot(this.changeSeasonBtn, !!other && App.funny.checkSeasonBtnRedPoint(other));
     this.tick();

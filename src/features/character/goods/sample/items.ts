@@ -127,6 +127,7 @@ const tools: readonly Item[] = [
   [Known.GUI_XU_LUCK_COST, 'Abyss Ticket', 'ticket', 5, 'One cast of the net into the deep.'],
   [318701601, 'Spring Pearl', 'pearl-necklace', 5, 'Thrown into the pool, it comes back as something else.'],
   [318601601, 'Lion Coin', 'token', 5, 'The stone lion bites on it first.'],
+  [318801601, 'Tomb Key', 'skeleton-key', 5, 'The door has waited a thousand years for it.'],
   [Known.TID_GOODS_DRAGON, 'Dragon Ball', 'dragon-orb', 6, 'Seven would be too many to carry.'],
   [Known.TID_GOODS_SHOP, 'Dragon Scale', 'scale-mail', 5, 'The dragon shop takes its own back.'],
   [Known.TID_VALENTINES_ID1, 'Dice of Two Hearts', 'rolling-dices', 5, 'Both must throw.'],

@@ -4,6 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { RobotVO } from '#scene/fighters/RobotVO';
+import { Deed, deed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
 import type { Player } from '#server/Player';
@@ -150,6 +151,7 @@ export function findRival(player: Player): void {
 }
 
 export function winSeatFight(player: Player): void {
+  deed(player, Deed.SEAT);
   // A fight that outlasts the day counts for no contest.
   if (!isContest(player.day)) return;
   decide(player);

@@ -1,19 +1,8 @@
 import { App } from '#core/App';
-import { neighbour } from '#core/neighbours';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { CardPage } from './CardPage.ts';
 import { timeCards } from './timeCards.ts';
 
-/** A pack with several time cards, which is sold for a while. */
-interface GodCard {
-  isExist: boolean;
-}
-
-const offers = neighbour('funny', {
-  godCardBuyVo: null as GodCard | null,
-  godCardBuy: null as { id: number; conditionList: readonly { value: number | string }[] } | null,
-  isGetGodCardBuy: (): boolean => false,
-});
 const CHOICE = 'GodCardBuyPopUi';
 
 /** Cards that last a week, a month or for ever, and bring jade on each day. */
@@ -23,7 +12,8 @@ export class FairyJadeView extends CardPage {
   /** While the pack is sold, too, the player chooses. */
   protected override __buyHandler(): void {
     const { card, currIndex } = this;
-    const bag = offers.godCardBuyVo?.isExist && !offers.isGetGodCardBuy() && offers.godCardBuy;
+    const { funny } = App;
+    const bag = funny.godCardBuyVo?.isExist && !funny.isGetGodCardBuy() && funny.godCardBuy;
     if (card.isWaiting() || !bag || !App.ui.hasPopup(CHOICE)) {
       super.__buyHandler();
       return;

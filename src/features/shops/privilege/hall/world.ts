@@ -25,6 +25,9 @@ const LASTING = 1_000_000;
 
 const daysOf = (player: Player, place: number) => Math.max(0, held(player).ends[place] - player.day);
 
+/** The week, the month or the lasting card. */
+export const holdsTimeCard = (player: Player, place: number): boolean => daysOf(player, place) > 0;
+
 function tellCards(player: Player): void {
   const { taken } = held(player);
   const rechargeCardInfo = Object.fromEntries(

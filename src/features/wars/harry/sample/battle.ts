@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { Deed, deed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
 import type { Post, Standing, WarRoom } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
@@ -120,6 +121,7 @@ export function finish(war: WarRoom, defender: number): void {
   for (const player of war.players) {
     const place = list.findIndex(({ uid }) => uid === player.id) + 1;
     const won = sectOf(player) === fid;
+    if (won) deed(player, Deed.THRONE);
     const preview = (id: number) => TemplateManager.getPreviewByTypeId(HARRY_PREVIEW, id);
     sendMail(player, {
       ...(won ? Letter.won : Letter.lost),

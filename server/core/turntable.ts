@@ -1,0 +1,116 @@
+import type { Activity } from '#activities/Activity';
+import type { TurntableNews, TurntableRecord } from '#activities/turntables/turntables';
+import { amountsOf } from '#core/goods/enough';
+import { slice, type WorldFeature } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+import { ActivityBook, activityBook, type BookOptions } from './activityBook.ts';
+import { drawBook, type Prize } from './drawBook.ts';
+
+interface TurntableOptions extends Omit<BookOptions, 'bags' | 'claim'> {
+  name: string;
+  /** By the sectors. */
+  prizes: readonly Prize[];
+  /** The message that tells of it. */
+  message: number;
+  /** Spins that a run begins with, and that each further day brings. */
+  welcome: number;
+  daily: number;
+  /** Prizes that lie in no bag: what the player reads of them instead. */
+  records: (player: Player) => TurntableRecord[];
+  /** A spin has won this sector, from 0. */
+  won?: (player: Player, place: number) => void;
+}
+
+export interface Turntable {
+  book: ActivityBook;
+  /** Gives spins. */
+  grant: (player: Player, spins: number) => void;
+  spin: (player: Player) => void;
+  tell: (player: Player) => void;
+  world: WorldFeature;
+}
+
+const NO_SPINS = 'superturn04';
+const OVER = 'superturn08';
+
+const spins = slice('spins', () => ({ left: {} as Record<string, { start: number; count: number }> }));
+
+/** The server's side of a wheel whose spins are given: it counts them, draws, and tells who has won what. */
+export function turntable(row: Activity, options: TurntableOptions): Turntable {
+  const { prizes, message, welcome, daily, records, won, ...definition } = options;
+  const book = activityBook(row, {
+    ...definition,
+    bags: prizes.map(({ goods }) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
+    // They are drawn.
+    claim: ({ player }) => player.notice(NO_SPINS),
+  });
+  const { name } = options;
+
+  function purse(player: Player) {
+    const { left } = spins(player);
+    const { start } = book.state(player);
+    if (left[name]?.start !== start) left[name] = { start, count: welcome };
+    return left[name];
+  }
+
+  const send = (player: Player, news: TurntableNews) => player.send(message, news);
+  const tell = (player: Player) =>
+    send(player, {
+      haveget: purse(player).count,
+      notices: draws.news(player).map(({ name, tid }) => ({ name, gid: tid })),
+      records: records(player),
+    });
+
+  const draws = drawBook({
+    name,
+    prizes: () => prizes,
+    price: () => undefined,
+    taken: (player, [place]) => {
+      purse(player).count--;
+      won?.(player, place);
+    },
+    won: (player, [place], draw) =>
+      send(player, {
+        ...{ result: place + 1, draw, haveget: purse(player).count },
+        records: records(player),
+      }),
+  });
+
+  function grant(player: Player, count: number): void {
+    if (!book.isRunning(player)) return;
+    purse(player).count += count;
+    send(player, { haveget: purse(player).count });
+  }
+
+  return {
+    book,
+    grant,
+    tell,
+    spin(player) {
+      if (!book.isRunning(player)) player.notice(OVER);
+      else if (purse(player).count < 1) player.notice(NO_SPINS);
+      else draws.draw(player);
+    },
+    world: {
+      activities: [book],
+      newDay: (player) => {
+        const isFirst = spins(player).left[name]?.start !== book.state(player).start;
+        if (!isFirst) grant(player, daily);
+        if (book.isShown(player)) tell(player);
+      },
+      login: {
+        counters: (player) => {
+          if (!book.isShown(player)) return;
+          tell(player);
+          draws.resume(player);
+        },
+      },
+    },
+  };
+}
+
+/** A day as the winner reads it. */
+export const dayOf = (second: number): string => new Date(second * 1000).toISOString().slice(0, 10);
+
+/** Goods for the client's records. */
+export const firstOf = ({ goods }: Prize): number => amountsOf(goods)[0].tid;

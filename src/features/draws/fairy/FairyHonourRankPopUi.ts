@@ -1,0 +1,25 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { RankType } from '#core/tables/RankType';
+import { Language } from '#core/text/Language';
+import { PopUI } from '#widgets/base/PopUI';
+import type { RankBoard } from '#widgets/goals/RankBoard';
+import { rankPrize } from './rules.ts';
+
+const PLACES = 20;
+
+/** Whom the fairies honour most, and what each place brings. */
+export class FairyHonourRankPopUi extends PopUI {
+  declare board: RankBoard;
+
+  constructor() {
+    super('FairyHonourRankPopUi');
+  }
+
+  override initData(): void {
+    this.board.show(RankType.FAIRY_HONOUR_RANK, {
+      places: PLACES,
+      value: (score) => Language.getString('421', score),
+      goods: (place) => TemplateManager.getPreviewGInfoByKey(rankPrize(place)),
+    });
+  }
+}

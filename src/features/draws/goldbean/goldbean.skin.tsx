@@ -1,0 +1,101 @@
+import {
+  Button,
+  columns,
+  Group,
+  Label,
+  List,
+  Part,
+  Path,
+  Rectangle,
+  rows,
+  Scroller,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
+import { Frame, RowList } from '#widgets/look/index';
+
+const SKY = { width: 444, height: 300 };
+/** Pods at both sides of the stalk, from the ground up. */
+const PODS = '60,262,150,232,258,262,352,238,402,176,300,176,198,166,96,156,46,92,146,84,250,92,352,66';
+
+const stalk = (
+  <Skin>
+    <Group left={0} right={0} top={0} height={SKY.height}>
+      <Rectangle fill radius={26} color={0x8fd0ee} colorTo={0xe8f6d8} lineColor={0x4f8a3c} lineWidth={4} />
+      <Path d="M20 300 Q120 262 222 284 T424 280 L424 298 L20 298 Z" color={0x7fb85c} />
+      <Path
+        d="M30 290 C110 200 200 290 300 256 S450 210 390 168 S180 190 96 150 S20 60 140 84 S300 110 352 60 S392 20 410 12"
+        lineColor={0x2f6d34}
+        lineWidth={15}
+      />
+      <Path
+        d="M30 290 C110 200 200 290 300 256 S450 210 390 168 S180 190 96 150 S20 60 140 84 S300 110 352 60 S392 20 410 12"
+        lineColor={0x62a84a}
+        lineWidth={8}
+      />
+      <Part
+        is="PrizeRing"
+        id="machine"
+        {...SKY}
+        places={PODS}
+        cell={56}
+        great="9,11"
+        large="11"
+        runner="rabbit_3"
+        runnerTall={56}
+      />
+      <Button id="rulesBtn" kind="small" label="?" left={6} top={6} width={36} />
+    </Group>
+    <Scroller left={0} right={0} top={SKY.height + 8} bottom={92} horizontal="off">
+      <List id="itemList" layout={rows({ gap: 2 })} />
+    </Scroller>
+    <Group left={0} right={0} bottom={0} height={88} layout={columns({ justify: 'center', align: 'bottom' })}>
+      <Part is="DrawButton" id="luckyBtn" broad={230} />
+    </Group>
+  </Skin>
+);
+
+const tasks = (
+  <Skin>
+    <RowList id="taskList" />
+  </Skin>
+);
+
+const friends = (
+  <Skin>
+    <List id="itemList" layout={columns({ gap: 6 })} horizontalCenter={0} top={0} />
+    <RowList id="itemGroup" top={136} />
+  </Skin>
+);
+
+const shop = (
+  <Skin>
+    <Label textKey="shop43" style="quiet" horizontalCenter={0} top={0} />
+    <Part is="ShopShelf" id="shelf" left={0} right={0} top={26} bottom={60} />
+    <Button
+      id="getBtn"
+      kind="gold"
+      labelKey="bean_packet"
+      width={300}
+      height={48}
+      horizontalCenter={0}
+      bottom={0}
+    />
+  </Skin>
+);
+
+export const skins: Record<string, SkinData> = {
+  GoldBeanFrame: (
+    <Frame
+      family="shop"
+      titleKey="bean_title"
+      scene={{ view: 'dawn-willow-house-beans', height: 150 }}
+      height={800}
+      tabs
+    />
+  ),
+  GoldBeanLuckyView: stalk,
+  GoldBeanTaskView: tasks,
+  GoldBeanShareView: friends,
+  GoldBeanShopView: shop,
+};

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import type { GoldBeanFrame } from './GoldBeanFrame.ts';
+import type { GoldBeanLuckyView } from './GoldBeanLuckyView.ts';
+import { PACKET_BEANS, SEED } from './goods.ts';
+
+const { GOLD_BEAN, TID_JADE_ID: JADE } = StaticData;
+
+it('picks each pod once, and trades beans', async () => {
+  const game = await startGame({ startAs: { day: 6, chapter: 60 } });
+  const frame = await game.open<GoldBeanFrame>(UIConst.GOLDBEAN);
+  const view = frame.currView as unknown as GoldBeanLuckyView;
+  // The first seed is a present.
+  expect(heldCount(SEED)).toBe(1);
+  await game.hold(SEED, 4);
+  const picked = () => view.machine.itemsList.filter(({ gone }) => gone).length;
+  for (let draw = 1; draw <= 4; draw++) {
+    game.tap(view.luckyBtn.drawBtn);
+    await game.advance(9000);
+    const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);
+    expect([result?.goodsList.dataProvider?.length, picked(), heldCount(SEED)]).toEqual([1, draw, 4 - draw]);
+    result?.dispose();
+  }
+
+  frame.showTab(3);
+  await game.advance(500);
+  await game.hold(GOLD_BEAN, PACKET_BEANS);
+  const jade = heldCount(JADE);
+  await game.press('getBtn');
+  await game.press('yesBtn');
+  expect([App.funny.goldBeanNum, heldCount(JADE) - jade]).toEqual([0, 300]);
+});

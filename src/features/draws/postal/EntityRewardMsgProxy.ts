@@ -1,0 +1,20 @@
+import type { TurntableNews } from '#activities/turntables/turntables';
+import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { MessageProxy } from '#core/net/MessageProxy';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { SeenDraws } from '#widgets/prizes/SeenDraws';
+
+export class EntityRewardMsgProxy extends MessageProxy {
+  private readonly seen = new SeenDraws();
+
+  protected override addEvent(): void {
+    this.hear(Incoming.FunnyMsgProxy.entityInfo, ({ draw, ...news }: TurntableNews) => {
+      Object.assign(App.entityReward.entityRewardVO, news);
+      if (news.notices || news.records) DispatcherManager.dispatch(GEvent.ENTITY_REWARD_EVENT);
+      const sector = news.result && this.seen.isNew(draw) ? news.result : undefined;
+      DispatcherManager.dispatch(GEvent.ENTITY_REWARD_RESULT, sector);
+    });
+  }
+}

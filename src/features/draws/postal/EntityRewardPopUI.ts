@@ -1,0 +1,57 @@
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import { App } from '#core/App';
+import { type Gate, gate, passes } from '#core/gates/passes';
+import { msgTip } from '#core/globals';
+import { LayerManager } from '#core/screens/LayerManager';
+import { Language } from '#core/text/Language';
+import { StringUtil } from '#core/text/StringUtil';
+import { type Button, Events, type TextInput } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+
+const NUMBER = /^\d{5,12}$/;
+
+/**
+ * Asks where a prize can be sent. What the player types goes to the server and nowhere else. It opens with the bag of
+ * the prize, or without one.
+ */
+export class EntityRewardPopUI extends PopUI {
+  declare qqTxt: TextInput;
+  declare phoneTxt: TextInput;
+  declare submitBtn: Button;
+  private bag = 0;
+
+  constructor() {
+    super('EntityRewardPopUI');
+    App.entityReward.isShow = true;
+  }
+
+  override preData(bag?: unknown): void {
+    this.bag = Number(bag) || 0;
+  }
+
+  override initEvent(): void {
+    this.submitBtn.addEventListener(Events.TOUCH_TAP, this.submit, this);
+  }
+
+  override removeEvent(): void {
+    App.entityReward.isShow = false;
+  }
+
+  override show(): void {
+    LayerManager.instance.addToLayer(this, LayerManager.TOP, LayerManager.NONE_BLOCKGOUND);
+  }
+
+  private submit(): void {
+    const { text: qqcode } = this.qqTxt;
+    const { text: phone } = this.phoneTxt;
+    const gates: Gate[] = [
+      gate(() => qqcode !== '', 'supervip03'),
+      gate(() => NUMBER.test(qqcode), 'supervip04'),
+      gate(() => StringUtil.checkPhoneNumber(phone), 'entityDraw08'),
+    ];
+    if (!passes(...gates)) return;
+    FunnyMsgProxy.sendEntityPost({ qqcode, phone, ...(this.bag && { levelId: this.bag }) });
+    this.dispose();
+    msgTip(Language.getString('supervip06'));
+  }
+}

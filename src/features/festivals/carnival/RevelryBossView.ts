@@ -1,0 +1,28 @@
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { setScene } from '#widgets/figure/SceneView';
+import { datesOf } from './calendar.ts';
+import { type CarnivalGoal, goalsOf, Kind } from './goals.ts';
+
+/** Rewards for every so many bosses of tales. */
+export class RevelryBossView extends BaseUI {
+  declare timeLab: Label;
+  declare itemList: List;
+  private readonly rows = new ArrayCollection<{ key: number; data: CarnivalGoal }>();
+
+  override initView(): void {
+    setScene(this, { name: Language.getString('revelry_name_bosses'), relic: 'skull' });
+    this.timeLab.text = datesOf();
+    this.itemList.dataProvider = this.rows;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.REVELRY_BOSS_UPDATE, this.initData);
+  }
+
+  override initData(): void {
+    this.rows.replaceAll([...goalsOf(Kind.KILLS)].map(([key, data]) => ({ key, data })));
+  }
+}

@@ -1,0 +1,59 @@
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import { lastSecond } from './calendar.ts';
+import { type CarnivalGoal, goalsOf, needOf } from './goals.ts';
+import { stages } from './stages.ts';
+
+type Row = CarnivalGoal & { type: number; index: number };
+
+/** Rewards for what is spent or won anyway. */
+export abstract class RevelryCostPointView extends BaseUI {
+  declare leftTime: TimeLabel;
+  declare strategyBtn: Button;
+  declare itemList: List;
+  /** One of `stages`. */
+  protected abstract readonly type: number;
+  private readonly rows = new ArrayCollection<Row>();
+
+  override initView(): void {
+    const { source, relic } = stages[this.type];
+    setScene(this, { name: Language.getString(`revelry_name_stage${this.type}`), relic });
+    showPart(this.strategyBtn, !!source && !StaticData.HIDE_RECHARGE);
+    this.strategyBtn.label = source ? Language.getString(source.label) : '';
+    this.itemList.dataProvider = this.rows;
+    const format = DateUtil.formatDateBySec4_1;
+    this.leftTime.countTo(lastSecond(), { left: 'revelry18', over: 'revelry19', format });
+  }
+
+  override initEvent(): void {
+    this.strategyBtn.addEventListener(Events.TOUCH_TAP, () => stages[this.type].source?.open());
+    this.listen(GEvent.REVELRY_STAGEREW_UPDATE, this.initData);
+  }
+
+  /** What can be had comes first, of that the nearest. */
+  override initData(): void {
+    const { type } = this;
+    const { kind, state } = stages[type];
+    const rows = [...goalsOf(kind)].map(([index, goal]): Row => ({ ...goal, type, index }));
+    this.rows.replaceAll(rows.sort((a, b) => state(a.index) - state(b.index) || needOf(a) - needOf(b)));
+  }
+}
+
+export class RevelryPointView extends RevelryCostPointView {
+  protected readonly type = 1;
+}
+
+export class RevelryJadeView extends RevelryCostPointView {
+  protected readonly type = 2;
+}
+
+export class RevelryTresureView extends RevelryCostPointView {
+  protected readonly type = 3;
+}

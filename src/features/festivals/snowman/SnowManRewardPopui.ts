@@ -1,0 +1,59 @@
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { BOXES, thresholdOf } from './boxes.ts';
+import type { SnowBox } from './SnowManRewardBox.ts';
+import { snowUnit } from './snowUnit.ts';
+
+/** What a box on the way to the full snow man holds. */
+export class SnowManRewardPopui extends PopUI {
+  declare rewardList: List;
+  declare descLab: Label;
+  /** Says that the box is open already. */
+  declare alertTxt: Label;
+  declare getBtn: Button;
+  declare getImg: DisplayObject;
+  private box?: SnowBox;
+
+  constructor() {
+    super('SnowManRewardPopui');
+  }
+
+  override initEvent(): void {
+    this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+  }
+
+  override preData(box?: unknown): void {
+    this.completeSkin();
+    this.box = box as SnowBox;
+    const { index, rewardData } = this.box;
+    this.rewardList.dataProvider = new ArrayCollection(rewardData.getGoods());
+    this.descLab.text = Language.getString('snow16', snowUnit(), (100 / BOXES) * index);
+    const isTaken = rewardData.status === BagStatus.DONE;
+    showPart(this.alertTxt, isTaken);
+    this.showTaken(isTaken);
+  }
+
+  private showTaken(isTaken: boolean): void {
+    showPart(this.getBtn, !isTaken);
+    showPart(this.getImg, isTaken);
+  }
+
+  private __getHandler(): void {
+    const { box } = this;
+    if (!box || !App.funny.checkSnowMan()) return;
+    const { p1, p2 } = App.funny.snowmanVo ?? {};
+    const need = thresholdOf(Number(p1) || 0, box.index);
+    if (!passes(gate(() => need <= (Number(p2) || 0), 'snow10'))) return;
+    withBagRoom(box.rewardData.getGoods(), () => {
+      FunnyMsgProxy.sendReceiveReward(box.rewardData.id);
+      this.showTaken(true);
+    });
+  }
+}

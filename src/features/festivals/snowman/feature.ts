@@ -1,0 +1,197 @@
+import type { Activity } from '#activities/Activity';
+import { gatesOf, priceOf } from '#activities/bags';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { gate, passes } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { enough } from '#core/goods/enough';
+import { HELD_EVENTS } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { isSold } from '#platform/game/isSold';
+import { anyRed } from '#redpoint/anyRed';
+import * as rows from './activities.ts';
+import { BOXES, thresholdOf } from './boxes.ts';
+import { isExchangeable } from './recycling.ts';
+import './parts.ts';
+
+const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, ...HELD_EVENTS];
+
+/** The record of a kind while one can take part. */
+const running = (row: Activity): FunnyVo | undefined =>
+  App.funny.running(row).find(({ isProcessing }) => isProcessing);
+
+/** A bag of a group buy is open, and the player can pay for it. */
+const canBuyTogether = (row: Activity): boolean =>
+  !!running(row)?.bagList.some((bag) => {
+    const price = priceOf(bag);
+    const isOpen = !bag.isExhausted && gatesOf(bag).every(({ test }) => test());
+    return isOpen && !!price && 'goods' in price && enough(price.goods);
+  });
+
+const isOn = (record: FunnyVo | null, showTip = true): boolean => {
+  const isOpen = () => !!record?.isExist && !record.isExpired;
+  return showTip ? passes(gate(isOpen, 's4')) : isOpen();
+};
+
+function checkSnowRewardBox(index: number): boolean {
+  const { p1, p2, bagList = [] } = App.funny.snowmanVo ?? {};
+  const isReached = thresholdOf(Number(p1) || 0, index) <= (Number(p2) || 0);
+  return isReached && !!bagList[index - 1] && bagList[index - 1].status !== BagStatus.DONE;
+}
+
+/** A box waits, or there is snow to throw. */
+function checkSnowmanActive(): boolean {
+  const { snowmanVo } = App.funny;
+  if (!snowmanVo?.isExist) return false;
+  const ball = snowmanVo.bagList[BOXES];
+  const isArmed = snowmanVo.isProcessing && !!ball && enough(ball.getConditionGoods());
+  return isArmed || snowmanVo.bagList.slice(0, BOXES).some((_, place) => checkSnowRewardBox(place + 1));
+}
+
+/** A present waits for the points that there are, or a task to be handed in. */
+function checkHolidayRed(): boolean {
+  const { holidayVo, holidayVNum } = App.funny;
+  if (!holidayVo?.isExist || !holidayVo.bagList.length) return false;
+  const open = holidayVo.bagList.filter(({ status }) => status !== BagStatus.DONE);
+  if (open.some(({ totalFinish }) => totalFinish <= holidayVNum)) return true;
+  return open.length > 0 && App.task.holidayTaskList.some((task) => task.taskOver && !task.isComp);
+}
+
+function checkHoliDayTurnTable(): boolean {
+  const { p2, p3, bagList = [] } = running(rows.holidayTurntable) ?? {};
+  return Number(p2) >= Number(p3) && App.funny.getholidayTurntableHadGet().length < bagList.length;
+}
+
+const lit = (row: Activity) => () => App.funny.isLit(row);
+
+const openHoliday = (type: number) => () => App.ui.openMain('HolidayFrame', type);
+
+export default defineFeature({
+  activities: [
+    ...[rows.snowman, rows.snowmanGift, rows.snowmanGroup, rows.snowmanPlayers, rows.snowmanServers],
+    ...[rows.snowmanDirect, rows.snowmanAddUp],
+    { ...rows.holidayTasks, dot: checkHolidayRed },
+    { ...rows.holidayGroup, dot: () => canBuyTogether(rows.holidayGroup) },
+    { ...rows.holidayTurntable, dot: checkHoliDayTurnTable },
+    { ...rows.holidayRecycle, dot: ({ bagList }) => bagList.some(isExchangeable) },
+  ],
+  funny: () => ({
+    get holidayVNum() {
+      return App.funny.holidayVo?.actData.p1 ?? 0;
+    },
+    hadGotHolidayturntableArr: [],
+    getholidayTurntableHadGet: () =>
+      (App.funny.holiDayTurntable?.bagList ?? []).flatMap(({ status }, slot) =>
+        status === BagStatus.DONE ? slot : [],
+      ),
+    getholidayTurntableIdxById: ([slot]) => slot,
+    checkSnowMan: () => passes(gate(() => !!App.funny.snowmanVo?.isExist, 'public035')),
+    checkHoliDayTurntable: (showTip) => isOn(App.funny.holiDayTurntable, showTip),
+    checkHoliDayRecycle: (showTip) => isOn(App.funny.holidayRecycleVo, showTip),
+  }),
+  frames: {
+    [UIConst.SNOW_MAN]: () => import('./SnowManFrame.ts'),
+    HolidayFrame: () => import('./HolidayFrame.ts'),
+  },
+  tabs: {
+    [UIConst.SNOW_MAN]: [
+      {
+        id: 'SnowManView',
+        button: 'activeBtn',
+        label: 'snowman_active',
+        view: () => import('./SnowManView.ts'),
+        dot: { rule: checkSnowmanActive, events },
+      },
+      {
+        id: 'SnowManGiftView',
+        button: 'giftBtn',
+        label: 'snowman_gift',
+        view: () => import('./SnowManGiftView.ts'),
+        dot: { rule: lit(rows.snowmanGift), events },
+      },
+      {
+        id: 'SnowManGroupBuyView',
+        button: 'buyBtn',
+        label: 'snowman_group',
+        view: () => import('./SnowManGroupBuyView.ts'),
+        dot: { rule: () => canBuyTogether(rows.snowmanGroup), events },
+      },
+      {
+        id: 'SnowManRankView',
+        button: 'rankBtn',
+        label: 'snowman_rank',
+        view: () => import('./SnowManRankView.ts'),
+      },
+      {
+        id: 'SnowManHelpView',
+        button: 'helpBtn',
+        label: 'snowman_help',
+        view: () => import('./SnowManHelpView.ts'),
+      },
+      {
+        id: 'SnowDirectView',
+        button: 'directBtn',
+        label: 'snowman_direct',
+        view: () => import('./SnowDirectView.ts'),
+        dot: { rule: lit(rows.snowmanDirect), events },
+      },
+      {
+        id: 'AddUpView',
+        button: 'addUpBtn',
+        label: 'snowman_add_up',
+        gates: () => [{ test: isSold }],
+        view: () => import('#activities/FunnyBagView'),
+        dot: { rule: lit(rows.snowmanAddUp), events },
+      },
+    ],
+  },
+  rules: {
+    checkSnowRewardBox,
+    checkSnowmanActive,
+    checkSnowmanGift: lit(rows.snowmanGift),
+    checkSnowmanGroupBuy: () => canBuyTogether(rows.snowmanGroup),
+    checkSnowmanRedpoint: anyRed(
+      ...['checkSnowmanActive' as const, 'checkSnowmanGift' as const, 'checkSnowmanGroupBuy' as const],
+      lit(rows.snowmanDirect),
+      lit(rows.snowmanAddUp),
+    ),
+    checkHolidayRed,
+    checkHoliDayTurnTable,
+    checkHolidayGroupBuy: () => canBuyTogether(rows.holidayGroup),
+    checkHoliDayRecycle: lit(rows.holidayRecycle),
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.SNOWMAN,
+      label: 'snowman_entry',
+      open: () => SwitchHelps.openFunnyById(rows.snowman.type),
+      activity: rows.snowman,
+      dot: 'checkSnowmanRedpoint',
+      events,
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.HOLIDAY_S,
+      label: 'holiday_entry',
+      open: openHoliday(rows.holidayTasks.type),
+      activity: rows.holidayTasks,
+      dot: 'checkHolidayRed',
+      events: [GEvent.TASK_HOLIDAY_UPDATE, ...events],
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.HOLIDAYBUY,
+      label: 'holiday_hall_entry',
+      open: openHoliday(rows.holidayGroup.type),
+      activity: rows.holidayGroup,
+      dot: anyRed('checkHolidayGroupBuy', 'checkHoliDayTurnTable', 'checkHoliDayRecycle'),
+      litAtFirst: true,
+      events,
+    },
+  ],
+});

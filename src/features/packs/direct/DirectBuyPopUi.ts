@@ -1,0 +1,63 @@
+import { priceText } from '#activities/BagRow';
+import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { bannerOf } from '#activities/banner';
+import { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { words } from '#activities/words';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
+import { type Button, Events, type Label } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
+
+/** One pack, and the button that buys it. It opens with an activity, whose first bag it is, or with a bag. */
+export class DirectBuyPopUi extends PopUI {
+  declare titleLab: Label;
+  declare descLab: Label;
+  declare timeLab: TimeLabel;
+  declare goodsList: PreviewList;
+  declare buyBtn: Button;
+  private bag: FunnyBagData | undefined;
+
+  override preData(offer?: FunnyVo | FunnyBagData | null): void {
+    this.bag = offer instanceof FunnyBagData ? offer : offer?.bagList[0];
+    if (this.initFinish) this.showOffer();
+  }
+
+  override initEvent(): void {
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.__changeHandler);
+  }
+
+  override initData(): void {
+    this.showOffer();
+  }
+
+  private showOffer(): void {
+    const { bag } = this;
+    const record = bag && App.funny.findFunnyVoById(bag.activity);
+    if (!bag || !record) return;
+    const price = priceOf(bag);
+    const seconds = Number(record.p3 ?? 0);
+    setScene(this, { name: words(record.describe), relic: bannerOf(record) });
+    this.descLab.text = words(record.detail);
+    showPart(this.descLab, !!record.detail);
+    const end = seconds ? (record.actData.p1 ?? 0) + seconds : record.endTime;
+    this.timeLab.countTo(end, { left: 'public050', over: 's4' });
+    this.goodsList.goods = bag.getGoods();
+    showPart(this.buyBtn, !!price && isOffered(price));
+    if (price) this.buyBtn.label = priceText(price);
+  }
+
+  /** It goes once it is bought. */
+  private __changeHandler(): void {
+    const { bag } = this;
+    const now = bag && App.funny.findFunnyVoById(bag.activity)?.bagList.find(({ id }) => id === bag.id);
+    if (!now || now.isExhausted) GObj.disposeObject(this);
+    else this.bag = now;
+  }
+}

@@ -1,0 +1,34 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { checkDirectCrash } from '#hud/top/offers';
+import { directCash, directOffer } from './activities.ts';
+import { isCashWaiting } from './cashState.ts';
+import './parts.ts';
+
+export default defineFeature({
+  activities: [directOffer, directCash],
+  funny: () => ({ getDirectCrashFunny: () => App.funny.running(directCash)[0] ?? null }),
+  popups: {
+    DirectBtnPopUi: () => import('./DirectBtnPopUi.ts'),
+    DirectBuyPopUi: () => import('./DirectBuyPopUi.ts'),
+    DirectCrashPopUi: () => import('./DirectCrashPopUi.ts'),
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.DIRECT_CRASH,
+      label: 'top_cash',
+      open: () => App.ui.popupByName(null, 'DirectCrashPopUi'),
+      show: checkDirectCrash,
+      dot: () => App.funny.getDirectCrashFunny()?.bagList.some(isCashWaiting) ?? false,
+      events: [
+        GEvent.RED_ENVELOPES_UP,
+        GEvent.RECHARGE_CARD_UPDATE,
+        GEvent.FUNNY_USER_UPDATE,
+        GEvent.FUNNY_TEMP_UPDATE,
+      ],
+    },
+  ],
+});

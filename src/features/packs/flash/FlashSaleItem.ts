@@ -1,0 +1,51 @@
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import { App } from '#core/App';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
+import { isBought, isReached } from './activities.ts';
+
+/** A pack that opens once enough was recharged. */
+export class FlashSaleItem extends ClaimRow<FunnyBagData | undefined> {
+  override get canUpgrade(): boolean {
+    const { flashSaleVo } = App.funny;
+    return !!this.data && !!flashSaleVo && isReached(flashSaleVo, this.data);
+  }
+
+  protected override get goal(): Goal | undefined {
+    const { data: bag } = this;
+    const sale = App.funny.flashSaleVo;
+    if (!bag || !sale) return undefined;
+    const { p1: need = 0 } = bag.conditionList[0] ?? {};
+    const reached = sale.actData.p1 ?? 0;
+    const colour = reached >= need ? Color.B_S : Color.C_S;
+    return {
+      title: Language.getString('flash_sale2', need, colour, reached, need),
+      progress: Math.min(reached, need),
+      target: need,
+      claimed: isBought(bag),
+      goods: bag.getGoods(),
+      claim: () => this.claim(bag),
+      go: () => msgTip(Language.getString('firstcharge004')),
+    };
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.dataChanged);
+  }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    if (this.initFinish) this.actionBtn.label = Language.getString('bankitem004');
+  }
+
+  private claim({ id }: FunnyBagData): void {
+    const isSent = sendOnce(this, () => FunnyMsgProxy.sendActivePackage(id, 0), [GEvent.FUNNY_USER_UPDATE]);
+    if (isSent) msgTip(Language.getString('xiwu08'));
+  }
+}

@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
+import { Outgoing } from '#core/tables/messages';
+import { ChargeSubject } from '#platform/game/chargeOrder';
+import { makeOrder, payOut } from '#server/platform/orders';
+import { startGame, type TestGame } from '#test/startGame';
+import { directCash, directOffer } from './direct/activities.ts';
+import { cashState, isCashWaiting } from './direct/cashState.ts';
+import { panelOf } from './direct/DirectBtnPopUi.ts';
+import { discountGift } from './discount/activity.ts';
+import { godCard } from './flash/activities.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 5, chapter: 60 } });
+});
+beforeEach(() => {
+  game.sent.length = 0;
+});
+
+const record = ({ type }: { type: number }) => App.funny.getFunnyListType(type)[0];
+const orders = () =>
+  game.sent.filter(([id]) => id === Outgoing.PlayerMsgProxy.sendCreatCharge).map(([, order]) => order);
+const orderOf = ({ id }: { id: number }, price: number) => ({
+  total_fee: 100 * price,
+  subject: ChargeSubject.BAG,
+  levelId: id,
+});
+
+it('lays the buttons of direct offers into as many columns as there is room for', () => {
+  expect(panelOf(5, 150)).toEqual({ columns: 2, width: 158, height: 237 });
+  expect(panelOf(1, 400).columns).toBe(1);
+});
+
+/** The platform has taken the money. */
+async function pay({ id }: { id: number }, price: number): Promise<void> {
+  const order = makeOrder(game.player, ChargeSubject.BAG, id, 100 * price) as { cp_orderno: string };
+  payOut(game.world.game, order.cp_orderno);
+  await game.advance(500);
+}
+
+it('sells a direct offer that a deed has opened, and leaves with it', async () => {
+  App.vip.hasFirstCharge = true;
+  const offer = record(directOffer);
+  expect(App.funny.checkDirectBuy(offer)).toBe(true);
+  const popup = await App.ui.popupByName(null, 'DirectBuyPopUi', offer);
+  await game.press('buyBtn');
+  const [bag] = offer.bagList;
+  const price = bag.conditionList[0].value;
+  expect(orders()).toEqual([orderOf(bag, price)]);
+  await pay(bag, price);
+  expect([popup?.disposed, App.funny.checkDirectBuy(record(directOffer))]).toEqual([true, false]);
+});
+
+it('hands over a cash pack, then its envelope, each once', async () => {
+  const pack = () => record(directCash).bagList[0];
+  const take = async () => {
+    PlayerMsgProxy.sendDirectCrash(pack());
+    await game.advance(500);
+  };
+  expect([cashState(pack()), isCashWaiting(pack())]).toEqual([{ status: 0, isOpened: false }, false]);
+  await pay(pack(), 6);
+  expect([cashState(pack()).status, isCashWaiting(pack())]).toEqual([1, true]);
+  await take();
+  expect([cashState(pack()).status, isCashWaiting(pack())]).toEqual([2, true]);
+  await take();
+  expect([cashState(pack()), isCashWaiting(pack())]).toEqual([{ status: 2, isOpened: true }, false]);
+});
+
+it('brings all time cards with the god pack, and is sold no more', async () => {
+  expect(App.funny.godCardBuy?.conditionList[0].p3).toBe(1);
+  await pay(record(godCard).bagList[0], 198);
+  const { weekDays, monthTimeDays, foreverDays } = App.player.rechargeCardInfo;
+  expect([weekDays, monthTimeDays, !!foreverDays, App.funny.isGetGodCardBuy()]).toEqual([7, 30, true, true]);
+});
+
+it('tells of the bag that holds all offers, whose buyer has bought each of them', async () => {
+  const sale = () => record(discountGift);
+  const [one, , , all] = sale().bagList;
+  void App.ui.popupByName(null, 'DiscountGifView', sale());
+  await game.until(() => game.part('tog_1'), 'the sale');
+  await game.press('buyBtn');
+  expect([orders(), !!game.part('oneBtn')]).toEqual([[], true]);
+  await game.press('oneBtn');
+  expect(orders()).toEqual([orderOf(one, 6)]);
+  await pay(all, all.conditionList[0].value);
+  expect(sale().bagList.map(({ status }) => status)).toEqual([2, 2, 2, 2, 0, 0, 0, 0]);
+  expect(App.funny.determineSeckillFunnyBuy(sale().id)).toBe(false);
+});
