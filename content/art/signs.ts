@@ -213,6 +213,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   share_video: 'film-projector',
   reward_hall: 'present',
   rozer_luck: 'diving-helmet',
+  the_stars: 'night-sky',
   secret_area: 'maze',
   sign_in: 'pencil',
   singleday: 'candle-light',

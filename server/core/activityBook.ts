@@ -83,6 +83,8 @@ export interface BookOptions extends Definition {
   counts?: readonly number[];
   /** What the record says of the player in fields of its own, where its kind keeps more there than in `actData`. */
   own?: (player: Player, state: Readonly<RunState>) => Definition;
+  /** A page asks how things stand: what others have changed meanwhile is brought up to date. */
+  asked?: (player: Player) => void;
   /** What a taken bag does beside its goods. */
   taken?: (claim: Claim) => void;
   /** In place of the usual claim: a draw, a choice. It answers the player in any case, and changes the state by `change`. */
@@ -209,6 +211,13 @@ export class ActivityBook {
     }
   }
 
+  /** Tells how things stand now, to a page that opens. */
+  ask(player: Player): void {
+    if (!this.isShown(player)) return;
+    this.options.asked?.(player);
+    this.tell(player);
+  }
+
   /** Answers a claim, as far as the client may make it. */
   claim(player: Player, place: number, count = 1, options?: unknown): void {
     const bag = this.bags(player)[place];
@@ -248,7 +257,7 @@ export class ActivityBook {
   record(player: Player): ActivityRecord {
     const bagList = this.bagRecords(player);
     this.told.set(player, bagList);
-    const { name, place, runs, bags, counts, own, taken, claim, ...definition } = this.options;
+    const { name, place, runs, bags, counts, own, asked, taken, claim, ...definition } = this.options;
     const state = this.state(player);
     return {
       id: this.id,

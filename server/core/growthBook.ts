@@ -13,6 +13,13 @@ import { raisedShare } from './journey.ts';
 import { outlaws, rebirth, role, tellAttributes, turnup } from './records.ts';
 import './templates.ts';
 
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** Hears what players raise, by the master type of the growth, and how often at once. */
+    raised?: (player: Player, master: number, count: number) => void;
+  }
+}
+
 type Grades = Record<number, number>;
 
 interface BookOptions<State extends object> {
@@ -130,6 +137,7 @@ export function growthBook<State extends object>(
       tellAttributes(player);
     } else for (const part of lost) failed?.(player, part);
     if (counts) deed(player, counts, parts.length);
+    for (const raised of player.game.contributions('raised')) raised(player, way.master, parts.length);
     return true;
   }
 

@@ -10,6 +10,8 @@ import type { Player } from '../Player.ts';
 /** Something that is sold for real money. */
 export interface Sale {
   name: string;
+  /** Whether this is what an order names, where several features sell under one subject. */
+  sells?(id: number | string): boolean;
   /** In currency units; nothing when the player can't buy it, or not now. */
   price(player: Player, id: number | string): number | undefined;
   /** Hands it over. Runs once for each payment. */
@@ -41,7 +43,7 @@ export function makeOrder(
   id: number | string,
   cents: number,
 ): object | undefined {
-  const sale = saleOf(player.game, subject);
+  const sale = saleOf(player.game, subject, id);
   const price = sale?.price(player, id);
   if (!sale || !price || Math.round(price * 100) !== cents) return undefined;
   const { open } = orders(player);
@@ -79,7 +81,7 @@ export function payOut(game: GameServer, number: string): boolean {
   if (!player) return false;
   const { open } = orders(player);
   const order = Object.hasOwn(open, number) ? open[number] : undefined;
-  const sale = order && saleOf(game, order.subject);
+  const sale = order && saleOf(game, order.subject, order.id);
   if (!sale) return false;
   delete open[number];
   const { charge, allcharge, monthcharge, daycharge } = role(player);
@@ -96,6 +98,9 @@ export function payOut(game: GameServer, number: string): boolean {
   return true;
 }
 
-function saleOf(game: GameServer, subject: number): Sale | undefined {
-  return game.contributions('sales').find((sales) => Object.hasOwn(sales, subject))?.[subject];
+function saleOf(game: GameServer, subject: number, id: number | string): Sale | undefined {
+  const sales = game
+    .contributions('sales')
+    .flatMap((all) => (Object.hasOwn(all, subject) ? all[subject] : []));
+  return sales.find(({ sells }) => !sells || sells(id));
 }

@@ -80,6 +80,29 @@ const preview = (
   </Popup>
 );
 
+const paidTrack = (
+  <Popup width={450} titleKey="achievement2">
+    <Group id="nowGroup" layout={rows({ gap: 8, align: 'center' })}>
+      <Label style="gold" textKey="track_now" />
+      <List
+        id="itemList1"
+        itemRenderer="GoodsItemRenderer"
+        layout={tiles({ columns: 5, gap: 10, align: 'center' })}
+      />
+    </Group>
+    <Label style="text" textKey="track_all" />
+    <List
+      id="itemList2"
+      itemRenderer="GoodsItemRenderer"
+      layout={tiles({ columns: 5, gap: 10, align: 'center' })}
+    />
+    <Group layout={columns({ gap: 14, align: 'middle' })}>
+      <Part is="CostLine" id="costLine" />
+      <Button id="sureBtn" kind="gold" labelKey="achievement3" />
+    </Group>
+  </Popup>
+);
+
 export const skins: Record<string, SkinData> = {
   ActivityFrame: <Frame family="festival" scene={{ view: 'pavilion-lantern-activity' }} height={750} tabs />,
   ActivityPage: page,
@@ -89,4 +112,5 @@ export const skins: Record<string, SkinData> = {
   FunnyBagView: bags,
   FunnyShopItem: ware,
   FunnyShopView: shop,
+  PaidTrackPopup: paidTrack,
 };

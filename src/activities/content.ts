@@ -7,6 +7,8 @@ const texts = defineTexts({
     activity_left: '{} left',
     activity_remind: 'Remind',
     recharge_price: '¥{}',
+    track_now: 'Yours at once:',
+    track_all: 'All that the advanced track brings:',
   },
   de_de: {
     activity_claimed: 'Erhalten',
@@ -14,6 +16,8 @@ const texts = defineTexts({
     activity_left: 'Noch {}',
     activity_remind: 'Melden',
     recharge_price: '¥{}',
+    track_now: 'Bekommst du sofort:',
+    track_all: 'Alles, was die erweiterte Spur bringt:',
   },
 });
 

@@ -71,6 +71,10 @@ export default defineWorld({
       const [, bag, count, other, options] = values;
       claim(player, bag || other, count, options);
     },
+    [Out.sendFunnyData]: (player, types) => {
+      const asked = Array.isArray(types) ? types : [];
+      for (const book of booksOf(player.game)) if (asked.includes(book.row.type)) book.ask(player);
+    },
     [Out.sendHook]: (player, bag, off) => {
       const { off: known } = reminders(player);
       const { book, place = 0 } = ActivityBook.of(booksOf(player.game), whole(bag)) ?? {};

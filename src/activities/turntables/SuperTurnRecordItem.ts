@@ -24,7 +24,9 @@ export class SuperTurnRecordItem extends BaseItemRenderer<TurntableRecord | null
     const isCard = CARDS.includes(GoodsTemplate.sonType(tid));
     const goods = TemplateManager.getGoodsTempsById(tid);
     this.item.data = goods ? goodsOf(tid, 1) : null;
-    this.nameLab.text = isCard ? Language.getString('sharevideo15', goods?.name ?? '') : name || (goods?.name ?? '');
+    this.nameLab.text = isCard
+      ? Language.getString('sharevideo15', goods?.name ?? '')
+      : name || (goods?.name ?? '');
     this.accountLab.text = account
       ? Language.getString(isCard ? 'sharevideo16' : 'superturn06', account)
       : contentsOf(goods);

@@ -39,6 +39,11 @@ export abstract class TurntableFrame extends ActivityPage {
   protected abstract send(record: FunnyVo): void;
   protected abstract openRecords(record: FunnyVo): void;
 
+  override initData(): void {
+    if (this.record) super.initData();
+    else this.preData(this.type);
+  }
+
   override preData(type?: unknown): void {
     this.type = Number(type) || 0;
     const record = this.find(this.type);
@@ -86,10 +91,7 @@ export abstract class TurntableFrame extends ActivityPage {
   }
 
   protected gates(record: FunnyVo): Gate[] {
-    return [
-      gate(() => !record.isExpired, 'superturn08'),
-      gate(() => this.state.haveget > 0, 'superturn04'),
-    ];
+    return [gate(() => !record.isExpired, 'superturn08'), gate(() => this.state.haveget > 0, 'superturn04')];
   }
 
   protected play(record: FunnyVo): void {

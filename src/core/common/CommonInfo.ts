@@ -9,6 +9,8 @@ export class CommonInfo {
     map?: Record<number, number>;
     add?: Record<number, number>;
     buynum?: number;
+    /** Moves that are left today. */
+    moves?: number;
     score?: number;
     award?: number;
   } = {};

@@ -191,6 +191,8 @@ export class CommonMsgProxy extends stateMessages({
   static readonly sendPalaceBuy = request(Out.sendPalaceBuy);
   /** Claims a reward of the match-three game, counted from 1. */
   static readonly eliminateAward = request<[index: number]>(Out.eliminateAward);
+  static readonly eliminateSwap = request<[one: number, other: number]>(Out.message31048);
+  static readonly eliminateBuy = request(Out.message31049);
 }
 
 /** Why a name was not changed: a code of the log-in, or one of the game. */

@@ -28,7 +28,13 @@ export class LayerManager {
   readonly topLayer = new SpriteTouchLayer();
   readonly stageTopLayer = new SpriteLayer();
 
-  private readonly aboveMap = new Container();
+  private readonly aboveMap = Object.assign(new Container(), {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    touchEnabled: false,
+  });
 
   static get instance(): LayerManager {
     return instanceOf(LayerManager);

@@ -168,6 +168,7 @@ export const Incoming = {
     eliminateGrid: 10698,
     eliminateBag: 10699,
     eliminateInfo: 10703,
+    eliminateMove: 31436,
     sendOver: 31001,
     message31090: 31090,
   },

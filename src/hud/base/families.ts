@@ -190,6 +190,7 @@ export const FAMILIES: Readonly<Record<FamilyName, readonly string[]>> = {
     Type.SINGLEDAY,
     Type.SNOWMAN,
     Type.SUPER_TURN,
+    'the_stars',
     Type.TREASURE_TOMB,
     Type.TURN_BRAND,
     Type.VALENTINES,

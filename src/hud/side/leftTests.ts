@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { gearsOf } from '#core/gates/giftGears';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
@@ -23,32 +24,8 @@ export function isFightPurchase(): boolean {
   return isLeft && standing.chapter() >= StaticData.ONE_YUAN_GIFT;
 }
 
-/**
- * The lists of the gears of a stage, by the edition of the gift that brought them, and what their goods are called. The
- * last that fits counts.
- */
-const GEARS: readonly (readonly [edition: number, stage: number, list: string, goods: number])[] = [
-  [1, 0, ConfigConst.RECHARGEGIFT_PREVIEW, 520],
-  [1, 1, ConfigConst.RECHARGEGIFT_PREVIEW, 520],
-  [2, 2, ConfigConst.RECHARGEGIFT_PREVIEW2, 523],
-  [3, 3, ConfigConst.RECHARGEGIFT_PREVIEW3, 524],
-  [11, 1, ConfigConst.NEWRECHARGEGIFT_PREVIEW1, 571],
-  [12, 2, ConfigConst.NEWRECHARGEGIFT_PREVIEW2, 572],
-  [13, 3, ConfigConst.NEWRECHARGEGIFT_PREVIEW3, 573],
-];
-const GIFT_SWITCH = 1057;
-
 const entriesOf = (setting: string, separator: string) =>
   TemplateManager.getConfigValue(setting).split(separator).filter(Boolean);
-
-/** The edition of the recharge gift, which is a number of stages; from 11 on it is the new one. */
-export const giftEdition = (): number => TemplateManager.getSwitchObjById(GIFT_SWITCH)?.grade ?? 0;
-
-/** The gears of a stage: the setting with their list, and the number under which their goods stand. */
-export function gearsOf(stage: number, edition = giftEdition()): { list: string; goods: number } | undefined {
-  const found = GEARS.findLast(([from, of]) => edition >= from && stage === of);
-  return found && { list: found[2], goods: found[3] };
-}
 
 /** All gears and packs of the recharge gift have been taken. */
 function isGiftEmpty(): boolean {

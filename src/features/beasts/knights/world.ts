@@ -75,6 +75,13 @@ function write(player: Player, changes: Partial<KnightRecord>): void {
   });
 }
 
+/** Has a knight come without his standard. Answers false for one who is there already. */
+export function awaken(player: Player, knight: number): boolean {
+  if (knights(player).knightUpInfos[knight]) return false;
+  write(player, { knightUpInfos: { [knight]: 1 }, knightInfos: { [knight]: 1 } });
+  return true;
+}
+
 const powerIn = ({ p1 = 0 }: Grades) => Math.round(p1);
 
 type Table = keyof KnightRecord;

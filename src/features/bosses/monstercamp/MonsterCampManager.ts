@@ -78,6 +78,8 @@ export class MonsterCampManager {
   senior_vip_count = 0;
   senior_vip_retimes = 0;
   senior_vip_bought = 0;
+  /** Layers for which the player has paid today, though he isn't reborn often enough. */
+  senior_vip_passes: number[] = [];
   /** Inspirations bought on this visit. */
   senior_vip_hurt = 0;
   /** Who has won each senior boss last, and how they stand. */

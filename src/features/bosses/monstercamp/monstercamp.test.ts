@@ -7,7 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { SceneType } from '#scene/SceneType';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
 import { startGame, type TestGame } from '#test/startGame';
@@ -72,8 +72,11 @@ it('leads into the mountains, where players take bosses from each other, and som
   await game.press('rewardBtn');
   expect(game.part('goodsList.0')).toBeDefined();
   App.ui.closeAll();
+  // Their comments stay in the mountains.
+  expect(App.barrage.curType).toBe(1);
   App.scene.enterChapter();
   await isHome();
+  expect(App.barrage.curType).toBe(0);
 });
 
 it('lets families hunt a devil in its hours, once', async () => {
@@ -110,6 +113,28 @@ it('lets those who have been reborn fight elders, as often as they have challeng
   await game.press('confirmBtn');
   await isHome();
   expect(game.warnings).toEqual([]);
+});
+
+it('lets others pay once a day to pass', async () => {
+  const { monsterCamp: camp } = App;
+  const points = 5;
+  give(game.player, { tid: StaticData.TID_POINT_ID, count: points });
+  for (const price of [2, 0]) {
+    camp.lasterEnterTime = 0;
+    const before = held(game.player, StaticData.TID_POINT_ID);
+    await game.open(UIConst.MONSTER_CAMP, CampTab.SENIOR);
+    await game.advance(500);
+    await game.press('itemList.1');
+    await game.press('challengeBtn');
+    if (price) await game.press('yesBtn');
+    await game.advance(4000);
+    expect([App.scene.sceneType, before - held(game.player, StaticData.TID_POINT_ID)]).toEqual([
+      Camp.SENIOR,
+      price,
+    ]);
+    App.scene.enterChapter();
+    await isHome();
+  }
 });
 
 it.each([

@@ -2,17 +2,15 @@ import type { Activity } from '#activities/Activity';
 import { personOf } from '#core/chat/sample/people';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { freeRolls, seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
-import { type Called, calledBosses } from '#server/core/calledBosses';
+import { type Called, calledBosses, starShare } from '#server/core/calledBosses';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { raisedPart } from '#server/core/growthBook';
 import { attributesOf, role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -63,19 +61,6 @@ interface Side {
 }
 
 const luck = freeRolls();
-
-/** What the stars of an activity that this player has reached add to the stars found. */
-function shareOf(player: Player, kind: RelicKind): number {
-  const [, ...stars] = parseNotation(BONUS[kind], 'rows');
-  const reached = stars.filter(([template, need]) => {
-    const [master, part] = [
-      UpgradeTemplate.getMasterTypeByTid(template),
-      UpgradeTemplate.getSubTypeByTid(template),
-    ];
-    return (raisedPart(player, master, part)?.grade ?? 0) >= need;
-  });
-  return reached.reduce((sum, [, , bonus]) => sum + bonus / 1000, 0);
-}
 
 function powerNeeded(): number {
   return parseNotation(TemplateManager.getConfigValue('SOUTH_RELIC_COMMON_NUM'), 'numbers')[4] ?? 0;
@@ -192,6 +177,8 @@ function relicOf(side: Side) {
     else {
       bosses.call(player, levelDrawn());
       tellBosses(player);
+      // Once it has left, the next one can be summoned.
+      player.game.clock.after((STAYS + 1) * 1000, () => tellBosses(player));
       player.send(Tell.southRelicDone, { op: RelicOp.SUMMON });
     }
   }
@@ -225,7 +212,7 @@ function relicOf(side: Side) {
     else {
       boss.paid.push(player.id);
       own(player).rewards++;
-      const share = shareOf(player, kind);
+      const share = starShare(player, BONUS[kind]);
       const found = spoilsOf(kind, boss.kind, placeOf(player, boss), boss.caller === player.id);
       const goods = found.map(({ tid, count }) => ({
         tid,

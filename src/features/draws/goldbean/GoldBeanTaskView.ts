@@ -7,10 +7,8 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import { taskGoal } from '#widgets/goals/taskGoal';
+import { beansFor } from './activities.ts';
 import { beansTime } from './beansTime.ts';
-
-/** Rewards of tasks are told in hundredths. */
-const WHOLE = 100;
 
 /** What brings beans today. */
 export class GoldBeanTaskView extends BaseUI {
@@ -35,7 +33,7 @@ export class GoldBeanTaskItem extends ClaimRow<TaskVO | undefined> {
   protected override get goal(): Goal | undefined {
     const { data: task } = this;
     if (!task) return undefined;
-    const reward = Language.getString('bean_reward', Number(task.taskTemplate.p1) / WHOLE);
+    const reward = Language.getString('bean_reward', beansFor(task.taskTemplate.p1));
     return { ...taskGoal(task, GEvent.TASK_GOLDBEAN_UPDATE), reward };
   }
 }

@@ -49,3 +49,6 @@ export function isStalkLit(): boolean {
 }
 
 export const FRAME = UIConst.GOLDBEAN;
+
+/** What a task brings; it is told in hundredths. */
+export const beansFor = (hundredths: unknown): number => Math.round(Number(hundredths) / 100);

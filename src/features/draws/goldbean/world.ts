@@ -9,7 +9,7 @@ import { drawBook } from '#server/core/drawBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { beanstalk, goldBean, seedSteps } from './activities.ts';
+import { beansFor, beanstalk, goldBean, seedSteps } from './activities.ts';
 import { PACKET_BEANS, SEED } from './goods.ts';
 import { packet, pods, seedNeeds } from './sample.ts';
 
@@ -19,8 +19,6 @@ const { goldBeanCode, drawInfo } = Incoming.FunnyMsgProxy;
 const OVER = 's4';
 const UNREACHED = 'funny2';
 const LACKING = 'public015';
-/** A task tells its beans in hundredths. */
-const WHOLE = 100;
 
 const runs = { days: 7, every: 21, first: 5 };
 
@@ -127,7 +125,7 @@ export default defineWorld({
     goldBean: (player, { p1 }) => {
       if (!stalk.isRunning(player)) return;
       give(player, [
-        { tid: GOLD_BEAN, count: Math.round(Number(p1) / WHOLE) },
+        { tid: GOLD_BEAN, count: beansFor(p1) },
         { tid: SEED, count: 1 },
       ]);
     },

@@ -1,4 +1,58 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
-import type { PlayerMsg } from '#test/startGame';
+import { Language } from '#core/text/Language';
+import type { TextInput } from '#engine';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { postWheel, waitingBag } from './activities.ts';
+import type { EntityRecordFrame } from './EntityRecordFrame.ts';
+import { PANDA } from './goods.ts';
+
+const { sendEntityPost, sendSuperTurn2 } = Outgoing.FunnyMsgProxy;
+
+it('asks where to send what was won, and tells the server alone', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  const frame = await game.open<EntityRecordFrame>('EntityRecordFrame', 0);
+  const record = frame.record!;
+  expect(record.bagList[0].getGoods()[0].tid).toBe(PANDA);
+  const form = () => game.part('submitBtn');
+  const wheel = game.player.game
+    .contributions('activities')
+    .flat()
+    .find(({ row }) => row.type === postWheel.type);
+
+  // Whatever the wheel brings, the panda has been won, too.
+  await game.press('turnBtn');
+  wheel?.change(game.player, ({ act }) => {
+    act.p2 = 1;
+  });
+  await game.advance(300);
+  expect([waitingBag(record)?.id, form()]).toEqual([record.bagList[0].id, undefined]);
+  await game.advance(6000);
+  for (const one of [...App.layer.topLayer.children]) if (one instanceof TreasureResultFrame) one.dispose();
+  expect(form()).toBeDefined();
+
+  const tip = vi.spyOn(App.msgtip, 'show');
+  const cases: [qq: string, phone: string, tip: string][] = [
+    ['', '', 'supervip03'],
+    ['1234', '', 'supervip04'],
+    [' 12345', '', 'supervip04'],
+    ['1234567890123', '', 'supervip04'],
+    ['12345', 'none', 'entityDraw08'],
+    ['12345', '13800001234', 'supervip06'],
+  ];
+  for (const [qq, phone, key] of cases) {
+    (game.part('qqTxt') as TextInput).text = qq;
+    (game.part('phoneTxt') as TextInput).text = phone;
+    await game.press('submitBtn');
+    expect(tip.mock.lastCall?.[0]).toBe(Language.getString(key as 'supervip03'));
+  }
+  expect(game.sent).toEqual([
+    [sendEntityPost, { qqcode: '12345', phone: '13800001234', levelId: record.bagList[0].id }],
+  ]);
+  expect([waitingBag(record), form(), App.entityReward.isShow]).toEqual([undefined, undefined, false]);
+  expect(JSON.stringify([App.entityReward, game.warnings])).not.toContain('13800001234');
+  await game.press('turnBtn');
+  expect(game.sent.filter(([id]) => id === sendSuperTurn2)).toEqual([]);
+});

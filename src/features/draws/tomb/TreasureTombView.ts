@@ -74,6 +74,8 @@ export class TreasureTombView extends ActivityPage {
       cell.y += (cell.height * (cell.scaleY - scale)) / 2;
       cell.scaleX = cell.scaleY = scale;
       cell.goodsData = goods;
+      // The niche behind an empty one invites to fill it.
+      cell.alpha = goods ? 1 : 0;
     }
     const free = freeDraws(record);
     for (const [button, count, keys] of this.draws(record)) {

@@ -8,7 +8,7 @@ const texts = defineTexts({
     tomb_free: 'Free ({})',
     tomb_rules:
       'Choose what stands in the niches, tier by tier. Each key brings one of these prizes home, and the niches stay as they are. Bosses carry keys, and each day begins with a draw for nothing.',
-    tomb_title: 'Tomb of a Thousand Years',
+    tomb_title: 'The Old Tomb',
   },
   de_de: {
     tomb_choose: 'Preise wählen',
@@ -17,7 +17,7 @@ const texts = defineTexts({
     tomb_free: 'Umsonst ({})',
     tomb_rules:
       'Wähle Rang für Rang, was in den Nischen steht. Jeder Schlüssel bringt einen dieser Preise heim, und die Nischen bleiben, wie sie sind. Bosse tragen Schlüssel bei sich, und jeder Tag beginnt mit einem Zug umsonst.',
-    tomb_title: 'Grab der tausend Jahre',
+    tomb_title: 'Das alte Grab',
   },
 });
 

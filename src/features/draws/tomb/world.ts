@@ -85,7 +85,7 @@ function furnished(): Chosen[] {
 const book = activityBook(tomb, {
   name: 'tomb',
   runs: { days: 5, every: 14, first: 7 },
-  ...{ describe: 'tomb_title', detail: 'tomb_rules', backbanner: 'sarcophagus' },
+  ...{ describe: 'tomb_title', detail: 'tomb_rules', backbanner: 'chest_7' },
   ...{ p1: KEY, p4: `${KEYS[1]},${KEYS[10]}` },
   bags: tiers.map(({ goods }) => ({ goods: goods.join('|'), need: Number.MAX_SAFE_INTEGER })),
   claim: keepChoice,

@@ -1,7 +1,7 @@
 import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { ActivityBook } from '#server/core/activityBook';
+import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import type { Prize } from '#server/core/drawBook';
 import { joinWorlds } from '#server/core/joinWorlds';
@@ -45,21 +45,25 @@ function recordsOf(player: Player) {
   });
 }
 
-const wheel = (row: typeof skyWheel, name: string) =>
-  turntable(row, {
-    ...{ name, prizes, welcome: 2, daily: 1, records: recordsOf },
-    runs: { days: 5, every: 14, first: 8 },
-    ...{ describe: 'skywheel_title', detail: 'skywheel_rules', backbanner: 'cloud-ring' },
-    message: Incoming.FunnyMsgProxy.superTurnInfo,
-  });
-const wheels = [wheel(skyWheel, 'skywheel'), wheel(videoWheel, 'videowheel')];
-const wheelOf = (activity: unknown) => wheels.find(({ book }) => book.id === whole(activity));
+const look = {
+  runs: { days: 5, every: 14, first: 8 },
+  ...{ describe: 'skywheel_title', detail: 'skywheel_rules', backbanner: 'cloud-ring' },
+};
+const wheel = turntable(skyWheel, {
+  ...look,
+  ...{ name: 'skywheel', prizes, welcome: 2, daily: 1, records: recordsOf },
+  message: Incoming.FunnyMsgProxy.superTurnInfo,
+});
+/** Players of a video platform know the same wheel by another name. */
+const video = activityBook(videoWheel, { ...look, name: 'videowheel', bags: wheel.book.options.bags });
+const books = [wheel.book, video];
 
 const { sendSuperTurn, sendSuperTurnRecord, sendSharevideoRecord } = Outgoing.FunnyMsgProxy;
 
 export default joinWorlds(
-  ...wheels.map(({ world }) => world),
+  wheel.world,
   defineWorld({
+    activities: [video],
     purses: {
       [TEA_CARD]: {
         held: () => 0,
@@ -70,16 +74,13 @@ export default joinWorlds(
       },
     },
     requests: {
-      [sendSuperTurnRecord]: (player, activity) => wheelOf(activity)?.tell(player),
+      [sendSuperTurnRecord]: (player, activity) => {
+        if (books.some(({ id }) => id === whole(activity))) wheel.tell(player);
+      },
       [sendSharevideoRecord]: (player) =>
         player.send(Incoming.FunnyMsgProxy.superTurnInfo, { records: recordsOf(player) }),
       [sendSuperTurn]: (player, bag) => {
-        const found = ActivityBook.of(
-          wheels.map(({ book }) => book),
-          whole(bag),
-        );
-        const wheel = wheels.find(({ book }) => book === found?.book);
-        if (wheel) wheel.spin(player);
+        if (ActivityBook.of(books, whole(bag))) wheel.spin(player);
         else player.notice('superturn08');
       },
     },
@@ -89,7 +90,7 @@ export default joinWorlds(
       own.bosses += count;
       const spins = Math.floor(own.bosses / BOSSES);
       own.bosses %= BOSSES;
-      if (spins) for (const { grant } of wheels) grant(player, spins);
+      if (spins) wheel.grant(player, spins);
     },
   }),
 );

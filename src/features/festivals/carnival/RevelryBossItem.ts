@@ -34,4 +34,10 @@ export class RevelryBossItem extends ClaimRow<{ key: number; data: CarnivalGoal 
       },
     };
   }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    // The title says it.
+    if (this.initFinish) this.proLab.text = '';
+  }
 }

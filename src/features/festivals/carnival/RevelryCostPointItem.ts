@@ -30,6 +30,8 @@ export class RevelryCostPointItem extends ClaimRow<
   override dataChanged(): void {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
+    // The title says it.
+    this.proLab.text = '';
     this.actionBtn.label = Language.getString(this.canUpgrade ? 'revelry16' : stages[this.data.type].label);
   }
 }

@@ -54,7 +54,7 @@ export class RevelryUpgradeView extends BaseUI {
 
   private update(): void {
     this.track.update();
-    setScene(this, { note: Language.getString('track_grade'), value: standing.level() });
+    setScene(this, { value: Language.getString('revelry4', standing.level()) });
     showPart(this.cardBtn, !App.supreme.supremeVO.isGold);
     const isDue = this.due.length > 0;
     showPart(this.getBtn, isDue);

@@ -2,6 +2,7 @@ import {
   Button,
   columns,
   Group,
+  Image,
   Label,
   List,
   Part,
@@ -109,7 +110,7 @@ const suits = (
 
 const firstWin = (
   <Skin>
-    <Group left={0} right={0} top={20} layout={rows({ gap: 18, align: 'center' })}>
+    <Group left={0} right={0} top={64} layout={rows({ gap: 24, align: 'center' })}>
       <Label id="descTitleLab" style="text" size={20} width={400} textAlign="center" />
       <Label id="timeLab" style="quiet" />
       <Card width={444} padding={[14, 18]} layout={rows({ gap: 12, align: 'center' })}>
@@ -147,8 +148,8 @@ const levels = (
     <Label id="timeLab" style="quiet" horizontalCenter={0} top={0} />
     <Part is="RewardTrack" id="track" left={0} right={0} top={TRACK.top} />
     <PaidBar top={TRACK.top + TRACK.height}>
-      <Part is="SubjectView" relic="crown" tall={34} x={17} y={34} />
-      <Label style="gold" textKey="revelry_gold_card" left={42} />
+      <Image source="relic/crown.png" width={32} height={32} />
+      <Label style="gold" textKey="revelry_gold_card" />
       <Group />
       <Button id="cardBtn" kind="gold" height={42} labelKey="103" />
     </PaidBar>

@@ -1,35 +1,104 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { pay } from '#server/core/bag';
+import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import { cards } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { FRAME } from './goals.ts';
+import { FRAME, Kind } from './goals.ts';
 
 const REVELRY = 626;
 const LEVELS = 802;
+const { TID_JADE_ID, TID_POINT_ID } = StaticData;
 
 let game: TestGame;
+let frame: TabFrame;
 
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 2, chapter: 70 } });
+  game = await startGame({ startAs: { day: 2, chapter: 30 } });
+  frame = await game.open<TabFrame>(FRAME);
+});
+
+const show = async (index: number) => {
+  frame.showTab(index);
+  await game.advance(300);
+  return frame.tabIndex;
+};
+
+it('claims a first win once the sect has it, and is paid once', async () => {
+  await show(4);
+  expect(RedPointUtils.checkRevelryMartail()).toBe(false);
+  deed(game.player, Deed.SEAT);
+  await game.advance(100);
+  expect(RedPointUtils.checkRevelryMartail()).toBe(true);
+  const jade = held(game.player, TID_JADE_ID);
+  await game.press('getBtn');
+  expect(game.sent).toContainEqual([Outgoing.RevelryMsgProxy.sendgetAward, Kind.SECT]);
+  expect(held(game.player, TID_JADE_ID)).toBe(jade + 100);
+  expect([App.revelry.martailState, game.part('getBtn')]).toEqual([2, undefined]);
+});
+
+it('counts what is spent, and shows the nearest open goal first', async () => {
+  give(game.player, { tid: TID_POINT_ID, count: 30_000 });
+  const before = App.revelry.revelryPointCnt;
+  pay(game.player, { tid: TID_POINT_ID, count: 25_000 });
+  await game.advance(100);
+  expect(App.revelry.revelryPointCnt).toBe(before + 25_000);
+  expect(await show(7)).toBe(7);
+  const targets = () =>
+    (
+      frame.currView as unknown as { itemList: { dataProvider: { source: { target: number }[] } } }
+    ).itemList.dataProvider.source.map(({ target }) => target);
+  expect(targets()).toEqual([1000, 5000, 20_000, 50_000]);
+  await game.press('actionBtn');
+  expect(game.sent).toContainEqual([Outgoing.RevelryMsgProxy.sendgetAward, Kind.POINTS, 1]);
+  expect(targets()).toEqual([5000, 20_000, 50_000, 1000]);
+});
+
+it('gives the rewards of all reached levels at once, those of the gold card only to its owner', async () => {
+  expect(await show(10)).toBe(10);
+  await game.press('getBtn');
+  const { award_state_0: claimed, award_state_1: none } = App.revelry.upgradeRewStateDict;
+  expect([claimed > 0, none, RedPointUtils.checkRevelryUpgrade()]).toEqual([true, 0, false]);
+  cards.change(game.player, { o2: true });
+  await game.advance(100);
+  expect(RedPointUtils.checkRevelryUpgrade()).toBe(true);
+  await game.press('getBtn');
+  expect(App.revelry.upgradeRewStateDict).toEqual({ award_state_0: claimed, award_state_1: claimed });
+});
+
+it('takes the tabs of what is over off the line', () => {
+  const tabs = frame as unknown as Record<string, { visible: boolean }>;
+  const shown = () => ['martailBtn', 'harryBtn', 'revelryBossBtn'].map((name) => tabs[name].visible);
+  const after = (days: number) => {
+    const { midnightTime } = App.clock;
+    App.playerVo.openServerTime = (midnightTime - days * 86_400) * 1000;
+    frame.updateTabs();
+    return shown();
+  };
+  expect([2, 3, 4].map(after)).toEqual([
+    [true, true, true],
+    [false, true, true],
+    [false, false, true],
+  ]);
 });
 
 it('takes only what a message names, and tells who listens', () => {
   const heard: string[] = [];
   const events = [GEvent.REVELRY_BOSS_UPDATE, GEvent.MARTAIL_FRISTWIN_UPDATE, GEvent.REVELRY_REDPOINT_UPDATE];
-  for (const event of events) game.hear(event, () => heard.push(event));
+  for (const event of events) DispatcherManager.addListener(event, () => heard.push(event));
   const { revelry } = App;
   revelry.killMultiBossCount = 3;
   game.receive(REVELRY, { _multiboss: 0, 5: 0, 1: { 61001: 2 } });
-  expect([revelry.killMultiBossCount, revelry.martailState]).toEqual([0, 0]);
+  expect([revelry.killMultiBossCount, revelry.martailState]).toEqual([0, 2]);
   expect(heard).toEqual([GEvent.REVELRY_BOSS_UPDATE, GEvent.REVELRY_REDPOINT_UPDATE]);
   game.receive(REVELRY, { 1: { 62001: 1 }, '8_key': { le: { 1: 2 } } });
-  expect([61001, 62001, 63001].map(revelry.getbossState)).toEqual([2, 1, 0]);
+  expect([61001, 62001, 999].map(revelry.getbossState)).toEqual([2, 1, 0]);
   expect([revelry.getPointRewState(1), revelry.revelryPointCnt]).toEqual([2, 0]);
   game.receive(LEVELS, { get_status_0: 5 });
   expect(revelry.upgradeRewStateDict).toEqual({ award_state_0: 5, award_state_1: 0 });

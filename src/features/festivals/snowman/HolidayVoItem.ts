@@ -26,7 +26,7 @@ export class HolidayVoItem extends BaseItemRenderer<FunnyBagData | undefined> {
   /** Over the goods while they can be claimed: else a tap tells what they are. */
   declare clickImg: Button;
 
-  override get canUpgrade(): boolean {
+  get canUpgrade(): boolean {
     const { data: bag } = this;
     return !!bag && bag.totalFinish <= App.funny.holidayVNum && bag.status !== BagStatus.DONE;
   }

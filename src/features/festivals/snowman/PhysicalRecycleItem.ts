@@ -22,7 +22,7 @@ export class PhysicalRecycleItem extends BaseItemRenderer<FunnyBagData | undefin
   declare leftLab: Label;
   declare recycleBtn: Button;
 
-  override get canUpgrade(): boolean {
+  get canUpgrade(): boolean {
     return !!this.data && isExchangeable(this.data);
   }
 

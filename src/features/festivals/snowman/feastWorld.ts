@@ -193,7 +193,3 @@ export const feastWorld: WorldFeature = {
     if (kind === Deed.CHARGE) wheel.earn(player, count);
   },
 };
-
-export const lookAtLamps = (player: Player, types: readonly unknown[]): void => {
-  if (types.includes(rows.holidayGroup.type) && lamps.isShown(player)) lamps.change(player, () => {});
-};

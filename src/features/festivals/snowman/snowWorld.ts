@@ -24,7 +24,7 @@ const runs = { days: 4, every: 14, first: 8, shown: 1 };
 const name = 'snowman';
 
 /** What the whole server has to throw, and what the most eager of the made-up players throws in the end. */
-const FULL = 6000;
+const FULL = 4200;
 const MOST = 620;
 /** He is begun already when the first player comes. */
 const BEGUN = 0.14;
@@ -52,6 +52,7 @@ const man: ActivityBook = activityBook(rows.snowman, {
   ...{ p1: FULL, p4: 'snowman_unit' },
   // As many as were there when the player last looked.
   own: (_player, { act }) => ({ p2: String(act.p1 ?? 0) }),
+  asked: (player) => look(player),
   bags: [
     ...BOX_GOODS.map((goods, place) => ({ goods, need: thresholdOf(FULL, place + 1) })),
     { goods: `${TID_GOLD_ID},200`, cost: snow(1), times: Number.POSITIVE_INFINITY },
@@ -121,9 +122,9 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
   bags: (
     [
       [0, 60, 5, `${snow(10)}|${TID_GOODS_2},5`],
-      [1500, 120, 3, `${IMM_43},3|${IMM_47},3`],
-      [3000, 200, 3, `${ENCHANT_STONE},3|${TID_GOODS_1},10`],
-      [4500, 320, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
+      [1000, 120, 3, `${IMM_43},3|${IMM_47},3`],
+      [2000, 200, 3, `${ENCHANT_STONE},3|${TID_GOODS_1},10`],
+      [3200, 320, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
     ] as const
   ).map(([need, price, times, goods]) => ({
     ...{ goods, times, cost: { tid: TID_JADE_ID, count: price } },
@@ -197,8 +198,4 @@ export const snowWorld: WorldFeature = {
   grown: (player) => {
     if (man.isRunning(player)) give(player, snow(10 + Math.round(50 * journey(player))));
   },
-};
-
-export const lookAtSnow = (player: Player, types: readonly unknown[]): void => {
-  if (types.includes(rows.snowman.type) || types.includes(rows.snowmanGroup.type)) look(player);
 };

@@ -16,16 +16,13 @@ interface Area {
   open?: () => void;
 }
 
-/** The tab of the armour, beside those of the gods. */
-const ARMOUR = 3;
-
 const camp = (type: number) => () => SwitchHelps.openMonsterCamp(App.harmony.mapDir[type]);
 
 /** What the seven parts of the area lead to. */
 export const AREAS: Readonly<Record<number, Area>> = {
-  1: { label: 'dsa_area_1', relic: 'lamellar', open: () => App.ui.open(UIConst.GOD_WILL, ARMOUR) },
+  1: { label: 'dsa_area_1', relic: 'lamellar', open: () => App.ui.open('HarmonyArmorView') },
   2: { label: 'dsa_area_2', relic: 'bell', open: () => App.ui.open(UIConst.HARMONY_BOSS, 0) },
-  3: { label: 'dsa_area_3', relic: 'strongbox', open: () => App.ui.open('HarmonyTreasureFrame', 0) },
+  3: { label: 'dsa_area_3', relic: 'strongbox', open: () => App.ui.open('HarmonyDrawView') },
   4: { label: 'dsa_area_4', relic: 'mountain', open: camp(4) },
   5: { label: 'dsa_area_5', relic: 'stone-pile', open: camp(5) },
   6: { label: 'dsa_area_6', relic: 'mask', open: camp(6) },

@@ -6,7 +6,7 @@ import { headroom } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -14,6 +14,8 @@ import { setScene } from '#widgets/figure/SceneView';
 import { followGrowth } from '#widgets/growth/followGrowth';
 import { type ArmourRecord, armourGives, PIECES, SUIT } from './growth.ts';
 import type { ArmourPiece } from './HarmonyArmorStepItem.ts';
+
+type EntryButton = Button & { artImg: Image };
 
 /** All pieces around the suit that they make up. */
 export abstract class ArmourPage extends BaseUI {

@@ -63,7 +63,7 @@ export class HarmonyArmorRewardItem extends BaseItemRenderer<ArmourGift | undefi
     if (!gift) return;
     const { price } = priceOf(gift);
     if (levelFor(gift) < gift.target) msgTip(Language.getString('armor8'));
-    else if (App.playerVo.fjade < price) OutputAlert.show(StaticData.TID_JADE_ID, price);
+    else if (App.playerVo.fjade < price) OutputAlert.show(StaticData.TID_JADE_ID, price, true);
     else
       withBagRoom(goodsList(gift.rewardStr), () => {
         const send = () => HarmonyMsgProxy.getArmorGift(gift.index);

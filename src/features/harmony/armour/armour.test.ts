@@ -4,7 +4,6 @@ import { GObj } from '#core/GObj';
 import { templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
@@ -25,7 +24,7 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
   const tips = vi.spyOn(App.msgtip, 'show');
   await game.hold(HarmonyGoods.CHIME, 999);
   const before = harmony.stepInfo[3] ?? 0;
-  await game.open(UIConst.GOD_WILL, 3);
+  await game.open('HarmonyArmorView');
   await game.until(() => !!findPart(game.stage, 'itemList.2'), 'the armour');
   await game.press('itemList.2');
   await game.advance(300);

@@ -56,11 +56,11 @@ export const armourAttributes: Row[] = PIECES.flatMap((_, index) => [
 
 const goods = [
   {
-    ...{ tid: CHIME, name: 'Chime Jade', german: 'Klangjade', icon: 'jade', qua: 6 },
+    ...{ tid: CHIME, name: 'Chime Bell', german: 'Klangglocke', icon: 'ringing-bell', qua: 6 },
     ...{ desc: 'Knock, and it answers a little higher.', de: 'Klopf an, und er antwortet etwas höher.' },
   },
   {
-    ...{ tid: SAND, name: 'Tuning Sand', german: 'Stimmsand', icon: 'dust', qua: 5 },
+    ...{ tid: SAND, name: 'Tuning Sand', german: 'Stimmsand', icon: 'sands-of-time', qua: 5 },
     ...{ desc: 'Every grain hums. One of them is flat.', de: 'Jedes Korn summt. Eines davon zu tief.' },
   },
   {

@@ -8,7 +8,6 @@ import { standing } from '#core/gates/standing';
 import { enough } from '#core/goods/enough';
 import { moneyGoods } from '#core/goods/money';
 import { GEvent } from '#core/tables/GEvent';
-import { RECHARGE_JUMP } from '../../shops/vip/jumps.ts';
 import { priceAt } from './tiers.ts';
 
 declare module '#activities/FunnyManager' {
@@ -78,8 +77,7 @@ export const limitShop: Activity = {
 export const rechargePacks: Activity = {
   type: 10031,
   list: 'packstList',
-  way: () => RECHARGE_JUMP,
-  page: bagPage,
+  page: () => import('../recharge/NewTotalRechargeView.ts'),
 };
 
 /** One pack that becomes cheaper the more of it somebody buys. */

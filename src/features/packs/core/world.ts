@@ -169,9 +169,18 @@ const charged = activityBook(rows.rechargePacks, {
   backbanner: 'present',
   counts: [Deed.CHARGE],
   bags: [
-    { need: 6, goods: '500100003,1', p4: 'festival_recharge' },
-    { need: 68, goods: `${IMM_43},8|${IMM_47},8`, p4: 'festival_recharge' },
-    { need: 328, goods: `${TID_STAR_1},8|500100004,2`, p4: 'festival_recharge' },
+    ...(
+      [
+        [6, '500100003,1'],
+        [68, `${IMM_43},8|${IMM_47},8`],
+        [328, `${TID_STAR_1},8|500100004,2`],
+        [648, `${TID_STAR_1},15|501400001,5`, 68],
+        [1280, `${EUQIP_EVO},12|500100004,10`, 328],
+      ] as const
+    ).map(([need, goods, shownFrom = 0]) => ({
+      ...{ need, goods },
+      conditions: [{ value: need, p2: shownFrom }],
+    })),
   ],
 });
 

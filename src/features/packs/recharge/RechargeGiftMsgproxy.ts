@@ -15,7 +15,12 @@ export interface GiftState {
 }
 
 /** What each field is, in the order in which the game hears of them. Of packs a 0 says nothing. */
-const FIELDS: readonly (readonly [keyof GiftState, keyof RechargeGiftManager, event: string, isPack?: true])[] = [
+const FIELDS: readonly (readonly [
+  keyof GiftState,
+  keyof RechargeGiftManager,
+  event: string,
+  isPack?: true,
+])[] = [
   ['cgcp', 'rechargeState', GEvent.RECHARGE_GIFT_UPDATE],
   ['vpcp', 'packState', GEvent.VALUE_PACK_UPDATE, true],
   ['vpcb', 'zeroGiftGet', GEvent.VALUE_PACK_UPDATE, true],

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { giftEdition } from '#core/gates/giftGears';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -9,7 +10,6 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { countdown } from '#core/time/later';
-import { giftEdition } from '#hud/side/leftTests';
 import { setScene } from '#widgets/figure/SceneView';
 import { giftTiers, lastDay, type Tier } from './giftTiers.ts';
 import { GiftOp, RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';

@@ -11,8 +11,8 @@ export class TierGiftItem extends GalleryCell<Tier> {
     const [best] = TemplateManager.getPreviewGInfoByKey(preview);
     return {
       name: this.nameOf(value),
-      relic: best && IconManager.getGoodsIconByTid(best.tid),
-      quality: best?.qua,
+      relic: best && IconManager.getGoodsBigIconURL(best.tid),
+      quality: best?.quality,
       dot: state === TierState.CLAIMABLE,
       worn: state === TierState.CLAIMED,
     };

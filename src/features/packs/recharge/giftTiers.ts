@@ -1,9 +1,9 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { gearsOf, giftEdition } from '#core/gates/giftGears';
 import { hasBit } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
-import { gearsOf, giftEdition } from '#hud/side/leftTests';
 
 // The gifts for recharging, as client and sample server reckon them
 
@@ -39,8 +39,11 @@ interface Standing {
 }
 
 /** The gifts of a stage. */
-export function giftTiers({ rechargeGetState, rechargeState, rechargeValue }: Standing): Tier[] {
-  const { list, goods } = gearsOf(rechargeGetState) ?? {};
+export function giftTiers(
+  { rechargeGetState, rechargeState, rechargeValue }: Standing,
+  edition = giftEdition(),
+): Tier[] {
+  const { list, goods } = gearsOf(rechargeGetState, edition) ?? {};
   if (!list) return [];
   return parseNotation(TemplateManager.getConfigValue(list), 'rows').map(([value, worth = 0], index) => ({
     ...{ index, value, worth, preview: `${goods}_${index + 1}` },
@@ -57,7 +60,11 @@ export function lastDay(stage: number): number {
 }
 
 /** The packs for jade. */
-export function valuePacks(jade: number, claimed: number, setting: string = ConfigConst.VALUE_PACK_PREVIEW): Tier[] {
+export function valuePacks(
+  jade: number,
+  claimed: number,
+  setting: string = ConfigConst.VALUE_PACK_PREVIEW,
+): Tier[] {
   return parseNotation(TemplateManager.getConfigValue(setting), 'numbers').map((value, index) => ({
     ...{ index, value, worth: 0, preview: `521_${index + 1}` },
     state: hasBit(claimed, index) ? TierState.CLAIMED : value <= jade ? TierState.CLAIMABLE : TierState.AHEAD,

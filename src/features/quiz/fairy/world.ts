@@ -176,6 +176,7 @@ export default defineWorld({
   sales: {
     [ChargeSubject.OFFER]: {
       name: 'Envoy of a chapter',
+      sells: (id) => ordered(id) > 0,
       price: (player, id) => {
         const chapter = ordered(id);
         return chapter && !met(player).envoys[chapter] ? priceAt(chapter) : undefined;

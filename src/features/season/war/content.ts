@@ -9,8 +9,6 @@ const texts = defineTexts({
     season_order_active: 'The advanced track is yours',
     season_order_points: 'Buy a level',
     season_order_ask: 'The season is over. Buy the next level for {} jade?',
-    season_order_now: 'Yours at once:',
-    season_order_all: 'All that the advanced track brings:',
   },
   de_de: {
     season_change: 'Andere Saison',
@@ -19,8 +17,6 @@ const texts = defineTexts({
     season_order_active: 'Die erweiterte Spur gehört dir',
     season_order_points: 'Stufe kaufen',
     season_order_ask: 'Die Saison ist vorbei. Die nächste Stufe für {} Jade kaufen?',
-    season_order_now: 'Bekommst du sofort:',
-    season_order_all: 'Alles, was die erweiterte Spur bringt:',
   },
 });
 

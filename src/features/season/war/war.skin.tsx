@@ -10,9 +10,8 @@ import {
   rows,
   Skin,
   type SkinData,
-  tiles,
 } from '#engine/skin/parts';
-import { Card, MainAction, PaidBar, Popup, Showcase } from '#widgets/look/index';
+import { Card, MainAction, PaidBar, Showcase } from '#widgets/look/index';
 
 const SCENE = 136;
 const TRACK_TOP = SCENE + 44;
@@ -65,31 +64,7 @@ const quest = (
   </Skin>
 );
 
-const offer = (
-  <Popup width={450} titleKey="achievement2">
-    <Group id="nowGroup" layout={rows({ gap: 8, align: 'center' })}>
-      <Label style="gold" textKey="season_order_now" />
-      <List
-        id="itemList1"
-        itemRenderer="GoodsItemRenderer"
-        layout={tiles({ columns: 5, gap: 10, align: 'center' })}
-      />
-    </Group>
-    <Label style="text" textKey="season_order_all" />
-    <List
-      id="itemList2"
-      itemRenderer="GoodsItemRenderer"
-      layout={tiles({ columns: 5, gap: 10, align: 'center' })}
-    />
-    <Group layout={columns({ gap: 14, align: 'middle' })}>
-      <Part is="CostLine" id="costLine" />
-      <Button id="sureBtn" kind="gold" labelKey="achievement3" />
-    </Group>
-  </Popup>
-);
-
 export const skins: Record<string, SkinData> = {
   SeasonWarRewardView: view,
   SeasonWarTaskItem: quest,
-  SeasonWarShowPopUi: offer,
 };

@@ -62,6 +62,8 @@ export abstract class CampObiter extends ContestObiter {
     GObj.disposeObject(this.luckBoss);
     this.rightView = this.luckBoss = null;
     App.monsterCamp.inviteId = 0;
+    // The mountains have comments of their own.
+    App.barrage.changType(0);
     super.dispose();
   }
 }

@@ -23,7 +23,8 @@ export function challengeSenior(layer: MonsterCampVo): void {
     gate(() => camp.senior_vip_times > 0, 'boss4'),
   );
   if (!mayGo) return;
-  if (layer.turnup <= standing.rebirth()) enterSenior(layer);
+  if (layer.turnup <= standing.rebirth() || camp.senior_vip_passes.includes(layer.layerCount))
+    enterSenior(layer);
   else passVipChallenge(layer);
 }
 

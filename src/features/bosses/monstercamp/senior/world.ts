@@ -73,11 +73,11 @@ const tellBosses = (player: Player): void =>
   player.send(Tell.seniorVipBoss, { senior_vip_boss: seniors.map((_, index) => bossOf(player, index + 1)) });
 
 function tellTimes(player: Player): void {
-  const { bought, hurt } = own(player);
+  const { bought, hurt, passes } = own(player);
   const { challenges, purchases } = seniorLimits();
   player.send(Tell.seniorVipBoss, {
     ...{ senior_vip_count: challenges, senior_vip_retimes: purchases - bought },
-    ...{ senior_vip_bought: bought, senior_vip_hurt: hurt },
+    ...{ senior_vip_bought: bought, senior_vip_hurt: hurt, senior_vip_passes: passes },
   });
 }
 
@@ -135,8 +135,11 @@ const operations: Record<number, (player: Player, value: number) => void> = {
     const { passes } = own(player);
     const price = seniorGates()[layer - 1]?.[1];
     if (price === undefined || passes.includes(layer)) return;
-    if (pay(player, { tid: POINTS, count: price })) passes.push(layer);
-    else player.notice('8');
+    if (!pay(player, { tid: POINTS, count: price })) player.notice('8');
+    else {
+      passes.push(layer);
+      tellTimes(player);
+    }
   },
 };
 

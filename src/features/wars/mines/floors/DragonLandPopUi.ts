@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -40,6 +41,7 @@ export class DragonLandPopUi extends PopUI {
   }
 
   private invite(): void {
+    if (!passes(gate(() => App.dragon.holdsMine, 'dragoncraft80'))) return;
     DragonMsgProxy.getFamillyInfo(FamilyOp.CALL, App.dragon.dragonMineInfo().floor);
     this.dispose();
     msgTip(Language.getString('dragoncraft69'));

@@ -1,0 +1,71 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { goodsList } from '#core/data/goodsList';
+import { amountsOf } from '#core/goods/enough';
+import { GEvent } from '#core/tables/GEvent';
+import { ArrayCollection, type Button, type DisplayObject, Events, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import type { CostLine } from '#widgets/dialogs/CostLine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { priceText } from './BagRow.ts';
+import { buyBag, priceOf } from './bags.ts';
+import type { FunnyBagData } from './FunnyBagData.ts';
+import type { FunnyVo } from './FunnyVo.ts';
+import { BagStatus } from './records.ts';
+
+/** The goods of several bags, each kind once. */
+export function sumOf(bags: readonly FunnyBagData[]): GoodsInfo[] {
+  const amounts = bags.flatMap(({ rewardList }) =>
+    rewardList.map(({ tempId, count }) => ({ tid: tempId, count: count ?? 0 })),
+  );
+  const sums = amountsOf(amounts).sort((a, b) => a.tid - b.tid);
+  return goodsList(sums.map(({ tid, count }) => `${tid},${count}`).join('|'));
+}
+
+/** Sells the paid line of a track: what it brings at once, for the levels that were reached, and up to the last one. */
+export abstract class PaidTrackPopup extends PopUI {
+  declare nowGroup: DisplayObject;
+  declare itemList1: List;
+  declare itemList2: List;
+  declare costLine: CostLine;
+  declare sureBtn: Button;
+  private record: FunnyVo | null = null;
+
+  /** The bags of the paid line. */
+  protected abstract paidBags(record: FunnyVo): readonly FunnyBagData[];
+  /** The bag whose price opens it. */
+  protected abstract offerOf(record: FunnyVo): FunnyBagData | undefined;
+  protected abstract isBought(record: FunnyVo): boolean;
+
+  override preData(record: FunnyVo): void {
+    this.record = record;
+    if (this.initFinish) this.initData();
+  }
+
+  override initEvent(): void {
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
+    this.listen(GEvent.FUNNY_USER_UPDATE, () => {
+      if (this.record && this.isBought(this.record)) this.__closeHandler();
+    });
+  }
+
+  override initData(): void {
+    const { record } = this;
+    if (!record) return;
+    const paid = this.paidBags(record);
+    const now = paid.filter(({ status }) => status === BagStatus.CLAIMABLE);
+    showPart(this.nowGroup, now.length > 0);
+    this.itemList1.dataProvider = new ArrayCollection(sumOf(now));
+    this.itemList2.dataProvider = new ArrayCollection(sumOf(paid));
+    const offer = this.offerOf(record);
+    const price = offer && priceOf(offer);
+    const goods = price && 'goods' in price ? price.goods : undefined;
+    showPart(this.costLine, !!goods);
+    if (goods) this.costLine.cost = goods;
+    else if (price) this.sureBtn.label = priceText(price);
+  }
+
+  private buy(): void {
+    const offer = this.record && this.offerOf(this.record);
+    if (offer) buyBag(this, offer);
+  }
+}

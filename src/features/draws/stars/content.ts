@@ -1,0 +1,72 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { BRICK } from './goods.ts';
+import { finds, PREVIEW } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    star_entry: 'Stars',
+    star_town: 'Town of Stars',
+    star_town_rules:
+      'Each house lights a star, a golden one four. Bosses leave bricks while the town is built.',
+    star_tasks: 'My Houses',
+    star_together: 'Our Town',
+    star_shop: 'Starlight',
+    star_build: 'House x{}',
+    star_build_golden: 'Golden x{}',
+    star_ten: 'Ten at once',
+    star_own: 'My stars: {}',
+    star_town_houses: 'Houses in town: {}',
+    star_golden: 'Golden house',
+    star_plain: 'House',
+    star_goal: 'Build houses',
+    star_town_goal: 'Build them together',
+  },
+  de_de: {
+    star_entry: 'Sterne',
+    star_town: 'Sternenstadt',
+    star_town_rules:
+      'Jedes Haus zündet einen Stern an, ein goldenes vier. Solange gebaut wird, lassen Bosse Ziegel zurück.',
+    star_tasks: 'Meine Häuser',
+    star_together: 'Unsere Stadt',
+    star_shop: 'Sternlicht',
+    star_build: 'Haus x{}',
+    star_build_golden: 'Golden x{}',
+    star_ten: 'Zehn auf einmal',
+    star_own: 'Meine Sterne: {}',
+    star_town_houses: 'Häuser der Stadt: {}',
+    star_golden: 'Goldenes Haus',
+    star_plain: 'Haus',
+    star_goal: 'Baue Häuser',
+    star_town_goal: 'Baut sie gemeinsam',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({
+  texts,
+  templates: {
+    itemtemp: [
+      {
+        ...{ tid: BRICK, name: 'Moon Brick', icon: 'brick-pile', qua: 5 },
+        desc: 'Still warm from the night in which it was baked.',
+      },
+    ],
+    previewtemp: Object.fromEntries(
+      Object.entries(finds).map(([kind, prizes]) => [
+        `${ConfigConst.THESTARS_PREVIEW}${PREVIEW}_${kind}`,
+        prizes.map(({ goods }) => goods).join('|'),
+      ]),
+    ),
+  },
+  phrases: {
+    de_de: {
+      'Moon Brick': 'Mondziegel',
+      'Still warm from the night in which it was baked.':
+        'Noch warm von der Nacht, in der er gebrannt wurde.',
+    },
+  },
+});

@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { FunnyBagData } from '#activities/FunnyBagData';
+import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { BRICK } from './goods.ts';
+import { isPassed } from './levels.ts';
+import type { TheStarsFrame } from './TheStarsFrame.ts';
+import type { TheStarsView } from './TheStarsView.ts';
+
+it('builds a house, finds something in it, and lights a star', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  const frame = await game.open<TheStarsFrame>('TheStarsFrame');
+  const view = frame.currView as TheStarsView;
+  await game.hold(BRICK, 11);
+  const houses = App.theStars.houses;
+  const build = async () => {
+    game.tap(view.oneBtn.drawBtn);
+    await game.advance(3000);
+    const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);
+    const found = result?.goodsList.dataProvider?.length;
+    result?.dispose();
+    return found;
+  };
+  expect([await build(), heldCount(BRICK), App.theStars.stars]).toEqual([1, 10, 1]);
+  game.tap(view.tenBox);
+  expect([await build(), heldCount(BRICK), App.theStars.stars]).toEqual([10, 0, 11]);
+  expect(App.theStars.houses).toBe(houses + 11);
+
+  // Eight stars are enough for the whole first level.
+  const [shop] = App.funny.theStarsDuihuanVos;
+  expect([shop.p2, shop.bagList.filter(({ status }) => status === 1).length]).toEqual(['1', 5]);
+});
+
+it.each([
+  [3, false, [1, 2]],
+  [3, true, [1, 2, 3]],
+  [5, true, [1, 2, 3, 4]],
+])('on level %i, all taken there: %s, has these behind it: %j', (level, isDone, passed) => {
+  const bagList = [1, 2, 3, 4, 5].map(
+    (value) => new FunnyBagData({ conditionList: [{ value }], status: isDone && value === level ? 2 : 0 }),
+  );
+  const shop = { bagList, isExist: true, p1: 5, p2: String(level) };
+  expect([1, 2, 3, 4, 5].filter((one) => isPassed(shop, one))).toEqual(passed);
+});

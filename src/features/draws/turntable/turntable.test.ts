@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed, deed } from '#server/core/deed';
+import { give } from '#server/core/bag';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { TEA_CARD } from './goods.ts';
+import type { SuperTurnFrame } from './SuperTurnFrame.ts';
+
+it('spins as often as the server grants, and shows the codes of cards among the prizes', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  const frame = await game.open<SuperTurnFrame>(UIConst.SUPER_TURN, 0);
+  const { superTurnVO: state } = App.superTurn;
+  const spins = state.haveget;
+  expect(spins).toBeGreaterThan(0);
+  for (let left = spins; left > 0; left--) {
+    game.tap('turnBtn');
+    await game.advance(6000);
+    const results = App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
+    const place = state.result - 1;
+    expect(results.map(({ goodsList }) => goodsList.dataProvider?.getItemAt(0))).toMatchObject([
+      { tid: frame.machine.prizes[place].tid },
+    ]);
+    for (const one of results) one.dispose();
+  }
+  await game.press('turnBtn');
+  expect([game.sent, state.haveget]).toEqual([[], 0]);
+  deed(game.player, Deed.BOSS, 20);
+  await game.advance(300);
+  expect(state.haveget).toBe(1);
+
+  give(game.player, `${TEA_CARD},1`);
+  await game.press('recordBtn');
+  expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendSuperTurnRecord, frame.record?.id, 0]);
+  expect(game.textOf('itemList.0.accountLab')).toMatch(/TEA-\d{4}/);
+});

@@ -1,0 +1,91 @@
+import { ActivityPage, PageTime } from '#activities/ActivityPage';
+import { closeWhenOver } from '#activities/closeWhenOver';
+import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { gate, passes } from '#core/gates/passes';
+import { KsEvent } from '#core/tables/KsEvent';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label } from '#engine';
+import { showDot } from '#widgets/base/dots';
+import { setScene } from '#widgets/figure/SceneView';
+import { showPrizes } from '#widgets/prizes/showPrizes';
+import { goodsOf } from '#activities/FunnyBagData';
+import { secretGarden, stagesOf } from './activities.ts';
+import { EliminateDropFrame } from './EliminateDropFrame.ts';
+import type { EliminateGridView } from './EliminateGridView.ts';
+import type { EliminateMove } from './EliminateMsgProxy.ts';
+import { EliminateRankFrame } from './EliminateRankFrame.ts';
+import { EliminateStageFrame } from './EliminateStageFrame.ts';
+
+/** The secret garden: what lies side by side wants to be together. */
+export class EliminateFrame extends ActivityPage {
+  declare grid: EliminateGridView;
+  declare movesLab: Label;
+  declare buyBtn: Button;
+  declare stageBtn: Button;
+  declare rankBtn: Button;
+  declare dropBtn: Button;
+  protected override readonly time = PageTime.SALE;
+  /** A swap is with the server. */
+  private isWaiting = false;
+
+  override initEvent(): void {
+    super.initEvent();
+    closeWhenOver(this, secretGarden);
+    const { grid, buyBtn, stageBtn, rankBtn, dropBtn } = this;
+    grid.host = {
+      swap: (one, other) => {
+        if (!passes(gate(() => !!this.record?.isProcessing, 's4'))) {
+          grid.takeBack();
+          return;
+        }
+        this.isWaiting = true;
+        CommonMsgProxy.eliminateSwap(one, other);
+      },
+      buy: () => CommonMsgProxy.eliminateBuy(),
+    };
+    this.listen(GEvent.ELIMINATE_INFO, this.showState);
+    this.listen(GEvent.ELIMINATE_MOVE, this.play);
+    // Nobody knows whether the last swap has arrived: the board that the server tells of is the true one.
+    this.listen(KsEvent.GAME_RECONNECTION, () => {
+      this.isWaiting = false;
+      grid.build();
+    });
+    buyBtn.addEventListener(Events.TOUCH_TAP, () => grid.checkCanAddCount());
+    stageBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, EliminateStageFrame));
+    rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, EliminateRankFrame));
+    dropBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, EliminateDropFrame));
+  }
+
+  override initData(): void {
+    this.funnyData = App.funny.running(secretGarden)[0] ?? null;
+    this.grid.build();
+  }
+
+  protected override draw(): void {
+    this.showState();
+  }
+
+  private showState(): void {
+    const { eliminateInfo: info } = App.common;
+    const { grid, isWaiting, movesLab, stageBtn } = this;
+    setScene(this, { value: info.score ?? 0 });
+    movesLab.text = Language.getString('garden_moves', info.moves ?? 0);
+    showDot(stageBtn, stagesOf(info).claimable.length > 0);
+    if (!isWaiting && !grid.isBusy && !grid.isTrue) grid.build();
+  }
+
+  private play({ steps, goods }: EliminateMove): void {
+    this.isWaiting = false;
+    const { grid } = this;
+    if (!steps.length) {
+      grid.takeBack();
+      return;
+    }
+    grid.playSteps(steps, () => {
+      this.showState();
+      showPrizes(goods.map(({ tid, count }) => goodsOf(tid, count)));
+    });
+  }
+}

@@ -1,0 +1,130 @@
+import { amountsOf } from '#core/goods/enough';
+import { sumGoods } from '#core/goods/sumGoods';
+import { withBits } from '#core/hasBit';
+import { freeRolls } from '#core/seededRandom';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { activityBook } from '#server/core/activityBook';
+import { give, pay } from '#server/core/bag';
+import { contest } from '#server/core/contest';
+import { rewardBook } from '#server/core/rewardBook';
+import { templates } from '#server/core/templates';
+import { vipPrivilege } from '#server/core/vip';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { secretGarden, stagesOf } from './activities.ts';
+import { areNeighbours, freshBoard, hasMove, KINDS, play, pointsOf } from './gems.ts';
+import { letter } from './notices.ts';
+import { LEAST_SCORE, PLACES, prizeKey } from './places.ts';
+
+const MOVES = 20;
+const MORE = 57;
+const [PRICE, BOUGHT, PURCHASES] = [50, 5, 10];
+const LEAST = 3;
+
+interface Garden {
+  start: number;
+  gems: number[];
+  moves: number;
+  buynum: number;
+  score: number;
+  award: number;
+}
+
+const gardens = slice('garden', () => ({ own: null as Garden | null }));
+const luck = freeRolls();
+const next = () => 1 + Math.floor(luck.roll(KINDS));
+
+const book = activityBook(secretGarden, {
+  ...{ name: 'garden', runs: { days: 5, every: 14, first: 5 } },
+  ...{ describe: 'garden_title', detail: 'garden_rules', backbanner: 'peach' },
+  bags: [],
+});
+
+function gardenOf(player: Player): Garden {
+  const state = gardens(player);
+  const { start } = book.state(player);
+  if (state.own?.start !== start)
+    state.own = { start, gems: freshBoard(next), moves: MOVES, buynum: 0, score: 0, award: 0 };
+  return state.own;
+}
+
+const previewOf = (key: string) => String(templates.previewtemp?.[key] ?? '');
+
+const race = contest({
+  ...{ name: 'garden', book, places: PLACES, letter, need: () => LEAST_SCORE },
+  prize: (place) => previewOf(prizeKey(place, 0)),
+  rivals: ({ strength }, share) => 9000 * share * strength,
+});
+
+function tell(player: Player): void {
+  const { gems, moves, buynum, score, award } = gardenOf(player);
+  const map = Object.fromEntries(gems.map((kind, cell) => [cell, kind]));
+  player.send(Incoming.CommonMsgProxy.eliminateInfo, { map, moves, buynum, score, award });
+}
+
+const rewards = rewardBook<number>({
+  claimable: (player) => stagesOf(gardenOf(player)).claimable,
+  goods: (_player, stage) => previewOf(`192_${stage + 1}`),
+  claimed: (player, stages) => {
+    const own = gardenOf(player);
+    own.award = withBits(own.award, stages);
+    tell(player);
+  },
+  refusal: 'funny2',
+});
+
+function swap(player: Player, one: number, other: number): void {
+  const own = gardenOf(player);
+  const isOn = book.isRunning(player) && own.moves > 0 && areNeighbours(one, other);
+  const { gems, steps } = isOn ? play(own.gems, one, other, next) : { gems: own.gems, steps: [] };
+  const finds = steps.map(({ longest }) => {
+    const all = amountsOf(previewOf(`194_${Math.min(longest, 5) - LEAST + 1}`));
+    return all[Math.floor(luck.roll(all.length))];
+  });
+  if (steps.length) {
+    const points = steps.reduce((sum, step) => sum + pointsOf(step), 0);
+    own.moves--;
+    own.score += points;
+    own.gems = hasMove(gems) ? gems : freshBoard(next);
+    race.earn(player, points);
+    give(player, finds);
+    tell(player);
+  }
+  player.send(Incoming.CommonMsgProxy.eliminateMove, { steps, goods: sumGoods(finds) });
+}
+
+function begin(player: Player): void {
+  race.settle(player);
+  if (book.isShown(player)) tell(player);
+}
+
+export default defineWorld({
+  activities: [book],
+  newDay: (player) => {
+    const own = gardenOf(player);
+    Object.assign(own, { moves: Math.max(own.moves, MOVES), buynum: 0 });
+    begin(player);
+  },
+  login: { counters: begin },
+  rankings: { [RankType.eliminate_rank]: race.ranking },
+  requests: {
+    [Outgoing.CommonMsgProxy.message31048]: (player, one, other) =>
+      swap(player, whole(one, 0, 48), whole(other, 0, 48)),
+    [Outgoing.CommonMsgProxy.message31049]: (player) => {
+      const own = gardenOf(player);
+      if (!book.isRunning(player)) player.notice('s4');
+      else if (own.buynum >= PURCHASES + vipPrivilege(player, MORE)) player.notice('elim10');
+      else if (!pay(player, { tid: Known.TID_JADE_ID, count: PRICE })) player.notice('moneyType6');
+      else {
+        own.buynum++;
+        own.moves += BOUGHT;
+        tell(player);
+      }
+    },
+    [Outgoing.CommonMsgProxy.eliminateAward]: (player, stage) =>
+      rewards.claim(player, (one) => one === whole(stage) - 1),
+  },
+});

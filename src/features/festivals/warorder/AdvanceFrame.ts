@@ -1,0 +1,29 @@
+import { ActivityFrame } from '#activities/ActivityFrame';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import type { Tab } from '#widgets/base/tabs';
+import { shownOf, warScores } from './activities.ts';
+
+/** The war order of one growth system: its levels, packs for it, and rewards for its points. */
+export class AdvanceFrame extends ActivityFrame {
+  private type = 0;
+  private hasAsked = false;
+
+  override preData(type: number): void {
+    this.type = type;
+    if (!this.initFinish) return;
+    this.readTabs();
+    this.initData();
+  }
+
+  protected override get shown(): FunnyVo[] {
+    return shownOf(this.type);
+  }
+
+  protected override tabShown(tab: Tab): void {
+    super.tabShown(tab);
+    if (this.hasAsked || this.recordOf(tab)?.type !== warScores.type) return;
+    this.hasAsked = true;
+    CommonMsgProxy.getUiData('all_warorder_data');
+  }
+}

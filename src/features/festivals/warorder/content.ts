@@ -1,0 +1,47 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { levelPreviews } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    war_order_1: 'Order of the Paw',
+    war_order_2: 'Order of Hearts',
+    war_order_3: 'Order of the Flame',
+    war_order_4: 'Order of Sparks',
+    war_order_5: 'Order of the Blade',
+    war_order_6: 'Order of Wings',
+    war_order_7: 'Order of Silk',
+    war_order_13: 'Order of the Night',
+    war_order_15: 'Order of the Saddle',
+    war_order_16: 'Order of the Seal',
+    war_order_18: 'Order of Stars',
+    war_order_19: 'Order of the Claw',
+    war_order_levels: 'Levels',
+    war_order_packs: 'Packs',
+    war_order_scores: 'Points',
+    war_order_missed: 'The paid line still holds:',
+  },
+  de_de: {
+    war_order_1: 'Orden der Pfote',
+    war_order_2: 'Orden der Herzen',
+    war_order_3: 'Orden der Flamme',
+    war_order_4: 'Orden der Funken',
+    war_order_5: 'Orden der Klinge',
+    war_order_6: 'Orden der Schwingen',
+    war_order_7: 'Orden der Seide',
+    war_order_13: 'Orden der Nacht',
+    war_order_15: 'Orden des Sattels',
+    war_order_16: 'Orden des Siegels',
+    war_order_18: 'Orden der Sterne',
+    war_order_19: 'Orden der Kralle',
+    war_order_levels: 'Stufen',
+    war_order_packs: 'Pakete',
+    war_order_scores: 'Punkte',
+    war_order_missed: 'Die bezahlte Spur hält noch bereit:',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+export default defineContent({ templates: { previewtemp: levelPreviews }, texts });

@@ -1,0 +1,93 @@
+import { StaticData } from '#core/tables/StaticData';
+import { SPECIAL } from './orders.ts';
+
+const {
+  ENCHANT_STONE: STONE,
+  EUQIP_EVO,
+  FENG_HUANG_HUO,
+  TID_GOLD_ID: COINS,
+  TID_JADE_ID: JADE,
+  TID_STAR_1: STAR,
+} = StaticData;
+
+interface Run {
+  order: number;
+  /** What the growth system eats. */
+  food: number;
+}
+
+/** Each week of a month has other orders: something of the companions, of the looks, and of the greater powers. */
+const weeks: readonly (readonly Run[])[] = [
+  [
+    { order: 1, food: StaticData.IMM_47 },
+    { order: 7, food: StaticData.TID_FASHION_ID },
+    { order: 15, food: StaticData.TID_MOUNT },
+  ],
+  [
+    { order: 2, food: StaticData.IMM_43 },
+    { order: 5, food: StaticData.IMM_41 },
+    { order: 16, food: STONE },
+  ],
+  [
+    { order: 3, food: STONE },
+    { order: 6, food: StaticData.IMM_45 },
+    { order: 13, food: StaticData.TID_FASHION_ID },
+  ],
+  [
+    { order: 4, food: StaticData.IMM_124 },
+    { order: 18, food: STONE },
+    { order: 19, food: STONE },
+  ],
+];
+
+export const runs = weeks.flatMap((week, index) => week.map((run) => ({ ...run, week: index })));
+export const WEEKS = weeks.length;
+
+export const LEVELS = 20;
+/** Experience for each raise, and from one level to the next. */
+export const RAISE = 10;
+const STEP = 30;
+const GREAT = 5;
+/** In currency units. */
+export const PRICE = 30;
+
+/** The previews of an order's levels begin with it. */
+export const systemOf = (order: number): number => 30_540_000 + order;
+
+const greatFree = [`${STAR},1`, `${EUQIP_EVO},2`, `${JADE},150`, `${STAR},3`];
+const greatPaid = [`${STAR},2`, `${FENG_HUANG_HUO},3`, `${EUQIP_EVO},5`, `${STAR},6`];
+
+function levelsOf({ order, food }: Run): [key: string, text: string][] {
+  const free = [`${food},5`, `${COINS},5000`, `${STONE},2`, `${food},8`];
+  const paid = [`${food},15`, `${JADE},40`, `${food},15`, `${STONE},5`];
+  return Array.from({ length: LEVELS }, (_, index) => index + 1).flatMap((level) => {
+    const great = level % GREAT ? undefined : level / GREAT - 1;
+    const goods =
+      great === undefined ? [free[level % 4], paid[level % 4]] : [greatFree[great], greatPaid[great]];
+    const terms = `${level * STEP},${great === undefined ? 0 : SPECIAL}`;
+    return goods.map((text, row): [string, string] => [
+      `${systemOf(order)}_${row + 1}_${level}`,
+      `${terms}|${text}`,
+    ]);
+  });
+}
+
+/** By the keys of their previews: what a level takes, whether it is worth a look ahead, and its goods. */
+export const levelPreviews: Record<string, string> = Object.fromEntries(runs.flatMap(levelsOf));
+
+/** What the packs hold, by their prices. */
+export const packs = [
+  { price: 0, goods: (food: number) => `${food},5|${COINS},3000`, times: 1 },
+  { price: 6, goods: (food: number) => `${food},30|${STONE},5`, times: 3 },
+  { price: 30, goods: (food: number) => `${food},120|${STAR},2`, times: 3 },
+  { price: 68, goods: (food: number) => `${food},250|${EUQIP_EVO},5|${STAR},3`, times: 2 },
+];
+
+/** Points and what they bring: each raise is one. */
+export const scores = [
+  { need: 5, goods: `${COINS},5000` },
+  { need: 20, goods: `${STONE},4` },
+  { need: 50, goods: `${JADE},60` },
+  { need: 100, goods: `${EUQIP_EVO},2` },
+  { need: 200, goods: `${STAR},3` },
+];

@@ -1,0 +1,58 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { MasterType } from '#core/tables/MasterType';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { dueBags } from './activities.ts';
+import { PRICE } from './sample.ts';
+
+const PETS = 1;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 2, chapter: 30 } });
+});
+
+/** Pets were raised so often. */
+async function raise(count: number): Promise<void> {
+  for (const raised of game.player.game.contributions('raised')) raised(game.player, MasterType.PET, count);
+  await game.advance(3500);
+}
+
+const levels = () => App.funny.advanceDict[PETS]![0];
+
+it('opens levels as its growth system rises, and pays each of them once', async () => {
+  await raise(10);
+  const due = dueBags(levels()).length;
+  expect([due > 0, RedPointUtils.checkAdvanceStatusByType(PETS)]).toEqual([true, true]);
+  await game.open<TabFrame>(UIConst.ADVANCE, PETS);
+  await game.advance(500);
+  const food = held(game.player, StaticData.IMM_47);
+  await game.press('oneKeyBtn');
+  expect(game.sent[0]).toEqual([
+    Outgoing.FunnyMsgProxy.sendReceiveReward,
+    levels().bagList[0].id,
+    2,
+    { type: 2 },
+  ]);
+  expect(held(game.player, StaticData.IMM_47)).toBeGreaterThan(food);
+  // The paid line is reached, too, but calls nobody who can't open it.
+  expect([dueBags(levels()).length, levels().hasReceiveBag]).toEqual([0, false]);
+  await game.press('sureBtn');
+  expect(game.part('goBtn')).toBeDefined();
+});
+
+it('opens the paid line for the levels that were reached', async () => {
+  const { id } = levels().bagList[0];
+  const [sale] = game.player.game.contributions('sales').filter((sales) => sales[5]);
+  expect(sale[5].price(game.player, String(id))).toBe(PRICE);
+  sale[5].deliver(game.player, String(id));
+  await game.advance(300);
+  expect([levels().actData.p2, dueBags(levels()).length > 0]).toEqual([1, true]);
+  expect(sale[5].price(game.player, String(id))).toBeUndefined();
+});

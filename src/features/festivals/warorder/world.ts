@@ -1,0 +1,122 @@
+import { isClaimed } from '#activities/rules/tracks';
+import { withBits } from '#core/hasBit';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { type ActivityBook, activityBook, type Claim as BagClaim } from '#server/core/activityBook';
+import { give } from '#server/core/bag';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { record, whole } from '#server/values';
+import { warLevels, warPacks, warScores } from './activities.ts';
+import { Claim, levelOf, orders, ROWS, Row } from './orders.ts';
+import { LEVELS, PRICE, packs, RAISE, runs, scores, systemOf, WEEKS } from './sample.ts';
+
+/** How long the packs are there after the first step. */
+const PACK_DAYS = 2;
+const WORD = 32;
+
+/** The bits of the claimed levels, 32 to a word, by their rows. */
+type Words = Record<number, number[] | undefined>;
+
+const stateOf = (book: ActivityBook, player: Player) => {
+  const { p1: exp = 0, p2: isOpen = 0, p5 } = book.state(player).act;
+  return { exp, isOpen, words: (p5 ?? {}) as Words };
+};
+
+/** The levels that wait for the player. */
+function dueLevels(player: Player, book: ActivityBook, system: number) {
+  const { exp, isOpen, words } = stateOf(book, player);
+  return ROWS.filter((row) => row === Row.FREE || isOpen).flatMap((row) =>
+    Array.from({ length: LEVELS }, (_, index) => ({
+      row,
+      level: index + 1,
+      ...levelOf(system, row, index + 1),
+    })).filter(({ need, level }) => need <= exp && !isClaimed(words[row], level)),
+  );
+}
+
+function claim({ player, options }: BagClaim, book: ActivityBook, system: number): void {
+  const asked = record(options ?? {});
+  const isOne = asked.type === Claim.ONE;
+  const due = dueLevels(player, book, system).filter(
+    ({ row, level }) => !isOne || (row === whole(asked.row) && level === whole(asked.level)),
+  );
+  if (!due.length) {
+    player.notice('funny2');
+    return;
+  }
+  const { words } = stateOf(book, player);
+  const next: Words = Object.fromEntries(ROWS.map((row) => [row, [...(words[row] ?? [])]]));
+  for (const { row, level } of due) {
+    const list = next[row]!;
+    const word = Math.floor(level / WORD);
+    for (let index = 0; index <= word; index++) list[index] ??= 0;
+    list[word] = withBits(list[word], [level % WORD]);
+  }
+  book.change(player, ({ act }) => {
+    act.p5 = next;
+  });
+  give(player, due.map(({ goods }) => goods).join('|'), { show: true });
+}
+
+/** The records of an order, and what raises bring there. */
+const books = runs.map(({ order, food, week }) => {
+  const window = { days: 7, every: 7 * WEEKS, first: 1 + 7 * week };
+  const common = { place: order, p2: order, backname: `war_order_${order}` };
+  const system = systemOf(order);
+  const levels: ActivityBook = activityBook(warLevels, {
+    ...common,
+    ...{ name: `order${order}`, runs: window, p1: LEVELS, p4: system, sort: 1, describe: 'war_order_levels' },
+    bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }],
+    claim: (asked, book) => claim(asked, book, system),
+    taken: ({ player }) =>
+      levels.change(player, ({ act }) => {
+        act.p2 = 1;
+      }),
+  });
+  const offers = activityBook(warPacks, {
+    ...common,
+    ...{ name: `orderPacks${order}`, runs: window, p1: PACK_DAYS * DAY_SECONDS, sort: 2 },
+    describe: 'war_order_packs',
+    bags: packs.map(({ price, goods, times }) => ({ price, goods: goods(food), times })),
+  });
+  const rewards = activityBook(warScores, {
+    ...common,
+    ...{ name: `orderScores${order}`, runs: window, sort: 3, describe: 'war_order_scores' },
+    bags: scores.map(({ need, goods }) => ({ need, goods, conditions: [{ value: need, p1: need }] })),
+  });
+  return { order, levels, offers, rewards };
+});
+
+export default defineWorld({
+  activities: books.flatMap(({ levels, offers, rewards }) => [levels, offers, rewards]),
+
+  raised: (player, master, count) => {
+    for (const { order, levels, offers, rewards } of books) {
+      if (!orders[order].masters.includes(master) || !levels.isRunning(player)) continue;
+      levels.earn(player, RAISE * count);
+      rewards.earn(player, count);
+      if (offers.state(player).act.p1) continue;
+      offers.change(player, ({ act }) => {
+        act.p1 = player.game.clock.second();
+      });
+    }
+  },
+
+  screenData: {
+    all_warorder_data: (player) => {
+      for (const { rewards } of books) if (rewards.isShown(player)) rewards.change(player, () => {});
+    },
+  },
+
+  /** The first levels wait, and the packs are there. */
+  grown: (player) => {
+    for (const { levels, offers, rewards } of books) {
+      levels.earn(player, RAISE * 12);
+      rewards.earn(player, 12);
+      if (offers.isRunning(player))
+        offers.change(player, ({ act }) => {
+          act.p1 = player.game.clock.second();
+        });
+    }
+  },
+});

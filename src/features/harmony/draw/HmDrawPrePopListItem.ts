@@ -1,0 +1,21 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Label, type List } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { poolKey } from './rules.ts';
+
+/** A tier with all that can be won there. */
+export class HmDrawPrePopListItem extends BaseItemRenderer<{ index: number } | undefined> {
+  declare gradeTxt: Label;
+  declare itemList: List;
+
+  override dataChanged(): void {
+    if (!this.initFinish || !this.data) return;
+    const { index: floor } = this.data;
+    this.gradeTxt.text = Language.getString('302', floor);
+    const goods = TemplateManager.getPreviewGInfoByKey(poolKey(floor));
+    this.itemList.dataProvider = new ArrayCollection(
+      goods.map((goodsInfo, index) => ({ goodsInfo, floor, index: index + 1 })),
+    );
+  }
+}

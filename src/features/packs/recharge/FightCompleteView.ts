@@ -1,0 +1,36 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { type Button, type DisplayObject, Events } from '#engine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { isPackBought } from './fightPurchase.ts';
+
+/** The gifts for power, those that were taken last. */
+export class FightCompleteView extends ActivityPage {
+  declare buyBtn: Button;
+  declare boughtImg: DisplayObject;
+
+  override initEvent(): void {
+    super.initEvent();
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.getUIById(UIConst.FIGHT_PURCHASE)?.preData?.(0),
+    );
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.initData);
+  }
+
+  override initData(): void {
+    this.funnyData = App.funny.findFightPurchaseBagFunny();
+  }
+
+  protected override bagsOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
+    return [...bagList].sort((a, b) => a.status - b.status);
+  }
+
+  protected override draw(): void {
+    showPart(this.buyBtn, !isPackBought());
+    showPart(this.boughtImg, isPackBought());
+  }
+}

@@ -1,0 +1,94 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { silkOf } from '../../character/fashion/sample/fashions.ts';
+
+const texts = defineTexts({
+  en_us: {
+    gift_title: 'Thank You',
+    gift_tab: 'Gifts',
+    gift_packs: 'Value',
+    gift_jade: '{} Jade',
+    power_title: 'Power Pays',
+    power_pack: 'The Pack',
+    power_gifts: 'The Gifts',
+    power_desc: 'Buy it once. Each time your power passes a mark, it pays again.',
+    power_now: 'At once',
+    power_later: 'And as you grow',
+    power_bought: 'It grows with you',
+  },
+  de_de: {
+    gift_title: 'Dankeschön',
+    gift_tab: 'Geschenke',
+    gift_packs: 'Vorteil',
+    gift_jade: '{} Jade',
+    power_title: 'Kraft zahlt',
+    power_pack: 'Das Paket',
+    power_gifts: 'Die Gaben',
+    power_desc: 'Einmal kaufen. Jedes Mal, wenn deine Kampfkraft eine Marke nimmt, zahlt es wieder.',
+    power_now: 'Sofort',
+    power_later: 'Und während du wächst',
+    power_bought: 'Es wächst mit dir',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, IMM_41, IMM_43, IMM_45, IMM_47 } =
+  Known;
+
+/** The stages, each with what has to be recharged, what that is worth in jade, and the goods. */
+type Stage = readonly (readonly [value: number, worth: number, goods: string])[];
+
+const first: Stage = [
+  [6, 300, `${silkOf(3)},1|${TID_GOODS_2},10`],
+  [30, 900, `500100003,2|${IMM_43},5|${IMM_47},5`],
+  [68, 1800, `${TID_STAR_1},2|${ENCHANT_STONE},3`],
+  [128, 3200, `500100004,3|${IMM_41},8|${IMM_45},8`],
+  [328, 8000, `${silkOf(7)},3|${EUQIP_EVO},3|${TID_STAR_1},5`],
+];
+const second: Stage = [
+  [30, 900, `${IMM_43},8|${TID_GOODS_1},10`],
+  [68, 1800, `500100003,4|${IMM_47},8`],
+  [128, 3200, `${TID_STAR_1},4|${ENCHANT_STONE},5`],
+  [328, 8000, `500100004,6|${EUQIP_EVO},4`],
+  [648, 16_000, `${silkOf(8)},3|${TID_STAR_1},10`],
+];
+const third: Stage = [
+  [68, 1800, `${TID_STAR_1},2|${TID_GOODS_1},15`],
+  [128, 3200, `${ENCHANT_STONE},6|${IMM_41},10`],
+  [328, 8000, `${EUQIP_EVO},5|${IMM_45},15`],
+  [648, 16_000, `${TID_STAR_1},10|500100004,8`],
+  [1000, 26_000, `${silkOf(9)},5|${TID_STAR_1},15`],
+];
+
+const packs = [
+  `${TID_GOODS_2},15|500100002,1`,
+  `${IMM_43},6|${IMM_47},6`,
+  `${TID_STAR_1},3|${TID_GOODS_1},15`,
+  `500100004,4|${ENCHANT_STONE},6`,
+];
+
+const lists = { 520: first, 523: second, 524: third, 571: first, 572: second, 573: third };
+const gears = (stage: Stage) => stage.map(([value, worth]) => [value, worth]);
+
+export default defineContent({
+  texts,
+  config: {
+    RECHARGEGIFT_PREVIEW: gears(first),
+    RECHARGEGIFT_PREVIEW2: gears(second),
+    RECHARGEGIFT_PREVIEW3: gears(third),
+    NEWRECHARGEGIFT_PREVIEW1: gears(first),
+    NEWRECHARGEGIFT_PREVIEW2: gears(second),
+    NEWRECHARGEGIFT_PREVIEW3: gears(third),
+  },
+  templates: {
+    previewtemp: Object.fromEntries([
+      ...Object.entries(lists).flatMap(([key, stage]) =>
+        stage.map(([, , goods], index) => [`${key}_${index + 1}`, goods]),
+      ),
+      ...packs.map((goods, index) => [`521_${index + 1}`, goods]),
+    ]),
+  },
+});

@@ -1,0 +1,125 @@
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { gate } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { isSold } from '#platform/game/isSold';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { anyRed } from '#redpoint/anyRed';
+import { isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
+import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
+import { packSetting } from './packSetting.ts';
+import { RechargeGiftManager } from './RechargeGiftManager.ts';
+import { RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    recharGift: RechargeGiftManager;
+  }
+}
+
+const isGiftOpen = () => App.funny.isShowRechargeBtn() && !WxGameUtil.isHideInIOS();
+const isWaiting = ({ state }: { state: TierState }) => state === TierState.CLAIMABLE;
+
+const checkChargeGift = () => isGiftOpen() && giftTiers(App.recharGift).some(isWaiting);
+const checkValuePack = () =>
+  valuePacks(App.playerVo.fjade, App.recharGift.zeroGiftGet, packSetting()).some(isWaiting);
+
+const checkFightPurchaseBag = () =>
+  App.funny.findFightPurchaseBagFunny()?.bagList.some(isGiftWaiting) ?? false;
+
+/** A gift for recharging that was reached and not taken. */
+function checkNTRByBvoRp(bag: object): boolean {
+  const { status, haveFinish, totalFinish } = bag as FunnyBagData;
+  return status !== BagStatus.DONE && haveFinish >= totalFinish;
+}
+
+const events = [
+  GEvent.RECHARGE_GIFT_UPDATE,
+  GEvent.RECHARGE_GIFT_GET_UPDATE,
+  GEvent.RECHARGE_CHANGE,
+  GEvent.VALUE_PACK_UPDATE,
+  GEvent.VIP_INFO_UPDATE,
+  GEvent.POINT_CHANGE,
+  GEvent.SWITCH_CHANGE,
+  GEvent.HIDE_IN_IOS,
+];
+
+export default defineFeature({
+  services: { recharGift: RechargeGiftManager },
+  proxies: [RechargeGiftMsgproxy],
+  activities: [powerPack, powerGifts],
+  funny: () => ({
+    findFightPurchaseFunny: () => App.funny.running(powerPack)[0] ?? null,
+    findFightPurchaseBagFunny: () => App.funny.running(powerGifts)[0] ?? null,
+  }),
+  frames: {
+    [UIConst.RECHARGEGIFT]: () => import('./RechargeGiftFrame.ts'),
+    [UIConst.FIGHT_PURCHASE]: () => import('./FightPurchaseFrame.ts'),
+  },
+  tabs: {
+    [UIConst.FIGHT_PURCHASE]: [
+      {
+        id: 'FightPurchaseView',
+        index: 0,
+        label: 'power_pack',
+        view: () => import('./FightPurchaseView.ts'),
+      },
+      {
+        id: 'FightCompleteView',
+        index: 1,
+        label: 'power_gifts',
+        view: () => import('./FightCompleteView.ts'),
+        dot: { rule: checkFightPurchaseBag, events: [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE] },
+      },
+    ],
+    [UIConst.RECHARGEGIFT]: [
+      {
+        id: 'RechargePackView',
+        index: 0,
+        label: 'gift_tab',
+        view: () => import('./RechargePackView.ts'),
+        gates: () => [gate(isGiftOpen)],
+        dot: { rule: checkChargeGift, events },
+      },
+      {
+        id: 'BuyPackView',
+        index: 1,
+        label: 'gift_packs',
+        view: () => import('./BuyPackView.ts'),
+        dot: { rule: checkValuePack, events },
+      },
+    ],
+  },
+  rules: {
+    checkFightPurchaseBag,
+    checkNTRByBvoRp,
+    checkNTRRp: (activity) => (activity as FunnyVo).bagList.some(checkNTRByBvoRp),
+    checkChargeGift,
+    checkValuePack,
+    checkRechargeGiftEntrance: () => checkChargeGift() || checkValuePack(),
+  },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.FREE_SHOP,
+      label: 'gift_packs',
+      open: () => SwitchHelps.openFreeShop(),
+      show: () =>
+        isSold() &&
+        standing.chapter() >= StaticData.RECHARGEGIFT &&
+        DateUtil.getDayNumber2() <= StaticData.FREESHOP_CHARTER,
+      dot: anyRed('checkChargeGift', 'checkValuePack'),
+      events,
+    },
+  ],
+});

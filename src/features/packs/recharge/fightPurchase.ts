@@ -1,0 +1,34 @@
+import type { Activity } from '#activities/Activity';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+
+declare module '#activities/FunnyManager' {
+  interface FunnyRecords {
+    fightPurchaselist: FunnyVo[];
+    fightPurchaseBaglist: FunnyVo[];
+    /** The pack of power, and the gifts that it opens. */
+    findFightPurchaseFunny(): FunnyVo | null;
+    findFightPurchaseBagFunny(): FunnyVo | null;
+  }
+}
+
+/** Sold once. */
+export const powerPack: Activity = {
+  type: 31307,
+  list: 'fightPurchaselist',
+  price: ({ conditionList: [price] }) => ({ money: price?.value ?? 0 }),
+};
+
+/** What it brings as the player's power grows: `p1` of each gift. */
+export const powerGifts: Activity = { type: 31308, list: 'fightPurchaseBaglist' };
+
+export const powerOf = ({ conditionList: [need] }: FunnyBagData): number => need?.p1 ?? 0;
+
+export const isPackBought = (): boolean =>
+  (App.funny.findFightPurchaseFunny()?.bagList[0]?.status ?? BagStatus.UNMET) !== BagStatus.UNMET;
+
+export const isGiftWaiting = (bag: FunnyBagData): boolean =>
+  isPackBought() && bag.status !== BagStatus.DONE && standing.power() >= powerOf(bag);

@@ -1,0 +1,83 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { ChargeSubject } from '#platform/game/chargeOrder';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
+import { makeOrder, payOut } from '#server/platform/orders';
+import { startGame, type TestGame } from '#test/startGame';
+import { powerPack } from './fightPurchase.ts';
+import { inOrder, type Tier, TierState, valuePacks } from './giftTiers.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 3, chapter: 40 } });
+});
+
+/** The platform has taken the money. */
+async function pay(subject: number, id: number, price: number): Promise<void> {
+  const order = makeOrder(game.player, subject, id, 100 * price) as { cp_orderno: string };
+  payOut(game.world.game, order.cp_orderno);
+  await game.advance(500);
+}
+
+it('lines up what waits before what is ahead, and what was taken last', () => {
+  const tiers = [2, 2, 0, 1, 0].map((state, index) => ({ index, state }) as Tier);
+  expect(inOrder(tiers).map(({ index }) => index)).toEqual([2, 4, 3, 0, 1]);
+});
+
+it('hands out a gift for what was recharged, once', async () => {
+  const { recharGift } = App;
+  const before = recharGift.rechargeValue;
+  await pay(ChargeSubject.BAG, App.funny.newPurchase?.bagList[2].id ?? 0, 30);
+  expect(recharGift.rechargeValue - before).toBe(30);
+  expect(RedPointUtils.checkChargeGift()).toBe(true);
+  await game.open(UIConst.RECHARGEGIFT, 0);
+  for (let gift = 0; gift < 2; gift++) {
+    await game.press('actBtn');
+    await game.advance(500);
+  }
+  expect([recharGift.rechargeState & 0b11, RedPointUtils.checkChargeGift()]).toEqual([0b11, false]);
+  App.ui.close(UIConst.RECHARGEGIFT);
+});
+
+it('sells each value pack for its jade, once', async () => {
+  await game.hold(StaticData.TID_JADE_ID, 350);
+  await game.open(UIConst.RECHARGEGIFT, 1);
+  await game.press('actBtn');
+  await game.advance(500);
+  expect(held(game.player, StaticData.TID_JADE_ID)).toBe(250);
+  const states = valuePacks(App.playerVo.fjade, App.recharGift.zeroGiftGet).map(({ state }) => state);
+  const { CLAIMED, AHEAD } = TierState;
+  expect(states).toEqual([CLAIMED, AHEAD, AHEAD, AHEAD]);
+  App.ui.close(UIConst.RECHARGEGIFT);
+});
+
+it('pays for power once the pack is bought', async () => {
+  expect(RedPointUtils.checkFightPurchaseBag()).toBe(false);
+  const [pack] = App.funny.getFunnyListType(powerPack.type)[0].bagList;
+  await pay(ChargeSubject.BAG, pack.id, 30);
+  expect(RedPointUtils.checkFightPurchaseBag()).toBe(true);
+  await game.open(UIConst.FIGHT_PURCHASE, 1);
+  await game.press('bagList.0.actionBtn');
+  await game.advance(500);
+  expect(App.funny.findFightPurchaseBagFunny()?.bagList[0].status).toBe(2);
+  App.ui.close(UIConst.FIGHT_PURCHASE);
+});
+
+it('keeps its promises in their order, and has a knight awaken', async () => {
+  const { np } = App;
+  expect([np.getLastRewardIndex(), np.getCurRewardEnable(2), np.getCurRewardEnable(4)]).toEqual([
+    -1,
+    true,
+    false,
+  ]);
+  for (let promise = 0; promise < 3; promise++) {
+    void App.ui.popupByName(null, 'NewPlayerAwakePopui');
+    await game.until(() => game.part('awakeBtn'), 'the promise');
+    await game.press('awakeBtn');
+    await game.advance(500);
+  }
+  expect([np.getLastRewardIndex(), App.knight.knightUpInfos[3]]).toEqual([2, 1]);
+});
