@@ -43,6 +43,23 @@ const envelopeOf = (): Piece[] => [
   ),
 ];
 
+const snowmanOf = (): Piece[] => {
+  const snow = ['#ffffff', '#e3eefa', '#93b4d4'] as const;
+  return [
+    cord('M58,104 L18,74 M34,86 L18,94 M142,104 L182,76 M166,88 L184,94', 'wood', 6),
+    solid(round(100, 152, 46, 42), snow),
+    solid(round(100, 98, 36, 33), snow),
+    solid(round(100, 54, 28, 27), snow),
+    solid('M70,76 Q100,96 130,76 L134,88 L122,94 L126,122 L110,124 L108,96 Q84,98 66,88Z', 'red'),
+    mark(round(90, 50, 4), '#2b2a33'),
+    mark(round(110, 50, 4), '#2b2a33'),
+    solid('M100,56 L126,62 L100,67Z', ['#ffc27a', '#f08a35', '#a8521a']),
+    mark(round(96, 134, 4.5), '#2b2a33'),
+    mark(round(96, 152, 4.5), '#2b2a33'),
+    solid('M54,42 Q100,54 146,42 L104,8 Q100,5 96,8Z', 'gold'),
+  ];
+};
+
 /** A feather that grows upwards from the point 100, 100. */
 const feather = (length: number, width: number): string =>
   `M100,102 C${100 - width},${100 - length * 0.35} ${100 - width},${100 - length * 0.75} 100,${100 - length} C${100 + width * 0.9},${100 - length * 0.7} ${100 + width},${100 - length * 0.3} 100,102Z`;
@@ -74,7 +91,24 @@ const wing = (metal: MaterialName): Piece[] => [
   ]),
 ];
 
+/** An egg with a band around it. */
+const eggOf = (metal: MaterialName, edge: string): Piece[] => [
+  light(100, 100, 96, '#fff0b0', 0.6),
+  solid(
+    'M100,18 C140,18 166,76 166,116 C166,156 138,180 100,180 C62,180 34,156 34,116 C34,76 60,18 100,18Z',
+    metal,
+  ),
+  crease(
+    'M36,108 L56,94 L76,112 L98,92 L120,112 L142,94 L165,108 M40,136 L58,124 L78,140 L100,122 L122,140 L142,124 L161,136',
+    4.5,
+    edge,
+  ),
+  mark(round(72, 62, 10, 18, 28), '#ffffff', 0.8),
+  sparkle(150, 40, 13),
+];
+
 export const relicsOfFestival: Record<string, Relic> = {
+  snowman: snowmanOf,
   lantern: () => [light(100, 92, 98, '#ffb45c', 0.6), ...lanternOf()],
   lanterns: () => [
     light(100, 92, 98, '#ffb45c', 0.5),
@@ -292,20 +326,11 @@ export const relicsOfFestival: Record<string, Relic> = {
     ...gem(100, 92, 17, 'gold'),
     solid('M86,2 L114,2 L100,34Z', 'red'),
   ],
-  egg: () => [
-    light(100, 100, 96, '#fff0b0', 0.6),
-    solid(
-      'M100,18 C140,18 166,76 166,116 C166,156 138,180 100,180 C62,180 34,156 34,116 C34,76 60,18 100,18Z',
-      'gold',
-    ),
-    crease(
-      'M36,108 L56,94 L76,112 L98,92 L120,112 L142,94 L165,108 M40,136 L58,124 L78,140 L100,122 L122,140 L142,124 L161,136',
-      4.5,
-      '#c07a24',
-    ),
-    mark(round(72, 62, 10, 18, 28), '#ffffff', 0.8),
-    sparkle(150, 40, 13),
-  ],
+  egg: () => eggOf('gold', '#c07a24'),
+  'bronze-egg': () => eggOf('bronze', '#6a3a1c'),
+  'silver-egg': () => eggOf('stone', '#6c7686'),
+  'diamond-egg': () => eggOf('blue', '#d8f6ff'),
+  'jade-egg': () => eggOf('jade', '#e8fff0'),
   kite: () => [
     cord('M100,138 C84,160 118,168 96,194', 'red', 4),
     solid(both('M101,22 L14,66 C30,74 50,78 62,92 L82,140 L101,146Z'), 'blue'),

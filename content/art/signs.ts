@@ -187,6 +187,7 @@ export const SIGNS: Readonly<Record<string, string>> = {
   god_luck: 'egyptian-pyramids',
   goback: 'return-arrow',
   revelry: 'paper-lantern',
+  yoka: 'willow-tree',
   gold_eggs: 'big-egg',
   hoard_dragon: 'dragon-head',
   holiday: 'lotus',

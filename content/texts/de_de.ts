@@ -878,7 +878,7 @@ export default {
   dragoncraft42: 'Keine Angriffe mehr',
   dragoncraft44: 'Diese große Mine ist gerade geschlossen',
   dragoncraft46: 'Etage {}',
-  dragoncraft47: '{} Mitglieder',
+  dragoncraft47: 'Mitglieder: {}',
   dragoncraft48: 'Meine Mine ist auf Etage {}',
   dragoncraft49: 'Noch nicht offen',
   dragoncraft50: 'Beendet',

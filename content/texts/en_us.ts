@@ -877,7 +877,7 @@ export default {
   dragoncraft42: 'No attacks left',
   dragoncraft44: 'This super mine is closed at the moment',
   dragoncraft46: 'Floor {}',
-  dragoncraft47: '{} members',
+  dragoncraft47: 'Members: {}',
   dragoncraft48: 'My mine is on floor {}',
   dragoncraft49: 'Not open yet',
   dragoncraft50: 'Ended',

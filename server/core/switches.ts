@@ -11,7 +11,7 @@ const ON = [
 /** Switches whose grade says more than that they are on. */
 const GRADES: Record<number, number> = {
   // Phases of the recharge gift.
-  1057: 3,
+  1057: 13,
   // Highest level of the beasts tower, levels of the fairy-suit dungeon, floors of the sword tower.
   6018: 60,
   6020: 30,

@@ -3,7 +3,7 @@ import type { TurntableNews, TurntableRecord } from '#activities/turntables/turn
 import { amountsOf } from '#core/goods/enough';
 import { slice, type WorldFeature } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
-import { ActivityBook, activityBook, type BookOptions } from './activityBook.ts';
+import { type ActivityBook, activityBook, type BookOptions } from './activityBook.ts';
 import { drawBook, type Prize } from './drawBook.ts';
 
 interface TurntableOptions extends Omit<BookOptions, 'bags' | 'claim'> {

@@ -6,10 +6,10 @@ import { Language } from '#core/text/Language';
 import type { BaseUI } from '#widgets/base/BaseUI';
 import type { Activity } from './Activity.ts';
 
-/** A frame that lives from an activity closes with it, and the player reads why. */
-export function closeWhenOver(frame: BaseUI, row: Activity): void {
+/** A frame that lives from an activity closes with it, and the player reads why. `row` may follow what the frame shows. */
+export function closeWhenOver(frame: BaseUI, row: Activity | (() => Activity)): void {
   frame.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
-    if (App.funny.running(row).length) return;
+    if (App.funny.running(typeof row === 'function' ? row() : row).length) return;
     msgTip(Language.getString('public035'));
     GObj.disposeObject(frame);
   });

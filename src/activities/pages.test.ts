@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, onTestFinished } from 'vitest';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { loadClass } from '#core/loadClass';
@@ -29,6 +29,19 @@ const TIMES = {
   gone: [-3, -2, -1],
 };
 
+const { CommonMsgProxy, FunnyMsgProxy, RankMsgProxy } = Outgoing;
+/** They only ask what there is: records, rankings, choices. */
+const READS: readonly number[] = [
+  CommonMsgProxy.getUiData,
+  FunnyMsgProxy.sendFunnyData,
+  FunnyMsgProxy.sendGodWealthRecord,
+  FunnyMsgProxy.sendLotteryRecord,
+  FunnyMsgProxy.sendOptionalGrand,
+  FunnyMsgProxy.sendRealRechargeTurn,
+  RankMsgProxy.sendGeneralRank,
+  RankMsgProxy.sendGeneralRankSoringTwo,
+];
+
 const goods = [{ tempId: 500100001, count: 2 }];
 const bagList = ([0, 1, 2] as const).map((status) => ({
   status,
@@ -43,18 +56,19 @@ it.each(pages.map((row) => [`${row.type} ${row.group ?? ''}`, row] as const))(
   '%s shows the true state at any time',
   async (_name, row: Activity) => {
     for (const [time, [start, end, gone]] of Object.entries(TIMES)) {
+      game.sent.length = 0;
       const at = (hours: number) => App.clock.serverSecond + hours * HOUR;
       const times = { startTime: at(start), endTime: at(end), showStart: at(start), showEnd: at(gone) };
       const record = await runActivity(game, row, { ...times, bagList });
       const view = GObj.create((await loadClass(row.page!)) as new () => TabView);
+      onTestFinished(() => GObj.disposeObject(view));
       game.stage.addChild(view);
       view.preData?.(record);
       await game.advance(300);
       for (const button of buttonsOf(view)) if (button.isVisible && button.stage) game.tap(button);
-      // What isn't on show takes nothing from the player; who has won what may be read.
-      const acts = game.sent.filter(([id]) => id !== Outgoing.CommonMsgProxy.getUiData);
+      // What isn't on show takes nothing from the player.
+      const acts = game.sent.filter(([id]) => !READS.includes(Number(id)));
       if (time === 'before' || time === 'gone') expect([time, acts]).toEqual([time, []]);
-      game.sent.length = 0;
       GObj.disposeObject(view);
       App.ui.closeAll();
     }

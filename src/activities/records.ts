@@ -11,7 +11,7 @@ export interface BagCondition {
   p5?: number;
   p6?: number;
   p7?: number;
-  p8?: number;
+  p8?: number | string;
 }
 
 export interface BagReward {

@@ -5,6 +5,7 @@ import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
+import { setScene } from '#widgets/figure/SceneView';
 import type { PointerWheel } from '#widgets/prizes/PointerWheel';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
@@ -86,6 +87,8 @@ export abstract class TurntableFrame extends ActivityPage {
   }
 
   protected override draw(record: FunnyVo): void {
+    // The wheel itself is the subject.
+    setScene(this, { name: '', relic: '' });
     this.machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
     this.showState();
   }

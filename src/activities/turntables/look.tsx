@@ -45,7 +45,7 @@ export function TurntableLook({
         colours={colours}
         great={great}
         horizontalCenter={0}
-        top={-SIZE - 16}
+        top={-SIZE - 52}
       />
       <Group left={0} right={0} top={4} height={62}>
         <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
@@ -62,7 +62,14 @@ export function TurntableLook({
   );
 }
 
-export function TurntableRecordsLook({ titleKey }: { titleKey: Titled }): SkinData {
+/** `emptyKey` says what one finds there. */
+export function TurntableRecordsLook({
+  titleKey,
+  emptyKey,
+}: {
+  titleKey: Titled;
+  emptyKey: Titled;
+}): SkinData {
   return (
     <Popup titleKey={titleKey} width={452}>
       <Group width={424} height={380}>
@@ -71,7 +78,7 @@ export function TurntableRecordsLook({ titleKey }: { titleKey: Titled }): SkinDa
           itemRenderer="SuperTurnRecordItem"
           gap={6}
           virtual
-          emptyKey="superturn09"
+          emptyKey={emptyKey}
           left={0}
           right={0}
           top={0}

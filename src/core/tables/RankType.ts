@@ -12,6 +12,7 @@ export const RankType = {
   FAMILY_HUNT: 'family_hunt',
   FAMILY_WAR_RANK_CUR: 'family_war_rank_cur',
   GOLD_EGG_RANK: 'gold_egg_rank',
+  LUCKY_EGGS_RANK: 'lucky_eggs_rank',
   ICE_FIRE_PERSON_RANK: 'ice_fire_person_rank',
   MASTER_MONTH_RANK: 'master_month_rank',
   MASTER_WEEK_RANK: 'master_week_rank',

@@ -323,6 +323,7 @@ export const Incoming = {
     superTurnInfo: 31433,
     entityInfo: 31434,
     dragonInfo: 31435,
+    archeryInfo: 31437,
   },
   GatherMsgProxy: {
     message666: 666,

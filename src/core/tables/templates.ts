@@ -165,6 +165,8 @@ export interface InsideChargeTemp extends Template {
   insid: number;
   p1: number;
   level: number;
+  p2?: number;
+  p3?: number;
   p4: number;
   p5: string;
 }

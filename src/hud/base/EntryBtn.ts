@@ -29,6 +29,10 @@ export class EntryBtn extends TopToolsBaseBtn {
     super.initView();
     const { label } = this.entry;
     this.labelTxt.text = label ? Language.getString(label) : '';
+    this.fitLabel();
+  }
+
+  protected fitLabel(): void {
     shrinkToFit(this.labelTxt, this.contentGroup.width - NAME_MARGIN);
   }
 

@@ -60,18 +60,35 @@ const entry = (
   </Skin>
 );
 
-/** Larger, and with a plate of ivory under it for a word and the time that is left. */
+/** Larger, and with a plate of ivory under it for a word and the time that is left. As an `entry` it is as small as others. */
 export const largeEntry: SkinData = (
   <Skin width={82}>
-    <Group id="plateGroup" x={5} y={LARGE.height - 12} width={LARGE.width - 2}>
+    <Group
+      id="plateGroup"
+      x={5}
+      y={LARGE.height - 12}
+      width={LARGE.width - 2}
+      states={{ entry: { x: 13, y: HEIGHT - 12, width: WIDTH - 2 } }}
+    >
       <Rectangle fill radius={6} {...IVORY} lineColor={0x8a6a33} />
       <Group left={0} right={0} layout={rows({ align: 'center', padding: { top: 14, bottom: 3 } })}>
         <Label id="nameTxt" style="text" bold size={16} textColor={DARK} />
         <Part is="TimeLabel" id="timeTxt" style="text" bold size={16} textColor={TIME} />
       </Group>
     </Group>
-    <Group id="contentGroup" x={4} width={LARGE.width} height={LARGE.height}>
-      <Part is="ImageIcon" id="groundView" {...room(LARGE)} />
+    <Group
+      id="contentGroup"
+      x={4}
+      width={LARGE.width}
+      height={LARGE.height}
+      states={{ entry: { x: 12, width: WIDTH, height: HEIGHT } }}
+    >
+      <Part
+        is="ImageIcon"
+        id="groundView"
+        {...room(LARGE)}
+        states={{ entry: room({ width: WIDTH, height: HEIGHT }) }}
+      />
       <Part
         is="ImageIcon"
         id="iconView"
@@ -80,10 +97,26 @@ export const largeEntry: SkinData = (
         height={LARGE.sign}
         horizontalCenter={0}
         y={3}
+        states={{ entry: { width: SIGN, height: SIGN } }}
       />
-      <Label id="labelTxt" style="text" bold size={17} horizontalCenter={0} verticalCenter={26} />
+      <Label
+        id="labelTxt"
+        style="text"
+        bold
+        size={17}
+        horizontalCenter={0}
+        verticalCenter={26}
+        states={{ entry: { size: 16, verticalCenter: 18.5 } }}
+      />
     </Group>
-    <RedDot id="redPointImg" width={16} height={16} right={-2} top={-6} />
+    <RedDot
+      id="redPointImg"
+      width={16}
+      height={16}
+      right={-2}
+      top={-6}
+      states={{ entry: { right: 6, top: -4 } }}
+    />
   </Skin>
 );
 

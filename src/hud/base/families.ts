@@ -45,6 +45,8 @@ export const FAMILIES: Readonly<Record<FamilyName, readonly string[]>> = {
     Type.SUIT_GATHER,
   ],
   battle: [
+    'active_camp',
+    'demons_invade',
     Type.FLOWER_FRUIT_MOUNTAIN,
     Type.FLOWER_FRUIT_MOUNTAIN1,
     Type.FU_DEVIL_NEW,
@@ -190,12 +192,14 @@ export const FAMILIES: Readonly<Record<FamilyName, readonly string[]>> = {
     Type.SINGLEDAY,
     Type.SNOWMAN,
     Type.SUPER_TURN,
+    'revelry',
     'the_stars',
     Type.TREASURE_TOMB,
     Type.TURN_BRAND,
     Type.VALENTINES,
     Type.WEALTHSTONE,
     Type.WORK_FUNNY,
+    'yoka',
   ],
 };
 

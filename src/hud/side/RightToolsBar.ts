@@ -11,16 +11,22 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { TaskHelp } from '#core/tasks/TaskHelp';
+import { StageManager } from '#core/time/StageManager';
 import { Events, type Group, type Label } from '#engine';
 import { BarView } from '../base/BarView.ts';
 import { besideColumn } from '../base/besideColumn.ts';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf, openEntry } from '../base/entries.ts';
+import { TopRightBar } from '../top/TopRightBar.ts';
 import { privileges } from './activities.ts';
 import { RightType } from './rightEntries.ts';
 
 const WIDTH = 68;
+const BOTTOM = 272;
+const CELL = 62;
+/** Between a plaque and the upper edge of its cell. */
+const SPARE = 3;
 const ALERT = 'FunnyAlertPopUi';
 const ALERT_SWITCH = 6011;
 const TIP_SWITCH = 1177;
@@ -58,6 +64,8 @@ export class TopToolsMiniClientBtn extends EntryBtn {}
 /** The places to fight at, and tips about what has just begun there. */
 export class RightToolsBar extends BarView {
   declare btnGroup: Group;
+  /** Beside the column, for what finds no room in it. */
+  declare moreGroup: Group;
   declare copyTipGroup: Group;
   declare copyTipLable: Label;
   declare shuraBossTipGroup: Group;
@@ -100,7 +108,7 @@ export class RightToolsBar extends BarView {
   // Hooks
 
   override initView(): void {
-    this.bottom = 272;
+    this.bottom = BOTTOM;
     besideColumn(this, 'right', WIDTH);
     for (const tip of this.tips()) tip.visible = false;
   }
@@ -122,10 +130,17 @@ export class RightToolsBar extends BarView {
     }
     this.listen([GEvent.CHAPTER_CHANGE, GEvent.PRIVILEGE_REWARD_UPDATE], this.updateMiniClient);
     this.listen(KsEvent.HEARTBEAT, this.endCalendarTip);
+    this.listen(KsEvent.RESIZE, this.makeRoom);
   }
 
   override initData(): void {
-    this.buttons = new EntryButtons({ owner: this, entries: entriesOf('right'), place: () => this.btnGroup });
+    this.buttons = new EntryButtons({
+      owner: this,
+      entries: entriesOf('right'),
+      place: () => this.btnGroup,
+      placed: () => this.makeRoom(),
+    });
+    this.makeRoom();
     this.updateMiniClient();
   }
 
@@ -134,6 +149,14 @@ export class RightToolsBar extends BarView {
   }
 
   // Buttons
+
+  /** The column reaches up to the large buttons above it. */
+  makeRoom(): void {
+    const height = StageManager.stageHeight - BOTTOM - TopRightBar.instance.lowerEdge;
+    const rows = Math.max(1, Math.floor((height + SPARE) / CELL));
+    for (const [i, button] of (this.buttons?.buttons ?? []).entries())
+      (i < rows ? this.btnGroup : this.moreGroup).addChild(button);
+  }
 
   /** Players of some platforms are asked to share early on. Once that was over, it doesn't come back. */
   isSharing(): boolean {

@@ -56,6 +56,7 @@ const left = (
 const right = (
   <Skin width={WIDTH}>
     <Group id="btnGroup" right={6} bottom={0} layout={rows({ align: 'center' })} />
+    <Group id="moreGroup" right={6 + WIDTH} bottom={WIDTH} layout={rows({ align: 'center' })} />
     <Group right={WIDTH + 8} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
       <Tip id="copyTipGroup" label="copyTipLable" />
       <Tip id="shuraBossTipGroup" label="shuraBossLab" textKey="right_rebirth_boss" />

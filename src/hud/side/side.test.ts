@@ -40,7 +40,9 @@ beforeEach(async () => {
   game = await startGame();
   App.scene.watched = false;
   Object.assign(App.playerVo, { chapter: 12, newbie: 1 });
-  funny = {};
+  funny = { advanceDict: {} };
+  // What the first chapters promise was taken.
+  App.np.awakeData.a_1 = 1;
   provide({ funny: () => funny });
   for (const popup of ['DiscountGifView', 'FunnyAlertPopUi']) App.uiset.addPopUI(popup, BaseUI as never);
 });

@@ -62,7 +62,7 @@ export const columnEntries: Entry[] = [
   },
   {
     type: Type.SOARING_TWO,
-    label: 'top_soaring',
+    label: 'top_soaring_two',
     open: UIConst.SOARINGTWO,
     show: () => isSelling() && isSecondSoaring(),
     dot: 'checkSoaringTwoRew' as const,

@@ -171,7 +171,11 @@ it('shows the ways of the column one after the other', async () => {
   const column = TopRightBar.instance;
   const shown = () => column.btnGroup.children.map((button) => (button as { btnType?: string }).btnType);
   const taken = new Set<number>();
-  Object.assign(funny, { hasTenYuanGift: true, checkGiftReward: (gift: number) => taken.has(gift) });
+  Object.assign(funny, {
+    hasTenYuanGift: true,
+    checkGiftReward: (gift: number) => taken.has(gift),
+    isLit: () => false,
+  });
   player({ chapter: StaticData.HARRY_CH });
   onDay(2);
   column.show();

@@ -22,7 +22,13 @@ const top = (
 
 const column = (
   <Skin width={82}>
-    <Group id="btnGroup" left={0} right={0} layout={rows({ gap: 9, align: 'center' })} />
+    <Group
+      id="btnGroup"
+      left={0}
+      right={0}
+      layout={rows({ gap: 9, align: 'center' })}
+      states={{ crowded: { layout: rows({ gap: 1, align: 'center' }) } }}
+    />
   </Skin>
 );
 

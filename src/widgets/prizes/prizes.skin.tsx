@@ -162,9 +162,25 @@ const wonItem = (
   </Skin>
 );
 
+const flight = (
+  <Skin width={496} height={880}>
+    <Rectangle
+      id="maskImg"
+      left={-600}
+      right={-600}
+      top={-400}
+      bottom={-400}
+      color={0x0c0814}
+      fillAlpha={0.82}
+    />
+    <Group id="cardGroup" x={212} y={380} touchChildren={false} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
   PointerWheel: wheel,
   PrizeCell: prize,
+  CardDrawEffect: flight,
   TreasureResultFrame: won,
   WonItem: wonItem,
   LuckDrawCard: luckDraw,

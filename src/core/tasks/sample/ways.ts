@@ -12,7 +12,7 @@ export const way = {
   forge: 20,
   gems: 21,
   stars: 22,
-  fashion: 24,
+  fashion: 121,
   mounts: 31,
   family: 32,
   sect: 33,

@@ -54,7 +54,7 @@ export const inner: readonly Lair[] = [
     ],
   },
   {
-    ...{ name: 'Singing Shaft', german: 'Singender Schacht', chapter: 80, type: Camp.NEAR, land: 8 },
+    ...{ name: 'Singing Shaft', german: 'Singschacht', chapter: 80, type: Camp.NEAR, land: 8 },
     bosses: [boss('High Note', 'Hoher Ton', 'crane_4'), boss('Low Note', 'Tiefer Ton', 'snake_5', 5)],
   },
   {

@@ -22,6 +22,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
+import { mayClaim } from './dots.ts';
 import { common, higher, isOwn, type Relic } from './relics.ts';
 import { HIGHER, RelicOp, spoilsOf } from './rules.ts';
 import { SouthRelicDamageRankView } from './SouthRelicDamageRankView.ts';
@@ -92,7 +93,6 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
       const spoils = spoilsOf(this.relic.kind, level, rank, isOwn(boss));
       this.rewards.replaceAll(goodsList(spoils.map(({ tid, count }) => `${tid},${count}`).join('|')));
     }
-    showDot(this.getBtn, isDead);
     this.updateDots();
     this.updateTime();
   }
@@ -102,6 +102,7 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
     const isRed =
       this.relic.kind === HIGHER ? this.relic.info().count > 0 : RedPointUtils.checkSouthChallengeBtnRed();
     for (const button of [this.challengeBtn, this.helpBtn]) showDot(button, isRed);
+    showDot(this.getBtn, mayClaim(this.relic));
   }
 
   private updateTime(): void {

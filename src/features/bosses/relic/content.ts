@@ -30,7 +30,7 @@ const texts = defineTexts({
     relic_came: '{} kommt zu deinem Licht!',
     relic_owner: 'Wem das Licht gehörte',
     relic_places: 'Platz {}',
-    relic_spoils: 'Was er zurücklässt',
+    relic_spoils: 'Beute',
     relic_enough: 'Den Rest behält das Relikt bis morgen',
     relic_quiet: 'Noch ist niemand hier',
     relic_rules:

@@ -19,12 +19,19 @@ export const maySummon = (relic: Relic): boolean =>
   !App.southRelic.getIsHaveBoss(relic.kind) &&
   enough({ tid: relic.info().item, count: 1 });
 
+/** Rewards are limited by the day. */
+export function mayClaim({ kind }: Relic): boolean {
+  const today = App.campaign.rewardCount[kind];
+  return !today || today.curCount < today.maxCount;
+}
+
 /** Somebody there can be fought or summoned, or has left something. */
 function isDue(relic: Relic): boolean {
   if (!relic.activity()?.isExist) return false;
   const bosses = bossesOf(relic);
   const mayFight = relic.info().count > 0 && bosses.some(stands);
-  return mayFight || bosses.some(({ curHp }) => curHp <= 0) || maySummon(relic);
+  const hasLeft = bosses.some(({ curHp }) => curHp <= 0);
+  return mayFight || (hasLeft && mayClaim(relic)) || maySummon(relic);
 }
 
 /** The level's great reward waits in the shop. */

@@ -31,7 +31,7 @@ const map: Omit<MapRow, 'observer'> = {
 
 const entry = {
   ...{ bar: 'top' as const, type: TopButtonType.SOUTH_RELIC },
-  events: [...RELIC_EVENTS, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
+  events: [...RELIC_EVENTS, GEvent.REWARD_COUNT_UPDATE, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
 };
 
 export default defineFeature({

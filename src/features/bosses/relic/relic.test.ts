@@ -1,7 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { findPart } from '#test/eyes';
@@ -70,7 +72,14 @@ it('brings somebody to a light, takes a challenge for each fight, and pays once 
   const [stars] = spoilsOf(COMMON, boss.level, 1, true).filter(({ tid }) => tid === STAR);
   const { starAddPer } = App.southRelic;
   expect(starAddPer).toBeGreaterThan(0);
-  const claim = findPart(game.stage, `bossList.${rowOf(boss)}.getBtn`)!;
+  const claimBtn = () => findPart(game.stage, `bossList.${rowOf(boss)}.getBtn`) as Button;
+  // Whoever has had all rewards of the day is not called.
+  for (const curCount of [10, 0]) {
+    game.receive(Incoming.CampaignMsgProxy.rewardCount, { [COMMON]: { maxCount: 10, curCount } });
+    await game.advance(300);
+    expect(!!claimBtn().icon).toBe(!curCount);
+  }
+  const claim = claimBtn();
   game.tap(claim);
   game.tap(claim);
   await game.until(() => App.goods.getGoodsCount(STAR), 'the stars');

@@ -1,7 +1,6 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import { closeWhenOver } from '#activities/closeWhenOver';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
-import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { gate } from '#core/gates/passes';
 import { ways } from '#core/gates/ways';
@@ -13,6 +12,7 @@ import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, motion } from '#engine';
 import { showDot } from '#widgets/base/dots';
+import { setScene } from '#widgets/figure/SceneView';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
@@ -28,7 +28,7 @@ const SHOP = 4;
 const NEXT = 160;
 const SHINE = 500;
 const ROAR = 1600;
-const DARK = 0.28;
+const DARK = 0.45;
 
 /** Seven balls that wait for a light, and a dragon who waits for the seventh. */
 export class HoardDragonFrame extends ActivityPage {
@@ -68,6 +68,8 @@ export class HoardDragonFrame extends ActivityPage {
   }
 
   protected override draw(): void {
+    // The dragon himself is the subject.
+    setScene(this, { name: '', relic: '' });
     this.showState();
   }
 

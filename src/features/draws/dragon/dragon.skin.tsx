@@ -70,9 +70,15 @@ const frame = (
 
 const result = (
   <Popup family="festival" titleKey="dragon11" width={452}>
-    <Part is="SubjectView" beast="dragon_7" tall={150} />
+    <Group width={420} height={150}>
+      <Part is="SubjectView" beast="dragon_7" tall={140} x={210} y={146} />
+    </Group>
     <Label textKey="funny23" style="gold" />
-    <List id="goodsList" itemRenderer="GoodsItemRenderer" layout={tiles({ columns: 5, gap: 6, align: 'center' })} />
+    <List
+      id="goodsList"
+      itemRenderer="GoodsItemRenderer"
+      layout={tiles({ columns: 5, gap: 6, align: 'center' })}
+    />
     <Button id="okBtn" kind="primary" labelKey="7" width={220} />
   </Popup>
 );

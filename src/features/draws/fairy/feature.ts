@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { FairyHonourManager } from './FairyHonourManager.ts';
@@ -12,6 +13,10 @@ declare module '#core/App' {
     fairyHonour: FairyHonourManager;
   }
 }
+
+/** From here on players know what they could wear. */
+const CHAPTER = 8;
+const isOffered = () => standing.chapter() >= CHAPTER && isHonourOn();
 
 const CheckFairyHonourRedPoint = (): boolean => isHonourOn() && boxes().claimable.length > 0;
 
@@ -26,7 +31,7 @@ export default defineFeature({
       type: 'fairy_honour',
       label: 'honour_entry',
       open: UIConst.FAIRY_HONOUR,
-      show: isHonourOn,
+      show: isOffered,
       until: () => App.fairyHonour.funnyEndTime(),
       dot: 'CheckFairyHonourRedPoint',
       events: [GEvent.FAIRY_HONOUR_INFO],

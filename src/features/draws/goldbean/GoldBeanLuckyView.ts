@@ -97,7 +97,9 @@ export class GoldBeanLuckyView extends ActivityPage {
 
   private showPicked(): void {
     const { record, machine } = this;
-    machine.gone = (record?.bagList ?? []).flatMap((bag, place) => (bag.isExhausted ? place : []));
+    machine.gone = (record?.bagList ?? []).flatMap((bag, place) =>
+      bag.isExhausted || Number(bag.p1) === 1 ? place : [],
+    );
   }
 }
 

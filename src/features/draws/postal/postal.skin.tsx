@@ -29,6 +29,6 @@ export const skins: Record<string, SkinData> = {
       </Group>
     </TurntableLook>
   ),
-  EntityRecordPopUI: <TurntableRecordsLook titleKey="superturn01" />,
+  EntityRecordPopUI: <TurntableRecordsLook titleKey="superturn01" emptyKey="postwheel_none" />,
   EntityRewardPopUI: form,
 };

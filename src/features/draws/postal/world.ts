@@ -76,7 +76,10 @@ export default joinWorlds(
         const { qqcode, phone, levelId } = record(address);
         if (!NUMBER.test(text(qqcode, PHONE))) player.notice('supervip04');
         else if (!text(phone, PHONE)) player.notice('entityDraw08');
-        else if (ActivityBook.of([wheel.book], whole(levelId))?.place === wheel.book.state(player).act.p2! - 1)
+        else if (
+          ActivityBook.of([wheel.book], whole(levelId))?.place ===
+          wheel.book.state(player).act.p2! - 1
+        )
           wheel.book.change(player, ({ act }) => {
             act.p2 = 0;
           });

@@ -3,21 +3,14 @@ import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
-import { App } from '#core/App';
 import { gate } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
-import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
-import { bagsOfLevel, currentLevel, getAllGetNotBig, isBig, isPassed, topLevel } from './levels.ts';
-
-/** A level with its big treasure. */
-interface Level {
-  funnyVo: FunnyVo;
-  bagVo: FunnyBagData;
-}
+import { bagsOfLevel, currentLevel, getAllGetNotBig, isBig, topLevel } from './levels.ts';
+import type { Level } from './TheStarsDuihuanBigItem.ts';
 
 /** Treasures for stars: those of the present level, and a big one at the end of each. */
 export class TheStarsDuihuanView extends ActivityPage {
@@ -83,20 +76,5 @@ export class TheStarsDuihuanView extends ActivityPage {
         gate(() => currentLevel(record) === level, 'thestars9'),
       ],
     });
-  }
-}
-
-export class TheStarsDuihuanBigItem extends BaseItemRenderer<Level | null> {
-  declare levelLab: Label;
-  declare itemView: GoodsItemView;
-  declare hasImg: DisplayObject;
-
-  override dataChanged(): void {
-    const { data, initFinish, itemView } = this;
-    if (!initFinish || !data || !App.funny) return;
-    const level = this.itemIndex + 1;
-    this.levelLab.text = Language.getString('southrelic3', level);
-    itemView.data = data.bagVo.getGoods()[0] ?? null;
-    showPart(this.hasImg, isPassed(data.funnyVo, level));
   }
 }

@@ -33,6 +33,8 @@ const PLOTS = [
 ] as const;
 const [HOUSE, GOLDEN] = ['house', 'pagoda'];
 const [TALL, RISE, LOOK] = [74, 650, 500];
+/** Houses that are still to come. */
+const PLANNED = 0.22;
 const TEN = 10;
 
 /** A street at night. Each brick becomes a house, in which something is found, and over which a star is lit. */
@@ -120,7 +122,7 @@ export class TheStarsView extends ActivityPage {
 
   private showStreet(houses: number): void {
     const standing = houses ? ((houses - 1) % PLOTS.length) + 1 : 0;
-    for (const [place, house] of this.houses.entries()) house.visible = place < standing;
+    for (const [place, house] of this.houses.entries()) house.alpha = place < standing ? 1 : PLANNED;
   }
 
   /** The newest house grows out of the ground. */

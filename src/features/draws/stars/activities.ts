@@ -25,7 +25,7 @@ export const starTown: Activity = {
 /** The player's own part in it. */
 export const starTasks: Activity = {
   ...{ type: 20238, group: STARS },
-  page: async () => ({ FunnyBagView: (await import('#activities/FunnyBagView')).FunnyBagView }),
+  page: () => import('#activities/FunnyBagView'),
 };
 
 /** What all players build together. */

@@ -6,11 +6,11 @@ import { finds, PREVIEW } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     star_entry: 'Stars',
-    star_town: 'Town of Stars',
+    star_town: 'Star Town',
     star_town_rules:
       'Each house lights a star, a golden one four. Bosses leave bricks while the town is built.',
-    star_tasks: 'My Houses',
-    star_together: 'Our Town',
+    star_tasks: 'Houses',
+    star_together: 'Together',
     star_shop: 'Starlight',
     star_build: 'House x{}',
     star_build_golden: 'Golden x{}',
@@ -27,8 +27,8 @@ const texts = defineTexts({
     star_town: 'Sternenstadt',
     star_town_rules:
       'Jedes Haus zündet einen Stern an, ein goldenes vier. Solange gebaut wird, lassen Bosse Ziegel zurück.',
-    star_tasks: 'Meine Häuser',
-    star_together: 'Unsere Stadt',
+    star_tasks: 'Häuser',
+    star_together: 'Zusammen',
     star_shop: 'Sternlicht',
     star_build: 'Haus x{}',
     star_build_golden: 'Golden x{}',

@@ -1,5 +1,5 @@
 import { registerPart } from '#engine';
-import { TheStarsDuihuanBigItem } from './TheStarsDuihuanView.ts';
+import { TheStarsDuihuanBigItem } from './TheStarsDuihuanBigItem.ts';
 import { TheStarsPreviewItem } from './TheStarsPreviewPop.ts';
 
 const parts = { TheStarsDuihuanBigItem, TheStarsPreviewItem };

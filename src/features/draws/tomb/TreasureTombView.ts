@@ -4,21 +4,26 @@ import { drawTimes } from '#activities/draws/DrawPage';
 import { goodsOf } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { gate } from '#core/gates/passes';
 import type { Cost } from '#core/goods/enough';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
+import { rewardSteps } from '#core/growth/rewardSteps';
+import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
+import type { StepBox } from '#widgets/gifts/StepBox';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import type { FlashBoard } from '#widgets/prizes/FlashBoard';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
 import { tellWon } from '#widgets/prizes/tellWon';
-import { freeDraws, keysOf, nichesOf } from './activities.ts';
+import { freeDraws, keysOf, nichesOf, tombBoxes } from './activities.ts';
 import type { TombFind } from './TreasureTombMsgProxy.ts';
 import { TreasureTombPopUi } from './TreasureTombPopUi.ts';
 import { TreasureTombRatioPopUi } from './TreasureTombRatioPopUi.ts';
@@ -35,6 +40,8 @@ export class TreasureTombView extends ActivityPage {
   declare changeBtn: Button;
   declare recordBtn: Button;
   declare rateBtn: Button;
+  /** The next box for those who draw often. */
+  declare stepBox: StepBox;
   protected override readonly time = PageTime.SALE;
   private flow!: PrizeDraw<TombFind[]>;
 
@@ -57,6 +64,7 @@ export class TreasureTombView extends ActivityPage {
       },
     });
     this.listen(HELD_EVENTS, this.showDots);
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.showBox);
     for (const [index, cell] of machine.itemsList.entries())
       cell.addEventListener(Events.TOUCH_TAP, () => !cell.goodsData && this.choose(index + 1));
     changeBtn.addEventListener(Events.TOUCH_TAP, () => this.choose());
@@ -89,6 +97,7 @@ export class TreasureTombView extends ActivityPage {
       });
     }
     this.showDots();
+    this.showBox();
   }
 
   private draws(record: FunnyVo) {
@@ -109,6 +118,27 @@ export class TreasureTombView extends ActivityPage {
     showDot(this.changeBtn, record.isProcessing && hasVacancy(record));
   }
 
+  private showBox(): void {
+    const bags = App.funny.running(tombBoxes)[0]?.bagList ?? [];
+    const { next } = rewardSteps(
+      bags.map(({ totalFinish }) => totalFinish),
+      bags[0]?.haveFinish ?? 0,
+      (index) => bags[index].status === BagStatus.DONE,
+    );
+    showPart(this.stepBox, !!next);
+    if (!next) return;
+    const { index, need } = next;
+    this.stepBox.data = {
+      ...next,
+      rewards: {
+        preview: () => bags[index].getGoods(),
+        claim: () => PlayerMsgProxy.sendGetActReward(bags[index].id),
+        answer: [GEvent.FUNNY_USER_UPDATE],
+        label: () => Language.getString('public022', Math.min(bags[index].haveFinish, need), need),
+      },
+    };
+  }
+
   private choose(place?: number): void {
     if (this.record && !this.flow.isPlay) App.ui.popup(null, TreasureTombPopUi, null, this.record, place);
   }
@@ -117,7 +147,10 @@ export class TreasureTombView extends ActivityPage {
     const { record } = this;
     if (!record) return;
     this.flow.start({
-      gates: [...drawTimes(record), gate(() => nichesOf(record).every(({ goods }) => goods), 'optionalbuy12')],
+      gates: [
+        ...drawTimes(record),
+        gate(() => nichesOf(record).every(({ goods }) => goods), 'optionalbuy12'),
+      ],
       price,
       prizes: StaticData.CHECK_BAG_SIZE,
       send: () => FunnyMsgProxy.sendTreasireTomb(record.bagList[0].id, count),

@@ -2,6 +2,7 @@ import type { Activity } from '#activities/Activity';
 import { chosenAt, hasVacancy, placesOf, rewardId } from '#activities/choices/choices';
 import { goodsOf } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { parseNotation } from '#core/data/notation';
 import { heldCount } from '#core/goods/held';
@@ -34,6 +35,9 @@ export const tomb: Activity = {
   dot: (record) => isTombLit(record),
 };
 
+/** Boxes for those who draw often. */
+export const tombBoxes: Activity = { type: 31412 };
+
 export const keysOf = ({ p4 }: Pick<FunnyVo, 'p4'>): [one: number, ten: number] => {
   const [one = 0, ten = 0] = parseNotation(p4, 'numbers');
   return [one, ten];
@@ -43,8 +47,9 @@ export const keysOf = ({ p4 }: Pick<FunnyVo, 'p4'>): [one: number, ten: number] 
 export const freeDraws = (record: Pick<FunnyVo, 'p4' | 'actData'>): number =>
   keysOf(record)[0] === 1 ? (record.actData.p2 ?? 0) : 0;
 
-/** A niche is empty, or there are keys to draw with. */
+/** A box waits, a niche is empty, or there are keys to draw with. */
 export function isTombLit(record: FunnyVo): boolean {
+  if (App.funny.isLit(tombBoxes)) return true;
   if (!record.isProcessing) return false;
   return hasVacancy(record) || freeDraws(record) + heldCount(Number(record.p1)) >= keysOf(record)[0];
 }

@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
-import { isTombLit, tomb } from './activities.ts';
+import { isTombLit, tomb, tombBoxes } from './activities.ts';
 import { TreasureTombMsgProxy } from './TreasureTombMsgProxy.ts';
 import './parts.ts';
 
@@ -11,7 +11,7 @@ const FRAME = 'TreasureTombFrame';
 
 export default defineFeature({
   proxies: [TreasureTombMsgProxy],
-  activities: [tomb],
+  activities: [tomb, tombBoxes],
   funny: () => ({ treasureTombRecord: null, optionalGandAll: null }),
   frames: { [FRAME]: () => import('./TreasureTombFrame.ts') },
   popups: {

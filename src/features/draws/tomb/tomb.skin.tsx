@@ -70,13 +70,19 @@ const view = (
         const size = SIZES[tierAt(index)] - 4;
         return (
           <Group x={x - size / 2} y={y - size / 2} width={size} height={size} touchEnabled={false}>
-            <Rectangle fill radius={9} color={0x0e0a08} lineColor={0xd9a441} lineWidth={1.5} lineAlpha={0.7} />
+            <Rectangle
+              fill
+              radius={9}
+              color={0x0e0a08}
+              lineColor={0xd9a441}
+              lineWidth={1.5}
+              lineAlpha={0.7}
+            />
             <Label text="+" style="title" size={28} horizontalCenter={0} verticalCenter={-2} />
           </Group>
         );
       })}
       <Part is="SubjectView" relic="torch" tall={60} x={32} y={86} />
-      <Part is="SubjectView" relic="torch" tall={60} x={412} y={86} />
       <Part
         is="FlashBoard"
         id="machine"
@@ -89,6 +95,7 @@ const view = (
         cell={72}
       />
     </Group>
+    <Part is="StepBox" id="stepBox" right={-4} top={-8} />
     <Group horizontalCenter={0} top={348} layout={columns({ gap: 6, align: 'middle' })}>
       <Button id="changeBtn" kind="small" labelKey="tomb_choose" width={140} />
       <Button id="rateBtn" kind="small" labelKey="draw_chances" width={96} />

@@ -40,6 +40,9 @@ it('asks for the best prizes first, then gives what stands in the niches', async
   expect([first.length, niches.includes(first[0]), heldCount(KEY)]).toEqual([1, true, 9]);
   expect([(await draw('tenBtn')).length, heldCount(KEY)]).toEqual([10, 0]);
 
+  await game.press('stepBox.boxBtn');
+  expect(heldCount(KEY)).toBe(1);
+
   await game.press('recordBtn');
   expect(App.funny.treasureTombRecord?.tlist).toHaveLength(11);
 });

@@ -9,7 +9,7 @@ import { drawBook, type Prize } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
-import { tomb } from './activities.ts';
+import { tomb, tombBoxes } from './activities.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
 
@@ -82,13 +82,26 @@ function furnished(): Chosen[] {
   return placesOf(tomb).map(({ tier }) => ({ pos_: tier === 1 ? 0 : next[tier - 1]++ }));
 }
 
+const runs = { days: 5, every: 14, first: 7 };
+
 const book = activityBook(tomb, {
   name: 'tomb',
-  runs: { days: 5, every: 14, first: 7 },
+  runs,
   ...{ describe: 'tomb_title', detail: 'tomb_rules', backbanner: 'chest_7' },
   ...{ p1: KEY, p4: `${KEYS[1]},${KEYS[10]}` },
   bags: tiers.map(({ goods }) => ({ goods: goods.join('|'), need: Number.MAX_SAFE_INTEGER })),
   claim: keepChoice,
+});
+
+const boxes = activityBook(tombBoxes, {
+  ...{ name: 'tomb_boxes', runs, describe: 'tomb_title' },
+  bags: [
+    { need: 3, goods: `${KEY},1` },
+    { need: 10, goods: `${KEY},2|${TID_GOODS_2},20` },
+    { need: 30, goods: `${KEY},4|${ENCHANT_STONE},5` },
+    { need: 80, goods: `${KEY},8|${TID_STAR_1},4` },
+    { need: 200, goods: `${KEY},15|${EUQIP_EVO},8` },
+  ],
 });
 
 /** What stands in the niches; nothing where one is empty. */
@@ -154,7 +167,7 @@ const answers: Record<string, ((player: Player) => void) | undefined> = {
 };
 
 export default defineWorld({
-  activities: [book],
+  activities: [book, boxes],
   newDay: (player) => begin(player, 1),
   login: {
     counters: (player) => {
@@ -171,7 +184,10 @@ export default defineWorld({
     [Outgoing.FunnyMsgProxy.sendTreasireTomb]: (player, bag, times) => {
       if (ActivityBook.of([book], whole(bag))?.place !== 0 || !book.isRunning(player)) player.notice('s4');
       else if (prizesOf(player).some(({ goods }) => !goods)) player.notice('optionalbuy12');
-      else draws.draw(player, whole(times) === 10 ? 10 : 1);
+      else {
+        const count = whole(times) === 10 ? 10 : 1;
+        if (draws.draw(player, count)) boxes.earn(player, count);
+      }
     },
   },
   deeds: bossFinds({

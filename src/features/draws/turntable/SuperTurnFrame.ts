@@ -17,9 +17,9 @@ export class SuperTurnFrame extends TurntableFrame {
 
   protected find = findSuperTurnFunny;
 
-  override preData(type?: unknown): void {
-    super.preData(type);
-    closeWhenOver(this, this.type ? videoWheel : skyWheel);
+  override initEvent(): void {
+    super.initEvent();
+    closeWhenOver(this, () => (this.type ? videoWheel : skyWheel));
   }
 
   protected ask({ id }: FunnyVo): void {

@@ -12,5 +12,5 @@ export const skins: Record<string, SkinData> = {
       great="0,6"
     />
   ),
-  SuperturnRecordView: <TurntableRecordsLook titleKey="superturn01" />,
+  SuperturnRecordView: <TurntableRecordsLook titleKey="superturn01" emptyKey="superturn09" />,
 };

@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -11,6 +12,7 @@ import { cards } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { FRAME, Kind } from './goals.ts';
+import type { RevelryCostPointItem } from './RevelryCostPointItem.ts';
 
 const REVELRY = 626;
 const LEVELS = 802;
@@ -50,12 +52,12 @@ it('counts what is spent, and shows the nearest open goal first', async () => {
   await game.advance(100);
   expect(App.revelry.revelryPointCnt).toBe(before + 25_000);
   expect(await show(7)).toBe(7);
-  const targets = () =>
-    (
-      frame.currView as unknown as { itemList: { dataProvider: { source: { target: number }[] } } }
-    ).itemList.dataProvider.source.map(({ target }) => target);
+  const { itemList } = frame.currView as unknown as { itemList: List };
+  const targets = () => (itemList.dataProvider!.source as { target: number }[]).map(({ target }) => target);
   expect(targets()).toEqual([1000, 5000, 20_000, 50_000]);
-  await game.press('actionBtn');
+  game.sent.length = 0;
+  game.tap((itemList.getRendererAt(0) as RevelryCostPointItem).actionBtn);
+  await game.advance(300);
   expect(game.sent).toContainEqual([Outgoing.RevelryMsgProxy.sendgetAward, Kind.POINTS, 1]);
   expect(targets()).toEqual([5000, 20_000, 50_000, 1000]);
 });

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
 import { hasBit } from '#core/hasBit';
+import { StaticData } from '#core/tables/StaticData';
 import { anyRed } from '#redpoint/anyRed';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { isDue } from '../../bosses/shura/dues.ts';
@@ -40,7 +41,9 @@ const checkRevelryBossAwardCount = (id: number): boolean =>
   App.revelry.getbossState(id) !== State.CLAIMED && isLeft(Kind.BOSS, id, App.revelry.getbossAwardCount);
 
 export const canWinBoss = (id: number): boolean =>
-  checkRevelryBossAwardCount(id) && isDue(App.shura.getSubBossByTid(id));
+  standing.level() >= StaticData.SHURA_CH &&
+  checkRevelryBossAwardCount(id) &&
+  isDue(App.shura.getSubBossByTid(id));
 
 export const revelryRules: Partial<RedPointRules> = {
   checkRevelryBossAwardCount,

@@ -114,7 +114,6 @@ export default defineFeature({
       ...{
         bar: 'top',
         type: 'revelry',
-        family: 'festival',
         label: 'revelry_entry',
         open: () => App.ui.openMain(FRAME),
       },

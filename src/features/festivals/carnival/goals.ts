@@ -49,8 +49,18 @@ const CONFIGS = {
   [Kind.TREASURE]: 'new_server_3',
 };
 
+/** By their texts: dots ask again and again. */
+const known = new Map<string, Map<number, CarnivalGoal>>();
+
 /** The goals of a kind by their numbers. The first wins are a single one, without a number. */
 export function goalsOf(kind: Kind): Map<number, CarnivalGoal> {
+  const key = kind + TemplateManager.getConfigValue(CONFIGS[kind]);
+  const goals = known.get(key) ?? readGoals(kind);
+  known.set(key, goals);
+  return goals;
+}
+
+function readGoals(kind: Kind): Map<number, CarnivalGoal> {
   const config = TemplateManager.getConfigValue3<Record<string, CarnivalGoal>>(CONFIGS[kind]);
   if (kind === Kind.SECT || kind === Kind.HARRY) return new Map(config ? [[0, config as CarnivalGoal]] : []);
   return new Map(Object.entries(config ?? {}).map(([id, goal]) => [Number(id), goal]));

@@ -1,16 +1,17 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import { closeWhenOver } from '#activities/closeWhenOver';
+import { goodsOf } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { gate, passes } from '#core/gates/passes';
-import { KsEvent } from '#core/tables/KsEvent';
+import { sumGoods } from '#core/goods/sumGoods';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { setScene } from '#widgets/figure/SceneView';
 import { showPrizes } from '#widgets/prizes/showPrizes';
-import { goodsOf } from '#activities/FunnyBagData';
 import { secretGarden, stagesOf } from './activities.ts';
 import { EliminateDropFrame } from './EliminateDropFrame.ts';
 import type { EliminateGridView } from './EliminateGridView.ts';
@@ -44,6 +45,8 @@ export class EliminateFrame extends ActivityPage {
         CommonMsgProxy.eliminateSwap(one, other);
       },
       buy: () => CommonMsgProxy.eliminateBuy(),
+      // What the server has told meanwhile may have been another board.
+      idle: () => this.showState(),
     };
     this.listen(GEvent.ELIMINATE_INFO, this.showState);
     this.listen(GEvent.ELIMINATE_MOVE, this.play);
@@ -85,7 +88,7 @@ export class EliminateFrame extends ActivityPage {
     }
     grid.playSteps(steps, () => {
       this.showState();
-      showPrizes(goods.map(({ tid, count }) => goodsOf(tid, count)));
+      showPrizes(sumGoods(goods.map(({ tid, count }) => goodsOf(tid, count))));
     });
   }
 }

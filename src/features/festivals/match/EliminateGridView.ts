@@ -27,6 +27,8 @@ interface Host {
   /** A swap stands on the board: the server decides what follows. */
   swap: (one: number, other: number) => void;
   buy: () => void;
+  /** The board stands. */
+  idle: () => void;
 }
 
 /**
@@ -76,12 +78,12 @@ export class EliminateGridView extends BaseUI {
     for (const item of this.itemArr.flat()) item?.dispose();
     this.itemArr.splice(0, Number.POSITIVE_INFINITY, ...Array.from({ length: MaxLevel.MAX_COLS }, () => []));
     for (const [key, kind] of Object.entries(this.info.map ?? {})) {
-      const item = this.place(Number(key), kind);
+      const item = this.putGem(Number(key), kind);
       this.itemArr[item.cols][item.rows] = item;
       item.playBackOut();
     }
     this._disable = true;
-    this.after(500, () => this.release());
+    this.after(500, () => this.letGo());
   }
 
   /** Whether it shows what the server knows. */
@@ -93,7 +95,7 @@ export class EliminateGridView extends BaseUI {
     );
   }
 
-  private place(position: number, kind: number): EliminateItem {
+  private putGem(position: number, kind: number): EliminateItem {
     const item = new EliminateItem();
     item.gemType = kind;
     item.setPosition(Math.floor(position / MaxLevel.MAX_COLS), position % MaxLevel.MAX_COLS);
@@ -108,9 +110,10 @@ export class EliminateGridView extends BaseUI {
     Tween.get(this.timeline).wait(ms).call(act);
   }
 
-  private release(): void {
+  private letGo(): void {
     this._disable = false;
     this.select(null);
+    this.host?.idle();
   }
 
   // A finger on a gem
@@ -269,7 +272,7 @@ export class EliminateGridView extends BaseUI {
   takeBack(): void {
     const { item_1, item_2 } = this;
     if (item_1 && item_2) this.exchange(item_1, item_2);
-    this.after(SWAP_MS, () => this.release());
+    this.after(SWAP_MS, () => this.letGo());
   }
 
   playSteps(steps: readonly Clearing[], done: () => void): void {
@@ -277,7 +280,7 @@ export class EliminateGridView extends BaseUI {
     this._disable = true;
     const [step, ...others] = steps;
     if (!step) {
-      this.release();
+      this.letGo();
       done();
       return;
     }
@@ -305,7 +308,7 @@ export class EliminateGridView extends BaseUI {
       const missing = items.length - kept.length;
       const fresh = Array.from({ length: missing }, (_, row) => {
         const position = row * MaxLevel.MAX_COLS + column;
-        const item = this.place(position, add[position] ?? 0);
+        const item = this.putGem(position, add[position] ?? 0);
         item.y = (row - missing) * MaxLevel.EIL_HEIGHT;
         return item;
       });

@@ -1,6 +1,8 @@
+import { EffectData } from '#core/tables/EffectData';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Ease, type Image, Point, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { FittedEffect } from '#widgets/goods/FittedEffect';
 
 /** What lies in the garden, by the kinds from 1 on. */
 const THINGS = ['peach', 'emerald', 'mooncake', 'sapphire', 'lotus', 'amethyst'];
@@ -63,6 +65,9 @@ export class EliminateItem extends BaseUI {
   }
 
   playRemovedMovie(): void {
+    const burst = this.addChild(new FittedEffect());
+    Object.assign(burst, { left: 0, right: 0, top: 0, bottom: 0 });
+    burst.start(EffectData.ELI_GET_ITEM_MC, undefined, 1);
     Tween.get(this.gemImg)
       .wait(350)
       .to({ scaleX: 0, scaleY: 0 }, 150, Ease.backIn)

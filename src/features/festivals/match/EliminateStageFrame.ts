@@ -35,7 +35,8 @@ export class EliminateStageFrame extends PopUI {
         ...{ title: Language.getString('elim3', need), progress: value, target: need },
         claimed: state === 'claimed',
         goods: TemplateManager.getPreviewGInfo(REWARDS, index + 1),
-        claim: (row) => void sendOnce(row, () => CommonMsgProxy.eliminateAward(index + 1), GEvent.ELIMINATE_INFO),
+        claim: (row) =>
+          void sendOnce(row, () => CommonMsgProxy.eliminateAward(index + 1), GEvent.ELIMINATE_INFO),
       })),
     );
   }

@@ -8,7 +8,11 @@ import { GEvent } from '#core/tables/GEvent';
 
 /** The stages of the score, and which rewards were taken. */
 export function stagesOf({ score = 0, award = 0 }: { score?: number; award?: number }): RewardSteps {
-  return rewardSteps(parseNotation(TemplateManager.getConfigValue(ConfigConst.ELI_STAGE_SCORE), 'numbers'), score, award);
+  return rewardSteps(
+    parseNotation(TemplateManager.getConfigValue(ConfigConst.ELI_STAGE_SCORE), 'numbers'),
+    score,
+    award,
+  );
 }
 
 /** A garden in which things that lie side by side want to be together. */

@@ -5,6 +5,7 @@ import { letters } from './notices.ts';
 const texts = defineTexts({
   en_us: {
     garden_combo: 'Combo x{}',
+    garden_combo_help: 'What falls into place by itself counts double, then threefold.',
     garden_drops: 'Finds',
     garden_entry: 'Garden',
     garden_moves: 'Moves left: {}',
@@ -17,6 +18,7 @@ const texts = defineTexts({
   },
   de_de: {
     garden_combo: 'Kombo x{}',
+    garden_combo_help: 'Was von selbst zusammenfällt, zählt doppelt, dann dreifach.',
     garden_drops: 'Funde',
     garden_entry: 'Garten',
     garden_moves: 'Züge übrig: {}',

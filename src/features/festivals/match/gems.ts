@@ -29,8 +29,12 @@ export const areNeighbours = (one: number, other: number): boolean => {
 
 /** All lines of the board, as positions. */
 const LINES: readonly (readonly number[])[] = [
-  ...Array.from({ length: ROWS }, (_, row) => Array.from({ length: COLS }, (_, column) => row * COLS + column)),
-  ...Array.from({ length: COLS }, (_, column) => Array.from({ length: ROWS }, (_, row) => row * COLS + column)),
+  ...Array.from({ length: ROWS }, (_, row) =>
+    Array.from({ length: COLS }, (_, column) => row * COLS + column),
+  ),
+  ...Array.from({ length: COLS }, (_, column) =>
+    Array.from({ length: ROWS }, (_, row) => row * COLS + column),
+  ),
 ];
 
 /** The cells of all rows of three or more equal gems, and how long the longest is. */

@@ -1,4 +1,14 @@
-import { Button, columns, Group, Image, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import {
+  Button,
+  columns,
+  Group,
+  Image,
+  Label,
+  Part,
+  Rectangle,
+  Skin,
+  type SkinData,
+} from '#engine/skin/parts';
 import { color, Frame, Popup, RowList } from '#widgets/look/index';
 
 /** The board has its own measures; here it is shown so large. */
@@ -6,7 +16,12 @@ const BOARD = 553;
 const SHOWN = 440;
 
 const frame = (
-  <Frame family="festival" titleKey="garden_title" scene={{ view: 'dawn-willow-peach', height: 176 }} height={784}>
+  <Frame
+    family="festival"
+    titleKey="garden_title"
+    scene={{ view: 'dawn-willow-peach', height: 176 }}
+    height={784}
+  >
     <Group horizontalCenter={0} top={0} width={SHOWN} height={SHOWN}>
       <Rectangle
         left={-6}
@@ -20,26 +35,30 @@ const frame = (
         lineWidth={3}
       />
       {Array.from({ length: 49 }, (_, cell) =>
-        (cell + Math.floor(cell / 7)) % 2 ? [] : [
-          <Rectangle
-            x={((cell % 7) * SHOWN) / 7}
-            y={(Math.floor(cell / 7) * SHOWN) / 7}
-            width={SHOWN / 7}
-            height={SHOWN / 7}
-            radius={8}
-            color={0x86b36a}
-            fillAlpha={0.2}
-          />,
-        ],
+        (cell + Math.floor(cell / 7)) % 2
+          ? []
+          : [
+              <Rectangle
+                x={((cell % 7) * SHOWN) / 7}
+                y={(Math.floor(cell / 7) * SHOWN) / 7}
+                width={SHOWN / 7}
+                height={SHOWN / 7}
+                radius={8}
+                color={0x86b36a}
+                fillAlpha={0.2}
+              />,
+            ],
       ).flat()}
-      <Part
-        is="EliminateGridView"
-        id="grid"
-        width={BOARD}
-        height={BOARD}
-        scaleX={SHOWN / BOARD}
-        scaleY={SHOWN / BOARD}
-      />
+      <Group fill clip>
+        <Part
+          is="EliminateGridView"
+          id="grid"
+          width={BOARD}
+          height={BOARD}
+          scaleX={SHOWN / BOARD}
+          scaleY={SHOWN / BOARD}
+        />
+      </Group>
     </Group>
     <Group left={0} right={0} bottom={48} height={40}>
       <Label id="movesLab" style="gold" size={20} left={4} verticalCenter={0} />
@@ -70,7 +89,7 @@ const mark = (id: string) => (
 );
 
 const grid = (
-  <Skin width={BOARD} height={BOARD} clip>
+  <Skin width={BOARD} height={BOARD}>
     {mark('selImg_1')}
     {mark('selImg_2')}
     <Label
@@ -120,7 +139,8 @@ const drops = (
         <Part is="PreviewList" previewKey={`194_${index + 1}`} left={14} top={32} width={374} height={66} />
       </Group>
     ))}
-    <Label textKey="elim15" style="quiet" />
+    <Label textKey="elim15" style="gold" />
+    <Label textKey="garden_combo_help" style="quiet" width={390} textAlign="center" />
   </Popup>
 );
 

@@ -1,7 +1,8 @@
+import { parseNotation } from '#core/data/notation';
 import { amountsOf } from '#core/goods/enough';
-import { sumGoods } from '#core/goods/sumGoods';
 import { withBits } from '#core/hasBit';
 import { freeRolls } from '#core/seededRandom';
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
@@ -21,7 +22,10 @@ import { LEAST_SCORE, PLACES, prizeKey } from './places.ts';
 
 const MOVES = 20;
 const MORE = 57;
-const [PRICE, BOUGHT, PURCHASES] = [50, 5, 10];
+const [PRICE = 0, BOUGHT = 0, PURCHASES = 0] = parseNotation(
+  String(templates.configtemp?.[ConfigConst.ELI_BUY_DAT]?.value ?? ''),
+  'numbers',
+);
 const LEAST = 3;
 
 interface Garden {
@@ -93,7 +97,7 @@ function swap(player: Player, one: number, other: number): void {
     give(player, finds);
     tell(player);
   }
-  player.send(Incoming.CommonMsgProxy.eliminateMove, { steps, goods: sumGoods(finds) });
+  player.send(Incoming.CommonMsgProxy.eliminateMove, { steps, goods: finds });
 }
 
 function begin(player: Player): void {

@@ -35,6 +35,8 @@ export class SnowManView extends ActivityPage {
   declare rightList: List;
   declare proBar: ProgressBar;
   declare proLab: Label;
+  /** How much is missing for the next thing. */
+  declare nextLab: Label;
   declare costLine: CostLine;
   declare throwBtn: Button;
   private readonly sides = [new ArrayCollection<SnowBox>(), new ArrayCollection<SnowBox>()];
@@ -60,7 +62,11 @@ export class SnowManView extends ActivityPage {
     // They rise from the ground, one at the left and one at the right.
     for (const [side, list] of this.sides.entries())
       list.replaceAll(boxes.filter(({ index }) => index % 2 !== side).reverse());
-    this.build(boxes.filter(({ index }) => thresholdOf(full, index) <= gathered).length);
+    const built = boxes.filter(({ index }) => thresholdOf(full, index) <= gathered).length;
+    this.build(built);
+    const next = Language.getString('snowman_parts').split('|')[built];
+    const missing = NumberUtil.grouped(thresholdOf(full, built + 1) - gathered);
+    this.nextLab.text = next ? Language.getString('snowman_next', missing, next) : '';
     this.proBar.value = full ? Math.min((100 * gathered) / full, 100) : 100;
     this.proLab.text = Language.getString(
       'snow19',

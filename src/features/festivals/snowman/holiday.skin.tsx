@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, MainAction, RedDot, RowList, Wheel } from '#widgets/look/index';
+import { Card, color, Frame, RedDot, RowList, Wheel } from '#widgets/look/index';
 import { groupBag, together } from './snowman.skin.tsx';
 
 const WIDTH = 444;

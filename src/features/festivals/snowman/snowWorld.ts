@@ -28,7 +28,9 @@ const FULL = 4200;
 const MOST = 620;
 /** He is begun already when the first player comes. */
 const BEGUN = 0.14;
+/** So many places have a prize, and so many are listed. */
 const PLACES = 20;
+const LISTED = 50;
 const LEAST_OF_SERVERS = 400;
 const JADE = 6;
 
@@ -68,7 +70,13 @@ const serverPrize = (place: number) =>
   `${TID_JADE_ID},${place > 3 ? 40 : 160 - 40 * place}|${TID_GOODS_2},20`;
 
 const players = contest({
-  ...{ name, book: man, places: PLACES, prize: playerPrize, letter: letters.players },
+  ...{
+    name,
+    book: man,
+    places: LISTED,
+    prize: (place) => (place > PLACES ? undefined : playerPrize(place)),
+    letter: letters.players,
+  },
   rivals: ({ strength }, share) => MOST * (BEGUN + (1 - BEGUN) * share) * strength ** 2,
   settled: (player, run) => servers.settled(player, run),
 });

@@ -17,7 +17,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Frame, MainAction, PictureButton, Popup, RowList } from '#widgets/look/index';
+import { Card, Frame, MainAction, PictureButton, Popup, RowList } from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -181,7 +181,7 @@ const Hill = (): PartData => (
   <Group fill clipRadius={14} touchChildren={false}>
     <Rectangle fill color={0x2c4a78} colorTo={0x8fb3d6} />
     <Path
-      d="M0 190 L70 120 L130 176 L210 96 L300 180 L370 130 L444 190 V380 H0 Z"
+      d="M0 190 L70 120 L130 176 L210 96 L300 180 L370 130 L444 190 V470 H0 Z"
       color={0x5d83ad}
       fillAlpha={0.6}
     />
@@ -196,8 +196,8 @@ const Hill = (): PartData => (
         fillAlpha={0.8}
       />
     ))}
-    <Path d="M0 262 Q110 226 222 246 T444 252 V390 H0 Z" color={0xeaf3fb} />
-    <Path d="M0 300 Q140 270 260 296 T444 292 V390 H0 Z" color={0xd3e4f3} />
+    <Path d="M0 262 Q110 226 222 246 T444 252 V470 H0 Z" color={0xeaf3fb} />
+    <Path d="M0 300 Q140 270 260 296 T444 292 V470 H0 Z" color={0xd3e4f3} />
   </Group>
 );
 
@@ -205,7 +205,7 @@ const BOX_GAP = 4;
 
 const man = (
   <Skin>
-    <Group left={0} right={0} top={0} bottom={108}>
+    <Group left={0} right={0} top={0} bottom={110}>
       <Hill />
       {snowMan}
       <List
@@ -223,8 +223,9 @@ const man = (
         layout={rows({ gap: BOX_GAP })}
       />
     </Group>
-    <ProgressBar id="proBar" left={4} right={4} bottom={80} height={20} />
-    <Label id="proLab" style="count" horizontalCenter={0} bottom={81} />
+    <Label id="proLab" style="gold" size={17} left={6} bottom={78} />
+    <Label id="nextLab" style="quiet" right={6} bottom={79} />
+    <ProgressBar id="proBar" kind="thin" left={4} right={4} bottom={68} />
     <MainAction id="throwBtn">
       <Part is="CostLine" id="costLine" />
     </MainAction>

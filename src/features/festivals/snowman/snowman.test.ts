@@ -1,13 +1,14 @@
 import { beforeAll, expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
-import { GEvent } from '#core/tables/GEvent';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
-import { Deed, deed } from '#server/core/deed';
 import { startGame, type TestGame } from '#test/startGame';
-import type { TabFrame } from '#widgets/base/TabFrame';
 import { thresholdOf } from './boxes.ts';
+import { SnowManRewardPopui } from './SnowManRewardPopui.ts';
 import { SNOWBALL } from './sample.ts';
 
 it('puts a box at each tenth, rounded down', () => {
@@ -19,15 +20,50 @@ beforeAll(async () => {
   game = await startGame({ startAs: { day: 9, chapter: 60 } });
 });
 
-it('grows by the snow that is thrown, and opens a box for everybody', async () => {
-  const man = () => App.funny.snowmanVo!;
-  console.log(man().p1, man().p2, App.clock.serverSecond - man().startTime);
+it('grows by the snow that is thrown, and its boxes open for everybody', async () => {
+  const man = () => App.funny.snowmanVo as FunnyVo;
+  const { player } = game;
   await game.hold(SNOWBALL, 30);
-  await game.open(UIConst.SNOW_MAN, 1, 20108);
-  await game.advance(500);
+  await game.open(UIConst.SNOW_MAN, 1, man().type);
+  // The personal list is asked for first.
+  expect(game.sent.filter(([id]) => id === 106).map(([, , , , type]) => type)).toEqual([
+    RankType.SNOW_MAN_PERSONAL_RANK,
+    RankType.SNOW_MAN_GROUP_RANK,
+  ]);
   const before = Number(man().p2);
+  expect(before).toBeGreaterThan(thresholdOf(Number(man().p1), 1));
   await game.press('throwBtn');
-  await game.advance(2000);
-  console.log(before, man().p2, held(game.player, SNOWBALL), game.lastTap, App.funny.snowmanVo?.bagList[10]);
-  expect(held(game.player, SNOWBALL)).toBe(0);
+  await game.until(() => !held(player, SNOWBALL), 'the throw');
+  expect(Number(man().p2)).toBeGreaterThanOrEqual(before + 30);
+
+  const box = { index: 10, rewardData: man().bagList[9] };
+  const popup = App.ui.popup(UIConst.SNOW_MAN, SnowManRewardPopui, null, box) as SnowManRewardPopui;
+  game.tap(popup.getBtn);
+  expect(box.rewardData.status).toBe(0);
+  popup.preData({ index: 1, rewardData: man().bagList[0] });
+  game.tap(popup.getBtn);
+  await game.until(() => man().bagList[0].status === 2, 'the first box');
+  popup.dispose();
+});
+
+it('gives one of three things for the own snow', async () => {
+  const gift = () => App.funny.snowmanGiftVo?.bagList[0];
+  const [, second] = gift()?.getGoods() ?? [];
+  const { player } = game;
+  const before = held(player, second.tid);
+  expect(gift()?.status).toBe(1);
+  FunnyMsgProxy.sendReceiveReward(gift()?.id ?? 0, 1, { choice: 1 });
+  await game.until(() => gift()?.status === 2, 'the gift');
+  expect(held(player, second.tid)).toBe(before + second.count);
+});
+
+it('sells together what all have opened', async () => {
+  const { player } = game;
+  await game.hold(StaticData.TID_JADE_ID, 5000);
+  const record = App.funny.snowmanGroupVo as FunnyVo;
+  FunnyMsgProxy.sendReceiveReward(record.bagList[0].id);
+  FunnyMsgProxy.sendReceiveReward(record.bagList[3].id);
+  await game.advance(500);
+  expect(record.bagList.map(({ haveGet }) => haveGet)).toEqual([1, 0, 0, 0]);
+  expect(held(player, StaticData.TID_JADE_ID)).toBe(5000 - 60);
 });

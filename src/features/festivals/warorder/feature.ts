@@ -5,12 +5,17 @@ import { checkAdvanceStatusByType, warFunny, warLevels, warPacks, warScores } fr
 import { orders } from './orders.ts';
 import './parts.ts';
 
+const FASHIONS = 121;
+
 export default defineFeature({
   activities: [warLevels, warPacks, warScores],
   funny: warFunny,
   frames: { [UIConst.ADVANCE]: () => import('./AdvanceFrame.ts') },
   rules: { checkAdvanceStatusByType },
+  // Tasks lead to the fashions, too.
   jumps: Object.fromEntries(
-    Object.values(orders).map(({ way, screen }) => [way, () => void App.ui.open(screen)]),
+    Object.values(orders)
+      .filter(({ way }) => way !== FASHIONS)
+      .map(({ way, screen }) => [way, () => void App.ui.open(screen)]),
   ),
 });

@@ -17,7 +17,7 @@ const frame = (
   <Frame
     family="companions"
     scene={{ view: 'dawn-banner-gate-orders', hours: ['dawn', 'dusk', 'aurora'], height: 210 }}
-    height={664}
+    height={712}
     tabs
   />
 );

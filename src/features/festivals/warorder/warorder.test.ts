@@ -51,7 +51,7 @@ it('opens the paid line for the levels that were reached', async () => {
   const { id } = levels().bagList[0];
   const [sale] = game.player.game.contributions('sales').filter((sales) => sales[5]);
   expect(sale[5].price(game.player, String(id))).toBe(PRICE);
-  sale[5].deliver(game.player, String(id));
+  sale[5].deliver(game.player, String(id), PRICE);
   await game.advance(300);
   expect([levels().actData.p2, dueBags(levels()).length > 0]).toEqual([1, true]);
   expect(sale[5].price(game.player, String(id))).toBeUndefined();

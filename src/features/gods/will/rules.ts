@@ -96,6 +96,8 @@ export const willRules: Partial<RedPointRules> = {
       () => groomCalls(),
       () => stepsCall(),
       () => battleCalls(),
+      'checkArmorStepRed',
+      'checkArmorGradeRed',
     )(),
 };
 

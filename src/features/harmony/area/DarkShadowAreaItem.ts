@@ -5,7 +5,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { type DisplayObject, Events, type Label } from '#engine';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { isRed } from '#redpoint/anyRed';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
@@ -59,7 +59,7 @@ export class DarkShadowAreaItem extends BaseItemRenderer<number> {
     // It has opened since the player was here last.
     this.newRect.visible = this.canActive && !this.isActive;
     this.subjectView.alpha = this.canActive ? 1 : 0.35;
-    this.redPointImg.visible = curType === BOSS && RedPointUtils.checkHarmonyBoss();
+    this.redPointImg.visible = this.canActive && (AREAS[curType].dots ?? []).some(isRed);
   }
 
   /** Only the boss has a time: that of its return. */

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
+import type { RedRule } from '#redpoint/anyRed';
 
 interface Area {
   label:
@@ -14,15 +15,26 @@ interface Area {
   relic: string;
   /** Its screen, for whoever may go there. */
   open?: () => void;
+  /** Something waits there. */
+  dots?: readonly RedRule[];
 }
 
 const camp = (type: number) => () => SwitchHelps.openMonsterCamp(App.harmony.mapDir[type]);
 
 /** What the seven parts of the area lead to. */
 export const AREAS: Readonly<Record<number, Area>> = {
-  1: { label: 'dsa_area_1', relic: 'lamellar', open: () => App.ui.open('HarmonyArmorView') },
-  2: { label: 'dsa_area_2', relic: 'bell', open: () => App.ui.open(UIConst.HARMONY_BOSS, 0) },
-  3: { label: 'dsa_area_3', relic: 'strongbox', open: () => App.ui.open('HarmonyDrawView') },
+  1: {
+    ...{ label: 'dsa_area_1', relic: 'lamellar', open: () => App.ui.open('HarmonyArmorView') },
+    dots: ['checkArmorStepRed', 'checkArmorGradeRed'],
+  },
+  2: {
+    ...{ label: 'dsa_area_2', relic: 'bell', open: () => App.ui.open(UIConst.HARMONY_BOSS, 0) },
+    dots: ['checkHarmonyBoss'],
+  },
+  3: {
+    ...{ label: 'dsa_area_3', relic: 'strongbox', open: () => App.ui.open('HarmonyDrawView') },
+    dots: ['checkHmDrawTreasureRp'],
+  },
   4: { label: 'dsa_area_4', relic: 'mountain', open: camp(4) },
   5: { label: 'dsa_area_5', relic: 'stone-pile', open: camp(5) },
   6: { label: 'dsa_area_6', relic: 'mask', open: camp(6) },

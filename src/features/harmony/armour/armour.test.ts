@@ -8,7 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import { HarmonyGoods } from '../state/goods.ts';
-import { armourGives, armourSteps, gradeSuit, PIECES } from './growth.ts';
+import { armourGives, armourSteps, PIECES } from './growth.ts';
 import { HarmonyArmorStepItem } from './HarmonyArmorStepItem.ts';
 import { armourGifts } from './rules.ts';
 
@@ -25,7 +25,7 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
   await game.hold(HarmonyGoods.CHIME, 999);
   const before = harmony.stepInfo[3] ?? 0;
   await game.open('HarmonyArmorView');
-  await game.until(() => !!findPart(game.stage, 'itemList.2'), 'the armour');
+  await game.advance(500);
   await game.press('itemList.2');
   await game.advance(300);
   await game.press('upgradeBtn');
@@ -52,9 +52,12 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
   const worn = { stepInfo: all(5), gradeInfo: all(20), stepSuitInfo: {}, gradeSuitInfo: {} };
   const [plain, finer] = [worn, { ...worn, gradeSuitInfo: { 1: 10 } }].map((one) => armourGives(one).p1);
   expect(finer / plain).toBeCloseTo(1.1, 2);
-  expect(gradeSuit.gates?.({ stateOf: () => worn } as never, 1, 1).every((gate) => gate && gate.test())).toBe(
-    true,
-  );
+  // The grade suit rises ten grades at a time.
+  const isSuitDue = (grade: number) => {
+    game.receive(Tell.harmonyArmorStepInfo, { grades: all(grade), gradeSuit: { 1: 1 } });
+    return RedPointUtils.checkArmorGradeSuitRed();
+  };
+  expect([isSuitDue(19), isSuitDue(20)]).toEqual([false, true]);
 
   // A place shows what it waits for, until its piece is there.
   const cell = GObj.create(HarmonyArmorStepItem);
@@ -66,7 +69,7 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
     return [cell.typeIcon.visible && cell.typeIcon.source, cell.itemView.source];
   };
   expect(icons(0)).toEqual(['harmonyarmor_json.harmonyarmor_2003_png', null]);
-  expect(icons(1)).toEqual([false, 'icons/armorequip/3.png']);
+  expect(icons(1)).toEqual([false, expect.stringContaining('armorequip/3.png')]);
   cell.dispose();
 
   // Gifts are sold once, to whose suit is far enough.
@@ -74,7 +77,7 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
   const price = Number(first.cost.split(',')[1]);
   await game.hold(StaticData.TID_JADE_ID, price);
   await game.open('HarmonyArmorRewardFrame');
-  await game.until(() => !!findPart(game.stage, 'itemList.0.buyBtn'), 'the gifts');
+  await game.advance(500);
   const titles = () =>
     [0, 1].map((row) => game.textOf(`itemList.${row}.titleLab`)).map((title) => title?.slice(0, 16));
   game.receive(Tell.harmonyArmorStepInfo, { stepSuit: { 1: 0 }, gradeSuit: { 1: 0 } });

@@ -133,7 +133,7 @@ export class HarmonyDrawView extends BaseUI {
     const goods = won.flatMap(([tier, place]) => prizesOf(tier)[place] ?? []);
     const end = () => {
       done();
-      showPrizes(goods);
+      showPrizes(goods, 'HarmonyTreasureFrame');
     };
     if (this.effctChecbox.selected) end();
     else

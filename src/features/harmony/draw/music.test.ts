@@ -21,8 +21,9 @@ it('plays notes that bring prizes, and points for the treasure', async () => {
   // Ten notes always reach the next line.
   expect([drawInfo.step, drawInfo.won?.length, drawInfo.won?.[0][0]]).toEqual([2, 10, 1]);
   await game.advance(500);
-  await game.press('closeBtn');
   expect(game.textOf('costLab1')).toBe('0/1');
+  App.ui.close('HarmonyTreasureFrame');
+  await game.advance(500);
 
   // What the points have reached can be taken, the paid line once it was bought.
   await game.open('HmDrawTreasureView');

@@ -110,7 +110,7 @@ export const exclusiveBuy: Activity = {
   type: 20153,
   slot: 'exclusiveBuyVo',
   price: ({ conditionList: [price] }) => ({ money: price?.value ?? 0 }),
-  page: bagPage,
+  page: () => import('./ExclusiveBuyView.ts'),
 };
 
 // Coupons: earned by deeds, and spent on packs and exchanges

@@ -123,6 +123,7 @@ export const skins: Record<string, SkinData> = {
   CashCouponFrame: coupons,
   PacksBagView: list('PacksBagItem'),
   CashCouponView: list('BagRow'),
+  ExclusiveBuyView: list('BagRow'),
   LimitShopView: counter,
   DiscountBagView: falling,
   StageBagView: boxes,

@@ -218,7 +218,7 @@ const coupons = (count: number) => ({ tid: COUPON, count });
 const couponBooks = [
   activityBook(rows.couponGoals, {
     name: 'coupon_goals',
-    runs: { days: 4, every: FORTNIGHT, first: 9, shown: 1 },
+    runs: { days: 4, every: FORTNIGHT, first: 2, shown: 1 },
     describe: 'coupons_get',
     backbanner: 'ticket',
     sort: 1,
@@ -229,7 +229,7 @@ const couponBooks = [
   }),
   activityBook(rows.couponPacks, {
     name: 'coupon_packs',
-    runs: { days: 5, every: FORTNIGHT, first: 9 },
+    runs: { days: 5, every: FORTNIGHT, first: 2 },
     describe: 'coupons_packs',
     backbanner: 'present',
     sort: 2,
@@ -241,7 +241,7 @@ const couponBooks = [
   }),
   activityBook(rows.couponExchange, {
     name: 'coupon_exchange',
-    runs: { days: 5, every: FORTNIGHT, first: 9 },
+    runs: { days: 5, every: FORTNIGHT, first: 2 },
     describe: 'coupons_exchange',
     backbanner: 'abacus',
     sort: 3,

@@ -49,7 +49,7 @@ const pack = (
 );
 
 const godFrame = (
-  <Frame family="shop" scene={{ view: 'aurora-gate-god', relic: 'strongbox' }} height={560} tabs />
+  <Frame family="shop" scene={{ view: 'aurora-gate-god', relic: 'strongbox' }} height={650} tabs />
 );
 
 const Card = ({ relic, textKey }: { relic: string; textKey: PartProps<'Label'>['textKey'] }) => (

@@ -31,19 +31,19 @@ const OTHERS = 68;
 
 export default defineWorld({
   activities: [
-    sale(flashSale, 'flash_sale', 5, [
+    sale(flashSale, 'flash_sale', 2, [
       [6, `${TID_GOODS_2},10|500100002,2`],
       [30, `${IMM_43},5|${IMM_47},5`],
       [98, `${TID_STAR_1},3|${ENCHANT_STONE},4`],
     ]),
-    sale(flashSale2, 'flash_eve', 6, [
+    sale(flashSale2, 'flash_eve', 3, [
       [68, `500100004,1|${TID_GOODS_1},10`],
       [198, `${TID_STAR_1},6|${EUQIP_EVO},4`],
       [328, `501400001,3|500100004,3`],
     ]),
     activityBook(godCard, {
       name: 'god_pack',
-      runs: { days: 3, every: 2 * WEEK, first: 4 },
+      runs: { days: 4, every: 2 * WEEK, first: 2 },
       describe: 'god_pack',
       backbanner: 'strongbox',
       bags: [

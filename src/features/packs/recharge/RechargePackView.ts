@@ -48,15 +48,24 @@ export class RechargePackView extends TierGiftPage {
     return giftTiers(App.recharGift);
   }
 
+  protected override goOn(): void {
+    if (!this.leaveWhenOver()) super.goOn();
+  }
+
   protected override claim({ index }: Tier): void {
-    if (DateUtil.getDayNumber2() > StaticData.RECHARGEGIFT_DAY2) {
-      msgTip(Language.getString('public035'));
-      App.ui.close(UIConst.RECHARGEGIFT);
-      return;
-    }
+    if (this.leaveWhenOver()) return;
     const { sendGetOrBuy, sendGetOrnWEBuy } = RechargeGiftMsgproxy;
     const send = giftEdition() >= NEW_EDITION ? sendGetOrnWEBuy : sendGetOrBuy;
     sendOnce(this, () => send(GiftOp.CLAIM, index + 1), GEvent.RECHARGE_GIFT_UPDATE);
+  }
+
+  private leaveWhenOver(): boolean {
+    const isOver = DateUtil.getDayNumber2() > StaticData.RECHARGEGIFT_DAY2;
+    if (isOver) {
+      msgTip(Language.getString('public035'));
+      App.ui.close(UIConst.RECHARGEGIFT);
+    }
+    return isOver;
   }
 
   /** Days and hours; on the last day every second. */

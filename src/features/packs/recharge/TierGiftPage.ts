@@ -7,6 +7,7 @@ import { ArrayCollection, type Button, type DisplayObject, Events, type Label, t
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { figureOfGoods } from '#widgets/figure/ItemAvatarView';
@@ -78,7 +79,8 @@ export abstract class TierGiftPage extends BaseUI {
     const goods = TemplateManager.getPreviewGInfoByKey(tier.preview);
     const { worth, recharged, act } = this.texts(tier);
     const figure = goods[0] && figureOfGoods(goods[0].tid);
-    if (figure) setScene(this, { figure });
+    const relic = goods[0] && IconManager.getGoodsBigIconURL(goods[0].tid);
+    setScene(this, { name: goods[0]?.name ?? '', ...(figure ? { figure } : { relic }) });
     this.goodsList.goods = goods;
     this.worthLab.text = worth;
     this.rechargedLab.text = recharged;

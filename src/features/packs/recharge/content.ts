@@ -1,6 +1,7 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { silkOf } from '../../character/fashion/sample/fashions.ts';
+import { chargeTemplates, seasonGoods } from './charges.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -15,6 +16,20 @@ const texts = defineTexts({
     power_now: 'At once',
     power_later: 'And as you grow',
     power_bought: 'It grows with you',
+    rebate_title: 'Rebates',
+    rebate_entry: 'Rebate',
+    rebate_daily: 'Every Day',
+    rebate_season: 'Season',
+    rebate_days: 'Seven Days',
+    rebate_day: 'Days with a recharge: {}',
+    rebate_boxes: 'Days with a recharge',
+    rebate_today: 'For a recharge today',
+    draw_title: 'Draw of the Strong',
+    draw_entry: 'Draw',
+    draw_turn: 'Round',
+    draw_left: '{} draws are open',
+    draw_next: 'The next draw opens at power {}',
+    draw_last: 'The great prize comes last',
   },
   de_de: {
     gift_title: 'Dankeschön',
@@ -28,6 +43,20 @@ const texts = defineTexts({
     power_now: 'Sofort',
     power_later: 'Und während du wächst',
     power_bought: 'Es wächst mit dir',
+    rebate_title: 'Rabatte',
+    rebate_entry: 'Rabatt',
+    rebate_daily: 'Jeden Tag',
+    rebate_season: 'Saison',
+    rebate_days: 'Sieben Tage',
+    rebate_day: 'Tage mit einer Aufladung: {}',
+    rebate_boxes: 'Tage mit einer Aufladung',
+    rebate_today: 'Für eine Aufladung heute',
+    draw_title: 'Los der Starken',
+    draw_entry: 'Los',
+    draw_turn: 'Runde',
+    draw_left: '{} Lose sind offen',
+    draw_next: 'Das nächste Los öffnet bei Kampfkraft {}',
+    draw_last: 'Der große Preis kommt zuletzt',
   },
 });
 
@@ -70,7 +99,8 @@ const packs = [
   `500100004,4|${ENCHANT_STONE},6`,
 ];
 
-const lists = { 520: first, 523: second, 524: third, 571: first, 572: second, 573: third };
+/** The first gift of the first edition shares its goods with another gift of the game. */
+const lists = { 523: second, 524: third, 571: first, 572: second, 573: third };
 const gears = (stage: Stage) => stage.map(([value, worth]) => [value, worth]);
 
 export default defineContent({
@@ -84,7 +114,9 @@ export default defineContent({
     NEWRECHARGEGIFT_PREVIEW3: gears(third),
   },
   templates: {
+    insidechargeleveltemp: chargeTemplates,
     previewtemp: Object.fromEntries([
+      ...Object.entries(seasonGoods),
       ...Object.entries(lists).flatMap(([key, stage]) =>
         stage.map(([, , goods], index) => [`${key}_${index + 1}`, goods]),
       ),

@@ -7,6 +7,7 @@ import { gate } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
@@ -14,18 +15,29 @@ import { DateUtil } from '#core/text/DateUtil';
 import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
+import { FightDrawManager } from './FightDrawManager.ts';
+import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
+import { InsideChargeManager } from './InsideChargeManager.ts';
+import { InsideChargeMsgProxy } from './InsideChargeMsgProxy.ts';
 import { packSetting } from './packSetting.ts';
 import { RechargeGiftManager } from './RechargeGiftManager.ts';
 import { RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';
+import { hasDaily, rebates, seasonTiers } from './rebates.ts';
 import './parts.ts';
 
 declare module '#core/App' {
   interface Services {
     recharGift: RechargeGiftManager;
+    /** Recharges that count for a season, and the draws that power opens. */
+    ic: InsideChargeManager;
+    fd: FightDrawManager;
   }
 }
+
+/** New players have enough to see. */
+const FROM_CHAPTER = 12;
 
 const isGiftOpen = () => App.funny.isShowRechargeBtn() && !WxGameUtil.isHideInIOS();
 const isWaiting = ({ state }: { state: TierState }) => state === TierState.CLAIMABLE;
@@ -55,16 +67,19 @@ const events = [
 ];
 
 export default defineFeature({
-  services: { recharGift: RechargeGiftManager },
-  proxies: [RechargeGiftMsgproxy],
+  services: { recharGift: RechargeGiftManager, ic: InsideChargeManager, fd: FightDrawManager },
+  proxies: [RechargeGiftMsgproxy, InsideChargeMsgProxy, FightDrawMsgProxy],
   activities: [powerPack, powerGifts],
   funny: () => ({
+    newKeepRebate: 0,
     findFightPurchaseFunny: () => App.funny.running(powerPack)[0] ?? null,
     findFightPurchaseBagFunny: () => App.funny.running(powerGifts)[0] ?? null,
   }),
   frames: {
     [UIConst.RECHARGEGIFT]: () => import('./RechargeGiftFrame.ts'),
     [UIConst.FIGHT_PURCHASE]: () => import('./FightPurchaseFrame.ts'),
+    NewRebateFrame: () => import('./NewRebateFrame.ts'),
+    FightDrawFrame: () => import('./FightDrawFrame.ts'),
   },
   tabs: {
     [UIConst.FIGHT_PURCHASE]: [
@@ -101,6 +116,12 @@ export default defineFeature({
     ],
   },
   rules: {
+    checkInsideRechargeRedPoint: () => seasonTiers().some(isWaiting),
+    checkLianChongRedPoint: () =>
+      App.ic
+        .getNewLianCFunnyVo()
+        .some(({ bagList }) => bagList.some(({ status }) => status === BagStatus.CLAIMABLE)),
+    fightDrawRedPoint: () => App.fd.drawsLeft > 0,
     checkFightPurchaseBag,
     checkNTRByBvoRp,
     checkNTRRp: (activity) => (activity as FunnyVo).bagList.some(checkNTRByBvoRp),
@@ -109,6 +130,35 @@ export default defineFeature({
     checkRechargeGiftEntrance: () => checkChargeGift() || checkValuePack(),
   },
   entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.NEWREBATE,
+      label: 'rebate_entry',
+      open: () => App.ui.openMain('NewRebateFrame'),
+      show: () => isSold() && standing.chapter() >= FROM_CHAPTER && rebates().length > 0,
+      dot: anyRed(
+        'checkLianChongRedPoint',
+        'checkExpPropRedPoint',
+        'checkInsideRechargeRedPoint',
+        () => hasDaily() && !!App.activity.evDayReChgVO.r,
+      ),
+      events: [
+        GEvent.INSIDE_CHARGE,
+        GEvent.VIP_INFO_UPDATE,
+        KsEvent.UPDATE_HOUR1,
+        GEvent.RECHARGE_CHANGE,
+        GEvent.ACTIVITY_DAYLY,
+      ],
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.FIGHT_DRAW,
+      label: 'draw_entry',
+      open: () => App.ui.openMain('FightDrawFrame'),
+      show: () => standing.chapter() >= FROM_CHAPTER && App.fd.data.levelList.length > 0,
+      dot: 'fightDrawRedPoint',
+      events: [GEvent.FIGHT_DRAW_SING, GEvent.FIGHT_DRAW_ALL, GEvent.CHAPTER_CHANGE],
+    },
     {
       bar: 'top',
       type: TopButtonType.FREE_SHOP,

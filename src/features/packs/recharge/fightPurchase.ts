@@ -7,6 +7,8 @@ import { standing } from '#core/gates/standing';
 
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
+    /** The rebate on show. */
+    newKeepRebate: number;
     fightPurchaselist: FunnyVo[];
     fightPurchaseBaglist: FunnyVo[];
     /** The pack of power, and the gifts that it opens. */

@@ -1,10 +1,11 @@
 import { registerPart } from '#engine';
 import { BuyPackItem } from './BuyPackItem.ts';
 import { FightCompleteItem } from './FightCompleteItem.ts';
+import { NewRebateItem } from './NewRebateItem.ts';
 import { NewTotalRechargeItem } from './NewTotalRechargeItem.ts';
 import { TierGiftItem } from './TierGiftItem.ts';
 
-const parts = { BuyPackItem, FightCompleteItem, NewTotalRechargeItem, TierGiftItem };
+const parts = { BuyPackItem, FightCompleteItem, NewRebateItem, NewTotalRechargeItem, TierGiftItem };
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
 

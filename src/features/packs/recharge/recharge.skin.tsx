@@ -11,14 +11,15 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Frame, Gallery, RowOfGoods } from '#widgets/look/index';
+import { Frame, Gallery, MainAction, RowOfGoods } from '#widgets/look/index';
+import { onEllipse } from '#widgets/prizes/places';
 
 const frame = (
   <Frame
     family="shop"
     scene={{ view: 'frost-pine-lantern-thanks', hours: ['frost', 'dawn'], relic: 'coins' }}
     titleKey="gift_title"
-    height={790}
+    height={740}
     tabs
   />
 );
@@ -119,12 +120,74 @@ const powerGifts = (
   </Skin>
 );
 
+const rebate = (
+  <Frame
+    family="shop"
+    scene={{ view: 'dusk-pine-house-rebate', hours: ['dusk', 'dawn', 'mist'], relic: 'calendar' }}
+    titleKey="rebate_title"
+    height={740}
+    tabs
+  />
+);
+
+const rebateDays = (
+  <Skin>
+    <Group fill layout={rows({ gap: 8 })}>
+      <Label id="payLab" style="text" width={444} textAlign="center" />
+      <Scroller width={444} percentHeight={100} horizontal="off">
+        <List id="bagList" itemRenderer="NewRebateItem" layout={rows({ virtual: true })} />
+      </Scroller>
+    </Group>
+  </Skin>
+);
+
+const daily = (
+  <Skin>
+    <Group fill layout={rows({ gap: 18, align: 'center' })}>
+      <Label textKey="rebate_today" style="heading" size={19} />
+      <Part is="PreviewList" id="goodsList" maxWidth={430} />
+      <Button id="actBtn" kind="primary" width={260} height={54} />
+      <Label textKey="rebate_boxes" style="heading" size={19} />
+      <Part is="StepBar" id="stepBar" width={420} />
+    </Group>
+  </Skin>
+);
+
+const fightDraw = (
+  <Frame
+    family="battle"
+    scene={{ view: 'dusk-rock-gate-draw', relic: 'trophy', nameKey: 'draw_title' }}
+    titleKey="draw_title"
+    height={650}
+  >
+    <Part
+      is="PrizeRing"
+      id="machine"
+      width={444}
+      height={280}
+      top={8}
+      places={onEllipse(8, 444, 270)}
+      great="0"
+      runner="wolf_5"
+    />
+    <Label textKey="draw_last" style="quiet" horizontalCenter={0} top={136} />
+    <Label id="needLab" style="gold" horizontalCenter={0} bottom={74} />
+    <MainAction id="drawBtn" labelKey="draw_entry" />
+  </Frame>
+);
+
 export const skins: Record<string, SkinData> = {
   RechargeGiftFrame: frame,
   RechargePackView: page('TierGiftItem'),
   BuyPackView: page('BuyPackItem'),
   NewTotalRechargeView: total,
   NewTotalRechargeItem: row,
+  InsideRechargeView: page('TierGiftItem'),
+  NewRebateFrame: rebate,
+  NewRebateView: rebateDays,
+  NewRebateItem: row,
+  EvDayReChgFrame: daily,
+  FightDrawFrame: fightDraw,
   FightPurchaseFrame: power,
   FightPurchaseView: powerPack,
   FightCompleteView: powerGifts,

@@ -7,8 +7,11 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { powerPack } from './fightPurchase.ts';
 import { inOrder, type Tier, TierState, valuePacks } from './giftTiers.ts';
+import { seasonTiers } from './rebates.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -60,6 +63,7 @@ it('pays for power once the pack is bought', async () => {
   await pay(ChargeSubject.BAG, pack.id, 30);
   expect(RedPointUtils.checkFightPurchaseBag()).toBe(true);
   await game.open(UIConst.FIGHT_PURCHASE, 1);
+  await game.advance(100);
   await game.press('bagList.0.actionBtn');
   await game.advance(500);
   expect(App.funny.findFightPurchaseBagFunny()?.bagList[0].status).toBe(2);
@@ -80,4 +84,37 @@ it('keeps its promises in their order, and has a knight awaken', async () => {
     await game.advance(500);
   }
   expect([np.getLastRewardIndex(), App.knight.knightUpInfos[3]]).toEqual([2, 1]);
+});
+
+it('draws each prize once, the great one last, as far as the power goes', async () => {
+  const { fd } = App;
+  const turn = fd.getTurnAllBagLevel(1).length;
+  const places: number[] = [];
+  const draw = async () => {
+    FightDrawMsgProxy.drawOneItem();
+    await game.advance(300);
+    places.push(fd.getLastRewardIndex());
+  };
+  while (fd.data.p2 === 1) await draw();
+  expect([new Set(places).size, places.at(-1), fd.isNextTurn]).toEqual([turn, 0, true]);
+  while (fd.drawsLeft) await draw();
+  const drawn = () => fd.data.levelList.filter(({ status }) => status === 2).length;
+  const before = drawn();
+  expect(before).toBeLessThan(turn);
+  await draw();
+  expect(drawn()).toBe(before);
+});
+
+it('keeps each recharge activity apart, and pays for a season', async () => {
+  const { ic } = App;
+  const before = structuredClone(ic.insideChargeObj.all);
+  game.receive(1168, { all: [{ id: 30102, p2: 31 }] });
+  expect([ic.getNowMoney(30102), ic.getNowMoney(30103)]).toEqual([31, before?.[1].p2]);
+  expect(seasonTiers().map(({ state }) => state)).toEqual([0, 1, 1, 1]);
+  const frame = await game.open<TabFrame>('NewRebateFrame');
+  frame.showTab(1);
+  await game.until(() => game.part('tierList'), 'the season');
+  await game.press('actBtn');
+  await game.advance(500);
+  expect(seasonTiers()[0].state).toBe(TierState.CLAIMED);
 });

@@ -6,12 +6,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { joinWorlds } from '#server/core/joinWorlds';
 import { attributesOf } from '#server/core/records';
 import { switches } from '#server/core/switches';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { chargeWorld } from './chargeWorld.ts';
 import { powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, type Tier, TierState, valuePacks } from './giftTiers.ts';
 import { GiftOp, type GiftState } from './RechargeGiftMsgproxy.ts';
@@ -70,7 +72,7 @@ function answer(player: Player, op: unknown, place: unknown): void {
 const MARKS = [15, 30, 60, 100, 160, 240];
 const pack = activityBook(powerPack, {
   name: 'power_pack',
-  runs: { days: 14, every: 28, first: 2 },
+  runs: { days: 7, every: 28, first: 3 },
   describe: 'power_title',
   detail: 'power_desc',
   backbanner: 'trophy',
@@ -80,7 +82,7 @@ const isStrong = (player: Player, mark: number) =>
   !!pack.state(player).taken[0] && attributesOf(player).cap >= powerAt(mark);
 const powerBook = activityBook(powerGifts, {
   name: 'power_gifts',
-  runs: { days: 14, every: 28, first: 2 },
+  runs: { days: 7, every: 28, first: 3 },
   describe: 'power_title',
   backbanner: 'crown',
   bags: MARKS.map((mark, place) => ({
@@ -97,7 +99,7 @@ const powerBook = activityBook(powerGifts, {
   },
 });
 
-export default defineWorld({
+const giftWorld = defineWorld({
   activities: [pack, powerBook],
   requests: { [Out.sendGetOrBuy]: answer, [Out.sendGetOrnWEBuy]: answer },
   login: {
@@ -112,3 +114,5 @@ export default defineWorld({
     gifts.change(player, { rechargeValue: gifts(player).rechargeValue + count });
   },
 });
+
+export default joinWorlds(giftWorld, chargeWorld);

@@ -30,17 +30,6 @@ export default defineFeature({
   entries: [
     {
       bar: 'top',
-      type: 'preward',
-      family: 'realm',
-      label: 'bar_preview',
-      open: UIConst.PREREWARD,
-      show: () => App.preview.hasReward(),
-      dot: 'checkRewardRedPoint',
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, GEvent.FUN_OPEN_GET],
-      effect: true,
-    },
-    {
-      bar: 'top',
       type: TopButtonType.QUESTIONNAIRE,
       label: 'news_question_entry',
       open: () => void App.ui.popupByName(null, 'QuestionnaireVipPopUi'),

@@ -62,9 +62,19 @@ export const throne: Contest = contest({
   },
 });
 
+/** The prize belongs to whoever sits there when the season is over: until then it counts as taken. */
+function tellThrone(player: Player): void {
+  const isTaken = own(player).owed ? 0 : 1;
+  if (!throneBook.isShown(player) || throneBook.state(player).act.p1 === isTaken) return;
+  throneBook.change(player, ({ act }) => {
+    act.p1 = isTaken;
+  });
+}
+
 /** Whoever hasn't come to the throne in time gets its prize by mail. */
 export function settleThrone(player: Player): void {
   throne.settle(player);
+  tellThrone(player);
   if (!own(player).owed || throneBook.isShown(player)) return;
   own(player).owed = 0;
   const [title, text] = [String(letter.title), String(letter.text)];

@@ -17,8 +17,8 @@ export const isLiked = ({ uid }: RankVO): boolean =>
 export const mayLike = (record: FunnyVo, first?: RankVO): boolean =>
   record.isExist && !!first && !isLiked(first);
 
-/** The prize of the first place belongs to whoever sits there when the season is over. */
+/** Whoever sits there claims the prize of the first place, unless `p1` says that it is taken. */
 export function mayClaimThrone(record: FunnyVo, first?: RankVO): boolean {
   const isOwn = String(first?.uid) === String(App.playerVo.uid);
-  return isOwn && record.isExist && record.isExpired && Number(record.actData.p1) !== 1;
+  return isOwn && record.isExist && Number(record.actData.p1) !== 1;
 }

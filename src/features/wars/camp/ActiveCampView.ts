@@ -18,6 +18,7 @@ export class ActiveCampView extends BaseUI {
   declare recordBtn: Button;
   declare bossList: List;
   private readonly bosses = new ArrayCollection<ActiveCampBossTvo>();
+  private stopCount = () => {};
 
   override initView(): void {
     this.bossList.dataProvider = this.bosses;
@@ -51,7 +52,8 @@ export class ActiveCampView extends BaseUI {
   }
 
   private count(): void {
-    countdown(this, camp.ends(), (left) => {
+    this.stopCount();
+    this.stopCount = countdown(this, camp.ends(), (left) => {
       this.timeLab.text = left
         ? Language.getString('acboss1', DateUtil.formatDateBySec4(left))
         : Language.getString('public035');

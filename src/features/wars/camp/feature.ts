@@ -51,7 +51,7 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: 'active_camp', family: 'battle', label: 'camp_entry' },
+      ...{ bar: 'top', type: 'active_camp', label: 'camp_entry' },
       open: () => App.ui.openMain(CAMP_FRAME),
       activity: activeBoss,
       show: () => isFrameOpen(CAMP_FRAME),

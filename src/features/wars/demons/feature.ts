@@ -67,7 +67,7 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: 'demons_invade', family: 'battle', label: 'ark_entry', show: isOpen },
+      ...{ bar: 'top', type: 'demons_invade', label: 'ark_entry', show: isOpen },
       open: () => SwitchHelps.openDemonsInvadeFrame(),
       dot: () => checkSiege() || checkDemonsInvadePvpRedPoint(),
       until: nextHour,

@@ -12,7 +12,6 @@ import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
-import { ActivateTipManager } from '#widgets/dialogs/ActivateTipManager';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { Subject } from '#widgets/figure/SubjectView';
@@ -87,12 +86,12 @@ export class NewPlayerAwakePopui extends PopUI {
     const master = UpgradeTemplate.getMasterTypeByTid(awakened);
     const who = TemplateManager.upgradeTempCate.getGradeTempByTId(awakened);
     if (!who) return;
-    const tips = ActivateTipManager.instance;
+    const { activateTip: tips } = App;
     if (master === FIGURE)
-      tips.show(FIGURE, who.name, FIGURE_POWER, String(who.p6), AvatarConsts.PART_BODY, 0);
+      tips.show(FIGURE, who.name ?? '', FIGURE_POWER, String(who.p6), AvatarConsts.PART_BODY, 0);
     else if (master === TALISMAN || !knights.knightUpInfos[UpgradeTemplate.getSubTypeByTid(awakened)]) {
       const power = Number(TemplateManager.getAttriTempsById(Number(who.attrid))?.p1) || 0;
-      tips.showStatic(null, who.name, power, String(this.subject(awakened, 0).relic));
+      tips.showStatic(null, who.name ?? '', power, String(this.subject(awakened, 0).relic));
     }
   }
 }

@@ -20,7 +20,7 @@ export default defineWorld({
   activities: [
     activityBook(newPurchase, {
       name: 'new_player',
-      runs: { days: 14 },
+      runs: { days: 4 },
       describe: 'awake_power',
       detail: 'awake_packs_desc',
       backbanner: 'present',

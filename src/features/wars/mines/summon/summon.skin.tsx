@@ -53,19 +53,4 @@ const view = (
   </Skin>
 );
 
-const cards = (
-  <Skin width={496} height={880}>
-    <Rectangle
-      id="maskImg"
-      left={-600}
-      right={-600}
-      top={-400}
-      bottom={-400}
-      color={0x0c0814}
-      fillAlpha={0.82}
-    />
-    <Group id="cardGroup" x={212} y={380} touchChildren={false} />
-  </Skin>
-);
-
-export const skins: Record<string, SkinData> = { DragonSummonView: view, DragonDrawEffect: cards };
+export const skins: Record<string, SkinData> = { DragonSummonView: view };

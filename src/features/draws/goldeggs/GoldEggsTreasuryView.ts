@@ -1,0 +1,104 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { GoodsQuality } from '#core/data/GoodsQuality';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { type Button, Events, type Label } from '#engine';
+import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { boughtOf, floorOf, leftOf, shellsFor } from './activities.ts';
+import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
+
+const take = (view: ActivityPage | GoldEggsTreasuryItem, bag: FunnyBagData) =>
+  withBagRoom(
+    bag.getGoods(),
+    () => void sendOnce(view, () => GoldEggsMsgProxy.sendSmashEgg(bag.id, 1), GEvent.GOLD_EGGS_INFO),
+  );
+
+/** A tower that is climbed with shells: buy out a floor, and its great prize is free. */
+export class GoldEggsTreasuryView extends ActivityPage {
+  declare itemView: GoodsItemView;
+  declare floorLab: Label;
+  declare bigImg: Button;
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(GEvent.GOLD_EGGS_INFO, () => {
+      this.funnyData = this.record;
+    });
+    this.bigImg.addEventListener(Events.TOUCH_TAP, () => {
+      const { big, isGet } = floorOf(this.record);
+      if (!big || !isGet) return;
+      take(this, big);
+      msgTip(Language.getString('xiwu08'));
+    });
+  }
+
+  override initData(): void {
+    this.funnyData = App.funny.goldEggsTeasuryVo;
+  }
+
+  protected override bagsOf(record: FunnyVo): FunnyBagData[] {
+    return floorOf(record).stall;
+  }
+
+  protected override draw(record: FunnyVo): void {
+    const { big, isGet } = floorOf(record);
+    const { goldEggShell, goldeggsTeasuryLayer } = App.funny.goldeggsvo;
+    this.floorLab.text = Language.getString('egg_floor', goldeggsTeasuryLayer + 1, goldEggShell);
+    this.itemView.data = big?.getGoods()[0] ?? null;
+    this.bigImg.enabled = isGet;
+    showDot(this.bigImg, isGet);
+  }
+}
+
+/** Goods of a floor. */
+export class GoldEggsTreasuryItem extends BaseItemRenderer<FunnyBagData | null> {
+  declare itemView: GoodsItemView;
+  declare nameLab: Label;
+  declare priceLab: Label;
+  declare countLab: Label;
+  declare buyBtn: Button;
+
+  override initEvent(): void {
+    this.listen(GEvent.GOLD_EGGS_INFO, this.dataChanged);
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+  }
+
+  override dataChanged(): void {
+    const { data, initFinish, nameLab, countLab } = this;
+    if (!initFinish || !data) return;
+    const [goods] = data.getGoods();
+    const left = leftOf(data);
+    this.itemView.data = goods;
+    nameLab.text = goods.name;
+    nameLab.textColor = GoodsQuality.getColorDropByQuality(goods.quality - 1);
+    this.priceLab.text = `${Language.getString('goldEggs21')} ${NumberUtil.goodsCount(shellsFor(data))}`;
+    countLab.text = Language.getString('goldEggs23', left, left + boughtOf(data));
+    countLab.textColor = left > 0 ? Color.x2bff21 : Color.C;
+    showDot(this.buyBtn, left > 0 && this.hasShells);
+  }
+
+  private get hasShells(): boolean {
+    return !!this.data && App.funny.goldeggsvo.goldEggShell >= shellsFor(this.data);
+  }
+
+  private __buyHandler(): void {
+    const { data } = this;
+    if (!data) return;
+    if (leftOf(data) <= 0) msgTip(Language.getString('goldEggs20'));
+    else if (!this.hasShells) msgTip(Language.getString('goldEggs19'));
+    else {
+      App.funny.goldeggsvo.goldeggsTeasuryId = data.id;
+      take(this, data);
+    }
+  }
+}

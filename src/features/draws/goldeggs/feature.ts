@@ -1,0 +1,55 @@
+import { App } from '#core/App';
+import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { anyRed } from '#redpoint/anyRed';
+import * as eggs from './activities.ts';
+import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
+import './parts.ts';
+
+const { shellEggRedPoint, eggShopRedPoint, isAwardWaiting } = eggs;
+const FRAME = 'GoldEggsFrame';
+const events = [GEvent.GOLD_EGGS_INFO, GEvent.GOODS_UPDATE, GEvent.FUNNY_USER_UPDATE];
+
+const isHammerWaiting = () => !!App.funny.goldEggsHammerVo?.hasReceiveBag;
+const isPackFree = () =>
+  !!App.funny.goldEggsBagVo?.bagList.some((bag) => !bag.isExhausted && !bag.conditionList[0]?.value);
+
+export default defineFeature({
+  proxies: [GoldEggsMsgProxy],
+  activities: [eggs.goldEggs, eggs.eggAwards, eggs.eggPacks, eggs.eggTreasury, eggs.eggHammers],
+  funny: () => ({ goldeggsvo: eggs.freshEggs() }),
+  frames: { [FRAME]: () => import('./GoldEggsFrame.ts') },
+  rules: {
+    shellEggRedPoint,
+    eggShopRedPoint,
+    goldEggsRedPoint: anyRed(shellEggRedPoint, eggShopRedPoint, isAwardWaiting, isHammerWaiting, isPackFree),
+  },
+  tabs: {
+    [FRAME]: [
+      {
+        id: 'GoldEggsView',
+        label: 'egg_nest',
+        view: () => import('./GoldEggsView.ts'),
+        dot: { rule: anyRed(shellEggRedPoint, isAwardWaiting), events },
+      },
+      {
+        id: 'GoldEggsTreasuryView',
+        label: 'egg_tower',
+        view: () => import('./GoldEggsTreasuryView.ts'),
+        dot: { rule: eggShopRedPoint, events },
+      },
+      {
+        id: 'GoldEggsBagView',
+        label: 'egg_hammers',
+        view: () => import('./GoldEggsBagView.ts'),
+        dot: { rule: isHammerWaiting, events },
+      },
+      {
+        id: 'GoldEggsBuyView',
+        label: 'egg_packs',
+        view: () => import('./GoldEggsBuyView.ts'),
+        dot: { rule: isPackFree, events },
+      },
+    ],
+  },
+});

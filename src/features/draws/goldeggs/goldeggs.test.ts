@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming } from '#core/tables/messages';
+import { startGame } from '#test/startGame';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { floorOf, leftOf } from './activities.ts';
+import type { GoldEggsFrame } from './GoldEggsFrame.ts';
+import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
+import type { GoldEggsView } from './GoldEggsView.ts';
+import { HAMMERS } from './sample.ts';
+
+it('smashes eggs, rewards the blows, and buys out a floor with the shells', async () => {
+  const game = await startGame({ startAs: { day: 3, chapter: 60 } });
+  const frame = await game.open<GoldEggsFrame>('GoldEggsFrame');
+  const view = frame.currView as unknown as GoldEggsView;
+  await game.hold(HAMMERS[2], 10);
+  game.tap(view.tenBtn.drawBtn);
+  await game.advance(5000);
+  const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);
+  expect(result?.goodsList.dataProvider?.length).toBe(10);
+  result?.dispose();
+  const eggs = App.funny.goldeggsvo;
+  expect([eggs.goldEggShell, view.curLab.text]).toEqual([30, '10/1']);
+  await game.press('haveBtn');
+  expect(view.curLab.text).toBe('10/3');
+
+  const floor = () => floorOf(App.funny.goldEggsTeasuryVo);
+  const take = async (id = 0) => {
+    GoldEggsMsgProxy.sendSmashEgg(id, 1);
+    await game.advance(100);
+  };
+  // The great prize waits until the stall is empty.
+  await take(floor().big?.id);
+  expect(eggs.goldeggsTeasuryLayer).toBe(0);
+  for (const bag of floor().stall) while (leftOf(bag) > 0) await take(bag.id);
+  expect([floor().isGet, eggs.goldEggShell]).toEqual([true, 24]);
+  await take(floor().big?.id);
+  expect(eggs.goldeggsTeasuryLayer).toBe(1);
+
+  // What a message lacks stays, but for the blows, which always come together.
+  const { id } = App.funny.goldEggsVo!;
+  let told = 0;
+  view.listen(GEvent.GOLD_EGGS_INFO, () => told++);
+  game.receive(Incoming.GoldEggsMsgProxy.goldEggsInfo, { type: 20159, [`goldEggHammer_${id}_1`]: 4 });
+  game.receive(Incoming.GoldEggsMsgProxy.goldEggsInfo, { type: 20163 });
+  expect([eggs.goldEggShell, eggs.goldeggsTeasuryLayer, told]).toEqual([24, 1, 2]);
+  expect(eggs.goldEggsmash[`goldEggHammer_${id}_3`]).toBeUndefined();
+});

@@ -1,0 +1,198 @@
+import { amountsOf } from '#core/goods/enough';
+import { Incoming } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { activityBook, type Claim } from '#server/core/activityBook';
+import { give } from '#server/core/bag';
+import { contest } from '#server/core/contest';
+import { Deed } from '#server/core/deed';
+import { drawBook } from '#server/core/drawBook';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { eggAwards, eggHammers, eggPacks, eggTreasury, goldEggs } from './activities.ts';
+import { letter } from './notices.ts';
+import { awards, eggs, FLOORS, HAMMERS, PREVIEW, treasury } from './sample.ts';
+
+const { goldEggsInfo, shellEggsInfo } = Incoming.GoldEggsMsgProxy;
+
+const runs = { days: 4, every: 14, first: 2 };
+const OVER = 's4';
+const UNREACHED = 'funny2';
+const SOLD_OUT = 'goldEggs20';
+const LACKING = 'goldEggs19';
+const UNREACHABLE = Number.MAX_SAFE_INTEGER;
+const BIG = 2;
+
+/** The player's part in the present run. */
+const nest = slice('goldEggs', () => ({
+  start: 0,
+  /** Blows by the metals, counted from 1. */
+  blows: {} as Record<number, number>,
+  shells: 0,
+  floor: 0,
+  bought: {} as Record<number, number>,
+}));
+
+function nestOf(player: Player) {
+  const own = nest(player);
+  const { start } = player.game.calendar.run(eggBook.name, player.opened);
+  if (own.start !== start) Object.assign(own, { start, blows: {}, shells: 0, floor: 0, bought: {} });
+  return own;
+}
+
+const eggBook = activityBook(goldEggs, {
+  ...{ name: 'goldEggs', runs, describe: 'egg_title', backbanner: 'nest', p4: String(PREVIEW) },
+  bags: HAMMERS.map((hammer, index) => {
+    const [best, good, fair] = eggs[index].map(({ goods }) => amountsOf(goods)[0].tid);
+    return {
+      need: UNREACHABLE,
+      conditions: [{ value: index + 1, p1: hammer, p2: best, p3: good, p4: fair }],
+    };
+  }),
+  claim: ({ player, place, count }) => {
+    if (!eggBook.isRunning(player)) player.notice(OVER);
+    else draws[place].draw(player, count === 10 ? 10 : 1);
+  },
+});
+
+const awardBook = activityBook(eggAwards, {
+  ...{ name: 'goldEggAwards', runs, describe: 'egg_award' },
+  bags: awards.map((award) => ({ ...award, need: UNREACHABLE })),
+  claim: (claim, book) => {
+    const { player, place } = claim;
+    const [{ value, p2 }] = awards[place].conditions;
+    if (book.state(player).taken[place]) player.notice('public127');
+    else if ((nestOf(player).blows[value] ?? 0) < p2) player.notice(UNREACHED);
+    else book.take({ ...claim, count: 1 });
+  },
+});
+
+const packBook = activityBook(eggPacks, {
+  ...{ name: 'goldEggPacks', runs, describe: 'egg_packs_name', backbanner: 'anvil' },
+  bags: [
+    { goods: `${HAMMERS[0]},1` },
+    { goods: `${HAMMERS[0]},6|${StaticData.TID_JADE_ID},60`, price: 6, times: 3 },
+    { goods: `${HAMMERS[1]},15|${StaticData.TID_JADE_ID},300`, price: 30, times: 3 },
+    { goods: `${HAMMERS[2]},30|${StaticData.TID_JADE_ID},980`, price: 98, times: 2 },
+  ].map((pack) => ({ ...pack, conditions: [{ value: pack.price ?? 0 }] })),
+  taken: ({ player }) => tellPacks(player),
+});
+
+const bosses = [2, 5, 10, 20];
+const hammerBook = activityBook(eggHammers, {
+  ...{ name: 'goldEggHammers', runs, describe: 'egg_hammers_name', backbanner: 'hammer' },
+  p4: bosses.map((need) => `Beat ${need} bosses`).join('|'),
+  counts: [Deed.BOSS],
+  bags: bosses.map((need, index) => ({ need, goods: `${HAMMERS[Math.min(index, 2)]},2` })),
+});
+
+const treasuryBook = activityBook(eggTreasury, {
+  ...{ name: 'goldEggTreasury', runs, describe: 'egg_tower_name', backbanner: 'pagoda' },
+  bags: treasury.map((bag) => ({ ...bag, need: UNREACHABLE })),
+  claim: buyTreasure,
+});
+
+/** Buys something of the present floor, or takes its great prize once all else is sold. */
+function buyTreasure({ player, place }: Claim): void {
+  const own = nestOf(player);
+  const limits = treasury.map(({ conditions: [{ p2 }] }, index) => p2 - (own.bought[index] ?? 0));
+  const { goods, conditions } = treasury[place];
+  const [{ value, p1, p3 = 0 }] = conditions as { value: number; p1: number; p3?: number }[];
+  const isSold = treasury.every(
+    ({ conditions: [one] }, index) => one.value !== value || one.p1 === BIG || limits[index] <= 0,
+  );
+  if (value !== own.floor + 1 || !treasuryBook.isRunning(player)) player.notice(OVER);
+  else if (limits[place] <= 0) player.notice(SOLD_OUT);
+  else if (p1 === BIG && !isSold) player.notice(UNREACHED);
+  else if (own.shells < p3) player.notice(LACKING);
+  else {
+    own.shells -= p3;
+    own.bought[place] = (own.bought[place] ?? 0) + 1;
+    if (p1 === BIG && own.floor < FLOORS - 1) own.floor++;
+    give(player, goods, { show: true });
+    tellEggs(player);
+    tellTreasury(player);
+  }
+}
+
+const race = contest({
+  ...{ name: 'goldEggs', book: eggBook, places: 30, letter },
+  need: () => 10,
+  rivals: ({ strength }, share) => 220 * share * strength ** 2,
+  prize: (place) =>
+    `${HAMMERS[2]},${Math.max(1, 12 - place)}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
+});
+
+/** An egg leaves as many shells, and brings as many points, as its metal is dear. */
+const draws = eggs.map((prizes, index) =>
+  drawBook({
+    name: `goldEggs${index}`,
+    prizes: () => prizes,
+    price: (_player, count) => `${HAMMERS[index]},${count}`,
+    taken: (player, { length }) => {
+      const own = nestOf(player);
+      const metal = index + 1;
+      own.blows[metal] = (own.blows[metal] ?? 0) + length;
+      own.shells += length * metal;
+      race.earn(player, length * metal);
+      tellEggs(player);
+    },
+    won: (player, places, draw) =>
+      player.send(shellEggsInfo, {
+        list: places.map((place) => amountsOf(prizes[place].goods)[0]),
+        // The numbers of the metals never meet.
+        draw: draw * eggs.length + index,
+      }),
+  }),
+);
+
+function tellEggs(player: Player): void {
+  const { blows, shells } = nestOf(player);
+  const { id } = eggBook;
+  player.send(goldEggsInfo, {
+    type: goldEggs.type,
+    ...Object.fromEntries(
+      Object.entries(blows).map(([metal, count]) => [`goldEggHammer_${id}_${metal}`, count]),
+    ),
+    [`goldEggScore_${id}`]: race.score(player),
+    [`goldEggShell_${id}`]: shells,
+  });
+}
+
+function tellPacks(player: Player): void {
+  player.send(goldEggsInfo, { type: eggPacks.type, ...packBook.state(player).taken });
+}
+
+function tellTreasury(player: Player): void {
+  const { floor, bought } = nestOf(player);
+  const { bagList = [] } = treasuryBook.record(player);
+  player.send(goldEggsInfo, {
+    type: eggTreasury.type,
+    [`goldEggTreasureFloor_${treasuryBook.id}`]: floor,
+    ...Object.fromEntries(
+      Object.entries(bought).map(([place, count]) => [
+        `goldEggTreasureGetCount_${bagList[Number(place)].id}`,
+        count,
+      ]),
+    ),
+  });
+}
+
+function begin(player: Player): void {
+  race.settle(player);
+  if (!eggBook.isShown(player)) return;
+  tellEggs(player);
+  tellTreasury(player);
+}
+
+export default defineWorld({
+  activities: [eggBook, awardBook, packBook, hammerBook, treasuryBook],
+  newDay: begin,
+  login: {
+    counters: (player) => {
+      begin(player);
+      for (const book of draws) book.resume(player);
+    },
+  },
+  rankings: { [RankType.GOLD_EGG_RANK]: race.board },
+});

@@ -1,0 +1,78 @@
+import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { goodsList } from '#core/data/goodsList';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { MessageProxy } from '#core/net/MessageProxy';
+import { GEvent } from '#core/tables/GEvent';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
+import { SeenDraws } from '#widgets/prizes/SeenDraws';
+import type { DishNotice, DishPrize, WealthDishVO } from './WealthDishManager.ts';
+
+const In = Incoming.WealthDishMsgProxy;
+const Out = Outgoing.WealthDishMsgProxy;
+
+/** A record of a pool, and the number of the draw that it tells of. */
+type PoolNews = Partial<WealthDishVO> & { draw?: number };
+
+/** Ten prizes by their places, and the number of the draw. */
+export type TenPrizes = Record<string, DishPrize> & { draw?: number };
+
+/** So many notices stand there at a time. */
+const NOTICES = 10;
+
+export const prizesOf = ({ draw: _draw, ...prizes }: TenPrizes): GoodsInfo[] =>
+  Object.values(prizes as Record<string, DishPrize>).flatMap(({ tid, count }) =>
+    goodsList(`${tid},${count}`),
+  );
+
+export class WealthDishMsgProxy extends MessageProxy {
+  private readonly seen = new SeenDraws();
+  private readonly seenTen = new SeenDraws();
+
+  /** Claims the next reward for points in a pool. */
+  static getStageAward(pool: number): void {
+    App.socket.sendArgs(Out.getStageAward, pool);
+  }
+
+  static sendDraw(pool: number, way: number, count: number): void {
+    App.socket.sendArgs(Out.message31045, pool, way, count);
+  }
+
+  protected override addEvent(): void {
+    this.hear(In.wealthDishUpdate, (pools: Record<string, PoolNews | null>) => {
+      this.eachPool(pools, (state, { draw, records, ...news }: PoolNews) => {
+        this.oto(news, state);
+        if (records && this.seen.isNew(draw)) state.records = records;
+      });
+      DispatcherManager.dispatch(GEvent.WEALTH_DISH_UPDATE);
+    });
+    this.hear(In.wealthDishNoticeUpdate, (pools: Record<string, DishNotice[] | PoolNews | null>) => {
+      this.eachPool(pools, (state, news) => {
+        if (Array.isArray(news))
+          state.notices = [...news, ...lastOf(state.notices, NOTICES - news.length)].slice(0, NOTICES);
+        else this.oto(news, state);
+      });
+      DispatcherManager.dispatch(GEvent.WEALTH_DISH_NOTICE_UPDATE);
+    });
+    this.hear(In.wealthTenPreview, (ten: TenPrizes) => {
+      if (!this.seenTen.isNew(ten.draw)) return;
+      if (App.wealthDish.skipTenEffect) DispatcherManager.dispatch(GEvent.WEALTH_TEN_PREVIEW, ten);
+      else new CardDrawEffect(prizesOf(ten)).show();
+    });
+  }
+
+  private eachPool<News>(
+    pools: Record<string, News | null>,
+    take: (state: WealthDishVO, news: News) => void,
+  ): void {
+    for (const [pool, news] of Object.entries(pools)) {
+      const state = App.wealthDish.getWealthdishVO(Number.parseInt(pool, 10));
+      if (!state || !news) continue;
+      take(state, news);
+      state.hasInfo = true;
+    }
+  }
+}
+
+const lastOf = <Item>(list: readonly Item[], count: number): Item[] => (count > 0 ? list.slice(-count) : []);

@@ -1,0 +1,55 @@
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { HelpType } from '#core/tables/HelpType';
+import { letters } from './notices.ts';
+import { greatRates, previews } from './sample.ts';
+
+const texts = defineTexts({
+  en_us: {
+    dish_entry: 'Dish',
+    dish_title: 'The Dish of Wealth',
+    dish_pool_1: 'Sky of Stars',
+    dish_pool_2: 'Sky of Moons',
+    dish_pool_3: 'Sky of Suns',
+    dish_stars: 'Stars',
+    dish_moons: 'Moons',
+    dish_suns: 'Suns',
+  },
+  de_de: {
+    dish_entry: 'Schale',
+    dish_title: 'Die Schale des Reichtums',
+    dish_pool_1: 'Sternenhimmel',
+    dish_pool_2: 'Mondhimmel',
+    dish_pool_3: 'Sonnenhimmel',
+    dish_stars: 'Sterne',
+    dish_moons: 'Monde',
+    dish_suns: 'Sonnen',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
+const rates = [HelpType.RATE_SHOW1, HelpType.RATE_SHOW2, HelpType.RATE_SHOW3];
+const [first, second] = greatRates();
+const explained = (text: string) => Object.fromEntries(rates.map((type) => [type, text]));
+
+export default defineContent({
+  texts,
+  json: {
+    desc_json: explained(
+      `Each level has two great prizes: ${first} % and ${second} % of all draws bring them. With the second one the next level begins.`,
+    ),
+    'desc_json@de_de': explained(
+      `Jede Stufe hat zwei große Preise: ${first} % und ${second} % aller Züge bringen sie. Mit dem zweiten beginnt die nächste Stufe.`,
+    ),
+  },
+  templates: { noticetemp: letters, previewtemp: previews },
+  phrases: {
+    de_de: {
+      'From the keeper of the dish': 'Vom Hüter der Schale',
+      'The week is over, and the bronze still hums. You took place {0} under one of its skies. This comes with it.':
+        'Die Woche ist um, und die Bronze summt noch. Unter einem ihrer Himmel bist du auf Platz {0}. Das hier kommt damit.',
+    },
+  },
+});

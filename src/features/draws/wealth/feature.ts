@@ -1,0 +1,40 @@
+import { defineFeature } from '#core/contributions';
+import { opener } from '#core/gates/opener';
+import { gate } from '#core/gates/passes';
+import { HELD_EVENTS } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { UIConst } from '#core/tables/UIConst';
+import { NoviceWealthDish } from './NoviceWealthDish.ts';
+import { checkTalismanPoint, isDishRed, isPoolShown } from './rules.ts';
+import { POOLS, WealthDishManager } from './WealthDishManager.ts';
+import { WealthDishMsgProxy } from './WealthDishMsgProxy.ts';
+import './parts.ts';
+
+declare module '#core/App' {
+  interface Services {
+    wealthDish: WealthDishManager;
+  }
+}
+
+const isOffered = () => POOLS.some(isPoolShown);
+
+export default defineFeature({
+  services: { wealthDish: WealthDishManager },
+  proxies: [WealthDishMsgProxy],
+  frames: { [UIConst.WEALTH_DISH]: () => import('./WealthDishFrame.ts') },
+  rules: { checkTalismanPoint },
+  ways: { openWealthDish: opener(UIConst.WEALTH_DISH, () => [gate(isOffered, 'public027')]) },
+  guides: { ID_WEALTHDISH: NoviceWealthDish },
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.WEALTH_DISH,
+      label: 'dish_entry',
+      open: UIConst.WEALTH_DISH,
+      show: isOffered,
+      dot: isDishRed,
+      events: [GEvent.WEALTH_DISH_UPDATE, ...HELD_EVENTS],
+    },
+  ],
+});

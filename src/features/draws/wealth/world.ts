@@ -1,0 +1,174 @@
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
+import { give, held } from '#server/core/bag';
+import { bossFinds } from '#server/core/bossFinds';
+import { contest } from '#server/core/contest';
+import { drawBook } from '#server/core/drawBook';
+import { role } from '#server/core/records';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { whole } from '#server/values';
+import { letter } from './notices.ts';
+import { conditionScore, costsOf, DishWay, placePrize, stagesOf, ticketOffer } from './rules.ts';
+import { LEVELS, prizesOfLevel } from './sample.ts';
+import { POOLS, type Pool } from './WealthDishManager.ts';
+
+const { wealthDishUpdate, wealthDishNoticeUpdate, wealthTenPreview } = Incoming.WealthDishMsgProxy;
+const Ask = Outgoing.WealthDishMsgProxy;
+
+/** Points count for a week. */
+const NAME = 'wealthDish';
+const runs = { days: 7, every: 7 };
+const TEN = 10;
+const CLOSED = 'public027';
+const UNREACHED = 'funny2';
+
+const fresh = () => ({ score: 0, award: 0, layer: 1, ar_items: [] as number[], jpCount: 0 });
+const dish = slice(NAME, () => ({
+  start: 0,
+  pools: Object.fromEntries(POOLS.map((pool) => [pool, fresh()])) as Record<Pool, ReturnType<typeof fresh>>,
+  /** The level and the way of the draw that is being made. */
+  drawn: { level: 1, way: 1 as number },
+}));
+
+/** A new week begins without points. Levels and prizes stay. */
+function poolOf(player: Player, pool: Pool) {
+  const own = dish(player);
+  const { start } = player.game.calendar.run(NAME, player.opened);
+  if (own.start !== start) {
+    own.start = start;
+    for (const one of POOLS) Object.assign(own.pools[one], { score: 0, award: 0 });
+  }
+  return own.pools[pool];
+}
+
+const skies = Object.fromEntries(POOLS.map((pool) => [pool, skyOf(pool)])) as Record<
+  Pool,
+  ReturnType<typeof skyOf>
+>;
+
+const goodsIn = ({ goods }: { goods: string }): number => amountsOf(goods)[0].tid;
+
+function skyOf(pool: Pool) {
+  const race = contest({
+    name: `${NAME}${pool}`,
+    book: { name: NAME, isRunning: () => true, options: { runs } },
+    ...{ places: 10, letter },
+    need: () => conditionScore,
+    rivals: ({ strength }, share) => (240 / pool) * share * strength ** 2,
+    prize: (place) => placePrize(pool, place),
+  });
+
+  const draws = drawBook({
+    name: `${NAME}${pool}`,
+    prizes: (player) => {
+      const { layer, ar_items: won } = poolOf(player, pool);
+      return prizesOfLevel(pool, layer).map((prize) =>
+        prize.great ? { ...prize, left: won.includes(goodsIn(prize)) ? 0 : 1 } : prize,
+      );
+    },
+    price: (player, count) => {
+      const costs = costsOf(pool);
+      if (!costs) return undefined;
+      if (dish(player).drawn.way === DishWay.JADE) {
+        const jade = count === TEN ? costs.costjade10 : costs.costjade1;
+        return { tid: StaticData.TID_JADE_ID, count: jade ?? Number.POSITIVE_INFINITY };
+      }
+      const { tid, count: price, times } = ticketOffer(costs, (goods) => held(player, goods));
+      return { tid, count: (price / times) * count };
+    },
+    taken: (player, places) => {
+      const own = poolOf(player, pool);
+      const prizes = prizesOfLevel(pool, own.layer);
+      dish(player).drawn.level = own.layer;
+      own.score += places.length;
+      const great = places.filter((place) => prizes[place].great);
+      own.ar_items = [...own.ar_items, ...great.map((place) => goodsIn(prizes[place]))];
+      own.jpCount += great.length;
+      if (own.ar_items.length === prizes.filter((prize) => prize.great).length)
+        Object.assign(own, { layer: (own.layer % LEVELS) + 1, ar_items: [] });
+      race.earn(player, places.length);
+    },
+    won: (player, places, draw) => {
+      const prizes = prizesOfLevel(pool, dish(player).drawn.level);
+      const records = places.map((place) => amountsOf(prizes[place].goods)[0]);
+      // The numbers of the pools never meet.
+      const number = draw * POOLS.length + pool;
+      player.send(wealthDishUpdate, { [pool]: { ...poolOf(player, pool), records, draw: number } });
+      if (places.length === TEN) player.send(wealthTenPreview, { ...records, draw: number });
+    },
+  });
+  return { race, draws };
+}
+
+function tell(player: Player): void {
+  player.send(wealthDishUpdate, Object.fromEntries(POOLS.map((pool) => [pool, poolOf(player, pool)])));
+}
+
+function begin(player: Player): void {
+  for (const { race } of Object.values(skies)) race.settle(player);
+  tell(player);
+}
+
+const asPool = (value: unknown) => whole(value, 1, POOLS.length) as Pool;
+
+export default defineWorld({
+  windows: () => ({ [NAME]: runs }),
+  newDay: begin,
+  login: {
+    counters: (player) => {
+      begin(player);
+      for (const { draws } of Object.values(skies)) draws.resume(player);
+    },
+  },
+  requests: {
+    [Ask.message31045]: (player, pool, way, count) => {
+      const { chapter, vipGrade } = role(player);
+      const sky = asPool(pool);
+      if (chapter < StaticData.WEALTH_DISH_CH && vipGrade < StaticData.WEALTH_DISH_VIP) {
+        player.notice(CLOSED);
+        return;
+      }
+      const isJade = way === DishWay.JADE;
+      dish(player).drawn.way = isJade ? DishWay.JADE : DishWay.TICKET;
+      skies[sky].draws.draw(player, isJade && whole(count) !== TEN ? 1 : whole(count, 1, TEN));
+    },
+    [Ask.getStageAward]: (player, value) => {
+      const pool = asPool(value);
+      const own = poolOf(player, pool);
+      const need = stagesOf(pool)[own.award];
+      if (need === undefined || own.score < need) player.notice(UNREACHED);
+      else {
+        own.award++;
+        give(player, TemplateManager.getPreviewByKey(`158_${pool}_${need}`) ?? '', { show: true });
+        tell(player);
+      }
+    },
+  },
+  screenData: {
+    CorRecord: (player) =>
+      player.send(
+        wealthDishNoticeUpdate,
+        Object.fromEntries(
+          POOLS.map((pool) => [
+            pool,
+            skies[pool].draws
+              .news(player)
+              .slice(0, TEN)
+              .map(({ name, tid }) => ({ name, gid: tid })),
+          ]),
+        ),
+      ),
+  },
+  rankings: Object.fromEntries(
+    POOLS.map((pool) => [`${RankType.wealth_dish}${pool}`, skies[pool].race.ranking]),
+  ),
+  // The charts of the stars lie on the road.
+  deeds: bossFinds({
+    ...{ name: 'starCharts', every: 5, isOn: (player) => role(player).chapter >= StaticData.WEALTH_DISH_CH },
+    goods: `${costsOf(1)?.itemId},1`,
+  }),
+});

@@ -1,0 +1,62 @@
+import { beforeAll, expect, it } from 'vitest';
+import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed, deed } from '#server/core/deed';
+import { startGame, type TestGame } from '#test/startGame';
+import type { ArcheryView } from './ArcheryView.ts';
+import { boxesOf, fallingBags, isHeld, Shot, WAIT } from './activities.ts';
+
+const { sendArchery } = Outgoing.PlayerMsgProxy;
+let game: TestGame;
+let view: ArcheryView;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  view = await game.open<ArcheryView>(UIConst.ARCHERY);
+});
+
+const record = () => App.funny.archeryVo!;
+const shots = () => game.sent.filter(([id]) => id === sendArchery);
+
+it('lets an arrow fly by, or hit a single box', async () => {
+  await game.advance(2500);
+  const arrows = Number(record().p1);
+  game.sent.length = 0;
+  const { boxGroup, itemArr } = view;
+  const tapAt = (x: number, y: number) => {
+    const point = boxGroup.localToGlobal(x, y);
+    for (const kind of ['begin', 'end'] as const) game.stage.touch(kind, point.x, point.y);
+  };
+  // Below the line nothing is shot, and above it one arrow at a time.
+  tapAt(30, 380);
+  expect(view.arrowGroup.y).toBe(494);
+  for (const item of itemArr) item.x = 390;
+  tapAt(20, 320);
+  tapAt(20, 320);
+  await game.advance(1200);
+  expect(shots()).toEqual([[sendArchery, fallingBags(record(), 1)[0].id, Shot.MISS]]);
+  expect(record().p1).toBe(arrows - 1);
+});
+
+it('catches great boxes, which open later, until there is no room', async () => {
+  const great = record().bagList.filter(isHeld)[0].id;
+  const send = (shot: number) => App.socket.sendArgs(sendArchery, great, shot);
+  for (let box = 0; box < 3; box++) send(Shot.HIT);
+  await game.advance(300);
+  expect(boxesOf(record()).map(({ bag }) => bag)).toEqual([great, great, great]);
+  expect(fallingBags(record(), 1).some(isHeld)).toBe(false);
+  expect(fallingBags(record(), 2).some(isHeld)).toBe(true);
+  send(Shot.OPEN);
+  await game.advance(300);
+  expect(boxesOf(record())).toHaveLength(3);
+  expect(WAIT).toBe(7200);
+});
+
+it('gives arrows for tasks', async () => {
+  const arrows = Number(record().p1);
+  deed(game.player, Deed.BOSS, 3);
+  await game.advance(300);
+  await game.press('addBtn');
+  await game.press('itemList.0.actionBtn');
+  expect(record().p1).toBe(arrows + 3);
+});

@@ -1,0 +1,49 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { Deed, deed } from '#server/core/deed';
+import { startGame, type TestGame } from '#test/startGame';
+import { holidayTurntable } from './activities.ts';
+import type { HoliDayTurntableView } from './HoliDayTurntableView.ts';
+import type { HolidayFrame } from './HolidayFrame.ts';
+import { milestonesOf, reachedPoints } from './milestones.ts';
+
+it('gives points from a threshold on, and not one unit earlier', () => {
+  const milestones = milestonesOf('80,15|30,10');
+  expect([29, 30, 79, 80].map((charged) => reachedPoints(milestones, charged))).toEqual([0, 10, 10, 25]);
+});
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 4, chapter: 60 } });
+});
+
+it('lights candles by the points of its tasks', async () => {
+  const { player } = game;
+  deed(player, Deed.SMELT, 20);
+  await game.advance(300);
+  expect(RedPointUtils.checkHolidayRed()).toBe(true);
+  await game.open('HolidayFrame');
+  const before = App.funny.holidayVNum;
+  await game.press('taskList.0.actionBtn');
+  await game.until(() => App.funny.holidayVNum === before + 10, 'the points');
+  expect(App.funny.holidayVo?.bagList.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
+});
+
+it('turns to a prize that is then gone, as often as there are points', async () => {
+  const frame = await game.open<HolidayFrame>('HolidayFrame', holidayTurntable.type);
+  const view = frame.currView as HoliDayTurntableView;
+  const record = App.funny.holiDayTurntable as FunnyVo;
+  const won = () => App.funny.getholidayTurntableHadGet().length;
+  expect([record.p2, record.p3, won()]).toEqual(['10', 10, 0]);
+  game.tap(view.doBtn);
+  await game.until(() => won() === 1, 'the prize');
+  expect(view.doBtn.enabled).toBe(false);
+  await game.advance(8000);
+  expect(view.doBtn.enabled).toBe(true);
+  expect(view.machine.itemsList.filter(({ gone }) => gone)).toHaveLength(1);
+  game.tap(view.doBtn);
+  await game.advance(500);
+  expect([record.p2, won()]).toEqual(['0', 1]);
+});

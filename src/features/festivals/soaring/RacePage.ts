@@ -1,0 +1,157 @@
+import { bannerOf } from '#activities/banner';
+import { words } from '#activities/words';
+import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { GApp } from '#core/GApp';
+import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
+import { HELD_EVENTS } from '#core/goods/held';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { RankBoard } from '#widgets/goals/RankBoard';
+import { isStageDue, prizesOf, type Race, stageOf } from './races.ts';
+import type { SoaringRewView } from './SoaringRewView.ts';
+import { claimStage, showProgress } from './stageParts.ts';
+
+/** The ranking closes so many seconds before the end. */
+const CLOSED = 3600;
+
+/** A race: who leads, what counts, how long it lasts, and the next reward along the player's own way. */
+export abstract class RacePage extends BaseUI {
+  declare board: RankBoard;
+  declare nextTitleTxt: Label;
+  /** Which goods count, and since when the ranking stands so. */
+  declare updateTxt: Label;
+  declare timeTxt2: Label;
+  declare timeTxt: TimeLabel;
+  declare soarDayItemImg: ImageIcon;
+  declare targetTxt: Label;
+  declare rewardGroup: List;
+  declare receiveBtn: Button;
+  declare receivedImg: DisplayObject;
+  declare descBtn: Button;
+  declare refreshBtn: Button;
+  declare boxBtn: Button;
+  protected abstract readonly race: Race;
+  /** The least milliseconds between two requests of the ranking. */
+  protected readonly pause: number = 60_000;
+  protected abstract readonly stagePopup: new () => SoaringRewView;
+  private isAsked = false;
+
+  protected abstract help(): void;
+  /** Runs when it is no longer on show. */
+  protected ended(): void {}
+
+  protected ask(): void {
+    RankMsgProxy.sendGeneralRank(this.race.rank);
+  }
+
+  private get ranked(): number | undefined {
+    return (this.race.ranked ?? this.race.record)()?.id;
+  }
+
+  private get standing() {
+    return App.rank.getGeneralRankByType(this.race.rank, this.ranked);
+  }
+
+  override initEvent(): void {
+    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
+    on(this.descBtn, this.help);
+    on(this.refreshBtn, this.refresh);
+    on(this.boxBtn, () => GObj.create(this.stagePopup).show());
+    on(this.receiveBtn, () => {
+      const stage = stageOf(this.race);
+      if (stage) claimStage(this.race, stage);
+    });
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.draw);
+    this.listen(HELD_EVENTS, this.updateDot);
+    this.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === this.race.rank && this.drawTime());
+  }
+
+  override initData(): void {
+    const record = this.race.record();
+    if (!record) return;
+    this.draw();
+    this.timeTxt.textColor = Color.B;
+    this.timeTxt.countTo(record.endTime - CLOSED, { left: 'public072', over: 'public073' });
+    countdown(
+      this,
+      record.showEnd,
+      () => {},
+      () => this.ended(),
+    );
+    if (this.isAsked) return;
+    this.isAsked = true;
+    const { race } = this;
+    this.board.show(race.rank, {
+      value: (score) => Language.getString('soaring1', score),
+      goods: (place) => prizesOf(race, place),
+      ask: (view, rank, take) => {
+        const show = () => {
+          const { standing } = this;
+          if (standing) take({ list: standing.rank, place: standing.myrank, score: standing.myscore });
+        };
+        view.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === rank && show());
+        askIfOlder(this.standing?.rtime, () => this.ask(), this.pause - 1);
+        show();
+      },
+    });
+  }
+
+  /** Title, goods, and the player's own way. */
+  private draw(): void {
+    const record = this.race.record();
+    if (!this.initFinish || !record) return;
+    const { p1, p4 } = record;
+    const goods = Number(p1) || 0;
+    this.nextTitleTxt.text = p4 ? `"${words(p4)}"` : '';
+    this.soarDayItemImg.source = IconManager.getGoodsIconURL(TemplateManager.getGoodsTempsById(goods)?.icon);
+    this.updateTxt.text = Language.getString(
+      'togethergift9',
+      TemplateManager.getGoodsTempsById(goods)?.name ?? '',
+    );
+    setScene(this, { name: words(record.describe), relic: bannerOf(record) });
+    this.drawTime();
+    const stage = stageOf(this.race);
+    if (!stage) return;
+    showProgress(this.targetTxt, stage);
+    this.rewardGroup.dataProvider = new ArrayCollection(stage.bag.getGoods());
+    showPart(this.receiveBtn, !stage.isTaken);
+    showPart(this.receivedImg, stage.isTaken);
+    showDot(this.receiveBtn, stage.isReached);
+    this.updateDot();
+  }
+
+  private drawTime(): void {
+    const { standing } = this;
+    const { endTime = 0 } = this.race.record() ?? {};
+    if (!this.initFinish || !standing) return;
+    const { utime = 0 } = standing;
+    const time = DateUtil.formatDateBySec1(Math.min(utime, endTime));
+    this.timeTxt2.text = utime ? Language.getString('togethergift7', time) : '';
+  }
+
+  private updateDot(): void {
+    if (this.initFinish) showDot(this.boxBtn, isStageDue(this.race));
+  }
+
+  private refresh(): void {
+    const passed = GApp.timer - (this.standing?.rtime ?? Number.NEGATIVE_INFINITY);
+    const isDue = passed >= this.pause;
+    msgTip(Language.getString(isDue ? 'togethergift11' : 'togethergift10'));
+    if (isDue) this.ask();
+  }
+}

@@ -1,0 +1,73 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { RankType } from '#core/tables/RankType';
+import { UIConst } from '#core/tables/UIConst';
+import { pay } from '#server/core/bag';
+import { runActivity } from '#test/runActivity';
+import { startGame, type TestGame } from '#test/startGame';
+import { soaring } from './activities.ts';
+import { dayRace, prizesOf, secondRace, stageOf } from './races.ts';
+import { SoaringRewView } from './SoaringRewView.ts';
+import { DAY_GOODS, SECOND_GOODS } from './sample.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  // Behind the moon they race on this day.
+  game = await startGame({ startAs: { day: 20, chapter: 60 } });
+});
+
+it('counts what is spent, in the race of the day and in the second one', async () => {
+  const { player } = game;
+  const goods = Number(App.funny.newFeiSheng?.p1);
+  expect(DAY_GOODS[App.player.week - 1]).toBe(goods);
+  expect(stageOf(dayRace)).toMatchObject({ have: 0, need: 10, isReached: false });
+  await game.hold(goods, 60);
+  await game.hold(SECOND_GOODS, 10);
+  pay(player, [
+    { tid: goods, count: 45 },
+    { tid: SECOND_GOODS, count: 6 },
+  ]);
+  await game.until(() => stageOf(dayRace)?.isReached && stageOf(secondRace)?.isReached, 'the first rewards');
+  await game.open('SoaringRankView');
+  await game.advance(500);
+  await game.press('receiveBtn');
+  await game.until(() => stageOf(dayRace)?.need === 40, 'the next reward');
+  expect(stageOf(dayRace)).toMatchObject({ have: 45, isReached: true });
+  // The best of the day has more than the others, and each place its own prize.
+  const standing = App.rank.getNewFeiShengRank();
+  expect([standing?.myscore, prizesOf(dayRace, 1)[0]?.count, prizesOf(dayRace, 3)[0]?.count]).toEqual([
+    ...[45, 200, 120],
+  ]);
+  await game.open(UIConst.SOARINGTWO);
+  await game.advance(500);
+  expect(App.rank.getGeneralRankByType(RankType.SOARING_RANK_TWO, App.funny.soaringTwoVo?.id)?.myscore).toBe(
+    6,
+  );
+  expect(prizesOf(secondRace, 51)).toEqual([]);
+  expect(game.warnings).toEqual([]);
+});
+
+it('shows the first reward that is still there, and asks for none too early', async () => {
+  const tips = vi.spyOn(App.msgtip, 'show');
+  const bags = (status: 0 | 2) => [
+    { status: 2 as const, haveFinish: 30, totalFinish: 20 },
+    { status, haveFinish: 30, totalFinish: 80, rewardList: [{ tempId: 301_901_601, count: 1 }] },
+  ];
+  const show = async (status: 0 | 2) => {
+    await runActivity(game, soaring, { bagList: bags(status) });
+    const popup = GObj.create(SoaringRewView);
+    popup.show();
+    await game.advance(300);
+    return popup;
+  };
+  const open = await show(0);
+  expect(open.descTxt.text).toBe('Soar 30/80 times');
+  game.sent.length = 0;
+  game.tap(open.getBtn);
+  expect([tips.mock.lastCall?.[0], game.sent]).toEqual(['Not reached yet', []]);
+  open.dispose();
+  const done = await show(2);
+  expect([done.getBtn.visible, done.getedImg.visible]).toEqual([false, true]);
+  done.dispose();
+});

@@ -1,0 +1,59 @@
+import { goodsOf } from '#activities/FunnyBagData';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { PopUI } from '#widgets/base/PopUI';
+import { Op, wishesOf, wishOf } from './activities.ts';
+import type { Wish } from './YokaRewardItem.ts';
+
+/** What the willow shall think of while it decides: one of its wishes. */
+export class YokaRewardPopUi extends PopUI {
+  declare itemList: List;
+  declare sureBtn: Button;
+  private record: FunnyVo | null = null;
+  private chosen = 0;
+  private readonly wishes = new ArrayCollection<Wish>();
+
+  override preData(record: FunnyVo): void {
+    this.record = record;
+    if (this.initFinish) this.initData();
+  }
+
+  override initView(): void {
+    this.itemList.dataProvider = this.wishes;
+  }
+
+  override initEvent(): void {
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.wish, this);
+  }
+
+  override initData(): void {
+    if (!this.record) return;
+    const wish = wishOf(this.record);
+    this.choose(wishesOf(this.record).includes(wish) ? wish : 0);
+  }
+
+  private choose(chosen: number): void {
+    this.chosen = chosen;
+    this.wishes.replaceAll(
+      wishesOf(this.record!).map((tid) => ({
+        ...{ tid, goods: goodsOf(tid, 1), picked: tid === chosen },
+        pick: () => this.choose(tid),
+      })),
+    );
+  }
+
+  private wish(): void {
+    const { record, chosen } = this;
+    if (!record || !chosen) return;
+    const send = () =>
+      FunnyMsgProxy.sendOptionalGemSel(record.bagList[0].id, { op: Op.WISH, itemId: chosen });
+    if (!sendOnce(this, send, GEvent.FUNNY_USER_UPDATE)) return;
+    msgTip(Language.getString('demonknife15'));
+    this.__closeHandler();
+  }
+}

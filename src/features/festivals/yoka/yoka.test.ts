@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { held } from '#server/core/bag';
+import { startGame } from '#test/startGame';
+import { willow } from './activities.ts';
+import { RIBBON, wishes } from './sample.ts';
+
+it('draws for ribbons, but only once there is a wish', async () => {
+  const game = await startGame({ startAs: { day: 4, chapter: 30 } });
+  const notices = vi.spyOn(App.msgtip, 'show');
+  await game.open('YokaFrame');
+  await game.advance(300);
+  const record = App.funny.yokaList[willow.type]!;
+  const bag = record.bagList[0].id;
+  await game.hold(RIBBON.tid, 10);
+  await game.press('tenBtn.drawBtn');
+  expect([game.sent, notices.mock.calls.length]).toEqual([[], 1]);
+
+  await game.press('wishBtn');
+  await game.press('sureBtn');
+  expect(game.sent).toEqual([]);
+  const wish = wishes.at(-1)?.tid;
+  await game.press('pickBox');
+  await game.press('sureBtn');
+  expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendOptionalGemSel, bag, { op: 3, itemId: wish }]);
+  expect(record.actData.p3).toBe(wish);
+
+  await game.press('tenBtn.drawBtn');
+  expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendOptionalGemSel, bag, { op: 1, count: 10 }]);
+  expect([record.actData.p1, App.funny.yokaScoreVo?.hasReceiveBag]).toEqual([10, true]);
+  expect(held(game.player, RIBBON.tid)).toBe(0);
+  await game.advance(4000);
+  expect(game.part('TreasureResultFrame') ?? App.funny.yokaScoreVo?.bagList[1].status).toBeTruthy();
+});

@@ -1,0 +1,30 @@
+import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { InsideChargeType } from '#core/tables/InsideChargeType';
+import { StaticData } from '#core/tables/StaticData';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { stateOf, type Tier } from './giftTiers.ts';
+import type { RebateEntry } from './InsideChargeManager.ts';
+
+const { LEI_CHONG_TYPE: TYPE } = InsideChargeType;
+const TAKEN = 2;
+
+/** The pages of the rebates, in their order. */
+export const rebates = (): RebateEntry[] => [
+  ...App.ic.getOldExpFunnyVo(),
+  ...App.ic.getNewLeiCFunnyVo(),
+  ...App.ic.getNewLianCFunnyVo(),
+];
+
+/** The gifts of this season, as the player stands. */
+export function seasonTiers(): Tier[] {
+  const { ic } = App;
+  const season = ic.getCumulativeSeason(TYPE);
+  return ic.getCumulativeInfoByGrade(TYPE, season).map(({ id, p2: value, p3: worth }, index) => ({
+    ...{ index, id, value, worth, preview: `627_${season}_${value}` },
+    state: stateOf(value, ic.getNowMoney(TYPE) ?? 0, ic.getBagStatus(TYPE, id) === TAKEN),
+  }));
+}
+
+/** Whoever has the VIP grade for it recharges day by day, too. */
+export const hasDaily = () => standing.vip() >= StaticData.EVDAYRECHARGE_SHOW_LV && !WxGameUtil.isHideInIOS();
