@@ -9,27 +9,29 @@ import { EntryBtn } from './base/EntryBtn.ts';
 /** Of a plaque, without the shadow around it. */
 const SIZE = 58;
 
-it.each(['day:1,chapter:11', 'day:5,chapter:60', 'day:8,chapter:120', 'day:16,chapter:300'])(
-  'has room for all ways into features: %s',
-  async (startAs) => {
-    const game = await startGame({ startAs });
-    App.scene.$enter({ data: chapterMap(100_003) as MapData });
-    await game.advance(1000);
-    const { topToolsBar, topRightBar, leftToolBar, rightToolsBar } = App;
-    const groups = [topToolsBar.container_1, topToolsBar.container_2, topRightBar.btnGroup];
-    groups.push(leftToolBar.mainGroup, rightToolsBar.btnGroup, rightToolsBar.moreGroup);
-    const places = groups.flatMap(({ children }) =>
-      children
-        .filter((button) => button instanceof EntryBtn)
-        .map((button) => ({ type: button.btnType, ...button.contentGroup.localToGlobal(0, 0) })),
-    );
-    const isOff = ({ x, y }: { x: number; y: number }) =>
-      x < 0 || y < 0 || x + SIZE > StageManager.stageWidth || y + SIZE > StageManager.stageHeight;
-    const hidden = places.filter(
-      (place, i) =>
-        isOff(place) ||
-        places.some((o, j) => j > i && Math.abs(o.x - place.x) < SIZE && Math.abs(o.y - place.y) < SIZE),
-    );
-    expect(hidden).toEqual([]);
-  },
-);
+it.each([
+  { day: 1, chapter: 11 },
+  { day: 5, chapter: 60 },
+  { day: 8, chapter: 120 },
+  { day: 16, chapter: 300 },
+])('has room for all ways into features: $day, $chapter', async (startAs) => {
+  const game = await startGame({ startAs });
+  App.scene.$enter({ data: chapterMap(100_003) as MapData });
+  await game.advance(1000);
+  const { topToolsBar, topRightBar, leftToolBar, rightToolsBar } = App;
+  const groups = [topToolsBar.container_1, topToolsBar.container_2, topRightBar.btnGroup];
+  groups.push(leftToolBar.mainGroup, rightToolsBar.btnGroup, rightToolsBar.moreGroup);
+  const places = groups.flatMap(({ children }) =>
+    children
+      .filter((button) => button instanceof EntryBtn)
+      .map((button) => ({ type: button.btnType, ...button.contentGroup.localToGlobal(0, 0) })),
+  );
+  const isOff = ({ x, y }: { x: number; y: number }) =>
+    x < 0 || y < 0 || x + SIZE > StageManager.stageWidth || y + SIZE > StageManager.stageHeight;
+  const hidden = places.filter(
+    (place, i) =>
+      isOff(place) ||
+      places.some((o, j) => j > i && Math.abs(o.x - place.x) < SIZE && Math.abs(o.y - place.y) < SIZE),
+  );
+  expect(hidden).toEqual([]);
+});

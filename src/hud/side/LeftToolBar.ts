@@ -26,8 +26,11 @@ import { activeBoxes, isFightPurchase } from './leftTests.ts';
 
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const CELL = 62;
-/** Two rows of the top bar have room above it, or some more. At its end begins the task of the realm. */
-const TOP = { usual: 236, lowest: 360, end: 548 };
+/**
+ * Two rows of the top bar have room above it, or some more. At its end begins the task of the realm; further columns end
+ * above the hints that stand beside the first one.
+ */
+const TOP = { usual: 236, lowest: 360, beside: 496, end: 548 };
 const WIDTH = 90;
 const SALES = [
   GEvent.CHAPTER_CHANGE,
@@ -142,8 +145,7 @@ export class LeftToolBar extends BarView {
     this.placeOffer(this.hijackingBar, this.hijackingBar.isShow() && isFightPurchase());
     this.placeOffer(this.firstChargeBar, this.firstChargeBar.isShow());
     this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD));
-    const rows = Math.floor((TOP.end - (this.top ?? TOP.usual)) / CELL);
-    const columns = Math.ceil(this.mainGroup.numChildren / rows);
+    const columns = columnsFor(this.mainGroup.numChildren, this.top ?? TOP.usual);
     this.mainGroup.layout = tiles({ columns, columnWidth: CELL, rowHeight: CELL });
     this.updateSwitch();
   }
@@ -169,4 +171,15 @@ export class LeftToolBar extends BarView {
     App.topToolsBar.displayState = !this._displayState;
     DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
   }
+}
+
+/** In so few columns so many buttons find room. They fill row by row, and the last row may stand beside the hints. */
+function columnsFor(count: number, top: number): number {
+  const rowsTo = (end: number) => Math.floor((end - top) / CELL);
+  for (let columns = 1; columns < count; columns++) {
+    const rows = Math.ceil(count / columns);
+    const isAlone = columns === 1 || count % columns === 1;
+    if (rows <= rowsTo(isAlone ? TOP.end : TOP.beside)) return columns;
+  }
+  return Math.max(1, count);
 }

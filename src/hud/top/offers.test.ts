@@ -25,7 +25,7 @@ let funny: Record<string, unknown>;
 
 beforeEach(async () => {
   game = await startGame();
-  funny = { funnyList: [] };
+  funny = { funnyList: [], getToDayFunnyListVo: () => undefined };
   provide({ funny: () => funny });
 });
 

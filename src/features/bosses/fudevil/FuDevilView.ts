@@ -60,6 +60,8 @@ export class FuDevilView extends BaseUI {
   declare allClear: Label;
   declare hadGetImg: DisplayObject;
   protected currIndex = 0;
+  /** The place of the one to seal next, as last drawn. */
+  private next = -1;
   private stopTime = () => {};
 
   protected get track(): DevilTrack {
@@ -94,15 +96,18 @@ export class FuDevilView extends BaseUI {
     this.updateInfo();
   }
 
-  /** Turns to the devil that is to be sealed next. */
+  /** Turns to the devil that is to be sealed next. Until it is another one, the player's own choice stays. */
   private updateInfo(): void {
     const scrolls = this.track
       .bosses()
       .map((bossInfo, index): DevilScroll => ({ bossInfo, index: index + 1 }));
     this.itemList.dataProvider = new ArrayCollection(scrolls);
-    this.currIndex = Math.min(this.track.getCheckpoint(), scrolls.length - 1);
+    const next = Math.min(this.track.getCheckpoint(), scrolls.length - 1);
+    const isOther = next !== this.next;
+    this.next = next;
+    if (isOther) this.currIndex = next;
     this.itemList.selectedIndex = this.currIndex;
-    intoSight(this.itemScroller, this.itemList);
+    if (isOther) intoSight(this.itemScroller, this.itemList);
     this.updateView();
   }
 

@@ -1,10 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import type { DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { FuDevilView } from './FuDevilView.ts';
 import { DEVIL_MAP } from './rules.ts';
 
 let game: TestGame;
@@ -53,7 +57,12 @@ it('seals a devil on its map, and opens again with the next one', async () => {
   await game.until(() => App.ui.getUIById(UIConst.FU_DEVIL), 'the way back');
   expect(App.fuDevil.fuDevilInfo).toMatchObject({ chapter: 2, left: 0 });
   await game.advance(500);
-  await game.press('itemList.0');
+  // What was won lies in a list of the same name.
+  const { itemList } = App.ui.getUIById(UIConst.FU_DEVIL) as unknown as FuDevilView;
+  game.tap(itemList.getRendererAt(0) as DisplayObject);
+  // The choice stays when the player's power changes.
+  DispatcherManager.dispatch(GEvent.TOTAL_FIGHT_CHANGE);
+  await game.advance(300);
   expect([game.textOf('allClear'), findPart(game.stage, 'goBtn')]).toEqual(['Sealed for good', undefined]);
 });
 

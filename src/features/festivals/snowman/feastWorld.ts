@@ -73,7 +73,7 @@ const lamps: ActivityBook = activityBook(rows.holidayGroup, {
     sort: 2,
     describe: 'holiday_group',
     detail: 'holiday_group_rules',
-    backbanner: 'oil-lamp',
+    backbanner: 'lantern',
   },
   own: (player, { taken }) => ({
     p1: boughtBy(player).all,
@@ -117,7 +117,7 @@ const pointsLeft = ({ p1 = 0, p2 = 0 }: { p1?: number; p2?: number }) =>
 
 const wheel: ActivityBook = activityBook(rows.holidayTurntable, {
   ...{ name, runs, sort: 3, describe: 'holiday_turntable', detail: 'holiday_turntable_rules' },
-  ...{ backbanner: 'star-medal', p3: TURN, p4: MILESTONES, p5: SPARKS },
+  ...{ backbanner: 'lanterns', p3: TURN, p4: MILESTONES, p5: SPARKS },
   own: (_player, { act }) => ({ p1: act.p1 ?? 0, p2: String(pointsLeft(act)) }),
   bags: PRIZES.map(([goods]) => ({ goods, need: Infinity })),
   claim: ({ player }) => player.notice('s4'),

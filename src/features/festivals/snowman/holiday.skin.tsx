@@ -105,7 +105,7 @@ const candle = (
 const task = (
   <Skin width={WIDTH} height={78}>
     <Image id="groundImg" left={0} right={0} top={0} bottom={8} />
-    <Image source="relic/spark-spirit.png" width={46} height={46} left={10} top={11} />
+    <Image source="relic/candle-flame.png" width={46} height={46} left={10} top={11} />
     <Label id="titleLab" style="text" left={66} top={10} width={230} maxLines={1} />
     <Label id="rewardLab" style="gold" size={20} right={140} top={22} />
     <ProgressBar id="proBar" kind="thin" left={66} top={42} width={150} />
@@ -115,6 +115,9 @@ const task = (
     <Label id="getImg" textKey="activity_claimed" style="quiet" right={24} top={24} />
   </Skin>
 );
+
+/** Of what was recharged, with room for the last mark at its end. */
+const BAR = 400;
 
 const turntable = (
   <Skin>
@@ -133,8 +136,8 @@ const turntable = (
         <Part is="GoodsItemView" id="costIcon" width={26} height={26} />
         <Label id="descLab3" style="gold" size={17} />
       </Group>
-      <ProgressBar id="chargePro" left={10} right={34} top={44} height={10} />
-      <Group id="markerGroup" left={10} right={34} top={26} height={46} />
+      <ProgressBar id="chargePro" kind="thin" left={10} width={BAR} top={44} />
+      <Group id="markerGroup" left={10} width={BAR} top={26} height={46} />
     </Group>
     <Group left={0} right={0} bottom={0} height={62}>
       <Button

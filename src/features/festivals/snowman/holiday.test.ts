@@ -24,11 +24,13 @@ it('lights candles by the points of its tasks', async () => {
   deed(player, Deed.SMELT, 20);
   await game.advance(300);
   expect(RedPointUtils.checkHolidayRed()).toBe(true);
-  await game.open('HolidayFrame');
+  const frame = await game.open<HolidayFrame>('HolidayFrame');
+  await game.advance(300);
   const before = App.funny.holidayVNum;
   await game.press('taskList.0.actionBtn');
   await game.until(() => App.funny.holidayVNum === before + 10, 'the points');
   expect(App.funny.holidayVo?.bagList.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
+  frame.dispose();
 });
 
 it('turns to a prize that is then gone, as often as there are points', async () => {

@@ -223,8 +223,8 @@ const man = (
         layout={rows({ gap: BOX_GAP })}
       />
     </Group>
-    <Label id="proLab" style="gold" size={17} left={6} bottom={78} />
-    <Label id="nextLab" style="quiet" right={6} bottom={79} />
+    <Label id="proLab" style="gold" size={17} left={6} bottom={82} />
+    <Label id="nextLab" style="quiet" right={6} bottom={83} />
     <ProgressBar id="proBar" kind="thin" left={4} right={4} bottom={68} />
     <MainAction id="throwBtn">
       <Part is="CostLine" id="costLine" />

@@ -24,7 +24,7 @@ const refused: BookOptions['claim'] = ({ player }) => player.notice('406');
 /** Moon and clouds take turns. */
 const CLOUDS = { days: 5, every: 14, first: 12, shown: 1 };
 const MOON = { days: 5, every: 14, first: 19, shown: 1 };
-const DAILY = { days: 1, every: 1, first: 8 };
+const DAILY = { days: 1, every: 1, first: 9 };
 
 const clouds = activityBook(rows.soaring, {
   ...{ name: 'soaring', runs: CLOUDS, describe: 'soaring_clouds', detail: 'soaring_clouds_rules' },

@@ -15,4 +15,10 @@ export class AdvanceRewardItem extends BagRow {
     const title = Language.getString('advance_reward', bag.conditionList[0].value, colour, score, need);
     return { ...goal, title, progress: Math.min(score, need), target: need };
   }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    // The title says it.
+    if (this.initFinish) this.proLab.text = '';
+  }
 }

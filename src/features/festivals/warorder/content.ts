@@ -19,6 +19,10 @@ const texts = defineTexts({
     war_order_packs: 'Packs',
     war_order_scores: 'Points',
     war_order_missed: 'The paid line still holds:',
+    war_pack_taste: 'A taste of it',
+    war_pack_handful: 'A handful',
+    war_pack_basket: 'A basket full',
+    war_pack_cart: 'A cartload',
   },
   de_de: {
     war_order_1: 'Orden der Pfote',
@@ -37,6 +41,10 @@ const texts = defineTexts({
     war_order_packs: 'Pakete',
     war_order_scores: 'Punkte',
     war_order_missed: 'Die bezahlte Spur hält noch bereit:',
+    war_pack_taste: 'Eine Kostprobe',
+    war_pack_handful: 'Eine Handvoll',
+    war_pack_basket: 'Ein Korb voll',
+    war_pack_cart: 'Ein ganzer Karren',
   },
 });
 

@@ -77,10 +77,15 @@ export const levelPreviews: Record<string, string> = Object.fromEntries(runs.fla
 
 /** What the packs hold, by their prices. */
 export const packs = [
-  { price: 0, goods: (food: number) => `${food},5|${COINS},3000`, times: 1 },
-  { price: 6, goods: (food: number) => `${food},30|${STONE},5`, times: 3 },
-  { price: 30, goods: (food: number) => `${food},120|${STAR},2`, times: 3 },
-  { price: 68, goods: (food: number) => `${food},250|${EUQIP_EVO},5|${STAR},3`, times: 2 },
+  { title: 'war_pack_taste', price: 0, goods: (food: number) => `${food},5|${COINS},3000`, times: 1 },
+  { title: 'war_pack_handful', price: 6, goods: (food: number) => `${food},30|${STONE},5`, times: 3 },
+  { title: 'war_pack_basket', price: 30, goods: (food: number) => `${food},120|${STAR},2`, times: 3 },
+  {
+    title: 'war_pack_cart',
+    price: 68,
+    goods: (food: number) => `${food},250|${EUQIP_EVO},5|${STAR},3`,
+    times: 2,
+  },
 ];
 
 /** Points and what they bring: each raise is one. */

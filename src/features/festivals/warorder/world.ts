@@ -77,11 +77,18 @@ const books = runs.map(({ order, food, week }) => {
     ...common,
     ...{ name: `orderPacks${order}`, runs: window, p1: PACK_DAYS * DAY_SECONDS, sort: 2 },
     describe: 'war_order_packs',
-    bags: packs.map(({ price, goods, times }) => ({ price, goods: goods(food), times })),
+    backbanner: 'purse',
+    bags: packs.map(({ title, price, goods, times }) => ({ price, goods: goods(food), times, p4: title })),
   });
   const rewards = activityBook(warScores, {
     ...common,
-    ...{ name: `orderScores${order}`, runs: window, sort: 3, describe: 'war_order_scores' },
+    ...{
+      name: `orderScores${order}`,
+      runs: window,
+      sort: 3,
+      describe: 'war_order_scores',
+      backbanner: 'medal',
+    },
     bags: scores.map(({ need, goods }) => ({ need, goods, conditions: [{ value: need, p1: need }] })),
   });
   return { order, levels, offers, rewards };

@@ -1,4 +1,5 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { give } from '#server/core/bag';
@@ -17,6 +18,9 @@ import {
   treasureOrder,
   treasurePrice,
 } from './tiers.ts';
+
+/** What a unit of money is worth elsewhere. */
+const JADE_A_UNIT = 10;
 
 /** Days of a round: then the track begins anew. */
 const DAYS = 28;
@@ -95,8 +99,12 @@ export default defineWorld({
       name: 'Harmony treasure',
       sells: (id) => id === treasureOrder(),
       price: (player) => (rounds(player).record.on ? undefined : treasurePrice()),
-      deliver: (player) => {
-        rounds(player).record.on = 1;
+      deliver: (player, _id, price) => {
+        const { record } = rounds(player);
+        // Two orders may have been open at once: nobody pays for nothing.
+        if (record.on)
+          give(player, { tid: StaticData.TID_JADE_ID, count: JADE_A_UNIT * price }, { show: true });
+        record.on = 1;
         tell(player);
       },
     },
