@@ -69,6 +69,15 @@ export class Calendar {
     this.wait(name);
   }
 
+  /** Opens all that lasts days and doesn't run, as if it had begun yesterday: others are in it already. */
+  openDays(opened: number): void {
+    const start = this.clock.second() - DAY_SECONDS;
+    for (const [name, window] of this.windows) {
+      if ('days' in window && !this.isOpen(name, opened))
+        this.forced.set(name, { start, end: lastSecond(this.clock.today(), window.days) });
+    }
+  }
+
   private windowOf(name: string): TimeWindow | DayWindow {
     const window = this.windows.get(name);
     if (!window)

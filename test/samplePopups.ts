@@ -5,6 +5,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { HelpType } from '#core/tables/HelpType';
 import { MasterType } from '#core/tables/MasterType';
+import { StringUtil } from '#core/text/StringUtil';
 import { Alert } from '#widgets/dialogs/Alert';
 import { AwardFrame } from '#widgets/dialogs/AwardFrame';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
@@ -16,7 +17,7 @@ import { devilSkills } from '../src/features/suits/devil/growth.ts';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
 
-const [MYSTERY_BOX, RED_BAG] = [500_100_004, 501_400_001];
+const [MYSTERY_BOX, RED_BAG, REALM_BOX, BOOKMARK] = [500_100_004, 501_400_001, 500_700_001, 500_420_001];
 const one = (tid: number) => Object.assign(GObj.create(GoodsInfo), { tid, count: 1 });
 
 /** Only the first parade in line shows. */
@@ -72,6 +73,7 @@ export const popupRecords: Record<string, () => unknown> = {
   },
   FamilyGhostAlertsPopUi: () => ({ content: 'Weeping Lantern haunts the family. Come and help us!' }),
   FamilyGhostInTipPopUi: () => ({ name: 'Evening Bell', head: 1, sex: 2, hfrm: 1 }),
+  FunnyCopyTeamPopui: () => 1,
   GoldRatOverPopUi: () => ({ name: 'Gold Rat', attr: { lefthp: 1, maxhp: 3 } }),
   FamilyWarShipBigSkillPop: () => App.family.shipInfo,
   FairyLockAttrPopUI: () => App.fairyManager.items[0],
@@ -90,6 +92,12 @@ export const popupRecords: Record<string, () => unknown> = {
   ImmortalLifeView: () => MasterType.PET,
   ImmortalPctPillView: () => MasterType.PET,
   ImmortalSkinView: () => MasterType.PET,
+  ImmorStarSkillPopui: () => {
+    const [mainType, sonType] = [MasterType.PET, 1];
+    const skin = App.imm.getImmInfoByType(mainType)?.stempDict[sonType];
+    const [[, attrId]] = StringUtil.analysisConf2(String(skin?.p8));
+    return { mainType, sonType, grade: 1, attrId };
+  },
   KnightCardShow: () => ({
     mt: MasterType.KNIGHT_COLLECTION_CARD,
     st: 1,
@@ -102,6 +110,10 @@ export const popupRecords: Record<string, () => unknown> = {
   MonsterParadeView: firstParade,
   MonsterRewardPopui: () => goods(2),
   MysteryBoxFrame: () => one(MYSTERY_BOX),
+  OfflineRevenueFrame: () => ({
+    ...{ time: 30_725, grade: App.playerVo.grade - 2, isFirst: 1 },
+    ...{ gold: 480_000, gp: 96_000, stone: 36, gwz: 2, ic: 14 },
+  }),
   OpenRedBagFrame: () => Object.values(App.chat.redbagInfo.redBagList)[0],
   PlayerInfoAlert: () => ({ uid: App.playerVo.uid, name: App.playerVo.name }),
   RedBagFrame: () => one(RED_BAG),
@@ -112,8 +124,10 @@ export const popupRecords: Record<string, () => unknown> = {
   SkillLearnPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.ACTIVE_SKILL, 1, 1),
   SmeltingPopup: () => ({ exp: 1840, money: 52_000, str: 12, jade: 40 }),
   StoreUpPopUi: heroicSwords,
+  TaleBookmarkPopUi: () => one(BOOKMARK),
   TaskGoPopUi: () => ({ 20: goods(3) }),
   TenPrivilegePrePopUi: () => 1,
+  TurnUpBoxFrame: () => one(REALM_BOX),
   VenDueBidPopUi: () => ({
     ...{ id: 1, tid: goods(1)[0].tid, count: 1, selleruid: 1, curruser: 2 },
     ...{ startprice: 200, currprice: 260, price: 780, endtime: App.clock.serverSecond + 5000 },

@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Page } from 'playwright-core';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { RunningWorld } from '#server/World';
 import { experienced } from '#test/experienced';
 import { openBrowser, servePage } from './page.ts';
@@ -53,7 +54,11 @@ export class Studio {
   ) {}
 
   static async open(options: Options): Promise<Studio> {
-    return new Studio(options, await servePage('test/shot/index.html'));
+    const world = await servePage('test/shot/index.html');
+    // An event that is over has nothing to show.
+    const { calendar, clock } = world.game;
+    calendar.openDays(clock.second() - (Number(experienced.day) - 1) * DAY_SECONDS);
+    return new Studio(options, world);
   }
 
   async show({ name = '', data = '[]', entries, run, taps = [] }: Shot): Promise<Sitting> {

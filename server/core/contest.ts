@@ -17,8 +17,8 @@ interface ContestOptions {
   places: number;
   /** What a place asks for. Everybody holds the best one that is free and that he has enough for. */
   need?: (place: number) => number;
-  /** What a place brings when the time is over. It comes by mail. */
-  prize?: (place: number) => Cost | undefined;
+  /** What a place brings, with the score of its holder, when the time is over. It comes by mail. */
+  prize?: (place: number, score: number) => Cost | undefined;
   /** The notices that the mail consists of; the place stands in `{0}`. */
   letter?: { title: number; text: number };
   /** Runs once after each run in which the player has earned anything. */
@@ -102,8 +102,8 @@ export function contest({
       if (run.paid || run.end >= now) continue;
       run.paid = true;
       settled?.(player, run);
-      const { place } = rank(player, run);
-      const goods = place ? prize?.(place) : undefined;
+      const { place, score } = rank(player, run);
+      const goods = place ? prize?.(place, score) : undefined;
       if (!goods || !letter) continue;
       sendMail(player, { title: String(letter.title), text: String(letter.text), params: [place], goods });
     }
@@ -116,8 +116,8 @@ export function contest({
     board(player) {
       const { list, ...own } = rank(player, runOf(player));
       const seats = Array.from({ length: places }, (_, index) => {
-        const award = amountsOf(prize?.(index + 1));
         const holder = list.find((one) => one.rank === index + 1);
+        const award = amountsOf(prize?.(index + 1, holder?.score ?? 0));
         if (!holder) return { uid: 0, name: '', score: 0, rank: index + 1, award };
         const { b, w, wing } = holder;
         return { ...holder, award, avatar: { b, w, wing, spirit: '' } };

@@ -148,7 +148,8 @@ export function drawBook({
       taken?.(player, places);
       deed(player, Deed.DRAW, places.length);
       const { last } = owns(player);
-      const draw = (last[name]?.draw ?? 0) + 1;
+      // No number comes twice, whatever is drawn from: some draws share their messages.
+      const draw = 1 + Math.max(0, ...Object.values(last).map((one) => one.draw));
       last[name] = { draw, places, time: player.game.clock.second() };
       won(player, places, draw);
       return true;

@@ -78,9 +78,11 @@ export function buyBag(
   { gates = [], count = 1, send = claim }: Options = {},
 ): void {
   const price = priceOf(bag);
+  const isFree = !!price && 'money' in price && !Number(price.money);
   const isOpen = passes(
     gate(() => !!recordOf(bag)?.isExist, 'public035'),
-    gate(() => !recordOf(bag)?.isExpired, 's4'),
+    // A present can be taken as long as it is on show, like all that is claimed.
+    gate(() => isFree || !recordOf(bag)?.isExpired, 's4'),
     gate(() => !bag.isExhausted && bag.status !== BagStatus.DONE, 'funny40'),
     ...gatesOf(bag),
     ...gates,

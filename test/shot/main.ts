@@ -154,7 +154,12 @@ function names(): { frames: Listed[]; popups: Listed[] } {
     ...Object.keys(feature.frames ?? {})
       .filter((id) => !withTabs.has(id))
       .map((name) => ({ name, folder })),
-    ...Object.values(feature.tabs ?? {}).flatMap((rows) => rows.map(({ id }) => ({ name: id, folder }))),
+    ...Object.values(feature.tabs ?? {}).flatMap((rows) =>
+      rows
+        // Nobody opens what is closed.
+        .filter(({ gates }) => gates?.().every((gate) => !gate || gate.test()) ?? true)
+        .map(({ id }) => ({ name: id, folder })),
+    ),
   ]);
   const popups = features.flatMap(([folder, feature]) =>
     Object.keys(feature.popups ?? {}).map((name) => ({ name, folder })),

@@ -1,7 +1,8 @@
 import { clock, type Stage } from '#engine';
+import { answers } from '#engine/bench/answers';
 
 const STEP = 50;
-const ANSWER = 15;
+const ANSWER = 5;
 let draw = (): void => {};
 
 /** Nothing is drawn but pictures: drawing takes a busy machine long. */
@@ -22,6 +23,8 @@ export async function pass(milliseconds: number, step = STEP): Promise<void> {
     clock.advance(step);
     // The world answers in its own time, which is short.
     await new Promise((done) => setTimeout(done, ANSWER));
+    // Files and pictures take as long as the machine is busy.
+    await answers();
   }
 }
 

@@ -1,15 +1,20 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { ChargeSubject } from '#platform/game/chargeOrder';
+import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
+import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import { Unfetched } from './core/sample.ts';
 import { directCash, directOffer } from './direct/activities.ts';
 import { cashState, isCashWaiting } from './direct/cashState.ts';
 import { panelOf } from './direct/DirectBtnPopUi.ts';
+import directWorld from './direct/world.ts';
 import { discountGift } from './discount/activity.ts';
-import { godCard } from './flash/activities.ts';
+import { flashSale, godCard } from './flash/activities.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -87,4 +92,29 @@ it('tells of the bag that holds all offers, whose buyer has bought each of them'
   await pay(all, all.conditionList[0].value);
   expect(sale().bagList.map(({ status }) => status)).toEqual([2, 2, 2, 2, 0, 0, 0, 0]);
   expect(App.funny.determineSeckillFunnyBuy(sale().id)).toBe(false);
+});
+
+it('sends a cash pack by mail that was paid for and not fetched in time, once', async () => {
+  await pay(record(directCash).bagList[2], 28);
+  vi.spyOn(game.world.game.calendar, 'isOpen').mockReturnValue(false);
+  for (let day = 0; day < 2; day++) directWorld.newDay?.(game.player);
+  const letters = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  expect(letters.map(({ goods }) => goods.map(({ tid }) => tid))).toEqual([
+    [StaticData.TID_JADE_ID, 500_100_003],
+  ]);
+});
+
+it('counts what was recharged for a flash sale, also when a reconnection has told of it', async () => {
+  const tell = (p1: number) => {
+    App.funny.clear();
+    return runActivity(game, flashSale, {
+      actData: { p1 },
+      bagList: [{ status: 1, conditionList: [{ value: 6, p1: 6 }] }],
+    });
+  };
+  await tell(0);
+  await game.open('FlashSaleFrame');
+  const { bagList } = await tell(6);
+  await game.press('bagList.0.actionBtn');
+  expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendActivePackage, bagList[0].id, 0]);
 });

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 /** Whether a frame has opened over an object of the map or the bars. */
 export function isVeiled(target: DisplayObject): boolean {
   const { sceneLayer, uiLayer } = App.layer;
-  return (uiLayer.contains(target) || sceneLayer.contains(target)) && uiLayer.isVeiled(target);
+  return uiLayer.isVeiled(target) && (uiLayer.contains(target) || sceneLayer.contains(target));
 }
 
 /**

@@ -31,6 +31,8 @@ export class MovieEffect extends Container {
   private interval = StaticData.PLAY_UI_INTERVAL;
   private loops = 0;
   private startTime = 0;
+  /** Until then the frame on show stays. */
+  private changeTime = 0;
   private playing = false;
 
   constructor() {
@@ -98,6 +100,7 @@ export class MovieEffect extends Container {
   /** Endless animations change their frames together: a screen full of them is drawn once for all. */
   private begin(): void {
     this.startTime = now() - (this.loops ? 0 : now() % this.interval);
+    this.changeTime = 0;
   }
 
   private forget(): void {
@@ -112,11 +115,13 @@ export class MovieEffect extends Container {
   }
 
   private update(): void {
+    if (!this.playing || !this.frames.length || now() < this.changeTime) return;
     // What plays on in a view that is put aside must not have the screen drawn again.
-    const isSeen = this.stage !== null || this.loops > 0;
-    if (!this.playing || !this.frames.length || !isSeen) return;
-    const frame = frameAt(now() - this.startTime, this.interval, this.frames.length, this.loops);
+    if (!this.stage && !this.loops) return;
+    const time = now() - this.startTime;
+    const frame = frameAt(time, this.interval, this.frames.length, this.loops);
     if (frame >= 0) {
+      this.changeTime = now() + this.interval - (time % this.interval);
       this.bitmap.texture = this.frames[frame];
       return;
     }

@@ -51,10 +51,8 @@ export class ResultFrame extends PopUI {
 
   override initData(): void {
     if (!this.initFinish) return;
-    const { title, text = '', goods = [], won } = this.result;
-    this.skinState = won ? 'won' : 'lost';
-    this.titleLab.text = title;
-    shrinkToFit(this.titleLab, TITLE_ROOM);
+    const { text = '', goods = [], won } = this.result;
+    this.showTitle();
     this.descLab.text = text;
     this.descLab.includeInLayout = text !== '';
     const rows = Array.from({ length: Math.ceil(goods.length / PER_ROW) }, (_, row) =>
@@ -63,6 +61,12 @@ export class ResultFrame extends PopUI {
     this.rowList.itemRenderer = won ? SlidingResultRow : ResultRow;
     this.rowList.dataProvider = new ArrayCollection(rows);
     this.rowScroller.includeInLayout = rows.length > 0;
+  }
+
+  protected showTitle(): void {
+    this.skinState = this.result.won ? 'won' : 'lost';
+    this.titleLab.text = this.result.title;
+    shrinkToFit(this.titleLab, TITLE_ROOM);
   }
 
   override show(): void {

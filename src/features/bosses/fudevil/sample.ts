@@ -24,7 +24,7 @@ const devils: readonly Devil[] = [
 ];
 
 const again: readonly Devil[] = [
-  ['Ink Thief', 'Tintendieb', 'demon_4'],
+  ['Ink Thief', 'Tintendieb', 'fox_3'],
   ['Paper Eater', 'Papierfresser', 'rabbit_4'],
   ['Seal Licker', 'Siegellecker', 'snake_3'],
   ['Brush Breaker', 'Pinselbrecher', 'boar_2'],
@@ -32,7 +32,7 @@ const again: readonly Devil[] = [
   ['Scroll Burner', 'Rollenverbrenner', 'ghost_4'],
   ['Master of the Broken Seal', 'Meister des gebrochenen Siegels', 'boss_ghost_4'],
   ['Rain Caller', 'Regenrufer', 'turtle_3'],
-  ['Rope Cutter', 'Seilschneider', 'fox_3'],
+  ['Rope Cutter', 'Seilschneider', 'demon_4'],
   ['Bell Swallower', 'Glockenschlucker', 'golem_3'],
   ['Lamp Blower', 'Lampenbläser', 'crane_2'],
   ['Gate Gnawer', 'Tornager', 'wolf_3'],

@@ -17,6 +17,7 @@ export class TaleBookmarkPopUi extends PopUI {
 
   override preData(goods: GoodsInfo): void {
     this.goods = goods;
+    this.initData();
   }
 
   override initEvent(): void {
@@ -25,7 +26,7 @@ export class TaleBookmarkPopUi extends PopUI {
 
   override initData(): void {
     const { goods } = this;
-    if (!goods) return;
+    if (!goods || !this.initFinish) return;
     this.goodsItem.data = goods;
     this.nameLab.text = goods.templateInfo?.name ?? '';
     this.descLab.text = goods.templateInfo?.desc ?? '';

@@ -40,15 +40,15 @@ const towers: readonly Tower[] = [
   },
   {
     ...{ floors: 40, beast: 'fox_3', guards: ['Mist Fox', 'Reed Crane'] },
-    ...{ great: 'boss_qilin_3', from: 90, goods: TID_GOODS_1 },
+    ...{ great: 'boss_fox_6', from: 90, goods: TID_GOODS_1 },
   },
   {
     ...{ floors: 20, beast: 'demon_2', guards: ['Ember Imp', 'Silk Snake'] },
-    ...{ great: 'boss_phoenix_2', from: 60, opens: 60, goods: EUQIP_EVO },
+    ...{ great: 'boss_demon_6', from: 60, opens: 60, goods: EUQIP_EVO },
   },
   {
     ...{ floors: 20, beast: 'snake_3', guards: ['Silk Snake', 'Lantern Ghost'] },
-    ...{ great: 'boss_dragon_5', from: 100, opens: 100, goods: elementGoods },
+    ...{ great: 'boss_ghost_4', from: 100, opens: 100, goods: elementGoods },
   },
 ];
 
@@ -67,6 +67,9 @@ const GREAT: Record<string, string> = {
   boss_qilin_3: 'Cloud Qilin',
   boss_dragon_5: 'Dusk Dragon',
   boss_phoenix_2: 'Ember Phoenix',
+  boss_fox_6: 'Fox of Two Minds',
+  boss_demon_6: 'Old Furnace',
+  boss_ghost_4: 'Last Watchman',
 };
 
 /** Each floor is made for players of a later chapter. */

@@ -40,7 +40,7 @@ const tower = (
     <ProgressBar id="proBar" kind="family" width={86} right={11} top={31} />
     <Label id="condLab" style="quiet" width={104} textAlign="right" right={10} top={42} />
     <Button id="mopBtn" kind="small" labelKey="arena13" right={6} top={47} />
-    <Button id="buyBtn" kind="pill" labelKey="tower_offer" left={8} top={8} />
+    <Button id="buyBtn" kind="pill" labelKey="tower_offer" width={100} left={6} top={8} />
     <Button id="challengeBtn" kind="smallPrimary" labelKey="37" right={6} top={88} />
     <Chosen />
   </Skin>

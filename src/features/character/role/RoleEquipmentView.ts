@@ -151,7 +151,7 @@ export class RoleEquipmentView extends BaseUI {
     const { playerAttrsInfo } = App.player;
     const rows = SHOWN.map((name) => ({
       attrName: PlayerAttribute.ATTR_NAMES[name],
-      attrValue: NumberUtil.goodsCount(playerAttrsInfo[name] ?? 0),
+      attrValue: NumberUtil.goodsCount(Math.trunc(playerAttrsInfo[name] ?? 0)),
       textColor: Color.F,
     }));
     this.attrList.dataProvider = new ArrayCollection(rows);

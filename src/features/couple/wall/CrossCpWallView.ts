@@ -72,7 +72,9 @@ abstract class WallView extends BaseUI {
   }
 
   private updateView(): void {
-    showPart(this.postGroup, !App.cp.isMarried);
+    const { isMarried } = App.cp;
+    this.skinState = isMarried ? 'married' : undefined;
+    showPart(this.postGroup, !isMarried);
   }
 
   private __postHandler(): void {

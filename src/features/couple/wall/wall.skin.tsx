@@ -34,7 +34,7 @@ const frame = (
 
 const wall = (
   <Skin>
-    <Group left={0} right={0} top={0} bottom={LINE}>
+    <Group left={0} right={0} top={0} bottom={LINE} states={{ married: { bottom: 0 } }}>
       <Scroller id="wallScroller" fill horizontal="off">
         <List
           id="noteList"

@@ -52,7 +52,7 @@ export class CornucopiaBuyPopUI extends PopUI {
     const price = record?.bagList[0] && priceOf(record.bagList[0]);
     const isBought = (record?.actData.p1 ?? 0) > 0;
     if (price) buyBtn.label = priceText(price);
-    showPart(buyBtn, !!price && !isBought && isOffered(price));
+    showPart(buyBtn, !!price && !isBought && isOffered(price) && !!record?.isProcessing);
     showPart(buyImg, isBought);
     this.days.refresh();
   }

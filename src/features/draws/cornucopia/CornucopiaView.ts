@@ -102,6 +102,8 @@ export class CornucopiaView extends ActivityPage {
     showPart(group_look, isBought);
     const isClaimed = shown?.status === BagStatus.DONE;
     showPart(btn_get, isBought && !isClaimed);
+    // Days that are still to come can be looked at.
+    btn_get.enabled = !!ready;
     showPart(img_get, isBought && isClaimed);
     showDot(btn_get, shown?.status === BagStatus.CLAIMABLE);
   }

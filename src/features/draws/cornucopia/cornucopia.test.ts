@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
@@ -48,11 +49,25 @@ it('gives everybody a number, which wins or at least thanks', async () => {
   expect(view.btn_get.visible).toBe(false);
 });
 
-it('goes on at midnight, when the numbers are drawn', async () => {
+async function nextDays(count: number): Promise<void> {
   const { clock } = game.world.game;
-  game.world.game.moveBy((clock.today() + DAY_SECONDS - clock.second() + 1) * 1000);
+  game.world.game.moveBy((clock.today() + count * DAY_SECONDS - clock.second() + 1) * 1000);
   await game.advance(1000);
+}
+
+it('goes on at midnight, when the numbers are drawn', async () => {
+  await nextDays(1);
   const bags = (type: number) => App.funny.getFunnyDataByType(type)?.bagList ?? [];
   expect(bags(cornucopia.type)[1].status).toBe(BagStatus.CLAIMABLE);
   expect(bags(lottery.type).filter(({ status }) => status === BagStatus.CLAIMABLE)).toHaveLength(1);
+});
+
+it('fills to the end, though the sale is over before', async () => {
+  await nextDays(2);
+  const record = App.funny.getFunnyDataByType(cornucopia.type);
+  expect([record?.isExpired, record?.bagList.map(({ status }) => status)]).toEqual([true, [2, 1, 1, 1]]);
+  const before = heldCount(JADE);
+  FunnyMsgProxy.sendCornucopia(record?.bagList[3].id ?? 0);
+  await game.advance(300);
+  expect(heldCount(JADE) - before).toBe(300);
 });

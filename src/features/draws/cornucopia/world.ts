@@ -25,7 +25,8 @@ const days = [
 ];
 
 const bowl = activityBook(cornucopia, {
-  ...{ name: 'cornucopia', runs: { days: 6, every: 14, first: 8 }, sort: 1 },
+  // Whoever buys it on the last day still sees it fill to the end.
+  ...{ name: 'cornucopia', runs: { days: 6, every: 14, first: 8, shown: days.length - 1 }, sort: 1 },
   ...{ describe: 'cornucopia', backbanner: 'open-treasure-chest', p1: PRICE },
   bags: (player) =>
     days.map((goods, index) => ({
@@ -34,7 +35,9 @@ const bowl = activityBook(cornucopia, {
       ...(index ? { need: dayOf(player) > index ? 0 : never } : { price: PRICE, kept: true }),
     })),
   taken: ({ player, paid }) => {
-    if (paid) bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
+    // Paid for twice, it doesn't begin anew.
+    if (!paid || bowl.state(player).act.p1) return;
+    bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
   },
 });
 

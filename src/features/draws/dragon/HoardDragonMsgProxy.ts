@@ -6,25 +6,24 @@ import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
-import { DRAGON } from './activities.ts';
 
 export interface DragonNews {
   /** Balls that are lit now. */
   num: number;
-  /** What this lighting has brought. Balls and dragons are counted apart. */
+  /** What this lighting has brought. */
   results?: Amount[];
+  /** Its number: even for balls, odd for dragons. */
   draw?: number;
 }
 
 export class HoardDragonMsgProxy extends MessageProxy {
-  private readonly seen = { balls: new SeenDraws(), dragons: new SeenDraws() };
+  private readonly seen = new SeenDraws(2);
 
   protected override addEvent(): void {
     this.hear(Incoming.FunnyMsgProxy.dragonInfo, ({ num, results, draw }: DragonNews) => {
       App.funny.dragonNum = num;
       DispatcherManager.dispatch(GEvent.DRAGON_INFO_UPDATE);
-      const { dragons, balls } = this.seen;
-      if (!results || !(num === DRAGON ? dragons : balls).isNew(draw)) return;
+      if (!results || !this.seen.isNew(draw)) return;
       App.funny.dragonResults = results.map(({ tid, count }) => goodsOf(tid, count));
       DispatcherManager.dispatch(GEvent.DRAGON_RESULT_UPDATE);
     });

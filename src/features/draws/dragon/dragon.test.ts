@@ -3,9 +3,11 @@ import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { CloseReason } from '#server/Session';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
-import { missingBalls } from './activities.ts';
+import { hoardDragon, missingBalls, shopOfToday } from './activities.ts';
 import type { HoardDragonFrame } from './HoardDragonFrame.ts';
 import { HoardDragonResultFrame } from './HoardDragonResultFrame.ts';
 
@@ -16,14 +18,16 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
   const game = await startGame({ startAs: { day: 10, chapter: 60 } });
   const frame = await game.open<HoardDragonFrame>('HoardDragonFrame');
 
+  const shown = () =>
+    App.layer.topLayer.children.filter(
+      (one) => one instanceof TreasureResultFrame || one instanceof HoardDragonResultFrame,
+    );
   /** What it has brought, and the kind of popup that says so. */
   async function light(button: 'oneBtn' | 'oneKeyBtn', balls: number) {
     await game.hold(BALL, balls);
     game.tap(frame[button].drawBtn);
     await game.advance(4000);
-    const results = App.layer.topLayer.children.filter(
-      (one) => one instanceof TreasureResultFrame || one instanceof HoardDragonResultFrame,
-    );
+    const results = shown();
     const [goods, called] = [
       results.flatMap(({ goodsList }) => goodsList.dataProvider?.length ?? 0),
       results.some((one) => one instanceof HoardDragonResultFrame),
@@ -36,6 +40,10 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
   expect(await light('oneKeyBtn', 2)).toEqual([3, [2], false, 0]);
   expect(await light('oneKeyBtn', 9)).toEqual([7, [4], false, 5]);
   expect(await light('oneKeyBtn', 9)).toEqual([8, [1], true, 8]);
+  // After a lost connection the server tells of the last balls and the dragon again. Neither is news.
+  game.player.session?.close(CloseReason.STOPPED);
+  await game.advance(8000);
+  expect(shown()).toEqual([]);
   expect(await light('oneKeyBtn', 9)).toEqual([7, [7], false, 2]);
 
   await game.hold(SCALE, 10);
@@ -44,4 +52,9 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
   await game.advance(500);
   await game.press('bagList.0.buyBtn');
   expect(heldCount(SCALE)).toBe(0);
+
+  // The prizes of the ranking bring scales, and come when he has gone.
+  game.world.game.moveBy(3 * DAY_SECONDS * 1000);
+  await game.advance(500);
+  expect([App.funny.running(hoardDragon), shopOfToday()?.isProcessing]).toEqual([[], true]);
 });

@@ -76,7 +76,8 @@ const step = (name: string, prizes: readonly Prize[], lit: (before: number, coun
     },
     won: (player, places, draw) => {
       const results = places.flatMap((place) => amountsOf(prizes[place].goods));
-      player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player), results, draw });
+      const number = 2 * draw + Number(prizes === hoard);
+      player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player), results, draw: number });
     },
   });
 
@@ -88,8 +89,14 @@ const race = contest({
   rivals: ({ strength }, share) => 160 * share * strength ** 2,
 });
 
+/** It is open a day longer: the prizes of the ranking bring scales, too. */
 const shop = activityBook(dragonShop, {
-  ...{ name: 'dragon_shop', runs: { ...runs, shown: 1 }, describe: 'dragon_title', backbanner: 'dragon-orb' },
+  ...{
+    name: 'dragon_shop',
+    runs: { ...runs, days: runs.days + 1 },
+    describe: 'dragon_title',
+    backbanner: 'dragon-orb',
+  },
   bags: [
     { goods: `${TID_STAR_1},1`, cost: `${SCALE},10`, times: 5 },
     { goods: `${EUQIP_EVO},1`, cost: `${SCALE},12`, times: 5 },

@@ -42,7 +42,7 @@ const mirror = (
       lineAlpha={0.8}
       top={-BAND}
     />
-    <Part is="SubjectView" id="figureView" tall={215} x={222} y={336 - BAND} />
+    <Part is="SubjectView" id="figureView" tall={205} x={222} y={298 - BAND} />
     <Part is="SubjectView" id="birdView" tall={86} x={372} y={372 - BAND} />
     <Piece id="preview1" x={8} y={84} />
     <Piece id="preview2" x={364} y={84} />

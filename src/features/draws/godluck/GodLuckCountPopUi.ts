@@ -1,6 +1,7 @@
 import { BagRow } from '#activities/BagRow';
 import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
@@ -43,10 +44,13 @@ export class GodLuckScoreItem extends BagRow {
     return {
       ...goal,
       title: Language.getString('fairysland17', need, colour, luck, need),
-      claim: () => {
-        claimBag(this, bag);
-        msgTip(Language.getString('magic_practice39'));
-      },
+      claim: () =>
+        claimBag(this, bag, {
+          send: (id) => {
+            FunnyMsgProxy.sendReceiveReward(id);
+            msgTip(Language.getString('magic_practice39'));
+          },
+        }),
       go: () => msgTip(Language.getString('204', need)),
     };
   }

@@ -10,7 +10,7 @@ const texts = defineTexts({
     bean_stalk_name: 'The Beanstalk',
     bean_stalk_rules: 'Each pod is picked once. When the last one is gone, the stalk bears new ones.',
     bean_tasks_name: 'Beans for Today',
-    bean_reward: '{} beans, and a seed',
+    bean_reward: 'Beans ×{}, and a seed',
     bean_friends: 'Friends',
     bean_share_name: 'Beans for Friends',
     bean_shop: 'Stall',

@@ -19,7 +19,7 @@ export interface Smashed {
 }
 
 export class GoldEggsMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
+  private readonly seen = new SeenDraws(3);
 
   /** Smashes so many eggs of a kind, or takes something of the treasury. */
   static sendSmashEgg(bagId: number, count: number): void {

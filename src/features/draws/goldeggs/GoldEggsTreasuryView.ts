@@ -17,11 +17,10 @@ import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { boughtOf, floorOf, leftOf, shellsFor } from './activities.ts';
 import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
 
-const take = (view: ActivityPage | GoldEggsTreasuryItem, bag: FunnyBagData) =>
-  withBagRoom(
-    bag.getGoods(),
-    () => void sendOnce(view, () => GoldEggsMsgProxy.sendSmashEgg(bag.id, 1), GEvent.GOLD_EGGS_INFO),
-  );
+const take = (view: ActivityPage | GoldEggsTreasuryItem, bag: FunnyBagData, sent?: () => void) =>
+  withBagRoom(bag.getGoods(), () => {
+    if (sendOnce(view, () => GoldEggsMsgProxy.sendSmashEgg(bag.id, 1), GEvent.GOLD_EGGS_INFO)) sent?.();
+  });
 
 /** A tower that is climbed with shells: buy out a floor, and its great prize is free. */
 export class GoldEggsTreasuryView extends ActivityPage {
@@ -37,8 +36,7 @@ export class GoldEggsTreasuryView extends ActivityPage {
     this.bigImg.addEventListener(Events.TOUCH_TAP, () => {
       const { big, isGet } = floorOf(this.record);
       if (!big || !isGet) return;
-      take(this, big);
-      msgTip(Language.getString('xiwu08'));
+      take(this, big, () => msgTip(Language.getString('xiwu08')));
     });
   }
 

@@ -36,6 +36,12 @@ export class EntityRecordFrame extends TurntableFrame {
     this.addBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(TO_BOSSES));
   }
 
+  /** The dot in the bar leads here for a prize that waits, too. */
+  override initData(): void {
+    super.initData();
+    if (this.record && waitingBag(this.record)) this.askAddress();
+  }
+
   protected override draw(record: FunnyVo): void {
     super.draw(record);
     const text = Language.getString('entityDraw12', BOSSES, Number(record.p2) || 0, BOSSES);

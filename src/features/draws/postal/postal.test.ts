@@ -7,6 +7,7 @@ import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { postWheel, waitingBag } from './activities.ts';
 import type { EntityRecordFrame } from './EntityRecordFrame.ts';
+import { EntityRewardPopUI } from './EntityRewardPopUI.ts';
 import { PANDA } from './goods.ts';
 
 const { sendEntityPost, sendSuperTurn2 } = Outgoing.FunnyMsgProxy;
@@ -55,4 +56,19 @@ it('asks where to send what was won, and tells the server alone', async () => {
   expect(JSON.stringify([App.entityReward, game.warnings])).not.toContain('13800001234');
   await game.press('turnBtn');
   expect(game.sent.filter(([id]) => id === sendSuperTurn2)).toEqual([]);
+
+  // Who wins in the last hour has another day to answer.
+  wheel?.change(game.player, ({ act }) => {
+    act.p2 = 1;
+  });
+  game.world.game.moveBy((record.endTime - App.clock.serverSecond + 60) * 1000);
+  await game.advance(300);
+  const [last] = App.funny.running(postWheel);
+  expect([last?.isExpired, last && waitingBag(last)?.id]).toEqual([true, record.bagList[0].id]);
+  for (const one of [...App.layer.topLayer.children]) if (one instanceof EntityRewardPopUI) one.dispose();
+  frame.dispose();
+  expect([form(), App.funny.isLit(postWheel)]).toEqual([undefined, true]);
+  await game.open('EntityRecordFrame', 0);
+  await game.advance(300);
+  expect(form()).toBeDefined();
 });

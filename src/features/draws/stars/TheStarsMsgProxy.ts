@@ -10,7 +10,7 @@ const In = Incoming.TheStarsMsgProxy;
 const Out = Outgoing.TheStarsMsgProxy;
 
 export class TheStarsMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
+  private readonly seen = new SeenDraws(2);
 
   /** Builds so many houses of a kind. */
   static sendBuild(type: number, count?: number): void {

@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
+import { StaticData } from '#core/tables/StaticData';
+import { CloseReason } from '#server/Session';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { BRICK } from './goods.ts';
@@ -15,10 +17,11 @@ it('builds a house, finds something in it, and lights a star', async () => {
   const view = frame.currView as TheStarsView;
   await game.hold(BRICK, 11);
   const houses = App.theStars.houses;
+  const results = () => App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
   const build = async () => {
     game.tap(view.oneBtn.drawBtn);
     await game.advance(3000);
-    const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);
+    const [result] = results();
     const found = result?.goodsList.dataProvider?.length;
     result?.dispose();
     return found;
@@ -31,6 +34,15 @@ it('builds a house, finds something in it, and lights a star', async () => {
   // Eight stars are enough for the whole first level.
   const [shop] = App.funny.theStarsDuihuanVos;
   expect([shop.p2, shop.bagList.filter(({ status }) => status === 1).length]).toEqual(['1', 5]);
+
+  // After a lost connection the server tells of the last house of each kind again. Neither is news.
+  await game.hold(StaticData.TID_JADE_ID, 1000);
+  game.tap(view.goldenBtn.drawBtn);
+  await game.advance(3000);
+  results().at(0)?.dispose();
+  game.player.session?.close(CloseReason.STOPPED);
+  await game.advance(8000);
+  expect([results().length, heldCount(StaticData.TID_JADE_ID)]).toEqual([0, 0]);
 });
 
 it.each([

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
+import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
-import { nichesOf } from './activities.ts';
+import { nichesOf, tombBoxes } from './activities.ts';
 import type { TreasureTombFrame } from './TreasureTombFrame.ts';
 import type { TreasureTombView } from './TreasureTombView.ts';
 
@@ -45,4 +46,12 @@ it('asks for the best prizes first, then gives what stands in the niches', async
 
   await game.press('recordBtn');
   expect(App.funny.treasureTombRecord?.tlist).toHaveLength(11);
+
+  game.world.game.moveBy((record.endTime - App.clock.serverSecond + 60) * 1000);
+  await game.advance(300);
+  const [boxes] = App.funny.running(tombBoxes);
+  expect([boxes.isExpired, boxes.bagList[1].status]).toEqual([true, 1]);
+  PlayerMsgProxy.sendGetActReward(boxes.bagList[1].id);
+  await game.advance(300);
+  expect(boxes.bagList[1].status).toBe(2);
 });

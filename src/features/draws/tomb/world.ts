@@ -82,7 +82,8 @@ function furnished(): Chosen[] {
   return placesOf(tomb).map(({ tier }) => ({ pos_: tier === 1 ? 0 : next[tier - 1]++ }));
 }
 
-const runs = { days: 5, every: 14, first: 7 };
+/** On the last day nobody draws any more, but the boxes can still be opened. */
+const runs = { days: 5, every: 14, first: 7, shown: 1 };
 
 const book = activityBook(tomb, {
   name: 'tomb',
@@ -172,7 +173,8 @@ export default defineWorld({
   login: {
     counters: (player) => {
       begin(player);
-      draws.resume(player);
+      // With the run its niches have gone.
+      if (book.isShown(player)) draws.resume(player);
     },
   },
   requests: {

@@ -89,6 +89,8 @@ export class WealthDishFrame extends BaseUI {
 
   override initEvent(): void {
     const { oneBtn, oneGlodBtn, tenBtn } = this;
+    // What was won while nobody looked is in the bag.
+    for (const pool of POOLS) Object.assign(App.wealthDish.getWealthdishVO(pool) ?? {}, { records: [] });
     this.flow = new PrizeDraw<readonly DishPrize[]>({
       view: this,
       buttons: [oneBtn.drawBtn, oneGlodBtn.drawBtn, tenBtn.drawBtn, ...this.tabs],

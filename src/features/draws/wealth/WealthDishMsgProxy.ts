@@ -7,7 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
-import type { DishNotice, DishPrize, WealthDishVO } from './WealthDishManager.ts';
+import { type DishNotice, type DishPrize, POOLS, type WealthDishVO } from './WealthDishManager.ts';
 
 const In = Incoming.WealthDishMsgProxy;
 const Out = Outgoing.WealthDishMsgProxy;
@@ -27,8 +27,8 @@ export const prizesOf = ({ draw: _draw, ...prizes }: TenPrizes): GoodsInfo[] =>
   );
 
 export class WealthDishMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-  private readonly seenTen = new SeenDraws();
+  private readonly seen = new SeenDraws(POOLS.length);
+  private readonly seenTen = new SeenDraws(POOLS.length);
 
   /** Claims the next reward for points in a pool. */
   static getStageAward(pool: number): void {

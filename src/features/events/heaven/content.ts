@@ -9,7 +9,7 @@ const texts = defineTexts({
     heaven_code_used: 'You have used this code already',
     heaven_entry: 'Treasure',
     heaven_foes: 'Every foe leaves some',
-    heaven_hunt: 'The hunt is on',
+    heaven_hunt: 'Hunt for Treasure',
     heaven_title: 'Treasure Heaven',
   },
   de_de: {

@@ -48,7 +48,16 @@ const frame = (
       <ProgressBar id="culPro" kind="life" left={0} right={64} bottom={8} />
       <Label id="culProLab" style="count" size={18} right={0} bottom={3} stroke={3} strokeColor={0x17121f} />
     </Group>
-    <Label id="noneImg" style="text" textKey="ghost_quiet" width={250} left={4} top={TOP + 206} />
+    <Label
+      id="noneImg"
+      style="text"
+      textKey="ghost_quiet"
+      width={280}
+      left={4}
+      top={TOP + 202}
+      stroke={3}
+      strokeColor={0x2a1d1c}
+    />
     <Group right={-4} top={TOP + 34} layout={columns({ gap: 6 })}>
       <Button id="helpBtn" kind="round" label="?" />
     </Group>

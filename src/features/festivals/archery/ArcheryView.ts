@@ -33,7 +33,7 @@ import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { ArcheryItem } from './ArcheryItem.ts';
 import { ArcheryPreviewPop } from './ArcheryPreviewPop.ts';
 import { ArcheryTaskPopui } from './ArcheryTaskPopui.ts';
-import { archery, boxesOf, fallingBags, hasArrowTask, layerOf, Shot } from './activities.ts';
+import { archery, boxesOf, fallingBags, hasArrowTask, isReady, layerOf, Shot } from './activities.ts';
 
 /** Milliseconds between two boxes, twice over, and as many as fall at once. */
 const INTERVAL = 500;
@@ -152,6 +152,19 @@ export class ArcheryView extends BaseUI {
     this.sceneLab.text = this.nameOf(layer);
     showPart(this.leftBtn, layer > 1);
     showPart(this.rightBtn, layer < Math.min(this.openLayer, LAYERS));
+    // A box that can be opened on another range shows the way there.
+    const ready = boxesOf(record).flatMap(({ bag, time }) => {
+      const box = record.bagList.find(({ id }) => id === bag);
+      return box && isReady(time) ? layerOf(box) : [];
+    });
+    showDot(
+      this.leftBtn,
+      ready.some((one) => one < layer),
+    );
+    showDot(
+      this.rightBtn,
+      ready.some((one) => one > layer),
+    );
     this.__showTip();
   }
 

@@ -44,6 +44,11 @@ it('catches great boxes, which open later, until there is no room', async () => 
   for (let box = 0; box < 3; box++) send(Shot.HIT);
   await game.advance(300);
   expect(boxesOf(record()).map(({ bag }) => bag)).toEqual([great, great, great]);
+  // One more was falling already. It costs nothing.
+  const arrows = record().p1;
+  send(Shot.HIT);
+  await game.advance(300);
+  expect([record().p1, boxesOf(record()).length]).toEqual([arrows, 3]);
   expect(fallingBags(record(), 1).some(isHeld)).toBe(false);
   expect(fallingBags(record(), 2).some(isHeld)).toBe(true);
   send(Shot.OPEN);
@@ -59,4 +64,14 @@ it('gives arrows for tasks', async () => {
   await game.press('addBtn');
   await game.press('itemList.0.actionBtn');
   expect(record().p1).toBe(arrows + 3);
+});
+
+it('opens on the day after what was caught in the last hours', async () => {
+  const held = boxesOf(record()).length;
+  game.world.game.moveBy((record().endTime - App.clock.serverSecond + WAIT) * 1000);
+  await game.advance(300);
+  expect([record().isProcessing, record().isExist, held]).toEqual([false, true, 3]);
+  App.socket.sendArgs(sendArchery, boxesOf(record())[0].bag, Shot.OPEN);
+  await game.advance(300);
+  expect(boxesOf(record())).toHaveLength(held - 1);
 });

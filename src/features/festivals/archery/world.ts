@@ -40,8 +40,11 @@ const fall = Array.from({ length: LAYERS }, (_, index) =>
   boxes.map((box) => ({ ...box, layer: index + 1 })),
 ).flat();
 
+/** What was caught in the last hours opens on the day after. */
+const runs = { days: 4, every: 14, first: 7, shown: 1 };
+
 const book: ActivityBook = activityBook(archery, {
-  ...{ name: 'archery', runs: { days: 4, every: 14, first: 7 }, describe: 'archery_title' },
+  ...{ name: 'archery', runs, describe: 'archery_title' },
   own: (player) => {
     const { arrows, caught, held } = rangeOf(player);
     const p4 = held.map(({ place, time }) => `${book.id * 1000 + place},${time}`).join('|');
@@ -90,14 +93,19 @@ function shoot(player: Player, place: number, isHit: boolean): void {
     player.notice('26');
     return;
   }
-  own.arrows--;
   const box = fall[place];
+  const isCaught = isHit && 'held' in box;
   const here = own.held.filter((one) => fall[one.place].layer === box.layer).length;
-  if (isHit && !('held' in box)) open(player, place);
-  else if (isHit && own.caught < CATCHES && here < ROOM) {
+  // It was falling already when the last room for it was taken: the arrow comes back.
+  if (isCaught && (own.caught >= CATCHES || here >= ROOM)) {
+    tell(player);
+    return;
+  }
+  own.arrows--;
+  if (isCaught) {
     own.caught++;
     own.held.push({ place, time: player.game.clock.second() });
-  }
+  } else if (isHit) open(player, place);
   tell(player);
 }
 

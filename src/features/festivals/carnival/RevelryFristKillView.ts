@@ -26,6 +26,7 @@ import type { CampVO } from '../../campaign/state/CampVO.ts';
 import { datesOf } from './calendar.ts';
 import { claimGoal } from './claims.ts';
 import { conditionOf } from './conditionOf.ts';
+import { canWinBoss } from './dots.ts';
 import { FRAME, goalsOf, goodsOf, Kind, State } from './goals.ts';
 
 /** The way back from the fight. */
@@ -115,7 +116,7 @@ export class RevelryFristKillView extends BaseUI {
     showPart(getBtn, state !== State.CLAIMED);
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');
-    showDot(getBtn, !isGone && (state === State.REACHED || (isReached(boss) && untilBack(boss) < 0)));
+    showDot(getBtn, !isGone && (state === State.REACHED || canWinBoss(boss.tid)));
   }
 
   private __getBtnClickHandler(): void {

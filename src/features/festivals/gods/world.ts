@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
 import { raisedPart } from '#server/core/growthBook';
+import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -49,7 +50,7 @@ function giftsOf(bits = 0, here = 0, gifts = '') {
 function cultivate(player: Player, bag: number, mission: number): void {
   const found = ActivityBook.of(gods, bag);
   const called = found && CALLED[gods.indexOf(found.book)];
-  if (!found?.book.isShown(player) || !called) {
+  if (!found?.book.isShown(player) || !called || role(player).vipGrade < (called.vip ?? 0)) {
     player.notice('public035');
     return;
   }

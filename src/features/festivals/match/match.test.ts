@@ -1,6 +1,12 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { mailBook } from '#server/core/mailBook';
+import { slice } from '#server/defineWorld';
 import { startGame } from '#test/startGame';
+import { secretGarden } from './activities.ts';
 import type { EliminateFrame } from './EliminateFrame.ts';
 import { areNeighbours, freshBoard, hasMove, matchesOf, play, swapped } from './gems.ts';
 
@@ -63,4 +69,20 @@ it('always has a move, and plays each to the board that the server knows', async
   expect([info.moves, frame.grid.isTrue]).toEqual([moves - 1, true]);
   expect(info.score).toBeGreaterThan(0);
   expect(freshBoard(() => 1 + Math.floor(Math.random() * 6))).toHaveLength(49);
+
+  // The first place with a great score brings what the list of places promises for it.
+  const [run] = slice('contest_garden', () => ({ runs: [] as { score: number }[] }))(game.player).runs;
+  run.score = 1_000_000;
+  slice('garden', () => ({ own: { score: 0 } }))(game.player).own.score = 1_000_000;
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(300);
+  const goods = mailBook(game.player).mails.flatMap((mail) => mail.goods);
+  const [best] = TemplateManager.getPreviewGInfoByKey('193_1_1');
+  expect(goods).toContainEqual(expect.objectContaining({ tid: best.tid, count: best.count }));
+
+  // The rewards of its stages wait for another day.
+  expect(App.funny.running(secretGarden)[0]?.isExpired).toBe(true);
+  CommonMsgProxy.eliminateAward(1);
+  await game.advance(300);
+  expect(App.common.eliminateInfo.award).toBe(1);
 });

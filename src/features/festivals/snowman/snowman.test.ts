@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { buyBag } from '#activities/bags';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
@@ -7,6 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
+import { SNOW_GROUP, snowmanDirect } from './activities.ts';
 import { thresholdOf } from './boxes.ts';
 import { SnowManRewardPopui } from './SnowManRewardPopui.ts';
 import { SNOWBALL } from './sample.ts';
@@ -66,4 +68,15 @@ it('sells together what all have opened', async () => {
   await game.advance(500);
   expect(record.bagList.map(({ haveGet }) => haveGet)).toEqual([1, 0, 0, 0]);
   expect(held(player, StaticData.TID_JADE_ID)).toBe(5000 - 60);
+});
+
+it('has its present also on the last day, when nothing is sold any more', async () => {
+  const record = () => App.funny.getFunnyP3Type(SNOW_GROUP, snowmanDirect.type) as FunnyVo;
+  game.world.game.moveBy((record().endTime - App.clock.serverSecond + 60) * 1000);
+  await game.advance(300);
+  expect([record().isExpired, record().hasReceiveBag]).toEqual([true, true]);
+  for (const bag of record().bagList.slice(0, 2)) buyBag({ disposed: false }, bag);
+  await game.advance(300);
+  expect(record().bagList.map(({ haveGet }) => haveGet)).toEqual([1, 0, 0, 0]);
+  expect(record().hasReceiveBag).toBe(false);
 });

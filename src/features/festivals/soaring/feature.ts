@@ -15,11 +15,13 @@ const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 
 /** Something there can be bought now. */
 const sellsTo = (row: Activity) => (): boolean =>
-  App.funny.running(row).some(({ bagList }) =>
-    bagList.some((bag) => {
-      const price = priceOf(bag);
-      return !bag.isExhausted && !!price && 'goods' in price && enough(price.goods);
-    }),
+  App.funny.running(row).some(
+    ({ isProcessing, bagList }) =>
+      isProcessing &&
+      bagList.some((bag) => {
+        const price = priceOf(bag);
+        return !bag.isExhausted && !!price && 'goods' in price && enough(price.goods);
+      }),
   );
 
 /** The race that is on: the great one, or that of the day. */

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
@@ -9,6 +10,7 @@ import { held } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { dueBags } from './activities.ts';
+import { Claim } from './orders.ts';
 import { PRICE } from './sample.ts';
 
 const PETS = 1;
@@ -55,4 +57,12 @@ it('opens the paid line for the levels that were reached', async () => {
   await game.advance(300);
   expect([levels().actData.p2, dueBags(levels()).length > 0]).toEqual([1, true]);
   expect(sale[5].price(game.player, String(id))).toBeUndefined();
+
+  // The last evening was too short for it.
+  game.world.game.moveBy((levels().endTime - App.clock.serverSecond + 60) * 1000);
+  await game.advance(300);
+  expect([levels().isProcessing, dueBags(levels()).length > 0]).toEqual([false, true]);
+  FunnyMsgProxy.sendReceiveReward(id, 2, { type: Claim.ALL });
+  await game.advance(300);
+  expect(dueBags(levels())).toEqual([]);
 });

@@ -61,11 +61,20 @@ function claim({ player, options }: BagClaim, book: ActivityBook, system: number
 /** The records of an order, and what raises bring there. */
 const books = runs.map(({ order, food, week }) => {
   const window = { days: 7, every: 7 * WEEKS, first: 1 + 7 * week };
+  /** What was reached, and perhaps paid for, in the last hours can be claimed on the day after. */
+  const claimed = { ...window, shown: 1 };
   const common = { place: order, p2: order, backname: `war_order_${order}` };
   const system = systemOf(order);
   const levels: ActivityBook = activityBook(warLevels, {
     ...common,
-    ...{ name: `order${order}`, runs: window, p1: LEVELS, p4: system, sort: 1, describe: 'war_order_levels' },
+    ...{
+      name: `order${order}`,
+      runs: claimed,
+      p1: LEVELS,
+      p4: system,
+      sort: 1,
+      describe: 'war_order_levels',
+    },
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }],
     claim: (asked, book) => claim(asked, book, system),
     taken: ({ player }) =>
@@ -84,7 +93,7 @@ const books = runs.map(({ order, food, week }) => {
     ...common,
     ...{
       name: `orderScores${order}`,
-      runs: window,
+      runs: claimed,
       sort: 3,
       describe: 'war_order_scores',
       backbanner: 'medal',

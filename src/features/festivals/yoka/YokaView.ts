@@ -80,7 +80,9 @@ export class YokaView extends ActivityPage {
   private showDots(): void {
     const { record } = this;
     const held = record?.isProcessing ? heldCount(Number(record.p1)) : 0;
-    for (const [button, count] of this.draws) showDot(button.drawBtn, held >= count);
+    const hasWish = !!record && wishOf(record) > 0;
+    for (const [button, count] of this.draws) showDot(button.drawBtn, hasWish && held >= count);
+    showDot(this.wishBtn, !hasWish && held > 0);
     showDot(this.scoreBtn, !!App.funny.yokaScoreVo?.hasReceiveBag);
   }
 

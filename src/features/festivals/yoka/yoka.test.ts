@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
+import type { Button } from '#engine';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
 import { willow } from './activities.ts';
@@ -14,6 +15,8 @@ it('draws for ribbons, but only once there is a wish', async () => {
   const record = App.funny.yokaList[willow.type]!;
   const bag = record.bagList[0].id;
   await game.hold(RIBBON.tid, 10);
+  const lit = () => ['wishBtn', 'tenBtn.drawBtn'].map((name) => !!(game.part(name) as Button).icon);
+  expect(lit()).toEqual([true, false]);
   await game.press('tenBtn.drawBtn');
   expect([game.sent, notices.mock.calls.length]).toEqual([[], 1]);
 
@@ -25,6 +28,7 @@ it('draws for ribbons, but only once there is a wish', async () => {
   await game.press('sureBtn');
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendOptionalGemSel, bag, { op: 3, itemId: wish }]);
   expect(record.actData.p3).toBe(wish);
+  expect(lit()).toEqual([false, true]);
 
   await game.press('tenBtn.drawBtn');
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendOptionalGemSel, bag, { op: 1, count: 10 }]);

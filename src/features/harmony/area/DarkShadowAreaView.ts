@@ -123,8 +123,14 @@ export class DarkShadowAreaView extends BaseUI {
     return String(this.info.kingInfo?.uid) === String(App.playerVo.uid);
   }
 
+  /** Each challenge takes an entry of the day. */
+  private get canChallenge(): boolean {
+    const { io, count } = this.info;
+    return !this.isHolder && io === 1 && count > 0;
+  }
+
   private showHolder(): void {
-    const { kingInfo: king, count, ct, io } = this.info;
+    const { kingInfo: king, count, ct } = this.info;
     this.cdTime = 0;
     showPart(this.challengeBtn, false);
     showPart(this.cdGroup, false);
@@ -145,7 +151,7 @@ export class DarkShadowAreaView extends BaseUI {
     if (this.cdTime > 0) {
       showPart(this.cdGroup, true);
       this.__heartHandler();
-    } else if (io) showPart(this.challengeBtn, true);
+    } else showPart(this.challengeBtn, this.canChallenge);
   }
 
   /** Runs down until the next challenge, and then tells whoever has a dot for it. */
@@ -157,7 +163,7 @@ export class DarkShadowAreaView extends BaseUI {
       return;
     }
     showPart(this.cdGroup, false);
-    showPart(this.challengeBtn, !this.isHolder);
+    showPart(this.challengeBtn, this.canChallenge);
     DispatcherManager.dispatch(GEvent.HARMONY_RP);
   }
 }

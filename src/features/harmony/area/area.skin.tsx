@@ -36,7 +36,7 @@ const page = (
       <Part is="HeadCell" id="headCell" width={62} height={62} touchEnabled />
       <Label id="vipLab" style="gold" size={20} shadow={4} />
     </Group>
-    <Label id="countLab" style="text" bold shadow={4} right={4} top={36 - SHOW} />
+    <Label id="countLab" style="text" bold stroke={3} strokeColor={0x2a1d1c} right={4} top={12 - SHOW} />
     <Button id="challengeBtn" kind="primary" labelKey="dsa_19" right={0} top={-72} />
     <Group id="cdGroup" right={0} top={-72} layout={rows({ gap: 0, align: 'right' })}>
       <Label style="quiet" textKey="dsa_5" shadow={4} />

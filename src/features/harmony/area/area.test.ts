@@ -48,4 +48,8 @@ it('gives the area to whoever beats its holder, and lets others wait for their n
   expect(shown('challengeBtn', 'cdLab')).toEqual(['cdLab']);
   await game.advance(4500);
   expect(shown('challengeBtn', 'cdLab')).toEqual(['challengeBtn']);
+  // Nobody is led to a challenge that he has no entry for.
+  game.receive(30007, { count: 0, nextChallengeTime: 0 });
+  await game.advance(100);
+  expect(shown('challengeBtn', 'cdLab')).toEqual([]);
 });

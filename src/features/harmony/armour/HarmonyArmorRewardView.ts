@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -30,7 +31,8 @@ export class HarmonyArmorRewardView extends BaseUI {
 
   override initData(): void {
     App.harmony.armorGiftRed = 1;
-    this.draw();
+    // The dots that led here go out, and the gifts are drawn.
+    DispatcherManager.dispatch(GEvent.HARMONY_ARMOR_GIFT_STATUS);
   }
 
   private draw(): void {

@@ -42,10 +42,12 @@ const page = (
         id="nameLab"
         style="title"
         size={32}
+        textColor={0xf8f2e2}
         left={16}
         bottom={42}
-        stroke={4}
-        strokeColor={0x17121f}
+        stroke={2}
+        strokeColor={0x3a2b2a}
+        shadow={5}
         touchEnabled={false}
       />
       <Group left={14} width={240} height={24} bottom={12} touchEnabled={false}>

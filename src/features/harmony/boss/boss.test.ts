@@ -8,6 +8,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
+import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { shortDamage } from './HarmonyBossStageItem.ts';
 import { HARMONY_MAP_ID, hours, purchases } from './rules.ts';
 import { damageStages } from './stages.ts';
@@ -80,6 +81,11 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
   await game.advance(4000);
   expect([harmony.bossInfo?.count, App.scene.isHarmonyCopy()]).toEqual([3, true]);
   await game.press('mvpBtn');
+  // It counts with each blow, also for whoever leaves before the end.
+  await game.advance(5000);
+  HarmonyMsgProxy.sendHarmonyBoss(1);
+  await game.advance(200);
+  expect(harmony.damage).toBeGreaterThan(0);
   for (let i = 0; i < 80 && !findPart(game.stage, 'confirmBtn'); i++) await game.advance(1000);
   expect(harmony.damage).toBeGreaterThan(100_000_000);
   expect(App.rank.getData(RankType.boss_damage)?.list[0]?.head).toBeGreaterThan(0);

@@ -8,7 +8,6 @@ import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { role } from '#server/core/records';
-import { rankingOf } from '#server/core/rooms';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -172,7 +171,9 @@ export default defineWorld({
         own(player).used++;
         player.send(Tell.harmonyBossUpdate, { until: player.game.clock.second() + FIGHT_LASTS - seconds });
       },
-      struck(player, _by, { attr }) {
+      struck(player, by, { attr }, taken) {
+        // It counts at once, also for whoever leaves before the end.
+        if (by.player) own(by.player).damage += taken;
         const boss = bossOf(player);
         boss.left = attr.lefthp / attr.maxhp;
         if (attr.lefthp > 0 || boss.backAt) return;
@@ -180,7 +181,6 @@ export default defineWorld({
         boss.backAt = player.game.clock.second() + RETURNS;
       },
       reward(player, _map, place) {
-        own(player).damage += rankingOf(player).score;
         const rewards = JSON.parse(TemplateManager.getPreviewByKey(FIRST_PLACE) ?? '{}');
         return amountsOf([
           ...amountsOf(fightReward),

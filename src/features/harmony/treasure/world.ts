@@ -100,6 +100,8 @@ export default defineWorld({
       sells: (id) => id === treasureOrder(),
       price: (player) => (rounds(player).record.on ? undefined : treasurePrice()),
       deliver: (player, _id, price) => {
+        // Whoever pays after the end of a round buys the line of the next one.
+        begin(player);
         const { record } = rounds(player);
         // Two orders may have been open at once: nobody pays for nothing.
         if (record.on)

@@ -65,7 +65,7 @@ it('activates a great look by one of its goods, raises it, and wears it for all 
   expect(attributesOf(game.player).atk).toBeGreaterThan(atk);
 
   await tap('wearBtn');
-  expect([App.playerVo.w, isThere('wearBtn')]).toEqual(['10523', false]);
+  expect([App.playerVo.w, isThere('wearBtn')]).toEqual(['10526', false]);
   await tap('stepBtn');
   await tap('upgradeBtn');
   expect([page.currGrade, RedPointUtils.checkKnifeByTemp(page.currTemp!)]).toEqual([2, false]);

@@ -163,7 +163,8 @@ const boxes = activityBook(rows.stageBoxes, {
 
 const charged = activityBook(rows.rechargePacks, {
   name: 'thanks',
-  runs: { days: WEEK, every: WEEK, first: 2 },
+  // The last day of the week is for those who haven't fetched all of it.
+  runs: { days: WEEK - 1, every: WEEK, first: 2, shown: 1 },
   describe: 'packs_charge',
   detail: 'packs_charge_desc',
   backbanner: 'present',

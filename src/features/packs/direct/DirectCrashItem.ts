@@ -1,6 +1,7 @@
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -20,6 +21,7 @@ import { OPEN_PACK } from './activities.ts';
 import { cashState, isCashWaiting } from './cashState.ts';
 import { DirectCrashBoxPopUi } from './DirectCrashBoxPopUi.ts';
 
+const ANSWERS = [GEvent.FUNNY_USER_UPDATE, GEvent.RED_ENVELOPES_UP, GEvent.PAY_SUCCESS];
 const LABELS = { [BagStatus.UNMET]: 'shop6', [BagStatus.CLAIMABLE]: '104', [BagStatus.DONE]: 'redbag50' };
 
 /** A pack with its envelope: bought, then claimed, then opened. A tap beside the button shows what is in it. */
@@ -53,7 +55,7 @@ export class DirectCrashItem extends BaseItemRenderer<FunnyBagData | undefined> 
 
   private __buyHandler(event: EngineEvent): void {
     event.stop();
-    PlayerMsgProxy.sendDirectCrash(this.data);
+    sendOnce(this, () => PlayerMsgProxy.sendDirectCrash(this.data), ANSWERS);
   }
 
   private __showHandler(): void {

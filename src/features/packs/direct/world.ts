@@ -3,11 +3,13 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
+import { sendMail } from '#server/core/mailBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { inYuan } from '../../sharing/envelopes/cash/rules.ts';
 import { holdsTimeCard } from '../../shops/privilege/hall/world.ts';
+import { Unfetched } from '../core/sample.ts';
 import { directCash, directOffer, OPEN_PACK, WEEK_CARD } from './activities.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, ENCHANT_STONE, TID_STAR_1, IMM_43, IMM_47 } = Known;
@@ -37,6 +39,9 @@ function open(player: Player, book: ActivityBook): void {
   book.change(player, ({ act }) => Object.assign(act, { p1: player.game.clock.second(), p2: 1, p3: 1 }));
 }
 
+/** Paid for, and fetched. */
+const TAKEN_TWICE = 2;
+
 const cash = activityBook(directCash, {
   name: 'direct_cash',
   runs: { days: 7 },
@@ -50,10 +55,21 @@ const cash = activityBook(directCash, {
   ],
 });
 
+/** Once the packs have left, those that were paid for and not fetched come by mail. */
+function sendUnfetched(player: Player): void {
+  if (cash.isShown(player)) return;
+  for (const [place, { goods }] of cash.bags(player).entries()) {
+    if (cash.state(player).taken[place] !== 1) continue;
+    cash.change(player, ({ taken }) => {
+      taken[place] = TAKEN_TWICE;
+    });
+    sendMail(player, { ...Unfetched, goods });
+  }
+}
+
 // The envelopes beside the packs
 
 const ASK = { PAY_OUT: 2, PACK: 4, WEEK_CARD: 5 };
-const TAKEN_TWICE = 2;
 const LEAST = 10;
 const MOST = 90;
 
@@ -73,8 +89,12 @@ function openEnvelope(player: Player, key: string, isThere: boolean): void {
 export default defineWorld({
   activities: [...Object.values(offers), cash],
   login: {
-    counters: (player) => player.send(Incoming.QQRedBagMsgProxy.redEnvelopesUp, envelopes(player).opened),
+    counters: (player) => {
+      player.send(Incoming.QQRedBagMsgProxy.redEnvelopesUp, envelopes(player).opened);
+      sendUnfetched(player);
+    },
   },
+  newDay: sendUnfetched,
 
   requests: {
     [Outgoing.PlayerMsgProxy.senRedEnvelopesSignin]: (player, op, kind, bag) => {

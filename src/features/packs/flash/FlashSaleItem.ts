@@ -1,5 +1,6 @@
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
@@ -12,13 +13,17 @@ import { isBought, isReached } from './activities.ts';
 /** A pack that opens once enough was recharged. */
 export class FlashSaleItem extends ClaimRow<FunnyBagData | undefined> {
   override get canUpgrade(): boolean {
-    const { flashSaleVo } = App.funny;
-    return !!this.data && !!flashSaleVo && isReached(flashSaleVo, this.data);
+    const { data: bag, sale } = this;
+    return !!bag && !!sale && isReached(sale, bag);
+  }
+
+  /** As the server last told of it: after a reconnection that is another record. */
+  private get sale(): FunnyVo | undefined {
+    return App.funny.findFunnyVoById(this.data?.activity ?? 0);
   }
 
   protected override get goal(): Goal | undefined {
-    const { data: bag } = this;
-    const sale = App.funny.flashSaleVo;
+    const { data: bag, sale } = this;
     if (!bag || !sale) return undefined;
     const { p1: need = 0 } = bag.conditionList[0] ?? {};
     const reached = sale.actData.p1 ?? 0;

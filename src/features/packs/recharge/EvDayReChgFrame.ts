@@ -14,9 +14,8 @@ import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { StepBar } from '#widgets/gifts/StepBar';
+import { BOXES } from './rebates.ts';
 
-/** Days with a recharge after which a box waits. */
-const BOXES = [1, 2, 3, 7];
 const goodsOf = (days: number) => TemplateManager.getPreviewGInfoByKey(`406_${days}`);
 
 /** What a recharge brings on each day, and boxes for the days together. */

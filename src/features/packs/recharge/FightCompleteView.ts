@@ -1,4 +1,4 @@
-import { ActivityPage } from '#activities/ActivityPage';
+import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
@@ -12,6 +12,7 @@ import { isPackBought } from './fightPurchase.ts';
 export class FightCompleteView extends ActivityPage {
   declare buyBtn: Button;
   declare boughtImg: DisplayObject;
+  protected override readonly time = PageTime.COUPON;
 
   override initEvent(): void {
     super.initEvent();

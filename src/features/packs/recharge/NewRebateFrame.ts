@@ -1,7 +1,8 @@
 import { GEvent } from '#core/tables/GEvent';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { TabFrame } from '#widgets/base/TabFrame';
 import type { Tab, TabView } from '#widgets/base/tabs';
-import { hasDaily, rebates } from './rebates.ts';
+import { hasDaily, isDailyWaiting, rebates } from './rebates.ts';
 
 /** All that recharging brings: on each day, in a season, and on days that follow each other. */
 export class NewRebateFrame extends TabFrame {
@@ -13,12 +14,16 @@ export class NewRebateFrame extends TabFrame {
   protected override findTabs(): Tab[] {
     const pages = rebates().map(({ type, name }, place): Tab => {
       const id = `rebate_${type}`;
-      const view = type === -1 ? () => import('./InsideRechargeView.ts') : () => import('./NewRebateView.ts');
-      return { id, index: place + 1, button: `${id}Btn`, label: name, view };
+      const isSeason = type === -1;
+      const view = isSeason ? () => import('./InsideRechargeView.ts') : () => import('./NewRebateView.ts');
+      const rule = isSeason ? 'checkInsideRechargeRedPoint' : 'checkLianChongRedPoint';
+      const dot = { rule: () => RedPointUtils[rule](), events: [GEvent.INSIDE_CHARGE] };
+      return { id, index: place + 1, button: `${id}Btn`, label: name, view, dot };
     });
     const daily: Tab = {
       ...{ id: 'EvDayReChgFrame', index: 0, button: 'dailyBtn', label: 'rebate_daily' },
       view: () => import('./EvDayReChgFrame.ts'),
+      dot: { rule: isDailyWaiting, events: [GEvent.ACTIVITY_DAYLY] },
     };
     return hasDaily() ? [daily, ...pages] : pages;
   }

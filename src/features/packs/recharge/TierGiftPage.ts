@@ -48,9 +48,14 @@ export abstract class TierGiftPage extends BaseUI {
     this.showTiers();
   }
 
+  /** The chosen one stays chosen until it is taken, so that nobody buys what he isn't looking at. */
   protected showTiers(): void {
-    this.tiers.replaceAll(inOrder(this.findTiers()));
-    this.tierList.selectedIndex = 0;
+    const { chosen } = this;
+    const tiers = inOrder(this.findTiers());
+    const isOpen = ({ state }: Tier) => state !== TierState.CLAIMED || chosen?.state === TierState.CLAIMED;
+    const place = tiers.findIndex((tier) => tier.index === chosen?.index && isOpen(tier));
+    this.tiers.replaceAll(tiers);
+    this.tierList.selectedIndex = Math.max(place, 0);
     this.showTier();
   }
 

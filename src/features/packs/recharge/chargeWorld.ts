@@ -3,11 +3,13 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import type { InsideChargeTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { sendMail } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
+import { Unfetched } from '../core/sample.ts';
 import { SEASON_DAYS, SEASONS } from './charges.ts';
 import { DRAWN } from './FightDrawManager.ts';
 import { chargeLevels, type InsideCharge } from './InsideChargeManager.ts';
@@ -23,11 +25,24 @@ const charges = slice('insideCharge', () => ({
   taken: {} as Record<string, 1>,
 }));
 
-/** Another season begins anew. */
+const isReached = (
+  { money, days }: { money: number; days: number },
+  { insid, p2 = 0, p4 }: InsideChargeTemp,
+) => (insid === SEASON ? money >= p2 : days >= p4);
+
+/** The gifts of a season: those for what was recharged in it, and those for days with a recharge. */
+const giftsOf = (season: number) => [...chargeLevels(SEASON, (season % SEASONS) + 1), ...chargeLevels(DAYS)];
+const goodsOf = ({ p1, p2, p5 }: InsideChargeTemp) => p5 || templates.previewtemp?.[`627_${p1}_${p2}`];
+
+/** Another season begins anew. What was reached in the last one and not fetched comes by mail. */
 function current(player: Player) {
   const state = charges(player);
   const season = Math.floor((player.day - 1) / SEASON_DAYS);
   if (state.season !== season) {
+    const left = giftsOf(state.season).filter(
+      (row) => !state.taken[Number(row.tid)] && isReached(state, row),
+    );
+    if (left.length) sendMail(player, { ...Unfetched, goods: left.map(goodsOf).join('|') });
     Object.assign(state, { season, money: 0, days: 0, lastDay: 0 });
     for (const { tid } of [...chargeLevels(SEASON), ...chargeLevels(DAYS)]) delete state.taken[Number(tid)];
   }
@@ -70,21 +85,17 @@ function draw(player: Player): void {
   tell(player, FIGHT_DRAW);
 }
 
-const isReached = (player: Player, { insid, p2 = 0, p4 }: InsideChargeTemp) =>
-  insid === SEASON ? current(player).money >= p2 : current(player).days >= p4;
-
 function claim(player: Player, tid: number): void {
-  const { season, taken } = current(player);
-  const row = [...chargeLevels(SEASON, (season % SEASONS) + 1), ...chargeLevels(DAYS)].find(
-    (one) => Number(one.tid) === tid,
-  );
+  const state = current(player);
+  const { season, taken } = state;
+  const row = giftsOf(season).find((one) => Number(one.tid) === tid);
   if (!row) throw new BadRequest('there is no such gift');
-  if (taken[tid] || !isReached(player, row)) {
+  if (taken[tid] || !isReached(state, row)) {
     player.notice(taken[tid] ? 'public127' : 'funny2');
     return;
   }
   taken[tid] = 1;
-  give(player, row.p5 || templates.previewtemp?.[`627_${row.p1}_${row.p2}`], { show: true });
+  give(player, goodsOf(row), { show: true });
   tell(player, row.insid);
 }
 

@@ -17,14 +17,14 @@ import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { FightDrawManager } from './FightDrawManager.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
-import { isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
+import { findPowerPack, isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
 import { InsideChargeManager } from './InsideChargeManager.ts';
 import { InsideChargeMsgProxy } from './InsideChargeMsgProxy.ts';
 import { packSetting } from './packSetting.ts';
 import { RechargeGiftManager } from './RechargeGiftManager.ts';
 import { RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';
-import { hasDaily, rebates, seasonTiers } from './rebates.ts';
+import { isDailyWaiting, rebates, seasonTiers } from './rebates.ts';
 import './parts.ts';
 
 declare module '#core/App' {
@@ -72,7 +72,7 @@ export default defineFeature({
   activities: [powerPack, powerGifts],
   funny: () => ({
     newKeepRebate: 0,
-    findFightPurchaseFunny: () => App.funny.running(powerPack)[0] ?? null,
+    findFightPurchaseFunny: findPowerPack,
     findFightPurchaseBagFunny: () => App.funny.running(powerGifts)[0] ?? null,
   }),
   frames: {
@@ -140,7 +140,7 @@ export default defineFeature({
         'checkLianChongRedPoint',
         'checkExpPropRedPoint',
         'checkInsideRechargeRedPoint',
-        () => hasDaily() && !!App.activity.evDayReChgVO.r,
+        isDailyWaiting,
       ),
       events: [
         GEvent.INSIDE_CHARGE,

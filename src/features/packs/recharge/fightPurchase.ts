@@ -29,6 +29,12 @@ export const powerGifts: Activity = { type: 31308, list: 'fightPurchaseBaglist' 
 
 export const powerOf = ({ conditionList: [need] }: FunnyBagData): number => need?.p1 ?? 0;
 
+/** Once it is sold no more, it is there for those alone who have it. */
+export const findPowerPack = (): FunnyVo | null =>
+  App.funny
+    .running(powerPack)
+    .find(({ isExpired, bagList: [pack] }) => !isExpired || pack?.status === BagStatus.DONE) ?? null;
+
 export const isPackBought = (): boolean =>
   (App.funny.findFightPurchaseFunny()?.bagList[0]?.status ?? BagStatus.UNMET) !== BagStatus.UNMET;
 

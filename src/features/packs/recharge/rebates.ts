@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
+import { hasBit } from '#core/hasBit';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import { StaticData } from '#core/tables/StaticData';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
@@ -28,3 +29,12 @@ export function seasonTiers(): Tier[] {
 
 /** Whoever has the VIP grade for it recharges day by day, too. */
 export const hasDaily = () => standing.vip() >= StaticData.EVDAYRECHARGE_SHOW_LV && !WxGameUtil.isHideInIOS();
+
+/** Days with a recharge after which a box waits. */
+export const BOXES = [1, 2, 3, 7];
+
+/** The goods of today wait, or one of the boxes. */
+export function isDailyWaiting(): boolean {
+  const { cd, hr, r } = App.activity.evDayReChgVO;
+  return hasDaily() && (!!r || BOXES.some((days) => cd >= days && !hasBit(hr, days - 1)));
+}

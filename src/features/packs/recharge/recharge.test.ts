@@ -1,17 +1,23 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { ToggleButton } from '#engine';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
+import { SEASON_DAYS } from './charges.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { powerPack } from './fightPurchase.ts';
 import { inOrder, type Tier, TierState, valuePacks } from './giftTiers.ts';
 import { seasonTiers } from './rebates.ts';
+import world from './world.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -45,15 +51,23 @@ it('hands out a gift for what was recharged, once', async () => {
   App.ui.close(UIConst.RECHARGEGIFT);
 });
 
-it('sells each value pack for its jade, once', async () => {
-  await game.hold(StaticData.TID_JADE_ID, 350);
+it('sells each value pack for its jade, once, and no other than the chosen one', async () => {
+  await game.hold(StaticData.TID_JADE_ID, 450);
   await game.open(UIConst.RECHARGEGIFT, 1);
-  await game.press('actBtn');
-  await game.advance(500);
-  expect(held(game.player, StaticData.TID_JADE_ID)).toBe(250);
+  await game.advance(200);
+  await game.press('tierList.1');
+  // Coins come in all the time.
+  DispatcherManager.dispatch(GEvent.POINT_CHANGE);
+  const jade: number[] = [];
+  for (let pack = 0; pack < 2; pack++) {
+    await game.press('actBtn');
+    await game.advance(500);
+    jade.push(held(game.player, StaticData.TID_JADE_ID));
+  }
+  expect(jade).toEqual([150, 50]);
   const states = valuePacks(App.playerVo.fjade, App.recharGift.zeroGiftGet).map(({ state }) => state);
   const { CLAIMED, AHEAD } = TierState;
-  expect(states).toEqual([CLAIMED, AHEAD, AHEAD, AHEAD]);
+  expect(states).toEqual([CLAIMED, CLAIMED, AHEAD, AHEAD]);
   App.ui.close(UIConst.RECHARGEGIFT);
 });
 
@@ -67,6 +81,15 @@ it('pays for power once the pack is bought', async () => {
   await game.press('bagList.0.actionBtn');
   await game.advance(500);
   expect(App.funny.findFightPurchaseBagFunny()?.bagList[0].status).toBe(2);
+  // Sold no more, it stays with those who have it.
+  const record = App.funny.getFunnyListType(powerPack.type)[0];
+  vi.spyOn(record, 'isExpired', 'get').mockReturnValue(true);
+  expect(App.funny.findFightPurchaseFunny()).toBe(record);
+  const { status } = pack;
+  pack.status = 0;
+  expect(App.funny.findFightPurchaseFunny()).toBe(null);
+  pack.status = status;
+  vi.restoreAllMocks();
   App.ui.close(UIConst.FIGHT_PURCHASE);
 });
 
@@ -112,9 +135,27 @@ it('keeps each recharge activity apart, and pays for a season', async () => {
   expect([ic.getNowMoney(30102), ic.getNowMoney(30103)]).toEqual([31, before?.[1].p2]);
   expect(seasonTiers().map(({ state }) => state)).toEqual([0, 1, 1, 1]);
   const frame = await game.open<TabFrame>('NewRebateFrame');
+  // The dot that led here goes on to the tab.
+  const isLit = () => !!(frame as unknown as Record<string, ToggleButton>)['rebate_-1Btn'].icon;
+  expect(isLit()).toBe(true);
   frame.showTab(1);
   await game.until(() => game.part('tierList'), 'the season');
   await game.press('actBtn');
   await game.advance(500);
-  expect(seasonTiers()[0].state).toBe(TierState.CLAIMED);
+  expect([seasonTiers()[0].state, isLit()]).toEqual([TierState.CLAIMED, false]);
+});
+
+it('sends by mail what was left behind at the end of a stage and a season, once', async () => {
+  const { mails } = mailBook(game.player);
+  const before = mails.length;
+  await pay(ChargeSubject.BAG, App.funny.newPurchase?.bagList[1].id ?? 0, 18);
+  vi.spyOn(game.player, 'day', 'get').mockReturnValue(SEASON_DAYS + 1);
+  for (let time = 0; time < 2; time++) world.newDay?.(game.player);
+  await game.advance(100);
+  // The gift for the first day with a recharge; all others were fetched.
+  const left = mails.slice(before).flatMap(({ goods }) => goods);
+  expect(left.filter(({ tid }) => tid === StaticData.TID_JADE_ID)).toEqual([
+    { tid: StaticData.TID_JADE_ID, count: 30 },
+  ]);
+  expect(App.ic.getNowMoney(30102)).toBe(0);
 });

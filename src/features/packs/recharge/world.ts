@@ -7,12 +7,14 @@ import { activityBook } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { joinWorlds } from '#server/core/joinWorlds';
+import { sendMail } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
 import { switches } from '#server/core/switches';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { Unfetched } from '../core/sample.ts';
 import { chargeWorld } from './chargeWorld.ts';
 import { powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, type Tier, TierState, valuePacks } from './giftTiers.ts';
@@ -33,11 +35,27 @@ const gifts = mirror(
 /** The stage of today; 0 after the last one. */
 const stageOf = (player: Player) => LAST_DAYS.findIndex((day) => player.day <= day) + 1;
 
-/** Another stage begins anew. */
+function tiersOf(player: Player): Tier[] {
+  const { getCgcp: rechargeGetState, cgcp: rechargeState, rechargeValue } = gifts(player);
+  return giftTiers({ rechargeGetState, rechargeState, rechargeValue }, switches[GIFT_SWITCH].grade);
+}
+
+/** Another stage begins anew. What was reached in the last one and not fetched comes by mail. */
 function beginStage(player: Player): void {
   const stage = stageOf(player);
-  if (stage && stage !== gifts(player).getCgcp)
-    gifts.change(player, { cgcp: 0, getCgcp: stage, rechargeValue: 0 });
+  if (stage === gifts(player).getCgcp) return;
+  const left = tiersOf(player).filter(({ state }) => state === TierState.CLAIMABLE);
+  if (left.length) {
+    const goods = left.map(({ preview }) => templates.previewtemp?.[preview]).join('|');
+    gifts.change(player, {
+      cgcp: withBits(
+        gifts(player).cgcp,
+        left.map(({ index }) => index),
+      ),
+    });
+    sendMail(player, { ...Unfetched, goods });
+  }
+  if (stage) gifts.change(player, { cgcp: 0, getCgcp: stage, rechargeValue: 0 });
 }
 
 function take(player: Player, tier: Tier | undefined, taken: (place: number) => void, price = 0): void {
@@ -52,27 +70,25 @@ function take(player: Player, tier: Tier | undefined, taken: (place: number) => 
 
 function answer(player: Player, op: unknown, place: unknown): void {
   const index = whole(place, 1, 32) - 1;
-  const { cgcp, vpcb, vpcp } = gifts(player);
   if (op === GiftOp.BUY) {
+    const { vpcb, vpcp } = gifts(player);
     const pack = valuePacks(held(player, JADE), vpcb)[index];
     const bought = () => gifts.change(player, { vpcb: withBits(vpcb, [index]), vpcp: vpcp + 1 });
     take(player, pack, bought, pack?.value);
   } else if (!stageOf(player)) player.notice('public035');
   else {
-    const { getCgcp: rechargeGetState, rechargeValue } = gifts(player);
-    const tiers = giftTiers(
-      { rechargeGetState, rechargeState: cgcp, rechargeValue },
-      switches[GIFT_SWITCH].grade,
-    );
-    take(player, tiers[index], () => gifts.change(player, { cgcp: withBits(cgcp, [index]) }));
+    const taken = () => gifts.change(player, { cgcp: withBits(gifts(player).cgcp, [index]) });
+    take(player, tiersOf(player)[index], taken);
   }
 }
 
 /** The pack of power, whose gifts wait for whoever has bought it and is strong enough. */
+/** Whoever buys it on the last day still has two weeks to grow. */
+const POWER_RUNS = { days: 7, every: 28, first: 3, shown: 14 };
 const MARKS = [15, 30, 60, 100, 160, 240];
 const pack = activityBook(powerPack, {
   name: 'power_pack',
-  runs: { days: 7, every: 28, first: 3 },
+  runs: POWER_RUNS,
   describe: 'power_title',
   detail: 'power_desc',
   backbanner: 'trophy',
@@ -82,7 +98,7 @@ const isStrong = (player: Player, mark: number) =>
   !!pack.state(player).taken[0] && attributesOf(player).cap >= powerAt(mark);
 const powerBook = activityBook(powerGifts, {
   name: 'power_gifts',
-  runs: { days: 7, every: 28, first: 3 },
+  runs: POWER_RUNS,
   describe: 'power_title',
   backbanner: 'crown',
   bags: MARKS.map((mark, place) => ({

@@ -37,7 +37,16 @@ const panel = (
     <Rectangle left={0} right={0} top={0} height={BAND} radius={10} lineColor={color.edge} lineWidth={1.5} />
     <Image id="lockImg" source="goods_json.cell_lock_png" width={24} height={24} left={12} top={10} />
     <Group left={146} top={0} height={BAND} layout={rows({ gap: 3, justify: 'middle' })}>
-      <Label id="nameTxt" style="title" size={24} maxLines={1} shrinks maxWidth={286} shadow={5} />
+      <Label
+        id="nameTxt"
+        style="title"
+        size={24}
+        maxLines={1}
+        shrinks
+        maxWidth={286}
+        stroke={3}
+        strokeColor={0x2a1d1c}
+      />
       <Group layout={columns({ gap: 16, align: 'middle' })}>
         <Label id="gradeTxt" style="text" size={17} bold shadow={4} />
         <Label id="cpTxt" style="text" size={17} bold shadow={4} />

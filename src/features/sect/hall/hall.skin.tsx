@@ -51,8 +51,10 @@ const Gate = ({ sect, family, view, relic }: GateLook): PartData => (
         textKey={`martialart_name_${sect}`}
         style="title"
         size={34}
-        stroke={4}
-        strokeColor={0x17121f}
+        textColor={0xf8f2e2}
+        stroke={2}
+        strokeColor={0x3a2b2a}
+        shadow={5}
         left={16}
         top={96}
       />
@@ -90,8 +92,10 @@ const own = (
         id="headLab"
         style="title"
         size={32}
-        stroke={4}
-        strokeColor={0x17121f}
+        textColor={0xf8f2e2}
+        stroke={2}
+        strokeColor={0x3a2b2a}
+        shadow={5}
         maxLines={1}
         shrinks
         maxWidth={240}

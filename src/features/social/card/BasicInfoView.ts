@@ -65,6 +65,8 @@ export class BasicInfoView extends CardView {
   declare gearList: List;
   declare relicList: List;
   declare passiveList: List;
+  /** Partner and places; without either there is none. */
+  declare standingGroup: DisplayObject;
   declare cpGroup: DisplayObject;
   declare cpName: Label;
   declare cpRingLv: Label;
@@ -121,6 +123,11 @@ export class BasicInfoView extends CardView {
     for (const [label, [type, text]] of Object.entries(RANKS))
       tell(this[label as keyof typeof RANKS], text, places[type]);
     tell(this.wanxianLevel, 'card_realm', player.basicInfo.rgrade);
+    const standing = [this.cpGroup, this.tranRank, this.zhanShenRank, this.wanxianRank, this.wanxianLevel];
+    showPart(
+      this.standingGroup,
+      standing.some(({ visible }) => visible),
+    );
     this.updateButtons();
     this.updateEmblem();
     this.updateTheme();

@@ -85,7 +85,14 @@ const basic = (
       <Button id="leftBtn" kind="round" label="‹" left={-10} verticalCenter={0} />
       <Button id="rightBtn" kind="round" label="›" right={-10} verticalCenter={0} />
     </Group>
-    <Card left={0} right={0} top={180} padding={[10, 14]} layout={rows({ gap: 8, align: 'justify' })}>
+    <Card
+      id="standingGroup"
+      left={0}
+      right={0}
+      top={180}
+      padding={[10, 14]}
+      layout={rows({ gap: 8, align: 'justify' })}
+    >
       <Group layout={tiles({ columns: 2, columnWidth: 206, rowHeight: 26 })}>
         <Rank id="tranRank" />
         <Rank id="wanxianRank" />

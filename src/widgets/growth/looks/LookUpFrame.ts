@@ -59,7 +59,7 @@ export class LookUpFrame extends PopUI {
     setScene(this, {
       name: template.name,
       note: noteOf(grade),
-      value: NumberUtil.grouped(look.power(look.state(), subType)),
+      value: NumberUtil.grouped(Math.round(look.power(look.state(), subType))),
       figure: figureOf(look, template),
     });
     const note = look.raiseNote?.(subType) ?? ('soulPills' in look ? pillNote(look as Look, template) : '');

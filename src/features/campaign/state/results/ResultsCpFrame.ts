@@ -17,7 +17,11 @@ export class ResultsCpFrame extends ResultFrame {
   declare rewardList: List;
 
   override initView(): void {
-    this.result = { title: '', next: () => App.scene.resultsReturn() };
+    this.result = {
+      title: Language.getString('couple_copy_over'),
+      won: true,
+      next: () => App.scene.resultsReturn(),
+    };
   }
 
   override initData(): void {
@@ -28,8 +32,8 @@ export class ResultsCpFrame extends ResultFrame {
       goods[index] ? Object.assign(goods[index], { count: output(Math.max(0, ymgPass - 1)) }) : [],
     );
     this.rewardList.dataProvider = new ArrayCollection(rewards);
+    this.showTitle();
     flyIn(this.levelLab);
-    flyIn(this.titleLab, 100);
     flyIn(this.titleLab2, 300);
   }
 }

@@ -10,29 +10,26 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, FrameGround, ResultPanel } from '#widgets/look/index';
+import { Card, color, ResultPanel } from '#widgets/look/index';
 
 /** Where everything in the couple copy's result comes to stand. */
 const X = 102;
 
 const couple = (
-  <Skin width={468} height={480}>
-    <FrameGround />
-    <Group fill clip>
-      <Label id="titleLab" textKey="couple_copy_over" style="title" x={X} y={28} />
+  <ResultPanel>
+    <Group width={436} height={330} clip>
       <Label
         id="titleLab2"
         textKey="couple_copy_together"
         style="heading"
         textColor={color.text}
         x={X}
-        y={66}
+        y={0}
       />
-      <Label id="levelLab" style="gold" x={X} y={104} />
-      <List id="rewardList" x={X} y={140} itemRenderer="ResultsDetailItem" layout={rows({ gap: 8 })} />
+      <Label id="levelLab" style="gold" x={X} y={36} />
+      <List id="rewardList" x={X} y={72} itemRenderer="ResultsDetailItem" layout={rows({ gap: 8 })} />
     </Group>
-    <Button id="confirmBtn" kind="primary" horizontalCenter={0} bottom={20} />
-  </Skin>
+  </ResultPanel>
 );
 
 const detail = (

@@ -63,9 +63,9 @@ interface Beginning extends Partial<Family> {
 const FIRST: readonly Beginning[] = [
   { name: 'Nine Peaks', grade: 3, altar: 4, badge: 2, proud: true, notice: 'Up early, up high.' },
   { name: 'First Lantern', grade: 2, altar: 2, badge: 1, notice: 'There is soup. Come in.' },
-  { name: 'Quiet River', grade: 2, altar: 1, badge: 6, notice: 'Nobody shouts here.' },
-  { name: 'Iron Crane', grade: 1, altar: 1, badge: 1, notice: 'Feathers are for cushions!' },
-  { name: 'Plum Gate', grade: 1, altar: 1, badge: 1, notice: '' },
+  { name: 'Quiet River', grade: 2, altar: 1, badge: 7, notice: 'Nobody shouts here.' },
+  { name: 'Iron Crane', grade: 1, altar: 1, badge: 3, notice: 'Feathers are for cushions!' },
+  { name: 'Plum Gate', grade: 1, altar: 1, badge: 6, notice: '' },
 ];
 const FREE = FIRST.length;
 const DEALT = [0, 1, 2, 3, 4, FREE, 0, 1, 2, 3, FREE, 1];

@@ -15,12 +15,12 @@ const immortals: readonly Great[] = [
   ['Unnamed Heaven', 7, 10_518, 'sword-spin'],
 ];
 const knives: readonly Great[] = [
-  ['Grinning Edge', 5, 10_523, 'saber-slash'],
-  ['Ember Fang', 6, 10_524, 'flaming-claw'],
-  ['Hollow Moon', 7, 10_525, 'crescent-blade'],
-  ["Widow's Needle", 6, 10_531, 'stiletto'],
-  ['Night Butcher', 7, 10_532, 'meat-cleaver'],
-  ['Last Breath', 7, 10_539, 'death-zone'],
+  ['Grinning Edge', 5, 10_526, 'saber-slash'],
+  ['Ember Fang', 6, 10_527, 'flaming-claw'],
+  ['Hollow Moon', 7, 10_528, 'crescent-blade'],
+  ["Widow's Needle", 6, 10_534, 'stiletto'],
+  ['Night Butcher', 7, 10_535, 'meat-cleaver'],
+  ['Last Breath', 7, 10_542, 'death-zone'],
 ];
 const evil: readonly Great[] = [
   ['Gallows Crow', 5, 30_509, 'crow-dive'],
