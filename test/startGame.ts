@@ -30,6 +30,8 @@ import { freshTables } from './freshTables.ts';
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
   startAs?: StartAs;
+  /** Runs everything that lasts some days, whatever the day. */
+  opensAll?: boolean;
   /** A role that has just been made. Others have the first run behind them. */
   isNew?: boolean;
   /** Loads pictures and sounds as a browser does. Other tests open their screens without. */
@@ -59,6 +61,7 @@ let lastStage: Stage | undefined;
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
 export async function startGame({
   startAs,
+  opensAll,
   isNew,
   art,
   feature,
@@ -105,6 +108,10 @@ export async function startGame({
     await resources.loadGroup('preload');
   }
 
+  if (opensAll) {
+    const { calendar, clock } = world.game;
+    calendar.openDays(clock.second() - (Number(startAs?.day ?? 1) - 1) * 86_400);
+  }
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
   if (player && !reload) {
     player.record.introduced = !isNew;

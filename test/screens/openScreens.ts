@@ -38,7 +38,7 @@ export function openScreens(share: number): void {
     for (const { tabs } of Object.values(gameFeatures))
       for (const tab of Object.values(tabs ?? {}).flat())
         if (tab.gates) vi.spyOn(tab, 'gates').mockReturnValue([]);
-    game = await startGame({ art: true, startAs: experienced });
+    game = await startGame({ art: true, startAs: experienced, opensAll: true });
     // One button leads out of the game.
     vi.spyOn(App.socket, 'leave').mockReturnValue();
     vi.spyOn(page, 'reload').mockReturnValue();

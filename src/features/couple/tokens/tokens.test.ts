@@ -46,10 +46,8 @@ it('is activated for jade or by the VIP grade, raised with petals, and gains sta
   await game.advance(300);
   expect([App.cp.checkCpTokenIsActive(), jade - held(player, JADE)]).toEqual([true, 520]);
 
-  give(player, [
-    { tid: PETALS, count: 12 },
-    { tid: keepsakeOf(KNOT), count: 1 },
-  ]);
+  await game.hold(PETALS, 12);
+  give(player, { tid: keepsakeOf(KNOT), count: 1 });
   await game.advance(200);
   expect(RedPointUtils.checkOneCpTokenRedPoint(KNOT)).toBe(true);
   const power = () => App.player.playerAttrsInfo.cap;

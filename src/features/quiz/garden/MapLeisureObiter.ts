@@ -172,6 +172,10 @@ export class MapLeisureObiter extends MapSharedObiter {
     void App.ui.popupByName(null, 'OfflineRevenueFrame', info, 0);
   }
 
+  override exit(): void {
+    App.scene.enterChapter();
+  }
+
   override dispose(): void {
     const { watched } = App.scene;
     super.dispose();

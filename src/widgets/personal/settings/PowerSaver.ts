@@ -42,8 +42,10 @@ export class PowerSaver {
     App.setCache.powerSav = true;
     const notice = GObj.create(PowerSavingPopUi);
     notice.show();
-    const layers = StageManager.stage.children;
-    this.hidden = layers.filter((layer) => layer.visible && layer !== App.layer.stageTopLayer);
+    const { stageTopLayer } = App.layer;
+    const home = stageTopLayer.parent;
+    const layers = [...StageManager.stage.children, ...(home?.children ?? [])];
+    this.hidden = layers.filter((layer) => layer.visible && layer !== stageTopLayer && layer !== home);
     for (const layer of this.hidden) layer.visible = false;
     notice.once(Events.REMOVED_FROM_STAGE, this.__wakeUp, this);
   }
