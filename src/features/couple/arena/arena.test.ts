@@ -126,6 +126,9 @@ describe('a couple in the arena', () => {
     await fight(0);
     expect(state()).toMatchObject({ nc: 3, cspoint: 500 + gain });
     await game.advance(2 * HOUR * 1000);
+    // What began meanwhile may have led elsewhere.
+    App.ui.closeAll();
+    await game.open('CpArenaView');
     expect(game.textOf('triesView.countLab')).toBe('Challenges: 4/5');
   });
 

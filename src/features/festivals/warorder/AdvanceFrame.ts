@@ -1,5 +1,6 @@
 import { ActivityFrame } from '#activities/ActivityFrame';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import type { Tab } from '#widgets/base/tabs';
 import { shownOf, warScores } from './activities.ts';
@@ -17,7 +18,8 @@ export class AdvanceFrame extends ActivityFrame {
   }
 
   protected override get shown(): FunnyVo[] {
-    return shownOf(this.type);
+    // Who names none sees the first that runs.
+    return shownOf(this.type || Number(Object.keys(App.funny.advanceDict)[0]));
   }
 
   protected override tabShown(tab: Tab): void {
