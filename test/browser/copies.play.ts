@@ -11,6 +11,7 @@ export default async function copies(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
+  await visit.passOffer();
   const before = await counts(visit);
 
   await fallInThePalace(visit);
@@ -54,6 +55,7 @@ export default async function copies(visit: Visit): Promise<void> {
   });
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
+  await visit.passOffer();
   deepStrictEqual(await counts(visit), after);
 }
 

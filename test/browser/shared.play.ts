@@ -18,7 +18,7 @@ export default async function shared(visit: Visit): Promise<void> {
   await sell(visit);
   await openChests(visit);
   await visit.page.evaluate((topic) => window.eyes.popup('HelpDescFrame', topic), HelpType.ARCHERY_INFO);
-  await visit.read('descTxt', /Rewards/);
+  await visit.read('descTxt', /Golden and red ones/);
   await visit.tap('closeBtn');
   await buy(visit);
 }

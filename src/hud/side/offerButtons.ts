@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { instanceOf } from '#core/services';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { EntryBtn } from '../base/EntryBtn.ts';
@@ -11,6 +12,16 @@ import { isSpiritRoot, spiritRootEnd } from './leftTests.ts';
 const CARD_DAYS = 3;
 
 const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
+
+/** What has already opened by itself in this run. The buttons come and go with their offers. */
+class Opened {
+  GodCardBuyIsHaveShow = false;
+  TenTimesIsHaveShow = false;
+
+  static get instance(): Opened {
+    return instanceOf(Opened);
+  }
+}
 
 /** A button with the time left below its icon. */
 class TimedBtn extends EntryBtn {
@@ -36,8 +47,6 @@ export class SpiritRootBtn extends TimedBtn {
 
 /** Counts down to the end of the god card's sale, and opens the hall for it once by itself. */
 export class PrivilegeHallBtn extends TimedBtn {
-  private GodCardBuyIsHaveShow = false;
-
   override initEvent(): void {
     super.initEvent();
     this.listen(KsEvent.HEARTBEAT, this.__countDownHandler);
@@ -47,22 +56,20 @@ export class PrivilegeHallBtn extends TimedBtn {
     const card = offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
     const end = card?.endTime ?? 0;
     this.showTime(end > App.clock.serverSecond ? end : 0);
-    const isFirstTime = runs(card) && this.stage !== null && !this.GodCardBuyIsHaveShow;
+    const isFirstTime = runs(card) && this.stage !== null && !Opened.instance.GodCardBuyIsHaveShow;
     if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge) return;
-    this.GodCardBuyIsHaveShow = true;
+    Opened.instance.GodCardBuyIsHaveShow = true;
     SwitchHelps.openPrivilege();
   }
 }
 
 /** Opens its screen once by itself; in the first days only after the god card has been bought. */
 export class TenTimesBtn extends EntryBtn {
-  private TenTimesIsHaveShow = false;
-
   override update(): void {
     super.update();
     const isReady = !isEarly() || (runs(offers.godCardBuyVo) && offers.isGetGodCardBuy());
-    if (this.TenTimesIsHaveShow || !this.stage || !isReady) return;
-    this.TenTimesIsHaveShow = true;
+    if (Opened.instance.TenTimesIsHaveShow || !this.stage || !isReady) return;
+    Opened.instance.TenTimesIsHaveShow = true;
     SwitchHelps.openTenTimes();
   }
 }

@@ -112,6 +112,11 @@ describe('at the left', () => {
     expect([openHall.mock.calls.length, hall?.timeTxt.text !== '']).toEqual([0, true]);
     vi.spyOn(App.vip, 'hasFirstCharge', 'get').mockReturnValue(true);
     await game.advance(5000);
+    for (const isExist of [false, true]) {
+      funny.godCardBuyVo.isExist = isExist;
+      dispatch(GEvent.FUNNY_USER_UPDATE);
+      await game.advance(2000);
+    }
     expect(openHall).toHaveBeenCalledTimes(1);
     funny.isGetGodCardBuy = () => true;
     await game.advance(1000);
