@@ -47,6 +47,7 @@ export class GameServer {
   private readonly world: WorldRecord;
   private readonly realms = new Map<number, Realm>();
   private readonly features: WorldFeature[];
+  private readonly brought = new Map<keyof WorldFeature, unknown[]>();
   private readonly masters: boolean;
   private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
 
@@ -70,10 +71,13 @@ export class GameServer {
   }
 
   /** What the features bring of one kind, an entry each. */
-  contributions<Field extends keyof WorldFeature>(field: Field): NonNullable<WorldFeature[Field]>[] {
-    return this.features
-      .map((feature) => feature[field])
-      .filter((brought) => brought !== undefined) as NonNullable<WorldFeature[Field]>[];
+  contributions<Field extends keyof WorldFeature>(field: Field): readonly NonNullable<WorldFeature[Field]>[] {
+    let brought = this.brought.get(field);
+    if (!brought) {
+      brought = this.features.map((feature) => feature[field]).filter((value) => value !== undefined);
+      this.brought.set(field, brought);
+    }
+    return brought as NonNullable<WorldFeature[Field]>[];
   }
 
   realm(id: number): Realm | undefined {
@@ -90,12 +94,16 @@ export class GameServer {
   createRole(realm: number, name: string, sex = 1, startAs: StartAs | string = ''): Player {
     const start = typeof startAs === 'string' ? startAs : startText(startAs);
     const player = this.players.create({ realm, name, sex, introduced: start !== '' });
+    const due = new Set<(player: Player) => void>();
+    player.due = due;
     const { standing, others } = parseStart(start);
     for (const [field, value] of standing) this.start(player, field, value);
     if (standing.some(([field, value]) => field === 'chapter' && Number(value) > 1))
       for (const grown of this.contributions('grown'))
         this.turns.run('a role further on', () => grown(player));
     for (const [field, value] of others) this.start(player, field, value);
+    player.due = undefined;
+    for (const run of due) this.turns.run('a new role', () => run(player));
     return player;
   }
 

@@ -5,17 +5,19 @@ export abstract class Keeper {
   /** Rises whenever something has changed: whoever computes from the state can keep the result until then. */
   changes = 0;
   private readonly filled = new Set<string>();
-  /** What was taken since it was written down last. */
-  private readonly taken = new Set<string>();
+  /** What was taken since it was written down last, and at first all of it. */
+  private readonly taken: Set<string>;
   private readonly texts = new Map<string, string>();
-  /** All of it, as it was written down last. */
-  private text = '';
+  /** The head of the record, as it was written down last. */
+  private start = '';
 
   constructor(
     protected readonly slices: Slices,
     /** Told whenever state is taken out, since whoever takes it may change it. */
     private readonly touched: (keeper: Keeper) => void,
-  ) {}
+  ) {
+    this.taken = new Set(Object.keys(slices));
+  }
 
   slice<State extends object>(name: string, fresh: () => State): State {
     this.touched(this);
@@ -27,37 +29,49 @@ export abstract class Keeper {
     return this.slices[name] as State;
   }
 
+  /** The same for whoever only looks, which costs no writing down. */
+  look<State extends object>(name: string, fresh: () => State): State {
+    return this.filled.has(name) ? (this.slices[name] as State) : this.slice(name, fresh);
+  }
+
   /** Takes all state as it was stored last. */
   restore(stored: Slices): void {
     for (const name of Object.keys(this.slices)) delete this.slices[name];
     Object.assign(this.slices, stored);
     this.filled.clear();
-    this.texts.clear();
-    this.text = '';
+    this.taken.clear();
+    for (const name of Object.keys(stored)) this.taken.add(name);
+    for (const name of this.texts.keys()) {
+      if (name in stored) continue;
+      this.texts.delete(name);
+      // The next `write` has news, whatever else it finds.
+      this.start = '';
+    }
   }
 
   /**
-   * The record as a text. Only slices that were taken since the last time are written down anew, or a long day of many
-   * small changes would cost minutes: so a timer takes its state when it rings, and keeps none from before.
+   * Writes down what was taken since the last time, and answers whether any of it has changed. All the rest stays as it
+   * was written, or a long day of many small changes would cost minutes: so a timer takes its state when it rings, and
+   * keeps none from before.
    */
-  write(): string {
-    const start = `${JSON.stringify(this.head).slice(0, -1)},"slices":{`;
-    let isNews = !this.text.startsWith(start);
-    for (const [name, slice] of Object.entries(this.slices)) {
-      if (!this.taken.has(name) && this.texts.has(name)) continue;
-      const text = JSON.stringify(slice);
-      isNews ||= text !== this.texts.get(name);
+  write(): boolean {
+    const start = JSON.stringify(this.head).slice(0, -1);
+    let isNews = start !== this.start;
+    this.start = start;
+    for (const name of this.taken) {
+      const text = JSON.stringify(this.slices[name]);
+      if (text === this.texts.get(name)) continue;
       this.texts.set(name, text);
+      isNews = true;
     }
     this.taken.clear();
-    // Most timers only look, and there is much to put together.
-    if (isNews) {
-      const slices = Object.keys(this.slices).map(
-        (name) => `${JSON.stringify(name)}:${this.texts.get(name)}`,
-      );
-      this.text = `${start}${slices.join()}}}`;
-    }
-    return this.text;
+    return isNews;
+  }
+
+  /** The whole record, as it was written down last. */
+  get text(): string {
+    const slices = [...this.texts].map(([name, text]) => `${JSON.stringify(name)}:${text}`);
+    return `${this.start},"slices":{${slices.join()}}}`;
   }
 
   /** Where to store it, and what besides the slices. */

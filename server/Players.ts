@@ -28,6 +28,8 @@ export class Players {
   }
 
   get(id: number): Player | undefined {
+    // Most who are asked for are people whom nobody plays.
+    if (!(id <= this.lastId)) return undefined;
     const player = this.loaded.get(id);
     if (player) return player;
     const record = this.records.get<PlayerRecord>(`player/${id}`);

@@ -18,6 +18,11 @@ const SPARE_BYTES = 4_000_000;
 /** How long until a full disk is tried again. */
 const RETRY_MS = 5000;
 
+/** A record that puts its text together when somebody asks for it. */
+export interface Written {
+  readonly text: string;
+}
+
 /**
  * Records by key, in one file of lines `["key",record]`, of which the last of a key counts. A change is one line at the
  * end, so whoever kills the process at any moment loses nothing that was stored, and at most the line being written.
@@ -25,7 +30,7 @@ const RETRY_MS = 5000;
  * live as long as the process.
  */
 export class RecordFile {
-  private readonly texts = new Map<string, string>();
+  private readonly texts = new Map<string, string | Written>();
   /** The keys of records that are not on the disk yet. */
   private readonly unsaved = new Set<string>();
   private appended = 0;
@@ -41,24 +46,38 @@ export class RecordFile {
   }
 
   get<Record>(key: string): Record | undefined {
-    const text = this.texts.get(key);
+    const text = this.textOf(key);
     return text === undefined ? undefined : JSON.parse(text);
   }
 
   /** Stores the record as it is now. Answers whether it has changed; one that did not costs no write. */
   set(key: string, record: object): boolean {
-    return this.setText(key, JSON.stringify(record));
+    const text = JSON.stringify(record);
+    return text !== this.textOf(key) && this.store(key, text);
   }
 
-  /** The same for a record that is written down already. */
-  setText(key: string, text: string): boolean {
-    if (this.texts.get(key) === text) return false;
+  /** The same for one that keeps its own text, and has told that it changed. */
+  keep(key: string, record: Written): boolean {
+    const stored = this.texts.get(key);
+    if (stored !== record && stored === record.text) {
+      this.texts.set(key, record);
+      return false;
+    }
+    return this.store(key, record);
+  }
+
+  private store(key: string, text: string | Written): boolean {
     this.texts.set(key, text);
     if (this.path) {
       this.unsaved.add(key);
       this.save(this.path);
     }
     return true;
+  }
+
+  private textOf(key: string): string | undefined {
+    const stored = this.texts.get(key);
+    return typeof stored === 'object' ? stored.text : stored;
   }
 
   keys(prefix: string): string[] {
@@ -127,12 +146,12 @@ export class RecordFile {
   }
 
   private lineOf(key: string): string {
-    return `[${JSON.stringify(key)},${this.texts.get(key)}]\n`;
+    return `[${JSON.stringify(key)},${this.textOf(key)}]\n`;
   }
 
   private size(): number {
     let size = 0;
-    for (const text of this.texts.values()) size += text.length;
+    for (const key of this.texts.keys()) size += this.textOf(key)!.length;
     return size;
   }
 }

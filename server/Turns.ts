@@ -71,15 +71,15 @@ export class Turns {
   }
 
   private finish(): void {
-    const touched = [...this.touched];
+    const touched = this.touched.size ? [...this.touched] : [];
     this.touched.clear();
     for (const keeper of touched) {
       this.guard('storing', () => {
-        if (this.records.setText(keeper.recordKey, keeper.write())) keeper.changes++;
+        if (keeper.write() && this.records.keep(keeper.recordKey, keeper)) keeper.changes++;
       });
     }
     // Who gets a message may answer at once, and that answer comes after what still waits here.
-    if (this.sending) return;
+    if (this.sending || !this.outbox.length) return;
     this.sending = true;
     try {
       for (let send = this.outbox.shift(); send; send = this.outbox.shift()) this.guard('sending', send);

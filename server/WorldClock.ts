@@ -39,6 +39,8 @@ export class WorldClock {
   ahead: number;
   private readonly alarms: Alarm[] = [];
   private wake: unknown;
+  /** While it rings, whoever sets an alarm need not see to it that it wakes in time. */
+  private rings = false;
 
   constructor(
     private readonly source: TimeSource = machine(),
@@ -114,10 +116,16 @@ export class WorldClock {
   }
 
   private ring(): void {
-    while (this.alarms.length && this.alarms[0].at <= this.now()) this.call(this.alarms.shift()!.run);
+    this.rings = true;
+    try {
+      while (this.alarms.length && this.alarms[0].at <= this.now()) this.call(this.alarms.shift()!.run);
+    } finally {
+      this.rings = false;
+    }
   }
 
   private wait(): void {
+    if (this.rings) return;
     this.source.clearTimeout(this.wake as never);
     if (!this.alarms.length) return;
     const ms = Math.min(LONGEST_WAIT, Math.max(0, this.alarms[0].at - this.now()));

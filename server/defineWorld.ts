@@ -38,6 +38,8 @@ export interface WorldFeature {
   windows?: (game: GameServer) => Record<string, TimeWindow | DayWindow>;
   /** Share of this feature in the player's attributes; `cap` is its share of the combat power. */
   attributes?: (player: Player) => Record<string, number>;
+  /** What this feature adds to the sum of all these. */
+  enlarges?: (player: Player, sum: Readonly<Record<string, number>>) => Record<string, number>;
   /** Runs before `newDay`, while everything still stands as the player left it. */
   dayEnds?: (player: Player) => void;
   /** Runs for each player who is there at midnight, and at the first log-in of a later day. */
@@ -61,12 +63,24 @@ export function defineWorld(feature: WorldFeature): WorldFeature {
  * It must be plain data. A field that what was stored lacks gets its fresh value, so a new version of the feature
  * resets nothing; this goes one level deep, since an entry missing further down may have been used up.
  */
-export function slice<State extends object>(name: string, fresh: () => State): (keeper: Keeper) => State {
-  return (keeper) => keeper.slice(name, fresh);
+export function slice<State extends object>(name: string, fresh: () => State): Slice<State> {
+  return Object.assign((keeper: Keeper) => keeper.slice(name, fresh), {
+    seen: (keeper: Keeper) => keeper.look(name, fresh) as Seen<State>,
+  });
 }
 
-export interface Mirror<State extends object> {
-  (player: Player): State;
+export interface Slice<State extends object> {
+  (keeper: Keeper): State;
+  /** For timers that ring all day and mostly find nothing to do: what is only looked at need not be stored again. */
+  seen(keeper: Keeper): Seen<State>;
+}
+
+/** State that nobody may change. */
+export type Seen<State> = State extends object
+  ? { readonly [Field in keyof State]: Seen<State[Field]> }
+  : State;
+
+export interface Mirror<State extends object> extends Slice<State> {
   /** Changes fields here and at the client. */
   change(player: Player, fields: Partial<State>): void;
   /** Sends the whole record, as a log-in does. */
@@ -80,7 +94,8 @@ export function mirror<State extends object>(
   fresh: () => State,
 ): Mirror<State> {
   const state = slice(name, fresh);
-  return Object.assign((player: Player) => state(player), {
+  return Object.assign((keeper: Keeper) => state(keeper), {
+    seen: state.seen,
     change(player: Player, fields: Partial<State>) {
       Object.assign(state(player), fields);
       player.send(message, fields);

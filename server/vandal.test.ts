@@ -118,7 +118,7 @@ it('gives a vandal nothing for made-up values, takes nothing from others, and go
     );
   let session = enter(vandal);
   const other = enter(victim, () => heard++);
-  const fresh = vandal.write();
+  const fresh = vandal.text;
 
   /** Says it once, and answers what it has brought, and cost. */
   const say = (id: number, values: unknown[]) => {

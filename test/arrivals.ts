@@ -1,7 +1,4 @@
-import { busy } from './busy.ts';
-
-/** Whatever has not come by then never will: some servers stay silent. */
-const PATIENCE = 5000;
+import { Patience } from './Patience.ts';
 
 /** What is on its way to the present game: answers of its server, and the code of its screens. */
 const underWay = new Set<Promise<unknown>>();
@@ -18,12 +15,7 @@ export function waitFor<Load extends Promise<unknown>>(load: Load): Load {
 export async function arrivals(): Promise<boolean> {
   const loads = [...underWay];
   if (!loads.length) return false;
-  let timer: NodeJS.Timeout | undefined;
-  const late = new Promise((done) => {
-    timer = setTimeout(done, PATIENCE * busy());
-  });
-  await Promise.race([Promise.allSettled(loads), late]);
-  clearTimeout(timer);
+  await Patience.for(Promise.allSettled(loads));
   for (const load of loads) underWay.delete(load);
   // Whoever asked for it takes it now.
   await new Promise((next) => setImmediate(next));

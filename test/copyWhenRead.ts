@@ -4,6 +4,15 @@ import { whenRead } from '#core/whenRead';
 export function copyWhenRead<Source extends object>(source: Source): Source {
   const copy = {} as Source;
   for (const name of Object.keys(source) as (keyof Source)[])
-    whenRead(copy, name, () => structuredClone(source[name]));
+    whenRead(copy, name, () => copyOf(source[name]));
+  return copy;
+}
+
+/** `structuredClone` for plain data, several times as fast: each game has tens of thousands of rows. */
+function copyOf<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map(copyOf) as Value;
+  const copy = { ...value };
+  for (const name in copy) if (typeof copy[name] === 'object') copy[name] = copyOf(copy[name]);
   return copy;
 }

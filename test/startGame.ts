@@ -22,10 +22,10 @@ import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { arrivals, waitFor, waitForCode } from './arrivals.ts';
-import { busy } from './busy.ts';
 import { copyWhenRead } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
+import { Patience } from './Patience.ts';
 
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
@@ -50,9 +50,6 @@ type Message = [id: number, ...values: unknown[]];
 const ART = 'resource_en_us//';
 const LOGIN = 0;
 const HEARTBEAT = 31001;
-
-/** Milliseconds that a screen's code may take to arrive. */
-const PATIENCE = 5000;
 
 waitForCode(gameFeatures);
 
@@ -123,7 +120,7 @@ export async function startGame({
   App.socket.openGame('localhost', 0);
   const game = new TestGame(stage, wire, world, player, art);
   await game.until(() => App.socket.isConnected(), 'the connection');
-  if (player) await game.until(() => wire.received.has(LOGIN_SEQUENCE_END), 'the log-in sequence');
+  if (player) await game.until(() => wire.isGreeted, 'the log-in sequence');
   return game;
 }
 
@@ -183,11 +180,11 @@ export class TestGame {
 
   /** Waits for what comes with art, code or answers; time stands still meanwhile. */
   async until<T>(found: () => T | undefined | null | false, what: string): Promise<T> {
-    for (let end = performance.now() + PATIENCE * busy(); performance.now() < end; ) {
+    for (let patience = new Patience(); !patience.isOver; ) {
       const value = found();
       if (value) return value;
       await new Promise((next) => setImmediate(next));
-      if (await arrivals()) end = performance.now() + PATIENCE * busy();
+      if (await arrivals()) patience = new Patience();
     }
     throw new Error(`Waited in vain for ${what}.${this.lastTap}\n${zup.$logList.slice(-5).join('\n')}`);
   }
@@ -241,8 +238,8 @@ type Socket = ReturnType<ReturnType<typeof localTransport>['socket']>;
 /** Hears what passes between the game and its server, and can speak for the server. */
 class Wire {
   readonly sent: Message[] = [];
-  /** The ids of the messages that came in. */
-  readonly received = new Set<number>();
+  /** The log-in sequence has come to its end. */
+  isGreeted = false;
   private socket?: Socket | SilentSocket;
 
   constructor(private readonly open: () => Socket | SilentSocket) {}
@@ -258,7 +255,7 @@ class Wire {
     this.socket = new Proxy(socket, {
       set: (target, name, value) => {
         const heard = (event: { data: ArrayBuffer }) => {
-          this.received.add((decode(event.data) as Message)[0]);
+          this.isGreeted ||= (decode(event.data) as Message)[0] === LOGIN_SEQUENCE_END;
           value(event);
         };
         return Reflect.set(target, name, name === 'onmessage' && value ? heard : value);

@@ -405,7 +405,7 @@ const beans: Effect = (pen, time, size, colour, roll) => {
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
   [/^(surround_mc|chapter)$/, orbit, '#ffd24a'],
-  [/^card_(bk|great)$/, sparkle, '#ffd24a'],
+  [/^(card_(bk|great)|shifang_do)$/, sparkle, '#ffd24a'],
   [/^card_front$/, burst, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
   [/^ship_atk$/, broadside, '#ff9a3c'],

@@ -226,7 +226,25 @@ const keyed = single('pictures/', (plain, address) =>
     : interfaceFrame(plain),
 );
 
+/** How much a pack saves: its number says in how many tenths the price is left. */
+const savings = single('icons/workfunnyrate/', (plain) =>
+  picture(104, 104, (pen) => {
+    const points = Array.from({ length: 32 }, (_, index) => {
+      const [turn, reach] = [(index * Math.PI) / 16, index % 2 ? 44 : 50];
+      return [52 + reach * Math.cos(turn), 52 + reach * Math.sin(turn)];
+    });
+    shape(pen, points.flat());
+    pen.fillStyle = downwards(pen, 2, 102, '#ff7d5c', '#c22f2a');
+    pen.fill();
+    pen.lineWidth = 4;
+    pen.strokeStyle = '#ffe3a3';
+    pen.stroke();
+    text(pen, `−${100 - 10 * (Number(plain) || 5)}%`, 52, 54, 28, '#fffbe8', '#7a1a18');
+  }),
+);
+
 export const pictures: readonly Folder[] = [
+  savings,
   heads,
   childHeads,
   headFrames,

@@ -494,22 +494,6 @@ export default {
   FamilyHUNT_REBIRTH: 30,
   /** Goods list: first entry = id and count of a paid revive. */
   FamilyHUNT_REBIRTH_COST: [101201601, 20],
-  /** List: [0] login days, [1] recharge rows. */
-  GOBACK_CONFIG: [7, 5],
-  /** List handed unchanged to the recharge rows (here rows amount,preview index). */
-  GOBACK_RECHARGE: [
-    [60, 1],
-    [300, 2],
-    [980, 3],
-    [1980, 4],
-    [3280, 5],
-  ],
-  /** List handed unchanged to the task tab (here rows task id,target,preview index). */
-  GOBACK_TASK: [
-    [1, 1, 1],
-    [2, 3, 2],
-    [3, 5, 3],
-  ],
   /** Whole number: cells of the fairy bag. */
   GOBLIN_BACKPACK_UPPER_LIMIT: BAG_SIZES.fairyBagSize,
   /** Whole number: fairy battle seats. */
@@ -773,12 +757,6 @@ export default {
   NINE_OPEN_SERVICE_DAYS: 5,
   /** Whole number: daily family offerings (default 1). */
   OFFERING_EVERYDAY: 1,
-  /** List of pack rows (by "|"): pack index (from 1), price in currency units, third value. */
-  OLD_PLAYERS_RETURN: [
-    [1, 6, 1],
-    [2, 30, 1],
-    [3, 68, 1],
-  ],
   /** List of three numbers: open day (condition 6), rebirth (condition 4), VIP (condition 5). */
   OPEN_HARMONY: [30, 7, 8],
   /** Goods id,count: cost of entering hijacking layer 1. */

@@ -30,6 +30,8 @@ export interface BagOffer {
   price?: number;
   /** Goods or money of the game that each claim costs. */
   cost?: Cost;
+  /** How far the player is with it, where that isn't what the book counts. */
+  progress?: (player: Player) => number;
   /** How often it can be taken: once unless told otherwise, without a limit for `Infinity`. */
   times?: number;
   /** What was bought waits in the bag until it is claimed. Such a bag is bought once. */
@@ -85,6 +87,8 @@ export interface BookOptions extends Definition {
   own?: (player: Player, state: Readonly<RunState>) => Definition;
   /** A page asks how things stand: what others have changed meanwhile is brought up to date. */
   asked?: (player: Player) => void;
+  /** What a bag gives of all that it offers, where the player has chosen. */
+  gives?: (claim: Claim) => Cost;
   /** What a taken bag does beside its goods. */
   taken?: (claim: Claim) => void;
   /** In place of the usual claim: a draw, a choice. It answers the player in any case, and changes the state by `change`. */
@@ -241,7 +245,8 @@ export class ActivityBook {
       taken[place] = (taken[place] ?? 0) + count;
     };
     if (isOn && !isFull) this.change(player, counted);
-    if (bag.goods && !isKept) give(player, bag.goods, { show: true, times: count });
+    const goods = isKept ? undefined : (this.options.gives?.(claim) ?? bag.goods);
+    if (goods) give(player, goods, { show: true, times: count });
     this.options.taken?.(claim);
   }
 
@@ -257,7 +262,7 @@ export class ActivityBook {
   record(player: Player): ActivityRecord {
     const bagList = this.bagRecords(player);
     this.told.set(player, bagList);
-    const { name, place, runs, bags, counts, own, asked, taken, claim, ...definition } = this.options;
+    const { name, place, runs, bags, counts, own, asked, gives, taken, claim, ...definition } = this.options;
     const state = this.state(player);
     return {
       id: this.id,
@@ -304,7 +309,8 @@ export class ActivityBook {
     return timesOf(this.bags(player)[place]) - (this.state(player).taken[place] ?? 0);
   }
 
-  private takeUsual(claim: Claim): void {
+  /** Checks a claim, has it paid for, and hands the bag over. */
+  takeUsual(claim: Claim): void {
     const { player, bag, place, count } = claim;
     const refusal = this.refusal(claim);
     if (refusal) player.notice(refusal);
@@ -316,16 +322,20 @@ export class ActivityBook {
     if (this.left(player, place) < count) return TAKEN;
     if (bag.kept && this.left(player, place) === 1) return undefined;
     if (bag.price || !(bag.allowed?.(player) ?? true)) return NOT_REACHED;
-    if ((bag.need ?? 0) > (this.state(player).act.p1 ?? 0)) return NOT_REACHED;
+    if ((bag.need ?? 0) > this.progressOf(player, bag)) return NOT_REACHED;
     return bag.cost && !this.isRunning(player) ? ENDED : undefined;
   }
 
+  private progressOf(player: Player, { progress }: BagOffer): number {
+    return progress?.(player) ?? this.state(player).act.p1 ?? 0;
+  }
+
   private bagRecords(player: Player): BagRecord[] {
-    const { taken, act } = this.state(player);
+    const { taken } = this.state(player);
     return this.bags(player).map((bag, place) => {
       const { goods, need = 0, sort = place, p1, p2, p4, bagTitle } = bag;
       const haveGet = taken[place] ?? 0;
-      const haveFinish = act.p1 ?? 0;
+      const haveFinish = this.progressOf(player, bag);
       return {
         id: this.id * BAGS + place,
         sort,

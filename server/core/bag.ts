@@ -209,8 +209,8 @@ export function hasRoom(player: Player, tid: number, bag: number = Bag.MAIN): bo
 /** Takes away what has expired. */
 export function dropExpired(player: Player): void {
   const now = player.game.clock.second();
-  const expired = stacksOf(player).filter(({ endTime }) => endTime && endTime <= now);
-  if (expired.length) discard(player, expired);
+  const isOver = ({ endTime }: Pick<Stack, 'endTime'>) => !!endTime && endTime <= now;
+  if (Object.values(bags.seen(player).stacks).some(isOver)) discard(player, stacksOf(player).filter(isOver));
 }
 
 /** Sends all bags, as a log-in does. */

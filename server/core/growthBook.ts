@@ -1,3 +1,4 @@
+import { TemplateManager } from '#core/data/TemplateManager';
 import type { Amount } from '#core/goods/enough';
 import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
 import { type Growth, type Raiser, requestOf, requestsOf, theTimes } from '#core/growth/Growth';
@@ -195,10 +196,23 @@ export function growthBook<State extends object>(
     if (Object.keys(grades).length) write(player, grades, Object.fromEntries(points));
   }
 
+  /** What each part gives, at the grade for which somebody asked last. */
+  const known = new Map<number, { tables: unknown; grade: number; given: ReturnType<typeof attributesAt> }>();
+
+  function givenAt(part: number, grade: number): ReturnType<typeof attributesAt> {
+    const tables = TemplateManager.allTemplateData;
+    const last = known.get(part);
+    if (last?.grade === grade && last.tables === tables) return last.given;
+    const given = attributesAt(growth, part, grade);
+    known.set(part, { tables, grade, given });
+    return given;
+  }
+
   function attributes(player: Player): Record<string, number> {
     const sum: Record<string, number> = { cap: 0 };
+    const record = state(player);
     for (const part of partsOf(growth)) {
-      const given = attributesAt(growth, part, growth.grade(state(player), part));
+      const given = givenAt(part, growth.grade(record, part));
       sum.cap += given?.p1 ?? 0;
       addAttributes(sum, given);
     }

@@ -27,6 +27,7 @@ export const role = mirror('role', Own.initPlayerInfo, () => ({
   allcharge: 0,
   monthcharge: 0,
   daycharge: 0,
+  realcharge: 0,
   canCharge: 1,
   /** Days with a log-in, this one included. */
   days: 1,
@@ -161,14 +162,20 @@ export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({
 /** The player's attributes with the combat power (`cap`): the sum of what all features give. */
 export function attributesOf(player: Player): Grades {
   const sum: Grades = {};
-  for (const attributes of player.game.contributions('attributes')) {
-    for (const [name, value] of Object.entries(attributes(player))) sum[name] = (sum[name] ?? 0) + value;
-  }
+  const add = (given: Grades) => {
+    for (const name in given) sum[name] = (sum[name] ?? 0) + given[name];
+  };
+  for (const attributes of player.game.contributions('attributes')) add(attributes(player));
+  for (const enlarges of player.game.contributions('enlarges')) add(enlarges(player, sum));
   return sum;
 }
 
 /** Tells the client its attributes. Whatever raises the player calls this afterwards. */
 export function tellAttributes(player: Player): void {
-  player.send(Own.playerAttrUpdate, attributesOf(player));
+  if (player.due) {
+    player.due.add(tellAttributes);
+    return;
+  }
+  if (player.session) player.send(Own.playerAttrUpdate, attributesOf(player));
   deed(player, Deed.RISE);
 }

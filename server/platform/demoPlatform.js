@@ -187,6 +187,10 @@ export function demoPlatform(host, answers = {}) {
       callback?.call(receiver, result);
     },
 
+    async openFaceBookUrl() {
+      await act('Pretend page', 'Follow the page of the game? There is none.', 'Follow', 'getIsFocus');
+    },
+
     /** A code that leads to the game's account. */
     async previewImage(picture) {
       if (await ask('Pretend code', 'Follow the account behind it? There is none.', 'Follow', picture))

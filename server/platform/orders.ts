@@ -84,13 +84,14 @@ export function payOut(game: GameServer, number: string): boolean {
   const sale = order && saleOf(game, order.subject, order.id);
   if (!sale) return false;
   delete open[number];
-  const { charge, allcharge, monthcharge, daycharge } = role(player);
+  const { charge, allcharge, monthcharge, daycharge, realcharge } = role(player);
   const { id, price } = order;
   role.change(player, {
     charge: charge + price,
     allcharge: allcharge + price,
     monthcharge: monthcharge + price,
     daycharge: daycharge + price,
+    realcharge: realcharge + price,
   });
   earnVip(player, price);
   sale.deliver(player, id, price);

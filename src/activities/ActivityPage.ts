@@ -16,6 +16,8 @@ import { words } from './words.ts';
 /** Until when a page counts, what it says meanwhile, and afterwards. */
 interface Time {
   until: 'endTime' | 'showEnd';
+  /** It is over so many seconds before. */
+  early?: number;
   left?: string;
   over: string;
 }
@@ -115,7 +117,7 @@ export class ActivityPage extends BaseUI {
 
   /** The last second still counts. */
   private count(record: FunnyVo): void {
-    const { until, left = 'public050', over } = this.time;
+    const { until, early = 0, left = 'public050', over } = this.time;
     const note = (seconds: number) =>
       seconds > 0
         ? Language.getString(left, DateUtil.formatDateBySec4(seconds - 1))
@@ -123,7 +125,7 @@ export class ActivityPage extends BaseUI {
     this.stopCount?.();
     this.stopCount = countdown(
       this,
-      record[until] + 1,
+      record[until] + 1 - early,
       (seconds) => setScene(this, { note: note(seconds) }),
       () => this.drawState(record),
     );

@@ -64,9 +64,13 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
 /** What a button says that buys. */
 export function priceText(price: Price): string {
   if ('goods' in price) return Language.getString('shop6');
-  const money = TolvaneUtil.tranMoney(price.money);
-  const amount = Language.getString('recharge_price', money);
-  return money > 0 ? Language.getString('recharge21', amount) : Language.getString('104');
+  const isFree = !(TolvaneUtil.tranMoney(price.money) > 0);
+  return isFree ? Language.getString('104') : Language.getString('recharge21', moneyText(price.money));
+}
+
+/** Real money, with its sign. */
+export function moneyText(money: number | string): string {
+  return Language.getString('recharge_price', TolvaneUtil.tranMoney(money));
 }
 
 function titleOf(bag: FunnyBagData): string {

@@ -36,6 +36,11 @@ export abstract class PaidTrackPopup extends PopUI {
   protected abstract offerOf(record: FunnyVo): FunnyBagData | undefined;
   protected abstract isBought(record: FunnyVo): boolean;
 
+  /** Whether a bag of the paid line would come at once. */
+  protected isReached(_record: FunnyVo, { status }: FunnyBagData): boolean {
+    return status === BagStatus.CLAIMABLE;
+  }
+
   override preData(record: FunnyVo): void {
     this.record = record;
     if (this.initFinish) this.initData();
@@ -52,7 +57,7 @@ export abstract class PaidTrackPopup extends PopUI {
     const { record } = this;
     if (!record) return;
     const paid = this.paidBags(record);
-    const now = paid.filter(({ status }) => status === BagStatus.CLAIMABLE);
+    const now = paid.filter((bag) => this.isReached(record, bag));
     showPart(this.nowGroup, now.length > 0);
     this.itemList1.dataProvider = new ArrayCollection(sumOf(now));
     this.itemList2.dataProvider = new ArrayCollection(sumOf(paid));

@@ -74,7 +74,9 @@ const ware = (
 
 const preview = (
   <Popup titleKey="107" width={400}>
-    <List id="dataGroup" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 15 })} />
+    <Scroller id="goodsScroller" horizontal="off">
+      <List id="dataGroup" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 15 })} />
+    </Scroller>
     <Label id="bottomDescLab" style="quiet" width={350} textAlign="center" />
     <Button id="getBtn" labelKey="offline006" kind="primary" />
   </Popup>

@@ -38,6 +38,7 @@ const READS: readonly number[] = [
   FunnyMsgProxy.sendLotteryRecord,
   FunnyMsgProxy.sendOptionalGrand,
   FunnyMsgProxy.sendRealRechargeTurn,
+  RankMsgProxy.getRankList,
   RankMsgProxy.sendGeneralRank,
   RankMsgProxy.sendGeneralRankSoringTwo,
 ];

@@ -10,7 +10,7 @@ export interface BagCondition {
   p4?: number;
   p5?: number;
   p6?: number;
-  p7?: number;
+  p7?: number | string;
   p8?: number | string;
 }
 

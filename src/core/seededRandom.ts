@@ -44,15 +44,21 @@ export function seededRandom(seed: number): Rolls {
 }
 
 const free: Rolls[] = [];
+/** Where all of them begin, once `reseed` was called. */
+let common: number | undefined;
 
 /** Rolls that begin anywhere. They live as long as their module, so a test that wants them to repeat calls `reseed`. */
 export function freeRolls(): Rolls {
-  const rolls = seededRandom(Math.random() * RANGE);
+  const rolls = seededRandom(common ?? Math.random() * RANGE);
   free.push(rolls);
   return rolls;
 }
 
-/** Lets all `freeRolls` begin anew, from what `Math.random` says now. */
+/**
+ * Lets all `freeRolls` begin anew, from what `Math.random` says now. Those of modules that load later begin there, too:
+ * it is the same luck, whatever was loaded before.
+ */
 export function reseed(): void {
-  for (const rolls of free) rolls.seed = Math.random() * RANGE;
+  common = Math.random() * RANGE;
+  for (const rolls of free) rolls.seed = common;
 }

@@ -8,7 +8,7 @@ import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { type FunnyBagData, goodsOf } from '../FunnyBagData.ts';
 import { FunnyMsgProxy } from '../FunnyMsgProxy.ts';
 import type { FunnyVo } from '../FunnyVo.ts';
-import { chosenAt, hasVacancy, placesOf, rewardId } from './choices.ts';
+import { type ChoicePlace, type Chosen, chosenAt, placesOf, rewardId } from './choices.ts';
 import type { Candidate } from './OptionalBuySelectItem.ts';
 
 /**
@@ -38,6 +38,19 @@ export abstract class ChoicePopup extends PopUI {
   private chosen: number[] = [];
   private locked = new Set<number>();
 
+  /** Where a record has its places, and what the server knows of them. */
+  protected placesOf(record: FunnyVo): ChoicePlace[] {
+    return placesOf(record);
+  }
+
+  protected chosenAt(record: FunnyVo, place: number): Chosen {
+    return chosenAt(record, place);
+  }
+
+  protected nameOf(_bag: FunnyBagData, index: number): string {
+    return Language.getString(`${this.tierKey}${index + 1}` as 'optionalgem_1');
+  }
+
   override preData(record?: unknown, place?: unknown): void {
     if (record) this.funnyVo = record as FunnyVo;
     this.boxIndex = Number(place) || 1;
@@ -60,7 +73,7 @@ export abstract class ChoicePopup extends PopUI {
     const { funnyVo, boxIndex } = this;
     if (!funnyVo) return;
     this.showTiers();
-    const { tier = 1 } = placesOf(funnyVo).find(({ place }) => place === boxIndex) ?? {};
+    const { tier = 1 } = this.placesOf(funnyVo).find(({ place }) => place === boxIndex) ?? {};
     this.tierList.selectedIndex = tier - 1;
     this.readTier();
   }
@@ -74,17 +87,18 @@ export abstract class ChoicePopup extends PopUI {
   }
 
   private get tierPlaces(): number[] {
-    const places = this.funnyVo ? placesOf(this.funnyVo) : [];
+    const places = this.funnyVo ? this.placesOf(this.funnyVo) : [];
     return places.filter(({ tier }) => tier === this.tier).map(({ place }) => place);
   }
 
-  private showTiers(): void {
-    const { funnyVo, tierKey } = this;
+  protected showTiers(): void {
+    const { funnyVo } = this;
     if (!funnyVo) return;
+    const vacant = this.placesOf(funnyVo).filter(({ place }) => !this.chosenAt(funnyVo, place).pos_);
     this.tiers.replaceAll(
-      funnyVo.bagList.map((_, index) => ({
-        text: Language.getString(`${tierKey}${index + 1}` as 'optionalgem_1'),
-        dot: funnyVo.isExist && hasVacancy(funnyVo, index + 1),
+      funnyVo.bagList.map((bag, index) => ({
+        text: this.nameOf(bag, index),
+        dot: funnyVo.isExist && vacant.some(({ tier }) => tier === index + 1),
       })),
     );
   }
@@ -93,7 +107,7 @@ export abstract class ChoicePopup extends PopUI {
   private readTier(): void {
     const { funnyVo, locked } = this;
     if (!funnyVo) return;
-    const known = this.tierPlaces.map((place) => chosenAt(funnyVo, place));
+    const known = this.tierPlaces.map((place) => this.chosenAt(funnyVo, place));
     const offered = (this.bag?.rewardList ?? []).map(rewardId);
     // What is no longer offered leaves its place to something else.
     this.chosen = known.map(({ pos_ }) => (offered.includes(pos_) ? pos_ : 0));

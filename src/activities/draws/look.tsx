@@ -39,6 +39,35 @@ export function DrawLook({ children, earned }: { children: PartChildren; earned?
   );
 }
 
+/** A `WonOncePage`: its machine above, 444 x 344, and at the foot how far the player is, with the one thing to do. */
+export function WonOnceLook({ children, doors }: { children: PartChildren; doors?: PartChildren }): SkinData {
+  return (
+    <Skin>
+      <Group left={0} right={0} top={0} height={344}>
+        {children}
+      </Group>
+      <Group left={0} right={0} top={352} height={34}>
+        <Label
+          id="tipsLbl"
+          style="text"
+          horizontalCenter={0}
+          verticalCenter={0}
+          maxLines={1}
+          shrinks
+          width={436}
+          textAlign="center"
+        />
+      </Group>
+      <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 12, align: 'middle' })}>
+        <Button id="helpBtn" kind="small" label="?" width={44} />
+        {doors}
+        <Button id="startBtn" kind="gold" labelKey="cs_10" width={154} height={54} />
+        <Button id="addBtn" kind="small" labelKey="funny3" width={96} />
+      </Group>
+    </Skin>
+  );
+}
+
 /** The ways to the ranking, where there is one, to the chances, the own prizes and the rules. */
 export function DrawDoors({
   ranked,

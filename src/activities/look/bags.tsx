@@ -5,8 +5,10 @@ import {
   Label,
   Part,
   type PartChildren,
+  type PartData,
   type PartProps,
   ProgressBar,
+  Rectangle,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
@@ -19,12 +21,14 @@ export const GOODS_TOP = 50;
 /** The look of a `BagRow`: its name and the way there above, what it gives below, and what a kind of its own adds. */
 export const BagPanel = ({
   cell = 'GoodsItemRenderer',
+  height = ROW.height,
   children,
 }: {
   cell?: PartProps<'List'>['itemRenderer'];
+  height?: number;
   children?: PartChildren;
 }): SkinData => (
-  <Skin width={ROW.width} height={ROW.height}>
+  <Skin width={ROW.width} height={height}>
     <Image id="groundImg" left={0} right={0} top={0} bottom={ROW.gap} />
     <Label id="titleLab" style="text" left={14} top={9} width={270} maxLines={1} />
     <ProgressBar id="proBar" kind="thin" left={14} top={33} width={190} />
@@ -38,4 +42,42 @@ export const BagPanel = ({
     </Group>
     {children}
   </Skin>
+);
+
+interface BagPlaces {
+  title?: PartProps<'Label'>;
+  bar?: PartProps<'ProgressBar'>;
+  progress?: PartProps<'Label'>;
+  goods: PartProps<'List'> & { gap?: number };
+  cost?: PartProps<'Group'>;
+  /** The button, and later the word that it was claimed. */
+  button: PartProps<'Button'>;
+}
+
+/** The parts of a `BagRow` with a look of its own: where each of them stands. What has no place is hidden. */
+export const BagParts = ({ title, bar, progress, goods, cost, button }: BagPlaces): PartData => (
+  <>
+    <Image id="groundImg" visible={false} />
+    <Label id="titleLab" style="text" maxLines={1} shrinks visible={!!title} {...title} />
+    <ProgressBar id="proBar" kind="thin" {...bar} />
+    <Label id="proLab" style="quiet" visible={!!progress} {...progress} />
+    <Label id="rewardLab" visible={false} />
+    <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" {...goods} />
+    <Part is="CostLine" id="costLine" visible={!!cost} {...cost} />
+    <Button id="actionBtn" kind="small" height={36} {...button} />
+    <Group id="getImg" height={36} {...(button as PartProps<'Group'>)}>
+      <Label textKey="activity_claimed" style="quiet" horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  </>
+);
+
+/** The look of a `WorthBagRow`: how often it is left, and how much more is in it than it costs. */
+export const WorthPanel = (): SkinData => (
+  <BagPanel>
+    <Label id="curMoney" style="quiet" right={22} top={54} />
+    <Group id="rateImg" right={22} top={82} height={24}>
+      <Rectangle fill radius={7} color={0xc9503c} />
+      <Label id="rateLab" style="text" size={15} left={9} right={9} verticalCenter={0} />
+    </Group>
+  </BagPanel>
 );

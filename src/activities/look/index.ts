@@ -1,1 +1,2 @@
 export * from './bags.tsx';
+export * from './tracks.tsx';

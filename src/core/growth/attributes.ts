@@ -20,9 +20,25 @@ export function templateOf(
 
 /** Adds the attributes of a template to a sum. Its other fields stay out. */
 export function addAttributes(sum: Record<string, number>, template: object | undefined): void {
-  for (const [name, value] of Object.entries(template ?? {})) {
+  const given = template as Record<string, unknown>;
+  for (const name in given) {
+    const value = given[name];
     if (typeof value === 'number' && isAttribute(name)) sum[name] = (sum[name] ?? 0) + value;
   }
+}
+
+/** A copy of a template, some of its numbers changed. Power is reckoned often, so it makes no lists on the way. */
+function changed(
+  template: AttrTemp,
+  isChanged: (name: string) => boolean,
+  change: (value: number, name: string) => number,
+): AttrTemp {
+  const copy: Record<string, unknown> = { ...template };
+  for (const name in copy) {
+    const value = copy[name];
+    if (typeof value === 'number' && isChanged(name)) copy[name] = change(value, name);
+  }
+  return copy as unknown as AttrTemp;
 }
 
 /** The attributes of a template, each grown as the function says, in whole numbers. */
@@ -31,12 +47,14 @@ export function grownAttributes(
   grow: (value: number, name: string) => number,
 ): AttrTemp | undefined {
   const template = TemplateManager.getAttriTempsById(id ?? 0);
-  if (!template) return undefined;
-  const values = Object.entries(template).map(([name, value]) => [
-    name,
-    typeof value === 'number' && name !== 'tid' ? Math.round(grow(value, name)) : value,
-  ]);
-  return Object.fromEntries(values);
+  return (
+    template &&
+    changed(
+      template,
+      (name) => name !== 'tid',
+      (value, name) => Math.round(grow(value, name)),
+    )
+  );
 }
 
 /** The same, with the fighting power that they come to in `p1`, however they round. */
@@ -57,7 +75,16 @@ export function raiseByShares(
   return sum;
 }
 
-const isAttribute = (name: string) => !/^(tid|type|p\d)$/.test(name);
+const attributes = new Map<string, boolean>();
+
+function isAttribute(name: string): boolean {
+  let known = attributes.get(name);
+  if (known === undefined) {
+    known = !/^(tid|type|p\d)$/.test(name);
+    attributes.set(name, known);
+  }
+  return known;
+}
 
 /** What a part gives at a grade. Its `p1` is the fighting power. */
 export function attributesAt(growth: Growth, part: number, grade: number): AttrTemp | undefined {
@@ -70,11 +97,9 @@ export function attributesAt(growth: Growth, part: number, grade: number): AttrT
   const first = TemplateManager.getAttriTempsById(attrid);
   if (!first) return undefined;
   const curve = attributeCurve(growth.master);
-  const grown = Object.entries(first).map(([name, value]) => [
-    name,
-    typeof value === 'number' && (isAttribute(name) || name === 'p1')
-      ? growthCurve(curve, grade, value, qua)
-      : value,
-  ]);
-  return Object.fromEntries(grown);
+  return changed(
+    first,
+    (name) => isAttribute(name) || name === 'p1',
+    (value) => growthCurve(curve, grade, value, qua),
+  );
 }

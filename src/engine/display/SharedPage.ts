@@ -19,16 +19,15 @@ interface Kind {
   readonly shrinks: boolean;
 }
 
-/** The strip of an animation: long and low. */
-const STRIPS: Kind = { width: 2304, height: 512, margin: 1, shrinks: false };
-const STRIP_WIDTH = 512;
 const ICONS: Kind = { width: 1024, height: 1024, margin: 4, shrinks: true };
-/** Screens and bars show parts of several sheets at once. */
-const SHEETS: Kind = { width: 4096, height: 2048, margin: 1, shrinks: false };
+/** Screens and bars show parts of several sheets at once, and animations beside them. */
+const SHEETS: Kind = { width: 4096, height: 4096, margin: 1, shrinks: false };
 /** A larger one is better off alone. */
-const SHEET_SIZE = 1024;
-/** Neither is higher than this. */
+const SHEET_SIZE = 2048;
+/** Neither icons nor the strips of animations are higher than this. */
 const HIGHEST = 160;
+/** The strip of an animation is long and low. */
+const STRIP = { least: 512, most: 2304 };
 
 /**
  * A texture that many small pictures share. A graphics card holds few textures at a time: each sign and light of a bar
@@ -134,7 +133,7 @@ export class SharedPage extends TextureSource {
 function kindOf({ width, height }: ImageBitmap): Kind | null {
   if (height > HIGHEST) return null;
   if (width <= HIGHEST) return ICONS;
-  return width >= STRIP_WIDTH && width + 2 * STRIPS.margin <= STRIPS.width ? STRIPS : null;
+  return width >= STRIP.least && width <= STRIP.most ? SHEETS : null;
 }
 
 function kindOfSheet({ width, height }: ImageBitmap): Kind | null {

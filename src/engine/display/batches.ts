@@ -16,7 +16,7 @@ interface WatchedBatcher extends DefaultBatcher {
 }
 
 /** Parts so near to each other go together, in numbers of the buffer. */
-const NEAR = 2048;
+const NEAR = 512;
 
 const { clear } = BatchTextureArray.prototype;
 const { begin, updateElement } = Batcher.prototype;
@@ -38,12 +38,15 @@ Batcher.prototype.updateElement = function updatePart(this: WatchedBatcher, elem
   const to = from + element.attributeSize * this.vertexSize;
   const { changed, dirty } = this;
   if (!dirty) changed.length = 0;
-  const last = changed.length - 1;
-  // They come in the order in which they are drawn, nearly always.
-  if (last > 0 && from >= changed[last - 1] && from <= changed[last] + NEAR)
-    changed[last] = Math.max(changed[last], to);
-  else changed.push(from, to);
   updateElement.call(this, element);
+  // Mostly it is near the last one.
+  for (let part = changed.length - 2; part >= 0; part -= 2) {
+    if (to < changed[part] - NEAR || from > changed[part + 1] + NEAR) continue;
+    changed[part] = Math.min(changed[part], from);
+    changed[part + 1] = Math.max(changed[part + 1], to);
+    return;
+  }
+  changed.push(from, to);
 };
 
 BatcherPipe.prototype.upload = function uploadChanged({ uid }: InstructionSet) {
@@ -61,23 +64,25 @@ BatcherPipe.prototype.upload = function uploadChanged({ uid }: InstructionSet) {
   }
 };
 
-/** After so many milliseconds a texture that nobody has drawn leaves its place on the graphics card to others. */
-const UNUSED = 1000;
+/** The places that any card has: twice as many as a single batch may look at. Each has its bit in a number. */
+const PLACES = 32;
+/** Each picture counts two ticks. A texture that the last ones didn't draw leaves its place on the graphics card to others. */
+const UNUSED = 4;
 let units = new Int32Array(0);
 /** What was bound to each place here, with the sampler that it got: as long as both are there, nothing is to be done. */
 const bound: { source?: TextureSource; sampler?: WebGLSampler }[] = [];
 
 /** When a batch last used each place: asking the textures themselves would take as long as binding them. */
-let usedAt = new Float64Array(0);
+const usedAt = new Float64Array(PLACES);
 
 /** The place to give up: one that isn't needed any more, or won't be before the next picture. */
-function placeFor(kept: number, now: number): number {
+function placeFor(kept: number, tick: number): number {
   let place = -1;
   for (let unit = 0; unit < usedAt.length; unit++) {
     if (kept & (1 << unit)) continue;
     const used = usedAt[unit];
-    if (now - used > UNUSED) return unit;
-    if (place < 0 || used === now) place = unit;
+    if (tick - used > UNUSED) return unit;
+    if (place < 0 || used === tick) place = unit;
   }
   return place;
 }
@@ -93,27 +98,24 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   const { maxBatchableTextures: most } = renderer.limits;
   const places: (TextureSource | null)[] = Reflect.get(renderer.texture, '_boundTextures');
   const samplers: WebGLSampler[] = Reflect.get(renderer.texture, '_boundSamplers');
-  if (units.length !== most) {
-    units = new Int32Array(most);
-    usedAt = new Float64Array(most);
-  }
-  const { now } = renderer.gc;
+  if (units.length !== most) units = new Int32Array(most);
+  const { tick } = renderer;
   let kept = 0;
   for (let i = 0; i < count; i++) {
     const unit = places.indexOf(textures[i]);
-    units[i] = unit < most ? unit : -1;
+    units[i] = unit < PLACES ? unit : -1;
     if (units[i] >= 0) kept |= 1 << unit;
   }
   for (let i = 0; i < count; i++) {
     const source = textures[i];
-    if (units[i] < 0) units[i] = placeFor(kept, now);
+    if (units[i] < 0) units[i] = placeFor(kept, tick);
     const unit = units[i];
     kept |= 1 << unit;
-    usedAt[unit] = now;
+    usedAt[unit] = tick;
     bound[unit] ??= {};
     const last = bound[unit];
     if (places[unit] === source && last.source === source && last.sampler === samplers[unit])
-      source._gcLastUsed = now;
+      source._gcLastUsed = renderer.gc.now;
     else {
       renderer.texture.bind(source, unit);
       last.source = source;

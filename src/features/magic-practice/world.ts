@@ -165,7 +165,7 @@ function tellPortions(player: Player): void {
   player.send(Tell.transmitInfo, { rtn });
 }
 
-const hasBegun = (player: Player) => role(player).chapter >= StaticData.MAGIC_PRACITIVE;
+const hasBegun = (player: Player) => role.seen(player).chapter >= StaticData.MAGIC_PRACITIVE;
 
 function collect(player: Player): void {
   const waiting = hasBegun(player) ? portions(player) : 0;

@@ -35,7 +35,9 @@ const FINGERTIP = { anchorX: 66, anchorY: 30 };
 const TEXT_X = 37;
 const TEXT_Y = 32;
 /** Milliseconds between two looks for what covers the target. Frames that open over it count at once. */
-const LOOKS_EVERY = 500;
+const LOOKS_EVERY = 1000;
+/** Milliseconds between two looks at where a target is that rests. One that moves is followed on every frame. */
+const RESTS = 60;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -66,6 +68,7 @@ export class NoviceArrowView extends BaseUI {
   private reached = { target: null as DisplayObject | null, isFree: false, until: 0 };
   /** Where the target was when hand and bubble took their places. */
   private readonly placed = new Point(Number.NaN);
+  private restsUntil = 0;
   /** The sizes that their places depend on, as the last look found them. */
   private readonly sizes = new Rect();
 
@@ -103,7 +106,7 @@ export class NoviceArrowView extends BaseUI {
     container?.addChild(this);
     if (target) container?.addChild(this.tipGroup);
     this.updatePosition();
-    if (data.loopFollow) App.enterFrame.registeEnterFrame2(this.updatePosition, this);
+    if (data.loopFollow) App.enterFrame.registeEnterFrame2(this.follow, this);
   }
 
   /** Off: hidden until it points anew or is wanted again, whatever its target does. */
@@ -119,7 +122,7 @@ export class NoviceArrowView extends BaseUI {
   /** Lets go of the target and leaves the stage. */
   clear(): void {
     Tween.removeTweens(this);
-    App.enterFrame.unRegisteEnterFrame2(this.updatePosition, this);
+    App.enterFrame.unRegisteEnterFrame2(this.follow, this);
     this.removeEventListener(Events.ADDED_TO_STAGE, this.__addToStageHandler, this);
     this._arrowData?.followTarget?.removeEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     this._arrowData?.clear();
@@ -204,6 +207,13 @@ export class NoviceArrowView extends BaseUI {
   }
 
   // The place
+
+  private follow(): void {
+    if (now() < this.restsUntil) return;
+    const { x, y } = this.placed;
+    this.updatePosition();
+    if (x === this.placed.x && y === this.placed.y) this.restsUntil = now() + RESTS;
+  }
 
   /** Goes to where the target is now, and shows only what the target does. */
   updatePosition(): void {

@@ -21,7 +21,6 @@ const list: readonly Offer[] = [];
 /** The timed events that have a button in the columns beside the map. What isn't known does not run. */
 export const offers = neighbour('funny' as string, {
   godCardBuyVo: none,
-  lotusLanternVo: none,
   seasonMainVo: none,
   tenTimesVo: none,
   /** Flash sales in their order. */
@@ -41,7 +40,6 @@ export const offers = neighbour('funny' as string, {
 export const gifts = neighbour('recharGift', { rechargeGetState: 0, rechargeState: 0, packState: 0 });
 export const newPlayer = neighbour('np', { getCurBagData: (_place: number): object | null => null });
 export const harmony = neighbour('harmony', { checkHarmonyBtn: (): boolean => false });
-export const lantern = neighbour('lotusLantern', { level: 0 });
 export const supreme = neighbour('supreme', {
   supremeVO: {} as { isSilver?: boolean; isGold?: boolean; isPoint?: boolean },
   checkPrivilegeAllOpen: (): boolean => false,

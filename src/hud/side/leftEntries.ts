@@ -9,14 +9,7 @@ import { anyRed } from '#redpoint/anyRed';
 import type { Entry } from '../base/entries.ts';
 import { runs } from '../top/activities.ts';
 import { gifts, harmony, newPlayer, offers, privileges } from './activities.ts';
-import {
-  activeBoxes,
-  isFightPurchase,
-  isLantern,
-  isPrivilegeRed,
-  isRechargeGift,
-  isSpiritRoot,
-} from './leftTests.ts';
+import { activeBoxes, isFightPurchase, isPrivilegeRed, isRechargeGift, isSpiritRoot } from './leftTests.ts';
 import { PrivilegeHallBtn, SpiritRootBtn, TenTimesBtn } from './offerButtons.ts';
 
 export const TURNUP = 'turnup';
@@ -178,12 +171,5 @@ export const leftEntries: Entry[] = [
     ...screen(SEASON, () => runs(offers.seasonMainVo)),
     dot: 'checkSeasonTopBtnRed',
     events: SALES,
-  },
-  {
-    type: 'lotus_lantern',
-    family: 'festival',
-    label: 'left_lantern',
-    ...popup('LotusLanternBuyPopUi', isLantern),
-    events: [...SALES, GEvent.LOTUS_LANTERN],
   },
 ].map((entry) => ({ bar: 'left' as const, ...entry }) as Entry);

@@ -11,7 +11,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { runs } from '../top/activities.ts';
-import { gifts, lantern, type Offer, offers, privileges, supreme } from './activities.ts';
+import { gifts, type Offer, offers, privileges, supreme } from './activities.ts';
 
 // Whether the ways at the left are offered, and lit.
 
@@ -55,17 +55,6 @@ export function isSpiritRoot(): boolean {
   const mayBuy = isOpen && !hasPrivilege && !WxGameUtil.isHideInIOS() && isopen(SPIRIT_ROOT);
   const isReached = standing.chapter() >= StaticData.LINGGEN_ALERT_CHAPTER;
   return mayBuy && isReached && spiritRootEnd() > App.clock.serverSecond;
-}
-
-export function isLantern(): boolean {
-  return (
-    runs(offers.lotusLanternVo) &&
-    DateUtil.getDayNumber() >= 2 &&
-    standing.rebirth() >= StaticData.LOTUS_LANTERN_TURNUP &&
-    App.vip.hasFirstCharge &&
-    lantern.level <= 0 &&
-    !WxGameUtil.isHideInIOS()
-  );
 }
 
 /** Boxes that something has triggered, as long as they can be bought. */

@@ -105,7 +105,8 @@ describe('at the left', () => {
     const openHall = vi.spyOn(SwitchHelps, 'openPrivilege').mockReturnValue();
     provide({ privilege: () => ({ checkPrivilege: () => true }) });
     onDay(2);
-    funny.godCardBuyVo = { isExist: true, endTime: now() + 3600 };
+    const card = { isExist: true, endTime: now() + 3600 };
+    funny.godCardBuyVo = card;
     enter();
     await game.advance(2000);
     const hall = LeftToolBar.instance.getBtnByType(Type.PRIVILEGE_HALL);
@@ -113,7 +114,7 @@ describe('at the left', () => {
     vi.spyOn(App.vip, 'hasFirstCharge', 'get').mockReturnValue(true);
     await game.advance(5000);
     for (const isExist of [false, true]) {
-      funny.godCardBuyVo.isExist = isExist;
+      card.isExist = isExist;
       dispatch(GEvent.FUNNY_USER_UPDATE);
       await game.advance(2000);
     }

@@ -39,14 +39,6 @@ export const topEntries: Entry[] = [
     events: [GEvent.GOODS_UPDATE, GEvent.SHOP_VIP, GEvent.FUNNY_USER_UPDATE],
   },
   {
-    type: Type.OPTIONAL_BUY,
-    label: 'top_optional',
-    open: UIConst.OPTIONAL_ALL,
-    show: offers.checkOptionalBuy,
-    dot: 'checkOptionalBuyRed' as const,
-    events: [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE],
-  },
-  {
     type: Type.COMPOSE_FUNNY,
     label: 'top_compose',
     open: UIConst.COMPOSE_FUNNY,

@@ -57,6 +57,7 @@ export default defineContent({
       [Known.TIDS_GOODS_301901601, 500, 50],
       [Known.IMM_41, 40, 4],
       [Known.IMM_45, 40, 4],
+      [Known.TID_VALENTINES_ID1, 0, 30],
     ],
   },
   templates: {

@@ -12,18 +12,28 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { GoodsBox } from './GoodsBox.ts';
 
-/** How the steps of a way are rewarded. */
-export interface StepRewards {
+interface StepLook {
   /** What a step brings, or its key in `previewtemp`. */
   preview: (index: number) => string | readonly GoodsInfo[];
-  claim: (index: number) => void;
-  /** The events of the answer. */
-  answer: readonly string[];
   /** In place of the chests. */
   picture?: string;
   /** What stands under a box; its need without it. */
   label?: (step: RewardStep) => string;
 }
+
+interface Claim {
+  claim: (index: number) => void;
+  /** The events of the answer. */
+  answer: readonly string[];
+}
+
+/** In place of the claim: a popup that shows what a box holds, and claims it itself. */
+interface Opening {
+  open: (step: RewardStep) => void;
+}
+
+/** How the steps of a way are rewarded. */
+export type StepRewards = StepLook & (Claim | Opening);
 
 const PICTURES: Record<StepState, string> = {
   open: 'relic/chest.png',
@@ -60,7 +70,8 @@ export class StepBox extends BaseItemRenderer<(RewardStep & { rewards: StepRewar
     const { rewards, index, state } = data;
     const preview = rewards.preview(index);
     const goods = typeof preview === 'string' ? TemplateManager.getPreviewGInfoByKey(preview) : preview;
-    if (state !== 'claimable') GObj.create(GoodsBox).show(goods);
+    if (state === 'claimed' || (state === 'open' && 'claim' in rewards)) GObj.create(GoodsBox).show(goods);
+    else if ('open' in rewards) rewards.open(data);
     else withBagRoom(goods, () => void sendOnce(this, () => rewards.claim(index), rewards.answer));
   }
 }

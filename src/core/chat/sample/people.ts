@@ -35,6 +35,15 @@ export function townsfolk(realm: Realm): readonly MadeUpPlayer[] {
   return all;
 }
 
+const peopleById = new WeakMap<Realm, ReadonlyMap<number, MadeUpPlayer>>();
+
+/** Somebody of them by his id. */
+function townsman(realm: Realm, uid: number): MadeUpPlayer | undefined {
+  const known = peopleById.get(realm) ?? new Map(townsfolk(realm).map((one) => [one.id, one]));
+  peopleById.set(realm, known);
+  return known.get(uid);
+}
+
 /** What a line shows of its speaker. All of it stands in the server's own books. */
 export function speaker(player: Player): Partial<ChatVO> {
   const { id: uid, name, sex } = player;
@@ -104,7 +113,7 @@ export function personOf(player: Player, uid: number): Person | undefined {
       role,
     };
   }
-  const madeUp = townsfolk(player.realm).find(({ id }) => id === uid);
+  const madeUp = townsman(player.realm, uid);
   if (!madeUp) return undefined;
   const { id, name, sex, vip } = madeUp;
   return {

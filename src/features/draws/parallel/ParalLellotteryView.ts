@@ -39,15 +39,6 @@ export class ParalLellotteryView extends TwinLotteryView {
     this.machine.itemsList[GREAT].visible = hasGreat;
   }
 
-  protected override takeWon(): number[] {
-    const state = App.funny.paralLellotteryVo;
-    const won = state.bagList.map(({ tid, count }) =>
-      this.machine.prizes.findIndex((goods) => goods.tid === tid && goods.count === count),
-    );
-    state.bagList = [];
-    return won.filter((place) => place >= 0);
-  }
-
   protected override lack({ tid }: Amount): void {
     if (tid === StaticData.TID_JADE_ID) SwitchHelps.openRecharge();
     else msgTip(Language.getString('mount03', TemplateManager.getGoodsTempsById(tid)?.name ?? ''));

@@ -1,7 +1,6 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import type { Amount } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
 import { Language } from '#core/text/Language';
@@ -51,9 +50,5 @@ export class PracticeFairyLotteryView extends TwinLotteryView {
   /** Nobody is asked for his last jade. */
   protected override invites({ tid, count }: Amount): boolean {
     return heldCount(tid) > count;
-  }
-
-  protected override lack(): void {
-    SwitchHelps.openRecharge();
   }
 }

@@ -1,10 +1,10 @@
+import type { ParallelState } from '#activities/draws/LotteryPage';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
-import type { ParallelState } from './activities.ts';
 
 interface FairyNews {
   greatAward?: number;
@@ -14,9 +14,9 @@ interface FairyNews {
   draw?: number;
 }
 
-/** What the two lotteries with a great prize in their middle bring. */
+/** What the lotteries bring. Two of them share a message: one counts its draws by even numbers, one by odd ones. */
 export class PracticeFairyMsgProxy extends MessageProxy {
-  private readonly seen = { fairies: new SeenDraws(), worlds: new SeenDraws() };
+  private readonly seen = { fairies: new SeenDraws(), parallel: new SeenDraws(2) };
 
   protected override addEvent(): void {
     this.hear(Incoming.PracticeFairyMsgProxy.practiceFairyBig, this.__fairyHandler);
@@ -37,7 +37,7 @@ export class PracticeFairyMsgProxy extends MessageProxy {
   }
 
   private __parallelHandler({ bagList, draw }: Pick<ParallelState, 'bagList'> & { draw?: number }): void {
-    if (!this.seen.worlds.isNew(draw)) return;
+    if (!this.seen.parallel.isNew(draw)) return;
     App.funny.paralLellotteryVo.bagList = bagList;
     DispatcherManager.dispatch(GEvent.PRACTICE_FAIRY_LOTTERY);
   }

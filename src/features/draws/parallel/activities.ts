@@ -3,17 +3,10 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { heldCount } from '#core/goods/held';
 import { costOf } from './cost.ts';
 
-/** Goods that a draw between the worlds has won, and which great prizes are left: by activity, then by bag. */
-export interface ParallelState {
-  bagList: { tid: number; count: number }[];
-  greatAward: Record<string, Record<number, number> | undefined>;
-}
-
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
     fairyLotteryVo: FunnyVo | null;
     fairyRankVo: FunnyVo | null;
-    paralLellotteryVo: ParallelState;
   }
 }
 

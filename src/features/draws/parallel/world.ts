@@ -188,7 +188,7 @@ const gate = lottery(parallelLottery, {
   won: (player, book, places, draw) =>
     player.send(Funny.parallelWon, {
       bagList: places.map((place) => amountsOf(book.bags(player)[place].goods)[0]),
-      draw,
+      draw: 2 * draw,
     }),
 });
 

@@ -1,104 +1,17 @@
-import { ActivityPage, PageTime } from '#activities/ActivityPage';
-import { drawTimes } from '#activities/draws/DrawPage';
-import type { FunnyVo } from '#activities/FunnyVo';
-import { App } from '#core/App';
-import { gate } from '#core/gates/passes';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { msgTip } from '#core/globals';
-import { HelpType } from '#core/tables/HelpType';
-import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
+import { WonOncePage } from '#activities/draws/WonOncePage';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
-import { showDot } from '#widgets/base/dots';
-import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
-import type { PrizeRing } from '#widgets/prizes/PrizeRing';
-import { showPrizes } from '#widgets/prizes/showPrizes';
-import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 
 /** What was recharged, what brings a draw, the draws that wait, and of how many. */
 type Tip = [recharged: number, each: number, left: number, all: number];
 
-/** Twelve prizes, each of which is won once. Recharging earns the draws. */
-export abstract class TwelveWheelPage extends ActivityPage {
-  declare machine: PrizeRing;
-  declare startBtn: Button;
-  declare addBtn: Button;
-  declare helpBtn: Button;
-  /** How far the player is. */
-  declare tipsLbl: Label;
-  protected override readonly time = PageTime.DRAW;
-  protected flow!: PrizeDraw<number>;
-
-  /** Raised with what was won. */
-  protected abstract readonly event: string;
+/** Twelve prizes, each of which is won once. */
+export abstract class TwelveWheelPage extends WonOncePage {
   protected abstract readonly tip: Tip;
-  /** The place that the last draw has won, while that is news. */
-  protected abstract wonPlace(): number | undefined;
-  protected abstract send(): void;
-  /** Shows the prizes, and which of them are gone. */
-  protected abstract fill(record: FunnyVo): void;
 
-  override initEvent(): void {
-    super.initEvent();
-    const { startBtn, addBtn, helpBtn } = this;
-    this.flow = new PrizeDraw<number>({
-      view: this,
-      buttons: [startBtn],
-      event: this.event,
-      result: () => this.wonPlace(),
-      reveal: (place, done) => {
-        const prize = this.machine.prizes[place];
-        this.machine.reveal([place], () => {
-          done();
-          showPrizes([prize], UIConst.FUNNY);
-        });
-      },
-      settled: () => this.record && this.draw(this.record),
-    });
-    this.listen(this.event, () => this.record && this.draw(this.record));
-    startBtn.addEventListener(Events.TOUCH_TAP, this.play, this);
-    addBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
-    helpBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(UIConst.FUNNY, HelpDescFrame, null, HelpType.ONE_TWELFTH),
-    );
-  }
-
-  /** A prize stays on the wheel until the light has found it. */
-  protected override draw(record: FunnyVo): void {
-    if (this.flow.isPlay) return;
-    this.fill(record);
+  protected get earned(): { left: number; text: string } {
     const [recharged, each, left, all] = this.tip;
     const money = [recharged, each].map((amount) => TolvaneUtil.tranMoney(amount));
-    const text = Language.getString('onetwelfth_1', ...money, left, all);
-    this.tipsLbl.textFlow = parseMarkup(TolvaneUtil.tranString(text));
-    showDot(this.startBtn, record.isProcessing && left > 0 && this.hasPrizes);
-  }
-
-  /** The places of all that can still be won. */
-  protected get remaining(): number[] {
-    const { itemsList, prizes } = this.machine;
-    return itemsList.flatMap(({ gone }, place) => (prizes[place] && !gone ? place : []));
-  }
-
-  private get hasPrizes(): boolean {
-    return this.remaining.length > 0;
-  }
-
-  private play(): void {
-    const { record, flow } = this;
-    if (!record || flow.isPlay) return;
-    const [, , left] = this.tip;
-    if (record.isProcessing && this.hasPrizes && left <= 0) {
-      msgTip(Language.getString('onetwelfth_2'));
-      SwitchHelps.openRecharge();
-      return;
-    }
-    flow.start({
-      gates: [...drawTimes(record), gate(() => this.hasPrizes, 'onetwelfth_3')],
-      prizes: StaticData.CHECK_ONE_TWELFTH_SIZE,
-      send: () => this.send(),
-    });
+    return { left, text: Language.getString('onetwelfth_1', ...money, left, all) };
   }
 }

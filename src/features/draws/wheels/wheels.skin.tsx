@@ -1,48 +1,6 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  List,
-  Part,
-  type PartChildren,
-  Path,
-  Rectangle,
-  rows,
-  Scroller,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { WonOnceLook } from '#activities/draws/index';
+import { Button, List, Part, Path, Rectangle, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
 import { color, Popup, RowOfGoods } from '#widgets/look/index';
-
-/** The machine above, and at the foot how far the player is, with the one thing to do. */
-function WheelPage({ children, doors }: { children: PartChildren; doors?: PartChildren }): SkinData {
-  return (
-    <Skin>
-      <Group left={0} right={0} top={0} height={344}>
-        {children}
-      </Group>
-      <Group left={0} right={0} top={352} height={34}>
-        <Label
-          id="tipsLbl"
-          style="text"
-          horizontalCenter={0}
-          verticalCenter={0}
-          maxLines={1}
-          shrinks
-          width={436}
-          textAlign="center"
-        />
-      </Group>
-      <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 12, align: 'middle' })}>
-        <Button id="helpBtn" kind="small" label="?" width={44} />
-        {doors}
-        <Button id="startBtn" kind="gold" labelKey="cs_10" width={154} height={54} />
-        <Button id="addBtn" kind="small" labelKey="funny3" width={96} />
-      </Group>
-    </Skin>
-  );
-}
 
 /** Five above, two in the middle, five below. */
 const YEARS = { width: 444, height: 344, cell: 60 };
@@ -57,7 +15,7 @@ const years = Array.from({ length: 12 }, (_, index) => {
 }).join();
 
 const zodiac = (
-  <WheelPage>
+  <WonOnceLook>
     <Rectangle fill radius={26} color={0x7c3a34} colorTo={0x3a1c22} lineColor={0xd9a441} lineWidth={3} />
     <Rectangle
       left={16}
@@ -83,14 +41,14 @@ const zodiac = (
       runner="goldrat_5"
       runnerTall={44}
     />
-  </WheelPage>
+  </WonOnceLook>
 );
 
 /** Two on top, then rows of the tray. */
 const CAKES = '166,58,278,58,70,142,146,142,222,142,298,142,374,142,70,226,146,226,222,226,298,226,374,226';
 
 const bakery = (
-  <WheelPage doors={<Button id="yuLanBtn" kind="small" labelKey="107" width={104} />}>
+  <WonOnceLook doors={<Button id="yuLanBtn" kind="small" labelKey="107" width={104} />}>
     <Rectangle fill radius={26} color={0x26305c} colorTo={0x14182e} lineColor={0xc9b2f5} lineWidth={3} />
     <Rectangle
       x={92}
@@ -131,7 +89,7 @@ const bakery = (
       runner="rabbit_5"
       runnerTall={50}
     />
-  </WheelPage>
+  </WonOnceLook>
 );
 
 const grand = (

@@ -19,7 +19,7 @@ const HOLIDAYS: readonly (readonly [type: string, group: number, label?: string]
   [Type.HOLIDAY7, 7, 'carnival'],
   [Type.HOLIDAY8, 8, 'plenty'],
   [Type.HOLIDAY9, 9, 'pool'],
-  [Type.HOLIDAY10, 10],
+  [Type.HOLIDAY10, 10, 'mice_entry'],
 ];
 
 export default defineFeature({

@@ -7,7 +7,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { needOf } from './activities.ts';
 
 /** A bag of a group buy. Until all together have come far enough it says what is missing. */
-export class GroupBuyItem extends BagRow {
+export abstract class GroupBuyItem extends BagRow {
   declare lockGroup: DisplayObject;
   declare lockLab: Label;
 

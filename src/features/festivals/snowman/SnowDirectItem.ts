@@ -1,34 +1,4 @@
-import { BagRow } from '#activities/BagRow';
-import { buyBag } from '#activities/bags';
-import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
-import { BagStatus } from '#activities/records';
-import { Language } from '#core/text/Language';
-import type { DisplayObject, Label } from '#engine';
-import { showPart } from '#widgets/dialogs/showPart';
-import type { Goal } from '#widgets/goals/ClaimRow';
+import { WorthBagRow } from '#activities/WorthBagRow';
 
-/** A basket: how often it can still be had, and how much more is in it than it costs. */
-export class SnowDirectItem extends BagRow {
-  declare rateImg: DisplayObject;
-  declare rateLab: Label;
-  /** How often it is left. */
-  declare curMoney: Label;
-
-  protected override get goal(): Goal | undefined {
-    const { goal, data: bag } = { goal: super.goal, data: this.data };
-    if (!goal || !bag) return goal;
-    const buy = () => buyBag(this, bag, { send: FunnyMsgProxy.sendWorkFunny });
-    return { ...goal, target: 0, claim: buy, go: goal.go && buy };
-  }
-
-  override dataChanged(): void {
-    super.dataChanged();
-    const { data, initFinish } = this;
-    if (!initFinish || !data) return;
-    const { status, conditionList, totalGet, haveGet } = data;
-    const worth = Number(conditionList[0]?.p3) || 0;
-    showPart(this.rateImg, worth > 0 && status !== BagStatus.DONE);
-    this.rateLab.text = Language.getString('snowman_worth', worth);
-    this.curMoney.text = Language.getString('shop57', totalGet - haveGet);
-  }
-}
+/** A basket at the edge of the snow. */
+export class SnowDirectItem extends WorthBagRow {}

@@ -21,7 +21,6 @@ const texts = defineTexts({
     snowman_throw: 'Throw {} Snowballs',
     snowman_next: '{} more for: {}',
     snowman_parts: 'Feet|Belly|Head|Eyes|Nose|Buttons|Arms|Scarf|Hat|Lantern',
-    snowman_worth: '{}× worth',
     snowman_rules:
       'Bosses leave snowballs.{}Throw them, and he grows. With every tenth he gets something to wear, and a box opens for everybody on the server.{}Keep the hat for last.',
     snowman_gift_rules: 'For what you have thrown yourself. Take one of the three.',
@@ -66,7 +65,6 @@ const texts = defineTexts({
     snowman_throw: '{} Schneebälle werfen',
     snowman_next: 'Noch {} für: {}',
     snowman_parts: 'Füße|Bauch|Kopf|Augen|Nase|Knöpfe|Arme|Schal|Hut|Laterne',
-    snowman_worth: '{}× so viel',
     snowman_rules:
       'Bosse lassen Schneebälle liegen.{}Wirf sie, und er wächst. Mit jedem Zehntel bekommt er etwas anzuziehen, und für alle auf dem Server öffnet sich eine Kiste.{}Den Hut bekommt er spät.',
     snowman_gift_rules: 'Für das, was du selbst geworfen hast. Nimm eines von dreien.',

@@ -144,7 +144,7 @@ export default defineFeature({
         button: 'addUpBtn',
         label: 'snowman_add_up',
         gates: () => [{ test: isSold }],
-        view: () => import('#activities/FunnyBagView'),
+        view: () => import('../../packs/small/AddUpView.ts'),
         dot: { rule: lit(rows.snowmanAddUp), events },
       },
     ],

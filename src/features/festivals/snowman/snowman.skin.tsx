@@ -1,4 +1,4 @@
-import { BagPanel } from '#activities/look/index';
+import { BagPanel, WorthPanel } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -289,16 +289,6 @@ const choice = (
   </Skin>
 );
 
-const basket = (
-  <BagPanel>
-    <Label id="curMoney" style="quiet" right={22} top={54} />
-    <Group id="rateImg" right={22} top={82} height={24}>
-      <Rectangle fill radius={7} color={0xc9503c} />
-      <Label id="rateLab" style="text" size={15} left={9} right={9} verticalCenter={0} />
-    </Group>
-  </BagPanel>
-);
-
 /** Both counts, what there is to buy, and the way to where they grow. */
 export const together = (itemRenderer: 'SnowManGroupBuyItem' | 'HolidayGroupBuyItem'): SkinData => (
   <Skin>
@@ -359,7 +349,7 @@ export const skins: Record<string, SkinData> = {
   SnowManGiftItem: gift,
   SnowManGoodsItem: choice,
   SnowDirectView: list('SnowDirectItem'),
-  SnowDirectItem: basket,
+  SnowDirectItem: <WorthPanel />,
   SnowManGroupBuyView: together('SnowManGroupBuyItem'),
   SnowManGroupBuyItem: groupBag,
   SnowManRankView: ranks,

@@ -1,9 +1,9 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { claimBag } from '#activities/bags';
+import { bagTrack } from '#activities/bagTrack';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { FunnyVo } from '#activities/FunnyVo';
-import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
@@ -20,7 +20,7 @@ import type { Track } from '#widgets/goals/Track';
 import { AdvancePopUi } from './AdvancePopUi.ts';
 import { AdvanceShowPopUi } from './AdvanceShowPopUi.ts';
 import { dueBags, levelAt, rowOf } from './activities.ts';
-import { Claim, orders, ROWS, Row, SPECIAL } from './orders.ts';
+import { Claim, orders, Row } from './orders.ts';
 
 const needOf = ({ conditionList: [terms] }: FunnyBagData): number => terms?.value ?? 0;
 
@@ -78,26 +78,13 @@ export class AdvanceTokenView extends ActivityPage {
   }
 
   private levels(record: FunnyVo): Track {
-    const levels = record.bagList.filter((bag) => rowOf(bag) === Row.FREE);
-    const bagOf = (level: number, line: number) =>
-      record.bagList.find((bag) => levelAt(bag) === level && rowOf(bag) === ROWS[line]);
-    return {
-      length: levels.length,
-      reached: () => levels.filter((bag) => needOf(bag) <= (record.actData.p1 ?? 0)).length,
-      great: levels.filter(({ conditionList: [terms] }) => terms?.p3 === SPECIAL).map(levelAt),
-      goods: (level) => ROWS.map((_, line) => bagOf(level, line)?.getGoods() ?? []),
-      state: (level, line) => {
-        const bag = bagOf(level, line);
-        if (bag?.status === BagStatus.DONE) return 'claimed';
-        return bag && dueBags(record).includes(bag) ? 'claimable' : 'open';
+    return bagTrack(record, {
+      isDue: (bag) => dueBags(record).includes(bag),
+      claim: (bag) => {
+        const options = { type: Claim.ONE, level: levelAt(bag), row: rowOf(bag) };
+        claimBag(this, bag, { send: (id) => FunnyMsgProxy.sendReceiveReward(id, 1, options) });
       },
-      claim: (level, line) => {
-        const bag = bagOf(level, line);
-        const send = (id: number) =>
-          FunnyMsgProxy.sendReceiveReward(id, 1, { type: Claim.ONE, level, row: ROWS[line] });
-        if (bag) claimBag(this, bag, { send });
-      },
-    };
+    });
   }
 
   /** Who has only the free line sees what the paid one has for the same levels. */

@@ -1,7 +1,7 @@
+import { PaidTrack } from '#activities/look/index';
 import {
   Button,
   Group,
-  Image,
   Label,
   List,
   Part,
@@ -11,7 +11,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Frame, MainAction, PaidBar, Popup, RowList } from '#widgets/look/index';
+import { Frame, Popup, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -22,24 +22,12 @@ const frame = (
   />
 );
 
-const TRACK = { top: 48, height: 222 };
-
 const levels = (
   <Skin>
     <Label id="expLab" style="text" left={2} top={0} />
     <Label id="nextLab" style="gold" right={2} top={0} />
     <ProgressBar id="proBar" kind="family" left={0} right={0} top={28} />
-    <Part is="RewardTrack" id="track" left={0} right={0} top={TRACK.top} />
-    <Group id="unlockGroup" left={0} right={0} top={TRACK.top + TRACK.height}>
-      <PaidBar>
-        <Image source="relic/crown.png" width={32} height={32} />
-        <Label style="gold" textKey="achievement2" />
-        <Group />
-        <Button id="unlockBtn" kind="gold" height={42} labelKey="achievement3" />
-      </PaidBar>
-    </Group>
-    <MainAction id="oneKeyBtn" labelKey="elim5" />
-    <MainAction id="goBtn" labelKey="103" />
+    <PaidTrack top={48} />
   </Skin>
 );
 

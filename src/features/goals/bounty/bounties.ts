@@ -50,6 +50,10 @@ export interface Bounty {
   kcap?: number;
 }
 
+/** The day of the server from which there is a board. */
+export const boardOpensOn = (): number | undefined =>
+  ConfigManager.instance.getDataByName(ConfigConst.PAYTASK_OPEN)?.[2];
+
 /** The rules of the board. What the configuration lacks is missing, and refuses nobody. */
 export function readLimits() {
   const read = (name: 'PAYTASK_OPEN' | 'PAYTASK_COUNT' | 'PAYTASK_CON' | 'PAYTASK_PARAM') =>

@@ -115,7 +115,8 @@ it('has something new after midnight, also for who stays', async () => {
   CommonMsgProxy.getBox(ladders.online.box, 0);
   await settle();
   const { midnightTime, serverSecond } = App.clock;
-  await game.advance((midnightTime + DAY_SECONDS - serverSecond + 20) * 1000);
+  game.world.game.moveBy((midnightTime + DAY_SECONDS - serverSecond - 20) * 1000);
+  await game.advance(40_000);
   const hall = App.rewardHall;
   expect([hall.isLit('login'), hall.isLit('sign'), hall.isLit('landing')]).toEqual([true, true, true]);
   expect([hall.onlineaward, hall.cldays, hall.online < 60]).toEqual([0, 3, true]);

@@ -55,10 +55,12 @@ const windows = windowsOf(times(ConfigConst.AUCTION_OPEN_TIME), times(ConfigCons
 /** Lets time do its work: lots come with an auction, and go to the highest bidders with its end. */
 function live(realm: Realm): void {
   const now = realm.game.clock.second();
+  const { end } = book.seen(realm);
+  if (end && now >= end) settle(realm);
+  if (book.seen(realm).end) return;
   const { number, left } = stateAt(windows, now - dayStart(now));
+  if (!number) return;
   const own = book(realm);
-  if (own.end && now >= own.end) settle(realm);
-  if (!number || own.end) return;
   const rolls = seededRandom(realm.id + now);
   const goods = [...spoils];
   own.end = now + left;
@@ -120,9 +122,9 @@ function giveBack(realm: Realm, { bids }: Offered): void {
 
 /** The people whom nobody plays bid, too, but leave the last minute to the players. */
 function bidAlong(realm: Realm): void {
-  const own = book(realm);
   const now = realm.game.clock.second();
-  if (now > own.end - LAST_MINUTE) return;
+  if (now > book.seen(realm).end - LAST_MINUTE) return;
+  const own = book(realm);
   const rolls = seededRandom(realm.id * 31 + now);
   const people = madeUpPlayers(realm, COMPANY);
   const eager = own.lots.filter(({ bids, startprice, limit }) => {

@@ -48,6 +48,8 @@ const merits = activityBook(integralShop, {
   runs: { days: WEEK, every: WEEK },
   describe: 'exchange_points_name',
   detail: 'exchange_points_desc',
+  // What its poster promises, on the day that there is one.
+  p1: 'poster_double_what',
   backbanner: 'abacus',
   counts: [Deed.BOSS, Deed.CHARGE],
   own: (_player, { act }) => ({ p2: (act.p1 ?? 0) - (act.p2 ?? 0) }),

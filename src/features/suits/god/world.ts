@@ -1,5 +1,6 @@
 import { Bag } from '#core/goods/bags';
 import { StaticData } from '#core/tables/StaticData';
+import type { ItemTemp } from '#core/tables/templates';
 import { discard, give, goodsTemplate, setInto, stacksOf } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { rebirth, role } from '#server/core/records';
@@ -40,14 +41,21 @@ export default defineWorld({
   },
 });
 
+/** The pieces by their slots. */
+const pieces = new Map<number, ItemTemp[]>();
+for (const piece of Object.values(templates.itemtemp ?? {})) {
+  const slot = Math.floor(piece.tid / KIND);
+  const known = pieces.get(slot);
+  if (known) known.push(piece);
+  else pieces.set(slot, [piece]);
+}
+
 /** A role that starts further on has the best piece that it can wear. */
 function wearBest(player: Player, slot: number): void {
   const { grade } = role(player);
   const rebirths = rebirth(player)[1];
-  const best = Object.values(templates.itemtemp ?? {})
-    .filter(
-      ({ tid, step = 0, p3 }) => Math.floor(tid / KIND) === slot && step <= rebirths && Number(p3) <= grade,
-    )
+  const best = (pieces.get(slot) ?? [])
+    .filter(({ step = 0, p3 }) => step <= rebirths && Number(p3) <= grade)
     .reduce((tid, piece) => ((piece.step ?? 0) > (goodsTemplate(tid)?.step ?? 0) ? piece.tid : tid), 0);
   if (!best) return;
   discard(

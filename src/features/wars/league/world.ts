@@ -184,7 +184,7 @@ export default defineWorld({
     [RankType.wushenta_league]: (player) => leagueRanking(player),
     [RankType.wulin_wushenta]: records,
   },
-  attributes: (player) => (isReached(player) ? bannersGive(player) : {}),
+  enlarges: (player, sum) => (isReached(player) ? bannersGive(player, sum) : {}),
   coins: (player) => (isReached(player) ? luck(player) : 0),
 
   requests: {

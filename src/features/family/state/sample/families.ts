@@ -158,7 +158,7 @@ export const belongsTo = (realm: Realm, family: string, uid: number): boolean =>
 export const isKin = (player: Player, uid: number): boolean =>
   belongsTo(player.realm, kin(player).family, uid);
 
-export const isMember = (player: Player): boolean => !!kin(player).family;
+export const isMember = (player: Player): boolean => !!kin.seen(player).family;
 export const officeOf = (player: Player): number => familyOf(player)?.offices[player.id] ?? Office.MEMBER;
 /** May act for the family. */
 export const isOfficer = (player: Player): boolean => officeOf(player) >= Office.DEPUTY;

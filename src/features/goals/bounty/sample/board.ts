@@ -12,7 +12,7 @@ import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
-import { type Bounty, endOf, Kind, readLimits, State } from '../bounties.ts';
+import { type Bounty, boardOpensOn, endOf, Kind, readLimits, State } from '../bounties.ts';
 
 // The board of a realm at the sample server, and the people who keep it alive.
 
@@ -72,7 +72,7 @@ export const tasksOf = (realm: Realm): Bounty[] => book(realm).tasks;
 
 export const templateOf = ({ tid }: Bounty): BountyTemp => TemplateManager.getBoYoTempsById(tid)!;
 
-export const isOpenFor = (player: Player): boolean => player.day >= readLimits().openday;
+export const isOpenFor = (player: Player): boolean => player.day >= (boardOpensOn() ?? Number.NaN);
 
 // What players hear
 
@@ -151,56 +151,57 @@ export function beginBounties(game: GameServer): void {
 
 /** Lets time do its work. Answers whether the board looks different. */
 export function live(realm: Realm): boolean {
-  const changed = [...tasksOf(realm)].filter((task) => age(realm, task));
-  return refill(realm) || changed.length > 0;
+  const isDue = book.seen(realm).tasks.some((task) => fateOf(realm, task));
+  if (isDue) for (const task of [...tasksOf(realm)]) fateOf(realm, task)?.(task);
+  return refill(realm) || isDue;
 }
 
-function age(realm: Realm, task: Bounty): boolean {
+/** What time does to a bounty now, if anything. */
+function fateOf(realm: Realm, task: Readonly<Bounty>): ((task: Bounty) => void) | undefined {
   const { uid, ruid, s, ct = 0, lt = 0 } = task;
+  if (s === State.DONE) return undefined;
   const people = company(realm);
   const now = realm.game.clock.second();
-  const isMadeUp = people.some(({ id }) => id === ruid);
-  const isWanted = !!realm.game.players.get(Number(uid)) && !s;
-  if (s === State.DONE) return false;
-  if (isMadeUp && !s) {
-    if (now - ct < WORK) return false;
-    finish(realm, task);
-    task.s = State.REWARDED;
-  } else if (ruid && !s) {
-    if (now < endOf(task, templateOf(task))) return false;
-    release(realm, task);
-  } else if (isWanted) {
-    if (now - lt < PATIENCE) return false;
-    const { id, name } = people[Number(task.id) % people.length];
-    Object.assign(task, { ruid: id, rname: name, ct: now });
-  } else {
-    if (now - lt < STALE) return false;
-    remove(realm, task);
+  if (!s && people.some(({ id }) => id === ruid)) {
+    if (now - ct < WORK) return undefined;
+    return (task) => {
+      finish(realm, task);
+      task.s = State.REWARDED;
+    };
   }
-  return true;
+  if (!s && ruid) return now < endOf(task, templateOf(task)) ? undefined : (task) => release(realm, task);
+  if (!s && realm.game.players.get(Number(uid))) {
+    if (now - lt < PATIENCE) return undefined;
+    const { id, name } = people[Number(task.id) % people.length];
+    return (task) => Object.assign(task, { ruid: id, rname: name, ct: now });
+  }
+  return now - lt < STALE ? undefined : (task) => remove(realm, task);
 }
 
 /** Puts new bounties in the place of those that are taken. */
 function refill(realm: Realm): boolean {
+  const isOpen = ({ ruid, uid }: Pick<Bounty, 'ruid' | 'uid'>) =>
+    !ruid && !realm.game.players.get(Number(uid));
+  let lacks = OPEN - book.seen(realm).tasks.filter(isOpen).length;
+  if (lacks <= 0) return false;
   const asker = realm.game.players.online(realm.id).find(isOpenFor);
   const all = Object.values(templates.bountyordertemp ?? {});
   const people = company(realm);
-  let lacks =
-    OPEN - tasksOf(realm).filter(({ ruid, uid }) => !ruid && !realm.game.players.get(Number(uid))).length;
-  const hasRoom = lacks > 0;
+  let target: ReturnType<typeof someTarget> | undefined;
   for (; asker && lacks > 0; lacks--) {
     const next = book(realm).lastId + 1;
     const rolls = seededRandom(realm.id * 1000 + next);
     const temp = all[next % all.length];
     const publisher = people[rolls.index(people.length)];
+    if (temp.mt === Kind.FIGHT) target ??= someTarget(people, asker);
     const c = Math.min(temp.maxc, temp.minc * (1 + rolls.index(3)));
     publish(realm, {
       ...{ tid: temp.tid, c, uid: 0 },
       ...(next % OF_THE_HOUSE && seatOf(publisher)),
-      ...(temp.mt === Kind.FIGHT && someTarget(people, asker)),
+      ...(temp.mt === Kind.FIGHT && target),
     });
   }
-  return hasRoom;
+  return true;
 }
 
 const seatOf = ({ id, name, sex, vip }: MadeUpPlayer) => ({ uid: id, name, sex, vip, head: 1, hfrm: 1 });

@@ -193,11 +193,21 @@ const listOf = (stacks: readonly Stack[], type: number): Sellable[] =>
 
 /** Lets time do its work. */
 export function live(realm: Realm): void {
+  if (isQuiet(realm)) return;
   const now = realm.game.clock.second();
   for (const sale of salesOf(realm).filter(({ endtime }) => endtime < now)) settle(realm, sale);
   const rolls = seededRandom(realm.id * 17 + now);
   for (const sale of [...salesOf(realm)]) tradeAlong(realm, sale, rolls);
   refill(realm, rolls);
+}
+
+/** No time is up, no player trades, and the stalls are full: so it is mostly. */
+function isQuiet(realm: Realm): boolean {
+  const { sales } = book.seen(realm);
+  const now = realm.game.clock.second();
+  const isAmongThem = ({ endtime, selleruid, curruser }: Pick<Offer, 'endtime' | 'selleruid' | 'curruser'>) =>
+    endtime >= now && !playerBy(realm, selleruid) && !playerBy(realm, curruser);
+  return sales.length >= STALLS && sales.every(isAmongThem);
 }
 
 /** They buy from players, and bid against them. */

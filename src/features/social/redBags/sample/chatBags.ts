@@ -73,7 +73,7 @@ const wins = slice('redBagWins', () => ({ lines: [] as Line[] }));
 const setting = (name: string) => templates.configtemp?.[name]?.value;
 const limits = () => parseNotation(setting(ConfigConst.RED_BAG), 'numbers');
 
-function isThere({ realm }: { realm: Realm }, { type, time }: StoredBag): boolean {
+function isThere({ realm }: { realm: Realm }, { type, time }: Pick<StoredBag, 'type' | 'time'>): boolean {
   const [, house, , guest] = parseNotation(setting(ConfigConst.RED_BAG_TIME), 'numbers');
   return time + (type === RedBagType.SYSTEM ? house : guest) > realm.game.clock.second();
 }
@@ -93,7 +93,7 @@ function seenBy(player: Player, bag: StoredBag): RedBag {
 }
 
 /** Players hear of red bags as soon as they may chat. */
-export const mayHear = (player: Player) => role(player).chapter >= StaticData.CHAT_CH;
+export const mayHear = (player: Player) => role.seen(player).chapter >= StaticData.CHAT_CH;
 
 export function tellBags(player: Player): void {
   if (!mayHear(player)) return;
@@ -242,35 +242,53 @@ export function openBag(player: Player, id: number): void {
 
 /** Puts up what is due, lets people open bags whom nobody plays, and ends those whose time is over. */
 export function tendBags(realm: Realm): void {
+  const changes = [endOld(realm), putUpDue(realm), letOthersOpen(realm)];
+  if (changes.includes(true)) for (const player of realm.game.players.online(realm.id)) tellBags(player);
+}
+
+function endOld(realm: Realm): boolean {
+  const isOver = (bag: Pick<StoredBag, 'type' | 'time'>) => !isThere({ realm }, bag);
+  if (!book.seen(realm).bags.some(isOver)) return false;
   const own = book(realm);
+  for (const bag of own.bags) if (isOver(bag)) giveBack(realm, bag);
+  own.bags = own.bags.filter((bag) => !isOver(bag));
+  return true;
+}
+
+function putUpDue(realm: Realm): boolean {
+  const { houseTime, guestTime } = book.seen(realm);
   const now = realm.game.clock.second();
-  const state = () => own.bags.map(({ id, left }) => `${id}:${left}`).join();
-  const before = state();
-  for (const bag of own.bags) if (!isThere({ realm }, bag)) giveBack(realm, bag);
-  own.bags = own.bags.filter((bag) => isThere({ realm }, bag));
-  if (own.houseTime + HOUSE.every <= now) {
-    own.houseTime = now;
+  const [isHouseDue, isGuestDue] = [houseTime + HOUSE.every <= now, guestTime + GUEST.every <= now];
+  if (isHouseDue) {
+    book(realm).houseTime = now;
     const { shares, pot } = HOUSE;
     putUp(realm, { type: RedBagType.SYSTEM, shares, pot });
   }
-  if (own.guestTime + GUEST.every <= now) {
-    own.guestTime = now;
+  if (isGuestDue) {
+    book(realm).guestTime = now;
     const people = company(realm);
     const { shares, pot, consume } = GUEST;
     const guest = speakerOf(people[luck.index(people.length)]);
     putUp(realm, { ...coverOf(guest), pot, shares, consume, words: WISHES[luck.index(WISHES.length)] });
   }
-  for (const bag of own.bags)
-    letOthersOpen(realm, bag, now - bag.time < CURIOUS_FOR ? CURIOUS[0] : CURIOUS[1]);
-  if (state() !== before) for (const player of realm.game.players.online(realm.id)) tellBags(player);
+  return isHouseDue || isGuestDue;
 }
 
-function letOthersOpen(realm: Realm, bag: StoredBag, chance: number): void {
-  const each = bag.type === RedBagType.SYSTEM ? 1 : limits()[1];
-  for (const one of company(realm)) {
-    const mayOpen = one.id !== bag.uid && (bag.takers[one.id] ?? 0) < each && bag.left > 0;
-    if (mayOpen && luck.chance(chance)) take(realm, bag, one);
-  }
+function letOthersOpen(realm: Realm): boolean {
+  const now = realm.game.clock.second();
+  const [, ofGuest] = limits();
+  let isNews = false;
+  book.seen(realm).bags.forEach((bag, index) => {
+    const each = bag.type === RedBagType.SYSTEM ? 1 : ofGuest;
+    const chance = now - bag.time < CURIOUS_FOR ? CURIOUS[0] : CURIOUS[1];
+    for (const one of company(realm)) {
+      const mayOpen = one.id !== bag.uid && (bag.takers[one.id] ?? 0) < each && bag.left > 0;
+      if (!mayOpen || !luck.chance(chance)) continue;
+      take(realm, book(realm).bags[index], one);
+      isNews = true;
+    }
+  });
+  return isNews;
 }
 
 /** What nobody has taken goes back to the player who has put it up. */

@@ -119,9 +119,18 @@ function take(realm: Realm, bag: FlyingBag, { id, name }: { id: number; name: st
 
 /** Ends bags whose time is over, lets others catch some, and now and then a new one comes. */
 export function tendFlying(realm: Realm): void {
-  const own = book(realm);
   const now = realm.game.clock.second();
-  const there = own.bags.filter(({ time }) => time + STAYS > now);
+  if (book.seen(realm).bags.length && letOthersCatch(realm)) tellRealm(realm);
+  for (const type of Object.values(Giver)) {
+    if ((book.seen(realm).times[type] ?? 0) + EVERY[type] > now) continue;
+    book(realm).times[type] = now;
+    letFly(realm, giversOf(realm, type), GIFTS[type]);
+  }
+}
+
+function letOthersCatch(realm: Realm): boolean {
+  const own = book(realm);
+  const there = own.bags.filter(({ time }) => time + STAYS > realm.game.clock.second());
   let hasChanged = there.length < own.bags.length;
   own.bags = there;
   for (const bag of there)
@@ -131,12 +140,7 @@ export function tendFlying(realm: Realm): void {
       take(realm, bag, one);
       hasChanged = true;
     }
-  if (hasChanged) tellRealm(realm);
-  for (const type of Object.values(Giver)) {
-    if ((own.times[type] ?? 0) + EVERY[type] > now) continue;
-    own.times[type] = now;
-    letFly(realm, giversOf(realm, type), GIFTS[type]);
-  }
+  return hasChanged;
 }
 
 function giversOf(realm: Realm, type: number): Partial<ChatVO>[] {

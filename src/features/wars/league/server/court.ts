@@ -3,7 +3,6 @@ import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -176,20 +175,17 @@ export function tellBanners(player: Player): void {
 /** A twentieth more; attacks and drops in thousandths. */
 const SHARE = 0.05;
 const THOUSANDTHS = 50;
-const reckoned = new WeakSet<Player>();
 
 export const luck = (player: Player): number => (flies(player, Banner.LUCK) ? THOUSANDTHS : 0);
 
 /** What the banners add to everything else that the player has. */
-export function bannersGive(player: Player): Record<string, number> {
-  const gains: Record<string, number> = flies(player, Banner.ATTACK) ? { hurtadd: THOUSANDTHS } : {};
-  const more = [flies(player, Banner.DEFENCE) && 'def', flies(player, Banner.LIFE) && 'hp'].filter(
-    (name) => name !== false,
-  );
-  if (!more.length || reckoned.has(player)) return gains;
-  reckoned.add(player);
-  const all = attributesOf(player);
-  reckoned.delete(player);
-  for (const name of more) gains[name] = Math.round(SHARE * (all[name] ?? 0));
-  return gains;
+export function bannersGive(
+  player: Player,
+  { def = 0, hp = 0 }: Readonly<Record<string, number>>,
+): Record<string, number> {
+  return {
+    ...(flies(player, Banner.ATTACK) && { hurtadd: THOUSANDTHS }),
+    ...(flies(player, Banner.DEFENCE) && { def: Math.round(SHARE * def) }),
+    ...(flies(player, Banner.LIFE) && { hp: Math.round(SHARE * hp) }),
+  };
 }

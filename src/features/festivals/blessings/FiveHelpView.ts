@@ -1,0 +1,8 @@
+import { BaseUI } from '#widgets/base/BaseUI';
+
+/** Tells how the five blessings are found. */
+export class FiveHelpView extends BaseUI {
+  constructor() {
+    super('FiveHelpView');
+  }
+}

@@ -1,0 +1,72 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
+import type { Group, Label } from '#engine';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { rain, rainOf } from './activities.ts';
+import { RedPacketRainItem } from './RedPacketRainItem.ts';
+
+/** Milliseconds between two packets. */
+const PACE = 650;
+
+/** The sky that red packets fall from: those of the rain that is on, until each is caught. */
+export class RedPacketRainView extends ActivityPage {
+  declare rainGroup: Group;
+  declare caughtLab: Label;
+  declare nextLab: Label;
+  declare timeLab: TimeLabel;
+  private fallen = 0;
+  private stopRain: (() => void) | null = null;
+
+  override initData(): void {
+    super.initData();
+    // The packets of a rain are told to whoever asks.
+    FunnyMsgProxy.sendFunnyData([rain.type]);
+  }
+
+  protected override draw(record: FunnyVo): void {
+    const now = rainOf(record);
+    const caught = record.bagList.filter(({ status }) => status === BagStatus.DONE).length;
+    const isAll = caught === record.bagList.length;
+    this.caughtLab.text = now ? Language.getString('rain_caught', caught, record.bagList.length) : '';
+    const waits = !now || isAll;
+    const [next = 0] = App.funny.getRedPacketRainTime(record) ?? [];
+    const isAhead = !now && record.isProcessing && next > App.clock.serverSecond;
+    showPart(this.nextLab, waits);
+    showPart(this.timeLab, isAhead);
+    this.nextLab.text = Language.getString(now ? 'rain_all' : isAhead ? 'rain_next' : 'public035');
+    if (isAhead) this.timeLab.countTo(next, { onEnd: () => this.begin() });
+    if (waits) this.stop();
+    else this.stopRain ??= later(this, PACE, () => this.drop());
+  }
+
+  private begin(): void {
+    FunnyMsgProxy.sendFunnyData([rain.type]);
+    if (this.record) this.draw(this.record);
+  }
+
+  private stop(): void {
+    this.stopRain?.();
+    this.stopRain = null;
+  }
+
+  /** One after the other, those that were missed once more. */
+  private drop(): void {
+    this.stopRain = null;
+    const { record } = this;
+    if (!record) return;
+    const left = record.bagList.filter(({ status }) => status === BagStatus.CLAIMABLE);
+    if (left.length && this.stage) {
+      const packet = GObj.create(RedPacketRainItem);
+      packet.preData(left[this.fallen++ % left.length]);
+      this.rainGroup.addChild(packet);
+    }
+    this.draw(record);
+  }
+}

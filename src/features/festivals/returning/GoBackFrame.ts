@@ -1,0 +1,10 @@
+import { GEvent } from '#core/tables/GEvent';
+import { TabFrame } from '#widgets/base/TabFrame';
+
+/** Welcomes a player who was away for long. */
+export class GoBackFrame extends TabFrame {
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(GEvent.GOBACK_INFO, this.updateTabs);
+  }
+}

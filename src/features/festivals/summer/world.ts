@@ -1,0 +1,124 @@
+import { amountsOf } from '#core/goods/enough';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { Deed } from '#core/tasks/deeds';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
+import { sendMail } from '#server/core/mailBook';
+import { defineWorld, slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { leftBehind } from '../../packs/core/leftBehind.ts';
+import { Unfetched } from '../../packs/core/sample.ts';
+import { summerDirect, summerRecharge, summerStage } from './activities.ts';
+
+const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
+
+const runs = { days: 4, every: 14, first: 15, shown: 1 };
+const name = 'summer';
+
+/** Monsters to beat, and what lies in the ice. */
+const ICE = [
+  [20, `${TID_GOODS_2},10|${TID_GOLD_ID},10000`],
+  [200, `${Known.IMM_43},2|${TID_GOODS_1},8`],
+  [600, `${ENCHANT_STONE},2|${TID_JADE_ID},40`],
+  [1200, `${Known.IMM_47},4|${TID_GOLD_ID},40000`],
+  [2000, `${TID_STAR_1},1|${EUQIP_EVO},1`],
+  [3000, `${TID_STAR_1},2|${TID_JADE_ID},150|500100004,1`],
+] as const;
+
+const ice = activityBook(summerStage, {
+  ...{ name, runs, describe: 'summer_ice', detail: 'summer_rules', backbanner: 'sun' },
+  counts: [Deed.KILL],
+  bags: ICE.map(([need, goods], index) => ({
+    ...{ need, goods, sort: index + 1 },
+    conditions: [{ value: need, p1: need }],
+  })),
+  taken: ({ player, place }) => leftInIce.took(player, place),
+});
+
+const leftInIce = leftBehind({
+  book: ice,
+  isReached: (_player, { points }, { need = 0 }) => points >= need,
+});
+
+const PACK = 30;
+
+const pack = activityBook(summerDirect, {
+  ...{ name, runs, describe: 'summer_pack', p4: 'summer_pack_text', backbanner: 'strongbox' },
+  bags: [
+    {
+      ...{ price: PACK, need: PACK },
+      goods: `${TID_JADE_ID},300|${TID_STAR_1},2|${ENCHANT_STONE},5|${TID_GOODS_2},40`,
+    },
+  ],
+});
+
+/** How much each time, how often, and what for. */
+const RECHARGES = [
+  [6, 5, `${TID_GOODS_2},20|${TID_GOLD_ID},20000`],
+  [30, 3, `${ENCHANT_STONE},4|${Known.IMM_43},5`],
+  [98, 2, `${TID_STAR_1},3|${EUQIP_EVO},2`],
+] as const;
+
+interface Charges {
+  end: number;
+  charged: number;
+  /** How often each bag was fetched. */
+  taken: number[];
+}
+
+const fresh = (): Charges => ({ end: 0, charged: 0, taken: RECHARGES.map(() => 0) });
+const charges = slice('summerCharges', fresh);
+
+const waiting = ({ charged, taken }: Charges, place: number): number => {
+  const [each, times] = RECHARGES[place];
+  return Math.min(Math.floor(charged / each), times) - taken[place];
+};
+
+/** What the player has recharged in this run. Bags of the last one that nobody fetched come by mail. */
+function chargesOf(player: Player): Charges {
+  const own = charges(player);
+  if (own.end && own.end < player.game.clock.second()) {
+    const goods = RECHARGES.flatMap(([, , each], place) =>
+      waiting(own, place) > 0 ? amountsOf(each, waiting(own, place)) : [],
+    );
+    Object.assign(own, fresh());
+    if (goods.length) sendMail(player, { ...Unfetched, goods });
+  }
+  if (!own.end && ice.isShown(player)) own.end = player.game.calendar.run(name, player.opened).end;
+  return own;
+}
+
+const recharges = RECHARGES.map(
+  ([each, times, goods], place): ActivityBook =>
+    activityBook(summerRecharge, {
+      ...{ name, runs, place, sort: place, describe: 'summer_title' },
+      own: (player) => ({ p2: String(waiting(chargesOf(player), place)) }),
+      // A bag is earned again and again: only `p2` says whether one waits.
+      bags: [{ goods, times, need: Number.MAX_SAFE_INTEGER, p1: each }],
+      claim: (claim, book) => {
+        const own = chargesOf(claim.player);
+        if (claim.count > waiting(own, place)) {
+          claim.player.notice('funny2');
+          return;
+        }
+        own.taken[place] += claim.count;
+        book.take(claim);
+      },
+    }),
+);
+
+function begin(player: Player): void {
+  leftInIce.follow(player);
+  chargesOf(player);
+}
+
+export default defineWorld({
+  activities: [ice, pack, ...recharges],
+  login: { counters: begin },
+  newDay: begin,
+  deeds: (player, kind, count) => {
+    if (kind === Deed.KILL && ice.isRunning(player)) leftInIce.earn(player, count);
+    if (kind !== Deed.CHARGE || !ice.isRunning(player)) return;
+    chargesOf(player).charged += count;
+    for (const book of recharges) book.change(player, () => {});
+  },
+});

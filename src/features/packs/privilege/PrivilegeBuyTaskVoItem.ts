@@ -1,0 +1,4 @@
+import { BagRow } from '#activities/BagRow';
+
+/** A task of a group. */
+export class PrivilegeBuyTaskVoItem extends BagRow {}

@@ -1,0 +1,67 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { msgTip } from '#core/globals';
+import { type RewardStep, rewardSteps } from '#core/growth/rewardSteps';
+import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  parseMarkup,
+} from '#engine';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
+import type { StepRewards } from '#widgets/gifts/StepBox';
+
+/** Boxes that open one after the other, the more jade is spent. */
+export class IncentiveView extends ActivityPage {
+  declare itemList: List;
+  declare nextLab: Label;
+  declare goBtn: Button;
+  declare doneLab: DisplayObject;
+  private readonly boxes = new ArrayCollection<RewardStep & { rewards: StepRewards }>();
+
+  override initView(): void {
+    super.initView();
+    this.itemList.dataProvider = this.boxes;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.goBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openShopFrame());
+  }
+
+  protected override draw({ actData, bagList }: FunnyVo): void {
+    const value = actData.p1 ?? 0;
+    const needs = bagList.map(({ conditionList: [terms] }) => terms?.p1 ?? 0);
+    const { steps } = rewardSteps(needs, value, (box) => bagList[box].status === BagStatus.DONE);
+    const rewards: StepRewards = {
+      preview: (box) => bagList[box].getGoods(),
+      answer: [GEvent.FUNNY_USER_UPDATE],
+      claim: (box) => {
+        FunnyMsgProxy.sendReceiveReward(bagList[box].id, undefined, { skip: 0 });
+        msgTip(Language.getString('magic_practice39'));
+      },
+      label: ({ need }) => {
+        const colour = value >= need ? Color.B_S : Color.C_S;
+        return Language.getString('531', colour, Math.min(value, need), need);
+      },
+    };
+    this.boxes.replaceAll(steps.map((step) => ({ ...step, rewards })));
+    const next = needs.find((need) => need > value);
+    setScene(this, { value });
+    showPart(this.goBtn, next !== undefined);
+    showPart(this.doneLab, next === undefined);
+    this.nextLab.textFlow = parseMarkup(
+      next ? Language.getString('incentive06', next, Color.C_S, value, next) : '',
+    );
+  }
+}

@@ -1,0 +1,17 @@
+import { ActivityPage, claimableFirst } from '#activities/ActivityPage';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { Language } from '#core/text/Language';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { setScene } from '#widgets/figure/SceneView';
+
+/** What was recharged, and the jade that comes back for it. */
+export class RebateView extends ActivityPage {
+  protected override bagsOf({ bagList }: FunnyVo): FunnyBagData[] {
+    return claimableFirst(bagList);
+  }
+
+  protected override draw({ actData }: FunnyVo): void {
+    setScene(this, { value: Language.getString('recharge_price', TolvaneUtil.tranMoney(actData.p1 ?? 0)) });
+  }
+}

@@ -1,0 +1,76 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import { claimBag, isOffered, priceOf } from '#activities/bags';
+import { bagTrack } from '#activities/bagTrack';
+import type { FunnyBagData } from '#activities/FunnyBagData';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
+import { TaskHelp } from '#core/tasks/TaskHelp';
+import { Language } from '#core/text/Language';
+import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { RewardTrack } from '#widgets/goals/RewardTrack';
+import { dueSteps, isStep } from './activities.ts';
+import { SevenDaysPaidPopUi } from './SevenDaysPaidPopUi.ts';
+
+/** Seven days in which each step forward is rewarded, and once more for those who have paid. */
+export class SevenDaysImmView extends ActivityPage {
+  declare valueLab: Label;
+  declare targetLab: Label;
+  declare proBar: ProgressBar;
+  declare track: RewardTrack;
+  declare unlockGroup: DisplayObject;
+  declare unlockBtn: Button;
+  declare onyKeyBtn: Button;
+  declare goBtn: Button;
+  declare doneLab: DisplayObject;
+  /** What the track was built for. */
+  private built: readonly FunnyBagData[] | undefined;
+
+  override initEvent(): void {
+    super.initEvent();
+    const on = (button: Button, act: (record: FunnyVo) => void) =>
+      button.addEventListener(Events.TOUCH_TAP, () => this.record && act(this.record));
+    on(this.onyKeyBtn, (record) => this.claimAll(dueSteps(record)));
+    on(this.unlockBtn, (record) => App.ui.popup(null, SevenDaysPaidPopUi, record));
+    on(this.goBtn, ({ p1 }) => TaskHelp.skip(p1));
+  }
+
+  protected override draw(record: FunnyVo): void {
+    const { bagList, actData, isExpired } = record;
+    const points = actData.p1 ?? 0;
+    const needs = bagList.filter(isStep).map(({ totalFinish }) => totalFinish);
+    const next = needs.find((need) => need > points);
+    const offer = bagList.find((bag) => !isStep(bag));
+    const price = offer && priceOf(offer);
+    const isDue = dueSteps(record).length > 0;
+    this.valueLab.text = Language.getString('s_days_imm_0', points);
+    this.targetLab.text = next ? Language.getString('public022', points, next) : 'MAX';
+    this.proBar.value = next ? (100 * points) / next : 100;
+    showPart(this.unlockGroup, !!price && isOffered(price) && offer.status !== BagStatus.DONE && !isExpired);
+    showPart(this.onyKeyBtn, isDue);
+    showDot(this.onyKeyBtn, isDue);
+    showPart(this.goBtn, !isDue && !!next && !isExpired);
+    showPart(this.doneLab, !isDue && !next);
+    // Another delivery has other bags.
+    if (this.built === bagList) this.track.update();
+    else {
+      const isWaiting = ({ status }: FunnyBagData) => status === BagStatus.CLAIMABLE;
+      this.track.show(bagTrack(record, { isDue: isWaiting, claim: (bag) => claimBag(this, bag) }));
+    }
+    this.built = bagList;
+  }
+
+  private claimAll(steps: readonly FunnyBagData[]): void {
+    const send = () => {
+      for (const { id } of steps) FunnyMsgProxy.sendReceiveReward(id);
+    };
+    const goods = steps.flatMap((bag) => bag.getGoods());
+    withBagRoom(goods, () => void sendOnce(this, send, GEvent.FUNNY_USER_UPDATE));
+  }
+}

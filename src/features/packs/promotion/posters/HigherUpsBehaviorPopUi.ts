@@ -1,0 +1,20 @@
+import type { RankVO } from '#core/ranks/records';
+import { Language } from '#core/text/Language';
+import { PlayerNotice } from '#widgets/announcements/PlayerNotice';
+
+/** What the server tells of one of the great: the key of a text, and what that takes beside the name. */
+type Behavior = Partial<RankVO> & { ActionType?: string; item?: string | number };
+
+/** Tells for a moment what one of the great has done. */
+export class HigherUpsBehaviorPopUi extends PlayerNotice {
+  protected override readonly stays = 2000;
+  /** It comes by itself, and is in nobody's way. */
+  protected override readonly blocks = false;
+
+  override preData({ ActionType = '', item, ...player }: Behavior = {}): void {
+    const text =
+      Language.getPattern(ActionType) &&
+      Language.getString(ActionType, player.name ?? '', ...(item === undefined ? [] : [item]));
+    super.preData({ ...player, text });
+  }
+}

@@ -1,0 +1,106 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import type { List } from '#engine';
+import { ChargeSubject } from '#platform/game/chargeOrder';
+import { give, held, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
+import { makeOrder, payOut } from '#server/platform/orders';
+import { runActivity } from '#test/runActivity';
+import { startGame, type TestGame } from '#test/startGame';
+import { Unfetched } from '../core/sample.ts';
+import { getSevenDayVo, SevenDayKey, sevenDayLadder, sevenDays, useRebate } from './activities.ts';
+import world from './world.ts';
+
+const { TID_JADE_ID: JADE, TID_GOODS_21: VOUCHER } = StaticData;
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ startAs: { day: 30, chapter: 60 } });
+});
+beforeEach(() => {
+  game.sent.length = 0;
+});
+
+const ladder = () => getSevenDayVo(SevenDayKey.CHAPTER)[0];
+const spend = async (count: number) => {
+  give(game.player, { tid: JADE, count });
+  pay(game.player, { tid: JADE, count });
+  await game.advance(4000);
+};
+
+it('adds a little gift to the first recharge alone', async () => {
+  const stones = () => held(game.player, StaticData.ENCHANT_STONE);
+  const before = stones();
+  for (let time = 0; time < 2; time++) deed(game.player, Deed.CHARGE, 6);
+  await game.advance(4000);
+  expect(stones() - before).toBe(1);
+  expect(App.funny.rebateList.map(({ actData }) => actData.p1)).toEqual([12, 12]);
+});
+
+it('has a free line of steps, and a paid one that opens all that was reached', async () => {
+  const open = () => ladder().bagList.map(({ status }) => status);
+  // Four chapters on: the first two of seven steps.
+  expect(open()).toEqual([0, 1, 0, 1, 0, ...Array(10).fill(0)]);
+  await game.open('SevenDaysImmFrame', SevenDayKey.CHAPTER);
+  await game.press('onyKeyBtn');
+  expect(open().slice(0, 5)).toEqual([0, 2, 0, 2, 0]);
+  const [offer] = ladder().bagList;
+  const order = makeOrder(game.player, ChargeSubject.BAG, offer.id, 3000) as { cp_orderno: string };
+  payOut(game.world.game, order.cp_orderno);
+  await game.advance(500);
+  expect(open().slice(0, 5)).toEqual([2, 2, 1, 2, 1]);
+});
+
+it('opens boxes by the jade that was spent, and shows what is in the others', async () => {
+  const boxes = () => App.funny.incentiveVo!.bagList.map(({ status }) => status);
+  await spend(380);
+  expect(boxes()).toEqual([1, 1, 1, 0, 0, 0]);
+  await game.open('IncentiveFrame');
+  await game.advance(300);
+  await game.press('itemList.3.boxBtn');
+  expect([boxes()[3], !!game.part('previewList')]).toEqual([0, true]);
+  game.tap('closeBtn');
+  await game.press('itemList.2.boxBtn');
+  expect(boxes()).toEqual([1, 1, 2, 0, 0, 0]);
+});
+
+it('pays vouchers for spent jade by what a tier asks for, once, and shows taken tiers last', async () => {
+  const before = held(game.player, VOUCHER);
+  await game.open(UIConst.PACKS, useRebate.type);
+  await game.advance(500);
+  await game.press('bagList.0.actionBtn');
+  expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendUseRebateRew, 100]);
+  FunnyMsgProxy.sendUseRebateRew(100);
+  await game.advance(300);
+  expect([held(game.player, VOUCHER) - before, App.funny.useRebateInfo._status]).toEqual([1, 1]);
+  const needs = (game.part('bagList') as List).dataProvider!.source.map(
+    (bag) => (bag as { totalFinish: number }).totalFinish,
+  );
+  expect(needs).toEqual([500, 1000, 3000, 100]);
+});
+
+it('sends by mail what was reached and left, in both lines, once', () => {
+  const { clock } = game.world.game;
+  vi.spyOn(clock, 'second').mockReturnValue(clock.second() + 9 * 86_400);
+  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  vi.restoreAllMocks();
+  const goods = mailBook(game.player)
+    .mails.filter(({ title }) => title === Unfetched.title)
+    .flatMap((mail) => mail.goods);
+  // Of the steps only those of the paid line were left, and 42 were recharged.
+  const jade = goods.filter(({ tid }) => tid === JADE).map(({ count }) => count);
+  expect(jade).toEqual([120, 20, 2 * (6 + 30)]);
+});
+
+it('finds the seven days of a button by its key', async () => {
+  App.funny.clear();
+  await runActivity(game, sevenDays, { id: 1, p2: 1200 });
+  await runActivity(game, sevenDayLadder, { id: 2, p2: 1200 });
+  const ids = (key: number) => getSevenDayVo(key).map(({ id }) => id);
+  expect([ids(SevenDayKey.ALL), ids(SevenDayKey.LEVEL), ids(SevenDayKey.BOSSES)]).toEqual([[1], [1, 2], []]);
+});

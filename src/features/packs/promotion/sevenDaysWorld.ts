@@ -1,0 +1,138 @@
+import type { Activity } from '#activities/Activity';
+import { StaticData as Known } from '#core/tables/StaticData';
+import { way } from '#core/tasks/sample/ways';
+import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
+import { give } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { role } from '#server/core/records';
+import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { runPart } from '../core/runPart.ts';
+import { SevenDayKey, sevenDayLadder, sevenDays } from './activities.ts';
+
+const { TID_JADE_ID: JADE, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
+
+const FREE = 1;
+const PAID = 2;
+const SPECIAL = 2;
+const PRICE = 30;
+const JADE_OF_ONE = 10;
+const WEEK = 7;
+
+interface Ladder {
+  row: Activity;
+  key: SevenDayKey;
+  name: string;
+  relic: string;
+  /** The week of a month in which it runs. */
+  week: number;
+  way: number;
+  needs: readonly number[];
+  /** What counts: deeds, or how far the player comes by a field of his record. */
+  deeds?: readonly number[];
+  measure?: 'grade' | 'chapter';
+}
+
+const STEPS = [1, 3, 6, 10, 15, 21, 28];
+
+const ladders: readonly Ladder[] = [
+  {
+    ...{ row: sevenDayLadder, key: SevenDayKey.CHAPTER, name: 'seven_chapter', relic: 'treasure-map' },
+    ...{ week: 0, way: way.chapterBoss, needs: STEPS, measure: 'chapter' },
+  },
+  {
+    ...{ row: sevenDayLadder, key: SevenDayKey.LEVEL, name: 'seven_level', relic: 'pagoda' },
+    ...{ week: 1, way: way.road, needs: STEPS, measure: 'grade' },
+  },
+  {
+    ...{ row: sevenDayLadder, key: SevenDayKey.BOSSES, name: 'seven_boss', relic: 'bow' },
+    ...{ week: 2, way: way.road, needs: [5, 15, 30, 60, 100, 150, 220], deeds: [Deed.BOSS] },
+  },
+  {
+    ...{ row: sevenDays, key: SevenDayKey.ALL, name: 'seven_all', relic: 'hammer' },
+    ...{ week: 3, way: way.forge, needs: [10, 40, 100, 200, 350, 600, 1000] },
+    deeds: [Deed.BOSS, Deed.STRENGTHEN, Deed.SKILL, Deed.GEM, Deed.SMELT],
+  },
+];
+
+/** What the steps bring, in both lines. */
+const GOODS = [
+  [`${TID_GOODS_2},10`, `${JADE},120`],
+  [`${JADE},20`, '500100003,1'],
+  [`${ENCHANT_STONE},2`, `${ENCHANT_STONE},6`],
+  [`${TID_GOODS_1},15`, `${JADE},240`],
+  [`${JADE},60`, `${TID_STAR_1},6`],
+  [`${TID_STAR_1},1`, `${EUQIP_EVO},6`],
+  ['500100003,1', '500100004,4'],
+];
+
+/** After one of these, what is compared may have risen. */
+const RISES: readonly number[] = [Deed.CHAPTER_BOSS, Deed.RISE];
+
+const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, measure }) => {
+  const part = runPart({
+    name: `sevenDays_${key}`,
+    books: () => [book],
+    fresh: (player) => ({ points: 0, from: measure ? role(player)[measure] : 0, isPaid: false }),
+  });
+  const pointsOf = (player: Player) => {
+    const { points, from } = part(player);
+    return measure ? Math.max(0, role(player)[measure] - from) : points;
+  };
+  const steps = needs.flatMap((need, index): BagOffer[] => {
+    const [free, paid] = GOODS[index];
+    const terms = { value: need, p1: index + 1, p3: index === 2 || index === 6 ? SPECIAL : 0 };
+    return [
+      {
+        ...{ need, goods: free, conditions: [{ ...terms, p2: FREE }] },
+        progress: pointsOf,
+      },
+      {
+        ...{ need, goods: paid, conditions: [{ ...terms, p2: PAID }] },
+        progress: (player) => (part(player).isPaid ? pointsOf(player) : 0),
+      },
+    ];
+  });
+  const book: ActivityBook = activityBook(row, {
+    ...{ name, place: week, p1: way, p2: key, describe: name, detail: `${name}_desc`, backbanner: relic },
+    runs: { days: WEEK, every: 4 * WEEK, first: 2 + WEEK * week, shown: 1 },
+    bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }, ...steps],
+    taken: (claim) => {
+      const { player, paid } = claim;
+      if (!paid) part.took(book, claim);
+      else if (book.isShown(player)) {
+        part(player).isPaid = true;
+        book.change(player, () => {});
+        // The days were over before the payment came: the price returns as jade.
+      } else give(player, { tid: JADE, count: JADE_OF_ONE * PRICE }, { show: true });
+    },
+  });
+  const earn = (player: Player, points: number) => {
+    part(player).points += points;
+    book.earn(player, 0);
+  };
+  return { book, part, earn, counts: deeds ?? RISES };
+});
+
+function follow(player: Player): void {
+  for (const { part } of books) part(player);
+}
+
+export const sevenDaysWorld = defineWorld({
+  activities: books.map(({ book }) => book),
+  login: { counters: follow },
+  newDay: follow,
+  deeds: (player, kind, count) => {
+    for (const { book, earn, counts } of books)
+      if (counts.includes(kind) && book.isRunning(player)) earn(player, count);
+  },
+  /** Two steps wait. */
+  grown: (player) => {
+    for (const { book, part } of books) {
+      if (!book.isShown(player)) continue;
+      const own = part(player);
+      own.points = 40;
+      own.from = Math.max(0, own.from - 4);
+    }
+  },
+});

@@ -1,0 +1,3 @@
+import { WorthBagRow } from '#activities/WorthBagRow';
+
+export class WorkFunnySItem extends WorthBagRow {}

@@ -1,0 +1,41 @@
+import { ActivityPage } from '#activities/ActivityPage';
+import { moneyText } from '#activities/BagRow';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { Language } from '#core/text/Language';
+import { type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+
+/** A long table: with all that players bring, another dish comes for everybody. */
+export class AllTogetherGiftView extends ActivityPage {
+  declare bagList: List;
+  declare joinLab: Label;
+  declare totalLab: Label;
+  declare ownLab: Label;
+  declare rechargeBtn: Button;
+
+  constructor() {
+    super();
+    this.skinName = 'AllTogetherGiftViewSkin';
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.rechargeBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
+  }
+
+  override initData(): void {
+    super.initData();
+    const rule = Language.getString('togethergift4', moneyText(1));
+    this.joinLab.text = TolvaneUtil.tranString(rule);
+    // Others have brought something since the log-in.
+    if (this.record) FunnyMsgProxy.sendFunnyData([this.record.type]);
+  }
+
+  protected override draw({ bagList: [first] }: FunnyVo): void {
+    const { totalFinish = 0, haveFinish = 0 } = first ?? {};
+    this.totalLab.textFlow = parseMarkup(Language.getString('togethergift13', totalFinish));
+    this.ownLab.textFlow = parseMarkup(Language.getString('togethergift14', haveFinish));
+  }
+}
