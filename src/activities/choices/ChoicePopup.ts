@@ -51,6 +51,11 @@ export abstract class ChoicePopup extends PopUI {
     return Language.getString(`${this.tierKey}${index + 1}` as 'optionalgem_1');
   }
 
+  /** Whether the player hears that places of a tier are free. */
+  protected isAwaited(_bag: FunnyBagData): boolean {
+    return true;
+  }
+
   override preData(record?: unknown, place?: unknown): void {
     if (record) this.funnyVo = record as FunnyVo;
     this.boxIndex = Number(place) || 1;
@@ -98,7 +103,7 @@ export abstract class ChoicePopup extends PopUI {
     this.tiers.replaceAll(
       funnyVo.bagList.map((bag, index) => ({
         text: this.nameOf(bag, index),
-        dot: funnyVo.isExist && vacant.some(({ tier }) => tier === index + 1),
+        dot: funnyVo.isExist && this.isAwaited(bag) && vacant.some(({ tier }) => tier === index + 1),
       })),
     );
   }

@@ -44,6 +44,8 @@ export async function beOneOfTwo(map: () => Promise<MapData>, turn: Turn): Promi
   StaticData.SKILL_AUTO_CHAPTER = Number.POSITIVE_INFINITY;
   // At some hours an event would announce itself over the fight, and only where there are bars.
   calendar.isShow = true;
+  // Nor is a lesson a part of the bars that it points at.
+  App.guide.do = () => {};
   return scriptOnly(async () => {
     rolls.seed = 1;
     App.scene.$enter({ data: await map(), row: location.hash === BARS ? {} : { bars: 0 } });

@@ -6,9 +6,11 @@ import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { mailBook } from '#server/core/mailBook';
 import { lastOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
+import { Unfetched } from '../../packs/core/sample.ts';
 import { PLENTY } from '../wheels/activities.ts';
 import { cornucopia, lottery } from './activities.ts';
 import type { CornucopiaView } from './CornucopiaView.ts';
@@ -70,4 +72,14 @@ it('fills to the end, though the sale is over before', async () => {
   FunnyMsgProxy.sendCornucopia(record?.bagList[3].id ?? 0);
   await game.advance(300);
   expect(heldCount(JADE) - before).toBe(300);
+});
+
+it('sends the days that nobody has fetched', async () => {
+  await nextDays(2);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  expect(mails.map(({ goods }) => goods)).toContainEqual([
+    { tid: JADE, count: 400 },
+    { tid: StaticData.ENCHANT_STONE, count: 10 },
+    { tid: StaticData.TID_STAR_1, count: 5 },
+  ]);
 });

@@ -9,6 +9,7 @@ import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { cornucopia, Lot, lottery } from './activities.ts';
 
 const { TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID } = Known;
@@ -34,16 +35,23 @@ const bowl = activityBook(cornucopia, {
       // What was bought is the first day, and waits until it is claimed.
       ...(index ? { need: dayOf(player) > index ? 0 : never } : { price: PRICE, kept: true }),
     })),
-  taken: ({ player, paid }) => {
+  taken: (claim) => {
+    const { player, paid } = claim;
+    left.taken(claim);
     // Paid for twice, it doesn't begin anew.
     if (!paid || bowl.state(player).act.p1) return;
+    for (const day of days.keys()) left.bought(player, day);
     bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
   },
 });
 
+/** In the end all of its days have come. Those that nobody has fetched come by mail. */
+const left = leftBehind({ book: bowl, isReached: () => false });
+
 const dayOf = (player: Player): number => (bowl.state(player).act.p1 && bowl.state(player).act.p2) || 0;
 
 function begin(player: Player): void {
+  left.follow(player);
   const { p1, p3 = 0 } = bowl.state(player).act;
   if (!p1) return;
   bowl.change(player, ({ act }) => {

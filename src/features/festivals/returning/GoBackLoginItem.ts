@@ -41,7 +41,7 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
     const isReached = days >= day;
     this.skinState = isReached ? 'lit' : undefined;
     const color = isReached ? Color.B_S : Color.C_S;
-    this.descLab.textFlow = parseMarkup(Language.getString('goback1', day, color, Math.min(days, day), day));
+    this.descLab.textFlow = parseMarkup(Language.getString('goback1', day, color, days, day));
     const { goods, isClaimed } = this;
     if (!goods.length) return;
     this.goodsList.dataProvider = new ArrayCollection(goods);

@@ -17,6 +17,7 @@ import { lastOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { GoBackMsgProxy } from './GoBackMsgProxy.ts';
+import { letter } from './notices.ts';
 import { packOrder } from './returns.ts';
 import { LASTS, previews, tasks } from './sample.ts';
 
@@ -128,17 +129,18 @@ it('counts what is recharged, and forgets nothing that was earned', async () => 
   await game.advance(100);
   expect([vo().buy, vo().charge]).toEqual([2, 6]);
 
+  // All steps of a task are done, and none is turned in: together they open a box.
+  const [{ type }] = tasks;
+  countDeed(game.player, [Number(type)], 1000);
   App.socket.leave();
   game.world.game.moveBy(LASTS * DAY_SECONDS * 1000);
-  const before = mailBook(game.player).mails.length;
   game = await startGame({ reload: game });
   const goods = mailBook(game.player)
-    .mails.slice(before)
+    .mails.filter(({ title }) => title === String(letter.title))
     .flatMap((mail) => mail.goods);
   // Away for so long, he is welcomed anew.
   expect([vo().level, vo().days, vo().charge, vo().buy]).toEqual([1, 1, 0, 0]);
-  for (const key of ['537_1_1', '538_1', '1225_1'])
-    expect(goods).toEqual(
-      expect.arrayContaining(amountsOf(previews[key]).map(({ tid }) => expect.objectContaining({ tid }))),
-    );
+  const done = tasks.filter((task) => task.p1 === 1 && task.type === type).map(({ p3 }) => String(p3));
+  const earned = ['537_1_1', '538_1', '539_1', '1225_1', ...done].map((key) => previews[key]).join('|');
+  expect(new Set(goods)).toEqual(new Set(amountsOf(earned)));
 });

@@ -90,12 +90,14 @@ function settle(player: Player): void {
   if (!own.open) return;
   for (let left = own.digs; left > 0; left--) trail.draw(player);
   const { level } = own;
+  const finished = keptTasks(player, 'goback');
+  const turnedIn = { ...own, tasks: own.tasks + finished.length };
   const waiting = [
     ...daySteps(DAYS, own).claimable.map((index) => `${Preview.DAY}_${level}_${index + 1}`),
     ...chargeSteps(amounts, own).claimable.map((index) => `${Preview.CHARGE}_${amounts[index][1]}`),
-    ...boxSteps(boxes, own).claimable.map((index) => boxKey(level, index)),
+    ...boxSteps(boxes, turnedIn).claimable.map((index) => boxKey(level, index)),
     ...packs.filter(([index, price]) => !price && !hasPack(own.buy, index)).map(([index]) => packKey(index)),
-    ...keptTasks(player, 'goback').map((tid) => String(taskTemplate(tid)?.p3)),
+    ...finished.map((tid) => String(taskTemplate(tid)?.p3)),
   ];
   record.change(player, { open: 0 });
   forgetTasks(player, tasksOf(player, 'goback'));

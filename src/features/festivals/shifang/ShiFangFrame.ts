@@ -50,8 +50,7 @@ export class ShiFangFrame extends BaseUI {
   declare itemGroup: List;
   declare effectGroup: Group;
   declare goodsView: GoodsItemView;
-  declare addImg: DisplayObject;
-  declare redPointImg: DisplayObject;
+  declare addImg: Button & { redPointImg: DisplayObject };
   declare resetBtn: Button;
   declare rankBtn: Button;
   declare aboutBtn: Button;
@@ -130,7 +129,8 @@ export class ShiFangFrame extends BaseUI {
     this.doors.replaceAll(DOORS_OF_FLOOR);
     const { bigReward } = shifang;
     this.goodsView.visible = bigReward > 0;
-    this.addImg.visible = this.redPointImg.visible = !bigReward;
+    this.addImg.visible = !bigReward;
+    this.addImg.redPointImg.visible = !bigReward && this.currFunny.isProcessing;
     if (bigReward) this.goodsView.data = prizeOn(this.currLv, bigReward);
     showDot(this.shiBtn, RedPointUtils.checkShiFangPoint());
   }
@@ -144,7 +144,7 @@ export class ShiFangFrame extends BaseUI {
   private updateScore(): void {
     const { shifang } = App;
     this.scoreTxt.textFlow = parseMarkup(Language.getString('bigshot11', shifang.score));
-    this.resetBtn.visible = shifang.bigReward > 0 && !shifang.isCanChange();
+    this.resetBtn.visible = !shifang.isCanChange();
   }
 
   private updateCost(): void {

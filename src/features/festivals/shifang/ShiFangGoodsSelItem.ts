@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type CheckBox, Events } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { Op } from './activities.ts';
@@ -36,12 +37,14 @@ export class ShiFangGoodsSelItem extends BaseItemRenderer<PrizeChoice | undefine
     if (!initFinish || !data) return;
     this.item.data = data.goods;
     this.pickBox.selected = data.use;
+    showDot(this.pickBox, data.open && !data.use && !App.shifang.bigReward);
     this.alpha = data.open || data.use ? 1 : 0.55;
   }
 
   private __pickHandler(): void {
     const { data } = this;
-    if (!data?.open || data.use) return;
+    // What was ticked and not confirmed can be asked for again.
+    if (!data?.open || (data.use && data.goods.tid === App.shifang.bigReward)) return;
     const { tid, name } = data.goods;
     DispatcherManager.dispatch(GEvent.OPTIONAL_GEM_SEL, tid);
     Alert.show2({

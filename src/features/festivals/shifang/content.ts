@@ -1,7 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { HelpType } from '#core/tables/HelpType';
+import { UIConst } from '#core/tables/UIConst';
 import { letters } from './notices.ts';
-import { KEY, pools, ways } from './sample.ts';
+import { CHAPTER, KEY, pools, WAY, ways } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -50,13 +51,19 @@ export default defineContent({
         'Wähle einen Preis: Er steht hinter einer der zwölf Türen. Hinter jeder anderen steht etwas anderes.\nEin Schlüssel öffnet eine Tür. Wer alle zwölf öffnet, hat den Preis sicher gefunden.\nDann ist die Treppe frei, und die Preise wachsen mit jedem der vier Stockwerke.',
     },
   },
+  constants: {
+    StaticData: {
+      TOPTOOL_BAR_CONF: { shifang: { chapter: CHAPTER } },
+      FRAME_CHAPTER_CHECK: { [UIConst.SHIFANG]: CHAPTER },
+    },
+  },
   phrases: {
     de_de: {
       Packs: 'Pakete',
       'Pagoda Key': 'Pagodenschlüssel',
       'It fits each of the twelve doors, but only once.':
         'Er passt an jede der zwölf Türen, aber nur einmal.',
-      'Chapter bosses, packs': 'Kapitelbosse, Pakete',
+      [WAY]: 'Manche Bosse lassen einen liegen, solange die Pagode der Türen offen ist, und es gibt Pakete',
       'The pagoda of doors': 'Die Pagode der Türen',
       'The doors are shut again. You were number {0} of all who looked behind them, and this is for you.':
         'Die Türen sind wieder zu. Unter allen, die dahinter geschaut haben, warst du die Nummer {0}, und das ist für dich.',

@@ -1,6 +1,8 @@
 import type { Row } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { Output } from '#widgets/dialogs/outputs';
+import { keyPacks } from './activities.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
 const { IMM_41, IMM_43, IMM_45, IMM_47, TID_MOUNT, TID_FASHION_ID, FENG_HUANG_HUO } = Known;
@@ -14,12 +16,17 @@ export const KEY = {
   desc: 'It fits each of the twelve doors, but only once.',
 } satisfies Row;
 
-export const ways = {
+/** From this chapter on players hear of it. */
+export const CHAPTER = 8;
+
+export const WAY = 'Some bosses leave one while the pagoda of doors is open, and there are packs';
+
+export const ways: Record<number, Output> = {
   [KEY.tid]: {
-    desc: 'Chapter bosses, packs',
+    desc: WAY,
     way: [
-      { name: 'Chapter bosses', frame: UIConst.CAMPAIGN },
-      { name: 'Packs', frame: UIConst.PACKS },
+      { name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER },
+      { name: 'Packs', frame: UIConst.PACKS, tab: keyPacks.type, chapter: CHAPTER },
     ],
   },
 };

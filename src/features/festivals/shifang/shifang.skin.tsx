@@ -46,6 +46,7 @@ const plus = (
   <Skin width={66} height={66}>
     <Rectangle fill radius={8} color={0x1c1016} fillAlpha={0.7} lineColor={0xf0c674} lineWidth={2} />
     <Path d="M33 18 V48 M18 33 H48" lineColor={0xf0c674} lineWidth={5} />
+    <RedDot id="redPointImg" />
   </Skin>
 );
 
@@ -79,7 +80,6 @@ const frame = (
         />
         <Part is="GoodsItemView" id="goodsView" width={66} height={66} horizontalCenter={0} top={48} />
         <Button id="addImg" skinName={plus} horizontalCenter={0} top={48} />
-        <RedDot id="redPointImg" right={28} top={44} />
         <Button
           id="resetBtn"
           kind="small"
@@ -167,10 +167,28 @@ const door = (
   </Skin>
 );
 
+/** The box for the tick has room for a dot. */
+const tick = (
+  <Skin width={62} height={40}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Rectangle
+      {...{ width: 26, height: 26, horizontalCenter: 0, verticalCenter: 0, radius: 6 }}
+      {...{ color: 0x0d141a, lineColor: color.cardLine, lineWidth: 1.5 }}
+      states={{ selected: { lineColor: familyColor.accent } }}
+    />
+    <Rectangle
+      {...{ width: 14, height: 14, horizontalCenter: 0, verticalCenter: 0, radius: 4 }}
+      color={familyColor.accent}
+      showIn="selected"
+    />
+    <Image id="iconDisplay" width={15} height={15} right={12} top={2} />
+  </Skin>
+);
+
 const choice = (
   <Skin width={78} height={104}>
     <Part is="GoodsItemView" id="item" width={62} height={62} horizontalCenter={0} top={0} />
-    <CheckBox id="pickBox" horizontalCenter={0} bottom={2} />
+    <CheckBox id="pickBox" skinName={tick} horizontalCenter={0} bottom={0} />
   </Skin>
 );
 

@@ -10,7 +10,7 @@ import { held } from '#server/core/bag';
 import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { DOORS, pagoda } from './activities.ts';
-import { KEY, pools, prizes } from './sample.ts';
+import { CHAPTER, KEY, pools, prizes } from './sample.ts';
 
 const In = Incoming.ShiFangMsgProxy;
 const send = Outgoing.FunnyMsgProxy.sendReceiveReward;
@@ -41,7 +41,7 @@ it('keeps what a message leaves out', async () => {
 });
 
 it('refuses what is over', async () => {
-  const game = await startGame();
+  const game = await startGame({ startAs: { chapter: CHAPTER } });
   const notices = vi.spyOn(App.msgtip, 'show');
   await runActivity(game, pagoda, { p3: KEY.tid, endTime: App.clock.serverSecond - 5 });
   const frame = await game.open<{ expired: boolean }>(UIConst.SHIFANG);
@@ -56,14 +56,15 @@ it('hides the prize behind one of twelve doors, and then opens the next floor', 
   const isShown = (...names: string[]) => names.map((name) => !!game.part(name));
   await game.open(UIConst.SHIFANG);
   await game.advance(300);
-  expect(isShown('goodsView', 'redPointImg', 'resetBtn')).toEqual([false, true, false]);
+  expect(isShown('goodsView', 'redPointImg', 'resetBtn')).toEqual([false, true, true]);
   const keys = held(game.player, KEY.tid);
   await game.press('itemGroup.4.doorBtn');
   // It asks for a prize first.
   expect([game.sent, keys > 0]).toEqual([[], true]);
-  await game.press('itemList.0.goodsList.0.pickBox');
+  await game.press('itemList.0.goodsList.2.pickBox');
   await game.press('noBtn');
   expect([shifang.bigReward, game.sent]).toEqual([0, []]);
+  // It is still ticked, and can be asked for again.
   await game.press('itemList.0.goodsList.2.pickBox');
   await game.press('yesBtn');
   expect([shifang.bigReward, !!game.part('pickBox')]).toEqual([TID_JADE_ID, false]);

@@ -118,7 +118,12 @@ function climb(player: Player, prize: Amount): void {
   own.big++;
   tell(player);
   player.send(In.bigRewardUpdate, { big: own.big, tid: prize.tid, num: prize.count });
-  if (own.lv === FLOORS) reportFinds(player, [prize], true);
+  if (own.lv === FLOORS) {
+    reportFinds(player, [prize], true);
+    book.change(player, ({ act }) => {
+      act.p5 = {};
+    });
+  }
   Object.assign(own, { lv: (own.lv % FLOORS) + 1, tid: 0, cgted: {} });
   tell(player);
 }
@@ -126,7 +131,7 @@ function climb(player: Player, prize: Amount): void {
 const prizeOf = (place: number) =>
   `${Known.TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${Known.TID_STAR_1},${place > 10 ? 2 : 13 - place}`;
 
-const rankBook = activityBook(pagodaRank, { name: 'pagodaRank', runs, describe: 'shifang_title', bags: [] });
+const rankBook = activityBook(pagodaRank, { name: book.name, runs, describe: 'shifang_title', bags: [] });
 
 const race = contest({
   ...{ name: 'pagoda', book, places: PLACES, letter, need: () => LEAST },

@@ -46,7 +46,8 @@ export class SummerRechargeItem extends BaseItemRenderer<SummerRecharge | undefi
     countLab.textColor = left > 0 ? Color.B : Color.C;
     showPart(this.getImg, bag.isExhausted);
     showPart(this.getBtn, !bag.isExhausted && canClaim);
-    showPart(this.rechargeBtn, !bag.isExhausted && !canClaim);
+    // Once the time is over, money brings no more bags.
+    showPart(this.rechargeBtn, !bag.isExhausted && !canClaim && !funnyVo.isExpired);
     showDot(this.getBtn, canClaim);
   }
 

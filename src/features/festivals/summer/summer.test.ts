@@ -54,6 +54,15 @@ it('brings a bag for each recharge, as often as it can be had', async () => {
   const row = () => frame.rechargeList.getChildAt(0) as SummerRechargeItem;
   const parts = () => [row().getBtn, row().rechargeBtn, row().getImg].map((part) => part.visible);
   expect(parts()).toEqual([false, true, false]);
+  const { endTime } = record();
+  for (const [end, isOffered] of [
+    [0, false],
+    [endTime, true],
+  ] as const) {
+    record().endTime = end;
+    row().dataChanged();
+    expect(parts()).toEqual([false, isOffered, false]);
+  }
   deed(game.player, Deed.CHARGE, 14);
   await game.advance(4000);
   expect([waitingOf(record()), parts()]).toEqual([2, [true, false, false]]);

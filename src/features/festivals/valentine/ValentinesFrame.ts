@@ -99,7 +99,10 @@ export class ValentinesFrame extends BaseUI {
     on(morePlayBtn, () => {
       if (this.canRoll()) App.ui.popup(UIConst.VALENTINES, ValentinesAlert, null, run);
     });
-    on(outputBtn, () => OutputAlert.show(DICE, 1));
+    on(outputBtn, () => {
+      // Nobody pays for dice that he can't throw.
+      if (this.isOpen()) OutputAlert.show(DICE, 1);
+    });
     on(rankBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesSortFrame));
     on(rewardBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesRewardFrame));
     on(this.rulesBtn, () => {
@@ -194,17 +197,20 @@ export class ValentinesFrame extends BaseUI {
     else Object.assign(token, { x, y });
   }
 
-  private canRoll(): boolean {
+  /** There is still something to throw for. */
+  private isOpen(): boolean {
     const record = App.funny.getValentinesFunny();
-    const isOpen = passes(
+    return passes(
       gate(() => !!record?.bagList.length && record.residueTime > 0, 'public035'),
       gate(() => !isFinished(), 'valentines13'),
     );
-    if (isOpen && heldCount(DICE) < 1) {
-      OutputAlert.show(DICE, 1);
-      return false;
-    }
-    return isOpen && passes(gate(() => !this.run.isPlay, 'platform6'));
+  }
+
+  private canRoll(): boolean {
+    if (!this.isOpen()) return false;
+    if (heldCount(DICE) > 0) return passes(gate(() => !this.run.isPlay, 'platform6'));
+    OutputAlert.show(DICE, 1);
+    return false;
   }
 
   private __rollHandler(): void {

@@ -152,6 +152,7 @@ describe('on the road', () => {
   });
 
   it('ends behind the gate, which the last throw opens', async () => {
+    const told = tips();
     walk().score = MAX_LAYER * STEPS - 1;
     game.receive(valentinesInfo, { layer: MAX_LAYER, position: STEPS - 1 });
     await game.advance(100);
@@ -162,6 +163,10 @@ describe('on the road', () => {
     await game.advance(3000);
     expect([walk().opened, App.valentines.valentinesVo.position]).toEqual([true, FINISHED]);
     expect(frame.turnBack.visible).toBe(false);
+    // No more dice are sold to him.
+    await game.press('okBtn');
+    game.tap(frame.outputBtn);
+    expect(told().at(-1)).toBe(Language.getString('valentines13'));
     // Others see how far he has come.
     App.ui.popupByName(null, 'ValentinesSortFrame');
     await game.advance(500);

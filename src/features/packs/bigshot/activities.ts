@@ -1,5 +1,6 @@
 import type { Activity } from '#activities/Activity';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
 import type { BigShotData } from './BigShotData.ts';
 
 declare module '#activities/FunnyManager' {
@@ -24,6 +25,14 @@ export const treasure: Activity = {
 export const exchange: Activity = {
   type: 31712,
   list: 'bigShotScore',
+  /** The points decide, whatever the server says of the single bags. */
+  settle: ({ bagList, p1 }) => {
+    for (const bag of bagList) {
+      if (bag.status === BagStatus.DONE) continue;
+      const isReached = (bag.conditionList[0]?.value ?? 0) <= Number(p1);
+      bag.status = isReached ? BagStatus.CLAIMABLE : BagStatus.UNMET;
+    }
+  },
   page: () => import('./BigShotExchangView.ts'),
 };
 

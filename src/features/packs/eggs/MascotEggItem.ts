@@ -24,6 +24,7 @@ export class MascotEggItem extends BaseItemRenderer<FunnyBagData | undefined> {
   declare lightImg: DisplayObject;
   declare claimImg: DisplayObject;
   declare getImg: DisplayObject;
+  declare redImg: DisplayObject;
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__eggHandler, this);
@@ -44,7 +45,8 @@ export class MascotEggItem extends BaseItemRenderer<FunnyBagData | undefined> {
     this.eggImg.source = IconManager.getMascotIcon(`${isHatched ? 'name' : 'egg'}${stage}`);
     this.nameLab.text = Language.getString('mascot_names').split('|')[stage - 1] ?? '';
     showPart(this, isRevealed(stage, App.funny.mascotBuyVo));
-    this.lightImg.visible = this.claimImg.visible = egg.status === BagStatus.CLAIMABLE;
+    const isReady = egg.status === BagStatus.CLAIMABLE;
+    for (const part of [this.lightImg, this.claimImg, this.redImg]) part.visible = isReady;
     this.getImg.visible = isHatched;
   }
 

@@ -1,3 +1,4 @@
+import { moneyText } from '#activities/BagRow';
 import { buyBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
@@ -36,7 +37,7 @@ export class MascotVoItem extends BaseItemRenderer<FunnyBagData | undefined> {
     this.giftImg.source = IconManager.getMascotIcon(`gift${price}`);
     this.giftImg.alpha = isTaken ? 0.5 : 1;
     this.buyBtn.label = price
-      ? TolvaneUtil.tranString(Language.getString('privilege69', TolvaneUtil.tranMoney(price)))
+      ? TolvaneUtil.tranString(Language.getString('privilege69', moneyText(price)))
       : Language.getString('104');
     this.buyBtn.kind = price ? 'gold' : 'smallPrimary';
     showPart(this.buyBtn, !isTaken);

@@ -11,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Frame, familyColor, RowList, RowOfGoods } from '#widgets/look/index';
+import { Card, Frame, familyColor, RedDot, RowList, RowOfGoods } from '#widgets/look/index';
 
 const WIDTH = 444;
 const EGG = { width: 84, height: 118 };
@@ -58,6 +58,7 @@ const egg = (
       top={58}
       touchEnabled={false}
     />
+    <RedDot id="redImg" right={2} top={2} />
   </Skin>
 );
 

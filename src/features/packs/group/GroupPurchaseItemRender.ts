@@ -1,3 +1,4 @@
+import { moneyText } from '#activities/BagRow';
 import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
@@ -75,5 +76,5 @@ export class GroupPurchaseItemRender extends BaseItemRenderer<GroupTier> {
 
 function terms(need: number): string {
   if (need <= 1) return need ? Language.getString('funny51') : '';
-  return TolvaneUtil.tranString(Language.getString('funny52', TolvaneUtil.tranMoney(need)));
+  return TolvaneUtil.tranString(Language.getString('funny52', moneyText(need)));
 }

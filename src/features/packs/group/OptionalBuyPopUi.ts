@@ -1,7 +1,8 @@
 import { ChoicePopup } from '#activities/choices/ChoicePopup';
-import type { ChoicePlace, Chosen } from '#activities/choices/choices';
+import { type ChoicePlace, type Chosen, rewardId } from '#activities/choices/choices';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
@@ -30,7 +31,13 @@ export class OptionalBuyPopUi extends ChoicePopup {
     const slot = place - 1 - places.findIndex((one) => one.tier === tier);
     const { id, rewardList } = record.bagList[tier - 1];
     const choice = App.funny.optionalBuyInfo[id]?.[slot] ?? 0;
-    return { pos_: rewardList[choice - 1] ? choice : 0 };
+    const reward = rewardList[choice - 1];
+    return { pos_: reward ? rewardId(reward, choice - 1) : 0 };
+  }
+
+  /** What nobody has bought or earned can wait. */
+  protected override isAwaited({ status }: FunnyBagData): boolean {
+    return status === BagStatus.CLAIMABLE;
   }
 
   protected override nameOf({ p4, bagTitle }: FunnyBagData, index: number): string {

@@ -39,12 +39,21 @@ function priceOf({ conditionList: [terms], status }: FunnyBagData): Price | unde
 /** The player fills the slots of a bag before it is bought or claimed. */
 const chosen = { gates: (bag) => [gate(() => isSelected(bag), 'optionalbuy12')] } satisfies Partial<Activity>;
 
+/** Those that are earned stand as their progress says. */
+function settleGoals({ bagList }: FunnyVo): void {
+  for (const bag of bagList) {
+    const isReached = bag.haveFinish >= (bag.conditionList[0]?.value ?? 0);
+    if (bag.isExhausted) bag.status = BagStatus.DONE;
+    else bag.status = isReached ? BagStatus.CLAIMABLE : BagStatus.UNMET;
+  }
+}
+
 const choicePage = () => import('./OptionalBuyView.ts');
 const goalPage = () => import('./OptionalBuyAddView.ts');
 
 export const optionalBuys: readonly Activity[] = [
   ...[20166, 20185].map((type) => ({ type, price: priceOf, page: choicePage })),
-  ...[20186, 20187, 20188].map((type) => ({ type, page: goalPage })),
+  ...[20186, 20187, 20188].map((type) => ({ type, page: goalPage, settle: settleGoals })),
 ].map((row) => ({ ...row, ...chosen, list: 'optionalBuyList' as const }));
 
 export const optionalAlls: readonly Activity[] = [20171, 20172, 20173, 20174, 20175].map((type) => ({

@@ -1,6 +1,7 @@
 import { chosenAt, placesOf, rewardId } from '#activities/choices/choices';
 import { type FunnyBagData, goodsOf } from '#activities/FunnyBagData';
-import type { BagCondition } from '#activities/records';
+import type { FunnyVo } from '#activities/FunnyVo';
+import type { BagCondition, BagReward } from '#activities/records';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { parseNotation } from '#core/data/notation';
@@ -14,20 +15,23 @@ export function slotCount([terms]: readonly BagCondition[]): number {
 
 /** The rewards on the slots of a bag, in their order; nothing on those that are still free. */
 export function slotsOf(bag: FunnyBagData): (GoodsInfo | null)[] {
-  const { conditionList, rewardList } = bag;
   const gem = App.funny.optionalGemVo;
-  const isGem = !!gem && gem.id === bag.activity;
-  const tier = isGem ? gem.bagList.findIndex(({ id }) => id === bag.id) + 1 : 0;
-  const choices = isGem
-    ? placesOf(gem).flatMap((one) => (one.tier === tier ? chosenAt(gem, one.place).pos_ : []))
-    : Array.from(
-        { length: slotCount(conditionList) },
-        (_, slot) => App.funny.optionalBuyInfo[bag.id]?.[slot] ?? 0,
-      );
-  return choices.map((choice) => {
-    const reward = rewardList.find((one, index) => rewardId(one, index) === choice);
-    return reward ? goodsOf(reward.tempId, reward.count) : null;
-  });
+  const rewards = gem?.id === bag.activity ? gemsOn(gem, bag) : choicesOf(bag);
+  return rewards.map((reward) => (reward ? goodsOf(reward.tempId, reward.count) : null));
+}
+
+/** Choices name rewards by their places in the bag. */
+function choicesOf({ id, conditionList, rewardList }: FunnyBagData): (BagReward | undefined)[] {
+  const chosen = App.funny.optionalBuyInfo[id] ?? [];
+  return Array.from({ length: slotCount(conditionList) }, (_, slot) => rewardList[(chosen[slot] ?? 0) - 1]);
+}
+
+/** The board of gems names them by their ids. */
+function gemsOn(gem: FunnyVo, { id, rewardList }: FunnyBagData): (BagReward | undefined)[] {
+  const tier = gem.bagList.findIndex((bag) => bag.id === id) + 1;
+  return placesOf(gem)
+    .filter((one) => one.tier === tier)
+    .map(({ place }) => rewardList.find((one, index) => rewardId(one, index) === chosenAt(gem, place).pos_));
 }
 
 export const isSelected = (bag: FunnyBagData): boolean => slotsOf(bag).every(Boolean);

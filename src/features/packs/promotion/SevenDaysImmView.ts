@@ -6,6 +6,7 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { TaskHelp } from '#core/tasks/TaskHelp';
@@ -36,7 +37,9 @@ export class SevenDaysImmView extends ActivityPage {
     super.initEvent();
     const on = (button: Button, act: (record: FunnyVo) => void) =>
       button.addEventListener(Events.TOUCH_TAP, () => this.record && act(this.record));
-    on(this.onyKeyBtn, (record) => this.claimAll(dueSteps(record)));
+    on(this.onyKeyBtn, (record) => {
+      if (passes(gate(() => record.isExist, 'public035'))) this.claimAll(dueSteps(record));
+    });
     on(this.unlockBtn, (record) => App.ui.popup(null, SevenDaysPaidPopUi, record));
     on(this.goBtn, ({ p1 }) => TaskHelp.skip(p1));
   }

@@ -1,13 +1,11 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
-import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Tier, TierState, valuePacks } from './giftTiers.ts';
-import { packSetting } from './packSetting.ts';
+import { packSetting, packTitle } from './packSetting.ts';
 import { GiftOp, RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';
 import { TierGiftPage } from './TierGiftPage.ts';
 
@@ -20,10 +18,9 @@ export class BuyPackView extends TierGiftPage {
   }
 
   protected override texts({ index, value, state }: Tier): { worth: string; recharged: string; act: string } {
-    const [title = ''] = TemplateManager.getConfigValue(ConfigConst.zero_title).split(',').slice(index);
     this.rechargedLab.textColor = state === TierState.AHEAD ? Color.C : Color.A;
     return {
-      worth: title,
+      worth: packTitle(index),
       recharged: Language.getString('gift_jade', value),
       act: Language.getString(state === TierState.AHEAD ? 'recharge_gift3' : 'shop6'),
     };

@@ -9,6 +9,10 @@ const texts = defineTexts({
     gift_tab: 'Gifts',
     gift_packs: 'Value',
     gift_jade: '{} Jade',
+    value_pack_1: 'Starter Pack',
+    value_pack_2: 'Growth Pack',
+    value_pack_3: 'Battle Pack',
+    value_pack_4: 'Immortal Pack',
     power_title: 'Power Pays',
     power_pack: 'The Pack',
     power_gifts: 'The Gifts',
@@ -36,6 +40,10 @@ const texts = defineTexts({
     gift_tab: 'Geschenke',
     gift_packs: 'Vorteil',
     gift_jade: '{} Jade',
+    value_pack_1: 'Startpaket',
+    value_pack_2: 'Aufbaupaket',
+    value_pack_3: 'Kampfpaket',
+    value_pack_4: 'Ewigkeitspaket',
     power_title: 'Kraft zahlt',
     power_pack: 'Das Paket',
     power_gifts: 'Die Gaben',
@@ -103,9 +111,14 @@ const packs = [
 const lists = { 523: second, 524: third, 571: first, 572: second, 573: third };
 const gears = (stage: Stage) => stage.map(([value, worth]) => [value, worth]);
 
+const packTitles = [1, 2, 3, 4].map((pack) => `value_pack_${pack}`);
+
 export default defineContent({
   texts,
   config: {
+    // By the keys of their texts.
+    zero_title: packTitles,
+    FREE_PURCHAS_TITLE: packTitles,
     RECHARGEGIFT_PREVIEW: gears(first),
     RECHARGEGIFT_PREVIEW2: gears(second),
     RECHARGEGIFT_PREVIEW3: gears(third),

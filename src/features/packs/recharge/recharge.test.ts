@@ -56,6 +56,7 @@ it('sells each value pack for its jade, once, and no other than the chosen one',
   await game.open(UIConst.RECHARGEGIFT, 1);
   await game.advance(200);
   await game.press('tierList.1');
+  expect(game.textOf('worthLab')).toBe('Growth Pack');
   // Coins come in all the time.
   DispatcherManager.dispatch(GEvent.POINT_CHANGE);
   const jade: number[] = [];

@@ -5,7 +5,7 @@ import { Language } from '#core/text/Language';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
 import type { RankBoard } from '#widgets/goals/RankBoard';
-import { MERGE_RANK, PLACES } from './activities.ts';
+import { MERGE_RANK, PLACES, PRIZE_PREVIEW } from './activities.ts';
 
 /** Who beats most bosses in these days. */
 export class MergeAreaRankView extends BaseUI {
@@ -19,7 +19,7 @@ export class MergeAreaRankView extends BaseUI {
     this.board.show(MERGE_RANK, {
       ...{ general: true, places: PLACES },
       value: (score) => Language.getString('soaring1', score),
-      goods: (place) => TemplateManager.getPreviewGInfoByKey(`merge_rank_${place}`),
+      goods: (place) => TemplateManager.getPreviewGInfoByKey(PRIZE_PREVIEW + place),
     });
   }
 }

@@ -7,10 +7,6 @@ const texts = defineTexts({
     merge_title: 'One Server',
     merge_gifts: 'Gifts',
     merge_back: 'Your jade comes back by mail tomorrow.',
-    merge_pack_1: 'Starter Pack',
-    merge_pack_2: 'Growth Pack',
-    merge_pack_3: 'Battle Pack',
-    merge_pack_4: 'Immortal Pack',
     merge_rank: 'Ranking',
     merge_rank_note: 'Bosses beaten',
   },
@@ -19,10 +15,6 @@ const texts = defineTexts({
     merge_title: 'Ein Server',
     merge_gifts: 'Geschenke',
     merge_back: 'Deine Jade kommt morgen mit der Post zurück.',
-    merge_pack_1: 'Zum Anfangen',
-    merge_pack_2: 'Zum Wachsen',
-    merge_pack_3: 'Zum Kämpfen',
-    merge_pack_4: 'Für Unsterbliche',
     merge_rank: 'Rangliste',
     merge_rank_note: 'Besiegte Bosse',
   },
@@ -33,8 +25,6 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  // By the keys of their texts.
-  config: { FREE_PURCHAS_TITLE: [1, 2, 3, 4].map((gift) => `merge_pack_${gift}`) },
   templates: { noticetemp: letters, previewtemp: previews },
   phrases: { de_de: phrases },
   texts,

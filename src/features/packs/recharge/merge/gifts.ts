@@ -1,7 +1,6 @@
-import { words } from '#activities/words';
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import type { Tier } from '../giftTiers.ts';
+import { packTitle } from '../packSetting.ts';
 import {
   FREE_PURCHAS_PREVIEW,
   FREE_PURCHAS_PREVIEW_TOSK_WXXYX,
@@ -15,6 +14,4 @@ export function giftsNow(): Tier[] {
   return mergeGifts(App.playerVo.fjade, App.funny.mergeAreaFreeGiftInfo, setting);
 }
 
-/** Words, or the key of a text. */
-export const titleOf = (index: number): string =>
-  words(TemplateManager.getConfigValue(FREE_PURCHAS_TITLE).split(',')[index]);
+export const titleOf = (index: number): string => packTitle(index, FREE_PURCHAS_TITLE);

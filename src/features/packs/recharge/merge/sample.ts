@@ -1,6 +1,6 @@
 import { type Row, reserveIds } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { PLACES } from './activities.ts';
+import { PLACES, PRIZE_PREVIEW } from './activities.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, IMM_43, IMM_47, TID_JADE_ID } = Known;
 
@@ -17,7 +17,7 @@ const prizeOf = (place: number) =>
 export const previews: Record<string, string> = {
   ...Object.fromEntries(GIFTS.map((goods, index) => [`merge_gift_${index + 1}`, goods])),
   ...Object.fromEntries(
-    Array.from({ length: PLACES }, (_, index) => [`merge_rank_${index + 1}`, prizeOf(index + 1)]),
+    Array.from({ length: PLACES }, (_, index) => [PRIZE_PREVIEW + (index + 1), prizeOf(index + 1)]),
   ),
 };
 

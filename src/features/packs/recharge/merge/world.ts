@@ -11,7 +11,14 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { TierState } from '../giftTiers.ts';
-import { FREE_PURCHAS_PREVIEW, MERGE_RANK, mergeArea, mergeGifts, PLACES } from './activities.ts';
+import {
+  FREE_PURCHAS_PREVIEW,
+  MERGE_RANK,
+  mergeArea,
+  mergeGifts,
+  PLACES,
+  PRIZE_PREVIEW,
+} from './activities.ts';
 import { jadeLetter, rankLetter } from './sample.ts';
 
 const JADE = StaticData.TID_JADE_ID;
@@ -27,7 +34,7 @@ const book: ActivityBook = activityBook(mergeArea, {
 const race = contest({
   ...{ name: 'merge', book, places: PLACES, letter: rankLetter },
   rivals: ({ strength }, share) => 260 * share * strength ** 2,
-  prize: (place) => templates.previewtemp?.[`merge_rank_${place}`],
+  prize: (place) => templates.previewtemp?.[PRIZE_PREVIEW + place],
 });
 
 function takeGift(player: Player, slot: unknown): void {
