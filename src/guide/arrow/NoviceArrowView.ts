@@ -35,7 +35,7 @@ const FINGERTIP = { anchorX: 66, anchorY: 30 };
 const TEXT_X = 37;
 const TEXT_Y = 32;
 /** Milliseconds between two looks for what covers the target. Frames that open over it count at once. */
-const LOOKS_EVERY = 1000;
+const LOOKS_EVERY = 500;
 /** Milliseconds between two looks at where a target is that rests. One that moves is followed on every frame. */
 const RESTS = 60;
 /** Between the words and the edge of the stage. */

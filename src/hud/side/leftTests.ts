@@ -8,6 +8,7 @@ import { ComConst } from '#core/tables/ComConst';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
+import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { runs } from '../top/activities.ts';
@@ -59,7 +60,7 @@ export function isSpiritRoot(): boolean {
 
 /** Boxes that something has triggered, as long as they can be bought. */
 export function activeBoxes(): Offer[] {
-  if (standing.chapter() < StaticData.TRIGGER_BOX) return [];
+  if (!isSold() || standing.chapter() < StaticData.TRIGGER_BOX) return [];
   const now = App.clock.serverSecond;
   return offers.triggerBoxVo.filter((box) => boxEnd(box) > now && offers.checkDirectBoxBuy(box));
 }

@@ -14,13 +14,19 @@ beforeAll(async () => {
   game = await startGame({ startAs: { day: 10, chapter: 60 } });
 });
 
-const page = async (type: number) =>
-  (await game.open<FunnyFrame>(UIConst.FUNNY, type, true, PLENTY)).currView as TwelveWheelPage;
+async function page(type: number): Promise<TwelveWheelPage> {
+  const frame = await game.open<FunnyFrame>(UIConst.FUNNY, type, true, PLENTY);
+  // What opens takes no finger yet.
+  await game.advance(1000);
+  return frame.currView as TwelveWheelPage;
+}
 
 const gone = ({ machine }: TwelveWheelPage) => machine.itemsList.filter(({ gone }) => gone).length;
 
 async function draw(view: TwelveWheelPage): Promise<void> {
+  game.sent.length = 0;
   game.tap(view.startBtn);
+  await game.until(() => game.sent.length, 'the draw to be asked for');
   await game.advance(9000);
   for (const child of [...App.layer.topLayer.children])
     if (child instanceof TreasureResultFrame) child.dispose();

@@ -1,5 +1,5 @@
 import { moneyText } from '#activities/BagRow';
-import { buyBag } from '#activities/bags';
+import { buyBag, isOffered } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
 import { msgTip } from '#core/globals';
@@ -40,7 +40,7 @@ export class MascotVoItem extends BaseItemRenderer<FunnyBagData | undefined> {
       ? TolvaneUtil.tranString(Language.getString('privilege69', moneyText(price)))
       : Language.getString('104');
     this.buyBtn.kind = price ? 'gold' : 'smallPrimary';
-    showPart(this.buyBtn, !isTaken);
+    showPart(this.buyBtn, !isTaken && isOffered({ money: price }));
     showPart(this.getImg, isTaken);
     showDot(this.buyBtn, !price);
   }

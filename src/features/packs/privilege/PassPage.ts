@@ -9,7 +9,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { isOwner, passOnSale } from './activities.ts';
 
 /** A page with the way to the pass, until the player has it. */
-export class PassPage extends ActivityPage {
+export abstract class PassPage extends ActivityPage {
   declare gotoBtn: Button;
   declare ownedLab: DisplayObject;
 

@@ -26,7 +26,7 @@ export const mergeArea: Activity = {
 export const MERGE_RANK = 'merge_area_rank';
 export const PLACES = 20;
 /** What a place brings stands under this and its number. */
-export const PRIZE_PREVIEW = '88_';
+export const PRIZE_PREVIEW = 'merge_rank_';
 
 /** The gifts for jade, as client and sample server reckon them. */
 export function mergeGifts(jade: number, taken: number, setting: string): Tier[] {
