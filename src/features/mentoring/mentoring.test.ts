@@ -205,6 +205,7 @@ it('lets somebody ask the player who looks at the wall, and takes no for an answ
   const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
   await game.open('ApprenticeShipWallView');
   for (let second = 0; second < 60 && !relation().asks; second++) await game.advance(1000);
+  await game.advance(1000);
   expect([relation().asks, there(game, 'refuseBtn')]).toEqual([1, ['refuseBtn']]);
   await game.press('wallScroller.viewport.0.refuseBtn');
   expect([relation().asks, relation().position, there(game, 'refuseBtn')]).toEqual([0, 0, []]);

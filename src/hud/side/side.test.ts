@@ -40,7 +40,12 @@ beforeEach(async () => {
   game = await startGame();
   App.scene.watched = false;
   Object.assign(App.playerVo, { chapter: 12, newbie: 1 });
-  funny = { advanceDict: {} };
+  funny = {
+    ...{ advanceDict: {}, funnyList: [], flashSaleList: [] },
+    getToDayFunnyListVo: () => undefined,
+    isShowRechargeBtn: () => false,
+    running: () => [],
+  };
   // What the first chapters promise was taken.
   App.np.awakeData.a_1 = 1;
   provide({ funny: () => funny });

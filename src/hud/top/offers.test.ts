@@ -25,7 +25,12 @@ let funny: Record<string, unknown>;
 
 beforeEach(async () => {
   game = await startGame();
-  funny = { funnyList: [], getToDayFunnyListVo: () => undefined };
+  funny = {
+    ...{ funnyList: [], flashSaleList: [] },
+    getToDayFunnyListVo: () => undefined,
+    isShowRechargeBtn: () => false,
+    running: () => [],
+  };
   provide({ funny: () => funny });
 });
 

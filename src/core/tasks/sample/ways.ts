@@ -18,6 +18,7 @@ export const way = {
   sect: 33,
   provoke: 34,
   partners: 43,
+  anyBoss: 44,
   pets: 47,
   rebirth: 51,
   collection: 89,

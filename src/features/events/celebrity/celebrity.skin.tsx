@@ -8,7 +8,6 @@ import {
   Part,
   type PartProps,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,

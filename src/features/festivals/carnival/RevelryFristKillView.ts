@@ -46,6 +46,8 @@ export class RevelryFristKillView extends BaseUI {
   declare getBtn: Button;
   declare getedImg: DisplayObject;
   private bossDatas: CampVO[] = [];
+  /** Bosses of which the player has heard that nothing is left. */
+  private readonly usedUp = new Set<number>();
 
   override initView(): void {
     new ArrowList({
@@ -113,7 +115,7 @@ export class RevelryFristKillView extends BaseUI {
     const isGone = left === 0 && state !== State.CLAIMED;
     this.fristLab.text = boss.fn ? Language.getString('revelry05', boss.fn) : Language.getString('revelry06');
     this.awardLab.text = left === undefined ? '' : Language.getString('revelry_left', left);
-    showPart(getBtn, state !== State.CLAIMED);
+    showPart(getBtn, state !== State.CLAIMED && !(isGone && this.usedUp.has(boss.tid)));
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');
     showDot(getBtn, !isGone && (state === State.REACHED || canWinBoss(boss.tid)));
@@ -123,8 +125,10 @@ export class RevelryFristKillView extends BaseUI {
     const { boss, goal, remaining: left } = this;
     if (!boss) return;
     const state = App.revelry.getbossState(boss.tid);
-    if (!passes(gate(() => left !== 0, 'revelry12'))) showPart(this.getBtn, false);
-    else if (state === State.REACHED) claimGoal(this, Kind.BOSS, goal, boss.tid);
+    if (!passes(gate(() => left !== 0, 'revelry12'))) {
+      this.usedUp.add(boss.tid);
+      this.__updateBtnState();
+    } else if (state === State.REACHED) claimGoal(this, Kind.BOSS, goal, boss.tid);
     else this.__enterClickHandler(boss);
   }
 

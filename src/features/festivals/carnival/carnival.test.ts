@@ -1,9 +1,10 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
@@ -11,8 +12,9 @@ import { Deed, deed } from '#server/core/deed';
 import { cards } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { FRAME, Kind } from './goals.ts';
+import { FRAME, goalsOf, Kind } from './goals.ts';
 import type { RevelryCostPointItem } from './RevelryCostPointItem.ts';
+import type { RevelryFristKillView } from './RevelryFristKillView.ts';
 
 const REVELRY = 626;
 const LEVELS = 802;
@@ -88,6 +90,23 @@ it('takes the tabs of what is over off the line', () => {
     [false, true, true],
     [false, false, true],
   ]);
+});
+
+it('offers no more of a first victory once the player has heard that nothing is left', async () => {
+  await show(0);
+  const view = frame.currView as RevelryFristKillView;
+  const tids = [...goalsOf(Kind.BOSS)].filter(([, { sum }]) => sum).map(([tid]) => tid);
+  view.itemList.selectedIndex = 1;
+  for (const tid of tids) App.revelry.setbossAwardCount(tid, 999);
+  DispatcherManager.dispatch(GEvent.FRISTKILLBOSS_UPDATE);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.press('getBtn');
+  expect(tips).toHaveBeenCalledWith(Language.getString('revelry12'));
+  await game.advance(2500);
+  expect(game.part('getBtn')).toBeUndefined();
+  view.itemList.selectedIndex = 2;
+  await game.advance(1500);
+  expect(game.part('getBtn')).toBeDefined();
 });
 
 it('takes only what a message names, and tells who listens', () => {

@@ -5,15 +5,17 @@ import { App } from '#core/App';
 import { amountsOf } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { loginDays, miceExchange, openCards, turnBrand } from './activities.ts';
 import { HoildayExchangeView } from './HoildayExchangeView.ts';
 import { LoginFunnyItem } from './LoginFunnyItem.ts';
-import { LOGINS } from './sample.ts';
+import { GRAIN, LOGINS, PRIZES } from './sample.ts';
 
 const DAY = 86_400_000;
 
@@ -106,4 +108,43 @@ it('puts offers on shelves in pairs, and counts to the last second', async () =>
   };
   expect([at(0), at(-1)]).toEqual([true, false]);
   view.dispose();
+});
+
+it('sends what was earned and not fetched: first crumbs, grain that was paid for, and cards', async () => {
+  const game = await startGame({ startAs: { day: 7, chapter: 40, vip: 1 } });
+  const { clock } = game.world.game;
+  const isSent = (...bags: readonly string[]) =>
+    mailBook(game.player).mails.some(({ goods }) => isDeepStrictEqual(goods, amountsOf(bags.join('|'))));
+  const pass = async (days: number) => {
+    for (let day = 0; day < days; day++) {
+      clock.moveBy(DAY);
+      await game.advance(300);
+    }
+  };
+  await pass(1);
+  expect(App.funny.running(loginDays)[0].p1).toBe(0);
+  await pass(1);
+  expect(isSent(LOGINS[0][0])).toBe(true);
+  const forVips = () => App.funny.running(loginDays)[0].bagList[3].status;
+  expect(forVips()).toBe(BagStatus.UNMET);
+  const order = makeOrder(game.player, ChargeSubject.JADE, 30, 3000) as { cp_orderno: string };
+  payOut(game.world.game, order.cp_orderno);
+  await game.advance(300);
+  expect(forVips()).toBe(BagStatus.CLAIMABLE);
+  await pass(4);
+  expect(isSent(GRAIN[0][1], GRAIN[1][1])).toBe(true);
+
+  await pass(2);
+  expect(App.funny.running(turnBrand)).toHaveLength(1);
+  deed(game.player, Deed.BOSS, 5);
+  await pass(1);
+  expect(App.funny.running(turnBrand)[0].p1).toBe(20);
+  deed(game.player, Deed.BOSS, 5);
+  await pass(4);
+  const turned = mailBook(game.player).mails.filter(
+    ({ goods }) =>
+      goods.length === 2 &&
+      goods.every(({ tid, count }) => PRIZES.some(([id, many]) => id === tid && many === count)),
+  );
+  expect(turned).toHaveLength(1);
 });

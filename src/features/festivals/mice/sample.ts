@@ -55,3 +55,11 @@ export const LOGINS = [
   [`${JADE},60|500100002,1`, `${JADE},80`],
 ] as const;
 export const LOGIN_VIP = 2;
+
+/** What the granary gives for an amount. */
+export const GRAIN = [
+  [6, `${JADE},60|${PILLS},5`],
+  [30, `${JADE},150|${STONES},10`],
+  [98, `${JADE},300|500100003,1`],
+  [198, `${JADE},600|500100003,2|${GOLD},100000`],
+] as const;

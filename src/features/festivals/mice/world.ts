@@ -8,12 +8,13 @@ import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
-import { advanceTask, offerTasks, tellTasks } from '#server/core/taskBook';
+import { advanceTask, keptTasks, offerTasks, taskTemplate, tellTasks } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { Unfetched } from '../../packs/core/sample.ts';
 import { CARDS, loginDays, miceExchange, mouseBless, turnBrand } from './activities.ts';
-import { brandTasks, LOGIN_VIP, LOGINS, PRIZES } from './sample.ts';
+import { brandTasks, GRAIN, LOGIN_VIP, LOGINS, PRIZES } from './sample.ts';
 
 const runs = { days: LOGINS.length, every: 14, first: 8 };
 
@@ -56,12 +57,12 @@ function visit(player: Player): void {
         taken[2 * own.day] = 1;
       });
   }
-  Object.assign(own, { start, day: Math.max(day, 0), isOpen: day >= 0 });
+  Object.assign(own, { start, day, isOpen: day >= 0 });
 }
 
 // Swaps, and the granary
 
-const { TID_GOLD_ID, TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, IMM_41, IMM_43, IMM_47 } = StaticData;
+const { TID_GOODS_1, TID_GOODS_2, IMM_41, IMM_43, IMM_47 } = StaticData;
 
 const swaps = activityBook(miceExchange, {
   ...{ name: 'mice_exchange', runs, sort: 2, describe: 'mice_exchange', detail: 'mice_exchange_rules' },
@@ -79,14 +80,13 @@ const granary = activityBook(mouseBless, {
   ...{ name: 'mouse_bless', runs, sort: 3, describe: 'mouse_bless', detail: 'mouse_bless_rules' },
   backbanner: 'gourd',
   counts: [Deed.CHARGE],
-  bags: (
-    [
-      [6, `${TID_JADE_ID},60|${TID_GOODS_2},5`],
-      [30, `${TID_JADE_ID},150|${TID_GOODS_1},10`],
-      [98, `${TID_JADE_ID},300|500100003,1`],
-      [198, `${TID_JADE_ID},600|500100003,2|${TID_GOLD_ID},100000`],
-    ] as const
-  ).map(([need, goods]) => ({ need, goods })),
+  bags: GRAIN.map(([need, goods]) => ({ need, goods })),
+  taken: ({ player, place }) => leftGrain.took(player, place),
+});
+
+const leftGrain = leftBehind({
+  book: granary,
+  isReached: (_player, { points }, { need = 0 }) => points >= need,
 });
 
 // Cards
@@ -94,8 +94,8 @@ const granary = activityBook(mouseBless, {
 const TURN = 20;
 
 /** The cards of a run are dealt once for each player. */
-function prizeUnder(player: Player, place: number): Amount {
-  const rolls = seededRandom(player.id + cards.state(player).start);
+function prizeUnder(player: Player, place: number, start = cards.state(player).start): Amount {
+  const rolls = seededRandom(player.id + start);
   const deck = [...PRIZES];
   for (let last = deck.length - 1; last > 0; last--) {
     const other = rolls.index(last + 1);
@@ -123,46 +123,79 @@ const cards = activityBook(turnBrand, {
     else if (place >= CARDS || taken[place]) player.notice('public127');
     else if ((act.p1 ?? 0) < TURN) player.notice('brand_short', TURN);
     else {
-      cards.change(player, (state) => {
-        state.taken[place] = 1;
-        state.act.p1 = (state.act.p1 ?? 0) - TURN;
-      });
+      changeHand(player, -TURN, place);
       give(player, prizeUnder(player, place), { show: true });
     }
   },
 });
 
-function offer(player: Player): void {
-  if (cards.isRunning(player))
-    offerTasks(
-      player,
-      'turnBrand',
-      brandTasks.map(({ tid }) => Number(tid)),
-    );
+/** How a run stood when it last changed. */
+const hands = slice('miceCards', () => ({ start: 0, end: 0, points: 0, open: [] as number[] }));
+
+function changeHand(player: Player, points: number, turned?: number): void {
+  cards.change(player, ({ taken, act }) => {
+    act.p1 = (act.p1 ?? 0) + points;
+    if (turned !== undefined) taken[turned] = 1;
+  });
+  const { act, taken } = cards.state(player);
+  const { start, end } = player.game.calendar.run(cards.name, player.opened);
+  Object.assign(hands(player), { start, end, points: act.p1 ?? 0, open: Object.keys(taken).map(Number) });
 }
 
-const offered = slice('miceTasks', () => ({ start: 0 }));
+/** Finished tasks that nobody has turned in. */
+const keptPoints = (player: Player) =>
+  keptTasks(player, 'turnBrand').reduce((sum, tid) => sum + Number(taskTemplate(tid)?.p1 ?? 0), 0);
+
+/** Each day has new tasks. Those of the day before count, and at the end the points turn cards by themselves. */
+function offer(player: Player): void {
+  const { start, end, points, open } = hands(player);
+  const kept = end ? keptPoints(player) : 0;
+  const isOver = end > 0 && end < player.game.clock.second();
+  if (isOver) {
+    const goods = PRIZES.map((_, place) => place)
+      .filter((place) => !open.includes(place))
+      .slice(0, Math.floor((points + kept) / TURN))
+      .map((place) => prizeUnder(player, place, start));
+    Object.assign(hands(player), { end: 0 });
+    if (goods.length) sendMail(player, { ...Unfetched, goods });
+  }
+  if (!cards.isRunning(player)) return;
+  changeHand(player, isOver ? 0 : kept);
+  offerTasks(
+    player,
+    'turnBrand',
+    brandTasks.map(({ tid }) => Number(tid)),
+  );
+}
+
+function begin(player: Player): void {
+  visit(player);
+  leftGrain.follow(player);
+}
 
 export default defineWorld({
   activities: [days, swaps, granary, cards],
+  deeds: (player, kind, count) => {
+    if (kind !== Deed.CHARGE || !granary.isRunning(player)) return;
+    leftGrain.earn(player, count);
+    // A higher VIP grade may have opened the second bag of the day.
+    days.ask(player);
+  },
   login: {
-    counters: visit,
+    counters: begin,
+    // The run may have begun since the player was last here today.
     tasks: (player) => {
-      const { start } = cards.state(player);
-      if (cards.isRunning(player) && offered(player).start !== start) offer(player);
-      offered(player).start = start;
+      const isNew = hands(player).start !== cards.state(player).start;
+      if (isNew && cards.isRunning(player)) offer(player);
     },
   },
   newDay: (player) => {
-    visit(player);
+    begin(player);
     offer(player);
-    offered(player).start = cards.state(player).start;
   },
   claimed: {
     turnBrand: (player, { tid, p1 }) => {
-      cards.change(player, ({ act }) => {
-        act.p1 = (act.p1 ?? 0) + Number(p1);
-      });
+      if (cards.isRunning(player)) changeHand(player, Number(p1));
       tellTasks(player, [tid]);
     },
   },

@@ -4,10 +4,19 @@ import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { bossFinds } from '#server/core/bossFinds';
 import { Deed } from '#server/core/deed';
 import { type DrawBook, drawBook } from '#server/core/drawBook';
-import { claimTask, isFinished, offerTasks, tasksOf, taskTemplate, tellTasks } from '#server/core/taskBook';
+import {
+  claimTask,
+  isFinished,
+  keptTasks,
+  offerTasks,
+  tasksOf,
+  taskTemplate,
+  tellTasks,
+} from '#server/core/taskBook';
 import { slice, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { leftBehind } from '../../packs/core/leftBehind.ts';
 import * as rows from './activities.ts';
 import { milestonesOf, reachedPoints } from './milestones.ts';
 import { feastTasks, pointsOf, WAX } from './sample.ts';
@@ -36,6 +45,14 @@ const candles = activityBook(rows.holidayTasks, {
       [60, `${EUQIP_EVO},1`],
     ] as const
   ).map(([need, goods]) => ({ need, goods })),
+  taken: ({ player, place }) => unlit.took(player, place),
+});
+
+/** Finished tasks light candles at the end, too. */
+const unlit = leftBehind({
+  book: candles,
+  isReached: (player, { points }, { need = 0 }) =>
+    keptTasks(player, 'holiday').reduce((sum, tid) => sum + pointsOf(tid), points) >= need,
 });
 
 const offered = slice('feastTasks', () => ({ start: 0 }));
@@ -102,7 +119,6 @@ const lamps: ActivityBook = activityBook(rows.holidayGroup, {
 const TURN = 10;
 const MILESTONES = '30,10|80,10|130,15|200,15|300,20';
 const PRIZES: readonly (readonly [goods: string, weight: number])[] = [
-  [`${TID_STAR_1},5`, 2],
   [`${TID_GOODS_2},20`, 20],
   [`${TID_JADE_ID},100`, 10],
   [`${IMM_43},4`, 14],
@@ -110,6 +126,7 @@ const PRIZES: readonly (readonly [goods: string, weight: number])[] = [
   [`${TID_GOODS_1},15`, 18],
   [`${ENCHANT_STONE},3`, 8],
   [`${IMM_47},4`, 14],
+  [`${TID_STAR_1},5`, 2],
 ];
 
 const pointsLeft = ({ p1 = 0, p2 = 0 }: { p1?: number; p2?: number }) =>
@@ -123,6 +140,16 @@ const wheel: ActivityBook = activityBook(rows.holidayTurntable, {
   claim: ({ player }) => player.notice('s4'),
 });
 
+/** Turns that were paid for and not made bring the first prizes that are left. */
+const unturned = leftBehind({
+  ...{ book: wheel, name: 'lights_wheel', isReached: () => true },
+  most: ({ points, taken }) => {
+    const paid = Math.floor(reachedPoints(milestonesOf(MILESTONES), points) / TURN);
+    // The first one is a present.
+    return Math.max(0, Math.min(paid, paid + 1 - taken.length));
+  },
+});
+
 const turns: DrawBook = drawBook({
   name: wheel.name,
   prizes: (player) =>
@@ -131,11 +158,13 @@ const turns: DrawBook = drawBook({
       left: wheel.state(player).taken[place] ? 0 : 1,
     })),
   price: () => undefined,
-  taken: (player, [place]) =>
+  taken: (player, [place]) => {
+    unturned.took(player, place);
     wheel.change(player, ({ taken, act }) => {
       taken[place] = 1;
       act.p2 = (act.p2 ?? 0) + TURN;
-    }),
+    });
+  },
   // The record has told it.
   won: () => {},
 });
@@ -167,12 +196,20 @@ const finds = bossFinds({
   isOn: (player) => wax.isRunning(player),
 });
 
+/** What the last feast has left goes out before its tasks make way. */
+function begin(player: Player): void {
+  unlit.follow(player);
+  unturned.follow(player);
+  offer(player);
+}
+
 export const feastWorld: WorldFeature = {
   activities: [candles, lamps, wheel, wax],
-  login: { tasks: offer },
-  newDay: offer,
+  login: { tasks: begin },
+  newDay: begin,
   claimed: {
     holiday: (player, { tid }) => {
+      unlit.earn(player, pointsOf(tid));
       candles.earn(player, pointsOf(tid));
       tellTasks(player, [tid]);
     },
@@ -190,6 +227,8 @@ export const feastWorld: WorldFeature = {
   },
   deeds: (player, kind, count) => {
     finds(player, kind, count);
-    if (kind === Deed.CHARGE) wheel.earn(player, count);
+    if (kind !== Deed.CHARGE) return;
+    unturned.earn(player, count);
+    wheel.earn(player, count);
   },
 };

@@ -1,10 +1,14 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
+import { Unfetched } from '../../packs/core/sample.ts';
 import { holidayTurntable } from './activities.ts';
+import { feastWorld } from './feastWorld.ts';
 import type { HoliDayTurntableView } from './HoliDayTurntableView.ts';
 import type { HolidayFrame } from './HolidayFrame.ts';
 import { milestonesOf, reachedPoints } from './milestones.ts';
@@ -48,4 +52,22 @@ it('turns to a prize that is then gone, as often as there are points', async () 
   game.tap(view.doBtn);
   await game.advance(500);
   expect([record.p2, won()]).toEqual(['0', 1]);
+});
+
+it('sends by mail what finished tasks and paid turns would still have brought, once', () => {
+  const { player } = game;
+  deed(player, Deed.BOSS, 5);
+  deed(player, Deed.CHARGE, 30);
+  const { endTime } = App.funny.holidayVo as FunnyVo;
+  vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
+  for (let day = 0; day < 2; day++) feastWorld.newDay?.(player);
+  const letters = mailBook(player).mails.filter(({ title }) => title === Unfetched.title);
+  const { TID_GOODS_2, IMM_43 } = StaticData;
+  expect(letters.map(({ goods }) => goods)).toEqual([
+    [
+      { tid: TID_GOODS_2, count: 10 },
+      { tid: IMM_43, count: 2 },
+    ],
+    [expect.anything()],
+  ]);
 });

@@ -42,8 +42,8 @@ export function cardValues({ type, pkg }: RoadCard): (number | string)[] | undef
   return parameters[type]?.(pkg);
 }
 
-/** How far a chapter is on the way to the one that players are measured by, in percent. */
+/** How far a chapter is on the way to the one that players are measured by, in percent. Some are beyond it. */
 function shareOf(chapter: number): string {
   const [, reference = ''] = TemplateManager.getConfigValue(ConfigConst.beat_chapter_vip).split(',');
-  return ((chapter / Number.parseInt(reference, 10)) * 100).toFixed(2);
+  return (Math.min(1, chapter / Number.parseInt(reference, 10)) * 100).toFixed(2);
 }

@@ -21,6 +21,11 @@ it.each([
     'You reached chapter 25 and defeated 7 bosses. That is 12.50% of the road that legends tell of.',
   ],
   [
+    'main_customs',
+    { chapter: 300, kboss: 299 },
+    'You reached chapter 300 and defeated 299 bosses. That is 100.00% of the road that legends tell of.',
+  ],
+  [
     'collection7',
     { appell: 1, head: 2, hfarme: 3, chat_bubble: 4 },
     'You own 1 titles, 2 heads, 3 head frames and 4 chat bubbles.',

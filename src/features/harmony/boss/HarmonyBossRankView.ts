@@ -1,5 +1,5 @@
-import { toChars } from '#core/globals';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { setScene } from '#widgets/figure/SceneView';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 import { HarmonyRank } from './rules.ts';
 
@@ -13,7 +13,9 @@ export class HarmonyBossRankView extends BaseUI {
   }
 
   override initData(): void {
-    this.board.show(this.ranking, { value: toChars });
+    // The wings of the first one leave the tabs free.
+    setScene(this, { scale: 0.75 });
+    this.board.show(this.ranking);
   }
 }
 

@@ -1,17 +1,22 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { amountsOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
+import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
+import { Unfetched } from '../../packs/core/sample.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { shortDamage } from './HarmonyBossStageItem.ts';
-import { HARMONY_MAP_ID, hours, purchases } from './rules.ts';
+import { DAMAGE_UNIT, HARMONY_MAP_ID, hours, purchases, stagePreview } from './rules.ts';
 import { damageStages } from './stages.ts';
+import world from './world.ts';
 
 const { HarmonyMsgProxy: Tell } = Incoming;
 const { HarmonyMsgProxy: Ask } = Outgoing;
@@ -99,4 +104,16 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
   await game.advance(300);
   expect(harmony.bossstage).toBe(1);
   expect(game.warnings).toEqual([]);
+});
+
+it('sends by mail what the damage of a day has brought and nobody has fetched, once', async () => {
+  const { player, advance } = await startGame({ startAs: { day: 40, chapter: 300 } });
+  player.slice('harmonyBoss', () => ({ damage: 0 })).damage = 6 * DAMAGE_UNIT;
+  HarmonyMsgProxy.sendHarmonyBossStage(1);
+  await advance(300);
+  for (let day = 0; day < 2; day++) world.newDay?.(player);
+  const letters = mailBook(player).mails.filter(({ title }) => title === Unfetched.title);
+  expect(letters.map(({ goods }) => goods)).toEqual([
+    amountsOf(TemplateManager.getPreviewByKey(stagePreview(5))),
+  ]);
 });

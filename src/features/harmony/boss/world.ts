@@ -7,12 +7,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
+import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { familiesOf, familyOf } from '../../family/state/sample/families.ts';
+import { Unfetched } from '../../packs/core/sample.ts';
 import {
   baseCount,
   DAMAGE_UNIT,
@@ -134,9 +136,22 @@ function claim(player: Player, stage: number): void {
   tell(player);
 }
 
+/** What the damage of the day has brought and nobody has fetched comes by mail. */
+function sendUnclaimed(player: Player): void {
+  const { damage, claimed } = own(player);
+  const left = stageTargets().filter(
+    (target, index) => !hasBit(claimed, index) && damage >= target * DAMAGE_UNIT,
+  );
+  const goods = amountsOf(
+    left.flatMap((target) => amountsOf(TemplateManager.getPreviewByKey(stagePreview(target)))),
+  );
+  if (goods.length) sendMail(player, { ...Unfetched, goods });
+}
+
 export default defineWorld({
   login: { counters: tell },
   newDay: (player) => {
+    sendUnclaimed(player);
     Object.assign(own(player), { used: 0, bought: 0, damage: 0, claimed: 0 });
     tell(player);
   },

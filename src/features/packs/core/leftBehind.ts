@@ -18,6 +18,8 @@ interface Part {
 
 interface Options {
   book: ActivityBook;
+  /** Where several books run by one name. */
+  name?: string;
   /** Whether a bag was open to the player when the run ended, or how often. */
   isReached: (player: Player, part: Readonly<Part>, bag: BagOffer) => boolean | number;
   /** What a bag gives, where that is a matter of choice. */
@@ -27,9 +29,9 @@ interface Options {
 }
 
 /** Sends by mail what was reached in a run of an activity and not fetched before its end. */
-export function leftBehind({ book, isReached, gives, most }: Options) {
+export function leftBehind({ book, name = book.name, isReached, gives, most }: Options) {
   const fresh = (): Part => ({ start: 0, end: 0, points: 0, taken: [], bought: [] });
-  const parts = slice(`left_${book.name}`, fresh);
+  const parts = slice(`left_${name}`, fresh);
 
   /** How often a bag was left. */
   function timesLeft(player: Player, part: Part, bag: BagOffer, place: number): number {

@@ -49,6 +49,10 @@ it('counts deeds for their group alone', async () => {
   deed(game.player, Deed.STRENGTHEN, 18);
   await game.advance(4000);
   expect(finished().map((count, task) => count - before[task])).toEqual([0, 0, 0, 18, 18, 18, 0, 0, 0]);
+  // That of a chapter is a boss like all others.
+  for (const boss of [Deed.BOSS, Deed.CHAPTER_BOSS]) deed(game.player, boss);
+  await game.advance(4000);
+  expect(finished()[2] - before[2]).toBe(2);
   expect(RedPointUtils.checkPrivilegeBuyTaskRedPoint()).toBe(true);
 });
 

@@ -30,7 +30,7 @@ const part = runPart({
 });
 
 interface TaskGroup {
-  deed: number;
+  deeds: readonly number[];
   way: number;
   title: string;
   needs: readonly number[];
@@ -38,12 +38,21 @@ interface TaskGroup {
 }
 
 const groups: readonly TaskGroup[] = [
-  { deed: Deed.BOSS, way: way.road, title: 'pass_bosses', needs: [5, 20, 50], goods: `${TID_GOODS_2},8` },
   {
-    ...{ deed: Deed.STRENGTHEN, way: way.forge, title: 'pass_forge', needs: [10, 30, 80] },
+    ...{ deeds: [Deed.BOSS, Deed.CHAPTER_BOSS], way: way.anyBoss, title: 'pass_bosses', needs: [5, 20, 50] },
+    goods: `${TID_GOODS_2},8`,
+  },
+  {
+    ...{ deeds: [Deed.STRENGTHEN], way: way.forge, title: 'pass_forge', needs: [10, 30, 80] },
     goods: `${ENCHANT_STONE},1`,
   },
-  { deed: Deed.SKILL, way: way.skills, title: 'pass_skills', needs: [5, 20, 50], goods: `${TID_GOODS_1},6` },
+  {
+    deeds: [Deed.SKILL],
+    way: way.skills,
+    title: 'pass_skills',
+    needs: [5, 20, 50],
+    goods: `${TID_GOODS_1},6`,
+  },
 ];
 
 const tasks: ActivityBook = activityBook(passTasks, {
@@ -116,7 +125,7 @@ export default defineWorld({
   login: { counters: part },
   newDay: part,
   deeds: (player, kind, count) => {
-    const group = groups.findIndex(({ deed }) => deed === kind) + 1;
+    const group = groups.findIndex(({ deeds }) => deeds.includes(kind)) + 1;
     if (!group || !tasks.isRunning(player)) return;
     const { done } = part(player);
     done[group] = (done[group] ?? 0) + count;

@@ -39,7 +39,7 @@ export class IncentiveView extends ActivityPage {
     this.goBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openShopFrame());
   }
 
-  protected override draw({ actData, bagList }: FunnyVo): void {
+  protected override draw({ actData, bagList, isExpired }: FunnyVo): void {
     const value = actData.p1 ?? 0;
     const needs = bagList.map(({ conditionList: [terms] }) => terms?.p1 ?? 0);
     const { steps } = rewardSteps(needs, value, (box) => bagList[box].status === BagStatus.DONE);
@@ -56,10 +56,14 @@ export class IncentiveView extends ActivityPage {
       },
     };
     this.boxes.replaceAll(steps.map((step) => ({ ...step, rewards })));
-    const next = needs.find((need) => need > value);
+    // Once the time is over, spending brings no box nearer.
+    const next = isExpired ? undefined : needs.find((need) => need > value);
     setScene(this, { value });
     showPart(this.goBtn, next !== undefined);
-    showPart(this.doneLab, next === undefined);
+    showPart(
+      this.doneLab,
+      steps.every(({ state }) => state !== 'open'),
+    );
     this.nextLab.textFlow = parseMarkup(
       next ? Language.getString('incentive06', next, Color.C_S, value, next) : '',
     );

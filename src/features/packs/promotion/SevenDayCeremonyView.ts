@@ -2,6 +2,8 @@ import { ActivityPage } from '#activities/ActivityPage';
 import { claimBag } from '#activities/bags';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
+import { App } from '#core/App';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { ArrayCollection, type Button, type DisplayObject, Events, type List } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -32,7 +34,9 @@ export class SevenDayCeremonyView extends ActivityPage {
     this.days.replaceAll(record.bagList.map((_, index) => ({ index: index + 1 })));
     showPart(this.getBtn, isDue);
     showDot(this.getBtn, isDue);
-    showPart(this.getImg, !isDue && record.bagList.some(({ status }) => status === BagStatus.UNMET));
+    const hasTomorrow = record.endTime >= dayStart(App.clock.serverSecond) + DAY_SECONDS;
+    const isAhead = record.bagList.some(({ status }) => status === BagStatus.UNMET);
+    showPart(this.getImg, !isDue && isAhead && hasTomorrow);
   }
 }
 

@@ -1,7 +1,6 @@
 import { BagRow } from '#activities/BagRow';
 import { claimBag } from '#activities/bags';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import type { Goal } from '#widgets/goals/ClaimRow';
@@ -19,7 +18,6 @@ export class UseRebateItem extends BagRow {
       ...goal,
       title: Language.getString('funny48', target, colour, progress, target),
       claim: () => claimBag(this, bag, { send }),
-      go: () => SwitchHelps.openShopFrame(),
     };
   }
 

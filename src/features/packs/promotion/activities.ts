@@ -6,6 +6,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { withBits } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
+import { jump } from '../../goals/calendar/sample.ts';
 import { RECHARGE_JUMP } from '../../shops/vip/jumps.ts';
 
 declare module '#activities/FunnyManager' {
@@ -70,6 +71,7 @@ export const rebate: Activity = {
 export const useRebate: Activity = {
   type: 10017,
   list: 'packstList',
+  way: () => jump.shop,
   page: () => import('./UseRebateView.ts'),
   settle: ({ actData, bagList }) => {
     const taken = bagList.flatMap(({ status }, tier) => (status === BagStatus.DONE ? tier : []));

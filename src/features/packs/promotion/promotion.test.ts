@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -9,6 +11,7 @@ import { ChargeSubject } from '#platform/game/chargeOrder';
 import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { role } from '#server/core/records';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
@@ -56,6 +59,22 @@ it('has a free line of steps, and a paid one that opens all that was reached', a
   expect(open().slice(0, 5)).toEqual([2, 2, 1, 2, 1]);
 });
 
+it('returns the price as jade to whoever pays for the paid line twice', () => {
+  const before = held(game.player, JADE);
+  const book = world.activities!.find(({ id }) => id === ladder().id)!;
+  book.take({ player: game.player, bag: book.bags(game.player)[0], place: 0, count: 1, paid: true });
+  expect(held(game.player, JADE) - before).toBe(300);
+});
+
+it('shows the little gift only to those who can still have it', async () => {
+  await game.open('RebateFrame');
+  // 12 were recharged above.
+  expect(game.part('giftBtn')).toBeUndefined();
+  for (const record of App.funny.rebateList) record.actData.p1 = 0;
+  DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE);
+  expect(game.part('giftBtn')).toBeDefined();
+});
+
 it('opens boxes by the jade that was spent, and shows what is in the others', async () => {
   const boxes = () => App.funny.incentiveVo!.bagList.map(({ status }) => status);
   await spend(380);
@@ -95,6 +114,19 @@ it('sends by mail what was reached and left, in both lines, once', () => {
   // Of the steps only those of the paid line were left, and 42 were recharged.
   const jade = goods.filter(({ tid }) => tid === JADE).map(({ count }) => count);
   expect(jade).toEqual([120, 20, 2 * (6 + 30)]);
+});
+
+it('counts no level after the seven days, though what was reached can still be claimed', () => {
+  const { clock } = game.world.game;
+  const book = world.activities!.find(({ name }) => name === 'seven_chapter')!;
+  const reached = () => book.record(game.player).bagList!.map(({ haveFinish }) => haveFinish)[1];
+  const before = reached();
+  const { endTime } = book.record(game.player);
+  vi.spyOn(clock, 'second').mockReturnValue(endTime! + 60);
+  role.change(game.player, { chapter: 70 });
+  deed(game.player, Deed.RISE);
+  expect([book.isShown(game.player), reached()]).toEqual([true, before]);
+  vi.restoreAllMocks();
 });
 
 it('finds the seven days of a button by its key', async () => {

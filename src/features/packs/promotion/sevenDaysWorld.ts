@@ -46,12 +46,13 @@ const ladders: readonly Ladder[] = [
   },
   {
     ...{ row: sevenDayLadder, key: SevenDayKey.BOSSES, name: 'seven_boss', relic: 'bow' },
-    ...{ week: 2, way: way.road, needs: [5, 15, 30, 60, 100, 150, 220], deeds: [Deed.BOSS] },
+    ...{ week: 2, way: way.anyBoss, needs: [5, 15, 30, 60, 100, 150, 220] },
+    deeds: [Deed.BOSS, Deed.CHAPTER_BOSS],
   },
   {
     ...{ row: sevenDays, key: SevenDayKey.ALL, name: 'seven_all', relic: 'hammer' },
     ...{ week: 3, way: way.forge, needs: [10, 40, 100, 200, 350, 600, 1000] },
-    deeds: [Deed.BOSS, Deed.STRENGTHEN, Deed.SKILL, Deed.GEM, Deed.SMELT],
+    deeds: [Deed.BOSS, Deed.CHAPTER_BOSS, Deed.STRENGTHEN, Deed.SKILL, Deed.GEM, Deed.SMELT],
   },
 ];
 
@@ -66,19 +67,13 @@ const GOODS = [
   ['500100003,1', '500100004,4'],
 ];
 
-/** After one of these, what is compared may have risen. */
-const RISES: readonly number[] = [Deed.CHAPTER_BOSS, Deed.RISE];
-
 const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, measure }) => {
   const part = runPart({
     name: `sevenDays_${key}`,
     books: () => [book],
     fresh: (player) => ({ points: 0, from: measure ? role(player)[measure] : 0, isPaid: false }),
   });
-  const pointsOf = (player: Player) => {
-    const { points, from } = part(player);
-    return measure ? Math.max(0, role(player)[measure] - from) : points;
-  };
+  const pointsOf = (player: Player) => part(player).points;
   const steps = needs.flatMap((need, index): BagOffer[] => {
     const [free, paid] = GOODS[index];
     const terms = { value: need, p1: index + 1, p3: index === 2 || index === 6 ? SPECIAL : 0 };
@@ -100,18 +95,19 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
     taken: (claim) => {
       const { player, paid } = claim;
       if (!paid) part.took(book, claim);
-      else if (book.isShown(player)) {
+      else if (book.isShown(player) && !part(player).isPaid) {
         part(player).isPaid = true;
         book.change(player, () => {});
-        // The days were over before the payment came: the price returns as jade.
+        // Paid twice, or after the days were over: the price returns as jade.
       } else give(player, { tid: JADE, count: JADE_OF_ONE * PRICE }, { show: true });
     },
   });
-  const earn = (player: Player, points: number) => {
-    part(player).points += points;
+  const earn = (player: Player, count: number) => {
+    const own = part(player);
+    own.points = measure ? Math.max(own.points, role(player)[measure] - own.from) : own.points + count;
     book.earn(player, 0);
   };
-  return { book, part, earn, counts: deeds ?? RISES };
+  return { book, part, earn, counts: deeds ?? [Deed.RISE] };
 });
 
 function follow(player: Player): void {
@@ -128,11 +124,10 @@ export const sevenDaysWorld = defineWorld({
   },
   /** Two steps wait. */
   grown: (player) => {
-    for (const { book, part } of books) {
+    for (const { book, part, earn } of books) {
       if (!book.isShown(player)) continue;
-      const own = part(player);
-      own.points = 40;
-      own.from = Math.max(0, own.from - 4);
+      part(player).from -= 4;
+      earn(player, 40);
     }
   },
 });

@@ -451,6 +451,7 @@ export class MapFairylandObiter extends SidesObiter {
     if (this._playerHandler) this._playerHandler.speed = StaticData.ROLE_SPEED;
     this._renderList1 = this._renderList2 = [];
     App.fairyland.camp = 0;
+    App.barrage.changType(0);
     super.dispose();
   }
 }

@@ -32,6 +32,7 @@ it('leads through a match, with its skills, and home again', async () => {
   await game.advance(15_000);
   await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
   await game.advance(7000);
+  expect(App.barrage.curType).toBe(5);
   const war = warOf(game.player)!;
   // Who has just stood up can't be chosen.
   const [enemy] = App.fairyland.getEnemyList();
@@ -68,6 +69,8 @@ it('leads through a match, with its skills, and home again', async () => {
   await game.advance(3000);
   await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
   expect([RedPointUtils.checkFairylandTaskRedPoint(), game.warnings]).toEqual([true, []]);
+  // Comments of the match stay behind.
+  expect(App.barrage.curType).toBe(0);
 });
 
 it('asks the server for a match only when one can begin', async () => {

@@ -1,4 +1,5 @@
 import type { RankVO } from '#core/ranks/records';
+import { escapeMarkup, markup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { PlayerNotice } from '#widgets/announcements/PlayerNotice';
 
@@ -14,7 +15,11 @@ export class HigherUpsBehaviorPopUi extends PlayerNotice {
   override preData({ ActionType = '', item, ...player }: Behavior = {}): void {
     const text =
       Language.getPattern(ActionType) &&
-      Language.getString(ActionType, player.name ?? '', ...(item === undefined ? [] : [item]));
+      Language.getString(
+        ActionType,
+        markup(escapeMarkup(player.name ?? '')),
+        ...(item === undefined ? [] : [item]),
+      );
     super.preData({ ...player, text });
   }
 }

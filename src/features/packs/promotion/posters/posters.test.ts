@@ -48,4 +48,6 @@ it('tells of the great for two seconds, and of nobody not at all', async () => {
   expect(await tell({ ...host, ActionType: 'noble_feast' })).toContain('Evening Bell');
   await game.advance(2000);
   expect(game.part('textLab')).toBeUndefined();
+  // A name is no markup.
+  expect(await tell({ ...host, name: '<b>Bell', ActionType: 'noble_feast' })).toContain('<b>Bell');
 });
