@@ -1,4 +1,5 @@
 import { FunnyVo } from '#activities/FunnyVo';
+import { tavrel } from '#boot/tavrel';
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -6,6 +7,7 @@ import { GObj } from '#core/GObj';
 import { HelpType } from '#core/tables/HelpType';
 import { MasterType } from '#core/tables/MasterType';
 import { StringUtil } from '#core/text/StringUtil';
+import type { BossNodeRecord } from '#scene/battle/records';
 import { Alert } from '#widgets/dialogs/Alert';
 import { AwardFrame } from '#widgets/dialogs/AwardFrame';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
@@ -13,6 +15,7 @@ import { LogView } from '#widgets/dialogs/LogView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import { FamilyMapPopui } from '../src/features/family/hunt/FamilyMapPopui.ts';
 import { devilSkills } from '../src/features/suits/devil/growth.ts';
 
 const goods = (count: number) => App.goods.getGoodsListByBagType(1).slice(0, count);
@@ -39,6 +42,11 @@ function heroicSwords(): number {
 
 const childOf = (master: number) => TemplateManager.upgradeTempCate.getTempByParams(master, 1, 1)?.tid;
 
+/** The page's address names a zone, whose code players can read. */
+const fromZone = () => {
+  tavrel.urlParam = { ...tavrel.urlParam, zoneKey: 'demo' };
+};
+
 /** What popups are opened with that can't do without a record, by the names that features register. */
 export const popupRecords: Record<string, () => unknown> = {
   ACDamageRankPopui: () => App.ac.helpList[0] ?? App.ac.bossInfo[1],
@@ -50,6 +58,7 @@ export const popupRecords: Record<string, () => unknown> = {
   }),
   ApprenticeShipInfoView: () => ({ uid: 1, userInfoMap: { name: 'Evening Bell', grade: 80, vip: 4 } }),
   ApprenticeShipPlayerInfoView: () => ({ userid: 1, name: 'Evening Bell', vip: 4, ds: 300 }),
+  AttentionRewardXMPopUi: fromZone,
   AttrPopui: () => TemplateManager.upgradeTempCate.getTempByParams(MasterType.PET, 1, 1),
   BaoJianPopUi: () => MasterType.WEAPON,
   BossSuppressPopui: () => 1,
@@ -70,6 +79,10 @@ export const popupRecords: Record<string, () => unknown> = {
   FeedBackPopuiView: () => {
     const detail = 'Tell us what you think of the game.';
     App.funny.feedBackVo = Object.assign(new FunnyVo(), { detail, p4: '1,3' });
+  },
+  FamilyMapRewardPopui: () => {
+    const found = goods(6).map(({ tid }, index) => ({ tid, count: index + 1 }));
+    App.familyHunter.rewardData.splice(0, Number.POSITIVE_INFINITY, ...found);
   },
   FamilyGhostAlertsPopUi: () => ({ content: 'Weeping Lantern haunts the family. Come and help us!' }),
   FamilyGhostInTipPopUi: () => ({ name: 'Evening Bell', head: 1, sex: 2, hfrm: 1 }),
@@ -142,6 +155,48 @@ export const popupRecords: Record<string, () => unknown> = {
   }),
 };
 
+const sailor = (uid: number, name: string) => ({
+  uid,
+  name,
+  sex: 1 + (uid % 2),
+  head: 1,
+  hfrm: 1,
+  cap: 9000,
+});
+
+/** The same for frames. */
+export const frameRecords: Record<string, () => unknown> = {
+  AttentionRewardFrame: fromZone,
+  BattleshipCombatFrame: () =>
+    App.battleahip.getASingleBattleVo({
+      warProcess: '1,500,0|2,400,0|1,700,0|2,600,2|1,900,4',
+      ...{ score: 70, win: 1 },
+      ...{ atkAttr: { grade: 3, hp: 4000, hd: 900 }, defAttr: { grade: 2, hp: 2000, hd: 600 } },
+      atkFamily: { familyname: 'Nine Peaks', useBadge: 2 },
+      atkPlayerList: { 1: sailor(1, 'Evening Bell'), 2: sailor(2, 'Amber Willow') },
+      defFamily: { familyname: 'Plum Gate', useBadge: 1 },
+      defPlayerList: { 1: sailor(3, 'Azure Pearl'), 2: sailor(4, 'Lunar Plum') },
+    }),
+  ResultsYmgFrame: () => {
+    const { goodsList } = App.campaign;
+    goodsList.splice(0, goodsList.length, ...goods(6));
+    Object.assign(App.campaign, { ymgPass: 24, ymgAvgPass: 20 });
+    Object.assign(App.campaign, { ymgMvpName: 'Evening Bell', ymgMvpHead: 1, ymgMvpSex: 2 });
+  },
+};
+
+/** Bosses of a map, each more wounded than the one before. */
+const quarry = Object.fromEntries(
+  [
+    ['Bristleback', 'boar_5'],
+    ['Moss Bear', 'bear_4'],
+    ['Ember Tiger', 'boss_tiger_5'],
+  ].map(([name, model], id) => [
+    id,
+    { id, name, model, attr: { lefthp: 100 - 50 * id, maxhp: 100 } } as unknown as BossNodeRecord,
+  ]),
+);
+
 /** Something of another player's. */
 const shown = (popup: string, mt: number) =>
   App.ui.popupByName(null, popup, { mt, st: 1, gr: 34, star: 2, cap: 12_000 }, 'Evening Bell');
@@ -158,6 +213,7 @@ export const dialogs: Record<string, () => unknown> = {
     App.ui.popupByName(null, 'DevilEvoSkillPopui', part, id, from, attribute);
   },
   CelebrityPopup: () => App.ui.popup(null, CelebrityPopup, 'Rules', 'Two fight, the third drinks tea.'),
+  FamilyMapPopui: () => new FamilyMapPopui(quarry).show(),
   LogView: () => App.ui.popup(null, LogView),
   OutputAlert: () => OutputAlert.show(301_901_601, 3),
   ResultFrame: () => App.ui.popup(null, ResultFrame, { title: 'Victory', won: true, goods: goods(9) }),

@@ -36,7 +36,8 @@ it('counts deeds, and pays what they reach once', async () => {
   await claim(bagList[0].id);
   await game.advance(3000);
   expect([bagList[0].status, bagList[0].haveFinish, points()]).toEqual([0, 2, 0]);
-  deed(game.player, Deed.BOSS);
+  // The boss of a chapter is a boss like all others.
+  deed(game.player, Deed.CHAPTER_BOSS);
   await answers();
   expect([bagList[0].status, bagList[1].status, festival().hasReceiveBag]).toEqual([1, 0, true]);
   await claim(bagList[0].id, bagList[0].id);

@@ -1,4 +1,5 @@
 import { ActivityBook } from '#server/core/activityBook';
+import { Deed } from '#server/core/deed';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -94,8 +95,10 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
+    // Whoever counts bosses counts those of the chapters, too.
+    const kinds: readonly number[] = kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind];
     for (const book of booksOf(player.game))
-      if (book.options.counts?.includes(kind)) book.earn(player, count);
+      if (book.options.counts?.some((one) => kinds.includes(one))) book.earn(player, count);
   },
 
   sales: {

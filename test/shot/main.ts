@@ -13,7 +13,7 @@ import type { TabFrame } from '#widgets/base/TabFrame';
 import { gameFeatures as ownFeatures } from '../../src/gameFeatures.ts';
 import { findPart } from '../eyes.ts';
 import { sampleEntries } from '../sampleEntries.ts';
-import { dialogs, popupRecords } from '../samplePopups.ts';
+import { dialogs, frameRecords, popupRecords } from '../samplePopups.ts';
 import { showroom } from '../showroom/rooms.ts';
 import { clear, nextPopup } from './popups.ts';
 import { drawPictures, pass, picture, standStill } from './still.ts';
@@ -120,7 +120,8 @@ async function show(name: string, values: unknown[]): Promise<void> {
     return (popup as TabFrame | null)?.showTab(tab.index);
   }
   if (App.uiset.isRegistered(name)) {
-    App.ui.open(name, ...values);
+    const record = values.length ? undefined : frameRecords[name]?.();
+    App.ui.open(name, ...(record ? [record] : values));
     return until(() => App.ui.existUI, name);
   }
   if (!values.length && dialogs[name]) return void dialogs[name]();

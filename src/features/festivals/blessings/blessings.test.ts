@@ -31,7 +31,7 @@ const agree = async () => {
 };
 
 it('finds cards at bosses, asks the family for another, and gives one away', async () => {
-  deed(game.player, Deed.BOSS, 1);
+  deed(game.player, Deed.CHAPTER_BOSS);
   await game.advance(100);
   expect(cards.reduce((sum, card) => sum + heldCount(card), 0)).toBe(1);
 

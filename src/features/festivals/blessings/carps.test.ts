@@ -1,9 +1,15 @@
+import { isDeepStrictEqual } from 'node:util';
 import { expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { amountsOf } from '#core/goods/enough';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { mailBook } from '#server/core/mailBook';
 import { startGame } from '#test/startGame';
+import { LEDGES } from './sample/goods.ts';
 
 it('leaps from ledge to ledge, to the present that lies there', async () => {
   const game = await startGame({ startAs: { day: 15, chapter: 60 } });
@@ -23,4 +29,17 @@ it('leaps from ledge to ledge, to the present that lies there', async () => {
   }
   await game.press('leapBtn');
   expect(game.sent).toEqual([]);
+});
+
+it('sends the presents of the ledges that a carp has come to', async () => {
+  const game = await startGame({ startAs: { day: 16, chapter: 60 } });
+  const record = () => App.funny.fiveFishVo;
+  FunnyMsgProxy.sendReceiveReward(record()!.bagList[0].id);
+  await game.until(() => Number(record()?.p1) > 0, 'the first ledge');
+  const presents = amountsOf(LEDGES.slice(0, Number(record()?.p1)).join('|'));
+  game.world.game.clock.moveBy(DAY_SECONDS * 1000);
+  await game.until(
+    () => mailBook(game.player).mails.some(({ goods }) => isDeepStrictEqual(goods, presents)),
+    'the mail',
+  );
 });

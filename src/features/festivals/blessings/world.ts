@@ -115,7 +115,7 @@ const collecting = defineWorld({
   },
   newDay: meet,
   deeds: (player, kind, count) => {
-    if (kind === Deed.BOSS && isCollecting(player)) findCards(player, count);
+    if ((kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) && isCollecting(player)) findCards(player, count);
   },
   requests: {
     [Ask.message31035]: (player, card) => {

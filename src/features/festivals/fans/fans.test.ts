@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
+import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { heldCount } from '#core/goods/held';
+import { StaticData } from '#core/tables/StaticData';
 import { mailBook } from '#server/core/mailBook';
 import { vouch } from '#server/platform/vouched';
 import { runActivity } from '#test/runActivity';
@@ -20,6 +23,22 @@ it('thanks those who follow the page once, by mail', async () => {
   ]);
   for (const follows of [true, false, true]) vouch(game.player, 'getIsFocus', follows);
   expect(mailBook(game.player).mails.filter(({ title }) => title === letter.title)).toHaveLength(1);
+});
+
+it('pays once for the answers to its survey', async () => {
+  const game = await startGame({ startAs: { day: 21, chapter: 40 } });
+  for (const pills of [5, 0]) {
+    const popup = (await App.ui.popupByName(null, 'TalkPlanningPopuiView')) as TalkPlanningPopuiView;
+    await game.advance(200);
+    for (const row of popup.questionList.children as TalkPlanningItem[])
+      row.answerInput.text = 'More tea, please';
+    const before = heldCount(StaticData.TID_GOODS_2);
+    await game.press('submitBtn');
+    await game.advance(300);
+    expect([App.funny.talkPlanningVo?.bagList[0].status, heldCount(StaticData.TID_GOODS_2) - before]).toEqual(
+      [BagStatus.DONE, pills],
+    );
+  }
 });
 
 it('takes a survey only whole: what is missing comes before what is short', async () => {

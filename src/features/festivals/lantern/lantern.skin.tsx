@@ -47,7 +47,7 @@ const level = (
       <Path d="M18 4 Q26 12 18 24 Q10 12 18 4 Z" color={0xf9b4cd} />
       <Path d="M2 10 Q14 10 18 24 Q4 24 2 10 Z M34 10 Q22 10 18 24 Q32 24 34 10 Z" color={0xe8709f} />
     </Group>
-    <Label id="levelLab" style="text" left={58} verticalCenter={0} maxWidth={220} maxLines={1} shrinks />
+    <Label id="levelLab" style="text" left={54} verticalCenter={0} maxWidth={204} maxLines={1} shrinks />
     <Label id="statusLab" style="text" right={18} verticalCenter={0} maxWidth={110} maxLines={1} shrinks />
   </Skin>
 );

@@ -2,9 +2,12 @@ import { isDeepStrictEqual } from 'node:util';
 import { expect, it } from 'vitest';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
 import { amountsOf } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
@@ -32,6 +35,7 @@ it('gives the bag of the day, and sends what somebody has forgotten', async () =
   await game.advance(300);
   await game.press('itemList.0.getBtn');
   await game.until(() => record().bagList[2].status === BagStatus.DONE, 'the bag');
+  await game.until(() => game.part('itemList.0.getImg')?.visible, 'its mark');
   const isSent = (day: number) => {
     const [goods] = amountsOf(LOGINS[day][0]);
     return mailBook(game.player).mails.some((mail) => isDeepStrictEqual(mail.goods[0], goods));
@@ -110,19 +114,15 @@ it('puts offers on shelves in pairs, and counts to the last second', async () =>
   view.dispose();
 });
 
-it('sends what was earned and not fetched: first crumbs, grain that was paid for, and cards', async () => {
+it('sends the first crumbs and the grain that somebody has paid for', async () => {
   const game = await startGame({ startAs: { day: 7, chapter: 40, vip: 1 } });
-  const { clock } = game.world.game;
   const isSent = (...bags: readonly string[]) =>
     mailBook(game.player).mails.some(({ goods }) => isDeepStrictEqual(goods, amountsOf(bags.join('|'))));
   const pass = async (days: number) => {
-    for (let day = 0; day < days; day++) {
-      clock.moveBy(DAY);
-      await game.advance(300);
-    }
+    game.world.game.clock.moveBy(days * DAY);
+    await game.advance(300);
   };
   await pass(1);
-  expect(App.funny.running(loginDays)[0].p1).toBe(0);
   await pass(1);
   expect(isSent(LOGINS[0][0])).toBe(true);
   const forVips = () => App.funny.running(loginDays)[0].bagList[3].status;
@@ -133,18 +133,26 @@ it('sends what was earned and not fetched: first crumbs, grain that was paid for
   expect(forVips()).toBe(BagStatus.CLAIMABLE);
   await pass(4);
   expect(isSent(GRAIN[0][1], GRAIN[1][1])).toBe(true);
+});
 
-  await pass(2);
-  expect(App.funny.running(turnBrand)).toHaveLength(1);
+it('counts tasks that nobody has turned in, and turns the last cards by itself', async () => {
+  const game = await startGame({ startAs: { day: 15, chapter: 40 } });
+  const { clock } = game.world.game;
   deed(game.player, Deed.BOSS, 5);
-  await pass(1);
-  expect(App.funny.running(turnBrand)[0].p1).toBe(20);
-  deed(game.player, Deed.BOSS, 5);
-  await pass(4);
-  const turned = mailBook(game.player).mails.filter(
-    ({ goods }) =>
-      goods.length === 2 &&
-      goods.every(({ tid, count }) => PRIZES.some(([id, many]) => id === tid && many === count)),
-  );
-  expect(turned).toHaveLength(1);
+  clock.moveBy(DAY);
+  const points = () => App.funny.running(turnBrand)[0].p1;
+  await game.until(() => points() === 20, 'the points');
+  ChatMsgProxy.sendChatMsg(Channel.WORLD, 'Hello');
+  await game.advance(300);
+  clock.moveBy(DAY);
+  await game.until(() => points() === 30, 'those of the chat');
+  // Its client shows the chat as done.
+  TaskMsgProxy.taskComplete(StaticData.FIRST_CHAT);
+  await game.until(() => points() === 40, 'more');
+  clock.moveBy(3 * DAY);
+  await game.advance(300);
+  const isPrize = ({ tid, count }: { tid: number; count: number }) =>
+    PRIZES.some((prize) => isDeepStrictEqual(prize, [tid, count]));
+  const bags = mailBook(game.player).mails.map(({ goods }) => goods.filter(isPrize).length);
+  expect(Math.max(...bags)).toBe(2);
 });

@@ -166,12 +166,23 @@ function offer(player: Player): void {
     'turnBrand',
     brandTasks.map(({ tid }) => Number(tid)),
   );
+  if (speakers.has(player)) advanceTask(player, StaticData.FIRST_CHAT, 1);
+}
+
+/** Their clients take the chat for done on every day. */
+const speakers = new WeakSet<Player>();
+
+function speak(player: Player): void {
+  speakers.add(player);
+  advanceTask(player, StaticData.FIRST_CHAT, 1);
 }
 
 function begin(player: Player): void {
   visit(player);
   leftGrain.follow(player);
 }
+
+const { ChatMsgProxy: Chat } = Outgoing;
 
 export default defineWorld({
   activities: [days, swaps, granary, cards],
@@ -200,6 +211,8 @@ export default defineWorld({
     },
   },
   joins: {
-    [Outgoing.ChatMsgProxy.sendChatMsg]: (player) => advanceTask(player, StaticData.FIRST_CHAT, 1),
+    [Chat.sendChatMsg]: speak,
+    [Chat.sendChatMsg2]: speak,
+    [Chat.sendChatMsg3]: speak,
   },
 });

@@ -13,7 +13,7 @@ const FALL = 4 * SKY.ground;
 /** A red packet on its way down. A tap catches it. */
 export class RedPacketRainItem extends BaseUI {
   declare packetImg: ImageIcon;
-  private bag: FunnyBagData | undefined;
+  bag: FunnyBagData | undefined;
 
   constructor() {
     super('RedPacketRainItem');

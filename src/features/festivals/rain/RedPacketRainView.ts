@@ -61,7 +61,10 @@ export class RedPacketRainView extends ActivityPage {
     this.stopRain = null;
     const { record } = this;
     if (!record) return;
-    const left = record.bagList.filter(({ status }) => status === BagStatus.CLAIMABLE);
+    const falling = this.rainGroup.children.map((packet) => (packet as RedPacketRainItem).bag?.id);
+    const left = record.bagList.filter(
+      ({ id, status }) => status === BagStatus.CLAIMABLE && !falling.includes(id),
+    );
     if (left.length && this.stage) {
       const packet = GObj.create(RedPacketRainItem);
       packet.preData(left[this.fallen++ % left.length]);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -25,5 +26,14 @@ it('rains at its hour: what is tapped is caught, and the rest comes again', asyn
   const missed = packets().at(-1)!;
   await game.advance(2500);
   expect([missed.disposed, caught()]).toEqual([true, 1]);
+
+  // The last one falls alone.
+  const [last, ...others] = App.funny.redPacketRainVo!.bagList.filter(
+    ({ status }) => status !== BagStatus.DONE,
+  );
+  for (const { id } of others) FunnyMsgProxy.sendReceiveReward(id);
+  await game.until(() => caught() === others.length + 1, 'the others');
+  await game.advance(6000);
+  expect(packets().map(({ bag }) => bag?.id)).toEqual([last.id]);
   frame.dispose();
 });

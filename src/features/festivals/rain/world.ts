@@ -40,7 +40,7 @@ function rainNow({ game: { calendar } }: Player): number | undefined {
 /** Each rain brings new packets. */
 function renew(player: Player): void {
   const start = rainNow(player);
-  if (!start || book.state(player).act.p2 === start) return;
+  if (!start || !book.isShown(player) || book.state(player).act.p2 === start) return;
   book.change(player, (state) => Object.assign(state, { taken: {}, act: { p2: start } }));
 }
 

@@ -8,6 +8,7 @@ import { standing } from '#core/gates/standing';
 import { enough } from '#core/goods/enough';
 import { moneyGoods } from '#core/goods/money';
 import { GEvent } from '#core/tables/GEvent';
+import { way } from '#core/tasks/sample/ways';
 import { priceAt } from './tiers.ts';
 
 declare module '#activities/FunnyManager' {
@@ -55,9 +56,6 @@ export function isBuyable(bag: FunnyBagData): boolean {
   return !bag.isExhausted && enough(sale.price(bag).goods) && sale.gates(bag).every(({ test }) => test());
 }
 
-/** The jump to where bosses are. */
-const ROAD = 1;
-
 const packsPage = () => import('./PacksBagView.ts');
 const bagPage = () => import('#activities/FunnyBagView');
 
@@ -100,7 +98,7 @@ export const stageBoxes: Activity = {
 export const firstGifts: Activity = {
   type: 20058,
   list: 'tenyuanGift',
-  way: () => ROAD,
+  way: () => way.anyBoss,
   price: ({ conditionList: [price], totalFinish }) =>
     totalFinish ? undefined : { money: price?.value ?? 0 },
   page: bagPage,

@@ -85,7 +85,8 @@ export function carpWorld(runs: DayWindow): WorldFeature {
     login: { counters: wake },
     newDay: wake,
     deeds: (player, kind, count) => {
-      if (kind !== Deed.BOSS || !book.isRunning(player)) return;
+      const isBoss = kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS;
+      if (!isBoss || !book.isRunning(player)) return;
       const own = pond(player);
       own.bosses += count;
       const leaps = Math.floor(own.bosses / BOSSES_A_LEAP);

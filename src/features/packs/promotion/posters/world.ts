@@ -67,6 +67,9 @@ function feast(game: GameServer): void {
   }
 }
 
+/** What brings merits. */
+const MERITORIOUS: readonly number[] = [Deed.BOSS, Deed.CHAPTER_BOSS, Deed.CHARGE];
+
 export default defineWorld({
   windows: (game) => ({
     noble_feast: { openTime: EVENING, endTime: EVENING + 60, opens: () => feast(game) },
@@ -81,7 +84,7 @@ export default defineWorld({
       const others = player.game.players.online(player.realm.id).filter((one) => one !== player);
       if (count >= MUCH) tellOthers(others, { ...speaker(player), ActionType: 'noble_charge', item: count });
     }
-    if (kind !== Deed.BOSS && kind !== Deed.CHARGE) return;
+    if (!MERITORIOUS.includes(kind)) return;
     const { start } = player.game.calendar.run('merits', player.opened);
     if (isDoubleDay(start, player.game.clock.second())) give(player, { tid: SHOP_POINTS, count });
   },

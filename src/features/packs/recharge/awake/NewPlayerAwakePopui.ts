@@ -10,6 +10,7 @@ import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -62,6 +63,7 @@ export class NewPlayerAwakePopui extends PopUI {
     this.progressBar.value = Math.min(100, Math.floor((chapter / need) * 100));
     this.progressLab.text = Language.getString('112', chapter, need);
     showPart(this.awakeBtn, chapter >= need);
+    showDot(this.awakeBtn, chapter >= need);
     showPart(this.proGroup, chapter < need);
   }
 
