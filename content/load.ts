@@ -1,7 +1,7 @@
 import rooms from '../src/rooms.json';
 import { collect, type World } from './collect.ts';
 import type { Content } from './define.ts';
-import { readSource, type Source, scanSources } from './sources.ts';
+import { RECORDS, readSource, type Source, scanSources } from './sources.ts';
 
 export interface GameWorld {
   /** All that the features and the ground bring. */
@@ -77,5 +77,5 @@ const world = collect(contents.map(([, module]) => module.default).filter(Boolea
 export const game: GameWorld = {
   world,
   theme: themeOf(skinModules),
-  sources: [...scanSources(), readSource('content', world.frames.join(' '))],
+  sources: [...scanSources(), readSource(RECORDS, world.frames.join(' '))],
 };

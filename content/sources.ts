@@ -12,6 +12,9 @@ export interface Source {
   files: string[];
 }
 
+/** The path that stands for what the sample world's records name. */
+export const RECORDS = 'records';
+
 /** How far numbers run that the code puts into a key: `core_json.quality_${quality}_png`. */
 const HIGHEST = 20;
 

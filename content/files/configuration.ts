@@ -1,7 +1,7 @@
 import { LoadingConst } from '#boot/LoadingConst';
 import { UIConst } from '#core/tables/UIConst';
 import type { World } from '../collect.ts';
-import type { Source } from '../sources.ts';
+import { RECORDS, type Source } from '../sources.ts';
 
 interface Resource {
   name: string;
@@ -35,8 +35,10 @@ const SHEET = /^(\w+_json)\./;
 /** Large pictures load when they are first shown. */
 const SINGLE_PICTURE = /_(png|jpg)$/;
 const inPreloader = (source: Source) => source.path.startsWith('boot/');
-/** A feature's own sheets come with its screens; all other rooms are always there. */
-const comesLater = (source: Source) => source.path.startsWith('features/');
+/** A feature's own sheets come with its screens. */
+const isFeature = (source: Source) => source.path.startsWith('features/');
+/** Few players see these: what the first run, a platform or records alone name loads when it is first shown. */
+const isRare = (source: Source) => /^(guide\/start|platform)\//.test(source.path) || source.path === RECORDS;
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** A frame's key names its sheet; any other key is a file of its own. */
@@ -83,7 +85,7 @@ export function preloaderConfiguration(world: World, sources: Source[]): Configu
 export function gameConfiguration(world: World, sources: Source[]): Configuration {
   const game = sources.filter((source) => !inPreloader(source));
   const always = game
-    .filter((source) => !comesLater(source))
+    .filter((source) => !isFeature(source) && !isRare(source))
     .flatMap((source) => source.keys.map(resourceOf));
   const preload = new Set([
     ...START_JSON,
@@ -94,7 +96,7 @@ export function gameConfiguration(world: World, sources: Source[]): Configuratio
   const groups: Record<string, Set<string>> = { preload, games: new Set(['games_json']) };
   for (const name of Object.values(UIConst)) groups[name] = new Set();
 
-  const later = game.filter(comesLater);
+  const later = game.filter(isFeature);
   const folders = new Map<string, Source[]>();
   for (const source of later) {
     const name = folderOf(source.path);
@@ -111,5 +113,10 @@ export function gameConfiguration(world: World, sources: Source[]): Configuratio
   for (const [name, keys] of Object.entries(world.groups)) {
     groups[name] = new Set([...(groups[name] ?? []), ...keys.map(resourceOf)]);
   }
-  return configuration(world, game, groups, always);
+  return configuration(
+    world,
+    game,
+    groups,
+    game.flatMap((source) => source.keys.map(resourceOf)),
+  );
 }

@@ -69,7 +69,13 @@ function report({ realm, name }: Player, notice: number, details: Line): void {
 export function reportFinds(player: Player, goods: readonly Amount[], great = false): void {
   const isRare = (tid: number) => (goodsTemplate(tid)?.qua ?? 0) >= RARE && !isCommon(tid);
   const rare = goods.find(({ tid }) => great || isRare(tid));
-  if (rare) report(player, NoticeId.FIND, { gid: rare.tid });
+  if (rare && !hasJustFound(player)) report(player, NoticeId.FIND, { gid: rare.tid });
+}
+
+/** Ten draws may win three great prizes at once, and somebody rich may draw without end: one a second is told. */
+function hasJustFound({ realm, name }: Player): boolean {
+  const second = realm.game.clock.second();
+  return book(realm).lines.some((line) => line.rtime === second && line.name === name && line.gid);
 }
 
 export function reportVictory(player: Player, chapter: number): void {

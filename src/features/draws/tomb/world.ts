@@ -179,7 +179,7 @@ export default defineWorld({
   },
   requests: {
     [Outgoing.FunnyMsgProxy.sendOptionalGrand]: (player, what) => {
-      const answer = answers[String(what)];
+      const answer = Object.hasOwn(answers, String(what)) && answers[String(what)];
       if (!answer) throw new BadRequest('nobody knows that');
       answer(player);
     },
