@@ -41,25 +41,29 @@ function scriptsOf(graph: Graph): Map<string, string> {
   const early = reach([login], (id) =>
     [...(imports.get(id)?.now ?? []), ...later(id)].filter((next) => next !== game),
   );
-  const users = new Map<string, string[]>();
-  for (const root of new Set(ids.flatMap(later)))
-    for (const id of needs(root)) users.set(id, [...(users.get(id) ?? []), root]);
+  // What scripts that come later need: several of them, and those of the log-in.
+  const used = new Set<string>();
+  const shared = new Set<string>();
+  const forLogin = new Set<string>();
+  for (const root of new Set(ids.flatMap(later))) {
+    for (const id of needs(root)) {
+      if (used.has(id)) shared.add(id);
+      used.add(id);
+      if (early.has(root)) forLogin.add(id);
+    }
+  }
 
   const join = (name: string, members: Iterable<string>) => {
     for (const id of members) if (!scripts.has(id)) scripts.set(id, name);
   };
-  const shared = [...users].filter(([, roots]) => roots.length > 1);
   join('start', needs(main));
   join('login', needs(login));
   join(
     'login',
-    shared.filter(([, roots]) => roots.some((root) => early.has(root))).map(([id]) => id),
+    [...shared].filter((id) => forLogin.has(id)),
   );
   join('game', needs(game));
-  join(
-    'game',
-    shared.map(([id]) => id),
-  );
+  join('game', shared);
   // These two act as soon as they are loaded, and others need what stands beside them.
   scripts.delete(main);
   scripts.delete(game);

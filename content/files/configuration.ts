@@ -37,8 +37,9 @@ const SINGLE_PICTURE = /_(png|jpg)$/;
 const inPreloader = (source: Source) => source.path.startsWith('boot/');
 /** A feature's own sheets come with its screens. */
 const isFeature = (source: Source) => source.path.startsWith('features/');
-/** Few players see these: what the first run, a platform or records alone name loads when it is first shown. */
-const isRare = (source: Source) => /^(guide\/start|platform)\//.test(source.path) || source.path === RECORDS;
+/** What the first run, a platform, the cards of goods or records alone name loads when it is first shown. */
+const isRare = (source: Source) =>
+  /^(guide\/start|platform|widgets\/goods\/details)\//.test(source.path) || source.path === RECORDS;
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** A frame's key names its sheet; any other key is a file of its own. */
