@@ -206,6 +206,8 @@ export const dialogs: Record<string, () => unknown> = {
   Alert: () => Alert.show('Sell it?'),
   AwardFrame: () => GObj.create(AwardFrame).show(goods(3), 1),
   BoxFrame: () => GObj.create(BoxFrame).show(28, 2, 2, 1),
+  GodCardBuyPopUi: () =>
+    App.ui.popupByName(null, 'GodCardBuyPopUi', 1, { total_fee: 3000 }, { total_fee: 19_800 }),
   ChatGoddessWarShow: () => shown('ChatGoddessWarShow', MasterType.GODDESS_BODY),
   ChatItemShow: () => shown('ChatItemShow', MasterType.FASHION),
   DevilEvoSkillPopui: () => {
