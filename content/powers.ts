@@ -21,3 +21,17 @@ export function valueAt(milestones: Milestones, chapter: number): number {
   const [[from, low], [to, high]] = [milestones[index - 1], milestones[index]];
   return low + ((high - low) * (chapter - from)) / (to - from);
 }
+
+/** Up to here everybody may play, and then so many chapters more at a time. */
+const FREE_CHAPTERS = 20;
+const STRETCH = 10;
+const LAST_CHAPTER = 300;
+/** The share of a stretch's own power with which it opens: somebody who leaves much undone gets on, too. */
+const ENOUGH = 0.75;
+
+/** Stretches of chapters, each with the power that leads into it. The first one has that of the second, as everybody reads it. */
+export const chapterLimits = (): [chapter: number, power: number][] =>
+  Array.from({ length: 1 + (LAST_CHAPTER - FREE_CHAPTERS) / STRETCH }, (_, index) => {
+    const chapter = FREE_CHAPTERS + index * STRETCH;
+    return [chapter, Math.round((ENOUGH * powerAt(Math.max(chapter, FREE_CHAPTERS + STRETCH))) / 100) * 100];
+  });

@@ -93,7 +93,7 @@ describe('a log-in', () => {
 });
 
 describe('what players have', () => {
-  const bag = slice('bag', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number> }));
+  const bag = slice('pouch', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number> }));
   const spend = defineWorld({
     requests: {
       5: (player, count) => {
@@ -125,7 +125,8 @@ describe('what players have', () => {
     const dataFile = file();
     const client = enter(new GameServer({ dataFile, features: [spend] }));
     client.ask(5, 4);
-    const newer = slice('bag', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number>, size: 50 }));
+    const newer = (player: Player) =>
+      player.slice('pouch', () => ({ coins: 10, goods: { 7: 1 } as Record<number, number>, size: 50 }));
     const again = new GameServer({ dataFile, features: [spend] }).players.get(client.player.id)!;
     expect(newer(again)).toEqual({ coins: 6, goods: {}, size: 50 });
   });

@@ -64,6 +64,8 @@ export function defineWorld(feature: WorldFeature): WorldFeature {
  * resets nothing; this goes one level deep, since an entry missing further down may have been used up.
  */
 export function slice<State extends object>(name: string, fresh: () => State): Slice<State> {
+  if (names.has(name)) throw new Error(`Two features keep their state as "${name}": one needs another name`);
+  names.add(name);
   return Object.assign((keeper: Keeper) => keeper.slice(name, fresh), {
     seen: (keeper: Keeper) => keeper.look(name, fresh) as Seen<State>,
   });
@@ -74,6 +76,8 @@ export interface Slice<State extends object> {
   /** For timers that ring all day and mostly find nothing to do: what is only looked at need not be stored again. */
   seen(keeper: Keeper): Seen<State>;
 }
+
+const names = new Set<string>();
 
 /** State that nobody may change. */
 export type Seen<State> = State extends object

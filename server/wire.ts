@@ -21,13 +21,29 @@ const DEEPEST = 16;
 
 /** By its first byte, how many more a value has: nothing, truth, numbers. */
 const PLAIN: Record<number, number | undefined> = {
-  ...{ 192: 0, 194: 0, 195: 0, 202: 4, 203: 8 },
-  ...{ 204: 1, 205: 2, 206: 4, 207: 8, 208: 1, 209: 2, 210: 4, 211: 8 },
+  192: 0,
+  194: 0,
+  195: 0,
+  202: 4,
+  203: 8,
+  204: 1,
+  205: 2,
+  206: 4,
+  207: 8,
+  208: 1,
+  209: 2,
+  210: 4,
+  211: 8,
 };
 /** Values with a length: how many bytes that has, and how many values each unit of it stands for. A text has none. */
 const SIZED: Record<number, readonly [bytes: number, values: number] | undefined> = {
-  ...{ 217: [1, 0], 218: [2, 0], 219: [4, 0] },
-  ...{ 220: [2, 1], 221: [4, 1], 222: [2, 2], 223: [4, 2] },
+  217: [1, 0],
+  218: [2, 0],
+  219: [4, 0],
+  220: [2, 1],
+  221: [4, 1],
+  222: [2, 2],
+  223: [4, 2],
 };
 
 /**

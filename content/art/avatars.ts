@@ -265,7 +265,8 @@ type Carried = (pen: Pen, turn: number, pose: Pose, gear: Gear, name: string) =>
 const carried = (draw: Carried) => (name: string) => {
   const look = gear(name);
   return {
-    ...{ head: 92, reach: 112 },
+    head: 92,
+    reach: 112,
     draw: (pen: Pen, turn: number, pose: Pose) => draw(pen, turn, pose, look, name),
   };
 };

@@ -8,12 +8,21 @@ const CHILDREN: Readonly<Record<string, Partial<Person>>> = {
   drizzle: {
     woman: true,
     hat: true,
-    ...{ robe: '#7fb8e8', trim: '#2f5f9a', inner: '#eef7ff', hair: '#2a3a5c', rank: 2 },
+    robe: '#7fb8e8',
+    trim: '#2f5f9a',
+    inner: '#eef7ff',
+    hair: '#2a3a5c',
+    rank: 2,
   },
   thunder: { robe: '#7a5cc4', trim: '#f2d05a', inner: '#efe6ff', hair: '#2a1d4a', rank: 4, bulk: 1.08 },
   moon: {
     woman: true,
-    ...{ robe: '#eef0fa', trim: '#8f9ae0', inner: '#ffffff', hair: '#cfd6ee', rank: 4, halo: '#dfe6ff' },
+    robe: '#eef0fa',
+    trim: '#8f9ae0',
+    inner: '#ffffff',
+    hair: '#cfd6ee',
+    rank: 4,
+    halo: '#dfe6ff',
   },
 };
 

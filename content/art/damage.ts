@@ -21,11 +21,11 @@ const STYLES: Record<string, readonly [top: string, low: string, outline: string
   crit: ['#ffe9a8', '#ff6a3c', '#5a0f06', 48],
   hurt: ['#ffd2c8', '#f0564a', '#3f0a0a', 25],
   heal: ['#e4ffd8', '#4fce6c', '#0a3d1d', 25],
-  fere: ['#f0e0ff', '#a87cf0', '#2c1058', 22],
-  pet: ['#def2ff', '#56aef2', '#0b2c58', 22],
-  fire: ['#ffeec0', '#f6914a', '#5c1e00', 22],
-  god: ['#ffffff', '#ffe27a', '#6e4300', 22],
-  soul: ['#e0fff8', '#46cfc0', '#084542', 22],
+  fere: ['#f0e0ff', '#c3a6f2', '#2c1058', 17],
+  pet: ['#def2ff', '#94c8ee', '#0b2c58', 17],
+  fire: ['#ffeec0', '#efb48c', '#5c1e00', 17],
+  god: ['#ffffff', '#f0e2b0', '#6e4300', 17],
+  soul: ['#e0fff8', '#94d8d0', '#084542', 17],
   others: ['#f4f0e4', '#c4c2b8', '#20242a', 17],
 };
 const CHARACTERS = '0123456789,+-.KMB';

@@ -173,6 +173,20 @@ const fold =
     });
   };
 
+/** Warm light around the player's own feet. */
+function ownLight(pen: Pen, { w, h }: FrameSize): void {
+  apart(pen, () => {
+    pen.translate(w / 2, h / 2);
+    pen.scale(1, h / w);
+    disc(pen, 0, 0, w / 2, outwards(pen, 0, 0, w / 2, '#fff6d8b0', '#ffe9a890', '#ffd87a50', '#ffd87a00'));
+    pen.strokeStyle = '#fff3c8d0';
+    pen.lineWidth = 2.5;
+    pen.beginPath();
+    pen.arc(0, 0, w * 0.36, 0, Math.PI * 2);
+    pen.stroke();
+  });
+}
+
 /** Light on the ground, to be tinted. */
 function realmRing(pen: Pen, { w, h }: FrameSize): void {
   apart(pen, () => {
@@ -279,6 +293,7 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^force_0$/, 16, 20, pennant('#e8c27a')],
   [/^force_1$/, 16, 20, pennant('#3fb08f')],
   [/^force_2$/, 16, 20, pennant('#d8402f')],
+  [/^own_light$/, 150, 66, ownLight],
   [/^realm_ring$/, 104, 46, realmRing],
   [/^shield_ball$/, 116, 116, shieldBall],
   [/^figure_missing$/, 64, 96, shadowFigure],

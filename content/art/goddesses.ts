@@ -28,7 +28,9 @@ export function goddessOf(model: string): Partial<Person> | undefined {
   const [first, last] = looks;
   const tone = (name: keyof Look) => mix(first[name], last[name], stage / LAST);
   return {
-    ...{ woman: true, size: 1.1, rank: Math.min(7, 2 + stage) },
+    woman: true,
+    size: 1.1,
+    rank: Math.min(7, 2 + stage),
     ...{
       robe: tone('robe'),
       trim: tone('trim'),

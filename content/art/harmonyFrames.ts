@@ -10,8 +10,11 @@ const PIECES = [
   ...['boots', 'gloves', 'bracers', 'power-ring', 'tribal-pendant'],
 ];
 const SIGNS: Record<string, string> = {
-  ...{ collar: 'emerald-necklace', gloves: 'gauntlet', 'belt-armor': 'belt' },
-  ...{ 'power-ring': 'ring', 'tribal-pendant': 'necklace' },
+  collar: 'emerald-necklace',
+  gloves: 'gauntlet',
+  'belt-armor': 'belt',
+  'power-ring': 'ring',
+  'tribal-pendant': 'necklace',
 };
 
 const vacant: FrameDrawer = (pen, { w, h, name }) => {

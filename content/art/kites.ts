@@ -185,7 +185,12 @@ type Name = keyof typeof KITES;
 
 /** How large pieces are painted that lie there alone. */
 const ALONE: Readonly<Record<Part, number>> = {
-  ...{ tail: 1.4, frame: 1.2, silk: 1.2, eyes: 1.9, whistle: 2.2, reel: 3 },
+  tail: 1.4,
+  frame: 1.2,
+  silk: 1.2,
+  eyes: 1.9,
+  whistle: 2.2,
+  reel: 3,
 };
 const THICK = 1.9;
 

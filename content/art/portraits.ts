@@ -21,8 +21,13 @@ import { ACTIONS } from './poses.ts';
 const [WIDTH, HEIGHT] = [264, 300];
 const PAPER = { x: 22, y: 34, w: 220, h: 222 };
 const NOBODY: Person = {
-  ...{ woman: false, rank: 3, robe: '#8a93a0', trim: '#4a5260', inner: '#eceff2' },
-  ...{ hair: '#2a2f3a', skin: '#f3d6b8' },
+  woman: false,
+  rank: 3,
+  robe: '#8a93a0',
+  trim: '#4a5260',
+  inner: '#eceff2',
+  hair: '#2a2f3a',
+  skin: '#f3d6b8',
 };
 
 /** Hills that the brush has hardly touched. */

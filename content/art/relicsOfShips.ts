@@ -99,6 +99,11 @@ export const relicsOfShips: Readonly<Record<string, Relic>> = {
   'sky-junk': ship({ hull: 'wood', rail: 'red', sails: ['fire', 'paper'], head: 'carp' }),
   'sky-galley': ship({ hull: 'bronze', rail: 'gold', sails: ['red', 'fire'], head: 'dragon', roofs: 1 }),
   'sky-palace': ship({
-    ...{ hull: 'ink', rail: 'gold', sails: ['violet', 'pink'], head: 'dragon', roofs: 2, wings: 'jade' },
+    hull: 'ink',
+    rail: 'gold',
+    sails: ['violet', 'pink'],
+    head: 'dragon',
+    roofs: 2,
+    wings: 'jade',
   }),
 };

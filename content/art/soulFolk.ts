@@ -43,8 +43,13 @@ const RISEN: Partial<Person> = { rank: 7, halo: '#ffe9a8', size: 1.08 };
 function armoured(grade: number): Partial<Person> {
   const colour = mix(qualityColour(1 + (grade % 7)), '#c9d2dc', grade < 7 ? 0.35 : 0.1);
   return {
-    ...{ woman: false, armour: colour, trim: qualityColour(1 + ((grade + 2) % 7)), inner: '#f4f1e6' },
-    ...{ robe: mix(colour, '#232a3c', 0.62), hair: '#1d202b', rank: 4 + Math.min(Math.floor(grade / 3), 3) },
+    woman: false,
+    armour: colour,
+    trim: qualityColour(1 + ((grade + 2) % 7)),
+    inner: '#f4f1e6',
+    robe: mix(colour, '#232a3c', 0.62),
+    hair: '#1d202b',
+    rank: 4 + Math.min(Math.floor(grade / 3), 3),
     halo: grade > 8 ? '#bfe2ff' : undefined,
   };
 }

@@ -4,6 +4,7 @@
  */
 import { BAG_SIZES } from '#core/player/bags';
 import type { ConfigValue } from '../define.ts';
+import { chapterLimits } from '../powers.ts';
 
 const json = (value: unknown): string => JSON.stringify(value);
 
@@ -1085,15 +1086,7 @@ export default {
   /** Whole number: goods id of the wipe-out reward (default 314001601). */
   SWORD_WIPEOUT_REWARD: 314001601,
   /** Rows by "|" of chapter,fighting power, rising; the first chapter is 20 or more. */
-  TASK_CHAPTER_LIMIT: [
-    [20, 5000],
-    [40, 12_000],
-    [80, 20_000],
-    [120, 28_000],
-    [160, 38_000],
-    [200, 50_000],
-    [300, 75_000],
-  ],
+  TASK_CHAPTER_LIMIT: chapterLimits(),
   /** Whole number: rebirth-like progress (fcul) from which the task panel is hidden. */
   TASK_HIDE: 9999,
   /** Table map number -> list of chapters (here by "|" with "," inside; index 0 unused). */

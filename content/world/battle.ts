@@ -6,7 +6,7 @@ import { defineContent } from '../define.ts';
 /** The sheet of a damage number, how it moves, and the word it shows in place of a value. */
 interface DamageLook {
   sheet: string;
-  view: 'common' | 'crit';
+  view: 'common' | 'crit' | 'quiet';
   word?: string;
   /** Stands before the value. */
   mark?: string;
@@ -20,21 +20,21 @@ const damage: readonly (readonly [bit: number, look: DamageLook])[] = [
   [DamageFlag.REGAIN, { sheet: 'heal', view: 'common', mark: '+' }],
   [DamageFlag.CRIT, { sheet: 'crit', view: 'crit' }],
   [DamageFlag.TAKEN, { sheet: 'hurt', view: 'common', mark: '-' }],
-  [DamageFlag.FERE, { sheet: 'fere', view: 'common' }],
-  [DamageFlag.PET, { sheet: 'pet', view: 'common' }],
-  [DamageFlag.REALM, { sheet: 'soul', view: 'common' }],
-  [DamageFlag.FIRE, { sheet: 'fire', view: 'common' }],
-  [DamageFlag.COMBAT, { sheet: 'soul', view: 'common' }],
-  [DamageFlag.SOUL, { sheet: 'soul', view: 'common' }],
-  [DamageFlag.GOD_WILL, { sheet: 'god', view: 'common' }],
-  [DamageFlag.KNIFE, { sheet: 'fire', view: 'common' }],
-  [DamageFlag.WING, { sheet: 'pet', view: 'common' }],
-  [DamageFlag.SUIT, { sheet: 'god', view: 'common' }],
-  [DamageFlag.MYTHICAL, { sheet: 'fere', view: 'common' }],
-  [DamageFlag.SWORD, { sheet: 'god', view: 'common' }],
-  [DamageFlag.MOUNT, { sheet: 'pet', view: 'common' }],
-  [DamageFlag.SPIRIT, { sheet: 'soul', view: 'common' }],
-  [DamageFlag.WAR_SHIP, { sheet: 'fire', view: 'common' }],
+  [DamageFlag.FERE, { sheet: 'fere', view: 'quiet' }],
+  [DamageFlag.PET, { sheet: 'pet', view: 'quiet' }],
+  [DamageFlag.REALM, { sheet: 'soul', view: 'quiet' }],
+  [DamageFlag.FIRE, { sheet: 'fire', view: 'quiet' }],
+  [DamageFlag.COMBAT, { sheet: 'soul', view: 'quiet' }],
+  [DamageFlag.SOUL, { sheet: 'soul', view: 'quiet' }],
+  [DamageFlag.GOD_WILL, { sheet: 'god', view: 'quiet' }],
+  [DamageFlag.KNIFE, { sheet: 'fire', view: 'quiet' }],
+  [DamageFlag.WING, { sheet: 'pet', view: 'quiet' }],
+  [DamageFlag.SUIT, { sheet: 'god', view: 'quiet' }],
+  [DamageFlag.MYTHICAL, { sheet: 'fere', view: 'quiet' }],
+  [DamageFlag.SWORD, { sheet: 'god', view: 'quiet' }],
+  [DamageFlag.MOUNT, { sheet: 'pet', view: 'quiet' }],
+  [DamageFlag.SPIRIT, { sheet: 'soul', view: 'quiet' }],
+  [DamageFlag.WAR_SHIP, { sheet: 'fire', view: 'quiet' }],
   [DamageFlag.DARK_FORM, { sheet: 'soul', view: 'common' }],
   [DamageFlag.METEOR, { sheet: 'fire', view: 'common' }],
   [DamageFlag.ICE, { sheet: 'pet', view: 'common' }],
@@ -69,7 +69,7 @@ export default defineContent({
       $TILE_SIZE: TILE,
       $DAMAGE_CONFIG: {
         0: { sheet: 'normal', view: 'common' },
-        [OF_OTHERS]: { sheet: 'others', view: 'common' },
+        [OF_OTHERS]: { sheet: 'others', view: 'quiet' },
         ...Object.fromEntries(damage),
       },
       $DAMAGE_ORDER: damage.map(([bit]) => bit),

@@ -12,9 +12,9 @@ export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
   [24, 1750],
   [41, 3400],
   [60, 5500],
-  [101, 11700],
-  [200, 31000],
-  [300, 47800],
+  [101, 12500],
+  [200, 33500],
+  [300, 52500],
 ];
 
 /** Shares of the attack that they are made for. */

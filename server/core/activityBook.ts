@@ -13,6 +13,7 @@ import type { DayWindow } from '../Calendar.ts';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
+import { sendMail, UNFETCHED } from './mailBook.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -103,6 +104,8 @@ interface RunState {
   taken: Record<number, number>;
   /** What the client has as `actData`. `p1` is the progress. */
   act: ActData;
+  /** The bags that were reached or paid for, and wait. They come by mail when the run is over. */
+  waits: number[];
 }
 
 const NO_LIMIT = 9999;
@@ -188,8 +191,30 @@ export class ActivityBook {
   state(player: Player): Readonly<RunState> {
     const { runs } = states(player);
     const { startTime: start } = this.times(player);
-    if (runs[this.id]?.start !== start) runs[this.id] = { start, taken: {}, act: {} };
+    const last = runs[this.id];
+    if (last?.start !== start) runs[this.id] = { start, taken: {}, act: {}, waits: [] };
+    const isOver = last && (last.start !== start || !this.isShown(player));
+    if (isOver && last.waits?.length) this.sendLeft(player, last.waits.splice(0));
     return runs[this.id];
+  }
+
+  /** What was reached or paid for and not fetched is the player's all the same. */
+  private sendLeft(player: Player, places: readonly number[]): void {
+    const bags = this.bags(player);
+    const goods = places.flatMap((place) => {
+      const bag = bags[place];
+      const claim = { player, bag, place, count: 1 };
+      return bag ? amountsOf(this.options.gives?.(claim) ?? bag.goods) : [];
+    });
+    if (goods.length) sendMail(player, { ...UNFETCHED, goods: amountsOf(goods) });
+  }
+
+  private noteWaiting(player: Player, bags: readonly BagRecord[]): void {
+    if (this.options.claim) return;
+    const offers = this.bags(player);
+    (this.state(player) as RunState).waits = [...bags.keys()].filter(
+      (place) => bags[place].status === BagStatus.CLAIMABLE && (offers[place].need || offers[place].kept),
+    );
   }
 
   /** Changes the player's state and tells the client what follows. */
@@ -262,6 +287,7 @@ export class ActivityBook {
   record(player: Player): ActivityRecord {
     const bagList = this.bagRecords(player);
     this.told.set(player, bagList);
+    this.noteWaiting(player, bagList);
     const { name, place, runs, bags, counts, own, asked, gives, taken, claim, ...definition } = this.options;
     const state = this.state(player);
     return {
@@ -283,6 +309,7 @@ export class ActivityBook {
       .filter((bag, place) => differs(bag, known[place]))
       .map(({ id, status, haveGet, haveFinish }) => [id, { status, haveGet, haveFinish }]);
     this.told.set(player, bags);
+    this.noteWaiting(player, bags);
     const state = this.state(player);
     const own = this.options.own?.(player, state);
     player.send(Incoming.FunnyMsgProxy.funnyUserUpdate, {

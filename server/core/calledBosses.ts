@@ -106,7 +106,7 @@ export function starShare(player: Player, favours: string): number {
 export function calledBosses(options: Options) {
   const { name, stays, lasts, challenges } = options;
   const registry = slice(`called_${name}`, () => ({ lastId: 0, all: {} as Record<string, Called> }));
-  const own = slice(`called_${name}`, () => ({
+  const own = slice(`calls_${name}`, () => ({
     count: challenges().most,
     since: 0,
     bought: 0,

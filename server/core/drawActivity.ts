@@ -113,7 +113,11 @@ export function drawActivity(
   const contestOf =
     race && rank
       ? contest({
-          ...{ name: book.name, book, places: race.places, prize: race.prize, letter: race.letter },
+          name: book.name,
+          book,
+          places: race.places,
+          prize: race.prize,
+          letter: race.letter,
           settled: race.settled,
           need: () => race.least,
           rivals: ({ strength }, share) => race.most * share * strength ** 2,

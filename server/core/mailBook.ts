@@ -1,3 +1,4 @@
+import { reserveIds } from '#content/define';
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { MailKind } from '#core/tables/MailKind';
 import { Incoming } from '#core/tables/messages';
@@ -20,6 +21,10 @@ export interface Mail {
 }
 
 const PLACES = 4;
+
+/** What was paid for or reached, and not fetched in time, comes by mail. */
+const letter = reserveIds('noticetemp', 'packs left behind');
+export const UNFETCHED = { title: String(letter), text: String(letter + 1) } as const;
 
 /** A player's mails, the newest last. */
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));

@@ -71,7 +71,11 @@ export function companionOf(one: MadeUpPlayer, to: Player, { x, y }: Place): Fig
     Object.entries(own).map(([name, value]) => [name, Math.ceil(value * (0.5 + one.strength / 2))]),
   ) as unknown as Attributes;
   const looks = {
-    ...{ x, y, sex: one.sex, head: 1 + (one.id % HEADS), lv: role(to).grade },
+    x,
+    y,
+    sex: one.sex,
+    head: 1 + (one.id % HEADS),
+    lv: role(to).grade,
     b: `2000${1 + (one.id % BODIES)}`,
     w: `1000${1 + (one.id % WEAPONS)}`,
     ...seenOf(one, to),

@@ -91,7 +91,8 @@ it('sends the next foes when it is time for them, and those who stand stay', () 
   const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 } };
   const { players, won } = meet(
     {
-      ...{ passes: true, passLasts: 20 },
+      passes: true,
+      passLasts: 20,
       foes: (_player, _map, pass) => (pass > 2 ? [] : [foe]),
       passed: (_player, _map, { pass }) => passed.push(pass),
     },

@@ -286,8 +286,15 @@ export function teamBook(rules: TeamRules): TeamBook {
 function own(player: Player, iscap: boolean): TeamMember {
   const { currentHead, currentFrame } = heads(player);
   return {
-    ...{ uid: player.id, name: player.name, sex: player.sex, head: currentHead, hfrm: currentFrame, iscap },
-    ...{ vip: role(player).vipGrade, cap: attributesOf(player).cap ?? 0, relife: role(player).relife },
+    uid: player.id,
+    name: player.name,
+    sex: player.sex,
+    head: currentHead,
+    hfrm: currentFrame,
+    iscap,
+    vip: role(player).vipGrade,
+    cap: attributesOf(player).cap ?? 0,
+    relife: role(player).relife,
   };
 }
 

@@ -71,7 +71,9 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
     },
     won: (player, [place], draw) =>
       send(player, {
-        ...{ result: place + 1, draw, haveget: purse(player).count },
+        result: place + 1,
+        draw,
+        haveget: purse(player).count,
         records: records(player),
       }),
   });

@@ -62,7 +62,8 @@ it('lets a boss belong to whoever strikes it first, until he falls', () => {
   const owners: string[] = [];
   const beaten = vi.fn();
   const row: Partial<WarRow> = {
-    ...{ sides: 0, crowd: 0 },
+    sides: 0,
+    crowd: 0,
     posts: () => [{ name: 'Boss', model: '70001', attr: { hp: 100 }, returns: 30 }],
     taken: (_war, _post, by) => owners.push(by?.name ?? 'nobody'),
     beaten,

@@ -69,9 +69,23 @@ function recruit(fighter: Fighter, side: number, { x, y }: Place, cap: number): 
   const most = Math.round(fighter.attr.hp * LIVES);
   return {
     ...fighter,
-    ...{ side, x, y, family, cap, most, life: most },
-    ...{ kills: 0, helps: 0, falls: 0, score: 0, killer: 0 },
-    ...{ strikers: new Map(), safeUntil: 0, heldUntil: 0, drivenAt: 0, target: 0 },
+    side,
+    x,
+    y,
+    family,
+    cap,
+    most,
+    life: most,
+    kills: 0,
+    helps: 0,
+    falls: 0,
+    score: 0,
+    killer: 0,
+    strikers: new Map(),
+    safeUntil: 0,
+    heldUntil: 0,
+    drivenAt: 0,
+    target: 0,
   };
 }
 

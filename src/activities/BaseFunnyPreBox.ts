@@ -20,10 +20,6 @@ export class BaseFunnyPreBox extends PopUI {
   declare bottomDescLab: Label;
   protected readonly _data = new ArrayCollection<GoodsInfo>();
 
-  constructor() {
-    super('BaseFunnyPreBox');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('107');
     this.getBtn.label = Language.getString('offline006');

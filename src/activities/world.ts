@@ -42,6 +42,8 @@ const claims = [
 
 /** Tells all that is on show now. The client forgets what isn't among it. */
 function tellActivities(player: Player): void {
+  // What the last runs have left goes out first.
+  for (const book of booksOf(player.game)) book.state(player);
   const shown = booksOf(player.game).filter((book) => book.isShown(player));
   player.send(In.funnyTemp, {
     index: 0,

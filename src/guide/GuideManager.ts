@@ -141,7 +141,7 @@ export class GuideManager {
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
     if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
     // Nobody reads before the first map is there; the next heartbeat asks again.
-    if (!states[tid] && App.scene.scene) {
+    if (!states[tid] && App.scene.scene && !App.announcements.isHeld) {
       states[tid] = 1;
       App.ui.popup(null, NewPlotPopUi);
     }

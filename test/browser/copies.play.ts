@@ -50,7 +50,9 @@ export default async function copies(visit: Visit): Promise<void> {
 
   const after = await counts(visit);
   deepStrictEqual(after, {
-    ...{ materials: before.materials - 1, floors: before.floors + 1, cave: before.cave - 1 },
+    materials: before.materials - 1,
+    floors: before.floors + 1,
+    cave: before.cave - 1,
     tokens: after.tokens,
   });
   await visit.arrive(ROLE);

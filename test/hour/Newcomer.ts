@@ -31,6 +31,7 @@ const ANSWERS = [
   'receiveBtn',
   'answerBtn_0',
   'confirmBtn',
+  'okBtn',
   'closeBtn',
 ];
 
@@ -182,10 +183,17 @@ export class Newcomer {
     } else if (sends || App.player.totalCap > power) {
       this.inVain[what] = 0;
       this.followed = null;
-    } else if (this.open === open && hasDot(target) && target.isVisible && !isChosen(target)) {
+    } else if (this.open === open && this.isStuckAt(target)) {
       this.countInVain(what);
       this.followed = null;
     }
+  }
+
+  /** Something that was chosen may keep its dot, and lead to a button with another one. */
+  private isStuckAt(target: DisplayObject): boolean {
+    const isLit = hasDot(target) && target.isVisible && !isChosen(target);
+    const root = popup() ?? screen();
+    return isLit && (!root || this.nextDot(root) === target);
   }
 
   /** The screen was opened for its dot, and nothing on it has one. */

@@ -18,9 +18,7 @@ export class DamageRankItem extends BaseItemRenderer<
   declare nameLab: Label;
   declare damageLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rank, info, isOwn } = this.data;
+  protected override draw({ rank, info, isOwn }: { rank: number; info: Striker; isOwn?: boolean }): void {
     showPlace(this, rank, CORE_MEDAL);
     this.nameLab.text = info.nickname;
     this.damageLab.text = String(info.damage);

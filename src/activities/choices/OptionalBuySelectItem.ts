@@ -21,9 +21,8 @@ export class OptionalBuySelectItem extends BaseItemRenderer<Candidate | null> {
     this.addEventListener(Events.TOUCH_TAP, () => this.data?.tap?.());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { goods, use, isLocked = false } = this.data;
+  protected override draw(data: Candidate): void {
+    const { goods, use, isLocked = false } = data;
     this.item.data = goods;
     this.item.showLock = isLocked;
     this.item.alpha = use ? 0.5 : 1;

@@ -1,8 +1,4 @@
 import { ChoicePopup } from './ChoicePopup.ts';
 
 /** The choice of gems: an activity of type 20169. */
-export class OptionalGemPopUi extends ChoicePopup {
-  constructor() {
-    super('OptionalGemPopUi');
-  }
-}
+export class OptionalGemPopUi extends ChoicePopup {}

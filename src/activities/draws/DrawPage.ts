@@ -143,7 +143,9 @@ export abstract class DrawPage extends ActivityPage {
     const { record, flow } = this;
     if (!record) return;
     flow.start({
-      ...{ gates, price, prizes: StaticData.CHECK_BAG_SIZE },
+      gates,
+      price,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => this.send(count, record.bagList[0].id),
     });
   }

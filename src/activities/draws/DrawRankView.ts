@@ -39,7 +39,8 @@ export class DrawRankView extends BaseUI {
     const { rank, areas, limit } = ranking;
     this.descLab.text = Language.getString('funny16_1', App.funny.getMinScoreByFunnyType(limit));
     this.board.show(rank, {
-      ...{ general: true, age: AGE - 1 },
+      general: true,
+      age: AGE - 1,
       value: (score) => Language.getString('funny67', score),
       goods: (place) => this.prizeOf(place),
       ...(areas && {

@@ -15,10 +15,6 @@ export class DrawRatesFrame extends PopUI {
   declare rateList: List;
   private readonly rates = new ArrayCollection<Rate>();
 
-  constructor() {
-    super('DrawRatesFrame');
-  }
-
   override preData(record?: FunnyVo | null): void {
     const rates = (record?.bagList ?? []).map((bag) => ({
       goods: bag.getGoods()[0],
@@ -37,9 +33,8 @@ export class DrawRateItem extends BaseItemRenderer<Rate | null> {
   declare nameLab: Label;
   declare rateLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { goods, percent } = this.data;
+  protected override draw(data: Rate): void {
+    const { goods, percent } = data;
     this.item.data = goods;
     this.nameLab.text = goods.name;
     this.rateLab.text = `${percent} %`;

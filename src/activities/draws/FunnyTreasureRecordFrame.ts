@@ -13,10 +13,6 @@ export class FunnyTreasureRecordFrame extends PopUI {
   private readonly lines = new ArrayCollection<DrawRecord>();
   private draws: DrawData | undefined;
 
-  constructor() {
-    super('FunnyTreasureRecordFrame');
-  }
-
   override preData(type?: unknown): void {
     this.draws = App.funny.drawsOf(Number(type));
     const { rules } = this.draws ?? {};

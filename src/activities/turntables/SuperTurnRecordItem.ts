@@ -17,9 +17,8 @@ export class SuperTurnRecordItem extends BaseItemRenderer<TurntableRecord | null
   declare accountLab: Label;
   declare pswdLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tempId, name, account, pswd, time = '' } = this.data;
+  protected override draw(data: TurntableRecord): void {
+    const { tempId, name, account, pswd, time = '' } = data;
     const tid = Math.trunc(Number(tempId));
     const isCard = CARDS.includes(GoodsTemplate.sonType(tid));
     const goods = TemplateManager.getGoodsTempsById(tid);

@@ -22,6 +22,13 @@ export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
     this.invalidateState();
   }
 
+  /** Shows the record, once there are both the record and the parts, and whenever there is another one. */
+  protected draw(_data: T): void {}
+
+  override dataChanged(): void {
+    if (this.initFinish && this.data) this.draw(this.data);
+  }
+
   /** Shows the data that came before the parts. */
   override initData(): void {
     this.dataChanged();

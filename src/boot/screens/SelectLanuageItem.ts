@@ -27,9 +27,8 @@ export class SelectLanuageItem extends LoadingBaseItemRenderer<LanguageItem> {
     for (const part of [this.plate, this.backImg, this.nameTxt]) this.addChild(part);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.nameTxt.text = this.data.desc ?? '';
+  protected override draw(data: LanguageItem): void {
+    this.nameTxt.text = data.desc ?? '';
     this.updateStates(this.selected ? 2 : 1);
   }
 

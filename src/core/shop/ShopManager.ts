@@ -134,7 +134,7 @@ export class ShopManager {
     if (type === ShopType.SUPREMACY) return this.getTianZunShopGoods();
     if (type === ShopType.GOD) return this.getTianShenShopGoods();
     if (type === ShopType.FAMILY) return goodsOfGrade(this._familyGoods, this.familyGradeValue);
-    return [...(this.getShopGoodsListByShopType(type) ?? [])];
+    return (this.getShopGoodsListByShopType(type) ?? []).filter((goods) => goods.type === type);
   }
 
   /** What one press would buy of these. */

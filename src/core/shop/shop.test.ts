@@ -24,7 +24,12 @@ describe('limits', () => {
 
   it('has one press buy what is left, in order, as long as the money lasts', () => {
     const goods = (tid: number, price: number, more: Partial<ShopTemp>): ShopTemp => ({
-      ...{ tid, type: ShopType.SHARE, itemid: 1, count: 1, moneytype: 6, price },
+      tid,
+      type: ShopType.SHARE,
+      itemid: 1,
+      count: 1,
+      moneytype: 6,
+      price,
       ...more,
     });
     const list = [

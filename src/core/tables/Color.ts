@@ -24,7 +24,7 @@ export const Color = {
   /** Counts that suffice on draw buttons. */
   G: 0xebe6d5,
   /** The player's own name among others. */
-  H: 0xe8c27a,
+  H: 0xffeeb4,
 
   /** Quality 1 to 8, and 11, the golden stars. */
   Q1: 0x9aa7b0,

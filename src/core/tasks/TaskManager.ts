@@ -26,6 +26,11 @@ const ANY = 0;
 
 const godScript = neighbour('godScript', { taskRedDict: {} as Record<number, boolean> });
 
+/** The first chapters teach the game, one by one. */
+const FIRST_LEAP = 20;
+/** The most chapters that a roll brings. */
+const LONGEST_LEAP = 6;
+
 /** The tasks that the server has told of, by kind, and the two that lead on: the main task and the realm's. */
 export class TaskManager extends TaskShelves {
   /** The main task. The record stays the same; a new task shows by its `tid`. */
@@ -158,6 +163,12 @@ export class TaskManager extends TaskShelves {
   /** How far the player's VIP grade lets the rolls go. */
   get currVipMax(): number {
     return rollLimit(standing.vip());
+  }
+
+  /** Whoever has grown past his chapter may leap ahead: all that one roll can bring lies within his power. */
+  get mayLeap(): boolean {
+    const last = Math.min(this.currChapterMax, this.currVipMax);
+    return standing.chapter() > FIRST_LEAP && last - standing.chapter() >= LONGEST_LEAP;
   }
 
   /** The VIP grade that leads further. */

@@ -30,7 +30,9 @@ export class MagicStageItem extends GalleryCell<LayerRecord> {
     const { name = '', qua, p6 } = layerTemplate(stage, layer) ?? {};
     const { magicPractice } = App;
     return {
-      ...{ name, quality: qua, beast: String(p6 ?? '') },
+      name,
+      quality: qua,
+      beast: String(p6 ?? ''),
       grade: layerGrades.grade(magicPractice, layerPart(stage, layer)),
       locked: layer > stageLayers.grade(magicPractice, stage),
       worn: magicPractice.stageInfo[stage]?.use === layer,

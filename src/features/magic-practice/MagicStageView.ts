@@ -109,7 +109,9 @@ export class MagicStageView extends BaseUI {
   override initEvent(): void {
     const { itemScroller: scroller, leftBtn: back, rightBtn: on } = this;
     new ArrowList<LayerRecord>({
-      ...{ scroller, back, on },
+      scroller,
+      back,
+      on,
       dot: ({ stageType, type }) => RedPointUtils.checkMPraceiceStageTypeRedPoint(stageType, type),
     });
     this.itemList.addEventListener(Events.CHANGE, this.updateView, this);

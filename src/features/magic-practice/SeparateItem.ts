@@ -21,9 +21,7 @@ export class SeparateItem extends BaseItemRenderer<SeparateRecord> {
     this.listen(GEvent.MAGIC_PRACTICE_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, cfg } = this.data;
+  protected override draw({ index, cfg }: SeparateRecord): void {
     const { sepNum } = App.magicPractice.info;
     this.nameLab.text = Language.getString('magic_practice03', index + 1);
     this.bonusLab.text = cfg ? Language.getString('practice_richer', cfg.bonus) : '';

@@ -29,7 +29,8 @@ interface Layer {
 /** The branch stages: on each of them the layers bring finer ones of a kind, which then keep the player company. */
 const ways: readonly { stage: number; beast: string; layers: readonly Layer[] }[] = [
   {
-    ...{ stage: 4, beast: 'flame' },
+    stage: 4,
+    beast: 'flame',
     layers: [
       {
         name: ['Candle Flame', 'Kerzenflamme'],
@@ -58,7 +59,8 @@ const ways: readonly { stage: number; beast: string; layers: readonly Layer[] }[
     ],
   },
   {
-    ...{ stage: 5, beast: 'koi' },
+    stage: 5,
+    beast: 'koi',
     layers: [
       {
         name: ['Brook Koi', 'Bachkoi'],
@@ -87,7 +89,8 @@ const ways: readonly { stage: number; beast: string; layers: readonly Layer[] }[
     ],
   },
   {
-    ...{ stage: 6, beast: 'moonmoth' },
+    stage: 6,
+    beast: 'moonmoth',
     layers: [
       {
         name: ['Dusk Moth', 'Abendfalter'],
@@ -116,7 +119,8 @@ const ways: readonly { stage: number; beast: string; layers: readonly Layer[] }[
     ],
   },
   {
-    ...{ stage: 7, beast: 'lotusling' },
+    stage: 7,
+    beast: 'lotusling',
     layers: [
       {
         name: ['Pond Lotus', 'Teichlotos'],
@@ -169,7 +173,10 @@ const [MAIN, PILL_GIVES, GRADES, SKILLS, LEARNT] = [
 const layers = ways.flatMap(({ stage, beast, layers: own }) =>
   own.map((layer, index) => ({
     ...layer,
-    ...{ stage, beast, layer: index + 1, qua: GOOD + index },
+    stage,
+    beast,
+    layer: index + 1,
+    qua: GOOD + index,
     number: PLACES * (stage - ways[0].stage) + index + 1,
     // Skills of both kinds share a folder of pictures.
     lesson: PLACES * (stage - ways[0].stage + ways.length) + index + 1,
@@ -180,21 +187,34 @@ const layers = ways.flatMap(({ stage, beast, layers: own }) =>
 export const practiceTemplates: Row[] = [
   ...ROBES.map((robe, index) => ({
     tid: upgradeId(STAGES, index + 1, 1),
-    ...{ name: `Stage ${index + 1}`, attrid: MAIN, p6: robe },
+    name: `Stage ${index + 1}`,
+    attrid: MAIN,
+    p6: robe,
   })),
   ...layers.flatMap(({ stage, layer, number, lesson, name, skill, desc, qua, beast, passive }) => [
     {
       tid: upgradeId(LAYERS, stage, layer),
-      ...{ name: name[0], qua, maxgrade: LAYER_TOP, attrid: GRADES + number },
-      ...{ p1: lesson, p5: String(number), p6: `${beast}_${qua}` },
+      name: name[0],
+      qua,
+      maxgrade: LAYER_TOP,
+      attrid: GRADES + number,
+      p1: lesson,
+      p5: String(number),
+      p6: `${beast}_${qua}`,
     },
     {
       tid: upgradeId(LAYER_SKILLS, number, 1),
-      ...{ name: skill[0], desc: desc[0], qua, attrid: SKILLS + number },
+      name: skill[0],
+      desc: desc[0],
+      qua,
+      attrid: SKILLS + number,
     },
     {
       tid: upgradeId(PASSIVES, lesson, 1),
-      ...{ name: passive.name[0], qua, attrid: LEARNT + number, p5: `${stage},${layer},${passive.need}` },
+      name: passive.name[0],
+      qua,
+      attrid: LEARNT + number,
+      p5: `${stage},${layer},${passive.need}`,
     },
   ]),
 ];
@@ -211,7 +231,10 @@ export const practiceAttributes: Row[] = [
 
 export const practicePill: Row = {
   tid: PILL,
-  ...{ name: 'Pill of Practice', icon: 'medicine-pills', qua: 5, desc: 'Bitter now, useful for ever.' },
+  name: 'Pill of Practice',
+  icon: 'medicine-pills',
+  qua: 5,
+  desc: 'Bitter now, useful for ever.',
   p1: PILL_GIVES,
 };
 

@@ -244,7 +244,10 @@ function ranking(player: Player, stage: number): Ranking {
     const bwc = known ? (honours(known).had[stage] ?? 0) : own + ((7 * uid + day) % 40);
     return {
       ...entry,
-      ...{ mxxx_1: record.info.g_1, ...Object.fromEntries(looks), bwc, use: own },
+      mxxx_1: record.info.g_1,
+      ...Object.fromEntries(looks),
+      bwc,
+      use: own,
     };
   });
   return { ...found, list };

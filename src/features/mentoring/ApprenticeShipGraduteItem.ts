@@ -22,10 +22,9 @@ export class ApprenticeShipGraduteItem extends BaseItemRenderer<Member> {
     this.boxBtn.addEventListener(Events.TOUCH_TAP, this.__boxHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name = '', vip = 0 } = this.data;
-    this.headCell.showPlayer(this.data);
+  protected override draw(data: Member): void {
+    const { name = '', vip = 0 } = data;
+    this.headCell.showPlayer(data);
     this.nameLab.text = name;
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
     showDot(this.boxBtn, true);

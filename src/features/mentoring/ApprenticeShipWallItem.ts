@@ -38,9 +38,7 @@ export class ApprenticeShipWallItem extends BaseItemRenderer<Notice> {
     for (const [part, tapped] of taps) part.addEventListener(Events.TOUCH_TAP, tapped, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid, userInfoMap, kind, teaches, words, calls } = this.data;
+  protected override draw({ uid, userInfoMap, kind, teaches, words, calls }: Notice): void {
     const { name = '', grade = 0, vip = 0, cap = 0 } = userInfoMap;
     const isOwn = String(uid) === String(App.playerVo.uid);
     this.skinState = teaches ? 'mentor' : undefined;

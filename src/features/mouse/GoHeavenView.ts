@@ -63,7 +63,9 @@ export class GoHeavenView extends BaseUI {
     this.itemList.dataProvider = this.copies;
     this.gotoVip.textFlow = parseMarkup(Language.getString('immpet31'));
     new ArrowList<MouseCopy>({
-      ...{ scroller: this.itemScroller, back: this.leftBtn, on: this.rightBtn },
+      scroller: this.itemScroller,
+      back: this.leftBtn,
+      on: this.rightBtn,
       dot: ({ index }) => isCopyDue(index),
     });
   }
@@ -96,7 +98,8 @@ export class GoHeavenView extends BaseUI {
     const isCleared = cleared >= STAGES;
     this.landImg.source = copyPicture(copy);
     setScene(this, {
-      ...{ name: guard?.name ?? '', note: Language.getString('mouse_stage') },
+      name: guard?.name ?? '',
+      note: Language.getString('mouse_stage'),
       ...{
         value: `${Math.min(cleared + 1, STAGES)}/${STAGES}`,
         beast: String(guard?.res || StaticData.BOSS_DEF_ID),

@@ -37,7 +37,10 @@ export default defineContent({
     previewtemp: previews,
     itemtemp: [
       {
-        ...{ tid: CRUMB, name: 'Golden Crumb', icon: 'honey-cake', qua: 5 },
+        tid: CRUMB,
+        name: 'Golden Crumb',
+        icon: 'honey-cake',
+        qua: 5,
         ...{
           desc: 'Where there is one, there is a wheel of cheese.',
           outsrc: 'The tunnels of the gold mouse',

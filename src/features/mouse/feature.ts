@@ -28,12 +28,16 @@ export default defineFeature({
   tabs: {
     [UIConst.GOLDEN_MOUSE]: [
       {
-        ...{ id: 'GoHeavenView', button: 'goldenMouseBtn1', label: 'mouse_copies' },
+        id: 'GoHeavenView',
+        button: 'goldenMouseBtn1',
+        label: 'mouse_copies',
         view: () => import('./GoHeavenView.ts'),
         dot: { rule: isAnyCopyDue, events: fought },
       },
       {
-        ...{ id: 'GoldenMouseLuck', button: 'goldenMouseBtn2', label: 'mouse_wheels' },
+        id: 'GoldenMouseLuck',
+        button: 'goldenMouseBtn2',
+        label: 'mouse_wheels',
         view: () => import('./GoldenMouseLuck.ts'),
         dot: { rule: checkAllMousePveLuck, events: drawn },
       },
@@ -43,7 +47,10 @@ export default defineFeature({
   rules: { checkAllMousePveLuck, checkMousePveLuck },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.GOLDMOUSEPVE, label: 'mouse_entry', open: UIConst.GOLDEN_MOUSE },
+      bar: 'top',
+      type: TopButtonType.GOLDMOUSEPVE,
+      label: 'mouse_entry',
+      open: UIConst.GOLDEN_MOUSE,
       activity: goldMouse,
       show: () => isFrameOpen(UIConst.GOLDEN_MOUSE),
       dot: anyRed('checkAllMousePveLuck', isAnyCopyDue),

@@ -40,7 +40,9 @@ const luck = freeRolls();
 const variantOf = ({ day }: Player): number => (day < RUNS.first + RUNS.every ? 1 : SECOND);
 
 const book = activityBook(goldMouse, {
-  ...{ runs: RUNS, describe: 'mouse_title', bags: [] },
+  runs: RUNS,
+  describe: 'mouse_title',
+  bags: [],
   own: (player) => ({ p1: variantOf(player) }),
 });
 

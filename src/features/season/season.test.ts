@@ -249,8 +249,11 @@ describe('with a server that only speaks', () => {
   it('lights the boss in its hours alone, while it stands and challenges are left', async () => {
     const midnight = DateUtil.curDateZeroClock() / 1000;
     await runActivity(game, seasonBoss, {
-      ...{ p1: 1, actData: { p1: 1, p4: 1 } },
-      ...{ showStart: midnight, showEnd: midnight + DAY_SECONDS, endTime: midnight + DAY_SECONDS },
+      p1: 1,
+      actData: { p1: 1, p4: 1 },
+      showStart: midnight,
+      showEnd: midnight + DAY_SECONDS,
+      endTime: midnight + DAY_SECONDS,
     });
     const now = vi.spyOn(App.clock, 'serverSecond', 'get');
     const isLit = (second: number) => {

@@ -5,7 +5,10 @@ import { MartialArtListVO } from './state/MartialArtListVO.ts';
 import type { SectMember } from './state/protocol.ts';
 
 const member = (uid: number, cap = 0, more: Partial<SectMember> = {}): SectMember => ({
-  ...{ uid, cap, name: `M${uid}`, fgrade: 1 },
+  uid,
+  cap,
+  name: `M${uid}`,
+  fgrade: 1,
   ...more,
 });
 

@@ -103,11 +103,11 @@ export class EntryButtons {
       if (!this.shown.delete(entry)) this.shown.add(entry);
       else this.made.get(entry)?.removeFromParent();
     }
-    this.placeAll();
+    this.arrange();
   }
 
-  /** Every button moves to the end in turn, and so they stand in order. */
-  private placeAll(): void {
+  /** Every button moves to the end in turn, and so they stand in order. For owners whose places have changed. */
+  arrange(): void {
     for (const type of Object.keys(this.byType)) delete this.byType[type];
     for (const button of this.buttons) {
       this.byType[button.btnType] = button;

@@ -180,10 +180,6 @@ export class BottomBtnBar extends BaseUI {
     return instanceOf(BottomBtnBar);
   }
 
-  constructor() {
-    super('BottomBtnBar');
-  }
-
   /** Something in the row waits for the player. */
   get lit(): boolean {
     return this.initFinish && this.doors.lit;

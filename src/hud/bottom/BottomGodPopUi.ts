@@ -80,10 +80,6 @@ export class BottomGodPopUi extends BaseBottomPopUi {
   declare mythicalAni: Button;
   declare abhijnanaBtn: Button;
 
-  constructor() {
-    super('BottomGodPopUi');
-  }
-
   override initBtnGroup(): void {
     new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
   }

@@ -87,10 +87,6 @@ export class BottomKnightPopUi extends BaseBottomPopUi {
   declare hallowsBtn: Button;
   declare handbookBtn: Button;
 
-  constructor() {
-    super('BottomKnightPopUi');
-  }
-
   override initBtnGroup(): void {
     new Doors(this, COLLECTIONS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
   }

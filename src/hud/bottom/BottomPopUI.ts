@@ -76,10 +76,6 @@ export class BottomPopUI extends BaseBottomPopUi {
   declare nineBtn: Button;
   declare exclusiveBtn: Button;
 
-  constructor() {
-    super('BottomPopUI');
-  }
-
   override initBtnGroup(): void {
     new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
   }

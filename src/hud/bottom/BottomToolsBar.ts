@@ -134,10 +134,6 @@ export class BottomToolsBar extends BarView {
     return instanceOf(BottomToolsBar);
   }
 
-  constructor() {
-    super('BottomToolsBar');
-  }
-
   // What lessons ask for
 
   get barState(): BarState {

@@ -88,10 +88,6 @@ export class ConnectionsBtnPopUI extends ButtonPopup {
   declare martialartBtn: Button;
   declare familyBtn: Button;
 
-  constructor() {
-    super('ConnectionsBtnPopUI');
-  }
-
   override initView(): void {
     new Doors(this, CONNECTIONS, { left: () => this.dispose(), updated: () => this.arrange() });
   }

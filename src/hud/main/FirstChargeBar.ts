@@ -20,10 +20,6 @@ export class FirstChargeBar extends BaseUI {
     return instanceOf(FirstChargeBar);
   }
 
-  constructor() {
-    super('FirstChargeBar');
-  }
-
   show(): void {
     this.isOffered = true;
   }

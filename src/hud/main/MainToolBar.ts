@@ -135,10 +135,6 @@ export class MainToolBar extends BarView {
     return instanceOf(MainToolBar);
   }
 
-  constructor() {
-    super('MainToolBar');
-  }
-
   override initSkin(): void {
     if (!this._initSkin) Object.assign(this, { bottom: 0, horizontalCenter: 0 });
     super.initSkin();

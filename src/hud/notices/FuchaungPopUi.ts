@@ -5,10 +5,6 @@ import { PopUI } from '#widgets/base/PopUI';
 export class FuchaungPopUi extends PopUI {
   declare codeIcon: ImageIcon;
 
-  constructor() {
-    super('FuchaungPopUi');
-  }
-
   override preData(url?: string): void {
     if (url) this.codeIcon.source = url;
   }

@@ -12,6 +12,8 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 
+/** Beside the column of the road, or below the grid. */
+const WIDTH = { beside: 228, below: 390 };
 const SYSTEM_ROUNDS = 3;
 /** While nothing else waits, a bulletin comes once more. */
 const LONELY_ROUNDS = 2;
@@ -88,7 +90,7 @@ export class TopBulletinBar extends BaseUI {
     this.playCount = 0;
     this.maxPlayCount = isSystem ? SYSTEM_ROUNDS : this.msgDataList.length ? 1 : LONELY_ROUNDS;
     this.show();
-    this.y = TopToolsBar.instance.lowerEdge;
+    this.place();
     HtmlUtil.html2flow(this.msgTxt, App.chat.getFormatBulletinString(line));
     App.chat.addChatVoToPools(line);
     this.layoutNow();
@@ -96,12 +98,22 @@ export class TopBulletinBar extends BaseUI {
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }
 
+  /** The bars around it may fold and unfold meanwhile. */
+  private place(): void {
+    const { lowerEdge, displayState } = TopToolsBar.instance;
+    const width = displayState ? WIDTH.below : WIDTH.beside;
+    if (this.y !== lowerEdge) this.y = lowerEdge;
+    if (this.width !== width) this.width = width;
+  }
+
   private __enterFrameHandler(): void {
     // News of a world that the player doesn't know yet would break into a story.
     const isTold = !App.layer.toolsLayer.visible || App.scene.sceneType === SceneType.FIRST_RUN;
-    const isFree = !isTold && !App.announcements.line.isTaken;
+    const { line, isFighting } = App.announcements;
+    const isFree = !isTold && !isFighting && !line.isTaken;
     if (this.visible !== isFree) this.visible = isFree;
     if (!isFree) return;
+    this.place();
     if (this.msgTxt.x <= -this.msgTxt.width) {
       this.playCount++;
       if (this.playCount >= this.maxPlayCount) {

@@ -3,10 +3,6 @@ import { PreWardBar } from './PreWardBar.ts';
 
 /** Brings the preview of rewards to the maps that show bars. It has no look of its own. */
 export class FuncPreviewBar extends BarView {
-  constructor() {
-    super('FuncPreviewBar');
-  }
-
   override show(): void {
     PreWardBar.instance.show();
   }

@@ -20,10 +20,6 @@ export class HijackingBar extends BaseUI {
     return instanceOf(HijackingBar);
   }
 
-  constructor() {
-    super('HijackingBar');
-  }
-
   isShow(): boolean {
     return App.uiset.isRegistered(UIConst.HIJACKING) && hijacking.show();
   }

@@ -19,6 +19,7 @@ import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
 import { PreWardBar } from '../resources/PreWardBar.ts';
+import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { FlashSales } from './FlashSales.ts';
 import { HijackingBar } from './HijackingBar.ts';
 import { TURNUP } from './leftEntries.ts';
@@ -102,7 +103,10 @@ export class LeftToolBar extends BarView {
     this.buttons = new EntryButtons({
       owner: this,
       entries: entriesOf('left'),
-      place: () => this.mainGroup,
+      place: ({ type }) => {
+        const { keepsColumn, realmGroup } = TopToolsBar.instance;
+        return type === TURNUP && keepsColumn ? realmGroup : this.mainGroup;
+      },
       placed: () => this.arrange(),
     });
     this.updateOffers();
@@ -115,6 +119,11 @@ export class LeftToolBar extends BarView {
   makeRoom(edge: number): void {
     this.top = Math.min(Math.max(TOP.usual, edge), TOP.lowest);
     if (this.initFinish) this.arrange();
+  }
+
+  /** The way to the realms stays on the road while the others are away. */
+  arrangeButtons(): void {
+    this.buttons?.arrange();
   }
 
   updateLanternBtn(): void {
@@ -163,7 +172,8 @@ export class LeftToolBar extends BarView {
   /** The switch is there while there is something to fold. */
   private updateSwitch(): void {
     this.swithBtn.selected = this._displayState;
-    showPart(this.swithBtn, this.mainGroup.numChildren > 0);
+    // One handle brings back both bars.
+    showPart(this.swithBtn, this.mainGroup.numChildren > 0 && this._displayState);
     showDot(this.swithBtn, !this._displayState && this.checkSwithBtnRed());
   }
 

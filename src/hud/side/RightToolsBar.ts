@@ -11,6 +11,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { TaskHelp } from '#core/tasks/TaskHelp';
+import { later } from '#core/time/later';
 import { StageManager } from '#core/time/StageManager';
 import { Events, type Group, type Label } from '#engine';
 import { BarView } from '../base/BarView.ts';
@@ -47,6 +48,7 @@ interface Boss {
 }
 
 const RUNNING = 1;
+const TIP_STAYS = 5000;
 
 const calendar = neighbour('calendar', {
   isShow: false as boolean,
@@ -57,6 +59,7 @@ const triggers = neighbour('timeTrigger', { updateShield: (_key: string): void =
 const shura = neighbour('shura', { getSubBossByTid: (_tid: number): Boss | null => null });
 const campaign = neighbour('campaign', { turnupBossList: [] as readonly Boss[] });
 const guide = neighbour('guide', { isPointing: false as boolean });
+const topBar = neighbour('topToolsBar', { keepsColumn: false as boolean });
 
 /** The button in the middle of the screen that leads to the game's own client. */
 export class TopToolsMiniClientBtn extends EntryBtn {}
@@ -81,10 +84,6 @@ export class RightToolsBar extends BarView {
 
   static get instance(): RightToolsBar {
     return instanceOf(RightToolsBar);
-  }
-
-  constructor() {
-    super('RightToolsBar');
   }
 
   getBtnByType(type: string): EntryBtn | undefined {
@@ -156,6 +155,8 @@ export class RightToolsBar extends BarView {
     const rows = Math.max(1, Math.floor((height + SPARE) / CELL));
     for (const [i, button] of (this.buttons?.buttons ?? []).entries())
       (i < rows ? this.btnGroup : this.moreGroup).addChild(button);
+    // What finds no room in the column waits with the grid.
+    if (this.moreGroup) this.moreGroup.visible = !topBar.keepsColumn;
   }
 
   /** Players of some platforms are asked to share early on. Once that was over, it doesn't come back. */
@@ -180,8 +181,8 @@ export class RightToolsBar extends BarView {
   // Tips
 
   /**
-   * Something on the calendar is due: an alert tells of the first, as soon as the player has a moment, and a tip stays
-   * until it is tapped.
+   * Something on the calendar is due: an alert tells of the first, as soon as the player has a moment, and a tip of each,
+   * once and for some seconds. After that the calendar knows of it.
    */
   showCalensarTip(text: string, key: string, jump: number | string): void {
     const isAnnounced = isopen(ALERT_SWITCH) && calendar.isCanOpenTipAlert(key);
@@ -196,6 +197,11 @@ export class RightToolsBar extends BarView {
     this.currTipType = key;
     this.currJumpType = jump;
     this.copyTipGroup.visible = true;
+    later(this, TIP_STAYS, () => {
+      if (this.currTipType !== key || !this.copyTipGroup.visible) return;
+      this.copyTipGroup.visible = false;
+      triggers.updateShield(key);
+    });
   }
 
   /** One that can't be had keeps no other from showing. */
@@ -205,7 +211,8 @@ export class RightToolsBar extends BarView {
 
   /** Nobody is called away from a lesson, a screen, a question, or a fight that has put the bar away. */
   private get isPlayerFree(): boolean {
-    return !!this.parent && !App.ui.existUI && !App.layer.topLayer.isCovered && !guide.isPointing;
+    const isFree = !!this.parent && !App.ui.existUI && !App.layer.topLayer.isCovered;
+    return isFree && !guide.isPointing && !App.announcements.isHeld;
   }
 
   /** What is over needs no tip. */

@@ -41,7 +41,9 @@ beforeEach(async () => {
   App.scene.watched = false;
   Object.assign(App.playerVo, { chapter: 12, newbie: 1 });
   funny = {
-    ...{ advanceDict: {}, funnyList: [], flashSaleList: [] },
+    advanceDict: {},
+    funnyList: [],
+    flashSaleList: [],
     getToDayFunnyListVo: () => undefined,
     isShowRechargeBtn: () => false,
     running: () => [],
@@ -225,8 +227,8 @@ describe('at the left', () => {
 });
 
 describe('at the right', () => {
-  it('tells of the calendar: one alert, and a tip that stays until it is tapped', () => {
-    const calendar = { isShow: false };
+  it('tells of the calendar: one alert, and a tip that leaves by itself or leads there', async () => {
+    const calendar = { isShow: false, running: [] };
     const popup = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(null);
     const skip = vi.spyOn(TaskHelp, 'skip').mockReturnValue();
     provide({ calendar: () => calendar });
@@ -239,6 +241,9 @@ describe('at the right', () => {
     expect([bar.copyTipGroup.visible, bar.copyTipLable.text]).toEqual([true, 'The arena opens']);
     game.tap(bar.copyTipGroup);
     expect([bar.copyTipGroup.visible, skip.mock.calls]).toEqual([false, [[41]]]);
+    bar.showCalensarTip('The boss is here', '3_2', 42);
+    await game.advance(6000);
+    expect(bar.copyTipGroup.visible).toBe(false);
   });
 
   it('tells of bosses that are back, if they concern the player', () => {

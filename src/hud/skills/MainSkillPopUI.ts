@@ -44,10 +44,6 @@ export class MainSkillPopUI extends BaseUI {
   declare skillGroup: Group;
   private readonly buttons = new Map<number, BaseSkillBtn>();
 
-  constructor() {
-    super('MainSkillPopUI');
-  }
-
   /** How many skills there are. */
   get count(): number {
     return this.buttons.size;

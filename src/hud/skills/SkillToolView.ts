@@ -21,10 +21,6 @@ export class SkillToolView extends BaseUI {
   /** The skills that the last filling has placed; none before the first. */
   private _preSkillIds: ReadonlySet<number> | null = null;
 
-  constructor() {
-    super('SkillToolView');
-  }
-
   override initView(): void {
     this._skillai.auto = false;
     const left = (this.width - (SIZE * SLOTS + GAP * (SLOTS - 1))) / 2;

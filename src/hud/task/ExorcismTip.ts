@@ -40,7 +40,8 @@ export class ExorcismTip extends BaseUI {
     this.showValues();
     const isDue = RedPointUtils.checkTaskExorcismPop();
     if (isDue && !this.mayShow()) return;
-    this.visible = isDue && !WxGameUtil.isHideInIOS();
+    const { exorcismKillBOSS, exorcismExp } = App.player;
+    this.visible = isDue && exorcismKillBOSS + exorcismExp > 0 && !WxGameUtil.isHideInIOS();
     if (isDue) this.lastCheckTime = App.clock.serverSecond;
     this.stopWaiting();
     this.stopWaiting = later(this, AGAIN_MS, () => this.check());

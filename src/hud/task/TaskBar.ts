@@ -14,6 +14,7 @@ import { TaskHelp } from '#core/tasks/TaskHelp';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Group, type Label, type ToggleButton } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -65,10 +66,6 @@ export class TaskBar extends BarView {
     return instanceOf(TaskBar);
   }
 
-  constructor() {
-    super('TaskBar');
-  }
-
   /** An automatic run goes from boss to boss. Whoever takes the player elsewhere ends it. */
   get autoTaskSelected(): boolean {
     return this.isAuto;
@@ -79,6 +76,7 @@ export class TaskBar extends BarView {
     if (!this.initFinish) return;
     this.autoTaskBtn.selected = isAuto;
     this.showGoal();
+    this.showLeap();
   }
 
   get autoTaskState(): boolean {
@@ -148,11 +146,17 @@ export class TaskBar extends BarView {
   __taskUpdateHandler(): void {
     const { taskVo } = App.task;
     if (!standing.power() || !chapterBands().length || taskVo.tid <= 0) return;
+    this.showLeap();
     this.isCanAuto = standing.chapter() <= chapterLimit(standing.power()).chapter;
     this.levelTxt.textColor = this.isCanAuto ? NORMAL : BEYOND;
     this.updateChapterInfo();
     this.showGoal();
     if (this.isCanAuto) this.run.update();
+  }
+
+  /** Rolls rest while the tasks run by themselves. */
+  private showLeap(): void {
+    showDot(this.potBtn, App.task.mayLeap && !this.isAuto);
   }
 
   private updateChapterInfo(): void {

@@ -16,6 +16,7 @@ import { TaskHelp } from '#core/tasks/TaskHelp';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
+import { StageManager } from '#core/time/StageManager';
 import {
   type Button,
   type DisplayObject,
@@ -24,6 +25,7 @@ import {
   type Group,
   type Image,
   type Label,
+  tiles,
 } from '#engine';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
@@ -31,6 +33,7 @@ import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
+import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { OCCASIONS } from './occasions.ts';
 import { toMainBoss } from './toMainBoss.ts';
 
@@ -53,8 +56,15 @@ const REWARD_COLORS: Partial<Record<number, string>> = {
 const SPECIAL_REWARDS = 'TURNUP_TASK_AWARD';
 const COINS = 'game_json.icon_coins_png';
 const POINTS = 'game_json.icon_gold_png';
-/** Where the occasional buttons stand above the panel, beside the column at the left; and in its place. */
+/**
+ * Where the occasional buttons stand: above the panel, beside the column at the left; in its place; or under a column
+ * that leaves room for them.
+ */
 const BUTTONS = { above: { x: 84, y: -64 }, instead: { x: -3, y: -4 } };
+const CELL = { width: 58, height: 64 };
+/** The panel stands so far above the lower edge. */
+const OVER = 273;
+const REALM_HEIGHT = 58;
 
 /** A task whose platform pops up its collection screen with the reward. */
 const COLLECTION_TASK = 14_005;
@@ -86,10 +96,6 @@ export class TurnUpToolsBar extends BarView {
     return instanceOf(TurnUpToolsBar);
   }
 
-  constructor() {
-    super('TurnUpToolsBar');
-  }
-
   /** Down there, the life of a boss stands where the occasional buttons would be: they wait until the fight is over. */
   set besideExit(besideExit: boolean) {
     this._besideExit = besideExit;
@@ -108,7 +114,7 @@ export class TurnUpToolsBar extends BarView {
   // Hooks
 
   override initSkin(): void {
-    if (!this._initSkin) Object.assign(this, { horizontalCenter: -102, bottom: 273 });
+    if (!this._initSkin) Object.assign(this, { horizontalCenter: -102, bottom: OVER });
     super.initSkin();
   }
 
@@ -123,7 +129,7 @@ export class TurnUpToolsBar extends BarView {
   }
 
   override initData(): void {
-    new Doors(this, { offlineBtn: this.earnings(), ...OCCASIONS });
+    new Doors(this, { offlineBtn: this.earnings(), ...OCCASIONS }, { updated: () => this.placeButtons() });
     this.__tasksUpdateHandler();
     this._offchenck();
   }
@@ -140,9 +146,21 @@ export class TurnUpToolsBar extends BarView {
     if (this.turnVo) this.showTask(this.turnVo);
   }
 
-  private placeButtons(): void {
-    Object.assign(this.btnGroup, this.turnVo ? BUTTONS.above : BUTTONS.instead);
+  placeButtons(): void {
+    if (!this.btnGroup) return;
     this.btnGroup.visible = !this.turnVo || !this._besideExit;
+    const { keepsColumn, columnEdge, columnGroup } = TopToolsBar.instance;
+    const count = this.btnGroup.children.filter(({ visible }) => visible).length;
+    const top = StageManager.stageHeight - OVER - (this.turnVo ? REALM_HEIGHT : 0);
+    const room = Math.floor((top - columnEdge) / CELL.height);
+    const isUnder = keepsColumn && room > 0 && count > 0;
+    const columns = isUnder ? Math.ceil(count / room) : Math.max(1, count);
+    this.btnGroup.layout = tiles({ columns, columnWidth: CELL.width, rowHeight: CELL.height });
+    this.btnGroup.includeInLayout = !isUnder;
+    // The column takes them along as it comes and goes.
+    (isUnder ? columnGroup : this).addChild(this.btnGroup);
+    const y = top - TopToolsBar.TOP - Math.ceil(count / columns) * CELL.height;
+    Object.assign(this.btnGroup, isUnder ? { x: 0, y } : this.turnVo ? BUTTONS.above : BUTTONS.instead);
   }
 
   private showTask({ tid, pro, taskOver, taskTemplate }: TaskVO): void {

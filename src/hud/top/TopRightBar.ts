@@ -1,6 +1,6 @@
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
-import type { Group } from '#engine';
+import { type Group, Tween } from '#engine';
 import { BarView } from '../base/BarView.ts';
 import { besideColumn } from '../base/besideColumn.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
@@ -12,6 +12,7 @@ import { TopRightBtn } from './TopRightBtn.ts';
 const TOP = 97;
 /** So many large buttons leave room for the places to fight at below them. */
 const FEW = 2;
+const FADE = 300;
 
 const rightBar = neighbour('rightToolsBar', { makeRoom: (): void => {} });
 
@@ -24,8 +25,16 @@ export class TopRightBar extends BarView {
     return instanceOf(TopRightBar);
   }
 
-  constructor() {
-    super('TopRightBar');
+  /** A fight with a boss has the whole width. */
+  set isAway(isAway: boolean) {
+    if (!this.btnGroup) return;
+    Tween.removeTweens(this.btnGroup);
+    this.btnGroup.visible = true;
+    Tween.get(this.btnGroup)
+      .to({ alpha: isAway ? 0 : 1 }, FADE)
+      .call(() => {
+        this.btnGroup.visible = !isAway;
+      });
   }
 
   override initView(): void {

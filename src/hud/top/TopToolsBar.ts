@@ -11,7 +11,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { later } from '#core/time/later';
-import { Events, type Group, type ToggleButton } from '#engine';
+import { Events, type Group, motion, now, type ToggleButton, Tween } from '#engine';
 import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { showDot } from '#widgets/base/dots';
@@ -29,10 +29,13 @@ import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 const COLUMNS = 6;
 const ROW = 62;
-const TOP = 96;
 /** Below the handle that unfolds the grid. */
 const FREE = 140;
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
+const COLUMN = { edge: 'x', shown: 29, hidden: -90 } as const;
+/** On the road the grid leaves again when nobody has used it for so many milliseconds. */
+const UNUSED = 6000;
+const FADE = 100;
 /** After a fight with a boss the buttons wait a moment before they come back. */
 const AFTER_FIGHT = 600;
 const RED_BAGS = 'QQRedEnvelopesPopUi';
@@ -44,17 +47,29 @@ const guide = neighbour('guide', {
 const leftBar = neighbour('leftToolBar', {
   displayState: true as boolean,
   makeRoom: (_edge: number): void => {},
+  arrangeButtons: (): void => {},
+  checkSwithBtnRed: (): boolean => false,
 });
-const tasks = neighbour('taskBar', { autoTaskSelected: false as boolean });
+const rightBar = neighbour('rightToolsBar', { makeRoom: (): void => {} });
+const occasions = neighbour('turnUpToolsBar', { placeButtons: (): void => {} });
 const redBags = neighbour('redEnvelopes', { isQQRedBagOpen: (): boolean => false });
 const resourcesBar = neighbour('resourcesBar', { swithBtn: { selected: true as boolean } });
 
-/** The grid of ways into features at the top of the map. It folds away to the left. */
+/**
+ * The grid of ways into features at the top of the map. It folds away to the left, and on the road it does so by itself:
+ * that belongs to the fighters. What everybody needs daily stays as a column at the edge, but in a fight with a boss.
+ */
 export class TopToolsBar extends BarView {
+  /** Its place on the stage. */
+  static readonly TOP = 96;
   declare bigGroup: Group;
   /** The usual rows, and those that stand below them whatever there is. */
   declare container_1: Group;
   declare container_2: Group;
+  /** What stays while the grid is away: its first buttons, and the way to the realms. */
+  declare columnGroup: Group;
+  declare dailyGroup: Group;
+  declare realmGroup: Group;
   declare swithBtn: ToggleButton;
   /** The open popup with the buttons of a group. */
   popup: TopButtonGroup | null = null;
@@ -63,14 +78,14 @@ export class TopToolsBar extends BarView {
   private _displayState = true;
   /** A fight with a boss has folded the buttons away. */
   private isFolded = false;
+  /** A boss is there: the column is away, too. */
+  private isFighting = false;
+  /** When the grid was last of use. */
+  private usedAt = 0;
   private stopWaiting = () => {};
 
   static get instance(): TopToolsBar {
     return instanceOf(TopToolsBar);
-  }
-
-  constructor() {
-    super('TopToolsBar');
   }
 
   /** Whether the buttons are out. The column at the left goes with them. */
@@ -83,29 +98,55 @@ export class TopToolsBar extends BarView {
     this._displayState = isOut;
     resourcesBar.swithBtn.selected = isOut;
     leftBar.displayState = isOut;
+    this.usedAt = now();
     if (this.initFinish) {
-      this.updateSwitch();
       slide(this.bigGroup, PLACE, isOut);
+      this.arrange();
     }
     guide.execute(GuideConst.TYPE_TOPTOOL_BAR, isOut);
   }
 
-  /**
-   * Makes room for a fight with a boss, and takes it back soon after. An arrow would lose its target by it, and whoever
-   * runs from boss to boss would see the buttons fly in and out.
-   */
+  /** Makes room for a fight with a boss, and takes it back soon after. An arrow would lose its target by it. */
   fightBoss(isFighting: boolean): void {
     App.announcements.isFighting = isFighting;
     this.stopWaiting();
-    if (isFighting) {
-      if (!this._displayState || guide.isPointing || tasks.autoTaskSelected) return;
-      this.isFolded = true;
+    if (isFighting && !guide.isPointing) {
+      this.isFolded ||= this._displayState;
+      this.fold(true);
       this.displayState = false;
-    } else if (this.isFolded) {
+    } else if (!isFighting && this.isFighting) {
       this.stopWaiting = later(this, AFTER_FIGHT, () => {
+        this.fold(false);
+        if (this.isFolded) this.displayState = true;
         this.isFolded = false;
-        this.displayState = true;
       });
+    }
+  }
+
+  private fold(isFighting: boolean): void {
+    if (isFighting === this.isFighting) return;
+    this.isFighting = isFighting;
+    TopRightBar.instance.isAway = isFighting;
+    this.arrange();
+  }
+
+  /** Whether the column is there. */
+  get keepsColumn(): boolean {
+    return !!this.parent && !this._displayState && !this.isFighting && App.player.isShowMap();
+  }
+
+  /** Where the column ends, on the stage. */
+  get columnEdge(): number {
+    return TopToolsBar.TOP + ROW * (this.dailyGroup.numChildren + this.realmGroup.numChildren);
+  }
+
+  /** Buttons give way to a face that sweeps over the map. They can still be tapped. */
+  stepAside(milliseconds: number): void {
+    if (!motion.isWanted || this._displayState) return;
+    const { rightToolsBar, turnUpToolsBar } = App;
+    for (const { glance } of [this, TopRightBar.instance, rightToolsBar, turnUpToolsBar]) {
+      Tween.removeTweens(glance);
+      Tween.get(glance).to({ alpha: 0 }, FADE).wait(milliseconds).to({ alpha: 1 }, FADE);
     }
   }
 
@@ -118,9 +159,12 @@ export class TopToolsBar extends BarView {
   // Hooks
 
   override initView(): void {
-    Object.assign(this, { horizontalCenter: 0, top: TOP });
+    Object.assign(this, { horizontalCenter: 0, top: TopToolsBar.TOP });
     this.bigGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
     this.bigGroup.visible = this.swithBtn.selected = this._displayState;
+    this.columnGroup.x = COLUMN.hidden;
+    this.columnGroup.visible = false;
+    this.usedAt = now();
   }
 
   override initEvent(): void {
@@ -129,7 +173,11 @@ export class TopToolsBar extends BarView {
     this.swithBtn.addEventListener(Events.TOUCH_TAP, this.__swithHandler, this);
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
     this.listen(GRID_EVENTS, () => this.buttons?.updateSoon());
-    this.listen(KsEvent.HEARTBEAT, this.updateSwitch);
+    this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+    this.listen(GEvent.SCENE_SWITCH, this.arrange);
+    this.addEventListener(Events.TOUCH_TAP, () => {
+      this.usedAt = now();
+    });
   }
 
   override initData(): void {
@@ -193,20 +241,40 @@ export class TopToolsBar extends BarView {
   private placeOf({ type }: Entry): Group | null {
     const group = groupOf(type);
     if (group) return this.popup?.groupType === group ? this.popup.btnGroup : null;
+    if (this.keepsColumn && !StaticData.TOPTOOL_BAR_CONF[type]?.isSpec) return this.dailyGroup;
     return StaticData.TOPTOOL_BAR_CONF[type]?.isSpec ? this.container_2 : this.container_1;
   }
 
   /** While the buttons are away, the switch says that one of them waits. */
   private updateSwitch(): void {
     this.swithBtn.selected = this._displayState;
-    showDot(this.swithBtn, !this._displayState && !!this.buttons?.lit);
+    showDot(this.swithBtn, !this._displayState && (!!this.buttons?.lit || leftBar.checkSwithBtnRed()));
+  }
+
+  /** Everything goes where it belongs now. */
+  private arrange(): void {
+    if (!this.initFinish) return;
+    const isThere = this.keepsColumn;
+    if (isThere !== this.columnGroup.visible) slide(this.columnGroup, COLUMN, isThere);
+    this.buttons?.arrange();
+    leftBar.arrangeButtons();
+    rightBar.makeRoom();
+    occasions.placeButtons();
+    this.updateSwitch();
+  }
+
+  private __heartbeatHandler(): void {
+    const isNeeded = !App.player.isShowMap() || App.ui.existUI || guide.isPointing || !!this.popup;
+    if (isNeeded) this.usedAt = now();
+    else if (this._displayState && now() - this.usedAt > UNUSED) this.displayState = false;
+    this.updateSwitch();
   }
 
   private placed(): void {
     for (const group of Object.keys(StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation))
       this.buttons?.update(group);
     this.container_2.y = heightOf(this.container_1);
-    leftBar.makeRoom(TOP + this.container_2.y + heightOf(this.container_2));
+    leftBar.makeRoom(TopToolsBar.TOP + this.container_2.y + heightOf(this.container_2));
     this.popup?.refresh();
     for (const button of this.buttons?.buttons ?? []) {
       if (button instanceof TopToolsBtnGroupBtn) button.__updateRedPoint();

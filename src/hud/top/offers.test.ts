@@ -26,7 +26,8 @@ let funny: Record<string, unknown>;
 beforeEach(async () => {
   game = await startGame();
   funny = {
-    ...{ funnyList: [], flashSaleList: [] },
+    funnyList: [],
+    flashSaleList: [],
     getToDayFunnyListVo: () => undefined,
     isShowRechargeBtn: () => false,
     running: () => [],

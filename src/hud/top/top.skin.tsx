@@ -11,6 +11,10 @@ const top = (
       <Group id="container_1" layout={grid} />
       <Group id="container_2" layout={grid} />
     </Group>
+    <Group id="columnGroup" layout={rows()}>
+      <Group id="dailyGroup" layout={rows()} />
+      <Group id="realmGroup" layout={rows()} />
+    </Group>
     <ToggleButton
       id="swithBtn"
       skinName={edgeHandle}

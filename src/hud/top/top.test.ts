@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { chapterMap } from '#content/maps';
 import { App, provide } from '#core/App';
 import type { Feature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -6,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import type { Container } from '#engine';
+import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
 import { gameFeatures } from '../../gameFeatures.ts';
 import type { Entry } from '../base/entries.ts';
@@ -121,7 +123,7 @@ it('folds away and comes back from where it is', async () => {
 it.each([
   { name: 'makes room for a boss, and comes back soon after', folds: true },
   { name: 'stays for an arrow', guide: { isPointing: true }, folds: false },
-  { name: 'stays for somebody who runs from boss to boss', isRunning: true, folds: false },
+  { name: 'makes room for somebody who runs from boss to boss, too', isRunning: true, folds: true },
   { name: 'stays away when the player has put it away', isAway: true, folds: true },
 ])('$name', async ({ guide = {}, isRunning = false, isAway = false, folds }) => {
   provide({ guide: () => ({ execute: () => null, ...guide }) });
@@ -135,6 +137,30 @@ it.each([
   expect(bar.displayState).toBe(!folds);
   await game.advance(200);
   expect(bar.displayState).toBe(!isAway);
+});
+
+it('leaves the road to the fighters: a column stays, until a boss comes', async () => {
+  open.add(Type.MAGIC_RING);
+  App.scene.$enter({ data: chapterMap(100_002) as MapData });
+  bar.show();
+  expect(types(bar.container_1)).toEqual(GRID);
+  await game.advance(8000);
+  expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual([false, GRID, true]);
+
+  bar.fightBoss(true);
+  await game.advance(500);
+  expect(bar.columnGroup.visible).toBe(false);
+  bar.fightBoss(false);
+  await game.advance(1200);
+  expect([bar.columnGroup.visible, bar.displayState]).toEqual([true, false]);
+
+  game.tap(bar.swithBtn);
+  await game.advance(500);
+  expect([types(bar.container_1), types(bar.container_2), types(bar.dailyGroup)]).toEqual([
+    GRID,
+    [Type.ZHIGOU_ALL],
+    [],
+  ]);
 });
 
 it('is folded from the first when that was asked for before', () => {

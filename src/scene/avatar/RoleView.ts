@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import type { Image } from '#engine';
 import { BattleAvatarView } from './BattleAvatarView.ts';
@@ -13,11 +14,15 @@ export class RoleView extends BattleAvatarView {
   private label: RoleName | null = null;
   private shield: Image | null = null;
   private realm: Image | null = null;
+  private light: Image | null = null;
   private readonly ghost = new GhostView();
 
   override updateData(record: RoleLabelRecord): void {
     this.label ??= this.addChild(new RoleName());
     this.label.updateData(record);
+    // In a crowd nobody shall look for himself.
+    if (record.uid === App.playerVo.uid)
+      this.light ??= this.addChildAt(groundMark('game_json.own_light_png'), 0);
     this.partLoaded();
   }
 
@@ -68,7 +73,7 @@ export class RoleView extends BattleAvatarView {
 
   override dispose(): void {
     if (this.disposed) return;
-    for (const part of [this.ghost, this.label, this.shield, this.realm]) part?.dispose();
+    for (const part of [this.ghost, this.label, this.shield, this.realm, this.light]) part?.dispose();
     super.dispose();
   }
 

@@ -102,7 +102,9 @@ export class BelongView extends MapEdgePanel {
     this.curBossId ||= boss.id;
     const life = lifeOf(boss.attr, boss.state === DEAD);
     this.bossItem.data = {
-      ...{ name: shortName(boss.name), beast: String(boss.model ?? ''), life },
+      name: shortName(boss.name),
+      beast: String(boss.model ?? ''),
+      life,
       note: life ? percent(life) : Language.getString('moncamp19'),
       choose: () => this.chooseBoss(boss),
     };

@@ -35,9 +35,7 @@ export class BossItem extends BaseItemRenderer<OwnedBoss> {
     this.listen(KsEvent.HEARTBEAT, this.updateHp);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { boss, belong } = this.data;
+  protected override draw({ boss, belong }: OwnedBoss): void {
     this.beastView.show({ beast: String(boss.model ?? '') });
     this.nameLab.text = boss.name ?? '';
     this.ownerLab.text = belong

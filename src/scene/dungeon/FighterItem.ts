@@ -42,10 +42,9 @@ export class FighterItem extends BaseItemRenderer<ListedFighter> {
     this.addEventListener(Events.TOUCH_TAP, () => this.data?.choose?.());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, life, sex = 1, head = 1, beast, isKin = false, isChosen = false } = this.data;
-    const { side, note } = this.data;
+  protected override draw(data: ListedFighter): void {
+    const { name, life, sex = 1, head = 1, beast, isKin = false, isChosen = false } = data;
+    const { side, note } = data;
     this.skinState = isChosen ? 'selected' : side;
     this.headCell.visible = !beast;
     this.beastView.show({ beast });

@@ -130,12 +130,12 @@ export class Retinue {
   }
 
   private dress(follower: Follower, model: string, role: RoleRecord, kind: FollowerKind): void {
-    // In a crowd the names of all who go with all others would hide the fight.
+    // Names of all who go with somebody would hide the fight; their owner knows them.
     const isOwn = role.uid === App.playerVo.uid;
     const name = (isOwn && rows[kind].name?.(role.name, role)) || '';
     const { data } = follower;
     if (!data || (data.model === model && data.name === name)) return;
-    Object.assign(data, { model, name, showName: name !== '' });
+    Object.assign(data, { model, name, showName: false });
     follower.updateModel();
     if (kind === 'pet') follower.look = StaticData.PET_SKILL_INFO[role.petSkill ?? 0] ?? null;
     if (kind === 'fire') follower.look = StaticData.FIRE_SKILL_INFO;
@@ -148,7 +148,7 @@ export class Retinue {
       if (!god) continue;
       const gid = Number(key);
       const { model, gx: x, gy: y, name } = god;
-      const record = Object.assign(new BattleAvo(), { gid, model, x, y, name, type });
+      const record = Object.assign(new BattleAvo(), { gid, model, x, y, name, type, showName: false });
       const known = handlers[gid - 1];
       if (known?.data) {
         if (known.data.model === model && known.data.name === name) continue;

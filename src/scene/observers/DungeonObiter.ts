@@ -91,7 +91,8 @@ export class DungeonObiter extends MapBattleObiter {
       const { name, sex, head, familyid, attr } = data;
       const isOwn = role === own;
       return {
-        ...{ name: isOwn ? App.playerVo.name : name, sex: isOwn ? App.playerVo.sex : sex },
+        name: isOwn ? App.playerVo.name : name,
+        sex: isOwn ? App.playerVo.sex : sex,
         head: isOwn ? App.playerVo.currentHead : head,
         life: role.isDie ? 0 : lifeShare(attr.lefthp, attr.maxhp),
         isKin: !isOwn && isKin(familyid),

@@ -31,7 +31,10 @@ const wolf = (x: number, y = 1000, id = 1): MonsterEntry => ({ id, model: 'wolf'
 /** The player stands at 1000, 1000; the foes of a node of this type are there at once. */
 function enter(monsters: MonsterEntry[], type = 1, more: Partial<MapData> = {}): MapBattleObiter {
   const data: MapData = {
-    ...{ mapId: 7001, w: 3000, h: 3000, type: 5 },
+    mapId: 7001,
+    w: 3000,
+    h: 3000,
+    type: 5,
     role: { nodes: [{ id: 7, paths: [{ x: 1000, y: 1000 }] }] },
     nodes: { 7: { id: 7, type, monsters } },
     ...more,

@@ -15,7 +15,12 @@ const OWN = 7;
 const LIFE = { hp: 1000, maxhp: 1000, lefthp: 1000 };
 
 const role = (id: number, camp: number, more = {}) => ({
-  ...{ id, name: `Player ${id}`, camp, x: 900, y: 900 + id, attr: { ...LIFE } },
+  id,
+  name: `Player ${id}`,
+  camp,
+  x: 900,
+  y: 900 + id,
+  attr: { ...LIFE },
   ...more,
 });
 

@@ -25,7 +25,10 @@ const START = { x: 1000, y: 1000 };
 
 function play(script: ScriptNode[], groups: MapNode[] = [], more: Partial<MapData> = {}): NewbieScene {
   const data: MapData = {
-    ...{ mapId: FIRST_RUN_MAP, type: SceneType.FIRST_RUN, w: 4000, h: 4000 },
+    mapId: FIRST_RUN_MAP,
+    type: SceneType.FIRST_RUN,
+    w: 4000,
+    h: 4000,
     role: { birth: [START], nodes: script },
     nodes: Object.fromEntries(groups.map((group) => [group.id, group])),
     ...more,

@@ -22,7 +22,13 @@ export function robotOf(id: number, { x, y }: { x: number; y: number }): RoleRec
   const { ssite, grade } = App.playerVo;
   const look = GConfig.AVATAR_DEFAULT;
   const robot = Object.assign(new RoleVO(), {
-    ...{ id, x, y, model: look, w: look, m: look, wing: look },
+    id,
+    x,
+    y,
+    model: look,
+    w: look,
+    m: look,
+    wing: look,
     attr: new BattleAttr(),
     speed: Math.round(rolls.between(StaticData.ROLE_SPEED - 2, StaticData.ROLE_SPEED)),
     sex: 1 + rolls.index(2),

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GObj } from '#core/GObj';
 import { GConfig } from '#core/tables/GConfig';
 import { DamageCache } from './damage/DamageCache.ts';
 
@@ -23,8 +24,9 @@ export class DamageAction {
     const view = cache.getDamage(DamageAction.test || kind, shown);
     if (!view) return;
     const top = y - (victim?.heady ?? 0);
-    const [dx, dy] = cache.places.next(x, top, view.room, victim && victim.heady * HEAD);
-    view.start(x + dx, top + dy, victim);
+    const place = cache.places.next(x, top, view.room, victim && victim.heady * HEAD, view.isQuiet);
+    if (place) view.start(x + place[0], top + place[1], victim);
+    else GObj.disposeObject(view);
   }
 
   static delayDo(kind: number, value: number, x: number, y: number, delay: number, victim?: Victim): void {

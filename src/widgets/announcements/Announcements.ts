@@ -41,6 +41,7 @@ export class Announcements {
   private current: Waiting | null = null;
   private fighting = false;
   private timer = 0;
+  private heldUntil = 0;
 
   init(): void {
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.endFight, this);
@@ -66,6 +67,21 @@ export class Announcements {
     this.next();
   }
 
+  /** For so many milliseconds something else has the stage, as the great skill: until then nothing begins. */
+  hold(milliseconds: number): void {
+    this.heldUntil = now() + milliseconds;
+    clock.setTimeout(() => this.next(), milliseconds);
+  }
+
+  /** Something is on show that needs the middle of the screen for itself. */
+  get isCentral(): boolean {
+    return this.current?.turn === Turn.SKILL || this.current?.turn === Turn.CELEBRATION;
+  }
+
+  get isHeld(): boolean {
+    return now() < this.heldUntil;
+  }
+
   add(announcement: Announcement): void {
     const { kind } = announcement;
     const entry = { ...announcement, since: now() };
@@ -81,7 +97,7 @@ export class Announcements {
 
   private next(): void {
     const isFrameOpen = App.ui.existUI;
-    if (this.current || (this.fighting && !isFrameOpen)) return;
+    if (this.current || this.isHeld || (this.fighting && !isFrameOpen)) return;
     this.waiting = this.waiting.filter(({ since, patience = Infinity }) => now() - since <= patience);
     const mayCome = this.waiting.filter(({ onMap }) => !onMap || !isFrameOpen);
     const first = Math.min(...mayCome.map(({ turn }) => turn));

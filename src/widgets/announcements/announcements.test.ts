@@ -46,6 +46,15 @@ it('drops what is no news any more, and goes on when somebody forgets to end', a
   expect(begun).toEqual(['endless', 'power']);
 });
 
+it('lets nothing begin while the great skill has the stage', async () => {
+  App.announcements.hold(500);
+  announce('skill', Turn.SKILL);
+  await game.advance(400);
+  expect(begun).toEqual([]);
+  await game.advance(200);
+  expect(begun).toEqual(['skill']);
+});
+
 it('goes on after one that fails', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const begin = () => {

@@ -8,10 +8,6 @@ export class AttrPopui extends PopUI {
   declare attrLab: Label;
   private record: AttrTemp | undefined;
 
-  constructor() {
-    super('AttrPopui');
-  }
-
   override preData(record?: AttrTemp): void {
     if (record) this.record = record;
     this.initData();

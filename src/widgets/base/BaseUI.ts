@@ -10,7 +10,7 @@ export class BaseUI extends screenHooks(viewHooks(Component)) {
 
   constructor(id = '') {
     super();
-    this.id = id;
+    this.id = id || this.constructor.name;
   }
 
   /** The parameters the screen was opened with. */

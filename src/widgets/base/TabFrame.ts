@@ -37,6 +37,9 @@ const FITTING = 4;
 /** A few more find room as long as this much remains beside each of their texts; others are scrolled. */
 const LEAST_PADDING = 6;
 
+/** What a tab has by itself. */
+const PADDING = 16;
+
 /** How much of a neighbour shows beside the chosen tab, so that the player knows of it. */
 const MARGIN = 24;
 
@@ -167,10 +170,11 @@ export class TabFrame extends BaseUI {
     const share = Math.floor((TAB_LINE + TAB_GAP) / Math.max(length, 2)) - TAB_GAP;
     const texts = buttons.map(({ labelDisplay }) => labelDisplay?.textWidth ?? 0);
     const free = share - texts.reduce((sum, width) => sum + width, 0) / length;
-    const isTight = length > FITTING && free >= 2 * LEAST_PADDING;
+    const isEven = length <= FITTING && Math.max(...texts) + 2 * PADDING <= share;
+    const isTight = !isEven && free >= 2 * LEAST_PADDING;
     for (const [index, button] of buttons.entries()) {
       if (button.kind === 'realmTab') continue;
-      if (length <= FITTING) button.minWidth = share;
+      button.minWidth = isEven || (length <= FITTING && !isTight) ? share : 0;
       if (button.parent === this.tabGroup)
         button.explicitWidth = isTight ? Math.floor(texts[index] + free) : undefined;
     }

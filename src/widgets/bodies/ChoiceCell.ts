@@ -13,9 +13,7 @@ export class ChoiceCell extends BaseItemRenderer<Choice> {
   declare nameLab: Label;
   declare dotImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { text, colour = 0xebe6d5, dot = false } = this.data;
+  protected override draw({ text, colour = 0xebe6d5, dot = false }: Choice): void {
     this.nameLab.text = text;
     this.nameLab.textColor = colour;
     this.dotImg.visible = dot;

@@ -43,9 +43,8 @@ export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
     return record as GalleryLook;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const look = this.lookOf(this.data);
+  protected override draw(data: T): void {
+    const look = this.lookOf(data);
     const { name, quality = 1, grade = '', note = '', locked = false } = look;
     const { owned, worn = false, dot = false } = look;
     const hue = locked ? 0x5a5148 : GoodsQuality.getColorByQuality(quality);

@@ -34,9 +34,8 @@ export class RoadCell<T = RoadStop> extends BaseItemRenderer<T> {
     return record as RoadStop;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const stop = this.lookOf(this.data);
+  protected override draw(data: T): void {
+    const stop = this.lookOf(data);
     const { name, state, dot = false, note = '' } = stop;
     this.state = state;
     this.invalidateState();

@@ -16,9 +16,7 @@ export class ChatLine extends BaseItemRenderer<ChatVO> {
   declare textLab: Label;
   declare iconView: ImageIcon;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { data } = this;
+  protected override draw(data: ChatVO): void {
     const picture = App.chat.getEmoticonPathStr(data);
     this.headCell.setData(data.head || 1, data.hGrade, data.hfrm, data.hfGrade, data.sex || 1);
     this.nameLab.text = data.name;

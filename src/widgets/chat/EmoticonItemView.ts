@@ -43,10 +43,9 @@ export class EmoticonItemView extends BaseItemRenderer<Emoticon> {
     this.addEventListener(Events.TOUCH_TAP, this.__clickHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.width = this.height = emoticonSize(this.data.selectedIndex);
-    this.iconView.source = panelPicture(this.data.selectedIndex, this.data.index);
+  protected override draw(data: Emoticon): void {
+    this.width = this.height = emoticonSize(data.selectedIndex);
+    this.iconView.source = panelPicture(data.selectedIndex, data.index);
   }
 
   private __clickHandler(): void {

@@ -9,10 +9,6 @@ export class CommonNoitceBar extends BaseUI {
   private _contents: readonly string[] = [];
   private contentsIndex = 0;
 
-  constructor() {
-    super('CommonNoitceBar');
-  }
-
   /** Texts with markup. The one on its way passes before the first of them comes. */
   set contents(texts: readonly string[]) {
     this._contents = texts;

@@ -38,16 +38,15 @@ export class CostItem extends BaseItemRenderer<Amount> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, count } = this.data;
+  protected override draw(data: Amount): void {
+    const { tid, count } = data;
     const need = NumberUtil.goodsCount(count);
     this.costIcon.source = IconManager.getSmallIcon(tid);
     // What the purse holds stands at the top of the screen.
     this.costLab.text = purseField(tid)
       ? need
       : Language.getString('public022', NumberUtil.goodsCount(heldCount(tid)), need);
-    this.costLab.textColor = enough(this.data) ? Color.xebe6d5 : Color.C;
+    this.costLab.textColor = enough(data) ? Color.xebe6d5 : Color.C;
   }
 
   private __tapHandler(): void {

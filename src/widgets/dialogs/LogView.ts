@@ -12,10 +12,6 @@ const WARNING = 2;
 export class LogView extends PopUI {
   declare descTxt: Label;
 
-  constructor() {
-    super('LogView');
-  }
-
   override initView(): void {
     const lines = DebugTool.instance.logArr.map(({ type, info: [text] }) => {
       const line = escapeMarkup(text);

@@ -1,5 +1,7 @@
+import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
+import { later } from '#core/time/later';
 import { Ease, type Group, type Label, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
@@ -9,11 +11,16 @@ const SHOWN = 30;
 const ABOVE = -20;
 const MOVE = 150;
 const REST = 1000;
+/** While the great skill has the stage it asks again so often. */
+const BREATH = 100;
+
+const stage = neighbour('announcements', { isHeld: false as boolean });
 
 /** The floating notice: one line for a moment, the newest wins. Everybody reaches it by `msgTip`. */
 export class MessageTipManager extends BaseUI {
   declare contentGroup: Group;
   declare msgTxt: Label;
+  private stopWaiting = () => {};
 
   static get instance(): MessageTipManager {
     const notice = instanceOf(MessageTipManager);
@@ -31,6 +38,11 @@ export class MessageTipManager extends BaseUI {
   /** An empty text shows nothing: not every refusal has words. */
   show(text: string): void {
     if (!text) return;
+    this.stopWaiting();
+    if (stage.isHeld) {
+      this.stopWaiting = later(this, BREATH, () => this.show(text));
+      return;
+    }
     const { contentGroup } = this;
     Tween.removeTweens(contentGroup);
     contentGroup.y = BELOW;

@@ -92,7 +92,11 @@ export class FightAnimationFrame extends PopUI {
     beast?: string,
   ): void {
     App.ui.popup(null, FightAnimationFrame, {
-      ...{ name, enemyFight, enemyHp, goods: goodsList(reward), beast },
+      name,
+      enemyFight,
+      enemyHp,
+      goods: goodsList(reward),
+      beast,
       won: () => callBack.call(thisObj),
       left: () => callBack2?.call(thisObj),
     });

@@ -7,10 +7,6 @@ import type { PreviewList } from './PreviewList.ts';
 export class GoodsBox extends PopUI {
   declare previewList: PreviewList;
 
-  constructor() {
-    super('GoodsBox');
-  }
-
   override initEvent(): void {
     this.listen(GEvent.SKIP_TO_CLOSE, this.__closeHandler);
   }

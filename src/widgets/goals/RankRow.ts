@@ -57,9 +57,8 @@ export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
     return `core_json.core_rank_${place}_png`;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, player, value = '', goods = [], box } = this.lookOf(this.data);
+  protected override draw(data: T): void {
+    const { place, player, value = '', goods = [], box } = this.lookOf(data);
     const medal = place <= MEDALS ? this.medalOf(place) : null;
     this.rankImg.source = medal;
     this.rankLab.text = medal ? '' : String(place);

@@ -16,9 +16,8 @@ export class TrackCell extends BaseItemRenderer<TrackReward> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { info, track, grade, line, isClick } = this.data;
+  protected override draw(data: TrackReward): void {
+    const { info, track, grade, line, isClick } = data;
     const state = track.state(grade, line);
     this.item.data = info;
     this.item.showRedPoint = isClick && state === 'claimable';

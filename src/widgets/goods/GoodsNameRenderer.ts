@@ -13,10 +13,9 @@ export class GoodsNameRenderer extends BaseItemRenderer<GoodsInfo | null> {
     this.touchEnabled = this.touchChildren = false;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { quality, templateInfo } = this.data;
-    this.item.data = this.data;
+  protected override draw(data: GoodsInfo): void {
+    const { quality, templateInfo } = data;
+    this.item.data = data;
     if (!templateInfo) return;
     this.nameTxt.text = templateInfo.name;
     this.nameTxt.textColor = GoodsQuality.getColorByQuality(quality);

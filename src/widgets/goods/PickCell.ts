@@ -22,9 +22,8 @@ export class PickCell<T extends Pickable = Pickable> extends BaseItemRenderer<T>
     this.pickBox.addEventListener(Events.TOUCH_TAP, () => this.data?.pick());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { goods, picked } = this.data;
+  protected override draw(data: T): void {
+    const { goods, picked } = data;
     this.item.data = goods;
     this.nameLab.text = goods.templateInfo?.name ?? '';
     this.pickBox.selected = picked;

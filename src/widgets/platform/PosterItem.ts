@@ -13,10 +13,9 @@ export class PosterItem extends BaseItemRenderer<Poster> {
     this.addEventListener(Events.TOUCH_TAP, () => App.channeldemand.choose(this.data));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.iconImg.source = this.data.pic;
-    this.nameLab.text = this.data.to_game_name;
+  protected override draw(data: Poster): void {
+    this.iconImg.source = data.pic;
+    this.nameLab.text = data.to_game_name;
     this.redPointImg.visible = false;
   }
 }

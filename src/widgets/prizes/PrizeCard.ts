@@ -24,9 +24,7 @@ export class PrizeCard extends BaseItemRenderer<DealtCard> {
     this.addEventListener(Events.TOUCH_TAP, () => this.data?.open?.());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { player, open } = this.data;
+  protected override draw({ player, open }: DealtCard): void {
     this.headCell.setData(Number(player.head) || 1, 0, player.hfrm ?? 1, 0, player.sex ?? 1);
     this.nameLab.text = player.name;
     this.ownImg.visible = !!open;

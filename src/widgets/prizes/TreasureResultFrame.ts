@@ -21,10 +21,6 @@ export class TreasureResultFrame extends PopUI {
   declare okBtn: Button;
   private readonly goods = new ArrayCollection<GoodsInfo>();
 
-  constructor() {
-    super('TreasureResultFrame');
-  }
-
   override preData(goods: readonly GoodsInfo[] = []): void {
     this.goods.replaceAll(goods);
   }

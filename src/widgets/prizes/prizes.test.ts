@@ -43,7 +43,9 @@ it('gives the buttons back after a draw, a refusal, or silence', async () => {
   const send = vi.fn();
   let done = () => {};
   const draw = new PrizeDraw({
-    ...{ view, buttons: [button], event: WON },
+    view,
+    buttons: [button],
+    event: WON,
     reveal: (_result, end) => (done = end),
   });
   const start = () => {

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { neighbour } from '#core/neighbours';
 import { screenStands } from '#core/screens/screenMotion';
 import { SoundIds } from '#core/tables/SoundIds';
 import { Language } from '#core/text/Language';
@@ -24,6 +25,7 @@ export interface FightResult {
 
 const PER_ROW = 4;
 const SECONDS = 10;
+const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */
 const TITLE_ROOM = 190;
 
@@ -78,6 +80,7 @@ export class ResultFrame extends PopUI {
   override dispose(): void {
     if (this.destory) return;
     super.dispose();
+    bag.forgetNotices(this.result.goods ?? []);
     this.result.next?.();
   }
 

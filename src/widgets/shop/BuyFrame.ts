@@ -26,10 +26,6 @@ export class BuyFrame extends PopUI {
   declare buyBtn: Button;
   private record: ShopTemp | null = null;
 
-  constructor() {
-    super('BuyFrame');
-  }
-
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
   }

@@ -27,9 +27,7 @@ export class GuestItem extends BaseItemRenderer<Guest> {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, this.invite, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { player, note, isInvited = false } = this.data;
+  protected override draw({ player, note, isInvited = false }: Guest): void {
     this.headCell.setData(Number(player.head) || 1, 0, player.hfrm ?? 1, 0, player.sex ?? 1);
     this.nameLab.text = player.name;
     const power = Language.getString('public018', NumberUtil.goodsCount(player.cap ?? 0));

@@ -21,9 +21,7 @@ export class OpenTeamItem extends BaseItemRenderer<OpenTeamEntry> {
     this.invitateBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.join());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { team, size } = this.data;
+  protected override draw({ team, size }: OpenTeamEntry): void {
     this.nameLab.text = team.name;
     this.powerLab.text = NumberUtil.goodsCount(team.cap);
     this.countLab.text = Language.getString('public022', team.num, size);

@@ -40,9 +40,7 @@ export class PlayerSeat extends BaseItemRenderer<Seat> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { player, invite } = this.data;
+  protected override draw({ player, invite }: Seat): void {
     this.skinState = player ? undefined : 'vacant';
     if (player) this.headCell.setData(Number(player.head) || 1, 0, player.hfrm ?? 1, 0, player.sex ?? 1);
     else this.headCell.clear();

@@ -163,7 +163,8 @@ export abstract class TeamPage extends BaseUI {
     if (!boss) return;
     const { name, beast, relic, power, prizes, helpPrizes = [] } = boss;
     setScene(this, {
-      ...{ name, note: power ? Language.getString('campaign16') : '' },
+      name,
+      note: power ? Language.getString('campaign16') : '',
       value: power ? NumberUtil.goodsCount(power) : '',
       ...(beast ? { beast } : { relic: relic ?? undefined }),
     });

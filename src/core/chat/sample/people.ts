@@ -117,7 +117,11 @@ export function personOf(player: Player, uid: number): Person | undefined {
   if (!madeUp) return undefined;
   const { id, name, sex, vip } = madeUp;
   return {
-    ...{ id, name, sex, vip, madeUp },
+    id,
+    name,
+    sex,
+    vip,
+    madeUp,
     card: speakerOf(madeUp),
     power: powerOfMadeUp(madeUp, player),
     body: dressOf(madeUp),

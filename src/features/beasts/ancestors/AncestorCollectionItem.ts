@@ -30,10 +30,9 @@ export class AncestorCollectionItem extends BaseItemRenderer<AncestorVo> {
     this.listen([GEvent.ANCESTOR_INFO, GEvent.KNIGHT_STAR_UPDATE], this.updateView);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.follow(this.data);
-    const { temp } = this.data;
+  protected override draw(data: AncestorVo): void {
+    this.follow(data);
+    const { temp } = data;
     this.iconView.source = IconManager.getAncestorIcon(`show_${UpgradeTemplate.getIconIdByTid(temp.tid)}`);
     this.nameLab.text = temp.name ?? '';
     shrinkToFit(this.nameLab, ROOM);

@@ -133,8 +133,15 @@ const SECRET = 12;
 
 const ancestors = groups.flatMap((group, side) =>
   group.map(([name, german, model, tablet, desc, saying], place) => ({
-    ...{ name, german, model: `elder_${model}`, tablet, desc, saying, place },
-    ...{ group: side + 1, sonType: side * group.length + place + 1 },
+    name,
+    german,
+    model: `elder_${model}`,
+    tablet,
+    desc,
+    saying,
+    place,
+    group: side + 1,
+    sonType: side * group.length + place + 1,
     goods: GOODS + side * group.length + place + 1,
   })),
 );
@@ -171,9 +178,19 @@ const { TID_GOLD_ID, TID_KNIGHT_SOUL } = StaticData;
 
 export const ancestorTemplates: Row[] = ancestors.map(
   ({ sonType, name, desc, group, place, goods, model }) => ({
-    ...{ tid: upgradeId(MasterType.ANCESTOR, sonType, 1), name, desc, qua: QUALITIES[place], maxgrade: 1 },
-    ...{ sort: place + 1, cost: `${goods}`, attrid: attributes + sonType, hide: sonType === SECRET ? 1 : 0 },
-    ...{ p2: STARS[place], p3: group, p4: PRICES[place], p6: model },
+    tid: upgradeId(MasterType.ANCESTOR, sonType, 1),
+    name,
+    desc,
+    qua: QUALITIES[place],
+    maxgrade: 1,
+    sort: place + 1,
+    cost: `${goods}`,
+    attrid: attributes + sonType,
+    hide: sonType === SECRET ? 1 : 0,
+    p2: STARS[place],
+    p3: group,
+    p4: PRICES[place],
+    p6: model,
     p5: `${goods},1|${TID_KNIGHT_SOUL},${60 * (place + 1)}|${PAINT},${80 * (place + 1)}`,
   }),
 );
@@ -182,8 +199,14 @@ export const trialGuards: Row[] = ancestors.flatMap(({ sonType, name, model, gro
   sequence(FIRST + 100 * sonType + 1, TRIALS, (index) => {
     const [fault, , beast] = FAULTS[index] ?? [name, '', model];
     return {
-      ...{ name: fault, res: beast, mapid: mapOf(sonType), attrid: guards + TRIALS * (sonType - 1) + index },
-      ...{ type: group, sonType, grade: index + 1, pre: trialKey(sonType, index + 1) },
+      name: fault,
+      res: beast,
+      mapid: mapOf(sonType),
+      attrid: guards + TRIALS * (sonType - 1) + index,
+      type: group,
+      sonType,
+      grade: index + 1,
+      pre: trialKey(sonType, index + 1),
     };
   }),
 );
@@ -215,7 +238,11 @@ export const trialMaps: Record<number, MapData> = Object.fromEntries(
 );
 
 export const tablets: Row[] = ancestors.map(({ goods, name, desc, tablet, place }) => ({
-  ...{ tid: goods, name: `Tablet of ${name}`, icon: `tablet-${tablet}`, qua: QUALITIES[place], desc },
+  tid: goods,
+  name: `Tablet of ${name}`,
+  icon: `tablet-${tablet}`,
+  qua: QUALITIES[place],
+  desc,
 }));
 
 /** What bosses leave now and then, with the chapter from which on they do. */

@@ -42,7 +42,8 @@ export class AnimalsShowPopui extends PopUI {
     const learnt = [...String(shown.skillStatus ?? '')];
     this.skillList.dataProvider = new ArrayCollection<AnimalsSkillVo>(
       skillsOf(beast).map((skillSubType, place) => ({
-        ...{ fatherSubType: beast, skillSubType },
+        fatherSubType: beast,
+        skillSubType,
         states: learnt[place] === '1' ? 1 : 0,
         star: whole(stars[place]),
       })),

@@ -20,7 +20,9 @@ export class AnimalsSkillPopui extends SkillPopup<AnimalsSkillVo> {
     const [need, reached] = [unlocksAt(skillSubType), App.animalsManager.getUpgLv(fatherSubType)];
     return {
       icon: IconManager.getAnimalsSkillItem(skillSubType),
-      ...{ quality: qua, name, effect: givenAt(beastSkills, skillSubType, 1) },
+      quality: qua,
+      name,
+      effect: givenAt(beastSkills, skillSubType, 1),
       note: Language.getString(TEACHERS[place] ?? TEACHERS[0], stars),
       needs:
         states === undefined && reached < need ? Language.getString('flash11', levelAndStar(need)[0]) : '',

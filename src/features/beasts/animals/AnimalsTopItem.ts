@@ -21,7 +21,10 @@ export class AnimalsTopItem extends GalleryCell<number> {
     const { name = '', qua } = templateOf(divineBeasts, beast) ?? {};
     const total = animalsManager.getUpgLv(beast);
     return {
-      ...{ name, quality: qua, locked: !total, dot: beastCalls(beast) },
+      name,
+      quality: qua,
+      locked: !total,
+      dot: beastCalls(beast),
       beast: animalsManager.getAvaterKey(beast, animalsManager.getAvaterIndex(beast)) ?? '',
       grade: animalsManager.getAnimalLvAndStar(beast)[0],
     };

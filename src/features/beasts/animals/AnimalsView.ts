@@ -192,8 +192,15 @@ export class AnimalsView extends BaseUI {
     const { animalsManager } = App;
     const { _subType: st } = this;
     showInChat({
-      ...{ mt: MasterType.BEAST, st, gr: animalsManager.getUpgLv(st), star: 0, pro: '1' },
-      ...{ cap: animalsManager.getCap(st), sumCap: 1000, sw: 1, multiNum: animalsManager.getMultiNum() },
+      mt: MasterType.BEAST,
+      st,
+      gr: animalsManager.getUpgLv(st),
+      star: 0,
+      pro: '1',
+      cap: animalsManager.getCap(st),
+      sumCap: 1000,
+      sw: 1,
+      multiNum: animalsManager.getMultiNum(),
       skillStatus: skillStatus(animalsManager, st),
     });
   }

@@ -105,8 +105,14 @@ test('a beast is shown to the world as it is', async () => {
   await game.press('showBtn');
   const { item: shown } = App.chat.chatList.at(-1) ?? {};
   expect(shown).toMatchObject({
-    ...{ mt: 230, st: CARP, gr: beasts.getUpgLv(CARP), cap: beasts.getCap(CARP), sumCap: 1000, sw: 1 },
-    ...{ multiNum: beasts.getMultiNum(), skillStatus: '10000' },
+    mt: 230,
+    st: CARP,
+    gr: beasts.getUpgLv(CARP),
+    cap: beasts.getCap(CARP),
+    sumCap: 1000,
+    sw: 1,
+    multiNum: beasts.getMultiNum(),
+    skillStatus: '10000',
   });
   expect(beasts.getMultiNum()).toMatch(/^[1-9]\d*(\|\d+){4}$/);
   expect(beasts.getUpgSubTypeBySkill(99)).toBeNull();

@@ -24,7 +24,9 @@ interface Beast {
 
 const beasts: readonly Beast[] = [
   {
-    ...{ name: ['Carp of the Gate', 'Karpfen vom Tor'], qua: 5, vip: 0 },
+    name: ['Carp of the Gate', 'Karpfen vom Tor'],
+    qua: 5,
+    vip: 0,
     shapes: [
       ['Pond Carp', 'Teichkarpfen', 'koi'],
       ['Leaping Carp', 'Springender Karpfen', 'koi_4'],
@@ -42,7 +44,9 @@ const beasts: readonly Beast[] = [
     ],
   },
   {
-    ...{ name: ['Spark of the Hearth', 'Funke vom Herd'], qua: 6, vip: 0 },
+    name: ['Spark of the Hearth', 'Funke vom Herd'],
+    qua: 6,
+    vip: 0,
     shapes: [
       ['Hearth Spark', 'Herdfunke', 'flame'],
       ['Paper Crane', 'Papierkranich', 'crane'],
@@ -60,7 +64,9 @@ const beasts: readonly Beast[] = [
     ],
   },
   {
-    ...{ name: ['Fawn of the Fog', 'Kitz aus dem Nebel'], qua: 7, vip: 4 },
+    name: ['Fawn of the Fog', 'Kitz aus dem Nebel'],
+    qua: 7,
+    vip: 4,
     shapes: [
       ['Fog Fawn', 'Nebelkitz', 'deer_1'],
       ['Crowned Deer', 'Gekrönter Hirsch', 'deer_5'],
@@ -86,7 +92,10 @@ const numbered = beasts.map((beast, index) => ({
   ...beast,
   id: index + 1,
   skills: beast.skills.map(([english, german, sign], place) => ({
-    ...{ english, german, sign, place },
+    english,
+    german,
+    sign,
+    place,
     id: SKILLS * (index + 1) + place + 1,
   })),
 }));
@@ -94,7 +103,12 @@ const numbered = beasts.map((beast, index) => ({
 export const beastTemplates: Row[] = numbered.flatMap(({ id, name, qua, vip, shapes, skills }) => [
   {
     tid: upgradeId(BEAST, id, 1),
-    ...{ name: name[0], qua, sort: id, p1: vip, maxgrade: LEVELS * STARS, attrid: attributes + id },
+    name: name[0],
+    qua,
+    sort: id,
+    p1: vip,
+    maxgrade: LEVELS * STARS,
+    attrid: attributes + id,
     p5: skills.map((skill) => skill.id).join(','),
     p6: shapes
       .map(([shape, , model], level) => [level && STARS * level + 1, shape, model].join(','))
@@ -103,7 +117,10 @@ export const beastTemplates: Row[] = numbered.flatMap(({ id, name, qua, vip, sha
   // Every new shape has something to teach.
   ...skills.map((skill) => ({
     tid: upgradeId(BEAST_SKILL, skill.id, 1),
-    ...{ name: skill.english, qua, maxgrade: 1, attrid: attributes + 100 + skill.id },
+    name: skill.english,
+    qua,
+    maxgrade: 1,
+    attrid: attributes + 100 + skill.id,
     p2: STARS * (skill.place + 1) + 1,
   })),
 ]);
@@ -117,7 +134,10 @@ export const beastAttributes: Row[] = numbered.flatMap(({ id, skills }) => [
 ]);
 
 export const elfSpirit: Row = {
-  ...{ tid: ELF_SPIRIT, name: 'Elf Spirit', icon: 'soul', qua: 5 },
+  tid: ELF_SPIRIT,
+  name: 'Elf Spirit',
+  icon: 'soul',
+  qua: 5,
   desc: 'Beasts drink it like milk. It tastes of moonlight.',
 };
 

@@ -23,10 +23,6 @@ export class CardAutoPopui extends PopUI {
   private readonly qualities = new ArrayCollection<number>([]);
   private readonly cards = new ArrayCollection<CardEntry | Record<string, never>>([]);
 
-  constructor() {
-    super('CardAutoPopui');
-  }
-
   override preData(kind?: number): void {
     if (kind) this.kind = kind;
     this.updateQualities();

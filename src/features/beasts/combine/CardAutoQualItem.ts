@@ -26,11 +26,10 @@ export class CardAutoQualItem extends BaseItemRenderer<number> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const isAll = this.data === ALL_QUALITIES;
-    this.quaLabel.text = isAll ? Language.getString('cb_1') : PlayerAttribute.QUA_NAME[this.data];
-    this.quaLabel.textColor = GoodsQuality.getColorByQuality(isAll ? GoodsQuality.QUALITY_8 : this.data);
+  protected override draw(data: number): void {
+    const isAll = data === ALL_QUALITIES;
+    this.quaLabel.text = isAll ? Language.getString('cb_1') : PlayerAttribute.QUA_NAME[data];
+    this.quaLabel.textColor = GoodsQuality.getColorByQuality(isAll ? GoodsQuality.QUALITY_8 : data);
     this.ckBtn.selected = this.selected;
   }
 

@@ -84,7 +84,10 @@ function entriesOf(kind: number): CardEntry[] {
     .filter(canCombine)
     .flatMap((tid) =>
       Array.from({ length: heldCount(tid) }, () => ({
-        ...{ tid, masType, qua: qualityOf(tid), isSelected: false },
+        tid,
+        masType,
+        qua: qualityOf(tid),
+        isSelected: false,
       })),
     );
 }

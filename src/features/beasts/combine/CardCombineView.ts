@@ -45,10 +45,6 @@ export class CardCombineView extends PopUI {
   private groups: number[] = [];
   private result: number | null = null;
 
-  constructor() {
-    super('CardCombineView');
-  }
-
   override initView(): void {
     this.kindList.dataProvider = this.choices;
     this.quaList.dataProvider = this.qualities;

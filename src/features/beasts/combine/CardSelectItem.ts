@@ -16,9 +16,8 @@ export class CardSelectItem extends BaseItemRenderer<CardEntry | Record<string, 
     this.ckBox.touchEnabled = false;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, isSelected } = this.data;
+  protected override draw(data: CardEntry | Record<string, never>): void {
+    const { tid, isSelected } = data;
     const goods = tid ? Object.assign(GObj.create(GoodsInfo), { tid }) : null;
     this.itemView.data = goods;
     this.nameLab.text = goods?.name ?? '';

@@ -18,11 +18,15 @@ export const Kind = { SUPPORT: 1, HERO: 2, DEMON: 3 } as const;
 
 export const KINDS: Readonly<Record<number, CardKind>> = {
   [Kind.SUPPORT]: {
-    ...{ cards: ConfigConst.COMBINE_SUPPAS_CARD, masType: MasterType.TALISMAN_CARD, byQuality: true },
+    cards: ConfigConst.COMBINE_SUPPAS_CARD,
+    masType: MasterType.TALISMAN_CARD,
+    byQuality: true,
   },
   [Kind.HERO]: { cards: ConfigConst.COMBINE_HERO_CARD, masType: MasterType.KNIGHT_CARD, byQuality: true },
   [Kind.DEMON]: {
-    ...{ cards: ConfigConst.COMBINE_DEMON_CARD, masType: MasterType.TALISMAN_CARD, byQuality: false },
+    cards: ConfigConst.COMBINE_DEMON_CARD,
+    masType: MasterType.TALISMAN_CARD,
+    byQuality: false,
   },
 };
 

@@ -17,9 +17,8 @@ export class ControlDrawItem extends BaseItemRenderer<ControlDrawItemVo> {
   declare bigImg: DisplayObject;
   private effect: MeanEffect | undefined;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { goodsInfo, dropnum, havenum, isBigReward } = this.data;
+  protected override draw(data: ControlDrawItemVo): void {
+    const { goodsInfo, dropnum, havenum, isBigReward } = data;
     this.item.data = goodsInfo;
     this.countLab.text = Language.getString('public022', dropnum - havenum, dropnum);
     this.goneImg.visible = dropnum > 0 && dropnum <= havenum;

@@ -76,7 +76,8 @@ export class ControlDrawView extends BaseUI {
       name: Language.getString('kites_wind'),
       note: Language.getString('kites_left'),
       value: App.controlSoulManager.getReaminDrawNum() ?? 0,
-      ...{ relic: 'kite-swallow', scale: BELOW_TABS },
+      relic: 'kite-swallow',
+      scale: BELOW_TABS,
     });
     this.updateCosts();
   }

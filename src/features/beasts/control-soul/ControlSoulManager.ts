@@ -44,7 +44,9 @@ export class ControlSoulManager extends PartsManager {
   getDrawData(): ControlDrawItemVo[] {
     return Object.entries(this.curDrawData).map(([index, { itemid, itemnum, dropnum, havenum }]) => ({
       goodsInfo: Object.assign(new GoodsInfo(), { tid: itemid, count: itemnum }),
-      ...{ dropnum, havenum, itemnum },
+      dropnum,
+      havenum,
+      itemnum,
       isBigReward: Number(index) < BIG,
     }));
   }

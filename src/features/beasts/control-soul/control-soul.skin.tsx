@@ -125,8 +125,11 @@ export const skins: Record<string, SkinData> = {
   ControlSoulFrame: <Frame family="festival" titleKey="kites_title" height={748} tabs />,
   ControlUpgradeView: kites,
   ControlItemPopui: StarCardLook({
-    ...{ titleKey: 'kites_piece', family: 'festival', view: 'dawn-pine-piece' },
-    ...{ points: true, places: 5 },
+    titleKey: 'kites_piece',
+    family: 'festival',
+    view: 'dawn-pine-piece',
+    points: true,
+    places: 5,
   }),
   ControlUpgradeItem: piece,
   ControlDrawView: wind,

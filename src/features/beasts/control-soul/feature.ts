@@ -25,7 +25,9 @@ export default defineFeature({
   services: { controlSoulManager: ControlSoulManager },
   proxies: [ControlSoulMsgProxy],
   growth: {
-    ...{ kiteLevels: controlSoul.levels, kiteStars: controlSoul.stars, soulKites: controlSoul.groups },
+    kiteLevels: controlSoul.levels,
+    kiteStars: controlSoul.stars,
+    soulKites: controlSoul.groups,
   },
   rules: kiteRules,
   frames: { [UIConst.CONTORL_SOUL]: () => import('./ControlSoulFrame.ts') },
@@ -39,11 +41,17 @@ export default defineFeature({
     ],
     [UIConst.CONTORL_SOUL]: [
       {
-        ...{ id: 'ControlUpgradeView', index: 0, label: 'kites_build', dot: build },
+        id: 'ControlUpgradeView',
+        index: 0,
+        label: 'kites_build',
+        dot: build,
         view: () => import('./ControlUpgradeView.ts'),
       },
       {
-        ...{ id: 'ControlDrawView', index: 1, label: 'kites_wind', dot: wind },
+        id: 'ControlDrawView',
+        index: 1,
+        label: 'kites_wind',
+        dot: wind,
         view: () => import('./ControlDrawView.ts'),
       },
     ],

@@ -39,16 +39,24 @@ interface Kite {
 
 const kites: readonly Kite[] = [
   {
-    ...{ art: 'carp', name: 'Sleepy Carp', german: 'Verschlafener Karpfen', of: ['Carp', 'Karpfen'] },
-    ...{ qua: 4, from: 38 },
+    art: 'carp',
+    name: 'Sleepy Carp',
+    german: 'Verschlafener Karpfen',
+    of: ['Carp', 'Karpfen'],
+    qua: 4,
+    from: 38,
     desc: [
       'The Sleepy Carp lost it in its sleep, at some height.',
       'Der Verschlafene Karpfen hat es im Schlaf verloren, in einiger Höhe.',
     ],
   },
   {
-    ...{ art: 'swallow', name: 'Gossip Swallow', german: 'Klatschschwalbe', of: ['Swallow', 'Schwalben'] },
-    ...{ qua: 5, from: 90 },
+    art: 'swallow',
+    name: 'Gossip Swallow',
+    german: 'Klatschschwalbe',
+    of: ['Swallow', 'Schwalben'],
+    qua: 5,
+    from: 90,
     desc: [
       'Ask the Gossip Swallow how it came off. You will hear it all.',
       'Frag die Klatschschwalbe, wie es abging. Du wirst alles hören.',
@@ -61,7 +69,8 @@ const kites: readonly Kite[] = [
       german: 'Drache auf Botengang',
       of: ['Dragon', 'Drachen'],
     },
-    ...{ qua: 6, from: 160 },
+    qua: 6,
+    from: 160,
     desc: [
       'The Dragon on Errands left it with a neighbour.',
       'Der Drache auf Botengang hat es bei einem Nachbarn abgegeben.',
@@ -73,7 +82,11 @@ const all = kites.flatMap(({ of: [english, german], ...kite }, group) =>
   pieces.map((piece, place) => {
     const part = pieces.length * group + place + 1;
     return {
-      ...{ ...kite, part, group: group + 1, place: place + 1, tid: PIECES + part },
+      ...kite,
+      part,
+      group: group + 1,
+      place: place + 1,
+      tid: PIECES + part,
       art: `kite-${kite.art}-${piece.art}`,
       layer: `kite/${kite.art}-${piece.art}.png`,
       name: `${english} ${piece.english}`,
@@ -89,16 +102,29 @@ export const kiteTemplates: Row[] = [
   ...all.flatMap(({ part, group, name, qua, tid }) => [
     {
       tid: upgradeId(CONTROL_SOUL_PART_LEVEL, part, 1),
-      ...{ name, qua, maxgrade: LEVELS, cost: String(THREAD), attrid: OF_LEVELS + group, p1: group },
+      name,
+      qua,
+      maxgrade: LEVELS,
+      cost: String(THREAD),
+      attrid: OF_LEVELS + group,
+      p1: group,
     },
     {
       tid: upgradeId(CONTROL_SOUL_PART_STAR, part, 1),
-      ...{ name, qua, maxgrade: STARS, cost: String(tid), attrid: OF_STARS + group },
+      name,
+      qua,
+      maxgrade: STARS,
+      cost: String(tid),
+      attrid: OF_STARS + group,
     },
   ]),
   ...kites.map(({ name, qua }, index) => ({
     tid: upgradeId(CONTROL_SOUL_GROUP, index + 1, 1),
-    ...{ name, qua, sort: index + 1, maxgrade: STARS, attrid: OF_KITES + index + 1 },
+    name,
+    qua,
+    sort: index + 1,
+    maxgrade: STARS,
+    attrid: OF_KITES + index + 1,
     p5: all.flatMap(({ part, group }) => (group === index + 1 ? part : [])).join(),
   })),
 ];
@@ -115,7 +141,10 @@ export const kiteAttributes: Row[] = kites.flatMap((_, index) => [
 export const kiteGoods: Row[] = [
   ...all.map(({ tid, name, art, qua, desc }) => ({ tid, name, icon: art, qua, desc: desc[0] })),
   {
-    ...{ tid: THREAD, name: 'Silk Thread', icon: 'sewing-string', qua: 4 },
+    tid: THREAD,
+    name: 'Silk Thread',
+    icon: 'sewing-string',
+    qua: 4,
     desc: 'It knots itself when nobody looks.',
   },
   { ...{ tid: GUST, name: 'Bottled Gust', icon: 'bottle-vapors', qua: 5 }, desc: 'Open it outdoors.' },

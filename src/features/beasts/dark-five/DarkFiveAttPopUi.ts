@@ -10,10 +10,6 @@ import { PopUI } from '#widgets/base/PopUI';
 export class DarkFiveAttPopUi extends PopUI {
   declare attrLab: Label;
 
-  constructor() {
-    super('DarkFiveAttPopUi');
-  }
-
   override initData(): void {
     const blocks = Object.values(App.darkFive.tidDict).map((element) => {
       const { temp, grade = 0 } = element ?? {};

@@ -17,9 +17,7 @@ export class DarkFiveItem extends BaseItemRenderer<DarkFiveVo> {
   declare gradeLab: Label;
   declare redPointImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { subType, grade, temp, isRed } = this.data;
+  protected override draw({ subType, grade, temp, isRed }: DarkFiveVo): void {
     const { relic, hue } = lookOf(subType);
     this.discPath.color = mix(hue, 0x0d131b, grade ? 0.45 : 0.82);
     this.discPath.lineColor = grade ? hue : SHADE;

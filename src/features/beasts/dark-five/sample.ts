@@ -12,7 +12,9 @@ interface Element {
 /** In the order of their numbers. Each of them gives one thing, and about the same power. */
 const elements: readonly Element[] = [
   {
-    ...{ name: 'Metal', german: 'Metall', gives: { atk: 1.6, atkmax: 1.6 } },
+    name: 'Metal',
+    german: 'Metall',
+    gives: { atk: 1.6, atkmax: 1.6 },
     goods: [
       'Night Ore',
       'Nachterz',
@@ -22,28 +24,36 @@ const elements: readonly Element[] = [
     ],
   },
   {
-    ...{ name: 'Wood', german: 'Holz', gives: { hp: 32 } },
+    name: 'Wood',
+    german: 'Holz',
+    gives: { hp: 32 },
     goods: [
       ...(['Night Branch', 'Nachtzweig', 'tree-branch'] as const),
       ...(['It buds while nobody looks.', 'Er treibt aus, wenn keiner hinsieht.'] as const),
     ],
   },
   {
-    ...{ name: 'Water', german: 'Wasser', gives: { dodge: 1.6 } },
+    name: 'Water',
+    german: 'Wasser',
+    gives: { dodge: 1.6 },
     goods: [
       ...(['Night Dew', 'Nachttau', 'droplets'] as const),
       ...(['Has never seen the sun.', 'Hat die Sonne nie gesehen.'] as const),
     ],
   },
   {
-    ...{ name: 'Fire', german: 'Feuer', gives: { crit: 1.6 } },
+    name: 'Fire',
+    german: 'Feuer',
+    gives: { crit: 1.6 },
     goods: [
       ...(['Night Ember', 'Nachtglut', 'fireflake'] as const),
       ...(['Burns black, and warms all the better.', 'Brennt schwarz und wärmt umso besser.'] as const),
     ],
   },
   {
-    ...{ name: 'Earth', german: 'Erde', gives: { def: 1.6 } },
+    name: 'Earth',
+    german: 'Erde',
+    gives: { def: 1.6 },
     goods: [
       ...(['Night Clay', 'Nachtlehm', 'clay-brick'] as const),
       ...(['Remembers every foot.', 'Merkt sich jeden Fuß.'] as const),
@@ -67,17 +77,24 @@ const attributes = reserveIds('attrtemp', 'dark five');
 export const darkFiveTemplates: Row[] = elements.flatMap(({ name }, index) =>
   Array.from({ length: STEPS }, (_, step) => ({
     tid: upgradeId(MasterType.DARK_FIVE, index + 1, step + 1),
-    ...{ name, qua: QUALITY, maxgrade: STEP * (step + 1), attrid: attributes + index },
-    ...{ cost: `${elementGoods[index]},${2 + 2 * step}`, p5: `${KNOT},${5 + 5 * step}` },
+    name,
+    qua: QUALITY,
+    maxgrade: STEP * (step + 1),
+    attrid: attributes + index,
+    cost: `${elementGoods[index]},${2 + 2 * step}`,
+    p5: `${KNOT},${5 + 5 * step}`,
   })),
 );
 
 export const darkFiveAttributes: Row[] = elements.map(({ gives }, index) => ({
-  ...{ tid: attributes + index, p1: POWER, ...gives },
+  tid: attributes + index,
+  p1: POWER,
+  ...gives,
 }));
 
 const knot = {
-  ...{ name: 'Knot of Five', icon: 'knot' },
+  name: 'Knot of Five',
+  icon: 'knot',
   desc: 'Whoever unties it has to begin again.',
 };
 

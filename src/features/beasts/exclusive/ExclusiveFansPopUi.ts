@@ -21,10 +21,6 @@ export class ExclusiveFansPopUi extends PopUI {
   declare fightView: PowerView;
   private currVo: ExclusiveVo | null = null;
 
-  constructor() {
-    super('ExclusiveFansPopUi');
-  }
-
   override preData(card?: ExclusiveVo): void {
     if (card) this.currVo = card;
     this.initData();

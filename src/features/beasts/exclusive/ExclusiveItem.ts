@@ -16,8 +16,13 @@ export class ExclusiveItem extends GalleryCell<ExclusiveVo> {
   protected override lookOf(card: ExclusiveVo): GalleryLook {
     const { name = '', qua, hide } = card.temp;
     return {
-      ...{ name, quality: qua, figure: figureOf(card) },
-      ...{ grade: card.grade || '', locked: !card.grade, worn: card.isWC, dot: card.isRed },
+      name,
+      quality: qua,
+      figure: figureOf(card),
+      grade: card.grade || '',
+      locked: !card.grade,
+      worn: card.isWC,
+      dot: card.isRed,
       ...(hide && { worn: false, dot: false }),
     };
   }

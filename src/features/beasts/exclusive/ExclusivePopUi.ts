@@ -29,10 +29,6 @@ export class ExclusivePopUi extends PopUI {
   declare upgradeBtn: RaiseButton;
   private currVo: ExclusiveVo | null = null;
 
-  constructor() {
-    super('ExclusivePopUi');
-  }
-
   override preData(card?: ExclusiveVo): void {
     if (card) this.currVo = card;
     this.updateView();

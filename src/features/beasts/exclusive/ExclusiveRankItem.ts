@@ -17,11 +17,10 @@ export class ExclusiveRankItem extends BaseItemRenderer<ExclusiveVo> {
   declare cardLab: Label;
   declare gradeLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rankVo, temp, grade } = this.data;
+  protected override draw(data: ExclusiveVo): void {
+    const { rankVo, temp, grade } = data;
     this.placeLab.text = String(this.itemIndex + 1);
-    this.subjectView.show({ figure: figureOf(this.data) });
+    this.subjectView.show({ figure: figureOf(data) });
     this.nameLab.text = rankVo.name;
     showVip(this.vipGroup, this.vipView, rankVo.vip);
     this.cardLab.text = temp.name ?? '';

@@ -34,7 +34,9 @@ export class ExclusiveRankView extends BaseUI {
     const [first] = cards;
     if (first)
       setScene(this, {
-        ...{ name: first.rankVo.name, note: first.temp.name ?? '', value: '' },
+        name: first.rankVo.name,
+        note: first.temp.name ?? '',
+        value: '',
         figure: figureOf(first),
       });
   }

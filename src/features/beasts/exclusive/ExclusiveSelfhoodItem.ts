@@ -34,9 +34,7 @@ export class ExclusiveSelfhoodItem extends BaseItemRenderer<ExclusiveVo> {
     this.listen([GEvent.EXCLUSIVE_INFO_UPDATE, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { temp, grade, rankVo, isMy, isRed } = this.data;
+  protected override draw({ temp, grade, rankVo, isMy, isRed }: ExclusiveVo): void {
     this.paperRect.lineColor = GoodsQuality.getColorByQuality(temp.qua ?? 1);
     this.nameLab.text = temp.name ?? '';
     this.sayingLab.text = temp.desc ?? '';

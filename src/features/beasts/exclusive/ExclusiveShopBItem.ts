@@ -47,11 +47,10 @@ export class ExclusiveShopBItem extends BaseItemRenderer<ExclusiveVo> {
     this.listen(GEvent.EXCLUSIVE_INFO_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.currVo = this.data;
-    const { temp, rankVo, isCharge } = this.data;
-    this.subjectView.show({ figure: figureOf(this.data) });
+  protected override draw(data: ExclusiveVo): void {
+    this.currVo = data;
+    const { temp, rankVo, isCharge } = data;
+    this.subjectView.show({ figure: figureOf(data) });
     this.titleLab.text = Language.getString('exclusive11', rankVo.name);
     this.goods.replaceAll(goodsList(String(temp.p8 ?? '')));
     const price = TolvaneUtil.tranMoney(Number(temp.p7) || 0);

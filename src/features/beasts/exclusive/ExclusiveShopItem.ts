@@ -45,9 +45,8 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     return App.exclusive.itemDict[this.data.itemid];
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { data, card } = this;
+  protected override draw(data: ShopTemp): void {
+    const { card } = this;
     const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });
     const left = ShopGoodsInfo.canBuyCount(data);
     const figure = card && figureOf(card);

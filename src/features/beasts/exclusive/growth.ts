@@ -39,8 +39,11 @@ export interface Owner {
 export function madeFor(rank: UpgradeTemp): Owner & { uid: number; servers: readonly number[] } {
   const { p1, p2, p3, p4, p5 = '' } = rank;
   return {
-    ...{ name: String(p5), uid: Number(p1) || 0, servers: parseNotation(p2, 'numbers') },
-    ...{ vip: Number(p3) || 0, sex: Number(p4) || 1 },
+    name: String(p5),
+    uid: Number(p1) || 0,
+    servers: parseNotation(p2, 'numbers'),
+    vip: Number(p3) || 0,
+    sex: Number(p4) || 1,
   };
 }
 

@@ -80,8 +80,11 @@ function tell(player: Player): void {
     Object.fromEntries(all.map((card) => [card, of(player, card)]));
   player.send(Incoming.ImmortalMsgProxy.exclusiveUp, {
     ...times((_, card) => album(player).grades[card] ?? 0),
-    ...{ open, award: times(saleEnds), charge: times(boughtAt) },
-    ...{ cap: gives(player).cap, fans: fansOf(player) },
+    open,
+    award: times(saleEnds),
+    charge: times(boughtAt),
+    cap: gives(player).cap,
+    fans: fansOf(player),
   });
 }
 

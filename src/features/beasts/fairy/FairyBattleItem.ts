@@ -26,14 +26,13 @@ export class FairyBattleItem extends BaseItemRenderer<number> {
     this.listen([GEvent.FAIRY_BATTLE_INFO, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { id = 0, fid = 0, cap = 0 } = App.fairyManager.battleDic[this.data] ?? {};
+  protected override draw(data: number): void {
+    const { id = 0, fid = 0, cap = 0 } = App.fairyManager.battleDic[data] ?? {};
     const icon = TemplateManager.getGoodsTempsById(fid)?.icon;
-    this.seatImg.source = `prop/toadstool_${this.data}.png`;
+    this.seatImg.source = `prop/toadstool_${data}.png`;
     this.itemView.show({ relic: id && icon ? String(icon) : null });
     this.freeImg.visible = !id;
     this.capLab.text = id ? NumberUtil.goodsCount(Number(cap)) : '';
-    this.dotImg.visible = strongerOnes(fairySeats).some(({ seat }) => seat === this.data);
+    this.dotImg.visible = strongerOnes(fairySeats).some(({ seat }) => seat === data);
   }
 }

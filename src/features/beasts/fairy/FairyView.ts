@@ -14,16 +14,25 @@ const GROUNDS = [
 
 const TABS: readonly Tab[] = [
   {
-    ...{ id: 'FairyHelpView', index: 0, button: 'helpBtn', label: 'fairy_01' },
+    id: 'FairyHelpView',
+    index: 0,
+    button: 'helpBtn',
+    label: 'fairy_01',
     view: () => import('./FairyHelpView.ts'),
     dot: fairyDot,
   },
   {
-    ...{ id: 'FairyMergeView', index: 1, button: 'mergeBtn', label: 'fairy_02' },
+    id: 'FairyMergeView',
+    index: 1,
+    button: 'mergeBtn',
+    label: 'fairy_02',
     view: () => import('./FairyMergeView.ts'),
   },
   {
-    ...{ id: 'FairyMelthingView', index: 2, button: 'melthingBtn', label: 'fairy_03' },
+    id: 'FairyMelthingView',
+    index: 2,
+    button: 'melthingBtn',
+    label: 'fairy_03',
     view: () => import('./FairyMelthingView.ts'),
   },
 ];

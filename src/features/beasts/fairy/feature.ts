@@ -32,7 +32,10 @@ export default defineFeature({
     ],
     [UIConst.TENDONS]: [
       {
-        ...{ id: 'FairyDoor', index: 2, label: 'fairy_title', sign: 'fairy-wand' },
+        id: 'FairyDoor',
+        index: 2,
+        label: 'fairy_title',
+        sign: 'fairy-wand',
         opens: () => App.ui.open(UIConst.FAIRY_FRAME),
         gates: () => [gate(() => isFrameOpen(UIConst.FAIRY_FRAME))],
         dot: fairyDot,

@@ -221,8 +221,11 @@ export default defineWorld({
   login: { counters: tellSeats },
   attributes: seatsGive,
   drops: fairyTrail.map(({ quality, from }, index) => ({
-    ...{ goods: ofQuality(quality), from, to: (fairyTrail[index + 1]?.from ?? Number.POSITIVE_INFINITY) - 1 },
-    ...{ boss: 60, road: 0.5 },
+    goods: ofQuality(quality),
+    from,
+    to: (fairyTrail[index + 1]?.from ?? Number.POSITIVE_INFINITY) - 1,
+    boss: 60,
+    road: 0.5,
   })),
   grown(player) {
     const { chapter } = role(player);

@@ -17,7 +17,9 @@ export class HallowSkillPopup extends SkillPopup<number> {
     const { have, need, all } = hallowSkills.progress(skill) ?? { have: 0, need: 0, all: true };
     return {
       icon: IconManager.getHallow(template.tid),
-      ...{ quality: template.qua, name: template.name ?? '', note: Language.getString('public028', level) },
+      quality: template.qua,
+      name: template.name ?? '',
+      note: Language.getString('public028', level),
       effect: level ? `${gives}<br>${story}` : story,
       next: level < hallowSkills.top(skill) ? { effect: givesNext } : undefined,
       needs: all ? '' : Language.getString('hallows_brighter', level + 1, have, need),

@@ -20,7 +20,11 @@ export class HallowsItemRenderer extends GalleryCell<UpgradeTemp> {
     const isLight = UpgradeTemplate.getMasterTypeByTid(tid) === hallowLights.master;
     const level = isLight ? App.hallows.getSubPartLevel(part) : App.hallows.getSelfLevel(part);
     return {
-      ...{ name, quality: qua, relic: IconManager.getHallow(tid), grade: level, locked: !level },
+      name,
+      quality: qua,
+      relic: IconManager.getHallow(tid),
+      grade: level,
+      locked: !level,
       dot: isLight ? RedPointUtils.checkHallowSmallRed(part) : doesCall(part),
     };
   }

@@ -152,8 +152,11 @@ export class HallowsView extends BaseUI {
     if (!template) return;
     const level = App.hallows.getSkillLevel(skill);
     this.skillBtn.look = {
-      ...{ icon: IconManager.getHallow(template.tid), quality: template.qua, locked: !level },
-      ...{ grade: level || '', dot: RedPointUtils.checkHallowSkillRed(skill) },
+      icon: IconManager.getHallow(template.tid),
+      quality: template.qua,
+      locked: !level,
+      grade: level || '',
+      dot: RedPointUtils.checkHallowSkillRed(skill),
     };
     this.skillNameLab.text = template.name ?? '';
     this.skillLvLab.text = `Lv${level}`;

@@ -21,7 +21,9 @@ export default defineFeature({
   tabs: {
     HallowsFrame: [
       {
-        ...{ id: 'HallowsView', button: 'togBtn_1', label: 'hallows_title' },
+        id: 'HallowsView',
+        button: 'togBtn_1',
+        label: 'hallows_title',
         view: () => import('./HallowsView.ts'),
         dot: { rule: () => RedPointUtils.checkHallowsTogBtn(), events: HALLOW_EVENTS },
       },

@@ -24,9 +24,14 @@ const [LEVELS, LIGHT_LEVELS] = [20, 10];
 /** Treasures that fell asleep in the dark. Each wants its own four lights. */
 const all: readonly Hallow[] = [
   {
-    ...{ name: ['Patient Bell', 'Geduldige Glocke'], art: 'bell', qua: 4, from: HALLOWS_FROM },
+    name: ['Patient Bell', 'Geduldige Glocke'],
+    art: 'bell',
+    qua: 4,
+    from: HALLOWS_FROM,
     skill: {
-      ...{ name: ['Early Warning', 'Frühe Warnung'], sign: 'ringing-bell', gives: { dodge: 6 } },
+      name: ['Early Warning', 'Frühe Warnung'],
+      sign: 'ringing-bell',
+      gives: { dodge: 6 },
       desc: [
         'It rings before you are hit. You duck by habit.',
         'Sie läutet vor dem Treffer. Du duckst dich schon aus Gewohnheit.',
@@ -56,9 +61,14 @@ const all: readonly Hallow[] = [
     ],
   },
   {
-    ...{ name: ['Honest Mirror', 'Ehrlicher Spiegel'], art: 'mirror', qua: 5, from: 110 },
+    name: ['Honest Mirror', 'Ehrlicher Spiegel'],
+    art: 'mirror',
+    qua: 5,
+    from: 110,
     skill: {
-      ...{ name: ['Weak Spot', 'Wunder Punkt'], sign: 'magnifying-glass', gives: { crit: 8 } },
+      name: ['Weak Spot', 'Wunder Punkt'],
+      sign: 'magnifying-glass',
+      gives: { crit: 8 },
       desc: [
         'It shows foes as they are. They hate that.',
         'Er zeigt Gegner, wie sie sind. Das mögen sie nicht.',
@@ -88,9 +98,14 @@ const all: readonly Hallow[] = [
     ],
   },
   {
-    ...{ name: ['Polite Drum', 'Höfliche Trommel'], art: 'drum', qua: 6, from: 170 },
+    name: ['Polite Drum', 'Höfliche Trommel'],
+    art: 'drum',
+    qua: 6,
+    from: 170,
     skill: {
-      ...{ name: ['Good Timing', 'Gutes Taktgefühl'], sign: 'drum', gives: { hit: 10 } },
+      name: ['Good Timing', 'Gutes Taktgefühl'],
+      sign: 'drum',
+      gives: { hit: 10 },
       desc: ['It asks foes to hold still, and they do.', 'Sie bittet Gegner, stillzuhalten, und sie tun es.'],
     },
     lights: [
@@ -117,9 +132,14 @@ const all: readonly Hallow[] = [
     ],
   },
   {
-    ...{ name: ['Generous Cauldron', 'Großzügiger Kessel'], art: 'cauldron', qua: 7, from: 240 },
+    name: ['Generous Cauldron', 'Großzügiger Kessel'],
+    art: 'cauldron',
+    qua: 7,
+    from: 240,
     skill: {
-      ...{ name: ['Second Helping', 'Zweiter Teller'], sign: 'camp-cooking-pot', gives: { recr: 12 } },
+      name: ['Second Helping', 'Zweiter Teller'],
+      sign: 'camp-cooking-pot',
+      gives: { recr: 12 },
       desc: [
         'Whoever has eaten well is hard to impress.',
         'Wer gut gegessen hat, ist schwer zu beeindrucken.',
@@ -170,17 +190,31 @@ const [OF_LIGHTS, OF_SKILLS] = [attributes + 100, attributes + 200];
 export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, lights }) => [
   {
     tid: upgradeId(HALLOW, id, 1),
-    ...{ name: name[0], qua, sort: id, maxgrade: LEVELS, attrid: attributes + id },
-    ...{ cost: String(INCENSE), p1: 2 + 2 * id, p2: id },
+    name: name[0],
+    qua,
+    sort: id,
+    maxgrade: LEVELS,
+    attrid: attributes + id,
+    cost: String(INCENSE),
+    p1: 2 + 2 * id,
+    p2: id,
   },
   {
     tid: upgradeId(HALLOW_SKILL, id, 1),
-    ...{ name: skill.name[0], desc: skill.desc[0], qua, maxgrade: LIGHT_LEVELS, attrid: OF_SKILLS + id },
+    name: skill.name[0],
+    desc: skill.desc[0],
+    qua,
+    maxgrade: LIGHT_LEVELS,
+    attrid: OF_SKILLS + id,
     p5: lights.map(({ light }) => light).join(','),
   },
   ...lights.map(({ light, name: called, desc, tid }) => ({
     tid: upgradeId(PART_HALLOW, light, 1),
-    ...{ name: called, desc: desc[0], qua, maxgrade: LIGHT_LEVELS, attrid: OF_LIGHTS + id },
+    name: called,
+    desc: desc[0],
+    qua,
+    maxgrade: LIGHT_LEVELS,
+    attrid: OF_LIGHTS + id,
     cost: String(tid),
   })),
 ]);
@@ -193,7 +227,10 @@ export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
 
 export const hallowGoods: Row[] = [
   {
-    ...{ tid: INCENSE, name: 'Temple Incense', icon: 'incense', qua: 4 },
+    tid: INCENSE,
+    name: 'Temple Incense',
+    icon: 'incense',
+    qua: 4,
     desc: 'Treasures like it. So does your coat, for days.',
   },
   ...numbered.flatMap(({ qua, lights }) =>

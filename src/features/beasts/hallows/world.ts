@@ -76,7 +76,10 @@ export default defineWorld({
   drops: [
     // The first bosses leave one light each.
     ...hallowTrail.slice(0, 4).map(({ tid, from }, place) => ({
-      ...{ goods: [tid], from: from + place, to: from + place, boss: 100 },
+      goods: [tid],
+      from: from + place,
+      to: from + place,
+      boss: 100,
     })),
     { goods: [INCENSE], from: HALLOWS_FROM, boss: 100, road: 5, count: 5 },
     ...risingDrops(hallowTrail, { boss: 100, road: 4 }),

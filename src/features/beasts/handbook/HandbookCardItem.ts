@@ -47,9 +47,8 @@ export class HandbookCardItem extends BaseItemRenderer<HandBookVo> {
     this.listen([GEvent.GOODS_UPDATE, GEvent.HANDBOOK_UPDATE], this.updateState);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, name = '', qua = 1, cost } = this.data.temp;
+  protected override draw(data: HandBookVo): void {
+    const { tid, name = '', qua = 1, cost } = data.temp;
     this.nameLab.text = name;
     this.headIcon.source = IconManager.getHandbookIcon(tid);
     const { color, colorTo, ink } = qua in EFFECTS ? NIGHT : PAPER;

@@ -52,10 +52,6 @@ export class HandbookCardPopUI extends PopUI {
   private haveCount = 0;
   private count = 0;
 
-  constructor() {
-    super('HandbookCardPopUI');
-  }
-
   /** Where a card goes on: once it awakens, that is what the popup opens with. */
   override preData(vo?: HandBookVo): void {
     if (vo) {

@@ -110,7 +110,10 @@ function skillLook(skill: number): CellLook {
   const { tid = 0, qua } = templateOf(bookSkills, skill) ?? {};
   const level = App.handbook.bookSkillDict[skill] ?? 0;
   return {
-    ...{ icon: IconManager.getHandbookIcon(tid), quality: qua, locked: !level, grade: level || '' },
+    icon: IconManager.getHandbookIcon(tid),
+    quality: qua,
+    locked: !level,
+    grade: level || '',
     dot: RedPointUtils.checkHandBookSkillRed(skill),
   };
 }

@@ -20,7 +20,11 @@ interface Meadow {
 /** Each half of a set belongs to a skill. */
 const sets: readonly Meadow[] = [
   {
-    ...{ name: 'Meadow', german: 'Wiese', sign: 'sunflower', qualities: [3, 4], from: [26, 45] },
+    name: 'Meadow',
+    german: 'Wiese',
+    sign: 'sunflower',
+    qualities: [3, 4],
+    from: [26, 45],
     skills: [
       [
         ...(['Warm Hay', 'Warmes Heu', 'wheat'] as const),
@@ -77,7 +81,11 @@ const sets: readonly Meadow[] = [
     ],
   },
   {
-    ...{ name: 'Forest', german: 'Wald', sign: 'oak-leaf', qualities: [5, 6], from: [52, 110] },
+    name: 'Forest',
+    german: 'Wald',
+    sign: 'oak-leaf',
+    qualities: [5, 6],
+    from: [52, 110],
     skills: [
       [
         ...(['Deep Shade', 'Tiefer Schatten', 'fern'] as const),
@@ -128,7 +136,11 @@ const sets: readonly Meadow[] = [
     ],
   },
   {
-    ...{ name: 'Dreams', german: 'Träume', sign: 'flower-twirl', qualities: [7, 8], from: [130, 260] },
+    name: 'Dreams',
+    german: 'Träume',
+    sign: 'flower-twirl',
+    qualities: [7, 8],
+    from: [130, 260],
     skills: [
       [
         ...(['Strange Scent', 'Fremder Duft', 'flower-pot'] as const),
@@ -205,8 +217,15 @@ const herbs = sets.flatMap(({ skills, qualities, from }, set) =>
       const way = (half * CARDS_A_SKILL + place) / (PER_SET - 1);
       const card = set * PER_SET + half * CARDS_A_SKILL + place + 1;
       return {
-        ...{ name, german, icon, desc, saying, card, goods: GOODS + card - 1 },
-        ...{ skill: set * SKILLS_A_SET + half + 1, qua: qualities[half] },
+        name,
+        german,
+        icon,
+        desc,
+        saying,
+        card,
+        goods: GOODS + card - 1,
+        skill: set * SKILLS_A_SET + half + 1,
+        qua: qualities[half],
         from: Math.round(from[0] + way * (from[1] - from[0])),
       };
     }),
@@ -237,7 +256,9 @@ export const handbookTemplates: Row[] = [
   })),
   ...sets.map(({ name }, set) => ({
     tid: upgradeId(HANDBOOK_SET, set + 1, 1),
-    ...{ name, p5: listOf(set * PER_SET + 1, PER_SET), p6: listOf(set * SKILLS_A_SET + 1, SKILLS_A_SET) },
+    name,
+    p5: listOf(set * PER_SET + 1, PER_SET),
+    p6: listOf(set * SKILLS_A_SET + 1, SKILLS_A_SET),
   })),
   ...skills.map(({ name, qua }, index) => ({
     tid: upgradeId(HANDBOOK_SET_SKILL, index + 1, 1),
@@ -259,7 +280,14 @@ export const handbookAttributes: Row[] = herbs.map(({ card, qua }) => ({
 }));
 
 export const handbookItems: Row[] = herbs.map(({ name, desc, icon, qua, goods, card, from }) => ({
-  ...{ tid: goods, name, icon, qua, desc, p1: card, p7: '70', outsrc: `Bosses from chapter ${from} on` },
+  tid: goods,
+  name,
+  icon,
+  qua,
+  desc,
+  p1: card,
+  p7: '70',
+  outsrc: `Bosses from chapter ${from} on`,
 }));
 
 export const handbookPictures: Record<string, string> = Object.fromEntries([

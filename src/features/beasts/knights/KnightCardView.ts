@@ -34,7 +34,9 @@ const knightSet: PartSet = {
     const template = templateOf(knightLevels, knight);
     const star = knightStars.grade(App.knight, knight);
     return {
-      ...{ name: template?.name ?? '', quality: template?.qua, figure: figureOf(knight) },
+      name: template?.name ?? '',
+      quality: template?.qua,
+      figure: figureOf(knight),
       note: star ? `★${star}` : '',
       dot: !!template && RedPointUtils.checkKnightByTemp(template),
     };

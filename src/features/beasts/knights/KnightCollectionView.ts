@@ -174,8 +174,12 @@ export abstract class KnightCollectionView extends BaseUI {
     const { tid = 0, name = '', qua } = templateOf(levels, card) ?? {};
     const star = stars.grade(App.knight, card);
     return {
-      ...{ name, quality: qua, relic: IconManager.getCollKnightHeadIconByTid(tid) },
-      ...{ grade: levels.grade(App.knight, card) || '', locked: !star, note: star ? `★${star}` : '' },
+      name,
+      quality: qua,
+      relic: IconManager.getCollKnightHeadIconByTid(tid),
+      grade: levels.grade(App.knight, card) || '',
+      locked: !star,
+      note: star ? `★${star}` : '',
       dot: this.canRise(card),
     };
   }
@@ -239,8 +243,13 @@ export abstract class KnightCollectionView extends BaseUI {
     const { card, level, group, collection } = this;
     const { levels, stars } = collection;
     askToShow(templateOf(levels, card)?.name ?? '', {
-      ...{ mt: levels.master, st: card, gr: level, star: stars.grade(App.knight, card), sw: 0 },
-      ...{ cap: collection.totalCap(group), pro: gathered(collection, group) },
+      mt: levels.master,
+      st: card,
+      gr: level,
+      star: stars.grade(App.knight, card),
+      sw: 0,
+      cap: collection.totalCap(group),
+      pro: gathered(collection, group),
     });
   }
 }

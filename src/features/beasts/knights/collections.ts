@@ -31,7 +31,8 @@ export interface Collection extends StarCards<KnightRecord> {
 }
 
 export const masks: Collection = {
-  ...{ levels: collLevels, stars: collStars },
+  levels: collLevels,
+  stars: collStars,
   tabs: ['knight026', 'knight027'],
   lights: [EffectData.UP_GOD_1, EffectData.GOST_GOD_1],
   calls: (group) => RedPointUtils.checkCollKnightOneRedPoint(group, collLevels.master),
@@ -40,7 +41,8 @@ export const masks: Collection = {
 };
 
 export const shadows: Collection = {
-  ...{ levels: diffLevels, stars: diffStars },
+  levels: diffLevels,
+  stars: diffStars,
   tabs: ['knight41', 'knight42'],
   lights: [EffectData.UP_DIFF_BIG_1, EffectData.UP_DIFF_BIG_2],
   calls: (group) =>

@@ -36,8 +36,14 @@ const MILLION = 1_000_000;
 
 const orders: readonly Order[] = [
   {
-    ...{ type: 1, name: 'Gatekeepers', german: 'Torwachen', qua: 3, from: StaticData.KNIGHT_CH },
-    ...{ units: 2, price: 1, weapon: '30004' },
+    type: 1,
+    name: 'Gatekeepers',
+    german: 'Torwachen',
+    qua: 3,
+    from: StaticData.KNIGHT_CH,
+    units: 2,
+    price: 1,
+    weapon: '30004',
     knights: [
       [
         ...(['Ox Who Holds', 'Ochs, der hält', 'holder', 'ox'] as const),
@@ -82,7 +88,13 @@ const orders: readonly Order[] = [
     ],
   },
   {
-    ...{ type: 2, name: 'Ferrymen', german: 'Fährleute', qua: 4, from: 48, units: 5, price: 2 },
+    type: 2,
+    name: 'Ferrymen',
+    german: 'Fährleute',
+    qua: 4,
+    from: 48,
+    units: 5,
+    price: 2,
     weapon: '30012',
     knights: [
       [
@@ -128,7 +140,13 @@ const orders: readonly Order[] = [
     ],
   },
   {
-    ...{ type: 3, name: 'Lamplighters', german: 'Lichthüter', qua: 5, from: 90, units: 10, price: 3 },
+    type: 3,
+    name: 'Lamplighters',
+    german: 'Lichthüter',
+    qua: 5,
+    from: 90,
+    units: 10,
+    price: 3,
     weapon: '30021',
     knights: [
       [
@@ -178,7 +196,14 @@ const orders: readonly Order[] = [
 const knights = orders
   .flatMap(({ knights: own, ...order }) =>
     own.map(([name, german, model, standard, desc, saying], place) => ({
-      ...{ ...order, place, name, german, model: `knight_${model}`, standard, desc, saying },
+      ...order,
+      place,
+      name,
+      german,
+      model: `knight_${model}`,
+      standard,
+      desc,
+      saying,
       /** The last one of an order shows only once his standard is found. */
       hide: place === own.length - 1 ? 1 : 0,
       goods: GOODS + MILLION * order.type + place + 1,
@@ -202,28 +227,52 @@ export const knightTemplates: Row[] = [
   ...knights.flatMap(({ knight, name, desc, qua, type, price, goods, model, weapon }) =>
     Array.from({ length: STARS }, (_, star) => ({
       tid: upgradeId(KNIGHT_CARD, knight, 10 * star + 1),
-      ...{ name, desc, qua, sort: knight, attrid: attributes + knight - 1 },
-      ...{ p1: star + 1, p2: LEVELS_A_STAR * (star + 1), maxgrade: LEVELS_A_STAR * (star + 1) },
-      ...{ p4: type, p5: price, p6: `${model},${weapon}`, cost: `${goods},${STAR_COSTS[star]}` },
+      name,
+      desc,
+      qua,
+      sort: knight,
+      attrid: attributes + knight - 1,
+      p1: star + 1,
+      p2: LEVELS_A_STAR * (star + 1),
+      maxgrade: LEVELS_A_STAR * (star + 1),
+      p4: type,
+      p5: price,
+      p6: `${model},${weapon}`,
+      cost: `${goods},${STAR_COSTS[star]}`,
     })),
   ),
   ...knights.map(({ knight, name, desc, qua, goods, hide }) => ({
-    ...{ tid: upgradeId(KNIGHT_ENTRY, knight, 1), name, desc, qua, cost: `${goods}`, hide },
+    tid: upgradeId(KNIGHT_ENTRY, knight, 1),
+    name,
+    desc,
+    qua,
+    cost: `${goods}`,
+    hide,
   })),
   ...orders.flatMap(({ type, name, qua }) =>
     grades([KNIGHT_TYPE, type], 1, TYPE_LEVELS, (level) => ({
-      ...{ name, desc: `All attributes +${level}%`, qua, p1: STEP * level, p2: BONUS },
+      name,
+      desc: `All attributes +${level}%`,
+      qua,
+      p1: STEP * level,
+      p2: BONUS,
     })),
   ),
 ];
 
 export const knightAttributes: Row[] = knights.map(({ units }, index) => ({
-  ...{ tid: attributes + index, ...worth(units) },
+  tid: attributes + index,
+  ...worth(units),
 }));
 
 export const knightGoods: Row[] = knights.map(({ name, desc, qua, standard, type, units, goods }) => ({
-  ...{ tid: goods, name: `Standard of ${name}`, icon: `standard-${standard}`, qua, desc },
-  ...{ p2: Math.round(7 * units), p7: `69,${type}` },
+  tid: goods,
+  name: `Standard of ${name}`,
+  icon: `standard-${standard}`,
+  qua,
+  desc,
+  p2: Math.round(7 * units),
+  p7: `69,${type}`,
 }));
 
 export const knightPictures: Record<string, string> = Object.fromEntries([

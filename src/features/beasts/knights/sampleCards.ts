@@ -26,9 +26,15 @@ export const PAINT = 396_400_001;
 export const OIL = 396_400_002;
 
 const masks: Collection = {
-  ...{ master: MasterType.KNIGHT_COLLECTION_CARD, starMaster: MasterType.KNIGHT_COLLECTION_STAR },
+  master: MasterType.KNIGHT_COLLECTION_CARD,
+  starMaster: MasterType.KNIGHT_COLLECTION_STAR,
   // The fifth number of the second group counts, in ten thousandths.
-  ...{ goods: 394_300_001, food: PAINT, price: '1|0,0,0,0,50000', from: 36, qua: 4, units: 1.6 },
+  goods: 394_300_001,
+  food: PAINT,
+  price: '1|0,0,0,0,50000',
+  from: 36,
+  qua: 4,
+  units: 1.6,
   groups: [
     [
       [
@@ -110,8 +116,15 @@ const masks: Collection = {
 };
 
 const shadows: Collection = {
-  ...{ master: MasterType.DIFF_GOD_CARD, starMaster: MasterType.DIFF_GOD_STAR },
-  ...{ goods: 395_300_001, food: OIL, price: '3', from: 72, qua: 5, units: 2.4, secret: 5 },
+  master: MasterType.DIFF_GOD_CARD,
+  starMaster: MasterType.DIFF_GOD_STAR,
+  goods: 395_300_001,
+  food: OIL,
+  price: '3',
+  from: 72,
+  qua: 5,
+  units: 2.4,
+  secret: 5,
   groups: [
     [
       [
@@ -206,7 +219,13 @@ function made({ master, starMaster, goods, food, price, from, qua, units, secret
   const attributes = reserveIds('attrtemp', `collection ${master}`);
   const all = groups.flatMap((group, side) =>
     group.map(([name, german, picture, desc, saying], place) => ({
-      ...{ name, german, picture, desc, saying, place, group: side + 1 },
+      name,
+      german,
+      picture,
+      desc,
+      saying,
+      place,
+      group: side + 1,
       card: side * group.length + place + 1,
       tid: goods + side * group.length + place,
       /** Later ones are a little better. */
@@ -216,11 +235,22 @@ function made({ master, starMaster, goods, food, price, from, qua, units, secret
   );
   const templates: Row[] = all.flatMap(({ card, name, desc, group, place, tid, ...one }) => [
     {
-      ...{ tid: upgradeId(master, card, 1), name, desc, qua: one.qua, sort: card, cost: `${food}` },
-      ...{ attrid: attributes + card, p5: price, p7: group, hide: place === secret ? 1 : 0 },
+      tid: upgradeId(master, card, 1),
+      name,
+      desc,
+      qua: one.qua,
+      sort: card,
+      cost: `${food}`,
+      attrid: attributes + card,
+      p5: price,
+      p7: group,
+      hide: place === secret ? 1 : 0,
     },
     ...STAR_COSTS.map((count, star) => ({
-      ...{ tid: upgradeId(starMaster, card, star + 1), name, qua: one.qua, cost: `${tid},${count}` },
+      tid: upgradeId(starMaster, card, star + 1),
+      name,
+      qua: one.qua,
+      cost: `${tid},${count}`,
       ...{
         p1: Math.round(7 * one.units),
         p2: LEVELS_A_STAR * (star + 1),
@@ -259,11 +289,17 @@ export const [maskTrail, shadowTrail] = both.map(({ trail }) => trail);
 export const collectionGoods: Row[] = [
   ...both.flatMap(({ goods }) => goods),
   {
-    ...{ tid: PAINT, name: 'Grease Paint', icon: 'paint-brush', qua: 4 },
+    tid: PAINT,
+    name: 'Grease Paint',
+    icon: 'paint-brush',
+    qua: 4,
     desc: 'Masks are never finished, only tired of it.',
   },
   {
-    ...{ tid: OIL, name: 'Lamp Oil', icon: 'oil-can', qua: 5 },
+    tid: OIL,
+    name: 'Lamp Oil',
+    icon: 'oil-can',
+    qua: 5,
     desc: 'No light, no shadow.',
   },
 ];

@@ -37,8 +37,13 @@ const { KnightMsgProxy: Ask } = Outgoing;
 export const knights = slice(
   'knights',
   (): KnightRecord => ({
-    ...{ knightInfos: {}, knightUpInfos: {}, knightTypeInfos: {} },
-    ...{ collKnightInfo: {}, singleStar: {}, diffInfo: {}, diffStar: {} },
+    knightInfos: {},
+    knightUpInfos: {},
+    knightTypeInfos: {},
+    collKnightInfo: {},
+    singleStar: {},
+    diffInfo: {},
+    diffStar: {},
   }),
 );
 

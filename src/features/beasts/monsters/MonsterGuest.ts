@@ -21,9 +21,7 @@ export class MonsterGuest extends BaseItemRenderer<Guest> {
   declare countLab: Label;
   declare newLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, count, isNew } = this.data;
+  protected override draw({ tid, count, isNew }: Guest): void {
     const { name = '', qua = 1 } = TemplateManager.getGoodsTempsById(tid) ?? {};
     this.subjectView.relic = IconManager.getGoodsBigIconURL(tid);
     this.nameLab.text = name;

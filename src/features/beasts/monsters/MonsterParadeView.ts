@@ -55,10 +55,6 @@ export class MonsterParadeView extends BaseUI {
   /** Whose comments passed before. */
   private comments = 0;
 
-  constructor() {
-    super('MonsterParadeView');
-  }
-
   override preData(parade?: Parade): void {
     this.monsterParadeVo = parade;
     this.initData();

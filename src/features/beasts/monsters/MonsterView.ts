@@ -33,7 +33,10 @@ const home: PartSet = {
     const { name = '', qua, p6 } = templateOf(monsterLevels, monster) ?? {};
     const star = monsterStars.grade(App.monster, monster);
     return {
-      ...{ name, quality: qua, note: star ? `★${star}` : '', locked: !star },
+      name,
+      quality: qua,
+      note: star ? `★${star}` : '',
+      locked: !star,
       relic: star ? IconManager.getMonsterIcon(p6) : IconManager.getBlackMonsterIcon(p6),
     };
   },

@@ -29,7 +29,9 @@ interface Kind {
 
 const kinds: readonly Kind[] = [
   {
-    ...{ name: 'Fire', german: 'Feuer', sign: 'flame' },
+    name: 'Fire',
+    german: 'Feuer',
+    sign: 'flame',
     monsters: [
       [
         ...(['Matchstick', 'Streichholz', 'match', 3] as const),
@@ -69,7 +71,9 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ name: 'Water', german: 'Wasser', sign: 'drop' },
+    name: 'Water',
+    german: 'Wasser',
+    sign: 'drop',
     monsters: [
       [
         ...(['Puddle', 'Pfütze', 'puddle', 3] as const),
@@ -109,7 +113,9 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ name: 'Wind', german: 'Wind', sign: 'whirlwind' },
+    name: 'Wind',
+    german: 'Wind',
+    sign: 'whirlwind',
     monsters: [
       [
         ...(['Dust Bunny', 'Staubhase', 'dust', 3] as const),
@@ -151,7 +157,14 @@ const GOODS = 393_100_000;
 
 export const monsters = kinds.flatMap(({ monsters: own }, index) =>
   own.map(([name, german, picture, qua, desc, saying], place) => ({
-    ...{ name, german, picture, qua, desc, saying, place, type: index + 1 },
+    name,
+    german,
+    picture,
+    qua,
+    desc,
+    saying,
+    place,
+    type: index + 1,
     monster: HUNDRED * (index + 1) + place + 1,
     goods: GOODS + HUNDRED * (index + 1) + place + 1,
   })),
@@ -186,18 +199,26 @@ export const monsterTemplates: Row[] = [
     const both = { name, desc, qua, p4: type, p6: monster, sort: place + 1 };
     return [
       {
-        ...{ tid: upgradeId(LEVELS, monster, 1), ...both, attrid: attributes + index },
+        tid: upgradeId(LEVELS, monster, 1),
+        ...both,
+        attrid: attributes + index,
         cost: `${MASH},${qua - 2}`,
       },
       {
-        ...{ tid: upgradeId(STARS, monster, 1), ...both, attrid: attributes + ofStars + index },
-        ...{ p2: LEVELS_A_STAR, maxgrade: LAST_STAR, cost: `${goods},1` },
+        tid: upgradeId(STARS, monster, 1),
+        ...both,
+        attrid: attributes + ofStars + index,
+        p2: LEVELS_A_STAR,
+        maxgrade: LAST_STAR,
+        cost: `${goods},1`,
       },
     ];
   }),
   ...kinds.flatMap(({ name }, index) =>
     grades([TYPES, index + 1], 1, TYPE_LEVELS, (level) => ({
-      ...{ name, desc: `${name} monsters +${(BONUS * level) / 10}%`, p1: index + 1 },
+      name,
+      desc: `${name} monsters +${(BONUS * level) / 10}%`,
+      p1: index + 1,
       ...(level === 1 && {
         attrid: typeAttributes(index + 1),
         p6: Array.from({ length: TYPE_LEVELS }, (_, at) => `${at + 1},${thresholdOf(at + 1)}`).join('|'),
@@ -213,7 +234,8 @@ export const monsterAttributes: Row[] = [
   ]),
   ...BONUSES.flatMap((bonus, index) =>
     Array.from({ length: TYPE_LEVELS }, (_, at) => ({
-      ...{ tid: typeAttributes(index + 1) + at + 1, [bonus]: BONUS * (at + 1) },
+      tid: typeAttributes(index + 1) + at + 1,
+      [bonus]: BONUS * (at + 1),
     })),
   ),
 ];
@@ -235,19 +257,34 @@ const MONSTER_LOOK = 210015;
 
 export const monsterGoods: Row[] = [
   ...monsters.map(({ goods, name, desc, qua, picture, monster }) => ({
-    ...{ tid: goods, name, desc, qua, icon: `monster-${picture}`, p1: monster, p7: `${MONSTER_LOOK}` },
+    tid: goods,
+    name,
+    desc,
+    qua,
+    icon: `monster-${picture}`,
+    p1: monster,
+    p7: `${MONSTER_LOOK}`,
     p2: Math.round(7 * STAR_WORTH * unitsOf(qua)),
   })),
   {
-    ...{ tid: HONEY_CAKE, name: 'Honey Cake', icon: 'honey-cake', qua: 4 },
+    tid: HONEY_CAKE,
+    name: 'Honey Cake',
+    icon: 'honey-cake',
+    qua: 4,
     desc: 'Put it before the door, knock, and step aside.',
   },
   {
-    ...{ tid: MOON_CAKE, name: 'Moon Cake', icon: 'moon-cake', qua: 6 },
+    tid: MOON_CAKE,
+    name: 'Moon Cake',
+    icon: 'moon-cake',
+    qua: 6,
     desc: 'The great ones get out of bed for nothing less.',
   },
   {
-    ...{ tid: MASH, name: 'Monster Mash', icon: 'monster-mash', qua: 4 },
+    tid: MASH,
+    name: 'Monster Mash',
+    icon: 'monster-mash',
+    qua: 4,
     desc: 'Nobody asks what is in it. Everybody asks for more.',
   },
 ];

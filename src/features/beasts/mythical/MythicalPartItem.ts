@@ -16,10 +16,6 @@ export class MythicalPartItem extends BaseUI {
   declare levelLab: Label;
   private part = 0;
 
-  constructor() {
-    super('MythicalPartItem');
-  }
-
   override preData(part?: number): void {
     this.part = part ?? this.part;
     this.initData();
@@ -32,7 +28,9 @@ export class MythicalPartItem extends BaseUI {
     const level = App.ma.getPartLv(part);
     this.cell.look = {
       icon: IconManager.getGoodsBigIconURL(Number.parseInt(String(template?.cost), 10)),
-      ...{ quality: template?.qua, locked: !level, dot: RedPointUtils.checkMaPartRed(part) },
+      quality: template?.qua,
+      locked: !level,
+      dot: RedPointUtils.checkMaPartRed(part),
     };
     this.levelLab.text = level ? Language.getString('pinion12', level) : Language.getString('public010');
   }

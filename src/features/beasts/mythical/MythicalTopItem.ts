@@ -16,7 +16,11 @@ export class MythicalTopItem extends GalleryCell<number> {
     const { name = '', qua, p5 } = templateOf(mythicalAnimals, animal) ?? {};
     const level = App.ma.getAniLv(animal);
     return {
-      ...{ name, quality: qua, beast: String(p5 ?? ''), grade: level, locked: !level },
+      name,
+      quality: qua,
+      beast: String(p5 ?? ''),
+      grade: level,
+      locked: !level,
       worn: App.ma.getGoStatus(animal),
       dot: RedPointUtils.checkMaTopRed(animal),
     };

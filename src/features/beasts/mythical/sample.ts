@@ -31,8 +31,12 @@ interface Animal {
 /** Each season has somebody who looks after it. */
 const animals: readonly Animal[] = [
   {
-    ...{ name: ['Spring Hare', 'Frühlingshase'], qua: 4, from: ANIMALS_FROM, model: 'boss_rabbit_2' },
-    ...{ damage: 1000, sign: 'rabbit' },
+    name: ['Spring Hare', 'Frühlingshase'],
+    qua: 4,
+    from: ANIMALS_FROM,
+    model: 'boss_rabbit_2',
+    damage: 1000,
+    sign: 'rabbit',
     desc: ['The Spring Hare forgot it in the grass.', 'Der Frühlingshase vergaß es im Gras.'],
     parts: [
       ['Lucky Clover', 'Glücksklee', 'clover'],
@@ -44,8 +48,12 @@ const animals: readonly Animal[] = [
     ],
   },
   {
-    ...{ name: ['Summer Tiger', 'Sommertiger'], qua: 5, from: 80, model: 'boss_tiger_5' },
-    ...{ damage: 1150, sign: 'tiger' },
+    name: ['Summer Tiger', 'Sommertiger'],
+    qua: 5,
+    from: 80,
+    model: 'boss_tiger_5',
+    damage: 1150,
+    sign: 'tiger',
     desc: ['The Summer Tiger sleeps on it at noon.', 'Darauf schläft der Sommertiger am Mittag.'],
     parts: [
       ['Noon Sunflower', 'Mittagssonnenblume', 'sunflower'],
@@ -57,8 +65,12 @@ const animals: readonly Animal[] = [
     ],
   },
   {
-    ...{ name: ['Autumn Fox', 'Herbstfuchs'], qua: 6, from: 140, model: 'boss_fox_6' },
-    ...{ damage: 1300, sign: 'fox-head' },
+    name: ['Autumn Fox', 'Herbstfuchs'],
+    qua: 6,
+    from: 140,
+    model: 'boss_fox_6',
+    damage: 1300,
+    sign: 'fox-head',
     desc: ['The Autumn Fox has buried three of these.', 'Der Herbstfuchs hat drei davon vergraben.'],
     parts: [
       ['Last Oak Leaf', 'Letztes Eichenblatt', 'oak-leaf'],
@@ -70,8 +82,12 @@ const animals: readonly Animal[] = [
     ],
   },
   {
-    ...{ name: ['Winter Bear', 'Winterbär'], qua: 7, from: 220, model: 'boss_bear_7' },
-    ...{ damage: 1500, sign: 'bear-head' },
+    name: ['Winter Bear', 'Winterbär'],
+    qua: 7,
+    from: 220,
+    model: 'boss_bear_7',
+    damage: 1500,
+    sign: 'bear-head',
     desc: [
       'The Winter Bear would like it back by spring.',
       'Der Winterbär hätte es gern bis zum Frühling zurück.',
@@ -106,17 +122,33 @@ export const animalTemplates: Row[] = [
   ...numbered.flatMap(({ id, name, qua, model, damage, parts }) => [
     {
       tid: upgradeId(MYTHICAL_ANIMAL, id, 1),
-      ...{ name: name[0], qua, sort: id, maxgrade: NEEDS.length, attrid: attributes + id },
-      ...{ p1: damage, p5: model, p8: NEEDS.join(',') },
+      name: name[0],
+      qua,
+      sort: id,
+      maxgrade: NEEDS.length,
+      attrid: attributes + id,
+      p1: damage,
+      p5: model,
+      p8: NEEDS.join(','),
     },
     ...parts.map(({ english, part, tid }) => ({
       tid: upgradeId(MYTHICAL_ANIMAL_PART, part, 1),
-      ...{ name: english, qua, maxgrade: PART_LEVELS, cost: String(tid), attrid: attributes + 100 + id },
+      name: english,
+      qua,
+      maxgrade: PART_LEVELS,
+      cost: String(tid),
+      attrid: attributes + 100 + id,
     })),
   ]),
   {
     tid: upgradeId(FEATURE_BATTLE_SKILL, CALL, 1),
-    ...{ name: 'Call of the Seasons', qua: 6, p1: 1200, p2: 500, p3: STAY, p4: REST, p5: REACH },
+    name: 'Call of the Seasons',
+    qua: 6,
+    p1: 1200,
+    p2: 500,
+    p3: STAY,
+    p4: REST,
+    p5: REACH,
   },
 ];
 

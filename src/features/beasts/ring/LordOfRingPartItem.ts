@@ -15,8 +15,12 @@ export class LordOfRingPartItem extends GalleryCell<number> {
     const { name = '', qua, cost, p5 } = App.lordOfRingManager.getStarTemp(cloak) ?? {};
     const stars = App.lordOfRingManager.getPartLv(cloak);
     return {
-      ...{ name, quality: qua, relic: IconManager.getGoodsBigIconURL(Number(cost)) },
-      ...{ grade: `★${stars}`, locked: !stars, worn: stars > 0 && App.playerVo.ring === p5 },
+      name,
+      quality: qua,
+      relic: IconManager.getGoodsBigIconURL(Number(cost)),
+      grade: `★${stars}`,
+      locked: !stars,
+      worn: stars > 0 && App.playerVo.ring === p5,
       dot: RedPointUtils.lordOfItemRedPoint(cloak),
     };
   }

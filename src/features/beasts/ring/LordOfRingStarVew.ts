@@ -10,7 +10,8 @@ import { cloakStars } from './growth.ts';
 export class LordOfRingStarVew extends RaisePopup {
   protected override readonly growth = cloakStars;
   protected override readonly style = {
-    ...{ lines: 3, grade: (stars: number) => `★${stars}` },
+    lines: 3,
+    grade: (stars: number) => `★${stars}`,
   };
 
   protected override sceneOf(cloak: number, stars: number): Scene {

@@ -27,13 +27,18 @@ export default defineFeature({
     // The role screen comes back as the cloaks close.
     [UIConst.ROLE]: [
       {
-        ...{ ...roleTabs.ring, id: 'LordOfRingTab', dot },
+        ...roleTabs.ring,
+        id: 'LordOfRingTab',
+        dot,
         opens: () => App.ui.openObiterClose('LordOfRingFrame', UIConst.ROLE),
       },
     ],
     LordOfRingFrame: [
       {
-        ...{ id: 'LordOfRingView', button: 'lordOfRingBtn', label: 'cloaks_title', dot },
+        id: 'LordOfRingView',
+        button: 'lordOfRingBtn',
+        label: 'cloaks_title',
+        dot,
         view: () => import('./LordOfRingView.ts'),
       },
     ],

@@ -22,7 +22,9 @@ const NEEDS = [2, 3, 4];
 
 const sets: readonly Set[] = [
   {
-    ...{ name: ['Night Shift', 'Nachtschicht'], qua: 4, from: CLOAKS_FROM },
+    name: ['Night Shift', 'Nachtschicht'],
+    qua: 4,
+    from: CLOAKS_FROM,
     cloaks: [
       [
         ['Watchman’s Cloak', 'Umhang des Wächters'],
@@ -47,7 +49,9 @@ const sets: readonly Set[] = [
     ],
   },
   {
-    ...{ name: ['Foul Weather', 'Sauwetter'], qua: 5, from: 130 },
+    name: ['Foul Weather', 'Sauwetter'],
+    qua: 5,
+    from: 130,
     cloaks: [
       [
         ['Ferryman’s Oilskin', 'Umhang des Fährmanns'],
@@ -72,7 +76,9 @@ const sets: readonly Set[] = [
     ],
   },
   {
-    ...{ name: ['At Court', 'Bei Hofe'], qua: 6, from: 200 },
+    name: ['At Court', 'Bei Hofe'],
+    qua: 6,
+    from: 200,
     cloaks: [
       [
         ['Herald’s Cloak', 'Umhang des Herolds'],
@@ -118,16 +124,31 @@ const [OF_STARS, OF_MEALS, OF_SETS] = [attributes + 100, attributes + 200, attri
 export const ringTemplates: Row[] = [
   {
     tid: upgradeId(LORD_OF_RING, 1, 1),
-    ...{ name: 'Cloak Ring', qua: 5, maxgrade: RING_LEVELS, attrid: attributes, cost: String(POLISH), p1: 3 },
+    name: 'Cloak Ring',
+    qua: 5,
+    maxgrade: RING_LEVELS,
+    attrid: attributes,
+    cost: String(POLISH),
+    p1: 3,
   },
   ...numbered.flatMap(({ id, name: [english], qua, cloaks }) => [
     ...cloaks.map(({ cloak, name, art, desc, tid }) => ({
       tid: upgradeId(LORD_OF_RING_PART, cloak, 1),
-      ...{ name, desc: desc[0], qua, maxgrade: STARS, cost: String(tid), attrid: OF_STARS + id },
-      ...{ p3: OF_MEALS + id, p4: MOTHS, p5: `cape_${art}` },
+      name,
+      desc: desc[0],
+      qua,
+      maxgrade: STARS,
+      cost: String(tid),
+      attrid: OF_STARS + id,
+      p3: OF_MEALS + id,
+      p4: MOTHS,
+      p5: `cape_${art}`,
     })),
     ...grades([LORD_OF_RING_TOTAL, id], 1, NEEDS.length, (grade) => ({
-      ...{ name: english, qua, attrid: OF_SETS + 10 * id + grade, p1: NEEDS[grade - 1] },
+      name: english,
+      qua,
+      attrid: OF_SETS + 10 * id + grade,
+      p1: NEEDS[grade - 1],
       ...(grade === 1 && { p5: cloaks.map(({ cloak }) => cloak).join(',') }),
     })),
   ]),
@@ -147,11 +168,17 @@ export const ringAttributes: Row[] = [
 
 export const ringGoods: Row[] = [
   {
-    ...{ tid: POLISH, name: 'Silver Polish', icon: 'wax-tablet', qua: 4 },
+    tid: POLISH,
+    name: 'Silver Polish',
+    icon: 'wax-tablet',
+    qua: 4,
     desc: 'The ring is vain. A little every day keeps it kind.',
   },
   {
-    ...{ tid: MOTHS, name: 'Jar of Moths', icon: 'covered-jar', qua: 4 },
+    tid: MOTHS,
+    name: 'Jar of Moths',
+    icon: 'covered-jar',
+    qua: 4,
     desc: 'Moths eat cloaks. These cloaks eat moths.',
   },
   ...numbered.flatMap(({ qua, cloaks }) =>

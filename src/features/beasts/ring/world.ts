@@ -82,7 +82,10 @@ export default defineWorld({
   drops: [
     // The first bosses leave one cloak each.
     ...cloakTrail.slice(0, 4).map(({ tid, from }, place) => ({
-      ...{ goods: [tid], from: from + place, to: from + place, boss: 100 },
+      goods: [tid],
+      from: from + place,
+      to: from + place,
+      boss: 100,
     })),
     { goods: [POLISH], from: CLOAKS_FROM, boss: 100, road: 4, count: 4 },
     { goods: [MOTHS], from: CLOAKS_FROM, boss: 100, road: 2, count: 2 },

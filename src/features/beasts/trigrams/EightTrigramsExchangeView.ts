@@ -8,10 +8,6 @@ export class EightTrigramsExchangeView extends BaseUI {
   declare shelf: ShopShelf;
   private type = 0;
 
-  constructor() {
-    super('EightTrigramsExchangeView');
-  }
-
   override preData(page: number): void {
     this.type = page;
     this.initData();

@@ -9,9 +9,7 @@ export class EightTrigramsUpgradeItem extends BaseItemRenderer<PartLook> {
   declare levelLab: Label;
   declare redPoint: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { grade = '', dot = false, locked = false } = this.data;
+  protected override draw({ grade = '', dot = false, locked = false }: PartLook): void {
     this.levelLab.text = Language.getString('public028', `\n${grade || 0}`);
     this.levelGroup.visible = !locked;
     this.redPoint.visible = dot;

@@ -31,7 +31,8 @@ const paintings: PartSet = {
   ...setOf(groups, levels, stars),
   signOf: (group) => ({
     icon: IconManager.getEightTrigramsSmallIcon(group),
-    ...{ quality: templateOf(groups, group)?.qua, grade: '' },
+    quality: templateOf(groups, group)?.qua,
+    grade: '',
     locked: !isUncovered(App.eightTrigramsManager, group),
   }),
   cardOf: (part) => ({ locked: App.eightTrigramsManager.getUpgradeStar(part) <= 0 }),

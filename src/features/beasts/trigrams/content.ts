@@ -41,8 +41,10 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: {
-    ...{ upgradetemp: paintingTemplates, attrtemp: paintingAttributes },
-    ...{ itemtemp: paintingGoods, shoptemp: restorerGoods },
+    upgradetemp: paintingTemplates,
+    attrtemp: paintingAttributes,
+    itemtemp: paintingGoods,
+    shoptemp: restorerGoods,
   },
   json: { output_json: paintingOutputs },
   pictures: paintingPictures,

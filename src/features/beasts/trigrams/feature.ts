@@ -23,7 +23,8 @@ export default defineFeature({
   services: { eightTrigramsManager: EightTrigramsManager },
   proxies: [EightTrigramsMsgProxy],
   growth: {
-    ...{ pieceLevels: eightTrigrams.levels, pieceStars: eightTrigrams.stars },
+    pieceLevels: eightTrigrams.levels,
+    pieceStars: eightTrigrams.stars,
     oldPaintings: eightTrigrams.groups,
   },
   rules: paintingRules,
@@ -31,7 +32,10 @@ export default defineFeature({
   tabs: {
     [UIConst.SEALEDBOOK]: [
       {
-        ...{ id: 'EightTrigramsView', index: 2, button: 'eightTrigramsBtn', label: 'paintings_tab' },
+        id: 'EightTrigramsView',
+        index: 2,
+        button: 'eightTrigramsBtn',
+        label: 'paintings_tab',
         view: () => import('./EightTrigramsView.ts'),
         gates: () => [switchOn(SWITCH)],
         dot: {

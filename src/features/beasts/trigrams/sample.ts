@@ -32,8 +32,11 @@ interface Painting {
 
 const paintings: readonly Painting[] = [
   {
-    ...{ name: ['Dawn Village', 'Morgendorf'], paper: ['Torn Paper', 'Zerrissenes Papier'] },
-    ...{ papersign: 'papers', qua: 4, from: 55 },
+    name: ['Dawn Village', 'Morgendorf'],
+    paper: ['Torn Paper', 'Zerrissenes Papier'],
+    papersign: 'papers',
+    qua: 4,
+    from: 55,
     desc: ['Somebody in the Dawn Village is missing.', 'Im Morgendorf fehlt jemand.'],
     hidden: [
       ['Early Rooster', 'Früher Hahn', 'rooster'],
@@ -47,8 +50,11 @@ const paintings: readonly Painting[] = [
     ],
   },
   {
-    ...{ name: ['Noon Market', 'Mittagsmarkt'], paper: ['Gilded Paper', 'Vergoldetes Papier'] },
-    ...{ papersign: 'scroll-unfurled', qua: 5, from: 115 },
+    name: ['Noon Market', 'Mittagsmarkt'],
+    paper: ['Gilded Paper', 'Vergoldetes Papier'],
+    papersign: 'scroll-unfurled',
+    qua: 5,
+    from: 115,
     desc: [
       'Something at the Noon Market was sold by mistake.',
       'Am Mittagsmarkt wurde versehentlich etwas verkauft.',
@@ -65,8 +71,11 @@ const paintings: readonly Painting[] = [
     ],
   },
   {
-    ...{ name: ['Moon Palace', 'Mondpalast'], paper: ['Moonlit Paper', 'Mondbeschienenes Papier'] },
-    ...{ papersign: 'tied-scroll', qua: 6, from: 190 },
+    name: ['Moon Palace', 'Mondpalast'],
+    paper: ['Moonlit Paper', 'Mondbeschienenes Papier'],
+    papersign: 'tied-scroll',
+    qua: 6,
+    from: 190,
     desc: [
       'The Moon Palace would like it back by full moon.',
       'Der Mondpalast hätte es gern bis Vollmond zurück.',
@@ -98,16 +107,28 @@ export const paintingTemplates: Row[] = [
   ...pieces.flatMap(({ part, group, english, qua, tid }) => [
     {
       tid: upgradeId(EIGHT_TRIGRAMS_PART_LEVEL, part, 1),
-      ...{ name: english, qua, maxgrade: LEVELS, cost: String(INK), attrid: OF_LEVELS + group },
+      name: english,
+      qua,
+      maxgrade: LEVELS,
+      cost: String(INK),
+      attrid: OF_LEVELS + group,
     },
     {
       tid: upgradeId(EIGHT_TRIGRAMS_PART_STAR, part, 1),
-      ...{ name: english, qua, maxgrade: 1, cost: String(tid), attrid: OF_PIECES + group },
+      name: english,
+      qua,
+      maxgrade: 1,
+      cost: String(tid),
+      attrid: OF_PIECES + group,
     },
   ]),
   ...paintings.map(({ name, desc, qua }, index) => ({
     tid: upgradeId(EIGHT_TRIGRAMS_GROUP, index + 1, 1),
-    ...{ name: name[0], desc: desc[0], qua, sort: index + 1, maxgrade: 1 },
+    name: name[0],
+    desc: desc[0],
+    qua,
+    sort: index + 1,
+    maxgrade: 1,
     p5: pieces.flatMap(({ part, group }) => (group === index + 1 ? part : [])).join(),
   })),
 ];
@@ -121,14 +142,24 @@ const paperOf = (group: number) => PAPERS + group;
 
 export const paintingGoods: Row[] = [
   ...pieces.map(({ tid, english, sign, qua, desc }) => ({
-    ...{ tid, name: english, icon: `scrap-${sign}`, qua, desc: desc[0] },
+    tid,
+    name: english,
+    icon: `scrap-${sign}`,
+    qua,
+    desc: desc[0],
   })),
   ...paintings.map(({ paper, papersign, qua }, index) => ({
-    ...{ tid: paperOf(index + 1), name: paper[0], icon: papersign, qua },
+    tid: paperOf(index + 1),
+    name: paper[0],
+    icon: papersign,
+    qua,
     desc: 'The restorer trades it for scraps of old paintings.',
   })),
   {
-    ...{ tid: INK, name: 'Fresh Ink', icon: 'quill-ink', qua: 4 },
+    tid: INK,
+    name: 'Fresh Ink',
+    icon: 'quill-ink',
+    qua: 4,
     desc: 'Still wet. Please do not lean.',
   },
 ];
@@ -161,8 +192,12 @@ export const restorerGoods: Row[] = paintings.flatMap((_, index) => {
   const others = extras[index].map(([itemid, count, price]) => ({ itemid, count, price }));
   const page: Row[] = [...scraps, ...others];
   return page.map((ware, place) => ({
-    ...{ tid: wares + 100 * index + place, type: ShopType.EIGHT_TRIGRAMS, moneytype: paperOf(index + 1) },
-    ...{ ...ware, discount: 100, sort: page.length - place },
+    tid: wares + 100 * index + place,
+    type: ShopType.EIGHT_TRIGRAMS,
+    moneytype: paperOf(index + 1),
+    ...ware,
+    discount: 100,
+    sort: page.length - place,
   }));
 });
 

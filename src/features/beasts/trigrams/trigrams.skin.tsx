@@ -129,8 +129,11 @@ export const skins: Record<string, SkinData> = {
   EightTrigramsView: painting,
   EightTrigramsUpgradeItem: level,
   EightTrigramsPopui: StarCardLook({
-    ...{ titleKey: 'paintings_piece', family: 'battle', view: 'mist-pavilion-pine-scraps' },
-    ...{ points: true, places: 1 },
+    titleKey: 'paintings_piece',
+    family: 'battle',
+    view: 'mist-pavilion-pine-scraps',
+    points: true,
+    places: 1,
   }),
   EightTrigramsExchangeFrame: exchange,
   EightTrigramsExchangeBtn: signTab,

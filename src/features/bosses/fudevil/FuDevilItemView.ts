@@ -27,9 +27,7 @@ export class FuDevilItemView extends BaseItemRenderer<DevilScroll> {
     return App.fuDevil.first;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bossInfo, index } = this.data;
+  protected override draw({ bossInfo, index }: DevilScroll): void {
     const next = this.track.getCheckpoint() + 1;
     this.chapterLab.text = Language.getString('39', index);
     this.headImg.tint = index < next ? INK : index === next ? 0xffffff : LOCKED;

@@ -46,14 +46,21 @@ export default defineFeature({
   rules: { checkFuDevilRepoint, checkFuDevilRepoint2 },
   entries: [
     {
-      ...{ bar: 'top', type, label: 'devil_entry', open: UIConst.FU_DEVIL, icon: sign },
+      bar: 'top',
+      type,
+      label: 'devil_entry',
+      open: UIConst.FU_DEVIL,
+      icon: sign,
       // Once all are sealed there is nothing left to do there.
       show: () => isFrameOpen(UIConst.FU_DEVIL) && !!App.fuDevil.first.current,
       dot: checkFuDevilRepoint,
       events: [...events, GEvent.CHAPTER_CHANGE],
     },
     {
-      ...{ bar: 'top', type: FU_DEVIL_NEW, label: 'devil_again_entry', open: UIConst.FU_DEVIL_NEW },
+      bar: 'top',
+      type: FU_DEVIL_NEW,
+      label: 'devil_again_entry',
+      open: UIConst.FU_DEVIL_NEW,
       activity: devils,
       show: () => isFrameOpen(UIConst.FU_DEVIL_NEW),
       dot: checkFuDevilRepoint2,

@@ -73,7 +73,8 @@ export const secondDevils = rowsOf(1);
 
 export const devilPowers: Row[] = tracks.flatMap(({ list, madeFor }, track) =>
   sequence(attributesOf(track, 0), list.length, (index) => ({
-    ...{ hp: 20_000 + 1500 * madeFor(index), p1: powerAt(madeFor(index)) },
+    hp: 20_000 + 1500 * madeFor(index),
+    p1: powerAt(madeFor(index)),
     p3: SPARED[Math.trunc(index / GROUP)],
   })),
 );

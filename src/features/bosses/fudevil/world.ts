@@ -25,7 +25,10 @@ const EVERY = 14;
 const own = slice('devils', () => ({ sealed: 0, used: 0 }));
 
 const book = activityBook(devils, {
-  ...{ name: 'devils', describe: 'devil_again', runs: { days: 7, every: EVERY, first: 5 }, bags: [] },
+  name: 'devils',
+  describe: 'devil_again',
+  runs: { days: 7, every: EVERY, first: 5 },
+  bags: [],
   own: (player) => ({ p1: phaseOf(player) }),
 });
 
@@ -88,7 +91,9 @@ const second: Track = {
 function tell(player: Player): void {
   const { sealed, used } = own(player);
   player.send(Incoming.FuDevilMsgProxy.fuDevilReturn, {
-    ...{ chapter: sealed, left: Math.max(0, TRIES - used), drop: rushEnd(player) },
+    chapter: sealed,
+    left: Math.max(0, TRIES - used),
+    drop: rushEnd(player),
   });
 }
 

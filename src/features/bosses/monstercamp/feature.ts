@@ -35,17 +35,23 @@ export default defineFeature({
   tabs: {
     [UIConst.MONSTER_CAMP]: [
       {
-        ...{ id: 'MonsterCampView', index: CampTab.INNER, label: 'camps_inner' },
+        id: 'MonsterCampView',
+        index: CampTab.INNER,
+        label: 'camps_inner',
         view: () => import('./MonsterCampView.ts'),
         gates: isKnown,
       },
       {
-        ...{ id: 'MonsterCampOuterView', index: CampTab.OUTER, label: 'camps_outer' },
+        id: 'MonsterCampOuterView',
+        index: CampTab.OUTER,
+        label: 'camps_outer',
         view: () => import('./MonsterCampOuterView.ts'),
         gates: isKnown,
       },
       {
-        ...{ id: 'MonsterDevilView', index: CampTab.DEVIL, label: 'camps_devil' },
+        id: 'MonsterDevilView',
+        index: CampTab.DEVIL,
+        label: 'camps_devil',
         view: () => import('./devil/MonsterDevilView.ts'),
         gates: isKnown,
       },
@@ -53,7 +59,9 @@ export default defineFeature({
     // Whoever has come to the mines finds them in the place of the camps, and these behind a tab.
     [UIConst.DRAGON_CRAFT]: [
       {
-        ...{ id: 'MonsterCampWay', index: 9, label: 'right_monster_camp' },
+        id: 'MonsterCampWay',
+        index: 9,
+        label: 'right_monster_camp',
         opens: () => SwitchHelps.openMonsterCamp(),
         gates: isKnown,
       },

@@ -58,7 +58,9 @@ export function tellCounts(war: WarRoom, devil?: { falls: number }): void {
     const familyCount = pvpFamilyCountDict[String(war.warriors.get(player.id)?.family)] ?? 1;
     const devilMapInfo = devil && { count: memberCount, fcount: familyCount, fnum: devil.falls };
     player.send(Tell.monsterMemberCount, {
-      ...{ memberCount, familyCount, pvpFamilyCountDict },
+      memberCount,
+      familyCount,
+      pvpFamilyCountDict,
       ...(devilMapInfo && { devilMapInfo }),
     });
   }

@@ -22,24 +22,39 @@ interface Lair {
 }
 
 const boss = (name: string, german: string, model: string, lives = 4): Boss => ({
-  ...{ name, german, model, lives },
+  name,
+  german,
+  model,
+  lives,
 });
 
 /** The inner mountains: in the first three all fight together. */
 export const inner: readonly Lair[] = [
   {
-    ...{ name: 'Fern Gully', german: 'Farnschlucht', chapter: 23, type: Camp.TOGETHER, land: 2 },
+    name: 'Fern Gully',
+    german: 'Farnschlucht',
+    chapter: 23,
+    type: Camp.TOGETHER,
+    land: 2,
     bosses: [boss('Dew Gulper', 'Tauschlucker', 'slime_4', 3), boss('Fern Boar', 'Farnkeiler', 'boss_boar')],
   },
   {
-    ...{ name: 'Owl Stairs', german: 'Eulentreppe', chapter: 32, type: Camp.TOGETHER, land: 11 },
+    name: 'Owl Stairs',
+    german: 'Eulentreppe',
+    chapter: 32,
+    type: Camp.TOGETHER,
+    land: 11,
     bosses: [
       boss('Step Counter', 'Stufenzähler', 'golem_3', 3),
       boss('Moth of the Last Lamp', 'Falter der letzten Lampe', 'moonmoth_5'),
     ],
   },
   {
-    ...{ name: 'Bear Market', german: 'Bärenmarkt', chapter: 45, type: Camp.TOGETHER, land: 3 },
+    name: 'Bear Market',
+    german: 'Bärenmarkt',
+    chapter: 45,
+    type: Camp.TOGETHER,
+    land: 3,
     bosses: [
       boss('Honey Thief', 'Honigdieb', 'bear_4', 3),
       boss('Aunt Paw', 'Tante Tatze', 'boss_bear_4'),
@@ -47,18 +62,30 @@ export const inner: readonly Lair[] = [
     ],
   },
   {
-    ...{ name: 'Split Peak', german: 'Spaltgipfel', chapter: 60, type: Camp.NEAR, land: 4 },
+    name: 'Split Peak',
+    german: 'Spaltgipfel',
+    chapter: 60,
+    type: Camp.NEAR,
+    land: 4,
     bosses: [
       boss('Left Half', 'Linke Hälfte', 'boss_tiger_4'),
       boss('Right Half', 'Rechte Hälfte', 'boss_tiger_6'),
     ],
   },
   {
-    ...{ name: 'Singing Shaft', german: 'Singschacht', chapter: 80, type: Camp.NEAR, land: 8 },
+    name: 'Singing Shaft',
+    german: 'Singschacht',
+    chapter: 80,
+    type: Camp.NEAR,
+    land: 8,
     bosses: [boss('High Note', 'Hoher Ton', 'crane_4'), boss('Low Note', 'Tiefer Ton', 'snake_5', 5)],
   },
   {
-    ...{ name: 'Crown of Crows', german: 'Krähenkrone', chapter: 105, type: Camp.NEAR, land: 17 },
+    name: 'Crown of Crows',
+    german: 'Krähenkrone',
+    chapter: 105,
+    type: Camp.NEAR,
+    land: 17,
     bosses: [
       boss('Feather Clerk', 'Federschreiber', 'moonmoth_7', 3),
       boss('Crow Mother', 'Krähenmutter', 'boss_phoenix_6', 6),
@@ -69,15 +96,27 @@ export const inner: readonly Lair[] = [
 /** The outer mountains, behind the pass. */
 export const outer: readonly Lair[] = [
   {
-    ...{ name: 'Cold Gate', german: 'Kaltes Tor', chapter: 40, type: Camp.FAR, land: 12 },
+    name: 'Cold Gate',
+    german: 'Kaltes Tor',
+    chapter: 40,
+    type: Camp.FAR,
+    land: 12,
     bosses: [boss('Gate Frost', 'Torfrost', 'golem_4'), boss('Snow Wolf', 'Schneewolf', 'boss_wolf')],
   },
   {
-    ...{ name: 'Glass River', german: 'Glasfluss', chapter: 58, type: Camp.FAR, land: 13 },
+    name: 'Glass River',
+    german: 'Glasfluss',
+    chapter: 58,
+    type: Camp.FAR,
+    land: 13,
     bosses: [boss('Ice Koi', 'Eiskoi', 'koi_5'), boss('River Pin', 'Flussnadel', 'swordling_6')],
   },
   {
-    ...{ name: 'Tent of Winds', german: 'Zelt der Winde', chapter: 78, type: Camp.FAR, land: 5 },
+    name: 'Tent of Winds',
+    german: 'Zelt der Winde',
+    chapter: 78,
+    type: Camp.FAR,
+    land: 5,
     bosses: [
       boss('North', 'Norden', 'cloudjelly_5', 3),
       boss('East', 'Osten', 'boss_fox_5', 3),
@@ -85,21 +124,33 @@ export const outer: readonly Lair[] = [
     ],
   },
   {
-    ...{ name: 'Bone Orchard', german: 'Knochengarten', chapter: 100, type: Camp.FAR, land: 9 },
+    name: 'Bone Orchard',
+    german: 'Knochengarten',
+    chapter: 100,
+    type: Camp.FAR,
+    land: 9,
     bosses: [
       boss('Old Root', 'Alte Wurzel', 'mushroom_6'),
       boss('Fruit Picker', 'Obstpflücker', 'spider_6', 6),
     ],
   },
   {
-    ...{ name: 'Bridge of Names', german: 'Namensbrücke', chapter: 130, type: Camp.FAR, land: 14 },
+    name: 'Bridge of Names',
+    german: 'Namensbrücke',
+    chapter: 130,
+    type: Camp.FAR,
+    land: 14,
     bosses: [
       boss('Name Keeper', 'Namenshüter', 'turtle_6'),
       boss('Forgotten One', 'Vergessener', 'ghost_6', 6),
     ],
   },
   {
-    ...{ name: 'World’s Hem', german: 'Saum der Welt', chapter: 170, type: Camp.FAR, land: 18 },
+    name: 'World’s Hem',
+    german: 'Saum der Welt',
+    chapter: 170,
+    type: Camp.FAR,
+    land: 18,
     bosses: [
       boss('Loose Thread', 'Loser Faden', 'snake_7'),
       boss('Needle', 'Nadel', 'swordling_7'),

@@ -70,7 +70,9 @@ export class FFMountainFrame extends BaseUI {
     this.descTxt.text = Language.getString('ffm1');
     this.itemList.dataProvider = this.lords;
     new ArrowList<Lord>({
-      ...{ scroller: this.itemScroller, back: this.leftBtn, on: this.rightBtn },
+      scroller: this.itemScroller,
+      back: this.leftBtn,
+      on: this.rightBtn,
       dot: ({ bossInfo }) => isDue(bossInfo),
     });
   }
@@ -138,7 +140,9 @@ export class FFMountainFrame extends BaseUI {
     this.preGroup.alpha = beaten ? 0.45 : 1;
     this.wordsLab.text = Language.getString(`mountain_${beaten ? 'thanks' : 'words'}_${App.ffm.currType}`);
     setScene(this, {
-      ...{ name: template.name, note: Language.getString('mountain_day'), value: String(dayOf(cvo)) },
+      name: template.name,
+      note: Language.getString('mountain_day'),
+      value: String(dayOf(cvo)),
       beast: String(template.res || StaticData.BOSS_DEF_ID),
     });
     this.gofightBtn.label = Language.getString(isSpared(template) ? 'demonsuptower25' : 'ffm2');

@@ -22,8 +22,10 @@ export default defineFeature({
   maps: { [MOUNTAIN_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.FLOWER_FRUIT_MOUNTAIN },
-      ...{ label: 'mountain_title', open: UIConst.FFMOUNTAIN },
+      bar: 'top',
+      type: TopButtonType.FLOWER_FRUIT_MOUNTAIN,
+      label: 'mountain_title',
+      open: UIConst.FFMOUNTAIN,
       show: () => isFrameOpen(UIConst.FFMOUNTAIN) && !!App.ffm.currType,
       dot: () => !!App.ffm.getSubBossListByType()?.some(isDue),
       events: [GEvent.FFM_INFO, GEvent.CHAPTER_CHANGE, KsEvent.UPDATE_HOUR24],

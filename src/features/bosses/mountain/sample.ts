@@ -73,12 +73,23 @@ const days = periods.flatMap(({ lords }, period) => lords.map((one, index) => ({
 /** The first of each thousand is the master of a period, and the others count by the days of the server. */
 export const lords: Row[] = [
   ...periods.map(({ master }, period) => ({
-    ...{ tid: FIRST + PERIOD * period, type: period + 1, pre: period + 1 },
-    ...{ name: master.name, res: master.model },
+    tid: FIRST + PERIOD * period,
+    type: period + 1,
+    pre: period + 1,
+    name: master.name,
+    res: master.model,
   })),
   ...days.map(({ name, model, period }, index) => ({
-    ...{ tid: FIRST + PERIOD * period + index + 1, type: period + 1, pre: period + 1, name, res: model },
-    ...{ icon: model, con: DAY, conval: index + 1, mapid: mapOf(index + 1), attrid: attributes + index },
+    tid: FIRST + PERIOD * period + index + 1,
+    type: period + 1,
+    pre: period + 1,
+    name,
+    res: model,
+    icon: model,
+    con: DAY,
+    conval: index + 1,
+    mapid: mapOf(index + 1),
+    attrid: attributes + index,
     atkCo: TRIES,
   })),
 ];

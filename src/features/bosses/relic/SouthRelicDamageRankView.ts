@@ -8,10 +8,6 @@ import type { RelicBoss } from './SouthRelicManager.ts';
 
 /** Who has struck a boss of the relic how hard. */
 export class SouthRelicDamageRankView extends DamageRankPopup {
-  constructor() {
-    super('SouthRelicDamageRankView');
-  }
-
   override preData(boss?: RelicBoss, relic?: Relic): void {
     if (boss) relic?.send(RelicOp.RANK, null, null, boss.tid);
   }

@@ -16,10 +16,6 @@ export class SouthRelicRwardPrePopUI extends PopUI {
   declare tierList: List;
   private readonly tiers = new ArrayCollection<Tier>();
 
-  constructor() {
-    super('SouthRelicRwardPrePopUI');
-  }
-
   override preData(level?: number, kind?: RelicKind): void {
     if (!level || !kind) return;
     const titles = placesOfTiers().map(([first, last]) =>
@@ -27,7 +23,8 @@ export class SouthRelicRwardPrePopUI extends PopUI {
     );
     this.tiers.replaceAll(
       [Language.getString('relic_owner'), ...titles].map((title, index) => ({
-        ...{ title, currType: spoilsKey(kind, level, OWNER + index) },
+        title,
+        currType: spoilsKey(kind, level, OWNER + index),
       })),
     );
   }
@@ -41,9 +38,8 @@ export class SouthRelicRewardPreItem extends BaseItemRenderer<Tier | undefined> 
   declare titleLab: Label;
   declare rewardList: PreviewList;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.titleLab.text = this.data.title;
-    this.rewardList.goods = TemplateManager.getPreviewGInfoByKey(this.data.currType);
+  protected override draw(data: Tier): void {
+    this.titleLab.text = data.title;
+    this.rewardList.goods = TemplateManager.getPreviewGInfoByKey(data.currType);
   }
 }

@@ -56,8 +56,12 @@ export default defineContent({
     previewtemp: previews,
     itemtemp: [
       {
-        ...{ tid: STAR, name: 'Sunken Star', icon: 'polar-star', qua: 5 },
-        ...{ desc: 'It fell into the sea, and went on shining out of stubbornness.', outsrc: 'South relic' },
+        tid: STAR,
+        name: 'Sunken Star',
+        icon: 'polar-star',
+        qua: 5,
+        desc: 'It fell into the sea, and went on shining out of stubbornness.',
+        outsrc: 'South relic',
       },
     ],
   },

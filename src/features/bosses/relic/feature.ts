@@ -30,7 +30,8 @@ const map: Omit<MapRow, 'observer'> = {
 };
 
 const entry = {
-  ...{ bar: 'top' as const, type: TopButtonType.SOUTH_RELIC },
+  bar: 'top' as const,
+  type: TopButtonType.SOUTH_RELIC,
   events: [...RELIC_EVENTS, GEvent.REWARD_COUNT_UPDATE, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
 };
 
@@ -55,13 +56,17 @@ export default defineFeature({
   entries: [
     {
       ...entry,
-      ...{ label: 'relic_entry', activity: relic, dot: 'checkSouthRelicPoint' },
+      label: 'relic_entry',
+      activity: relic,
+      dot: 'checkSouthRelicPoint',
       open: () => SwitchHelps.openSouthRelic(),
       show: () => SwitchHelps.openSouthRelic.isOpen(),
     },
     {
       ...entry,
-      ...{ label: 'relic_higher', activity: higherRelic, dot: 'checkSouthRelicHigherPoint' },
+      label: 'relic_higher',
+      activity: higherRelic,
+      dot: 'checkSouthRelicHigherPoint',
       open: () => SwitchHelps.openSouthRelicHigher(),
       show: () => SwitchHelps.openSouthRelicHigher.isOpen(),
     },

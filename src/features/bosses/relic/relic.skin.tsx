@@ -180,11 +180,15 @@ const great = (
 
 export const skins: Record<string, SkinData> = {
   SouthRelicBossView: depth({
-    ...{ titleKey: 'relic_title', land: 'companions', view: 'rain-gate-stupa-southrelic' },
+    titleKey: 'relic_title',
+    land: 'companions',
+    view: 'rain-gate-stupa-southrelic',
     item: 'SouthRelicBossItem',
   }),
   SouthRelicHigherView: depth({
-    ...{ titleKey: 'relic_higher', land: 'realm', view: 'aurora-pagoda-crystal-deeprelic' },
+    titleKey: 'relic_higher',
+    land: 'realm',
+    view: 'aurora-pagoda-crystal-deeprelic',
     item: 'SouthRelicHigherItem',
   }),
   SouthRelicBossItem: boss,

@@ -17,8 +17,14 @@ export const STAR = 102_701_601;
 
 /** What the first value of a request asks for. */
 export const RelicOp = {
-  ...{ STATE: 1, SUMMON: 2, HELP: 3, ASK_HELP: 4 },
-  ...{ BUY: 5, RANK: 6, FIGHT: 7, CLAIM: 9 },
+  STATE: 1,
+  SUMMON: 2,
+  HELP: 3,
+  ASK_HELP: 4,
+  BUY: 5,
+  RANK: 6,
+  FIGHT: 7,
+  CLAIM: 9,
 } as const;
 export type RelicOp = (typeof RelicOp)[keyof typeof RelicOp];
 

@@ -72,7 +72,13 @@ function relicOf(side: Side) {
   const runs = { first: side.first, days: 2, every: 7 };
   const { most, period, buys, price } = challenges;
   const book = activityBook(side.row, {
-    ...{ runs, describe: 'relic_title', p1: most, p2: period, p3: buys, p5: price, bags: [] },
+    runs,
+    describe: 'relic_title',
+    p1: most,
+    p2: period,
+    p3: buys,
+    p5: price,
+    bags: [],
   });
   const bonus = activityBook(side.bonus, { runs, p4: BONUS[kind], bags: [] });
   const own = slice(`relic${kind}`, () => ({ day: 0, rewards: 0, helpTime: 0 }));
@@ -122,8 +128,13 @@ function relicOf(side: Side) {
     left <= 0 && (caller === player.id || player.id in hits) && !paid.includes(player.id);
 
   const recordOf = (player: Player, boss: Called): RelicBoss => ({
-    ...{ tid: boss.id, userId: boss.caller, nickname: boss.name, level: boss.kind },
-    ...{ initHp: boss.life, curHp: Math.ceil(boss.life * boss.left), endTime: boss.since + STAYS },
+    tid: boss.id,
+    userId: boss.caller,
+    nickname: boss.name,
+    level: boss.kind,
+    initHp: boss.life,
+    curHp: Math.ceil(boss.life * boss.left),
+    endTime: boss.since + STAYS,
     rank: placeOf(player, boss),
   });
 
@@ -259,8 +270,15 @@ function relicOf(side: Side) {
 }
 
 const south = relicOf({
-  ...{ kind: COMMON, row: relic, bonus: relicBonus, first: 2, bosses: TemplateManager.getSouthRelicBossList },
-  ...{ item: StaticData.SOUTH_RELIC_SOMMON, daily: 2, lives: 4, vip: 0 },
+  kind: COMMON,
+  row: relic,
+  bonus: relicBonus,
+  first: 2,
+  bosses: TemplateManager.getSouthRelicBossList,
+  item: StaticData.SOUTH_RELIC_SOMMON,
+  daily: 2,
+  lives: 4,
+  vip: 0,
   challenges: { most: 5, period: 1800, buys: 5, price: 30 },
   tell: {
     bosses: Tell.southRelicInfo,
@@ -271,9 +289,15 @@ const south = relicOf({
 });
 
 const deep = relicOf({
-  ...{ kind: HIGHER, row: higherRelic, bonus: higherRelicBonus, first: 4 },
-  ...{ bosses: TemplateManager.getSouthRelicHigherBossList, item: StaticData.SOUTH_RELIC_HIGHER },
-  ...{ daily: 1, lives: 6, vip: StaticData.SOUTH_ELICH_HIGHER_VIP },
+  kind: HIGHER,
+  row: higherRelic,
+  bonus: higherRelicBonus,
+  first: 4,
+  bosses: TemplateManager.getSouthRelicHigherBossList,
+  item: StaticData.SOUTH_RELIC_HIGHER,
+  daily: 1,
+  lives: 6,
+  vip: StaticData.SOUTH_ELICH_HIGHER_VIP,
   challenges: { most: 3, period: 7200, buys: 3, price: 60 },
   tell: {
     bosses: Tell.southRelicInfo3,

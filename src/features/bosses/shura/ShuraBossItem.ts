@@ -21,9 +21,7 @@ export class ShuraBossItem extends BaseItemRenderer<{ bossInfo: CampVO }> {
     this.listen(GEvent.TALE_INFO_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bossInfo: master } = this.data;
+  protected override draw({ bossInfo: master }: { bossInfo: CampVO }): void {
     const { name = '', res = '' } = master.templateInfo ?? {};
     this.headImg.show({ beast: String(res) });
     this.nameLab.text = name;

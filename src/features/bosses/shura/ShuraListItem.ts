@@ -11,11 +11,10 @@ export class ShuraListItem extends BaseItemRenderer<CampVO> {
   declare nameLab: Label;
   declare redPointImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid } = this.data;
+  protected override draw(data: CampVO): void {
+    const { tid } = data;
     const group = App.shura.subBossList.filter((boss) => groupOf(boss.tid) === groupOf(tid));
-    this.nameLab.text = Language.getString(group.indexOf(this.data) ? 'shura_hard' : 'shura_usual');
-    this.redPointImg.visible = isDue(this.data);
+    this.nameLab.text = Language.getString(group.indexOf(data) ? 'shura_hard' : 'shura_usual');
+    this.redPointImg.visible = isDue(data);
   }
 }

@@ -20,7 +20,9 @@ export default defineFeature({
   tabs: {
     [UIConst.BOSS]: [
       {
-        ...{ id: 'ShuraFrame', index: SHURA_PAGE, label: 'shura_tab' },
+        id: 'ShuraFrame',
+        index: SHURA_PAGE,
+        label: 'shura_tab',
         view: () => import('./ShuraFrame.ts'),
         gates: () => bossGates(SHURA_PAGE),
         dot: {

@@ -39,7 +39,8 @@ const fighters: readonly Fighter[] = tales.flatMap((tale, index) =>
     ...tale,
     grade: tale.grade + level * HARDER.grade,
     chapter: tale.chapter + level * HARDER.chapter,
-    ...{ tid: (FIRST + index) * GROUP + level + 1, level },
+    tid: (FIRST + index) * GROUP + level + 1,
+    level,
   })),
 );
 
@@ -49,10 +50,20 @@ export const chapterOf = (tid: number): number => fighters.find((one) => one.tid
 
 export const taleBosses: Row[] = [
   ...tales.map(({ name, res, grade }, index) => ({
-    ...{ tid: (FIRST + index) * GROUP, name, res, con: REBIRTH, conval: grade },
+    tid: (FIRST + index) * GROUP,
+    name,
+    res,
+    con: REBIRTH,
+    conval: grade,
   })),
   ...fighters.map(({ tid, name, res, grade }, index) => ({
-    ...{ tid, name, res, con: REBIRTH, conval: grade, mapid: mapOf(tid), attrid: attributes + index },
+    tid,
+    name,
+    res,
+    con: REBIRTH,
+    conval: grade,
+    mapid: mapOf(tid),
+    attrid: attributes + index,
   })),
 ];
 

@@ -19,9 +19,7 @@ export class DemonFloorItem extends BaseItemRenderer<Storey> {
   declare greatImg: DisplayObject;
   declare nextRect: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { floor, state, great, ...subject } = this.data;
+  protected override draw({ floor, state, great, ...subject }: Storey): void {
     this.floorLab.text = String(floor);
     this.lampRect.visible = state !== 'locked';
     this.nextRect.visible = state === 'next';

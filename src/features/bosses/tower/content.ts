@@ -43,7 +43,11 @@ export default defineContent({
     previewtemp: towerPreviews,
     itemtemp: [
       {
-        ...{ tid: 301701601, name: 'Demon Ash', icon: 'powder', qua: 3, revGold: 300 },
+        tid: 301701601,
+        name: 'Demon Ash',
+        icon: 'powder',
+        qua: 3,
+        revGold: 300,
         desc: 'Alchemists pay well for it, and never say why.',
       },
     ],

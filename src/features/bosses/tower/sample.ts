@@ -43,7 +43,11 @@ export const towerFloors: Row[] = sequence(FIRST, FLOORS, (index) => {
   const hosts = floor % GREAT ? common : great;
   const [name, res] = hosts[(floor % GREAT ? floor : floor / GREAT) % hosts.length];
   return {
-    ...{ name, res, grade: floor, attrid: attributes + index, reward: spoils(floor) },
+    name,
+    res,
+    grade: floor,
+    attrid: attributes + index,
+    reward: spoils(floor),
     mapid: FIRST_MAP + (index % LANDS),
   };
 });

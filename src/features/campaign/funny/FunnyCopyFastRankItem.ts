@@ -28,9 +28,7 @@ export class FunnyCopyFastRankItem extends BaseItemRenderer<FastPlace> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, rankInfo, difNum } = this.data;
+  protected override draw({ place, rankInfo, difNum }: FastPlace): void {
     const { head, sex = 1, hfrm = 1, name, vip, score } = rankInfo ?? {};
     this.rankLab.text = String(place);
     this.headCell.setData(Number(head) || 1, 0, hfrm, 0, sex);

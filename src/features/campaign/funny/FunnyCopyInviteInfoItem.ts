@@ -28,9 +28,7 @@ export class FunnyCopyInviteInfoItem extends BaseItemRenderer<Invitation> {
     this.refuseBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.refuse());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { team, size, isOpen } = this.data;
+  protected override draw({ team, size, isOpen }: Invitation): void {
     this.nameLab.text = team.name;
     this.powerLab.text = NumberUtil.goodsCount(team.cap);
     this.countLab.text = Language.getString('public022', team.num, size);

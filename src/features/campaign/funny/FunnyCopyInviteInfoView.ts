@@ -89,7 +89,9 @@ export class FunnyCopyInviteInfoView extends PopUI {
     const source = sources[this.kind];
     const rows = invitationsOf(source).map(
       (team): Invitation => ({
-        ...{ team, size: source.teams.size(), isOpen: mayFollow(source, team) },
+        team,
+        size: source.teams.size(),
+        isOpen: mayFollow(source, team),
         accept: () => this.accept(team),
         refuse: () => this.refuse(team),
       }),

@@ -19,9 +19,8 @@ export class FunnyCopyLuckCell extends BaseItemRenderer<LuckCell> {
   declare greatImg: DisplayObject;
   declare lightRect: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { goods, left, great, lit } = this.data;
+  protected override draw(data: LuckCell): void {
+    const { goods, left, great, lit } = data;
     this.item.data = goods;
     this.item.alpha = left > 0 || lit ? 1 : 0.35;
     this.leftLab.text = left > 0 ? Language.getString('raids_left', left) : Language.getString('raids_gone');

@@ -56,8 +56,10 @@ export class FunnyCopyRankView extends BaseUI {
     });
     this.awardList.dataProvider = new ArrayCollection(shown);
     setScene(this, {
-      ...{ name: Language.getString('raids_speed'), note: Language.getString('raids_trophies') },
-      ...{ value: won.length, relic: 'trophy' },
+      name: Language.getString('raids_speed'),
+      note: Language.getString('raids_trophies'),
+      value: won.length,
+      relic: 'trophy',
     });
   }
 

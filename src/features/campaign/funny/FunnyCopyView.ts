@@ -133,7 +133,9 @@ export class FunnyCopyView extends BaseUI {
     this.itemGroup.goods = TemplateManager.getPreviewGInfoByKey(String(pre));
     const best = App.campaign.funnyCopyInfo.myPersonInfo(hard) || Infinity;
     const trophies = gearTimes(Play.SOLO, hard).map((time, index) => ({
-      ...{ hard, gear: index + 1, time },
+      hard,
+      gear: index + 1,
+      time,
       hadGet: best <= time,
     }));
     // Any victory brings the first one.

@@ -30,17 +30,23 @@ export default defineFeature({
   tabs: {
     [UIConst.FUNNY_COPY]: [
       {
-        ...{ id: 'FunnyCopyView', index: 0, label: 'raids_tab' },
+        id: 'FunnyCopyView',
+        index: 0,
+        label: 'raids_tab',
         view: () => import('./FunnyCopyView.ts'),
         dot: { rule: isFightDue, events: fought },
       },
       {
-        ...{ id: 'FunnyCopyRankView', index: 1, label: 'raids_speed' },
+        id: 'FunnyCopyRankView',
+        index: 1,
+        label: 'raids_speed',
         view: () => import('./FunnyCopyRankView.ts'),
         dot: { rule: rewards, events: fought },
       },
       {
-        ...{ id: 'FunnyCopyLuckView', index: 2, label: 'raids_luck' },
+        id: 'FunnyCopyLuckView',
+        index: 2,
+        label: 'raids_luck',
         view: () => import('./FunnyCopyLuckView.ts'),
         dot: { rule: isDrawDue, events: drawn },
       },

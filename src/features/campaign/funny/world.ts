@@ -43,7 +43,8 @@ const daily = () => ({ cc: FREE, bc: 0, urc: 0 });
 const counts = mirror('raids', Tell.funnyCopyChallengeInfo, () => ({ ...daily(), mpd: 0 }));
 type Times = Record<number, number>;
 const best = mirror('raidTimes', Tell.funnyCopySelfTeam, () => ({
-  ...{ solo: {} as Times, team: {} as Times },
+  solo: {} as Times,
+  team: {} as Times,
   /** The run of the activity that they belong to. */
   start: 0,
 }));
@@ -70,7 +71,12 @@ const speedBags = (): BagOffer[] =>
   );
 
 const raidBook = activityBook(funnyCopy, {
-  ...{ name: 'raids', runs, describe: 'raids_title', detail: 'raids_detail', p1: BUYS, p2: TEAM_LOOT },
+  name: 'raids',
+  runs,
+  describe: 'raids_title',
+  detail: 'raids_detail',
+  p1: BUYS,
+  p2: TEAM_LOOT,
   bags: speedBags,
 });
 
@@ -87,10 +93,14 @@ function renew(player: Player): void {
 const prizes = layers.flatMap((layer, index) => layer.map((prize) => ({ ...prize, layer: index + 1 })));
 
 const luckBook: ActivityBook = activityBook(funnyCopyLuck, {
-  ...{ name: 'raidLottery', runs, describe: 'raids_luck', p1: layers.length },
+  name: 'raidLottery',
+  runs,
+  describe: 'raids_luck',
+  p1: layers.length,
   bags: () =>
     prizes.map(({ goods, times, layer, great }) => ({
-      ...{ goods, times },
+      goods,
+      times,
       cost: `${lottery().tid},${lottery().cost}`,
       conditions: [{ value: layer, p1: Number(!!great), p3: times }],
     })),
@@ -177,8 +187,12 @@ const entryOf = ({ id, mapId, members }: Team) => {
 const byId = (teams: readonly Team[]) => Object.fromEntries(teams.map((team) => [team.id, entryOf(team)]));
 
 const REFUSALS: Record<TeamRefusal, string> = {
-  ...{ gone: 'campaign38', full: 'campaign41', started: 'campaign40' },
-  ...{ closed: 'campaign42', inTeam: 'campaign23', notCaptain: 'campaign48' },
+  gone: 'campaign38',
+  full: 'campaign41',
+  started: 'campaign40',
+  closed: 'campaign42',
+  inTeam: 'campaign23',
+  notCaptain: 'campaign48',
 };
 
 function tellTeam(player: Player, team?: Team): void {
@@ -311,14 +325,24 @@ function tellFastest(player: Player, hard: number): void {
   const timesOf = (time: (hard: number) => number | undefined) =>
     Object.fromEntries(raids.map((_, index) => [`d${index + 1}`, time(index + 1)]));
   const others = madeUpPlayers(player.realm, RIVALS).map(({ id, name, sex, vip, strength }) => ({
-    ...{ uid: id, name, sex, vip, head: 1, hfrm: 1 },
+    uid: id,
+    name,
+    sex,
+    vip,
+    head: 1,
+    hfrm: 1,
     ...timesOf((each) => rivalTime(strength, id, each)),
     score: (base - rivalTime(strength, id, hard)) * SECOND,
   }));
   const own = best(player).solo[hard];
   const { currentHead: head, currentFrame: hfrm } = heads(player);
   const me = {
-    ...{ uid: player.id, name: player.name, sex: player.sex, vip: role(player).vipGrade, head, hfrm },
+    uid: player.id,
+    name: player.name,
+    sex: player.sex,
+    vip: role(player).vipGrade,
+    head,
+    hfrm,
     ...timesOf((each) => best(player).solo[each]),
     score: (base - (own ?? 0)) * SECOND,
   };
@@ -326,8 +350,11 @@ function tellFastest(player: Player, hard: number): void {
     .sort((a, b) => b.score - a.score)
     .map((one, index) => ({ ...one, rank: index + 1 }));
   player.send(Incoming.RankMsgProxy.generalRankUpdate, {
-    ...{ rankType: RankType.AKUSHON_DANJON_RACING, aid: raidBook.id, rank: rank.slice(0, 20) },
-    ...{ myrank: rank.findIndex(({ uid }) => uid === player.id) + 1, myscore: own ? me.score : 0 },
+    rankType: RankType.AKUSHON_DANJON_RACING,
+    aid: raidBook.id,
+    rank: rank.slice(0, 20),
+    myrank: rank.findIndex(({ uid }) => uid === player.id) + 1,
+    myscore: own ? me.score : 0,
   });
 }
 
@@ -336,7 +363,11 @@ export default defineWorld({
     raidBook,
     luckBook,
     activityBook(funnyCopyAddtion, {
-      ...{ name: 'raidTheme', runs, describe: 'raids_theme', p4: '2,100', bags: [] },
+      name: 'raidTheme',
+      runs,
+      describe: 'raids_theme',
+      p4: '2,100',
+      bags: [],
     }),
   ],
 

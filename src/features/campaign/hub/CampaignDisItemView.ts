@@ -18,9 +18,7 @@ export class CampaignDisItemView extends BaseItemRenderer<Drop> {
   declare timeLab: Label;
   declare goodsList: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { startTime, endTime, bagList, value } = this.data;
+  protected override draw({ startTime, endTime, bagList, value }: Drop): void {
     const time = (second: number) => DateUtil.formatDateBySec(second, true);
     this.timeLab.text = `${time(startTime)} ---> ${time(endTime)}`;
     const bags = bagsAt(value, bagList);

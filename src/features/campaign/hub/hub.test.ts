@@ -84,7 +84,9 @@ it('tells what drops for a limited time at a place', async () => {
   await play(20);
   const warn = vi.spyOn(zup, 'warn').mockImplementation(() => {});
   const bag = (id: number, value: number) => ({
-    ...{ id, sort: id, conditionList: [{ value }] },
+    id,
+    sort: id,
+    conditionList: [{ value }],
     rewardList: [{ tempId: 300100001 + id, count: id }],
   });
   const run = { type: limitedDrop.type, startTime: 0, endTime: 9e9, showStart: 0, showEnd: 9e9 };

@@ -6,7 +6,9 @@ import type { Player } from '#server/Player';
 import { DropPlace, doubleSpoils, LIMITED, limitedDrop } from './activity.ts';
 
 const doubles = activityBook(doubleSpoils, {
-  ...{ runs: { every: 7, days: 1, first: 5 }, describe: 'copy_double', bags: [] },
+  runs: { every: 7, days: 1, first: 5 },
+  describe: 'copy_double',
+  bags: [],
 });
 
 /** Whether trials pay twice now. */
@@ -16,11 +18,15 @@ const dropsAt = (place: number): Amount[] =>
   amountsOf(TemplateManager.getPreviewByTypeId(LIMITED, place) ?? '');
 
 const drops = activityBook(limitedDrop, {
-  ...{ name: 'limitedDrops', runs: { every: 7, days: 2, first: 6 }, describe: 'pboss40' },
+  name: 'limitedDrops',
+  runs: { every: 7, days: 2, first: 6 },
+  describe: 'pboss40',
   // They are found, and never claimed.
   bags: () =>
     Object.values(DropPlace).map((place) => ({
-      ...{ goods: dropsAt(place), need: 1, conditions: [{ value: place }] },
+      goods: dropsAt(place),
+      need: 1,
+      conditions: [{ value: place }],
     })),
 });
 

@@ -19,23 +19,43 @@ const { TID_GOLD_ID, TID_GOODS_1, TID_GOODS_2, IMM_41, TIPS_GOODS_302501601 } = 
 /** The first ones open with the realms, the others with the rebirths. */
 const copies: Copy[] = [
   {
-    ...{ name: 'Whetstone Cave', type: 11, con: REALM, conval: 1, guard: 'golem_2' },
+    name: 'Whetstone Cave',
+    type: 11,
+    con: REALM,
+    conval: 1,
+    guard: 'golem_2',
     goods: `${TID_GOODS_2},12|${TID_GOLD_ID},1500`,
   },
   {
-    ...{ name: 'Library of Dust', type: 7, con: REALM, conval: 2, guard: 'ghost_3' },
+    name: 'Library of Dust',
+    type: 7,
+    con: REALM,
+    conval: 2,
+    guard: 'ghost_3',
     goods: `${TID_GOODS_1},8|${TID_GOLD_ID},1500`,
   },
   {
-    ...{ name: 'Herb Valley', type: 13, con: REALM, conval: 4, guard: 'boar_2' },
+    name: 'Herb Valley',
+    type: 13,
+    con: REALM,
+    conval: 4,
+    guard: 'boar_2',
     goods: `${TIPS_GOODS_302501601},6|${TID_GOLD_ID},2000`,
   },
   {
-    ...{ name: 'Soul Lake', type: SOUL, con: REBIRTH, conval: 1, guard: 'turtle_4' },
+    name: 'Soul Lake',
+    type: SOUL,
+    con: REBIRTH,
+    conval: 1,
+    guard: 'turtle_4',
     goods: `${IMM_41},3|${TID_GOLD_ID},4000`,
   },
   {
-    ...{ name: 'War Barrow', type: GEAR, con: REBIRTH, conval: 4, guard: 'demon_2' },
+    name: 'War Barrow',
+    type: GEAR,
+    con: REBIRTH,
+    conval: 4,
+    guard: 'demon_2',
     goods: `${StaticData.TID_GOODS_302801601},4|${TID_GOLD_ID},6000`,
   },
 ];

@@ -18,9 +18,8 @@ export class LuckyRewarcdItem extends BaseItemRenderer<LuckyRow> {
     this.rollBtn.addEventListener(Events.TOUCH_TAP, this.roll, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rewardData, vip, winners, rewardStatus } = this.data;
+  protected override draw(data: LuckyRow): void {
+    const { rewardData, vip, winners, rewardStatus } = data;
     const { luckyInfo } = App.campaign;
     const hasRolled = vip ? luckyInfo.v8Clicked : luckyInfo.v0Clicked;
     const points = vip ? luckyInfo.v8MyPoint : luckyInfo.normalMyPoint;

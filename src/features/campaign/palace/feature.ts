@@ -25,7 +25,9 @@ export default defineFeature({
   tabs: {
     [UIConst.BOSS]: [
       {
-        ...{ id: 'PalaceBossFrame', index: PALACE_PAGE, label: 'palace_tab' },
+        id: 'PalaceBossFrame',
+        index: PALACE_PAGE,
+        label: 'palace_tab',
         view: () => import('./PalaceBossFrame.ts'),
         gates: () => bossGates(PALACE_PAGE),
         dot: { rule: checkPalaceBoss, events: [GEvent.GOODS_UPDATE, KsEvent.HEARTBEAT] },

@@ -25,8 +25,11 @@ function guests(type: number) {
 /** The teams for a boss whom all fight who come to its map. Each other member makes one's blows stronger. */
 export function bossTeams(type: number, mapId: number): TeamKind {
   const openTeam = ({ tid, name, tcap = 0, ct = 0 }: TeamEntry): OpenTeam => ({
-    ...{ teamId: tid, mapId },
-    ...{ name, cap: tcap, num: ct },
+    teamId: tid,
+    mapId,
+    name,
+    cap: tcap,
+    num: ct,
   });
   const invite = () =>
     void App.ui.popup(null, GuestPopui, null, {

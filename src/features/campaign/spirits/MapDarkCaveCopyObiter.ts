@@ -21,7 +21,11 @@ export class MapDarkCaveCopyObiter extends CardsObiter {
   protected takers(): readonly SeatPlayer[] {
     const { rollInfos } = App.campaign.rollInfo;
     return rollInfos.splice(0).map(({ userId, nickname, sex, head, hf }) => ({
-      ...{ uid: userId, name: nickname, sex, head, hfrm: hf },
+      uid: userId,
+      name: nickname,
+      sex,
+      head,
+      hfrm: hf,
     }));
   }
 

@@ -45,7 +45,12 @@ function lookOf(row: SpiritRow, boss: CampVO, index: number): TeamBoss {
   const { name = '', res = '', mapid = 0 } = boss.templateInfo ?? {};
   const needs = needsOf(row, boss, index);
   return {
-    ...{ name, beast: String(res), quality: 2 + index, grade: index + 1, mapId: mapid, needs },
+    name,
+    beast: String(res),
+    quality: 2 + index,
+    grade: index + 1,
+    mapId: mapid,
+    needs,
     power: powerOf(boss),
     locked: needs?.some(({ isMet }) => !isMet),
     prizes: TemplateManager.getPreviewGInfo(row.prizes, index + 1),
@@ -101,7 +106,8 @@ function dungeonOf(row: SpiritRow, tab: CopyTab): TeamDungeon {
     events: [GEvent.GOD_SPIRIT_TEAM, GEvent.GOD_SPIRIT_SELF_TEAM, GEvent.GOD_SPIRIT_EXIT],
     bosses: () => bossesOf(row).map((boss, index) => lookOf(row, boss, index)),
     first: () => getBossSelectdIndex(row),
-    ...{ tries, helps },
+    tries,
+    helps,
     enter: (mapId) => (ownTeam(row) ? teamOperation(TeamOp.START, mapId, kind) : go(mapId)),
     sweep: {
       vip: () => App.vip.getMinVipGradeByType(row.sweep),

@@ -29,10 +29,16 @@ export const godSpirit: SpiritRow = {
   table: 'godspiritboss',
   map: SPIRIT_MAP,
   limits: {
-    ...{ size: 'teamMax', most: 'challengeMax', buys: 'buyMax' },
-    ...{ price: 'price', revivals: 'maxReliveTime' },
+    size: 'teamMax',
+    most: 'challengeMax',
+    buys: 'buyMax',
+    price: 'price',
+    revivals: 'maxReliveTime',
   },
-  ...{ prizes: 563, helpPrizes: 564, sweep: 59, revival: ConfigConst.GOD_REVIVE_COST },
+  prizes: 563,
+  helpPrizes: 564,
+  sweep: 59,
+  revival: ConfigConst.GOD_REVIVE_COST,
 };
 
 export const darkCave: SpiritRow = {
@@ -40,10 +46,16 @@ export const darkCave: SpiritRow = {
   table: 'umbraboss',
   map: CAVE_MAP,
   limits: {
-    ...{ size: 'darkCaveTeamMax', most: 'darkCaveChallengeMax', buys: 'darkCaveBuyMax' },
-    ...{ price: 'darkCavePrice', revivals: 'darkCaveMaxReliveTime' },
+    size: 'darkCaveTeamMax',
+    most: 'darkCaveChallengeMax',
+    buys: 'darkCaveBuyMax',
+    price: 'darkCavePrice',
+    revivals: 'darkCaveMaxReliveTime',
   },
-  ...{ prizes: 625, helpPrizes: 626, sweep: 60, revival: ConfigConst.UMBRA_REVIVE_COST },
+  prizes: 625,
+  helpPrizes: 626,
+  sweep: 60,
+  revival: ConfigConst.UMBRA_REVIVE_COST,
 };
 
 export const dungeons = [godSpirit, darkCave] as const;

@@ -31,7 +31,11 @@ const lairs: readonly Lair[] = [
       ['Unborn Cloud', 'boss_qilin_3'],
       ['Source of Rivers', 'boss_dragon_5'],
     ],
-    ...{ from: 27, step: 15, con: REBIRTH, conval: 1, goods: [ENCHANT_STONE, EUQIP_EVO] },
+    from: 27,
+    step: 15,
+    con: REBIRTH,
+    conval: 1,
+    goods: [ENCHANT_STONE, EUQIP_EVO],
   },
   {
     row: darkCave,
@@ -43,7 +47,10 @@ const lairs: readonly Lair[] = [
       ['Standing Stone', 'golem_5'],
       ['Last Ember', 'boss_dragon_2'],
     ],
-    ...{ from: 10, step: 14, conval: 0, goods: [TID_GOODS_2, TID_GOODS_1] },
+    from: 10,
+    step: 14,
+    conval: 0,
+    goods: [TID_GOODS_2, TID_GOODS_1],
   },
 ];
 

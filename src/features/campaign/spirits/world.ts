@@ -47,7 +47,10 @@ const limits = {
 
 /** A new day brings all of these back. */
 const daily = () => ({
-  ...{ bigAwardCount: CHALLENGES, helpCount: HELPS, buyCount: PURCHASES, reviveCount: REVIVALS },
+  bigAwardCount: CHALLENGES,
+  helpCount: HELPS,
+  buyCount: PURCHASES,
+  reviveCount: REVIVALS,
 });
 type Counts = ReturnType<typeof daily> & { maxPassDiff: number };
 const fresh = (): Counts => ({ ...daily(), maxPassDiff: 0 });
@@ -94,8 +97,11 @@ function useTry(player: Player, mapId: number): void {
 /** Notices of the client, by the results that it knows. */
 const Result = { GONE: 2, FULL: 3, STARTED: 4, CLOSED: 5, IN_TEAM: 6, LEFT: 11, ENDED: 13, REMOVED: 14 };
 const REFUSALS: Record<Exclude<TeamRefusal, 'notCaptain'>, number> = {
-  ...{ gone: Result.GONE, full: Result.FULL, started: Result.STARTED },
-  ...{ closed: Result.CLOSED, inTeam: Result.IN_TEAM },
+  gone: Result.GONE,
+  full: Result.FULL,
+  started: Result.STARTED,
+  closed: Result.CLOSED,
+  inTeam: Result.IN_TEAM,
 };
 const ENDS = { left: Result.LEFT, dissolved: Result.ENDED, removed: Result.REMOVED };
 /** Others wait for the last bosses that a player has reached. */
@@ -248,7 +254,11 @@ function deal(player: Player): void {
   if (!members.length) return;
   dealt.set(player, pick());
   const rollInfos = members.map(({ uid, sex, name, head, hfrm }) => ({
-    ...{ userId: uid, sex, nickname: name, head, hf: hfrm },
+    userId: uid,
+    sex,
+    nickname: name,
+    head,
+    hf: hfrm,
   }));
   player.send(Tell.rollInfo, { rollInfos });
   player.game.clock.after(WAITED, () => turn(player));

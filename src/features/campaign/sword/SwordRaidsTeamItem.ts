@@ -25,9 +25,7 @@ export class SwordRaidsTeamItem extends BaseItemRenderer<SwordSeat> {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.invite?.());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { member, invite } = this.data;
+  protected override draw({ member, invite }: SwordSeat): void {
     if (member) {
       const { head = 1, hfrm = 1, sex = 1, uid } = member;
       const isOwn = String(uid) === String(App.playerVo.uid);

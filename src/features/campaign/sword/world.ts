@@ -51,11 +51,16 @@ function tellNews(player: Player): void {
       ? { levelName: player.name, maxLevel: level }
       : { levelName: first.name, maxLevel: highest };
   player.send(Incoming.CampaignMsgProxy.swordRaidsInfoUpdate, {
-    ...{ ...best, moodsName: second.name },
+    ...best,
+    moodsName: second.name,
     guests: people(player).map(({ id, name, sex, vip, strength }) => ({
-      ...{ uid: id, name, sex, vip, type: isKin(player, id) ? KIN : OTHERS },
+      uid: id,
+      name,
+      sex,
+      vip,
+      type: isKin(player, id) ? KIN : OTHERS,
       familyname: familyOfFolk(player.realm, id)?.name,
-      ...{ cap: Math.ceil(cap * (0.5 + strength / 2)) },
+      cap: Math.ceil(cap * (0.5 + strength / 2)),
     })),
   });
 }
@@ -161,7 +166,8 @@ export default defineWorld({
     const level = Math.min(FLOORS - 4, floorsBy(role(player).chapter));
     const opened = Array.from({ length: Math.max(0, level - 1) }, (_, index) => [index + 1, 1]);
     towers.change(player, {
-      ...{ level, stage: [0, 5, 10, 15, 20].findLast((floor) => floor < level) ?? 0 },
+      level,
+      stage: [0, 5, 10, 15, 20].findLast((floor) => floor < level) ?? 0,
       onekeyInfo: Object.fromEntries(opened),
     });
   },

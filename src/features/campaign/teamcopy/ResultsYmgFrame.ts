@@ -19,7 +19,9 @@ export class ResultsYmgFrame extends ResultFrame {
   override initData(): void {
     const { ymgPass, ymgAvgPass, ymgMvpName, ymgMvpHead, ymgMvpSex, goodsList } = App.campaign;
     this.result = {
-      ...{ title: Language.getString('fight_won'), won: true, goods: [...goodsList] },
+      title: Language.getString('fight_won'),
+      won: true,
+      goods: [...goodsList],
       text: Language.getString('results01', ComputeFormula.ymgSkipPass(ymgPass, ymgAvgPass)),
       next: () => App.scene.resultsReturn(),
     };

@@ -106,8 +106,10 @@ export class TeamCopyFrame extends BaseUI {
     );
     this.topList.dataProvider = new ArrayCollection(places);
     setScene(this, {
-      ...{ name: Language.getString('team_waves'), relic: 'swords' },
-      ...{ note: Language.getString('team_best'), value: list[0]?.score ?? '--' },
+      name: Language.getString('team_waves'),
+      relic: 'swords',
+      note: Language.getString('team_best'),
+      value: list[0]?.score ?? '--',
     });
   }
 

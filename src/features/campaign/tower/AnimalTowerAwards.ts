@@ -7,10 +7,6 @@ export class AnimalTowerAwards extends PopUI {
   declare goodsList: List;
   declare confirmBtn: Button;
 
-  constructor() {
-    super('AnimalTowerAwards');
-  }
-
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
   }

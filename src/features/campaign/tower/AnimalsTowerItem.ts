@@ -49,11 +49,10 @@ export class AnimalsTowerItem extends BaseItemRenderer<TowerRow> {
     this.listen(GEvent.FUNNY_USER_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, passCount = 0 } = this.data;
+  protected override draw(data: TowerRow): void {
+    const { index, passCount = 0 } = data;
     const isTower = index >= 0;
-    const isOpen = isTower && App.campaign.isOpenAnimalsTower(this.data);
+    const isOpen = isTower && App.campaign.isOpenAnimalsTower(data);
     const floors = App.campaign.maxLevel(this.tower);
     const top = App.campaign.animalBossDict[this.tower]?.[floors];
     this.subjectView.tint = isOpen ? 0xffffff : DUSK;

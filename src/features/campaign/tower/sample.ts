@@ -27,28 +27,54 @@ const CHAPTER = 13;
 
 const towers: readonly Tower[] = [
   {
-    ...{ floors: 60, beast: 'tiger_2', guards: ['Storm Tiger', 'Moss Boar'] },
-    ...{ great: 'boss_qilin_3', from: 9, goods: ENCHANT_STONE },
+    floors: 60,
+    beast: 'tiger_2',
+    guards: ['Storm Tiger', 'Moss Boar'],
+    great: 'boss_qilin_3',
+    from: 9,
+    goods: ENCHANT_STONE,
   },
   {
-    ...{ floors: 60, beast: 'ghost_3', guards: ['Lantern Ghost', 'Mist Fox'] },
-    ...{ great: 'boss_dragon_5', from: 40, goods: IMM_41 },
+    floors: 60,
+    beast: 'ghost_3',
+    guards: ['Lantern Ghost', 'Mist Fox'],
+    great: 'boss_dragon_5',
+    from: 40,
+    goods: IMM_41,
   },
   {
-    ...{ floors: 40, beast: 'golem_5', guards: ['Jade Golem', 'Old Turtle'] },
-    ...{ great: 'boss_phoenix_2', from: 70, goods: TID_GOODS_2 },
+    floors: 40,
+    beast: 'golem_5',
+    guards: ['Jade Golem', 'Old Turtle'],
+    great: 'boss_phoenix_2',
+    from: 70,
+    goods: TID_GOODS_2,
   },
   {
-    ...{ floors: 40, beast: 'fox_3', guards: ['Mist Fox', 'Reed Crane'] },
-    ...{ great: 'boss_fox_6', from: 90, goods: TID_GOODS_1 },
+    floors: 40,
+    beast: 'fox_3',
+    guards: ['Mist Fox', 'Reed Crane'],
+    great: 'boss_fox_6',
+    from: 90,
+    goods: TID_GOODS_1,
   },
   {
-    ...{ floors: 20, beast: 'demon_2', guards: ['Ember Imp', 'Silk Snake'] },
-    ...{ great: 'boss_demon_6', from: 60, opens: 60, goods: EUQIP_EVO },
+    floors: 20,
+    beast: 'demon_2',
+    guards: ['Ember Imp', 'Silk Snake'],
+    great: 'boss_demon_6',
+    from: 60,
+    opens: 60,
+    goods: EUQIP_EVO,
   },
   {
-    ...{ floors: 20, beast: 'snake_3', guards: ['Silk Snake', 'Lantern Ghost'] },
-    ...{ great: 'boss_ghost_4', from: 100, opens: 100, goods: elementGoods },
+    floors: 20,
+    beast: 'snake_3',
+    guards: ['Silk Snake', 'Lantern Ghost'],
+    great: 'boss_ghost_4',
+    from: 100,
+    opens: 100,
+    goods: elementGoods,
   },
 ];
 
@@ -92,8 +118,12 @@ export const towerBosses: Row[] = each((tower, floor, { guards, great, opens }) 
   const isGreat = floor % PAGE === 0;
   const guard = guards[floor % guards.length];
   return {
-    ...{ tid: FIRST + 100 * tower + floor, sonType: tower, grade: floor, mapid: mapOf(tower) },
-    ...{ name: isGreat ? GREAT[great] : guard, res: isGreat ? great : MODELS[guard] },
+    tid: FIRST + 100 * tower + floor,
+    sonType: tower,
+    grade: floor,
+    mapid: mapOf(tower),
+    name: isGreat ? GREAT[great] : guard,
+    res: isGreat ? great : MODELS[guard],
     attrid: attributesOf(tower, floor),
     ...(opens && { con: CHAPTER, conval: opens }),
   };
@@ -139,6 +169,8 @@ export const flameWares: Row[] = [
   { itemid: bellows, count: 30, price: 300 },
   { itemid: StaticData.FIRT_PCTPILL, count: 1, price: 480 },
 ].map((ware, index) => ({
-  ...{ tid: FLAME_WARES[index], type: ShopType.NONE, moneytype: POINTS },
+  tid: FLAME_WARES[index],
+  type: ShopType.NONE,
+  moneytype: POINTS,
   ...ware,
 }));

@@ -22,9 +22,7 @@ export class TurnupBossStageItem extends BaseItemRenderer<DamageStage> {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.claim, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { target, curr, rewState, index, itemIndex } = this.data;
+  protected override draw({ target, curr, rewState, index, itemIndex }: DamageStage): void {
     const isOpen = !rewState && curr >= target;
     this.targetLab.text = Language.getString('turnupboss07', toChars(target));
     this.currLab.text = Language.getString('public022', toChars(Math.min(curr, target)), toChars(target));

@@ -17,10 +17,6 @@ const lineOf = ({ text, name, boss }: ChatVO & { boss?: number }) => {
 
 /** What players of all servers have done to the VIP bosses, passing by. */
 export class VipBossCrossRecordView extends WonRecords {
-  constructor() {
-    super('VipBossCrossRecordView');
-  }
-
   override initData(): void {
     this.show({
       lines: () => App.campaign.crossRecords.map(lineOf),

@@ -24,7 +24,9 @@ export default defineFeature({
   tabs: {
     [UIConst.BOSS]: [
       {
-        ...{ id: 'TurnupBossFrame', index: TURNUP_PAGE, label: 'turnup_tab' },
+        id: 'TurnupBossFrame',
+        index: TURNUP_PAGE,
+        label: 'turnup_tab',
         view: () => import('./TurnupBossFrame.ts'),
         gates: () => bossGates(TURNUP_PAGE),
         dot: {

@@ -31,7 +31,12 @@ export const strengthOf = (index: number) => strengthAt(bosses[index].chapter, L
 export const turnupBosses: Row[] = sequence(FIRST, bosses.length, (index) => {
   const { name, res, grade } = bosses[index];
   return {
-    ...{ name, res, con: REBIRTH, conval: grade, mapid: mapOf(index), attrid: attributes + index },
+    name,
+    res,
+    con: REBIRTH,
+    conval: grade,
+    mapid: mapOf(index),
+    attrid: attributes + index,
     pre: `403_${index + 101}`,
   };
 });

@@ -54,10 +54,6 @@ export class BigSkillCultivateView extends ArtPage {
   /** The templates of the chosen one's orbs. */
   private bollidArr: number[] = [];
 
-  constructor() {
-    super('BigSkillCultivateView');
-  }
-
   private get orbParts(): { button: RaiseButton; image: ImageIcon; label: Label }[] {
     return [
       { button: this.goodsBtn1, image: this.goodsImg1, label: this.goodsLab1 },

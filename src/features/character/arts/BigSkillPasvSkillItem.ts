@@ -9,9 +9,7 @@ export class BigSkillPasvSkillItem extends BaseItemRenderer<{ skillArr: string; 
   declare attrLab: Label;
   declare stateLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { skillArr, grade } = this.data;
+  protected override draw({ skillArr, grade }: { skillArr: string; grade: number }): void {
     const [star, attributes] = skillArr.split(',').map(Number);
     const isReached = grade >= star;
     this.attrLab.text = AttributeUtil.getAttrAsStringByAttrId(attributes).replaceAll('\n', '   ');

@@ -17,9 +17,7 @@ export class BigSkillPillItemView extends BaseItemRenderer<UpgradeTemp> {
     this.nameLab.textColor = this.countLab.textColor = Color.x707070;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, name = '', p1 = 0 } = this.data;
+  protected override draw({ tid, name = '', p1 = 0 }: UpgradeTemp): void {
     const stars = App.skill.bigSkillStarDic[UpgradeTemplate.getSubTypeByTid(tid)] ?? 0;
     const total = Math.max(stars - 1, 0) * Number(p1);
     this.nameLab.text = `${name}:`;

@@ -30,10 +30,6 @@ export class BigSkillUpStarView extends ArtPage {
   private readonly skillList = new ArrayCollection<{ skillArr: string; grade: number }>();
   private readonly values = new ArrayCollection<UpgradeTemp>();
 
-  constructor() {
-    super('BigSkillUpStarView');
-  }
-
   private get stars(): number {
     return App.skill.bigSkillStarDic[this.art] ?? 0;
   }

@@ -65,10 +65,6 @@ export class BigSkillView extends ArtPage {
   /** The lesson has a button of its own, until the player has activated a big skill by it. */
   private isTaught = false;
 
-  constructor() {
-    super('BigSkillView');
-  }
-
   private get pills(): { button: EntryButton; name: Label; gives: Label; pill: number; goods: number }[] {
     const { TID_GOODS_302801601, TID_GOODS_302801602 } = StaticData;
     return [

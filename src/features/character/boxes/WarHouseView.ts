@@ -37,10 +37,6 @@ export class WarHouseView extends BaseUI {
   private readonly houseData = new ArrayCollection<GoodsInfo | null>();
   private readonly itemData = new ArrayCollection<GoodsInfo | null>();
 
-  constructor() {
-    super('WarHouseView');
-  }
-
   override initView(): void {
     this.houseList.itemRenderer = HouseNewItemView;
     this.houseList.dataProvider = this.houseData;

@@ -22,9 +22,7 @@ export class GatherFashionItem extends BaseItemRenderer<SuitAttribute> {
   declare condLab: Label;
   declare activeImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { temp, isActivate, desc, index } = this.data;
+  protected override draw({ temp, isActivate, desc, index }: SuitAttribute): void {
     this.iconImg.source = IconManager.getGatherIcon(App.gather.gatherSuitTempList[index - 1].tid);
     this.attrLab.textFlow = parseMarkup(temp?.desc?.split('：').at(-1) ?? '');
     this.condLab.text = desc;

@@ -17,9 +17,7 @@ export class OfflineRevenueItem extends BaseItemRenderer<Earning> {
   declare iconImg: ImageIcon;
   declare amountLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { line, amount } = this.data;
+  protected override draw({ line, amount }: Earning): void {
     this.iconImg.source = IconManager.getGoodsBigIconURL(line.tid);
     HtmlUtil.html2flow(this.amountLab, Language.getString(line.text, StringConst.STR_X + amount));
   }

@@ -18,9 +18,7 @@ export class GodRankItem extends BaseItemRenderer<Rank> {
   declare maskImg: DisplayObject;
   declare redPointImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, isActive, dot = false } = this.data;
+  protected override draw({ index, isActive, dot = false }: Rank): void {
     this.iconImg.source = IconManager.getGodRankItem(index + 1);
     this.nameLab.text = String(index + 1);
     this.maskImg.visible = !isActive;

@@ -29,9 +29,7 @@ export class GodRankSkillItem extends BaseItemRenderer<{ index: number }> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index } = this.data;
+  protected override draw({ index }: { index: number }): void {
     this.iconImg.source = IconManager.getGodRankSkill(index + 1);
     this.tipImg.visible = this.bgImg.visible = index > 0;
     if (this.hasGlow) return;

@@ -26,10 +26,6 @@ export class GodRankSkillView extends PopUI {
   declare descLab: Label;
   private currIndex = 0;
 
-  constructor() {
-    super('GodRankSkillView');
-  }
-
   override preData(index: number): void {
     this.currIndex = index;
     this.updateView();

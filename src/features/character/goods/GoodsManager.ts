@@ -108,6 +108,11 @@ export class GoodsManager extends GoodsBags {
     this.pickups.play();
   }
 
+  /** Leaves out of it what a result has just shown. */
+  forgetNotices(goods: readonly GoodsInfo[]): void {
+    this.pickups.forget(goods);
+  }
+
   // Equipment
 
   /** The whole fighting power of a piece. */

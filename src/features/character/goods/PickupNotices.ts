@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
+import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { clock } from '#engine';
 import { Turn } from '#widgets/announcements/Announcements';
@@ -12,12 +13,14 @@ interface Notice {
   count: number;
 }
 
-/** Further rows would stand above the stage. */
-const MOST = 12;
+/** Nobody reads more. */
+const MOST = 3;
+const MORE_BELOW = 30;
 /** Old news are no news. */
 const PATIENCE = 8000;
-/** The first row stands this far below the middle: above the mail and other buttons that stand over the realm's task. */
-const FIRST_ROW = 8;
+/** The lowest row stands this far below the middle, at the feet of the fighters, but above the life of their foe. */
+const FIRST_ROW = 100;
+const ABOVE_BOTTOM = 425;
 
 /** Goods that have come since a map last showed what was picked up. */
 export class PickupNotices {
@@ -27,8 +30,11 @@ export class PickupNotices {
     const known = this.notices.get(tid);
     if (known) known.count += count;
     else this.notices.set(tid, { name, quality, count });
-    const [oldest] = this.notices.keys();
-    if (this.notices.size > MOST) this.notices.delete(oldest);
+  }
+
+  /** A window has shown them already. */
+  forget(goods: readonly Pick<GoodsInfo, 'tid'>[]): void {
+    for (const { tid } of goods) this.notices.delete(tid);
   }
 
   clear(): void {
@@ -47,13 +53,18 @@ export class PickupNotices {
     });
   }
 
-  /** Each above the one before. */
+  /** The rarest above the others, and how many more there are. */
   private show(over: () => void): void {
-    const notices = [...this.notices.values()];
+    const notices = [...this.notices.values()].sort((a, b) => b.quality - a.quality);
     this.clear();
-    const first = StageManager.stageHeight / 2 + FIRST_ROW;
-    for (const [row, { name, quality, count }] of notices.entries())
+    const { stageHeight } = StageManager;
+    const first = Math.min(stageHeight / 2 + FIRST_ROW, stageHeight - ABOVE_BOTTOM);
+    const rows = notices.slice(0, MOST).reverse();
+    for (const [row, { name, quality, count }] of rows.entries())
       GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW, first);
+    const more = notices.length - rows.length;
+    if (more > 0)
+      GObj.create(NewGoodsUIEffect).tell(Language.getString('goods_more', more), first + MORE_BELOW);
     clock.setTimeout(over, NewGoodsUIEffect.LASTS);
   }
 }

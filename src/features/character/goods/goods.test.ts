@@ -3,14 +3,17 @@ import { App } from '#core/App';
 import { collectFeatures } from '#core/contributions';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { Bag, wornBag } from '#core/goods/bags';
 import { enough, shortOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { Label } from '#engine';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
+import { NewGoodsUIEffect } from '#widgets/effects/NewGoodsUIEffect';
 import { gameFeatures } from '../../../gameFeatures.ts';
 import { pieceAt } from '../../companions/core/sample/suit.ts';
 import type { GoodsManager } from './GoodsManager.ts';
@@ -38,6 +41,20 @@ describe('what the server tells', () => {
     const hear = (event: string) =>
       DispatcherManager.addListener(event, (...values) => heard.push([event, ...values]));
     [GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE, GEvent.COLOR_EQUIP_BAG_UPDATE].forEach(hear);
+  });
+
+  it('tells of the three rarest finds, and how many more there are', () => {
+    const kinds = Object.values(TemplateManager.allTemplateData!.itemtemp!).slice(0, 12);
+    game.receive(
+      31009,
+      kinds.map(({ tid }, i) => stack(i + 1, tid)),
+    );
+    goods.forgetNotices([{ tid: kinds[0].tid } as GoodsInfo]);
+    goods.playInBagEffect();
+    const lines = App.layer.topLayer.children.filter((line) => line instanceof NewGoodsUIEffect);
+    const texts = lines.map((line) => (Reflect.get(line, 'goodsLab') as Label).text);
+    expect(texts).toHaveLength(4);
+    expect(texts).toContain('and 8 more');
   });
 
   it('fills the bags, and each change is told once', () => {

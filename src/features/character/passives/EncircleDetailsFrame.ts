@@ -58,10 +58,6 @@ export class EncircleDetailsFrame extends PopUI {
   private shownLevel = -1;
   private readonly stages = new ArrayCollection<string>();
 
-  constructor() {
-    super('EncircleDetailsFrame');
-  }
-
   override initView(): void {
     this.stageList.dataProvider = this.stages;
   }

@@ -44,9 +44,7 @@ export class EncircleItem extends BaseItemRenderer<UpgradeTemp> {
     this.listen(GEvent.GOODS_UPDATE, this.updateGoods);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, name = '', qua = 1 } = this.data;
+  protected override draw({ tid, name = '', qua = 1 }: UpgradeTemp): void {
     const { level } = this;
     const hue = level ? GoodsQuality.getColorByQuality(qua) : UNLEARNT;
     this.groundRect.color = mix(hue, 0xffffff, 0.08);

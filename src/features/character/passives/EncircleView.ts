@@ -73,10 +73,6 @@ export class EncircleView extends BaseUI {
   private readonly skills = new ArrayCollection<UpgradeTemp>();
   private strike: SkillEffect | null = null;
 
-  constructor() {
-    super('EncircleView');
-  }
-
   private get tabs(): ToggleButton[] {
     return [this.tabBtn1, this.tabBtn2, this.tabBtn3, this.tabBtn4];
   }

@@ -160,7 +160,10 @@ export const realmTemplates: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, FIRST_STRIKE + index, 1),
     name,
     qua: 5,
-    ...{ p1: share, p2: 0, p4: 30, p5: REACH },
+    p1: share,
+    p2: 0,
+    p4: 30,
+    p5: REACH,
   })),
 ];
 

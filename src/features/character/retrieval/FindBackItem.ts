@@ -13,9 +13,7 @@ export class FindBackItem extends BaseItemRenderer<FindBack> {
   declare countLab: Label;
   declare rewardList: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, reward, htc } = this.data;
+  protected override draw({ type, reward, htc }: FindBack): void {
     this.iconImg.source = IconManager.getFindBackIcon(type);
     this.nameLab.text = Language.getString(`retrieval_kind_${type}`);
     this.countLab.text = Language.getString('findback11', htc);

@@ -17,9 +17,7 @@ export class TodayItem extends BaseItemRenderer<Today> {
     this.goBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.go());
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, isDone } = this.data;
+  protected override draw({ type, isDone }: Today): void {
     const done = isDone();
     this.iconImg.source = IconManager.getFindBackIcon(type);
     this.nameLab.text = Language.getString(`retrieval_kind_${type}`);

@@ -59,10 +59,6 @@ export class SealedBookItemView extends PopUI {
   private temp: UpgradeTemp | undefined;
   private subType = 0;
 
-  constructor() {
-    super('SealedBookItemView');
-  }
-
   override initView(): void {
     this.fairyismIcon.source = IconManager.getSmallIcon(StaticData.TID_FAIRYISM_ID);
   }

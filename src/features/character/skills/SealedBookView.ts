@@ -77,10 +77,6 @@ export class SealedBookView extends BaseUI {
   private readonly rows = new ArrayCollection<UpgradeTemp>();
   private readonly slots = new ArrayCollection<number>();
 
-  constructor() {
-    super('SealedBookView');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.rows;
     this.slotList.dataProvider = this.slots;

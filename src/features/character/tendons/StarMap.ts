@@ -21,9 +21,7 @@ export class StarCell extends BaseItemRenderer<StarPoint> {
   declare starRect: Rectangle;
   declare nameLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name = '', lit, next = false } = this.data;
+  protected override draw({ name = '', lit, next = false }: StarPoint): void {
     this.starRect.color = lit ? 0xffffff : DARK;
     this.starRect.colorTo = lit ? LIGHT : mix(DARK, 0, 0.4);
     this.starRect.lineColor = lit || next ? LIGHT : mix(DARK, 0xffffff, 0.3);

@@ -55,9 +55,8 @@ export class AppellItem extends BaseItemRenderer<ListedTitle> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const title = this.data;
+  protected override draw(data: ListedTitle): void {
+    const title = data;
     const { tid, grade = 0, p4, p5 } = title;
     const active = isActive(title);
     const worn = active && App.playerVo.apid === tid;

@@ -193,7 +193,12 @@ const parents: readonly Title[] = (
     [803, 'Village Elder', 'family-tree', 6],
   ] as const
 ).map(([tid, name, icon, quality]) => ({
-  ...{ tid, name, icon, quality, group: TREASURES, won: true },
+  tid,
+  name,
+  icon,
+  quality,
+  group: TREASURES,
+  won: true,
   desc: 'Children of the lotus',
 }));
 
@@ -242,7 +247,10 @@ export const titleAttributes: Row[] = titles.map((title) => {
   const worth = title.worth ?? (isGiven(title) ? quality - 1 : quality * quality);
   return {
     tid: attributes + tid,
-    ...{ hp: 14 * worth, atk: worth, atkmax: Math.ceil(1.2 * worth), p1: 8 * worth },
+    hp: 14 * worth,
+    atk: worth,
+    atkmax: Math.ceil(1.2 * worth),
+    p1: 8 * worth,
     ...(lessons && { gpimprate: lessons }),
   };
 });

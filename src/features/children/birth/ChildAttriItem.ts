@@ -16,9 +16,7 @@ export class ChildAttriItem extends BaseItemRenderer<ChildAttributes> {
   declare nameLab: Label;
   declare attriLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { content = '', index } = this.data;
+  protected override draw({ content = '', index }: ChildAttributes): void {
     this.nameLab.text = Language.getString('child32');
     this.attriLab.textFlow = parseMarkup(content);
     this.titleImg.source = IconManager.getChildLabel(index + 1);

@@ -17,9 +17,7 @@ export class ChildBornBoxItem extends BaseItemRenderer<BornGift> {
     this.listen(GEvent.CHILD_BORN, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, value } = this.data;
+  protected override draw({ tid, value }: BornGift): void {
     const { totalTimes } = App.child.childInfo;
     this.titleIcon.setData(Number(TemplateManager.getGoodsTempsById(tid)?.p1) || 0, 1);
     const colour = totalTimes >= value ? Color.B_S : Color.C_S;

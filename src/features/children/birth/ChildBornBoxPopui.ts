@@ -6,10 +6,6 @@ import { bornGifts } from './gifts.ts';
 export class ChildBornBoxPopui extends PopUI {
   declare giftList: List;
 
-  constructor() {
-    super('ChildBornBoxPopui');
-  }
-
   override initData(): void {
     this.giftList.dataProvider = new ArrayCollection(bornGifts());
   }

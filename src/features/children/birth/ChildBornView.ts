@@ -124,7 +124,8 @@ export class ChildBornView extends BaseUI {
   /** The lotus alone. */
   private rest(): void {
     setScene(this, {
-      ...{ relic: 'lotus', scale: 1 },
+      relic: 'lotus',
+      scale: 1,
       name: Language.getString('children_lotus'),
       note: Language.getString('children_births'),
       value: App.child.childInfo.totalTimes,
@@ -137,7 +138,10 @@ export class ChildBornView extends BaseUI {
       const model = App.child.childModel(child);
       setScene(this, {
         ...(model ? { beast: model } : { relic: App.child.childImg(child) }),
-        ...{ name: child.name, note: Language.getString('children_born'), value: '', scale: 1.1 },
+        name: child.name,
+        note: Language.getString('children_born'),
+        value: '',
+        scale: 1.1,
       });
       const light = App.uiEffFactory.getUIEffect(EffectData.RETINUE_LEVEL_UP, LIGHT.interval, 1);
       Object.assign(light, LIGHT.place);

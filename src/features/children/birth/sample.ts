@@ -35,6 +35,9 @@ export const birthConfig = {
 };
 
 export const seed: Row = {
-  ...{ tid: SEED, name: 'Cradle Seed', icon: 'plant-seed', qua: GoodsQuality.QUALITY_5 },
+  tid: SEED,
+  name: 'Cradle Seed',
+  icon: 'plant-seed',
+  qua: GoodsQuality.QUALITY_5,
   desc: 'Drop five of them into the pond, and one blossom yawns.',
 };

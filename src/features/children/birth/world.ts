@@ -39,7 +39,9 @@ function welcome(player: Player, way: Way, born: number): void {
   const { totalTimes: before, vipBornTimes } = children(player);
   const totalTimes = before + 1;
   changeChildren(player, {
-    ...{ totalTimes, born, isOpenFirst: true },
+    totalTimes,
+    born,
+    isOpenFirst: true,
     ...(way === Way.JADE && { vipBornTimes: vipBornTimes + 1 }),
   });
   for (const { tid, value } of bornGifts()) if (value === totalTimes) give(player, tid, { show: true });

@@ -12,10 +12,6 @@ import { childAges } from './growth.ts';
 export class ChildAttrPop extends BaseAttrPopui {
   declare titleLab: Label;
 
-  constructor() {
-    super('ChildAttrPop');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('childage04');
   }

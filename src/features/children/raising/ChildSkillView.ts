@@ -43,10 +43,6 @@ export class ChildSkillView extends ChildPage {
   /** The place of the chosen skill. */
   private skillDefaultIndex = 0;
 
-  constructor() {
-    super('ChildSkillView');
-  }
-
   override initView(): void {
     super.initView();
     this.skillList.dataProvider = this.skills;

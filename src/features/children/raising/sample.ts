@@ -144,19 +144,34 @@ interface Child {
 
 const CHILDREN: readonly Child[] = [
   {
-    ...{ name: ['Dumpling', 'Klößchen'], title: ['Always asks for seconds', 'Nimmt immer Nachschlag'] },
-    ...{ model: 'dumpling', quality: GOOD, skills: [1, 3, 4] },
-    ...{ talent: ['Full Belly', 'Voller Bauch'], lends: 400, sign: 'dumpling-bao' },
+    name: ['Dumpling', 'Klößchen'],
+    title: ['Always asks for seconds', 'Nimmt immer Nachschlag'],
+    model: 'dumpling',
+    quality: GOOD,
+    skills: [1, 3, 4],
+    talent: ['Full Belly', 'Voller Bauch'],
+    lends: 400,
+    sign: 'dumpling-bao',
   },
   {
-    ...{ name: ['Little Willow', 'Weidchen'], title: ['Talks to frogs', 'Spricht mit Fröschen'] },
-    ...{ model: 'willow', quality: GOOD, skills: [2, 1, 5] },
-    ...{ talent: ['Green Thumb', 'Grüner Daumen'], lends: 400, sign: 'frog' },
+    name: ['Little Willow', 'Weidchen'],
+    title: ['Talks to frogs', 'Spricht mit Fröschen'],
+    model: 'willow',
+    quality: GOOD,
+    skills: [2, 1, 5],
+    talent: ['Green Thumb', 'Grüner Daumen'],
+    lends: 400,
+    sign: 'frog',
   },
   {
-    ...{ name: ['Sparky', 'Fünkchen'], title: ['Has never sat still', 'Saß noch nie still'] },
-    ...{ model: 'spark', quality: FINE, skills: [3, 6, 4] },
-    ...{ talent: ['Warm Hands', 'Warme Hände'], lends: 600, sign: 'small-fire' },
+    name: ['Sparky', 'Fünkchen'],
+    title: ['Has never sat still', 'Saß noch nie still'],
+    model: 'spark',
+    quality: FINE,
+    skills: [3, 6, 4],
+    talent: ['Warm Hands', 'Warme Hände'],
+    lends: 600,
+    sign: 'small-fire',
     growth: {
       name: ['Playing with Fire', 'Spiel mit dem Feuer'],
       skills: [
@@ -166,17 +181,26 @@ const CHILDREN: readonly Child[] = [
     },
   },
   {
-    ...{ name: ['Drizzle', 'Nieselchen'], title: ['Brings the rain along', 'Bringt den Regen mit'] },
-    ...{ model: 'drizzle', quality: FINE, skills: [2, 5, 7] },
-    ...{ talent: ['Wet Socks', 'Nasse Socken'], lends: 600, sign: 'raining' },
+    name: ['Drizzle', 'Nieselchen'],
+    title: ['Brings the rain along', 'Bringt den Regen mit'],
+    model: 'drizzle',
+    quality: FINE,
+    skills: [2, 5, 7],
+    talent: ['Wet Socks', 'Nasse Socken'],
+    lends: 600,
+    sign: 'raining',
   },
   {
     ...{
       name: ['Little Thunder', 'Donnerchen'],
       title: ['Snores louder than any storm', 'Schnarcht lauter als jeder Sturm'],
     },
-    ...{ model: 'thunder', quality: RARE, skills: [3, 6, 8] },
-    ...{ talent: ['Rumbling Tummy', 'Magengrollen'], lends: 900, sign: 'lightning-trio' },
+    model: 'thunder',
+    quality: RARE,
+    skills: [3, 6, 8],
+    talent: ['Rumbling Tummy', 'Magengrollen'],
+    lends: 900,
+    sign: 'lightning-trio',
     growth: {
       name: ['The First Rumble', 'Das erste Grollen'],
       skills: [
@@ -186,9 +210,15 @@ const CHILDREN: readonly Child[] = [
     },
   },
   {
-    ...{ name: ['Moonbeam', 'Mondchen'], title: ['Fell asleep on a cloud', 'Schlief auf einer Wolke ein'] },
-    ...{ model: 'moon', quality: GoodsQuality.QUALITY_7, skills: [9, 7, 8] },
-    ...{ talent: ['Silver Dreams', 'Silberträume'], lends: 1300, sign: 'moon', secret: true },
+    name: ['Moonbeam', 'Mondchen'],
+    title: ['Fell asleep on a cloud', 'Schlief auf einer Wolke ein'],
+    model: 'moon',
+    quality: GoodsQuality.QUALITY_7,
+    skills: [9, 7, 8],
+    talent: ['Silver Dreams', 'Silberträume'],
+    lends: 1300,
+    sign: 'moon',
+    secret: true,
   },
 ];
 
@@ -213,8 +243,16 @@ export const childTemplates: Row[] = [
     ({ kind, name: [name], title: [desc], model, quality: qua, skills, growth, secret }) => [
       {
         tid: upgradeId(CHILD, kind, 1),
-        ...{ name, desc, qua, hide: secret ? 1 : 0, cost: String(cardOf(kind)), maxgrade: LOOK_TOP },
-        ...{ attrid: at(kind), p2: at(kind) + TALENT, p5: `child_${model}`, p6: skills.map(skillId).join() },
+        name,
+        desc,
+        qua,
+        hide: secret ? 1 : 0,
+        cost: String(cardOf(kind)),
+        maxgrade: LOOK_TOP,
+        attrid: at(kind),
+        p2: at(kind) + TALENT,
+        p5: `child_${model}`,
+        p6: skills.map(skillId).join(),
         ...(growth && { p7: kind }),
       },
       {
@@ -230,8 +268,13 @@ export const childTemplates: Row[] = [
       },
       ...(growth
         ? grades([CHILD_GROWTH, kind], 1, GROWTH_TOP, (grade) => ({
-            ...{ name: growth.name[0], qua, cost: `${RIBBON},${2 + grade}`, maxgrade: GROWTH_TOP },
-            ...{ attrid: at(kind) + GROWTH, p1: 12 * grade, p7: kind },
+            name: growth.name[0],
+            qua,
+            cost: `${RIBBON},${2 + grade}`,
+            maxgrade: GROWTH_TOP,
+            attrid: at(kind) + GROWTH,
+            p1: 12 * grade,
+            p7: kind,
             p6: growth.skills.flatMap(([from, skill]) => (from <= grade ? skillId(skill) : [])).join(),
           }))
         : []),
@@ -239,7 +282,9 @@ export const childTemplates: Row[] = [
   ),
   ...SKILLS.map(({ name: [name], quality: qua }, index) => ({
     tid: skillId(index + 1),
-    ...{ name, qua, attrid: SKILL + index + 1 },
+    name,
+    qua,
+    attrid: SKILL + index + 1,
     ...(qua === FIXED
       ? { maxgrade: 1 }
       : { maxgrade: isGrown(index + 1) ? GROWTH_TOP : SKILL_TOP, cost: String(bookFor(qua)) }),
@@ -308,8 +353,13 @@ const CARD: Words = [
 export const childGoods: Row[] = [
   ...children.map(({ kind, name: [name], model, quality: qua }) => ({
     tid: cardOf(kind),
-    ...{ name: `Letter from ${name}`, icon: `childhead/child_${model}`, qua, desc: CARD[0] },
-    ...{ p1: kind, p2: 120 + 60 * (qua - GOOD), p7: '210011' },
+    name: `Letter from ${name}`,
+    icon: `childhead/child_${model}`,
+    qua,
+    desc: CARD[0],
+    p1: kind,
+    p2: 120 + 60 * (qua - GOOD),
+    p7: '210011',
   })),
   ...materials.map(({ name, desc, ...row }) => ({ ...row, name: name[0], desc: desc[0] })),
 ];
@@ -326,7 +376,13 @@ export const childOutputs: Record<number, Output> = {
 /** Three books are bound to a finer one. The furnace has nothing to do with it. */
 export const bookBinding: Row[] = BOOKS.slice(1).map(({ tid }, index) => ({
   tid: reserveIds('composetemp', 'picture books') + index,
-  ...{ sort: index + 1, mtype: 1, p1: CHILD_SKILL, nmat: tid, nct: 1, mat1: BOOKS[index].tid, ct1: BOUND },
+  sort: index + 1,
+  mtype: 1,
+  p1: CHILD_SKILL,
+  nmat: tid,
+  nct: 1,
+  mat1: BOOKS[index].tid,
+  ct1: BOUND,
 }));
 
 export const childPictures: Record<string, string> = Object.fromEntries([

@@ -41,14 +41,22 @@ const steps = Object.entries(BLOWS).flatMap(([type, blow], line) =>
   KINDS.flatMap((star) =>
     WAKE_SKILLS.slice(0, star).map(([name], index) => ({
       attrid: attributes + 100 * line + 10 * star + index,
-      ...{ type: Number(type), blow, star, name, step: index + 1 },
+      type: Number(type),
+      blow,
+      star,
+      name,
+      step: index + 1,
     })),
   ),
 );
 
 export const advanceTemplates: Row[] = steps.map(({ type, star, name, step, attrid }) => ({
   tid: upgradeId(LINES[type]?.advance ?? 0, star, step),
-  ...{ name, attrid, maxgrade: star, p3: HARDER * step, p5: costOf(star, step) },
+  name,
+  attrid,
+  maxgrade: star,
+  p3: HARDER * step,
+  p5: costOf(star, step),
 }));
 export const advanceAttributes: Row[] = steps.map(({ blow, step, attrid }) => ({
   tid: attrid,

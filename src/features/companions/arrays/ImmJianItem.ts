@@ -25,11 +25,10 @@ export class ImmJianItem extends BaseItemRenderer<ImmJianVo> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { immMasType, immSonType, immType, index, temp } = this.data;
+  protected override draw(data: ImmJianVo): void {
+    const { immMasType, immSonType, immType, index, temp } = data;
     const awake = isAwake(immMasType, immSonType);
-    const dot = awake && RedPointUtils.checkJianSonRedPoint(immMasType, index, skinOf(this.data));
+    const dot = awake && RedPointUtils.checkJianSonRedPoint(immMasType, index, skinOf(data));
     this.itemView.data = { ...plainCard(companionBy(immType), temp), locked: !awake, dot };
     this.freeLab.visible = awake && !temp;
   }

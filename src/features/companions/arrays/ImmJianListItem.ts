@@ -27,20 +27,19 @@ export class ImmJianListItem extends BaseItemRenderer<ImmJianVo> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { immMasType, immType, cap } = this.data;
-    const skin = skinOf(this.data);
-    const look = plainCard(companionBy(immType), this.data.temp);
+  protected override draw(data: ImmJianVo): void {
+    const { immMasType, immType, cap } = data;
+    const skin = skinOf(data);
+    const look = plainCard(companionBy(immType), data.temp);
     const array = arraysOf(immMasType).holders[skin] ?? 0;
-    const isThere = standsThere(this.data);
+    const isThere = standsThere(data);
     this.itemView.data = { ...look, grade: App.imm.getStartGrade(immType, skin), worn: isThere };
     this.nameLab.text = App.imm.getNewName(immType, skin) ?? look.name;
     this.powerLab.text = `${Language.getString('power_held')} ${cap}`;
     const { name = '' } = TemplateManager.upgradeTempCate?.getTempByParams(immMasType, array, 1) ?? {};
     this.placeLab.text = array ? Language.getString('arrays_stands', name) : '';
     this.placeBtn.label = Language.getString(isThere ? 'arrays_take_out' : 'arrays_place');
-    showDot(this.placeBtn, isBest(this.data));
+    showDot(this.placeBtn, isBest(data));
   }
 }
 

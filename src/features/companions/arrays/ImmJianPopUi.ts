@@ -15,10 +15,6 @@ export class ImmJianPopUi extends PopUI {
   private readonly candidates = new ArrayCollection<ImmJianVo>([]);
   private place: ImmJianVo | undefined;
 
-  constructor() {
-    super('ImmJianPopUi');
-  }
-
   override initView(): void {
     this.itemGroup.dataProvider = this.candidates;
   }

@@ -22,10 +22,6 @@ export class ImmBattelAidPopui extends PopUI {
   /** The companion type. */
   private type = 0;
 
-  constructor() {
-    super('ImmBattelAidPopui');
-  }
-
   override initView(): void {
     this.itemGroup.dataProvider = this.slots;
   }

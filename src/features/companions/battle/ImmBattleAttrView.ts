@@ -14,10 +14,6 @@ import { partnerOf, partners } from './battlers.ts';
 export class ImmBattleAttrView extends PopUI {
   declare attrDesc: Label;
 
-  constructor() {
-    super('ImmBattleAttrView');
-  }
-
   override preData(partner: UpgradeTemp): void {
     const { battleHimeEquipInfo } = App.imm.immBattleInfo;
     const pieces = piecesOf(partner);

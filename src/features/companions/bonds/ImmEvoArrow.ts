@@ -22,10 +22,6 @@ export class ImmEvoArrow extends BaseUI {
   declare arrow: Image;
   private way: Direction = UP;
 
-  constructor() {
-    super('ImmEvoArrow');
-  }
-
   set direction(direction: Direction) {
     this.way = direction;
     this.arrow.scaleY = direction === DOWN ? -1 : 1;

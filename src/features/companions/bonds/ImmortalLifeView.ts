@@ -42,10 +42,6 @@ export class ImmortalLifeView extends PopUI {
   private defaultIndex = 0;
   private currOpen = 0;
 
-  constructor() {
-    super('ImmortalLifeView');
-  }
-
   override initView(): void {
     this.itemGroup.dataProvider = this.itemArr;
   }

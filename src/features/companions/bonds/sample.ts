@@ -43,7 +43,8 @@ const shining = (text: string) => text.replace('[', '<font color="#7fe0bd">').re
 
 export const talents: Row[] = TALENTS.map(([p3, desc], index) => ({
   tid: petTalents + index + 1,
-  ...{ p3, desc: shining(desc) },
+  p3,
+  desc: shining(desc),
   ...wholeWorth(1 + index),
 }));
 

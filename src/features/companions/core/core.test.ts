@@ -37,8 +37,14 @@ it('takes what the server tells of skins that there are', () => {
   const heard = hear(GEvent.IMM_INFO_UPDATE);
   tell(WEAPON, { 1: 7, cap: 0, use: 2, skg_2: 3, skg_3: 0, skg_99: 5, snume_1: 4, skcap_2: 90 });
   expect(line(WEAPON_SKIN)).toMatchObject({
-    ...{ immType: WEAPON, grade: 7, use: 2, snum41: 4, dataInitDone: true },
-    ...{ sgradeDict: { 2: 3, 3: 0 }, scapDict: { 2: 90 }, openSkinTypes: ['2', '3'] },
+    immType: WEAPON,
+    grade: 7,
+    use: 2,
+    snum41: 4,
+    dataInitDone: true,
+    sgradeDict: { 2: 3, 3: 0 },
+    scapDict: { 2: 90 },
+    openSkinTypes: ['2', '3'],
   });
   expect(line(WEAPON)?.upDict[2].grade).toBe(3);
   expect([App.imm.getUpgradeGrade(SKIN), App.imm.getUpgradeGrade(1_001_000_001)]).toEqual([3, -1]);

@@ -46,8 +46,15 @@ export default defineFeature({
     ...named('flames', flames),
     ...named('zedlings', zedlings),
     ...named('spirits', spirits),
-    ...{ petEvolution: evolution, partnerBonds, petBonds, battleEquip, battleMaster },
-    ...{ godPetEquip, godPetMaster, godPetSkills, jianArrays },
+    petEvolution: evolution,
+    partnerBonds,
+    petBonds,
+    battleEquip,
+    battleMaster,
+    godPetEquip,
+    godPetMaster,
+    godPetSkills,
+    jianArrays,
   },
   // Whoever has no zedling yet reads where the first one comes from.
   ways: {

@@ -41,7 +41,10 @@ export function gameOf(temp: UpgradeTemp): FlameGame {
   const subType = UpgradeTemplate.getSubTypeByTid(temp.tid);
   const [[, point = 0] = [], [, jade = 0] = []] = parseNotation(temp.p5, 'rows');
   return {
-    ...{ temp, subType, point, jade },
+    temp,
+    subType,
+    point,
+    jade,
     floor: Number(temp.p1) || 0,
     need: Number(temp.p2) || 0,
     goods: Number(temp.p3) || 0,

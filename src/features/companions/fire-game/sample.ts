@@ -28,7 +28,11 @@ const flameOf = (skin: number) => followers[FIRE].find((one) => one.skin === ski
 
 export const gameTemplates: Row[] = games.map(({ floor, skin, need, point, jade }, index) => ({
   tid: upgradeId(FIRE_GUESSING, index + 1, 1),
-  ...{ name: flameOf(skin)?.name, p1: floor, p2: need, p3: tokenOf(FIRE, skin), p6: skin },
+  name: flameOf(skin)?.name,
+  p1: floor,
+  p2: need,
+  p3: tokenOf(FIRE, skin),
+  p6: skin,
   p5: `1,${point}|1,${jade}`,
 }));
 

@@ -59,7 +59,10 @@ function tell(player: Player, more: { result?: number } = {}): void {
   const { fireCatch, fireCatchBought, feels } = arena(player);
   const told = Object.entries(feels).map(([game, feel]) => [`feel_${game}`, feel]);
   player.send(Incoming.ImmortalMsgProxy.firemoraInfo, {
-    ...{ fireCatch, fireCatchBought, time, ...more },
+    fireCatch,
+    fireCatchBought,
+    time,
+    ...more,
     ...Object.fromEntries(told),
   });
 }

@@ -20,20 +20,19 @@ export class EquipItemRederer extends BaseItemRenderer<UpgradeTemp> {
     this.listen(GEAR_EVENTS, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const slot = UpgradeTemplate.getSubTypeByTid(this.data.tid);
+  protected override draw(data: UpgradeTemp): void {
+    const slot = UpgradeTemplate.getSubTypeByTid(data.tid);
     const grade = App.imm.godPetGradeinfo[slot] ?? 0;
-    const floor = Number(this.data.p1) || 0;
+    const floor = Number(data.p1) || 0;
     const locked = App.campaign.godPetAnimalLevel < floor;
     this.cell.look = {
       icon: IconManager.getGodPetEquip(grade && !locked ? slot : `type_${slot}`),
       quality: grade ? QUALITY : 1,
       locked,
       grade: grade && !locked ? Language.getString('public028', grade) : '',
-      dot: RedPointUtils.checkGodPetEquipTemp(this.data),
+      dot: RedPointUtils.checkGodPetEquipTemp(data),
     };
-    this.condLabel.text = locked ? Language.getString('immpet24', floor) : (this.data.name ?? '');
+    this.condLabel.text = locked ? Language.getString('immpet24', floor) : (data.name ?? '');
   }
 }
 

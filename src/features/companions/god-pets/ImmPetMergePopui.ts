@@ -55,10 +55,6 @@ export class ImmPetMergePopui extends PopUI {
   private petDatas: readonly ImmotalUpVo[] = [];
   private curType = 0;
 
-  constructor() {
-    super('ImmPetMergePopui');
-  }
-
   override initView(): void {
     this.workGroup.dataProvider = this.slots;
     this.itemGroup.dataProvider = this.cards;

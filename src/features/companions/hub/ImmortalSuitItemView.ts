@@ -23,9 +23,8 @@ export class ImmortalSuitItemView extends BaseItemRenderer<SuitPart> {
   declare lockImg: DisplayObject;
   declare redPointImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { piece, icon, isLocked, dot } = this.data;
+  protected override draw(data: SuitPart): void {
+    const { piece, icon, isLocked, dot } = data;
     this.item.specialNumTxt = piece ? Language.getString('specia002', levelOf(piece.tid)) : '';
     this.item.data = piece;
     this.bgImg.source = piece || !icon ? null : IconManager.getGoodsIconURL(icon);

@@ -92,8 +92,11 @@ const hub = (
   <Frame
     family="companions"
     scene={{
-      ...{ view: 'pavilion', height: BAND, road: { stops: STOPS, touchEnabled: false } },
-      ...{ nameKey: 'hub_together', noteKey: 'power_held' },
+      view: 'pavilion',
+      height: BAND,
+      road: { stops: STOPS, touchEnabled: false },
+      nameKey: 'hub_together',
+      noteKey: 'power_held',
     }}
     titleKey="bar_companions"
     height={HEIGHT}

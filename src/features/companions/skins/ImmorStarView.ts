@@ -118,7 +118,10 @@ export abstract class ImmorStarView extends BaseUI {
     if (!selected) return;
     const { subType: st, grade: gr } = selected;
     showInChat({
-      ...{ mt: row.master, st, gr, star: App.imm.getWakeGrade(_type, st) },
+      mt: row.master,
+      st,
+      gr,
+      star: App.imm.getWakeGrade(_type, st),
       ...{
         pro: App.imm.getNewName(_type, st) ?? '1',
         cap: skinPower(row, selected) || 1,

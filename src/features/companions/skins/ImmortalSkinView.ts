@@ -105,10 +105,6 @@ export class ImmortalSkinView extends PopUI {
   private skins: readonly ImmotalUpVo[] = [];
   private selected = 0;
 
-  constructor() {
-    super('ImmortalSkinView');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.cells;
     this.attrBtn.artImg.source = 'icons/sign/scroll-unfurled.png';

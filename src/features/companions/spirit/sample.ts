@@ -99,7 +99,10 @@ const suitAttributes = (suit: number) => attributes + 10 + suit;
 
 const pieces = SUITS.flatMap(({ of }, place) =>
   piecesIn(place + 1).map((piece, index) => ({
-    ...{ piece, suit: place + 1, qua: 4 + place, icon: PIECES[index][1] },
+    piece,
+    suit: place + 1,
+    qua: 4 + place,
+    icon: PIECES[index][1],
     name: `${PIECES[index][0]} of ${of}`,
   })),
 );
@@ -109,19 +112,33 @@ export const templates: Record<string, Row[]> = {
     ...EVOLUTIONS.flatMap(({ name, shapes }, index) =>
       STEPS.map(([stars, growth], step) => ({
         tid: upgradeId(SPIRIT_EVOLUTION, index + 1, step + 1),
-        ...{ name, qua: 4 + index, maxgrade: STEPS.length, cost: String(MOONSTONE) },
-        ...{ p1: stars, p2: 0, p3: 0, p4: spirits[index].skin, p6: growth },
+        name,
+        qua: 4 + index,
+        maxgrade: STEPS.length,
+        cost: String(MOONSTONE),
+        p1: stars,
+        p2: 0,
+        p3: 0,
+        p4: spirits[index].skin,
+        p6: growth,
         p5: spirits[index].models[0].replace('0', String(shapes[step])),
       })),
     ),
     ...pieces.map(({ piece, suit, name, qua }) => ({
       tid: upgradeId(SPIRIT_EQUIPMENT, piece, 1),
-      ...{ name, qua, maxgrade: PIECE_GRADES, cost: String(pieceGoods(piece)) },
+      name,
+      qua,
+      maxgrade: PIECE_GRADES,
+      cost: String(pieceGoods(piece)),
       attrid: pieceAttributes(suit),
     })),
     ...SUITS.map(({ name, desc }, index) => ({
       tid: upgradeId(SPIRIT_SUIT, index + 1, 1),
-      ...{ name, desc, qua: 4 + index, maxgrade: PIECE_GRADES, sort: index + 1 },
+      name,
+      desc,
+      qua: 4 + index,
+      maxgrade: PIECE_GRADES,
+      sort: index + 1,
       // The later ones show once their spirit is near.
       hide: index > 1 ? 1 : 0,
       cost: String(tokenOf(SPIRIT, index + 1)),
@@ -137,18 +154,25 @@ export const templates: Record<string, Row[]> = {
     })),
     ...SUITS.map(({ name, bonus }, index) => ({
       tid: suitAttributes(index + 1),
-      ...{ ...bonus, desc: name, p1: 40 * (index + 1) },
+      ...bonus,
+      desc: name,
+      p1: 40 * (index + 1),
     })),
   ],
   itemtemp: [
     {
       tid: MOONSTONE,
-      ...{ name: 'Moonstone', icon: 'moon', qua: 6 },
+      name: 'Moonstone',
+      icon: 'moon',
+      qua: 6,
       desc: 'Spirits look into it, and see what they could be.',
     },
     ...pieces.map(({ piece, name, icon, qua }) => ({
       tid: pieceGoods(piece),
-      ...{ name, icon, qua, desc: 'Light as a thought, and made for a spirit.' },
+      name,
+      icon,
+      qua,
+      desc: 'Light as a thought, and made for a spirit.',
     })),
   ],
 };

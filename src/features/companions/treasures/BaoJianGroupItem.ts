@@ -19,9 +19,8 @@ export class BaoJianGroupItem extends BaseItemRenderer<MemberRecord> {
   declare nameLab: Label;
   declare sourceLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { row, part } = this.data;
+  protected override draw(data: MemberRecord): void {
+    const { row, part } = data;
     const { grade, temp } = part;
     this.itemView.data = { ...lookCard(row, part), grade: '', dot: false, worn: false };
     this.nameLab.text = temp.name ?? '';

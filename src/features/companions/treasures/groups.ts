@@ -78,12 +78,20 @@ function groupsOf({ row, event, list, most, count = () => 1, ...own }: GroupOpti
 }
 
 export const treasureWeapons = groupsOf({
-  ...{ row: weapons, master: MasterType.TREASURE_WEAPON, list: 'p5' },
-  ...{ state: () => App.imm.treasureWeapInfo, event: TREASURE_WEAP, send: treasureWeap },
+  row: weapons,
+  master: MasterType.TREASURE_WEAPON,
+  list: 'p5',
+  state: () => App.imm.treasureWeapInfo,
+  event: TREASURE_WEAP,
+  send: treasureWeap,
 });
 export const treasureWings = groupsOf({
-  ...{ row: wings, master: MasterType.TREASURE_WING, list: 'p5' },
-  ...{ state: () => App.imm.treasureWingInfo, event: TREASURE_WING, send: treasureWing },
+  row: wings,
+  master: MasterType.TREASURE_WING,
+  list: 'p5',
+  state: () => App.imm.treasureWingInfo,
+  event: TREASURE_WING,
+  send: treasureWing,
 });
 
 const plain = {
@@ -93,11 +101,17 @@ const plain = {
   count: (grade: number) => growthCurve('cost', grade),
 } as const;
 export const weaponGroups = groupsOf({
-  ...{ ...plain, row: weapons, master: MasterType.WEAPON_GROUP, state: () => App.player.artifactInfo },
+  ...plain,
+  row: weapons,
+  master: MasterType.WEAPON_GROUP,
+  state: () => App.player.artifactInfo,
   send: [sendArmsGroup, MasterType.WEAPON_GROUP, thePart],
 });
 export const wingGroups = groupsOf({
-  ...{ ...plain, row: wings, master: MasterType.WINGS_GROUP, state: () => App.player.pinionInfo },
+  ...plain,
+  row: wings,
+  master: MasterType.WINGS_GROUP,
+  state: () => App.player.pinionInfo,
   send: [sendArmsGroup, MasterType.WINGS_GROUP, thePart],
 });
 

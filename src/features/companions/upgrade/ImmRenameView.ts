@@ -29,10 +29,6 @@ export class ImmRenameView extends PopUI {
   subType = 0;
   op: number | undefined;
 
-  constructor() {
-    super('ImmRenameView');
-  }
-
   override preData(type?: number, skin?: number): void {
     this.predata(type, skin);
   }

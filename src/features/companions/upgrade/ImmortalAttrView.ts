@@ -8,10 +8,6 @@ import './ImmortalSkillAttriItem.ts';
 export class ImmortalAttrView extends PopUI {
   declare attrList: List;
 
-  constructor() {
-    super('ImmortalAttrView');
-  }
-
   override preData(given: AttrTemp): void {
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(given, 'attrType3');
     this.attrList.dataProvider = new ArrayCollection(lines);

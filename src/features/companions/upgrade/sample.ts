@@ -142,7 +142,10 @@ const skillTemplates = lessons.flatMap(({ type, skills }, line) =>
     const needgrade = LEVELS[index] ?? 0;
     return {
       tid: upgradeId(LINES[type]?.skills ?? 0, index + 1, 1),
-      ...{ name, desc, needgrade, qua: Math.min(index + 2, 7) },
+      name,
+      desc,
+      needgrade,
+      qua: Math.min(index + 2, 7),
       maxgrade: needgrade ? MaxLevel.IMM_SKILL_MAX_LEVEL : 1,
       cost: needgrade ? String(skillGoodsOf(type)) : '',
       attrid: skillAttributes(line, index + 1),

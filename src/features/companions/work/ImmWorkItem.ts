@@ -21,9 +21,8 @@ export class ImmWorkItem extends BaseItemRenderer<WorkSlot> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { cond, index, mainType } = this.data;
+  protected override draw(data: WorkSlot): void {
+    const { cond, index, mainType } = data;
     const isOpen = App.imm.workCond(cond);
     this.itemView.data = {
       ...plainCard(companionBy(mainType), this.worker),

@@ -13,7 +13,9 @@ export class CpArenaDanPopUi extends PopUI {
     this.danList.dataProvider = new ArrayCollection(
       danScores().map(
         (score, index): CpArenaDanVo => ({
-          ...{ index, score, name: App.cpArena.getDanName(index) },
+          index,
+          score,
+          name: App.cpArena.getDanName(index),
           reward: TemplateManager.getPreviewGInfo(DAN_BOX, index + 1),
         }),
       ),

@@ -19,9 +19,7 @@ export class CpArenaItem extends BaseItemRenderer<Rivals> {
   declare powerLab: Label;
   declare gainLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { two, cap, gain } = this.data;
+  protected override draw({ two, cap, gain }: Rivals): void {
     showHead(this.headCell1, two[0]);
     showHead(this.headCell2, two[1]);
     this.nameLab.text = Language.getString('cp_arena_two', two[0].name, two[1].name);

@@ -75,8 +75,11 @@ export class CpArenaMsgProxy extends stateMessages({
     const page = App.cpArena.getData(type) ?? new CpRankListVo(type);
     App.cpArena.addRank(page);
     Object.assign(page, {
-      ...{ score, order: myrank, param: tk },
-      ...{ rtime: GApp.timer, utime: App.clock.serverSecond },
+      score,
+      order: myrank,
+      param: tk,
+      rtime: GApp.timer,
+      utime: App.clock.serverSecond,
     });
     page.list.length = 0;
     if (rank)

@@ -57,7 +57,8 @@ function showRanking(board: RankBoard, { rankType, length, box, nameOf, value, o
           list: (record?.list ?? [])
             .flatMap((entry) => ({ ...entry, name: nameOf(entry) }))
             .filter(({ name }) => name),
-          ...{ place: record?.order, score: record?.score },
+          place: record?.order,
+          score: record?.score,
         }),
       ),
   });
@@ -67,7 +68,9 @@ function showRanking(board: RankBoard, { rankType, length, box, nameOf, value, o
 export class CpArenaCpRankView extends RankBoard {
   override initData(): void {
     showRanking(this, {
-      ...{ rankType: RankType.COUPLES_SPORT_RANK, length: 1, box: COUPLE_BOX },
+      rankType: RankType.COUPLES_SPORT_RANK,
+      length: 1,
+      box: COUPLE_BOX,
       nameOf: ({ name1, name2 }) => (name1 && name2 ? Language.getString('cp_arena_two', name1, name2) : ''),
       own: (place, score) =>
         `${Language.getString('CpArena4', rankOf(place))}  ${Language.getString('CpArena3', score)}`,
@@ -79,7 +82,9 @@ export class CpArenaCpRankView extends RankBoard {
 export class CpArenaRankView extends RankBoard {
   override initData(): void {
     showRanking(this, {
-      ...{ rankType: RankType.COUPLES_SPORT_PERSINAL_RANK, length: 0, box: PERSONAL_BOX },
+      rankType: RankType.COUPLES_SPORT_PERSINAL_RANK,
+      length: 0,
+      box: PERSONAL_BOX,
       nameOf: ({ name }) => name,
       value: (score) => `${score} · ${App.cpArena.getScoreDanName(score)}`,
       own: (place, score) =>

@@ -42,7 +42,10 @@ export function readParams() {
     /** Seconds between two free looks for other rivals. */
     freeTime,
     /** Challenges that somebody can hold, and buy in a day; seconds until one is back, and the price of one more. */
-    ...{ maxCount, maxBuy, countTime, money },
+    maxCount,
+    maxBuy,
+    countTime,
+    money,
     /** What a victory brings of the rivals' score: for the player alone, and for the two together. */
     solo: Math.trunc(solo) / 1000,
     couple: Math.trunc(couple) / 1000,

@@ -91,8 +91,13 @@ function refillTries(player: Player): void {
 }
 
 const seatOf = ({ id: uid, name, sex, card, power: cap }: Partner): SeatPlayer => ({
-  ...{ uid, name, sex, cap },
-  ...{ head: card.head, hfrm: card.hfrm, vip: card.vip },
+  uid,
+  name,
+  sex,
+  cap,
+  head: card.head,
+  hfrm: card.hfrm,
+  vip: card.vip,
 });
 
 // What the client hears
@@ -108,13 +113,29 @@ function tell(player: Player, won?: { gp: number; gcs: number }): void {
   const partner = partnerOf(player);
   const { vip = 0, sex = 1, head = 0, hfrm = 0, hfGrade = 0, hGrade = 0 } = partner?.card ?? {};
   const info: CpArenaInfo = {
-    ...{ t: week, ir: isIn ? 1 : 0, nc: tries, ls: since, nb: bought, ft: refreshed },
+    t: week,
+    ir: isIn ? 1 : 0,
+    nc: tries,
+    ls: since,
+    nb: bought,
+    ft: refreshed,
     mypoint: solo,
     myrank: playersOf(player, week).findIndex(({ uid }) => uid === player.id) + 1,
-    ...{ cspoint: score, csrank: place + 1, cpoint: score },
-    ...{ gp: 0, gcs: 0, ...won },
-    ...{ s: waits ? dans + 1 : dans, a: dans && !waits ? 1 : 0 },
-    ...{ cap: partner?.power ?? 0, vip, sex: partner?.sex ?? sex, head, hfrm, hfGrade, hGrade },
+    cspoint: score,
+    csrank: place + 1,
+    cpoint: score,
+    gp: 0,
+    gcs: 0,
+    ...won,
+    s: waits ? dans + 1 : dans,
+    a: dans && !waits ? 1 : 0,
+    cap: partner?.power ?? 0,
+    vip,
+    sex: partner?.sex ?? sex,
+    head,
+    hfrm,
+    hfGrade,
+    hGrade,
   };
   player.send(Tell.cpArenaInfoUpdate, info);
 }
@@ -276,7 +297,9 @@ function tellCouples(player: Player, page: number): void {
   const all = couplesOf(player, season(player).week);
   const place = season(player).partner ? all.findIndex(isOwn(player)) : -1;
   const rank = all.slice(0, PAGE).map(({ two, score }) => ({
-    ...{ score, name1: nameOf(player, two[0]), name2: nameOf(player, two[1]) },
+    score,
+    name1: nameOf(player, two[0]),
+    name2: nameOf(player, two[1]),
   }));
   send({ rank, myrank: place + 1, score: all[place]?.score });
 }
@@ -287,7 +310,8 @@ function tellPlayers(player: Player, page: number): void {
   const body: RankPage = {
     type: `${RankType.COUPLES_SPORT_PERSINAL_RANK}_${page}`,
     rank: all.slice(0, PAGE),
-    ...{ myrank: place + 1, score: season(player).solo },
+    myrank: place + 1,
+    score: season(player).solo,
   };
   player.send(Tell.cpRankUpdateData, body);
 }

@@ -41,16 +41,15 @@ export class CpAchievementItem extends BaseItemRenderer<TaskVO> {
     this.boxBtn.addEventListener(Events.TOUCH_TAP, this.__boxHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { taskTemplate, isComp } = this.data;
+  protected override draw(data: TaskVO): void {
+    const { taskTemplate, isComp } = data;
     const { title, maxValue, taskType } = taskTemplate;
     const isOdd = this.itemIndex % 2 === 1;
     this.boxImg0.visible = !isOdd;
     this.boxImg1.visible = isOdd;
     this.descLab.text = title;
     showPart(this.dailyLab, taskType === DAILY);
-    const [own, other] = shares(this.data);
+    const [own, other] = shares(data);
     for (const [bar, progress] of [
       [this.ownBar, own],
       [this.otherBar, other],

@@ -29,14 +29,20 @@ const [KNOT, UMBRELLA, FAN] = [1, 2, 3].map(keepsakeOf);
 
 const daily: readonly Deeds[] = [
   {
-    ...{ title: 'Defeat 300 foes, the two of you', type: Deed.KILL, goal: 300, p4: way.road },
+    title: 'Defeat 300 foes, the two of you',
+    type: Deed.KILL,
+    goal: 300,
+    p4: way.road,
     brings: [
       [PETALS, 3],
       [COINS, 5],
     ],
   },
   {
-    ...{ title: 'Win 6 boss fights, the two of you', type: Deed.BOSS, goal: 6, p4: way.chapterBoss },
+    title: 'Win 6 boss fights, the two of you',
+    type: Deed.BOSS,
+    goal: 6,
+    p4: way.chapterBoss,
     brings: [
       [LOTUS, 2],
       [COINS, 5],
@@ -46,21 +52,31 @@ const daily: readonly Deeds[] = [
 
 const lasting: readonly Deeds[] = [
   {
-    ...{ title: 'Win 40 boss fights, the two of you', type: Deed.BOSS, goal: 40, p4: way.chapterBoss },
+    title: 'Win 40 boss fights, the two of you',
+    type: Deed.BOSS,
+    goal: 40,
+    p4: way.chapterBoss,
     brings: [
       [KNOT, 1],
       [PETALS, 10],
     ],
   },
   {
-    ...{ title: 'Be married for 3 days', type: CoupleMeasure.DAYS, goal: 3, p4: coupleWay.time, each: true },
+    title: 'Be married for 3 days',
+    type: CoupleMeasure.DAYS,
+    goal: 3,
+    p4: coupleWay.time,
+    each: true,
     brings: [
       [KNOT, 1],
       [LOTUS, 5],
     ],
   },
   {
-    ...{ title: 'Hold the bridge for 10 waves', type: CoupleMeasure.WAVES, goal: 10, p4: coupleWay.copy },
+    title: 'Hold the bridge for 10 waves',
+    type: CoupleMeasure.WAVES,
+    goal: 10,
+    p4: coupleWay.copy,
     each: true,
     brings: [
       [UMBRELLA, 1],
@@ -81,7 +97,10 @@ const lasting: readonly Deeds[] = [
     ],
   },
   {
-    ...{ title: 'Raise all tokens to level 20', type: CoupleMeasure.TOKENS, goal: 20, p4: coupleWay.tokens },
+    title: 'Raise all tokens to level 20',
+    type: CoupleMeasure.TOKENS,
+    goal: 20,
+    p4: coupleWay.tokens,
     each: true,
     brings: [
       [KNOT, 2],
@@ -89,15 +108,21 @@ const lasting: readonly Deeds[] = [
     ],
   },
   {
-    ...{ title: 'Leave 100 chapters behind, each of you', type: Measure.CHAPTERS, goal: 100 },
-    ...{ p4: way.chapterBoss, each: true },
+    title: 'Leave 100 chapters behind, each of you',
+    type: Measure.CHAPTERS,
+    goal: 100,
+    p4: way.chapterBoss,
+    each: true,
     brings: [
       [FAN, 1],
       [COINS, 40],
     ],
   },
   {
-    ...{ title: 'Defeat 20000 foes, the two of you', type: Deed.KILL, goal: 20_000, p4: way.road },
+    title: 'Defeat 20000 foes, the two of you',
+    type: Deed.KILL,
+    goal: 20_000,
+    p4: way.road,
     brings: [
       [UMBRELLA, 2],
       [PETALS, 30],
@@ -126,7 +151,12 @@ const all = [
 
 export const deedTasks: (Row & { tid: number })[] = all.map(({ title, type, goal, p4, taskType }, index) => ({
   tid: first + index,
-  ...{ title, type, taskType, maxValue: goal, p2: String(index + 1), p4 },
+  title,
+  type,
+  taskType,
+  maxValue: goal,
+  p2: String(index + 1),
+  p4,
 }));
 
 export const deedBoxes: Record<string, string> = Object.fromEntries(

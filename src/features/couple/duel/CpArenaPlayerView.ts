@@ -60,7 +60,8 @@ export class CpArenaPlayerView extends BaseUI {
       this.roleaList.map(({ name = '', sex, head, attr }) => ({
         name: name.length > LONGEST ? `${name.slice(0, KEPT)}...` : name,
         life: shareOf(attr),
-        ...{ sex, head },
+        sex,
+        head,
       })),
     );
   }

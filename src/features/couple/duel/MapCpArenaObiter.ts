@@ -25,8 +25,13 @@ export class MapCpArenaObiter extends DuelObiter {
   private readonly myPlayerView = new CpArenaPlayerView();
   private readonly otherPlayerView = new CpArenaPlayerView();
   private readonly buffLab = Object.assign(new Label(), {
-    ...{ style: 'title', size: 26, textColor: Color.C, stroke: 3, touchEnabled: false },
-    ...{ horizontalCenter: 0, top: BUFF_TOP },
+    style: 'title',
+    size: 26,
+    textColor: Color.C,
+    stroke: 3,
+    touchEnabled: false,
+    horizontalCenter: 0,
+    top: BUFF_TOP,
   });
   /** The server knows that the fight has begun. */
   private isFirst = false;

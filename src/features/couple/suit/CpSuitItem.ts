@@ -30,9 +30,8 @@ export class CpSuitItem extends BaseItemRenderer<SuitPiece> {
   declare chosenRect: DisplayObject;
   declare boxRect: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, price, grade, isTicked } = this.data;
+  protected override draw(data: SuitPiece): void {
+    const { tid, price, grade, isTicked } = data;
     const { name = '', outsrc = '' } = TemplateManager.getGoodsTempsById(tid) ?? {};
     this.item.data = goodsOf(tid, 1);
     this.nameLab.text = name;

@@ -118,7 +118,9 @@ export class CpSuitPopUI extends PopUI {
     const prices = suitPrices();
     this.pieces.replaceAll(
       suitGoods().map((tid, index) => ({
-        ...{ tid, price: prices[index] ?? 0, grade: grades[index] },
+        tid,
+        price: prices[index] ?? 0,
+        grade: grades[index],
         isTicked: parts.includes(index + 1),
       })),
     );

@@ -36,27 +36,53 @@ interface Piece {
 
 const pieces: readonly Piece[] = [
   {
-    ...{ tid: SWORD, name: 'Mandarin Sword', icon: 'relic-blade', desc: 'One of a pair.' },
-    ...{ template: upgradeId(WEAPON_SKIN, ARTIFACT.skin, 1), part: 210_001, model: 10_027, skin: true },
+    tid: SWORD,
+    name: 'Mandarin Sword',
+    icon: 'relic-blade',
+    desc: 'One of a pair.',
+    template: upgradeId(WEAPON_SKIN, ARTIFACT.skin, 1),
+    part: 210_001,
+    model: 10_027,
+    skin: true,
   },
   {
-    ...{ tid: ROBE, name: 'Mandarin Robe', icon: 'ample-dress', desc: 'Embroidered by the other one.' },
-    ...{ template: upgradeId(FASHIONS, FASHION, 1), part: 210_002, model: 20_027 },
+    tid: ROBE,
+    name: 'Mandarin Robe',
+    icon: 'ample-dress',
+    desc: 'Embroidered by the other one.',
+    template: upgradeId(FASHIONS, FASHION, 1),
+    part: 210_002,
+    model: 20_027,
   },
   {
-    ...{ tid: PAIR, name: 'Mandarin Wings', icon: 'heart-wings', desc: 'Fly side by side, or not at all.' },
-    ...{ template: upgradeId(WING_SKIN, WINGS.skin, 1), part: 210_003, model: 30_027, skin: true },
+    tid: PAIR,
+    name: 'Mandarin Wings',
+    icon: 'heart-wings',
+    desc: 'Fly side by side, or not at all.',
+    template: upgradeId(WING_SKIN, WINGS.skin, 1),
+    part: 210_003,
+    model: 30_027,
+    skin: true,
   },
 ];
 
 export const suitTemplates: Row[] = [
   {
     tid: upgradeId(COUPLE_SUIT, 1, 1),
-    ...{ name: 'Mandarin Suit', maxgrade: STARS, cost: `0,${STAR_PRICE}`, attrid: attributes },
+    name: 'Mandarin Suit',
+    maxgrade: STARS,
+    cost: `0,${STAR_PRICE}`,
+    attrid: attributes,
   },
   ...pieces.map(({ tid, name, template, model, skin }, index) => ({
     tid: template,
-    ...{ name, qua: 7, star: 7, sort: 50, maxgrade: GRADES, desc: SOURCE, cost: String(tid) },
+    name,
+    qua: 7,
+    star: 7,
+    sort: 50,
+    maxgrade: GRADES,
+    desc: SOURCE,
+    cost: String(tid),
     attrid: OF_PIECES + 2 * index,
     ...(skin
       ? { needgp: BY_GOODS, p1: 1, p5: `||${model}`, p6: `||${SOURCE}` }
@@ -73,14 +99,25 @@ export const suitAttributes: Row[] = [
 ];
 
 export const suitWares: Row[] = pieces.map(({ tid, name, icon, desc, template, part, model, skin }) => ({
-  ...{ tid, name, icon, qua: 7, desc, outsrc: SOURCE, utid: template, p7: `${part},${model}` },
+  tid,
+  name,
+  icon,
+  qua: 7,
+  desc,
+  outsrc: SOURCE,
+  utid: template,
+  p7: `${part},${model}`,
   ...(skin && { p8: 2 }),
 }));
 
 /** More of their like, for those who have them. */
 export const suitOffers: Row[] = pieces.map(({ tid }, index) => ({
   tid: offers + index,
-  ...{ type: ShopType.NONE, itemid: tid, count: 1, price: LIKE_PRICE, moneytype: COUPLE_COINS },
+  type: ShopType.NONE,
+  itemid: tid,
+  count: 1,
+  price: LIKE_PRICE,
+  moneytype: COUPLE_COINS,
 }));
 
 export const suitOutputs = Object.fromEntries(
@@ -88,7 +125,8 @@ export const suitOutputs = Object.fromEntries(
     tid,
     {
       way: [{ name: 'Mandarin Suit', frame: 'CpSuitPopUI' }],
-      ...{ shopid: offers + index, price: LIKE_PRICE },
+      shopid: offers + index,
+      price: LIKE_PRICE,
     },
   ]),
 );

@@ -12,9 +12,8 @@ export class CpTokenItem extends BaseItemRenderer<UpgradeTemp> {
   declare item: GoodsItemView;
   declare starLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, cost } = this.data;
+  protected override draw(data: UpgradeTemp): void {
+    const { tid, cost } = data;
     const star = App.cpArena.getRankCpTokenStar(UpgradeTemplate.getSubTypeByTid(tid));
     this.item.data = goodsOf(Number(cost), 1);
     this.starLab.text = star > 0 ? Language.getString('cpToken10', star) : '';

@@ -17,7 +17,8 @@ export class CpTokenUpStarView extends RaisePopup {
   protected override readonly growth = tokenStars;
   protected override readonly celebrates = 2;
   protected override readonly style = {
-    ...{ lines: 3, attack: attackMean },
+    lines: 3,
+    attack: attackMean,
     grade: (star: number) => Language.getString('store134', star),
   };
 

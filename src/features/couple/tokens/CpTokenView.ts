@@ -123,7 +123,11 @@ export class CpTokenView extends BaseUI {
         const { name = '', qua, p5 } = templateOf(tokenStars, kind) ?? {};
         const stars = App.cp.getMyCpTokenStar(kind);
         return {
-          ...{ name, quality: qua, relic: String(p5), locked: !stars, owned: name },
+          name,
+          quality: qua,
+          relic: String(p5),
+          locked: !stars,
+          owned: name,
           grade: stars || '',
           dot: RedPointUtils.checkOneCpTokenRedPoint(kind),
         };
@@ -144,7 +148,8 @@ export class CpTokenView extends BaseUI {
     const { name = '', p5 } = templateOf(tokenStars, kind) ?? {};
     const power = (ownGives(cp.cpTokenInfo).p1 ?? 0) + (loveGives(cp.cpTokenInfo).p1 ?? 0);
     setScene(this, {
-      ...{ name, relic: String(p5) },
+      name,
+      relic: String(p5),
       note: power ? Language.getString('power_held') : '',
       value: power || '',
     });

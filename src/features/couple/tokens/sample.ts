@@ -29,19 +29,32 @@ interface Kind {
 
 const kinds: readonly Kind[] = [
   {
-    ...{ name: 'Love Knot', relic: 'knot', quality: 4, price: 40 },
+    name: 'Love Knot',
+    relic: 'knot',
+    quality: 4,
+    price: 40,
     desc: 'Tied by two hands, and undone by none.',
   },
   {
-    ...{ name: 'Umbrella for Two', relic: 'umbrella', quality: 5, price: 60 },
+    name: 'Umbrella for Two',
+    relic: 'umbrella',
+    quality: 5,
+    price: 60,
     desc: 'Too small for two. That is the point.',
   },
   {
-    ...{ name: 'Fan of the First Evening', relic: 'fan', quality: 6, price: 80 },
+    name: 'Fan of the First Evening',
+    relic: 'fan',
+    quality: 6,
+    price: 80,
     desc: 'Behind it somebody has blushed.',
   },
   {
-    ...{ name: 'Mirror of Old Age', relic: 'mirror', quality: 7, price: 0, hide: 1 },
+    name: 'Mirror of Old Age',
+    relic: 'mirror',
+    quality: 7,
+    price: 0,
+    hide: 1,
     desc: 'It shows both as they will be in fifty years.',
   },
 ];
@@ -56,17 +69,26 @@ const firstOffer = reserveIds('shoptemp', 'couple tokens');
 export const tokenTemplates: Row[] = [
   ...kinds.map(({ name, relic, quality, hide = 0 }, index) => ({
     tid: upgradeId(COUPLE_TOKEN_KIND, index + 1, 1),
-    ...{ name, qua: quality, maxgrade: STARS, hide, p5: relic },
+    name,
+    qua: quality,
+    maxgrade: STARS,
+    hide,
+    p5: relic,
     cost: String(keepsakeOf(index + 1)),
     attrid: attributes + index + 1,
   })),
   {
     tid: upgradeId(COUPLE_TOKEN_LEVEL, 1, 1),
-    ...{ name: 'Tokens', maxgrade: LEVELS, cost: String(PETALS), attrid: attributes },
+    name: 'Tokens',
+    maxgrade: LEVELS,
+    cost: String(PETALS),
+    attrid: attributes,
   },
   {
     tid: upgradeId(FEATURE_BATTLE_SKILL, SKILL, 1),
-    ...{ name: 'As One', qua: 6, p4: 45 },
+    name: 'As One',
+    qua: 6,
+    p4: 45,
     desc: 'Both strike as one: damage +{1} by the tokens, +{2} by your bond, +{3} by your children.',
   },
 ];
@@ -79,12 +101,17 @@ export const tokenAttributes: Row[] = [
 export const tokenGoods: Row[] = [
   ...kinds.map(({ name, relic, quality, desc }, index) => ({
     tid: keepsakeOf(index + 1),
-    ...{ name, icon: relic, qua: quality, desc },
+    name,
+    icon: relic,
+    qua: quality,
+    desc,
     utid: upgradeId(COUPLE_TOKEN_KIND, index + 1, 1),
   })),
   {
     tid: PETALS,
-    ...{ name: 'Pressed Petals', icon: 'flower-twirl', qua: 4 },
+    name: 'Pressed Petals',
+    icon: 'flower-twirl',
+    qua: 4,
     desc: 'Between two pages, from a day that both remember.',
   },
 ];
@@ -95,7 +122,11 @@ export const tokenOffers: Row[] = kinds.flatMap(({ price, hide }, index) =>
     ? []
     : {
         tid: firstOffer + index,
-        ...{ type: ShopType.NONE, itemid: keepsakeOf(index + 1), count: 1, price, moneytype: COUPLE_COINS },
+        type: ShopType.NONE,
+        itemid: keepsakeOf(index + 1),
+        count: 1,
+        price,
+        moneytype: COUPLE_COINS,
       },
 );
 export const offerOf = (kind: number) => ({

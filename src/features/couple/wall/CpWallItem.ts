@@ -47,9 +47,7 @@ export class CpWallItem extends BaseItemRenderer<Note> {
     for (const [part, tapped] of taps) part.addEventListener(Events.TOUCH_TAP, tapped, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { entry, kind } = this.data;
+  protected override draw({ entry, kind }: Note): void {
     const {
       name = '',
       sex = 1,

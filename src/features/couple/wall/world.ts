@@ -112,8 +112,12 @@ function tellPage(player: Player, wall: number, page = 1, size = PAGE): void {
   const all = isOpenFor(player, wall) ? entriesOf(player, wall) : [];
   const body: WallPage = {
     data: all.slice((page - 1) * size, page * size),
-    ...{ pageNum: page, pageSize: size, totalPage: Math.ceil(all.length / size), totalSize: all.length },
-    ...{ status: wall, activity: Number(isWallOpen(second(player) - today(player))) },
+    pageNum: page,
+    pageSize: size,
+    totalPage: Math.ceil(all.length / size),
+    totalSize: all.length,
+    status: wall,
+    activity: Number(isWallOpen(second(player) - today(player))),
   };
   player.send(Tell.updataCrossWallInfo, body);
 }
@@ -164,7 +168,9 @@ function tellProposals(player: Player): void {
   const data = own.asked.map(
     ({ uid, time }): WallEntry => ({
       ...personOf(player, uid)?.card,
-      ...{ uid, time, cap: powerOf(player, uid) },
+      uid,
+      time,
+      cap: powerOf(player, uid),
     }),
   );
   player.send(Tell.updataWallInfo, { data });
@@ -249,7 +255,11 @@ function rankingOf(player: Player): Ranking {
     .sort((a, b) => b.score - a.score);
   const list = entries.map(({ uid, first, second, score }, index) => ({
     ...first.card,
-    ...{ uid, sex: first.sex, b: first.body, rank: index + 1, score },
+    uid,
+    sex: first.sex,
+    b: first.body,
+    rank: index + 1,
+    score,
     name: `${first.name} & ${second.name}`,
   }));
   const partner = marriage(player).partner;

@@ -6,10 +6,6 @@ import { PopUI } from '#widgets/base/PopUI';
 export class LuckyDrawRankFrame extends PopUI {
   declare rankView: DrawRankView;
 
-  constructor() {
-    super('LuckyDrawRankFrame');
-  }
-
   override preData(_funnyId?: unknown, funnyType?: unknown): void {
     this.completeSkin();
     this.rankView.show({ rank: RankType.lucky_turntable_rank, limit: Number(funnyType) || 0 });

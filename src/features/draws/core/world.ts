@@ -32,7 +32,10 @@ const { world } = drawActivity(luckyDraw, {
   // Five of them: it is the fifth festival.
   gift: `${Known.TIPS_GOODS_102401601},5`,
   contest: {
-    ...{ places: 50, least: 50, most: 900, letter },
+    places: 50,
+    least: 50,
+    most: 900,
+    letter,
     prize: (place) =>
       `${TID_GOODS_19},${Math.max(1, 22 - 2 * place)}|${ENCHANT_STONE},${place > 10 ? 2 : 24 - 2 * place}`,
   },

@@ -21,10 +21,6 @@ export class CornucopiaBuyPopUI extends PopUI {
   declare buyImg: DisplayObject;
   private readonly days = new ArrayCollection<FunnyBagData>();
 
-  constructor() {
-    super('CornucopiaBuyPopUI');
-  }
-
   private get record(): FunnyVo | undefined {
     return App.funny.getFunnyDataByType(cornucopia.type);
   }
@@ -73,11 +69,10 @@ export class CornucopiaBuyItem extends BaseItemRenderer<FunnyBagData | null> {
     this.list_reward.dataProvider = this.rewards;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bagTitle, status } = this.data;
+  protected override draw(data: FunnyBagData): void {
+    const { bagTitle, status } = data;
     this.txt_day.text = words(bagTitle);
-    this.rewards.replaceAll(this.data.getGoods().map((data) => ({ data, status })));
+    this.rewards.replaceAll(data.getGoods().map((data) => ({ data, status })));
   }
 }
 
@@ -86,9 +81,7 @@ export class CornucopiaBuyRwardItem extends BaseItemRenderer<Reward | null> {
   declare item: GoodsItemView;
   declare img_get: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { data, status } = this.data;
+  protected override draw({ data, status }: Reward): void {
     this.item.data = data;
     this.item.alpha = status === BagStatus.DONE ? 0.4 : 1;
     this.img_get.visible = status === BagStatus.DONE;

@@ -9,9 +9,8 @@ export class CornucopiaItem extends BaseItemRenderer<Entry | null> {
   declare item: GoodsItemView;
   declare dayLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, select, bag } = this.data;
+  protected override draw(data: Entry): void {
+    const { index, select, bag } = data;
     this.item.data = bag?.getGoods().at(-1) ?? null;
     // The row is chosen as a whole.
     this.item.touchEnabled = this.item.touchChildren = false;

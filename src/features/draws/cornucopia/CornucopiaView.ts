@@ -95,7 +95,9 @@ export class CornucopiaView extends ActivityPage {
     this.list_reward.goods = shown?.getGoods() ?? [];
     this.entries.replaceAll(
       Array.from({ length: ENTRIES }, (_, index) => ({
-        ...{ index: index + 1, select: this.ppIndex, bag: bagList[index] },
+        index: index + 1,
+        select: this.ppIndex,
+        bag: bagList[index],
       })),
     );
     for (const part of [list_1, group_active]) showPart(part, !isBought);

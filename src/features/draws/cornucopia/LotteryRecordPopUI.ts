@@ -21,10 +21,6 @@ export class LotteryRecordPopUI extends PopUI {
   declare list_record: List;
   private readonly winners = new ArrayCollection<Winner>();
 
-  constructor() {
-    super('LotteryRecordPopUI');
-  }
-
   override initView(): void {
     this.list_record.dataProvider = this.winners;
   }
@@ -55,9 +51,8 @@ export class LotteryRecordItem extends BaseItemRenderer<Winner | null> {
   declare txt_name: Label;
   declare txt_num: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.txt_name.text = this.data.name;
-    this.txt_num.text = numberOf(this.data);
+  protected override draw(data: Winner): void {
+    this.txt_name.text = data.name;
+    this.txt_num.text = numberOf(data);
   }
 }

@@ -14,10 +14,6 @@ export class LotteryResultPopUI extends PopUI {
   declare list_reward: PreviewList;
   private funnyVo: FunnyVo | undefined;
 
-  constructor() {
-    super('LotteryResultPopUI');
-  }
-
   override preData(record?: unknown): void {
     this.funnyVo = record as FunnyVo | undefined;
     if (this.initFinish) this.initData();

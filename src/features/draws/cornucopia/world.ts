@@ -27,11 +27,17 @@ const days = [
 
 const bowl = activityBook(cornucopia, {
   // Whoever buys it on the last day still sees it fill to the end.
-  ...{ name: 'cornucopia', runs: { days: 6, every: 14, first: 8, shown: days.length - 1 }, sort: 1 },
-  ...{ describe: 'cornucopia', backbanner: 'open-treasure-chest', p1: PRICE },
+  name: 'cornucopia',
+  runs: { days: 6, every: 14, first: 8, shown: days.length - 1 },
+  sort: 1,
+  describe: 'cornucopia',
+  backbanner: 'open-treasure-chest',
+  p1: PRICE,
   bags: (player) =>
     days.map((goods, index) => ({
-      ...{ goods, conditions: [{ value: index + 1 }], bagTitle: `cornucopia_day_${index + 1}` },
+      goods,
+      conditions: [{ value: index + 1 }],
+      bagTitle: `cornucopia_day_${index + 1}`,
       // What was bought is the first day, and waits until it is claimed.
       ...(index ? { need: dayOf(player) > index ? 0 : never } : { price: PRICE, kept: true }),
     })),
@@ -68,14 +74,19 @@ const LUCKY = 5;
 const WINNERS = 12;
 
 const numbers = activityBook(lottery, {
-  ...{ name: 'lottery', runs: { days: 5, every: EVERY, first: 8, shown: 1 }, sort: 2 },
-  ...{ describe: 'lottery', backbanner: 'star-medal' },
+  name: 'lottery',
+  runs: { days: 5, every: EVERY, first: 8, shown: 1 },
+  sort: 2,
+  describe: 'lottery',
+  backbanner: 'star-medal',
   bags: (player) => {
     const number = Number(numbers.state(player).act.p4) || 0;
     const isDrawn = !numbers.isRunning(player);
     const hasWon = isDrawn && number > 0 && isLucky(player, number);
     const bag = (value: number, goods: string, isReady: boolean) => ({
-      ...{ goods, conditions: [{ value }], need: isReady ? 0 : never },
+      goods,
+      conditions: [{ value }],
+      need: isReady ? 0 : never,
     });
     return [
       bag(Lot.NUMBER, `${TID_GOODS_2},5`, !isDrawn),

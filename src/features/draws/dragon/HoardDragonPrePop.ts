@@ -7,10 +7,6 @@ export class HoardDragonPrePop extends PopUI {
   declare ballList: PreviewList;
   declare dragonList: PreviewList;
 
-  constructor() {
-    super('HoardDragonPrePop');
-  }
-
   override preData(text?: unknown): void {
     this.completeSkin();
     const [balls = [], dragon = []] = String(text ?? '')

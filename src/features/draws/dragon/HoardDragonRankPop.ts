@@ -8,14 +8,11 @@ import { DRAGON_RANK, hoardDragon } from './activities.ts';
 export class HoardDragonRankPop extends PopUI {
   declare board: RankBoard;
 
-  constructor() {
-    super('HoardDragonRankPop');
-  }
-
   override initData(): void {
     const bags = App.funny.running(hoardDragon)[0]?.bagList.slice(1) ?? [];
     this.board.show(DRAGON_RANK, {
-      ...{ general: true, places: bags.length },
+      general: true,
+      places: bags.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => bags[place - 1]?.getGoods() ?? [],
     });

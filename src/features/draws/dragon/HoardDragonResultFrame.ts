@@ -8,10 +8,6 @@ export class HoardDragonResultFrame extends PopUI {
   declare okBtn: Button;
   private readonly goods = new ArrayCollection<GoodsInfo>();
 
-  constructor() {
-    super('HoardDragonResultFrame');
-  }
-
   override preData(goods?: unknown): void {
     this.goods.replaceAll((goods as readonly GoodsInfo[] | undefined) ?? []);
   }

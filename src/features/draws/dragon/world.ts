@@ -43,7 +43,10 @@ const prizeOf = (place: number): Cost =>
 
 /** `act.p2` are the balls that are lit. */
 const book = activityBook(hoardDragon, {
-  ...{ name: 'dragon', runs, describe: 'dragon_title', detail: 'dragon_rules' },
+  name: 'dragon',
+  runs,
+  describe: 'dragon_title',
+  detail: 'dragon_rules',
   p4: `${listed(common)}|${listed(hoard)}`,
   bags: [
     { cost: `${BALL},1`, times: Number.POSITIVE_INFINITY },
@@ -85,7 +88,11 @@ const balls = step('dragonBalls', common, (before, count) => (before === DRAGON 
 const dragon = step('dragon', hoard, () => DRAGON);
 
 const race = contest({
-  ...{ name: 'dragon', book, places: PLACES, prize: prizeOf, letter },
+  name: 'dragon',
+  book,
+  places: PLACES,
+  prize: prizeOf,
+  letter,
   rivals: ({ strength }, share) => 160 * share * strength ** 2,
 });
 
@@ -121,7 +128,9 @@ export default defineWorld({
   },
   rankings: { [DRAGON_RANK]: race.ranking },
   deeds: bossFinds({
-    ...{ name: 'dragonBalls', every: 2, goods: `${BALL},1` },
+    name: 'dragonBalls',
+    every: 2,
+    goods: `${BALL},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

@@ -11,10 +11,6 @@ const PLACES = 20;
 export class FairyHonourRankPopUi extends PopUI {
   declare board: RankBoard;
 
-  constructor() {
-    super('FairyHonourRankPopUi');
-  }
-
   override initData(): void {
     this.board.show(RankType.FAIRY_HONOUR_RANK, {
       places: PLACES,

@@ -10,10 +10,6 @@ import type { Won } from './FairyHonourManager.ts';
 export class FairyHonourRecordPop extends PopUI {
   declare itemGroup: List;
 
-  constructor() {
-    super('FairyHonourRecordPop');
-  }
-
   override initData(): void {
     this.itemGroup.dataProvider = new ArrayCollection([...App.fairyHonour.fairyHonourInfo.record]);
   }

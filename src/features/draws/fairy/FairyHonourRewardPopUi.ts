@@ -6,10 +6,6 @@ import { PopUI } from '#widgets/base/PopUI';
 export class FairyHonourRewardPopUi extends PopUI {
   declare ptAwardGroup: List;
 
-  constructor() {
-    super('FairyHonourRewardPopUi');
-  }
-
   override initData(): void {
     this.ptAwardGroup.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfoByKey('2001_1'));
   }

@@ -91,7 +91,8 @@ export class FairyHonourView extends BaseUI {
         goods: price,
         draw: () =>
           this.flow.start({
-            ...{ price, prizes: StaticData.CHECK_BAG_SIZE },
+            price,
+            prizes: StaticData.CHECK_BAG_SIZE,
             send: () => FairyHonourMsgProxy.sendAutoLock(op, count),
           }),
       });

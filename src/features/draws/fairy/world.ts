@@ -34,7 +34,10 @@ const isOn = (player: Player) => player.game.calendar.isOpen(NAME, player.opened
 const honour = mirror(NAME, fairyHonourInfo, () => ({ step: 0, score: 0, tscore: 0 }));
 
 const race = contest({
-  ...{ name: NAME, book: { name: NAME, isRunning: isOn, options: { runs } }, places: PLACES, letter },
+  name: NAME,
+  book: { name: NAME, isRunning: isOn, options: { runs } },
+  places: PLACES,
+  letter,
   need: () => LEAST,
   rivals: ({ strength }, share) => MOST * share * strength ** 2,
   prize: (place) => TemplateManager.getPreviewByKey(rankPrize(place)),

@@ -15,10 +15,6 @@ export class GodLuckCountPopUi extends PopUI {
   declare itemList: List;
   private readonly steps = new ArrayCollection<FunnyBagData>();
 
-  constructor() {
-    super('GodLuckCountPopUi');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.steps;
   }

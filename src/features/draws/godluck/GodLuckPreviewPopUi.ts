@@ -6,10 +6,6 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 export class GodLuckPreviewPopUi extends PopUI {
   declare group1: PreviewList;
 
-  constructor() {
-    super('GodLuckPreviewPopUi');
-  }
-
   override initData(): void {
     this.group1.goods = (App.funny.godLuckHighVo?.bagList ?? []).flatMap((bag) => bag.getGoods()[0] ?? []);
   }

@@ -14,7 +14,8 @@ export class GodLuckRankView extends ActivityPage {
     if (this.isAsked) return;
     this.isAsked = true;
     this.board.show(LUCK_RANK, {
-      ...{ general: true, places: bagList.length },
+      general: true,
+      places: bagList.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => App.funny.godLuckRankVo?.bagList[place - 1]?.getGoods() ?? [],
     });

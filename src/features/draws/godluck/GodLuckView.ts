@@ -100,7 +100,9 @@ export class GodLuckView extends ActivityPage {
     const { record } = this;
     if (!record) return;
     this.flow.start({
-      ...{ gates: drawTimes(record), price: `${record.p1},${count}`, prizes: StaticData.CHECK_BAG_SIZE },
+      gates: drawTimes(record),
+      price: `${record.p1},${count}`,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => FunnyMsgProxy.sendReceiveReward(record.bagList[0].id, count),
     });
   }

@@ -32,8 +32,13 @@ const prizes: Prize[] = [
 ];
 
 const book = activityBook(pyramid, {
-  ...{ name: 'godluck', runs, sort: 1, describe: 'godluck_title', detail: 'godluck_rules' },
-  ...{ backbanner: 'gold-stack', p1: COIN },
+  name: 'godluck',
+  runs,
+  sort: 1,
+  describe: 'godluck_title',
+  detail: 'godluck_rules',
+  backbanner: 'gold-stack',
+  p1: COIN,
   bags: prizes.map(({ goods }) => ({ goods, cost: `${COIN},1`, times: Number.POSITIVE_INFINITY })),
   claim: ({ player, place, count }) => {
     if (place !== 0 || !COUNTS.includes(count) || !book.isRunning(player)) player.notice('s4');
@@ -55,7 +60,9 @@ const draws = drawBook({
 });
 
 const steps = activityBook(luckSteps, {
-  ...{ name: 'godluck_steps', runs, describe: 'godluck_steps' },
+  name: 'godluck_steps',
+  runs,
+  describe: 'godluck_steps',
   bags: [
     { need: 1, goods: `${COIN},1` },
     { need: 10, goods: `${COIN},2|${TID_GOODS_2},20` },
@@ -69,7 +76,11 @@ const prizeOf = (place: number) =>
   `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${COIN},${place > 10 ? 2 : 24 - 2 * place}`;
 
 const rankBook = activityBook(luckRank, {
-  ...{ name: 'godluck_rank', runs, sort: 2, describe: 'godluck_rank', backbanner: 'laurels-trophy' },
+  name: 'godluck_rank',
+  runs,
+  sort: 2,
+  describe: 'godluck_rank',
+  backbanner: 'laurels-trophy',
   bags: Array.from({ length: PLACES }, (_, place) => ({
     goods: prizeOf(place + 1),
     need: Number.MAX_SAFE_INTEGER,
@@ -77,12 +88,20 @@ const rankBook = activityBook(luckRank, {
 });
 
 const race = contest({
-  ...{ name: 'godluck', book: rankBook, places: PLACES, prize: prizeOf, letter },
+  name: 'godluck',
+  book: rankBook,
+  places: PLACES,
+  prize: prizeOf,
+  letter,
   rivals: ({ strength }, share) => 500 * share * strength ** 2,
 });
 
 const packs = activityBook(luckPacks, {
-  ...{ name: 'godluck_packs', runs, sort: 3, describe: 'godluck_packs', backbanner: 'purse' },
+  name: 'godluck_packs',
+  runs,
+  sort: 3,
+  describe: 'godluck_packs',
+  backbanner: 'purse',
   bags: [
     { goods: `${COIN},2`, p4: 'godluck_daily', conditions: [{ value: 0 }] },
     { goods: `${COIN},12|${TID_GOODS_2},30`, p4: 'godluck_few', price: 6, times: 5 },
@@ -111,7 +130,9 @@ export default defineWorld({
   screenData: { god_luck_data: tellRecords },
   rankings: { [LUCK_RANK]: race.ranking },
   deeds: bossFinds({
-    ...{ name: 'lionCoins', every: BOSSES, goods: `${COIN},1` },
+    name: 'lionCoins',
+    every: BOSSES,
+    goods: `${COIN},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

@@ -15,8 +15,12 @@ const runs = { days: 5, every: 14, first: 11 };
 const ROAD = 1;
 
 const { world } = drawActivity(godPool, {
-  ...{ name: 'pool', runs, sort: 1, backbanner: 'pearl-necklace' },
-  ...{ describe: 'pool_bath', detail: 'pool_bath_rules' },
+  name: 'pool',
+  runs,
+  sort: 1,
+  backbanner: 'pearl-necklace',
+  describe: 'pool_bath',
+  detail: 'pool_bath_rules',
   prizes: [
     { goods: `${TID_STAR_1},6`, weight: 1, great: true },
     { goods: `${TID_GOODS_2},20`, weight: 18 },
@@ -41,7 +45,12 @@ export default defineWorld({
   activities: [
     ...(world.activities ?? []),
     activityBook(market, {
-      ...{ name: 'pool_wares', runs, sort: 2, describe: 'pool_wares', backbanner: 'tea', p3: POOL },
+      name: 'pool_wares',
+      runs,
+      sort: 2,
+      describe: 'pool_wares',
+      backbanner: 'tea',
+      p3: POOL,
       bags: [
         { cost: `${POINTS},15`, goods: `${PEARL},1`, times: 10 },
         { cost: `${TID_JADE_ID},40`, goods: `${PEARL},1`, times: 50 },
@@ -57,7 +66,12 @@ export default defineWorld({
       ],
     }),
     activityBook(goals, {
-      ...{ name: 'pool_tasks', runs, sort: 3, describe: 'pool_tasks', backbanner: 'droplets', p3: POOL },
+      name: 'pool_tasks',
+      runs,
+      sort: 3,
+      describe: 'pool_tasks',
+      backbanner: 'droplets',
+      p3: POOL,
       counts: [Deed.BOSS],
       bags: dives('pool_bosses', [1, 3, 6, 10, 15, 25, 40, 60, 90, 130, 200]),
     }),

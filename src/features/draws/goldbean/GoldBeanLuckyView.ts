@@ -113,7 +113,9 @@ export class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
     const colour = state === 'open' ? Color.C_S : Color.B_S;
     return {
       title: Language.getString('goldBean_1', need, colour, has, need),
-      ...{ progress: Math.min(has, need), target: need, claimed: state === 'claimed' },
+      progress: Math.min(has, need),
+      target: need,
+      claimed: state === 'claimed',
       goods: goodsList(`${activity.p1},1`),
       claim: (row) =>
         void sendOnce(

@@ -42,7 +42,10 @@ export default defineContent({
   templates: {
     itemtemp: [
       {
-        ...{ tid: SEED, name: 'Magic Seed', icon: 'plant-seed', qua: 5 },
+        tid: SEED,
+        name: 'Magic Seed',
+        icon: 'plant-seed',
+        qua: 5,
         desc: 'Throw it out of the window and look again in the morning.',
       },
     ],

@@ -40,6 +40,12 @@ export const wares: Row[] = (
     [TID_STAR_1, 2, 10, 2],
   ] as const
 ).map(([itemid, count, price, wmbc], index) => ({
-  ...{ tid: FIRST + index, type: ShopType.GOLD_BEAN, moneytype: 20, sort: SORT * (index + 1) },
-  ...{ itemid, count, price, wmbc },
+  tid: FIRST + index,
+  type: ShopType.GOLD_BEAN,
+  moneytype: 20,
+  sort: SORT * (index + 1),
+  itemid,
+  count,
+  price,
+  wmbc,
 }));

@@ -23,14 +23,20 @@ const LACKING = 'public015';
 const runs = { days: 7, every: 21, first: 5 };
 
 const event = activityBook(goldBean, {
-  ...{ name: 'goldBean', runs, describe: 'bean_title' },
+  name: 'goldBean',
+  runs,
+  describe: 'bean_title',
   bags: [],
 });
 
 /** `act`: p1 recharge, p2 seeds claimed for it, p3 whether the first one was found. */
 const stalk = activityBook(beanstalk, {
-  ...{ name: 'beanstalk', runs, describe: 'bean_stalk_name', backbanner: 'plant-seed' },
-  ...{ p1: SEED, p4: seedNeeds.join() },
+  name: 'beanstalk',
+  runs,
+  describe: 'bean_stalk_name',
+  backbanner: 'plant-seed',
+  p1: SEED,
+  p4: seedNeeds.join(),
   bags: pods.map(({ goods }) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
   // They are only drawn.
   claim: ({ player }) => player.notice(OVER),

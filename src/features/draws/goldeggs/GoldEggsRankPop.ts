@@ -7,10 +7,6 @@ import { goldEggs } from './activities.ts';
 export class GoldEggsRankPop extends PopUI {
   declare rankView: DrawRankView;
 
-  constructor() {
-    super('GoldEggsRankPop');
-  }
-
   override initData(): void {
     this.rankView.show({ rank: RankType.GOLD_EGG_RANK, limit: goldEggs.type });
   }

@@ -153,7 +153,9 @@ export class GoldEggsView extends ActivityPage {
         goods: `${hammer},${count}`,
         draw: (price) =>
           this.flow.start({
-            ...{ gates: drawTimes(record), price, prizes: StaticData.CHECK_BAG_SIZE },
+            gates: drawTimes(record),
+            price,
+            prizes: StaticData.CHECK_BAG_SIZE,
             send: () => GoldEggsMsgProxy.sendSmashEgg(bagData.id, count),
           }),
       });

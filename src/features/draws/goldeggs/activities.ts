@@ -50,7 +50,8 @@ export const goldEggs: Activity = { type: 20159, slot: 'goldEggsVo' };
 export const eggAwards: Activity = { type: 31522, slot: 'goldEggsAwardVo' };
 /** Packs with hammers. */
 export const eggPacks: Activity = {
-  ...{ type: 20162, slot: 'goldEggsBagVo' },
+  type: 20162,
+  slot: 'goldEggsBagVo',
   price: ({ conditionList: [condition] }) => ({ money: condition.value }),
 };
 /** A tower of treasures for the shells. */

@@ -50,7 +50,10 @@ export default defineContent({
   texts,
   templates: {
     itemtemp: HAMMERS.map((tid, index) => ({
-      ...{ tid, name: names[index], icon: 'hammer', qua: 4 + index },
+      tid,
+      name: names[index],
+      icon: 'hammer',
+      qua: 4 + index,
       desc: 'For eggs that laugh at spoons.',
     })),
     noticetemp: letters,

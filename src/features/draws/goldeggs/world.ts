@@ -41,7 +41,11 @@ function nestOf(player: Player) {
 }
 
 const eggBook = activityBook(goldEggs, {
-  ...{ name: 'goldEggs', runs, describe: 'egg_title', backbanner: 'nest', p4: String(PREVIEW) },
+  name: 'goldEggs',
+  runs,
+  describe: 'egg_title',
+  backbanner: 'nest',
+  p4: String(PREVIEW),
   bags: HAMMERS.map((hammer, index) => {
     const [best, good, fair] = eggs[index].map(({ goods }) => amountsOf(goods)[0].tid);
     return {
@@ -56,7 +60,9 @@ const eggBook = activityBook(goldEggs, {
 });
 
 const awardBook = activityBook(eggAwards, {
-  ...{ name: 'goldEggAwards', runs, describe: 'egg_award' },
+  name: 'goldEggAwards',
+  runs,
+  describe: 'egg_award',
   bags: awards.map((award) => ({ ...award, need: UNREACHABLE })),
   claim: (claim, book) => {
     const { player, place } = claim;
@@ -68,7 +74,10 @@ const awardBook = activityBook(eggAwards, {
 });
 
 const packBook = activityBook(eggPacks, {
-  ...{ name: 'goldEggPacks', runs, describe: 'egg_packs_name', backbanner: 'anvil' },
+  name: 'goldEggPacks',
+  runs,
+  describe: 'egg_packs_name',
+  backbanner: 'anvil',
   bags: [
     { goods: `${HAMMERS[0]},1` },
     { goods: `${HAMMERS[0]},6|${StaticData.TID_JADE_ID},60`, price: 6, times: 3 },
@@ -80,14 +89,20 @@ const packBook = activityBook(eggPacks, {
 
 const bosses = [2, 5, 10, 20];
 const hammerBook = activityBook(eggHammers, {
-  ...{ name: 'goldEggHammers', runs, describe: 'egg_hammers_name', backbanner: 'hammer' },
+  name: 'goldEggHammers',
+  runs,
+  describe: 'egg_hammers_name',
+  backbanner: 'hammer',
   p4: bosses.map((need) => `Beat ${need} bosses`).join('|'),
   counts: [Deed.BOSS],
   bags: bosses.map((need, index) => ({ need, goods: `${HAMMERS[Math.min(index, 2)]},2` })),
 });
 
 const treasuryBook = activityBook(eggTreasury, {
-  ...{ name: 'goldEggTreasury', runs, describe: 'egg_tower_name', backbanner: 'pagoda' },
+  name: 'goldEggTreasury',
+  runs,
+  describe: 'egg_tower_name',
+  backbanner: 'pagoda',
   bags: treasury.map((bag) => ({ ...bag, need: UNREACHABLE })),
   claim: buyTreasure,
 });
@@ -116,7 +131,10 @@ function buyTreasure({ player, place }: Claim): void {
 }
 
 const race = contest({
-  ...{ name: 'goldEggs', book: eggBook, places: 30, letter },
+  name: 'goldEggs',
+  book: eggBook,
+  places: 30,
+  letter,
   need: () => 10,
   rivals: ({ strength }, share) => 220 * share * strength ** 2,
   prize: (place) =>

@@ -94,7 +94,8 @@ export class FunnyLuckyDrawFrame extends BaseUI {
 
   private play(count: 1 | 10, price: string): void {
     this.flow.start({
-      ...{ price, prizes: StaticData.CHECK_BAG_SIZE },
+      price,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => LuckyDrawMsgProxy.luckDrawRequest(count),
     });
   }

@@ -13,10 +13,6 @@ export class FunnyluckyRecordFrame extends PopUI {
   declare itemGroup: List;
   private readonly won = new ArrayCollection<GoodsInfo>();
 
-  constructor() {
-    super('FunnyluckyRecordFrame');
-  }
-
   override initView(): void {
     this.itemGroup.dataProvider = this.won;
   }

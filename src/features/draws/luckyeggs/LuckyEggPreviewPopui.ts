@@ -12,10 +12,6 @@ export class LuckyEggPreviewPopui extends PopUI {
   declare goodsList: List;
   private readonly tabs = new ToggleButtonGroup();
 
-  constructor() {
-    super('LuckyEggPreviewPopui');
-  }
-
   override initEvent(): void {
     const { tabs } = this;
     for (const button of [this.quaBtn5, this.quaBtn4, this.quaBtn3, this.quaBtn2, this.quaBtn1])

@@ -7,10 +7,6 @@ import { cradle } from './activities.ts';
 export class LuckyEggRankPopui extends PopUI {
   declare rankView: DrawRankView;
 
-  constructor() {
-    super('LuckyEggRankPopui');
-  }
-
   override initData(): void {
     this.rankView.show({ rank: RankType.LUCKY_EGGS_RANK, limit: cradle.type });
   }

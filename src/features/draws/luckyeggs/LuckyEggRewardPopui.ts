@@ -13,10 +13,6 @@ export class LuckyEggRewardPopui extends PopUI {
   declare itemGroup: List;
   private readonly rewards = new ArrayCollection<EggReward>();
 
-  constructor() {
-    super('LuckyEggRewardPopui');
-  }
-
   override initView(): void {
     this.itemGroup.itemRenderer = LuckyEggRewardItem;
     this.itemGroup.dataProvider = this.rewards;
@@ -39,7 +35,9 @@ export class LuckyEggRewardItem extends ClaimRow<EggReward | undefined> {
     const target = bvo.conditionList[0]?.value ?? 0;
     return {
       title: Language.getString('421', target),
-      ...{ progress: Math.min(App.luckyEggs.luckyEggsVO.score, target), target, claimed: !!status },
+      progress: Math.min(App.luckyEggs.luckyEggsVO.score, target),
+      target,
+      claimed: !!status,
       goods: bvo.getGoods(),
       claim: (row) =>
         void sendOnce(row, () => LuckyEggsMsgProxy.sendLuckyEggsReward(index), GEvent.LUCKY_EGGS_UPDATE),

@@ -147,7 +147,9 @@ export class LuckyEggsFrame extends BaseUI {
   private play(count: number, price: string): void {
     const egg = today(cradle);
     this.flow.start({
-      ...{ gates: egg ? drawTimes(egg) : [], price, prizes: StaticData.CHECK_BAG_SIZE },
+      gates: egg ? drawTimes(egg) : [],
+      price,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => LuckyEggsMsgProxy.sendLuckyEggs(count),
     });
   }

@@ -44,7 +44,10 @@ export default defineContent({
   templates: {
     itemtemp: [
       {
-        ...{ tid: SONG, name: 'Cradle Song', icon: 'pan-flute', qua: 5 },
+        tid: SONG,
+        name: 'Cradle Song',
+        icon: 'pan-flute',
+        qua: 5,
         desc: 'Seven notes. The eighth is yours.',
       },
     ],

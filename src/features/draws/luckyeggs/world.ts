@@ -24,7 +24,11 @@ const NEWS = 7;
 
 /** `act`: p1 score, p2 claimed rewards, p3 the grade at the last draw. */
 const egg = activityBook(cradle, {
-  ...{ name: 'luckyEggs', runs, describe: 'hatch_title', detail: 'hatch_rules', backbanner: 'egg' },
+  name: 'luckyEggs',
+  runs,
+  describe: 'hatch_title',
+  detail: 'hatch_rules',
+  backbanner: 'egg',
   bags: [{ need: UNREACHABLE }],
   claim: ({ player, count }) => {
     if (!egg.isRunning(player)) player.notice(OVER);
@@ -35,7 +39,9 @@ const egg = activityBook(cradle, {
 const scoreOf = (player: Player) => egg.state(player).act.p1 ?? 0;
 
 const growth = activityBook(cradleRewards, {
-  ...{ name: 'luckyEggRewards', runs, describe: 'hatch_growth' },
+  name: 'luckyEggRewards',
+  runs,
+  describe: 'hatch_growth',
   bags: rewards.map(({ need, goods }) => ({ goods, need: UNREACHABLE, conditions: [{ value: need }] })),
   // All of them are claimed by the first bag, and told apart by their numbers.
   claim: ({ player, count }) => {
@@ -53,7 +59,10 @@ const growth = activityBook(cradleRewards, {
 });
 
 const race = contest({
-  ...{ name: 'luckyEggs', book: egg, places: 30, letter },
+  name: 'luckyEggs',
+  book: egg,
+  places: 30,
+  letter,
   need: () => 5 * SCORE,
   rivals: ({ strength }, share) => 900 * share * strength ** 2,
   prize: (place) =>
@@ -113,7 +122,9 @@ export default defineWorld({
   },
   rankings: { [RankType.LUCKY_EGGS_RANK]: race.board },
   deeds: bossFinds({
-    ...{ name: 'cradleSongs', every: 1, goods: `${SONG},1` },
+    name: 'cradleSongs',
+    every: 1,
+    goods: `${SONG},1`,
     isOn: (player) => egg.isRunning(player),
   }),
 });

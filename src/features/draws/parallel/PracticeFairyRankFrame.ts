@@ -8,10 +8,6 @@ import type { RankBoard } from '#widgets/goals/RankBoard';
 export class PracticeFairyRankFrame extends PopUI {
   declare board: RankBoard;
 
-  constructor() {
-    super('PracticeFairyRankFrame');
-  }
-
   override initData(): void {
     const prizes = App.funny.fairyRankVo?.bagList ?? [];
     this.board.show(RankType.FAIRY_JADE_POOL, {

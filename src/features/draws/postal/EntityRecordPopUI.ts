@@ -6,10 +6,6 @@ import { GEvent } from '#core/tables/GEvent';
 export class EntityRecordPopUI extends TurntableRecords {
   protected readonly event = GEvent.ENTITY_REWARD_EVENT;
 
-  constructor() {
-    super('EntityRecordPopUI');
-  }
-
   protected get state() {
     return App.entityReward.entityRewardVO;
   }

@@ -33,10 +33,15 @@ const parcels = slice('parcels', () => ({ list: [] as { tid: number; time: numbe
 const BOSSES = 30;
 
 const wheel = turntable(postWheel, {
-  ...{ name: 'postwheel', prizes, welcome: 1, daily: 0 },
+  name: 'postwheel',
+  prizes,
+  welcome: 1,
+  daily: 0,
   // Whoever wins in the last hour can still say where he lives.
   runs: { days: 7, every: 14, first: 6, shown: 1 },
-  ...{ describe: 'postwheel_title', detail: 'postwheel_rules', backbanner: 'envelope' },
+  describe: 'postwheel_title',
+  detail: 'postwheel_rules',
+  backbanner: 'envelope',
   own: (_player, { act }) => ({ p2: (act.p1 ?? 0) % BOSSES }),
   message: Incoming.FunnyMsgProxy.entityInfo,
   records: (player) =>

@@ -13,10 +13,6 @@ export class RechargeMuiltFrame extends PopUI {
   declare okBtn: Button;
   private chosen?: (count: number) => void;
 
-  constructor() {
-    super('RechargeMuiltFrame');
-  }
-
   override preData(maxCount?: unknown, callback?: unknown, thisObj?: unknown, fromType?: unknown): void {
     this.completeSkin();
     const left = Number(maxCount) || 0;

@@ -36,8 +36,13 @@ const stall = (
   backbanner: string,
 ) =>
   drawActivity(row, {
-    ...{ name, runs, sort, backbanner, prizes: prizes(worth) },
-    ...{ describe: `carnival_${name}`, detail: `carnival_${name}_rules` },
+    name,
+    runs,
+    sort,
+    backbanner,
+    prizes: prizes(worth),
+    describe: `carnival_${name}`,
+    detail: `carnival_${name}_rules`,
   });
 
 const dragon = stall(embers, 'embers', [3, 4], 'fire-bowl');

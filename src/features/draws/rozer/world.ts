@@ -39,12 +39,20 @@ const layers = PRICES.map((_, index) => layer(index + 1));
 
 /** `act`: p1 layer, p2 gifts taken, p3 whether the layer is empty, p4 luck. */
 const book = activityBook(abyss, {
-  ...{ name: 'abyss', runs, describe: 'abyss_title', detail: 'abyss_rules', backbanner: 'droplets' },
-  ...{ p2: 1, p3: 10, p4: PRICES.join(), p5: GOAL },
+  name: 'abyss',
+  runs,
+  describe: 'abyss_title',
+  detail: 'abyss_rules',
+  backbanner: 'droplets',
+  p2: 1,
+  p3: 10,
+  p4: PRICES.join(),
+  p5: GOAL,
   bags: [
     ...layers.flatMap((prizes, depth) =>
       prizes.map(({ goods, great }, place) => ({
-        ...{ goods, need: Number.MAX_SAFE_INTEGER },
+        goods,
+        need: Number.MAX_SAFE_INTEGER,
         conditions: [{ value: depth + 1, p1: place + 1, p5: Number(!!great) }],
       })),
     ),
@@ -134,7 +142,9 @@ export default defineWorld({
     },
   },
   deeds: bossFinds({
-    ...{ name: 'abyssNets', every: 2, goods: `${TICKET},1` },
+    name: 'abyssNets',
+    every: 2,
+    goods: `${TICKET},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

@@ -18,10 +18,6 @@ interface Preview {
 export class TheStarsPreviewPop extends PopUI {
   declare itemList: List;
 
-  constructor() {
-    super('TheStarsPreviewPop');
-  }
-
   override initData(): void {
     const { theStarsVo } = App.funny;
     if (!theStarsVo) return;

@@ -105,7 +105,8 @@ export class TheStarsView extends ActivityPage {
       });
     this.oneBtn.show({
       label: Language.getString('star_build', times),
-      ...{ goods: `${BRICK},${times}`, draw: build(House.PLAIN, HOUSE) },
+      goods: `${BRICK},${times}`,
+      draw: build(House.PLAIN, HOUSE),
     });
     this.goldenBtn.show({
       label: Language.getString('star_build_golden', times),

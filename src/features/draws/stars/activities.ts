@@ -17,26 +17,32 @@ export const STARS = 106;
 
 /** A town under the stars: the player builds houses and finds things in them. */
 export const starTown: Activity = {
-  ...{ type: 20237, group: STARS, slot: 'theStarsVo' },
+  type: 20237,
+  group: STARS,
+  slot: 'theStarsVo',
   page: () => import('./TheStarsView.ts'),
   dot: () => canBuild(),
 };
 
 /** The player's own part in it. */
 export const starTasks: Activity = {
-  ...{ type: 20238, group: STARS },
+  type: 20238,
+  group: STARS,
   page: () => import('#activities/FunnyBagView'),
 };
 
 /** What all players build together. */
 export const townTasks: Activity = {
-  ...{ type: 20239, group: STARS },
+  type: 20239,
+  group: STARS,
   page: () => import('./TheStarsServerTaskView.ts'),
 };
 
 /** Treasures for the stars over one's houses, level by level. */
 export const starShop: Activity = {
-  ...{ type: 20240, group: STARS, list: 'theStarsDuihuanVos' },
+  type: 20240,
+  group: STARS,
+  list: 'theStarsDuihuanVos',
   page: () => import('./TheStarsDuihuanView.ts'),
 };
 

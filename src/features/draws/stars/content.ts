@@ -51,7 +51,10 @@ export default defineContent({
   templates: {
     itemtemp: [
       {
-        ...{ tid: BRICK, name: 'Moon Brick', icon: 'brick-pile', qua: 5 },
+        tid: BRICK,
+        name: 'Moon Brick',
+        icon: 'brick-pile',
+        qua: 5,
         desc: 'Still warm from the night in which it was baked.',
       },
     ],

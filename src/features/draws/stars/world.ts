@@ -23,8 +23,13 @@ const PACE = 600;
 
 /** `act`: p1 houses, p2 stars, p3 whether the first bricks were found. */
 const town = activityBook(starTown, {
-  ...{ name: 'stars', runs, describe: 'star_town', detail: 'star_town_rules', backbanner: 'star-formation' },
-  ...{ sort: 1, p4: String(PREVIEW) },
+  name: 'stars',
+  runs,
+  describe: 'star_town',
+  detail: 'star_town_rules',
+  backbanner: 'star-formation',
+  sort: 1,
+  p4: String(PREVIEW),
   bags: [{ need: Number.MAX_SAFE_INTEGER }],
   claim: ({ player, options }) => {
     const { type, count } = record(options ?? {});
@@ -33,13 +38,28 @@ const town = activityBook(starTown, {
   },
 });
 const own = activityBook(starTasks, {
-  ...{ name: 'starTasks', runs, describe: 'star_tasks', backbanner: 'house', sort: 2, bags: ownGoals },
+  name: 'starTasks',
+  runs,
+  describe: 'star_tasks',
+  backbanner: 'house',
+  sort: 2,
+  bags: ownGoals,
 });
 const together = activityBook(townTasks, {
-  ...{ name: 'starTown', runs, describe: 'star_together', backbanner: 'pagoda', sort: 3, bags: townGoals },
+  name: 'starTown',
+  runs,
+  describe: 'star_together',
+  backbanner: 'pagoda',
+  sort: 3,
+  bags: townGoals,
 });
 const shop = activityBook(starShop, {
-  ...{ name: 'starShop', runs, describe: 'star_shop', backbanner: 'stars', sort: 4, p1: LEVELS },
+  name: 'starShop',
+  runs,
+  describe: 'star_shop',
+  backbanner: 'stars',
+  sort: 4,
+  p1: LEVELS,
   bags: treasures,
   own: (_player, { taken }) => {
     const open = treasures.find((_, place) => !taken[place]);
@@ -118,7 +138,9 @@ export default defineWorld({
     },
   },
   deeds: bossFinds({
-    ...{ name: 'starBricks', every: 1, goods: `${BRICK},1` },
+    name: 'starBricks',
+    every: 1,
+    goods: `${BRICK},1`,
     isOn: (player) => town.isRunning(player),
   }),
 });

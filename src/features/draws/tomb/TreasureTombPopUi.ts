@@ -4,8 +4,4 @@ import { ChoicePopup } from '#activities/choices/ChoicePopup';
 export class TreasureTombPopUi extends ChoicePopup {
   protected override readonly tierKey = 'optionalgrand_';
   protected override readonly countKey = 'optional_grand16';
-
-  constructor() {
-    super('TreasureTombPopUi');
-  }
 }

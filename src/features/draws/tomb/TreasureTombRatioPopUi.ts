@@ -14,10 +14,6 @@ export class TreasureTombRatioPopUi extends PopUI {
   declare itemList: List;
   private readonly rates = new ArrayCollection<TombRate>();
 
-  constructor() {
-    super('TreasureTombRatioPopUi');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.rates;
   }
@@ -41,9 +37,7 @@ export class TreasureTombRatioItem extends BaseItemRenderer<TombRate | null> {
   declare perLab: Label;
   declare numLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, per, num } = this.data;
+  protected override draw({ name, per, num }: TombRate): void {
     this.nameLab.text = name;
     this.perLab.text = Language.getString('public096', per);
     this.numLab.text = toChars(num);

@@ -14,10 +14,6 @@ export class TreasureTombRecordPopUi extends PopUI {
   /** Says that there is nothing yet. */
   declare emptyLab: DisplayObject;
 
-  constructor() {
-    super('TreasureTombRecordPopUi');
-  }
-
   override initEvent(): void {
     this.listen(GEvent.TREASURE_TOMB_UPDATE, this.showRecord);
   }

@@ -88,14 +88,19 @@ const runs = { days: 5, every: 14, first: 7, shown: 1 };
 const book = activityBook(tomb, {
   name: 'tomb',
   runs,
-  ...{ describe: 'tomb_title', detail: 'tomb_rules', backbanner: 'chest_7' },
-  ...{ p1: KEY, p4: `${KEYS[1]},${KEYS[10]}` },
+  describe: 'tomb_title',
+  detail: 'tomb_rules',
+  backbanner: 'chest_7',
+  p1: KEY,
+  p4: `${KEYS[1]},${KEYS[10]}`,
   bags: tiers.map(({ goods }) => ({ goods: goods.join('|'), need: Number.MAX_SAFE_INTEGER })),
   claim: keepChoice,
 });
 
 const boxes = activityBook(tombBoxes, {
-  ...{ name: 'tomb_boxes', runs, describe: 'tomb_title' },
+  name: 'tomb_boxes',
+  runs,
+  describe: 'tomb_title',
   bags: [
     { need: 3, goods: `${KEY},1` },
     { need: 10, goods: `${KEY},2|${TID_GOODS_2},20` },
@@ -193,7 +198,9 @@ export default defineWorld({
     },
   },
   deeds: bossFinds({
-    ...{ name: 'tombKeys', every: 2, goods: `${KEY},1` },
+    name: 'tombKeys',
+    every: 2,
+    goods: `${KEY},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

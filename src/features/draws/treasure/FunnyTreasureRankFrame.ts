@@ -46,10 +46,6 @@ export class FunnyTreasureRankFrame extends PopUI {
   private prizes: readonly GoodsInfo[] = [];
   private funnyType = 0;
 
-  constructor() {
-    super('FunnyTreasureRankFrame');
-  }
-
   override preData(_funnyId?: unknown, funnyType?: unknown): void {
     this.funnyType = Number(funnyType) || 0;
     if (this.draws) this.listen(this.draws.rules.event, this.showLadder);

@@ -86,21 +86,27 @@ export const springAreas: Activity = { type: 20064, list: 'xianYuAreaRank' };
 export const rankingsOf: Record<number, readonly DrawRanking[] | undefined> = {
   [autumn.type]: [
     {
-      ...{ rank: RankType.yuanbao_personal_rank, limit: autumnPlayers.type },
+      rank: RankType.yuanbao_personal_rank,
+      limit: autumnPlayers.type,
       prizes: () => App.funny.getYuanBaoPersonalRankFunny()[0],
     },
     {
-      ...{ rank: RankType.yuanbao_area_rank, limit: autumnAreas.type, areas: true },
+      rank: RankType.yuanbao_area_rank,
+      limit: autumnAreas.type,
+      areas: true,
       prizes: () => App.funny.getYuanBaoAreaRankFunny()[0],
     },
   ],
   [spring.type]: [
     {
-      ...{ rank: RankType.xianyu_personal_rank, limit: springPlayers.type },
+      rank: RankType.xianyu_personal_rank,
+      limit: springPlayers.type,
       prizes: () => App.funny.getXianYuPersonalRankFunny()[0],
     },
     {
-      ...{ rank: RankType.xianyu_area_rank, limit: springAreas.type, areas: true },
+      rank: RankType.xianyu_area_rank,
+      limit: springAreas.type,
+      areas: true,
       prizes: () => App.funny.getXianYuAreaRankFunny()[0],
     },
   ],

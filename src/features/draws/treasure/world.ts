@@ -41,8 +41,13 @@ interface Stall {
 }
 
 const definition = ({ name, banner, sort }: Stall) => ({
-  ...{ name, runs, gift, sort, backbanner: banner },
-  ...{ describe: `season_${name}`, detail: `season_${name}_rules` },
+  name,
+  runs,
+  gift,
+  sort,
+  backbanner: banner,
+  describe: `season_${name}`,
+  detail: `season_${name}_rules`,
 });
 
 /** A draw for which players race each other, and servers do. */
@@ -57,7 +62,11 @@ function ranked(
     ...definition(stall),
     prizes: stall.prizes,
     contest: {
-      ...{ places: PLACES, least: LEAST.players, most: 900, letter: letters.players, prize: prizeOf },
+      places: PLACES,
+      least: LEAST.players,
+      most: 900,
+      letter: letters.players,
+      prize: prizeOf,
       settled: (player, run) => race.settled(player, run),
     },
   });
@@ -67,12 +76,18 @@ function ranked(
       const { start, end } = player.game.calendar.run(book.name, player.opened);
       return { start, end: end - runs.shown * DAY_SECONDS };
     },
-    ...{ places: PLACES, least: LEAST.areas, prize: areaPrize, letter: letters.areas },
+    places: PLACES,
+    least: LEAST.areas,
+    prize: areaPrize,
+    letter: letters.areas,
   });
   /** What the places bring stands in records of its own. */
   const prizes = (row: Activity, who: string, prize: (place: number) => string) =>
     activityBook(row, {
-      ...{ name: `${stall.name}_${who}`, runs, p3: 0, describe: `season_${stall.name}_ranks` },
+      name: `${stall.name}_${who}`,
+      runs,
+      p3: 0,
+      describe: `season_${stall.name}_ranks`,
       bags: Array.from({ length: PLACES }, (_, place) => ({ goods: prize(place + 1), need: Infinity })),
       claim: ({ player }) => player.notice('406'),
     });
@@ -114,7 +129,10 @@ const springWorld = ranked(
 );
 
 const millStall: Stall = {
-  ...{ row: mill, name: 'mill', banner: 'wheat', sort: 3 },
+  row: mill,
+  name: 'mill',
+  banner: 'wheat',
+  sort: 3,
   prizes: usual(Known.TID_GOODS_13, 0.6),
 };
 const { world: millWorld } = drawActivity(mill, { ...definition(millStall), prizes: millStall.prizes });

@@ -10,10 +10,6 @@ const VIDEOS = 20158;
 export class SuperturnRecordView extends TurntableRecords {
   protected readonly event = GEvent.SUPER_TURN_UPDATE;
 
-  constructor() {
-    super('SuperturnRecordView');
-  }
-
   protected get state() {
     return App.superTurn.superTurnVO;
   }

@@ -26,7 +26,12 @@ export default defineContent({
   templates: {
     itemtemp: [
       {
-        ...{ tid: TEA_CARD, name: 'Tea Card', icon: 'teapot', qua: 6, p2: Known.TID_JADE_ID, p3: 100 },
+        tid: TEA_CARD,
+        name: 'Tea Card',
+        icon: 'teapot',
+        qua: 6,
+        p2: Known.TID_JADE_ID,
+        p3: 100,
         desc: 'Good for a pot by the window, and for the story that comes with it.',
       },
     ],

@@ -39,19 +39,28 @@ function recordsOf(player: Player) {
     const rolls = seededRandom(second * 31 + index);
     const code = () => rolls.index(9000) + 1000;
     return {
-      ...{ tempId: TEA_CARD, name: '', time: dayOf(second) },
-      ...{ account: `TEA-${code()}`, pswd: `${code()}-${code()}` },
+      tempId: TEA_CARD,
+      name: '',
+      time: dayOf(second),
+      account: `TEA-${code()}`,
+      pswd: `${code()}-${code()}`,
     };
   });
 }
 
 const look = {
   runs: { days: 5, every: 14, first: 8 },
-  ...{ describe: 'skywheel_title', detail: 'skywheel_rules', backbanner: 'cloud-ring' },
+  describe: 'skywheel_title',
+  detail: 'skywheel_rules',
+  backbanner: 'cloud-ring',
 };
 const wheel = turntable(skyWheel, {
   ...look,
-  ...{ name: 'skywheel', prizes, welcome: 2, daily: 1, records: recordsOf },
+  name: 'skywheel',
+  prizes,
+  welcome: 2,
+  daily: 1,
+  records: recordsOf,
   message: Incoming.FunnyMsgProxy.superTurnInfo,
 });
 /** Players of a video platform know the same wheel by another name. */

@@ -29,10 +29,6 @@ export class WealthDishBoxFrame extends PopUI {
   private readonly levels = new ArrayCollection<Level>();
   private _type = 0;
 
-  constructor() {
-    super('WealthDishBoxFrame');
-  }
-
   override preData(pool?: unknown): void {
     this._type = Number(pool) || 0;
     this.update();
@@ -69,10 +65,9 @@ export class WealthDishLevelItem extends BaseItemRenderer<Level | null> {
   declare lvLab: Label;
   declare preGroup: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.lvLab.text = this.data.name;
-    this.preGroup.dataProvider = new ArrayCollection(this.data.prizes);
+  protected override draw(data: Level): void {
+    this.lvLab.text = data.name;
+    this.preGroup.dataProvider = new ArrayCollection(data.prizes);
   }
 }
 

@@ -186,7 +186,8 @@ export class WealthDishFrame extends BaseUI {
 
   private play(way: number, count: number, price: string): void {
     this.flow.start({
-      ...{ price, prizes: StaticData.CHECK_BAG_SIZE },
+      price,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => WealthDishMsgProxy.sendDraw(this.wdtype, way, count),
     });
   }

@@ -29,10 +29,6 @@ export class WealthDishSortFrame extends PopUI {
   declare rewardGroup: PreviewList;
   private wdtype = 1;
 
-  constructor() {
-    super('WealthDishSortFrame');
-  }
-
   override preData(pool?: unknown): void {
     this.wdtype = Number(pool) || 1;
     this.completeSkin();

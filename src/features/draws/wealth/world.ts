@@ -56,7 +56,8 @@ function skyOf(pool: Pool) {
   const race = contest({
     name: `${NAME}${pool}`,
     book: { name: NAME, isRunning: () => true, options: { runs } },
-    ...{ places: 10, letter },
+    places: 10,
+    letter,
     need: () => conditionScore,
     rivals: ({ strength }, share) => (240 / pool) * share * strength ** 2,
     prize: (place) => placePrize(pool, place),
@@ -168,7 +169,9 @@ export default defineWorld({
   ),
   // The charts of the stars lie on the road.
   deeds: bossFinds({
-    ...{ name: 'starCharts', every: 5, isOn: (player) => role(player).chapter >= StaticData.WEALTH_DISH_CH },
+    name: 'starCharts',
+    every: 5,
+    isOn: (player) => role(player).chapter >= StaticData.WEALTH_DISH_CH,
     goods: `${costsOf(1)?.itemId},1`,
   }),
 });

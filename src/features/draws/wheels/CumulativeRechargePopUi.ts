@@ -17,10 +17,6 @@ export class CumulativeRechargePopUi extends PopUI {
   declare itemList: List;
   private readonly trays = new ArrayCollection<Tray>();
 
-  constructor() {
-    super('CumulativeRechargePopUi');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.trays;
   }

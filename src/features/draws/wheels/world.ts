@@ -42,7 +42,12 @@ const presents = tray(1);
 const tidOf = (place: number) => amountsOf(presents[place].goods)[0].tid;
 
 const zodiacBook = activityBook(zodiac, {
-  ...{ name: 'zodiac', runs, sort: 3, backbanner: 'calendar', describe: 'plenty_zodiac', claim },
+  name: 'zodiac',
+  runs,
+  sort: 3,
+  backbanner: 'calendar',
+  describe: 'plenty_zodiac',
+  claim,
   bags: presents.map(({ goods }) => ({ goods, ...unclaimed })),
 });
 
@@ -52,7 +57,10 @@ function tellZodiac(player: Player): void {
   const won = presentsOf(player);
   const totalMoney = zodiacBook.state(player).act.p1 ?? 0;
   player.send(Incoming.FunnyMsgProxy.oneTwelfth, {
-    ...{ totalMoney, p2: EACH, Count: won.length, Award: won.at(-1) ?? 0 },
+    totalMoney,
+    p2: EACH,
+    Count: won.length,
+    Award: won.at(-1) ?? 0,
     CanGetAward: Math.min(1 + Math.floor(totalMoney / EACH), SLOTS) - won.length,
     ChangeMap: Object.fromEntries(won.map((tid) => [tid, 1])),
   });
@@ -76,11 +84,17 @@ const PRICES = [10, 30, 60];
 const trays = PRICES.map((_, index) => tray(1 + index));
 
 const bakeryBook = activityBook(bakery, {
-  ...{ name: 'bakery', runs, sort: 4, backbanner: 'mooncake', describe: 'plenty_bakery', claim },
+  name: 'bakery',
+  runs,
+  sort: 4,
+  backbanner: 'mooncake',
+  describe: 'plenty_bakery',
+  claim,
   p4: PRICES.join(),
   bags: trays.flatMap((prizes, tier) =>
     prizes.map(({ goods, great }) => ({
-      ...{ goods, ...unclaimed },
+      goods,
+      ...unclaimed,
       conditions: [{ value: 0, p1: tier + 1, p2: Number(!!great) }],
     })),
   ),

@@ -33,9 +33,7 @@ export class CelebrityRankItem extends BaseItemRenderer<FamePlace | undefined> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, player } = this.data;
+  protected override draw({ place, player }: FamePlace): void {
     this.skinState = String(player?.uid) === String(App.playerVo.uid) ? 'own' : undefined;
     this.rankView.setNumber(place, BitmapNumberType.MERGE_SKILL_TYPE_2, GAP);
     if (player) this.headCell.setData(Number(player.head) || 0, 0, player.hfrm ?? 0, 0, player.sex);

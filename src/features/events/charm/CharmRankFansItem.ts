@@ -34,9 +34,17 @@ export class CharmRankFansItem extends BaseItemRenderer<CharmEntry | undefined> 
     return type === 1 ? [Color.F, Color.s2bff21] : [Color.Q1, Color.Q1_S];
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { head = 0, hfrm = 1, sex, vip, name, score = 0, rank, p1, colorType } = this.data;
+  protected override draw({
+    head = 0,
+    hfrm = 1,
+    sex,
+    vip,
+    name,
+    score = 0,
+    rank,
+    p1,
+    colorType,
+  }: CharmEntry): void {
     const [nameColor, scoreColor] = this.colorsFor(colorType);
     this.headCell.setData(Number(head), 1, hfrm, 1, sex);
     showPart(this.vipGroup, !!vip);

@@ -16,9 +16,7 @@ export class CharmRankSelectItem extends BaseItemRenderer<CharmVo | undefined> {
   declare flowerImg: ImageIcon;
   declare countLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { num } = this.data;
+  protected override draw({ num }: CharmVo): void {
     const isSingle = num === 1;
     this.bgImg.source = `charmrankp_json.charmrankp_item${isSingle ? 2 : 1}_png`;
     this.flowerImg.source = IconManager.getCharmIcon(isSingle ? 'flower2' : 'flower1');

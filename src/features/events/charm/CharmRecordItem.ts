@@ -32,9 +32,7 @@ export class CharmRecordItem extends BaseItemRenderer<RecordLine | undefined> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { kind, record } = this.data;
+  protected override draw({ kind, record }: RecordLine): void {
     this.wordsLab.text = WORDS[kind](record);
     this.timeLab.text = DateUtil.getTimeDesc(record.time).trim();
     showPart(this.roseBtn, mayGive(record));

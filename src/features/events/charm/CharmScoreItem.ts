@@ -32,9 +32,8 @@ export class CharmScoreItem extends BaseItemRenderer<FunnyBagData | undefined> {
     this.listen(GEvent.FUNNY_USER_UPDATE, this.updateState);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.goodsList.dataProvider = new ArrayCollection(this.data.getGoods());
+  protected override draw(data: FunnyBagData): void {
+    this.goodsList.dataProvider = new ArrayCollection(data.getGoods());
     this.updateState();
   }
 

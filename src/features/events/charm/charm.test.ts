@@ -153,7 +153,9 @@ describe('with a server that only hears', () => {
   it('claims what a score has earned', async () => {
     await open();
     const bag = (status: 0 | 1 | 2, haveFinish: number) => ({
-      ...{ status, haveFinish, conditionList: [{ value: 1000 }] },
+      status,
+      haveFinish,
+      conditionList: [{ value: 1000 }],
     });
     const record = await runActivity(game, charmScore, {
       id: 5000,

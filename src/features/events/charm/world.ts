@@ -46,7 +46,9 @@ export default defineWorld({
   newDay: begin,
   rankings: { [RankType.ROSE_CHARM_ROUGE_RANK]: charmRanking, [SENDING_RANK]: sendingRanking },
   deeds: bossFinds({
-    ...{ name: 'roseRoad', every: BOSSES_A_ROSE, goods: `${ROSE},1` },
+    name: 'roseRoad',
+    every: BOSSES_A_ROSE,
+    goods: `${ROSE},1`,
     isOn: (player) => rankBook.isRunning(player),
   }),
 });

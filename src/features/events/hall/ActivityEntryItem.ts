@@ -30,8 +30,7 @@ export class ActivityEntryItem<Data = readonly FunnyVo[]> extends BaseItemRender
     this.listen(DOT_EVENTS, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+  protected override draw(_data: Data): void {
     this.show();
     showDot(this.redImg, this.isRed());
   }

@@ -17,9 +17,7 @@ export class TreasureHeavenItem extends BaseItemRenderer<Runner | undefined> {
   declare treasureValueLab: Label;
   declare itemGroup: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, player } = this.data;
+  protected override draw({ place, player }: Runner): void {
     showPlace(this, place);
     this.playerNameLab.text = player?.name || Language.getString('rank10');
     this.treasureValueLab.text = Language.getString('togethergift8', player?.score ?? 0);

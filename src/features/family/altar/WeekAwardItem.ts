@@ -37,9 +37,7 @@ export class WeekAwardItem extends BaseItemRenderer<WeekAward> {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, value, status } = this.data;
+  protected override draw({ index, value, status }: WeekAward): void {
     const { weekOffer } = App.family.larInfo;
     const text = value <= weekOffer ? 'familylar11' : 'familylar12';
     this.descLab.textFlow = parseMarkup(Language.getString(text, weekOffer, value));

@@ -11,9 +11,8 @@ export class FamilyEmblemItem extends BaseItemRenderer<UpgradeTemp> {
   declare usedImg: DisplayObject;
   declare lockImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const id = emblemOf(this.data);
+  protected override draw(data: UpgradeTemp): void {
+    const id = emblemOf(data);
     const { useBadge, badges } = App.family.info;
     this.badgeImg.source = IconManager.getFamilyEmblemGoods(id);
     this.usedImg.visible = useBadge === id;

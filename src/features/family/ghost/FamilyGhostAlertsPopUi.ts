@@ -22,10 +22,6 @@ export class FamilyGhostAlertsPopUi extends PopUI {
   private content = '';
   private seconds = PATIENCE;
 
-  constructor() {
-    super('FamilyGhostAlertsPopUi');
-  }
-
   override show(): void {
     LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.ALPHA_BLOCKGOUND);
   }

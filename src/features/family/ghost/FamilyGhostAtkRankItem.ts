@@ -18,9 +18,7 @@ export class FamilyGhostAtkRankItem extends BaseItemRenderer<{ rankinfo?: Ranked
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rankinfo } = this.data;
+  protected override draw({ rankinfo }: { rankinfo?: RankedPlayer }): void {
     this.rankLab.text = String(this.itemIndex + 1);
     this.nameLab.text = rankinfo?.name ?? Language.getString('rank10');
     this.scoreLab.text = String(rankinfo?.score ?? 0);

@@ -13,10 +13,6 @@ export class FamilyGhostAtkRankPopui extends PopUI {
   declare rankList: List;
   private readonly rows = new ArrayCollection<{ rankinfo?: RankedPlayer }>();
 
-  constructor() {
-    super('FamilyGhostAtkRankPopui');
-  }
-
   override initView(): void {
     this.rankList.dataProvider = this.rows;
   }

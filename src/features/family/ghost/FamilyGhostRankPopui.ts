@@ -11,10 +11,6 @@ import { GhostRank } from './scene.ts';
 export class FamilyGhostRankPopui extends PopUI {
   declare board: RankBoard;
 
-  constructor() {
-    super('FamilyGhostRankPopui');
-  }
-
   override initData(): void {
     this.board.show(GhostRank.FAMILIES, {
       value: (score) => Language.getString('ghost_beaten', score),

@@ -67,10 +67,6 @@ export class FamilyGhostView extends BaseUI {
   declare helpBtn: Button;
   private isOnItsWay = false;
 
-  constructor() {
-    super('FamilyGhostView');
-  }
-
   override initView(): void {
     this.atkBtn.label = Language.getString('37');
     this.callBtn.label = Language.getString('public122');

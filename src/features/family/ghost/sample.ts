@@ -16,7 +16,11 @@ const BOSSES: readonly (readonly [name: string, res: string])[] = [
 export const KINDS = BOSSES.length;
 
 export const bosses: Row[] = BOSSES.map(([name, res], index) => ({
-  ...{ tid: index + 1, type: 1, name, res, mapid: GHOST_MAP_ID },
+  tid: index + 1,
+  type: 1,
+  name,
+  res,
+  mapid: GHOST_MAP_ID,
 }));
 
 /** What each of the five leaves all who have struck it. */

@@ -201,7 +201,9 @@ function tellRank(
 function tellMembers(player: Player): void {
   const { hits } = ghosts(player);
   const members = membersOf(player).map(({ id: uid, name, sex }) => ({
-    ...{ uid, name, sex },
+    uid,
+    name,
+    sex,
     score: Math.round(POINTS * (hits[uid] ?? 0)),
   }));
   tellRank(player, GhostRank.MEMBERS, members, player.id);

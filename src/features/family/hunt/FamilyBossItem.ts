@@ -30,10 +30,9 @@ export class FamilyBossItem extends BaseItemRenderer<BossNodeRecord> {
     this.listen(KsEvent.HEARTBEAT, this.updateHp);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.beastView.show({ beast: String(this.data.model ?? '') });
-    this.nameLab.text = this.data.name ?? '';
+  protected override draw(data: BossNodeRecord): void {
+    this.beastView.show({ beast: String(data.model ?? '') });
+    this.nameLab.text = data.name ?? '';
     this.updateHp();
   }
 

@@ -15,10 +15,6 @@ export class FamilyMapRewardPopui extends PopUI {
   private readonly goods = new ArrayCollection<GoodsInfo>();
   private closed: (() => void) | undefined;
 
-  constructor() {
-    super('FamilyMapRewardPopui');
-  }
-
   /** What follows when it has closed, in whatever way. */
   override preData(closed?: () => void): void {
     this.closed = closed ?? this.closed;

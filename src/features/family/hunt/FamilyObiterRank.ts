@@ -22,10 +22,6 @@ export class FamilyObiterRank extends PopUI {
   declare timeLab: Label;
   private readonly rows = new ArrayCollection<Partial<HuntPlace>>();
 
-  constructor() {
-    super('FamilyObiterRank');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('fm_19');
     this.rankList.dataProvider = this.rows;

@@ -29,12 +29,11 @@ export class FamilyObiterRankItem extends BaseItemRenderer<Partial<HuntPlace>> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { familyName, familyBossName, familyBossSex: sex, familyBossHead: head, score } = this.data;
+  protected override draw(data: Partial<HuntPlace>): void {
+    const { familyName, familyBossName, familyBossSex: sex, familyBossHead: head, score } = data;
     const place = this.itemIndex + 1;
     showPlace(this, place);
-    this.headCell.showPlayer(sex && head ? { sex, head, hfrm: this.data.familyBossHrmf } : undefined);
+    this.headCell.showPlayer(sex && head ? { sex, head, hfrm: data.familyBossHrmf } : undefined);
     this.scoreLab.text = score ? Language.getString('fm_21', score) : '';
     this.familyLab.text = Language.getString('famrank5', familyName || NOBODY);
     this.bossLab.text = Language.getString('famrank6', familyBossName || NOBODY);

@@ -20,8 +20,11 @@ const frame = (
     titleKey="hunt_title"
     height={734}
     scene={{
-      ...{ view: 'dawn-broadleaf-rock-bush-hunt', height: 214, beast: 'boss_tiger_5' },
-      ...{ nameKey: 'hunt_name', noteKey: 'hunt_opens' },
+      view: 'dawn-broadleaf-rock-bush-hunt',
+      height: 214,
+      beast: 'boss_tiger_5',
+      nameKey: 'hunt_name',
+      noteKey: 'hunt_opens',
     }}
   >
     <Group id="themeGroup" left={0} right={0} top={0} height={76}>

@@ -10,7 +10,9 @@ export const quarry: Row[] = [
   { name: 'Moss Bear', res: 'bear_4', grade: 20, pre: `${COINS},2500|${ENCHANT_STONE},2` },
   { name: 'Ember Tiger', res: 'boss_tiger_5', grade: 40, pre: `${COINS},4000|${EUQIP_EVO},1|${POINTS},5` },
 ].map((beast, index) => ({
-  ...{ tid: HUNT_MAP_ID + index, type: quarryType(index), mapid: HUNT_MAP_ID },
+  tid: HUNT_MAP_ID + index,
+  type: quarryType(index),
+  mapid: HUNT_MAP_ID,
   ...beast,
 }));
 

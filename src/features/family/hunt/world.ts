@@ -129,9 +129,13 @@ function tellRanking(player: Player): void {
     rank: all.slice(0, HUNT_PLACES).map(({ family: one, score }) => {
       const leader = membersOf(player, one).find(({ id }) => id === leaderOf(one));
       return {
-        ...{ key: String(leader?.id ?? ''), familyName: one.name, score },
-        ...{ familyBossName: leader?.name ?? '', familyBossSex: leader?.sex ?? 0 },
-        ...{ familyBossHead: leader?.card.head ?? 1, familyBossHrmf: leader?.card.hfrm ?? 1 },
+        key: String(leader?.id ?? ''),
+        familyName: one.name,
+        score,
+        familyBossName: leader?.name ?? '',
+        familyBossSex: leader?.sex ?? 0,
+        familyBossHead: leader?.card.head ?? 1,
+        familyBossHrmf: leader?.card.hfrm ?? 1,
       };
     }),
   });

@@ -4,6 +4,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Image, type Label, parseMarkup } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
@@ -29,9 +30,16 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.bossLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, grade, useBadge, bossName, blueInfo, membersNum, isLimitCap, limitCap } = this.data;
+  protected override draw({
+    name,
+    grade,
+    useBadge,
+    bossName,
+    blueInfo,
+    membersNum,
+    isLimitCap,
+    limitCap,
+  }: FamilyEntry): void {
     this.nameLab.text = name;
     this.gradeLab.text = Language.getString('famSel1', grade);
     this.badgeImg.source = IconManager.getFamilyEmblem(useBadge);
@@ -41,6 +49,9 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     this.numLab.textFlow = parseMarkup(Language.getString('famSel3', membersNum, places));
     showPart(this.limitLab, isLimitCap && limitCap !== 0);
     this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
+    // Whoever has no family yet need not search for one that takes him.
+    const taking = App.family.applyList.find((one) => joinGates(one).every(({ test }) => test()));
+    showDot(this.joinBtn, this.data === taking);
   }
 
   private __joinHandler(): void {

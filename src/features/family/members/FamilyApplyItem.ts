@@ -38,10 +38,9 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, cap, vip, applyTime } = this.data;
-    this.headCell.showPlayer(this.data);
+  protected override draw(data: Applicant): void {
+    const { name, cap, vip, applyTime } = data;
+    this.headCell.showPlayer(data);
     this.vipView.setNumber(vip || '', BitmapNumberType.VIP_TYPE, VIP_GAP);
     this.nameLab.text = name;
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));

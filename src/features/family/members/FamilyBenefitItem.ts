@@ -15,9 +15,7 @@ export class FamilyBenefitItem extends BaseItemRenderer<Benefit> {
   declare nextLab: Label;
   declare arrowImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { label, now, next } = this.data;
+  protected override draw({ label, now, next }: Benefit): void {
     this.labelLab.text = label;
     this.nowLab.text = String(now);
     this.nextLab.text = String(next ?? '');

@@ -45,11 +45,10 @@ export class FamilyMemberItem extends BaseItemRenderer<Member> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid, name, cap, jobType, isOnline, lastOt } = this.data;
+  protected override draw(data: Member): void {
+    const { uid, name, cap, jobType, isOnline, lastOt } = data;
     const { info, isPower } = App.family;
-    this.headCell.showPlayer(this.data);
+    this.headCell.showPlayer(data);
     this.nameLab.text = name;
     this.officeImg.source = SIGNS[jobType] ?? null;
     showPart(this.officeImg, !!SIGNS[jobType]);

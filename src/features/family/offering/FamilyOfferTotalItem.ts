@@ -13,9 +13,8 @@ export class FamilyOfferTotalItem extends BaseItemRenderer<number> {
     this.listen([GEvent.FAMILY_INFO_UPDATE, GEvent.OFFER_SHOP_INFO], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.nameLab.text = Language.getString(`family_offer_btn_${this.data as 42}`);
-    this.dotImg.visible = RedPointUtils.checkOfferShopByType(this.data);
+  protected override draw(data: number): void {
+    this.nameLab.text = Language.getString(`family_offer_btn_${data as 42}`);
+    this.dotImg.visible = RedPointUtils.checkOfferShopByType(data);
   }
 }

@@ -13,9 +13,7 @@ const GIFTS = ['offer_incense', 'offer_peaches', 'offer_tea', 'offer_rice'] as c
 export class FamilyOfferInfoItemView extends BaseItemRenderer<OfferLine> {
   declare textLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, gift } = this.data;
+  protected override draw({ name, gift }: OfferLine): void {
     this.textLab.text = Language.getString(GIFTS[gift % GIFTS.length], name);
   }
 }
@@ -32,10 +30,9 @@ export class FamilyOfferMemberItem extends BaseItemRenderer<Member> {
     this.checkBtn.addEventListener(Events.TOUCH_TAP, () => App.rank.showPlayerDetailsInfo(this.data));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.headCell.showPlayer(this.data);
-    this.nameLab.text = this.data.name;
-    showPart(this.hasImg, !!App.family.familyOfferInfo?.offered?.includes(this.data.uid));
+  protected override draw(data: Member): void {
+    this.headCell.showPlayer(data);
+    this.nameLab.text = data.name;
+    showPart(this.hasImg, !!App.family.familyOfferInfo?.offered?.includes(data.uid));
   }
 }

@@ -67,7 +67,9 @@ function tellOffers(player: Player): void {
   const who = first?.role ?? first?.madeUp;
   const { b, w, wing, fere, fire, pet, sword } = who ? dressOf(who) : {};
   const info: OfferInfo = {
-    ...{ name: first?.name, sex: first?.sex, avatar: { b, w, wing, fere, fire, pet, sword } },
+    name: first?.name,
+    sex: first?.sex,
+    avatar: { b, w, wing, fere, fire, pet, sword },
     offered: there.map(({ one }) => one.id),
     lines: there
       .slice(-LINES)

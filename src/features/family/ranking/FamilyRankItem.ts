@@ -38,18 +38,16 @@ export class FamilyRankItem extends BaseItemRenderer<FamilyRankPlace> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.bossLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const {
-      type,
-      familyName,
-      bossName,
-      bossSex: sex,
-      bossHead: head,
-      bossHF: hfrm,
-      score = 0,
-      blueInfo,
-    } = this.data;
+  protected override draw({
+    type,
+    familyName,
+    bossName,
+    bossSex: sex,
+    bossHead: head,
+    bossHF: hfrm,
+    score = 0,
+    blueInfo,
+  }: FamilyRankPlace): void {
     const place = this.itemIndex + 1;
     showPlace(this, place);
     this.headCell.showPlayer(head && sex ? { sex, head, hfrm } : undefined);

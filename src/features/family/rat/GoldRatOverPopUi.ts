@@ -21,10 +21,6 @@ export class GoldRatOverPopUi extends PopUI {
   private rat: Rat | null = null;
   private isFilled = false;
 
-  constructor() {
-    super('GoldRatOverPopUi');
-  }
-
   override preData(rat?: Rat): void {
     this.rat = rat ?? this.rat;
     this.initData();

@@ -45,9 +45,18 @@ export class GoldRatRankItem extends BaseItemRenderer<RatPlace> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid, name, sex, head = 0, hfrm, familyname, level = 0, ratio = 0, p1, blueInfo } = this.data;
+  protected override draw({
+    uid,
+    name,
+    sex,
+    head = 0,
+    hfrm,
+    familyname,
+    level = 0,
+    ratio = 0,
+    p1,
+    blueInfo,
+  }: RatPlace): void {
     const place = this.itemIndex + 1;
     showPlace(this, place);
     this.headCell.showPlayer(head > 0 ? { sex, head, hfrm } : undefined);

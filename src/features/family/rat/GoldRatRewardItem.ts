@@ -33,9 +33,8 @@ export class GoldRatRewardItem extends BaseItemRenderer<GoldRatVo> {
     this.listen(GEvent.GOLD_RAT_UPDATE, this.updateState);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.goodsList.dataProvider = new ArrayCollection([...this.data.reward]);
+  protected override draw(data: GoldRatVo): void {
+    this.goodsList.dataProvider = new ArrayCollection([...data.reward]);
     this.updateState();
   }
 

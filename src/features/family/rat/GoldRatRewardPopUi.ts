@@ -8,10 +8,6 @@ export class GoldRatRewardPopUi extends PopUI {
   declare titleLab: Label;
   declare rewardList: List;
 
-  constructor() {
-    super('GoldRatRewardPopUi');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('goldRat5');
   }

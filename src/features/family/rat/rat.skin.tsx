@@ -23,7 +23,9 @@ const frame = (
     titleKey="rat_title"
     height={760}
     scene={{
-      ...{ view: 'dusk-rock-crystal-burrow', height: 220, beast: 'boss_goldrat' },
+      view: 'dusk-rock-crystal-burrow',
+      height: 220,
+      beast: 'boss_goldrat',
       nameKey: 'rat_name',
     }}
   >

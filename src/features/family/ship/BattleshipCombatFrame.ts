@@ -134,12 +134,22 @@ export class BattleshipCombatFrame extends BaseUI {
     const { fight } = this;
     if (!fight || this.own) return;
     this.own = {
-      ...{ info: fight.myInfoVo, ship: this.myShip, hull: this.myHull, shield: this.myShield },
-      ...{ shieldGroup: this.myShieldGroup, crew: this.myCrew, effects: this.myEffects },
+      info: fight.myInfoVo,
+      ship: this.myShip,
+      hull: this.myHull,
+      shield: this.myShield,
+      shieldGroup: this.myShieldGroup,
+      crew: this.myCrew,
+      effects: this.myEffects,
     };
     this.enemy = {
-      ...{ info: fight.enemyInfoVo, ship: this.enemyShip, hull: this.enemyHull, shield: this.enemyShield },
-      ...{ shieldGroup: this.enemyShieldGroup, crew: this.enemyCrew, effects: this.enemyEffects },
+      info: fight.enemyInfoVo,
+      ship: this.enemyShip,
+      hull: this.enemyHull,
+      shield: this.enemyShield,
+      shieldGroup: this.enemyShieldGroup,
+      crew: this.enemyCrew,
+      effects: this.enemyEffects,
     };
     this.myNameLab.text = fight.myInfoVo.familyname ?? '';
     this.enemyNameLab.text = fight.enemyInfoVo.familyname ?? '';

@@ -6,9 +6,8 @@ import type { BattleshipPlayerVo } from './BattleshipManager.ts';
 export class BattleshipCrewItem extends BaseItemRenderer<BattleshipPlayerVo> {
   declare headCell: HeadCell;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.headCell.showPlayer(this.data);
-    this.skinState = this.data.status ? 'dead' : '';
+  protected override draw(data: BattleshipPlayerVo): void {
+    this.headCell.showPlayer(data);
+    this.skinState = data.status ? 'dead' : '';
   }
 }

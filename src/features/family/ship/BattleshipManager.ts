@@ -65,7 +65,8 @@ export class BattleshipManager {
       myInfoVo: sideOf(Side.ATTACKER, record.atkAttr, record.atkFamily, record.atkPlayerList),
       enemyInfoVo: sideOf(Side.DEFENDER, record.defAttr, record.defFamily, record.defPlayerList),
       myAtkList: warProcess.split(ComConst.SPL2).flatMap((step) => this.getBattleshipAtkVo(step) ?? []),
-      ...{ score, win },
+      score,
+      win,
     };
   }
 

@@ -41,9 +41,7 @@ export class BattleshipRankItem extends BaseItemRenderer<ShipPlace> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, boss, score = 0, sex, head, hfrm, p1, blueInfo } = this.data;
+  protected override draw({ name, boss, score = 0, sex, head, hfrm, p1, blueInfo }: ShipPlace): void {
     const rank = this.itemIndex + 1;
     showPlace(this, rank);
     this.headCell.showPlayer(Number(head) > 0 ? { sex, head, hfrm } : undefined);

@@ -16,9 +16,7 @@ export class BattleshipReportItem extends BaseItemRenderer<BattleshipVo> {
     this.addEventListener(Events.TOUCH_TAP, this.__watchHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { win, score, myInfoVo, enemyInfoVo } = this.data;
+  protected override draw({ win, score, myInfoVo, enemyInfoVo }: BattleshipVo): void {
     const names = [myInfoVo, enemyInfoVo].map(({ familyname = '' }) => escapeMarkup(familyname));
     const text = Language.getString(win ? 'battleship7' : 'battleship6', names[0], names[1], score);
     this.descLab.textFlow = parseMarkup(text);

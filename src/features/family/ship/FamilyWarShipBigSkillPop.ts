@@ -27,7 +27,8 @@ export class FamilyWarShipBigSkillPop extends SkillPopup<object> {
     const next = effectAt(grade + 1);
     return {
       icon: IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.tid)),
-      ...{ name: skill.name ?? '', quality: skill.qua },
+      name: skill.name ?? '',
+      quality: skill.qua,
       note: grade ? Language.getString('465', grade) : Language.getString('public010'),
       effect: [skill.desc, effectAt(grade)].filter(Boolean).join('\n'),
       next: next ? { effect: next } : undefined,

@@ -15,10 +15,9 @@ export class FamilyWarShipHeadItem extends BaseItemRenderer<Member> {
   /** Says that he has a seat already. */
   declare seatedImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid, name, cap } = this.data;
-    this.headCell.showPlayer(this.data);
+  protected override draw(data: Member): void {
+    const { uid, name, cap } = data;
+    this.headCell.showPlayer(data);
     this.nameLab.text = name;
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     showPart(this.seatedImg, App.family.shipInfo.useList.includes(uid));

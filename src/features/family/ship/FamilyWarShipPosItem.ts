@@ -18,9 +18,7 @@ export class FamilyWarShipPosItem extends BaseItemRenderer<ShipSeat> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { key, kind } = this.data;
+  protected override draw({ key, kind }: ShipSeat): void {
     const sailor = App.family.shipInfo.playList[key];
     this.skinState = kind === SeatKind.SHIELD ? 'shield' : 'battle';
     if (sailor) this.headCell.showPlayer(sailor);

@@ -28,7 +28,9 @@ export class FamilyWarShipWeekItem extends ClaimRow<WeekReward | undefined> {
     const colour = target <= progress ? Color.B_S : Color.C_S;
     return {
       title: Language.getString('familywarship12', colour, progress, target),
-      ...{ progress, target, claimed: state === 3 },
+      progress,
+      target,
+      claimed: state === 3,
       goods: TemplateManager.getPreviewGInfo(GOODS, index),
       claim: (row) =>
         void sendOnce(row, () => FamilyMsgProxy.warShipStore(Store.WEEK, index), GEvent.FAMILY_WAR_SHIP_INFO),

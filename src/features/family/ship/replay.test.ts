@@ -14,9 +14,14 @@ const In = Incoming.BattleshipMsgProxy;
 const sailor = (uid: number) => ({ uid, name: `Sailor ${uid}`, sex: 1, head: 1, hfrm: 1, cap: 10 });
 const ship = { grade: 2, hp: 2000, hd: 500 };
 const record = (warProcess: string, more: Partial<FightRecord> = {}): FightRecord => ({
-  ...{ warProcess, score: 70, win: 1 },
-  ...{ atkAttr: ship, atkFamily: { familyname: 'Nine Peaks', useBadge: 2 }, atkPlayerList: { 3: sailor(7) } },
-  ...{ defAttr: ship, defFamily: { familyname: 'Plum Gate', useBadge: 1 } },
+  warProcess,
+  score: 70,
+  win: 1,
+  atkAttr: ship,
+  atkFamily: { familyname: 'Nine Peaks', useBadge: 2 },
+  atkPlayerList: { 3: sailor(7) },
+  defAttr: ship,
+  defFamily: { familyname: 'Plum Gate', useBadge: 1 },
   defPlayerList: { 1001: sailor(9), 2: sailor(8) },
   ...more,
 });

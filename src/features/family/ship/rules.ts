@@ -30,7 +30,9 @@ export function seatsOf(grade: number): ShipSeat[] {
   );
   return parseNotation(layout, 'rows').map(([kind, x = 0, y = 0], index) => ({
     key: index + 1 + (kind === SeatKind.SHIELD ? SHIELD_SEATS : 0),
-    ...{ kind, x, y },
+    kind,
+    x,
+    y,
   }));
 }
 

@@ -160,7 +160,9 @@ function turnWeek(player: Player): void {
   const place = own.week ? lastPlaceOf(player) : 0;
   if (place)
     sendMail(player, {
-      ...{ title: String(Letter.WEEK), text: String(Letter.WEEK_TEXT), params: [place] },
+      title: String(Letter.WEEK),
+      text: String(Letter.WEEK_TEXT),
+      params: [place],
       goods: prizeOf(place),
     });
   Object.assign(own, { week, claimed: 0 });

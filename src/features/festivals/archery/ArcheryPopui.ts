@@ -16,10 +16,6 @@ export class ArcheryPopui extends PopUI {
   declare openBtn: Button;
   private bag = 0;
 
-  constructor() {
-    super('ArcheryPopui');
-  }
-
   override initEvent(): void {
     this.openBtn.addEventListener(Events.TOUCH_TAP, () => {
       const send = () => PlayerMsgProxy.sendArchery(this.bag, Shot.OPEN);

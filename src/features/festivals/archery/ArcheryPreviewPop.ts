@@ -8,10 +8,6 @@ export const QUALITIES = [3, 4, 5, 6] as const;
 
 /** What the boxes of a range may hold, by their qualities. It opens with the range. */
 export class ArcheryPreviewPop extends PopUI {
-  constructor() {
-    super('ArcheryPreviewPop');
-  }
-
   override preData(layer?: unknown): void {
     this.completeSkin();
     const range = Math.trunc(Number(layer)) || 1;

@@ -21,10 +21,9 @@ export class ArcheryRewardItem extends BaseItemRenderer<{ bag: number; time: num
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+  protected override draw(data: { bag: number; time: number }): void {
     this.item.data = goodsOf(StaticData.TIPS_GOODS_300255001, 1);
-    const { time } = this.data;
+    const { time } = data;
     if (isReady(time)) {
       this.timeLab.halt();
       this.timeLab.text = Language.getString('archery_ready');

@@ -12,10 +12,6 @@ import { taskGoal } from '#widgets/goals/taskGoal';
 export class ArcheryTaskPopui extends PopUI {
   declare itemList: List;
 
-  constructor() {
-    super('ArcheryTaskPopui');
-  }
-
   override initEvent(): void {
     this.listen(GEvent.SKIP_TO_CLOSE, this.dispose);
   }

@@ -13,7 +13,14 @@ const TASKS = [
 ] as const;
 
 export const arrowTasks: Row[] = TASKS.map(([title, type, maxValue, p4, p1], index) => ({
-  ...{ tid: first + index, title, taskType: 0, type, maxValue, p1, p4, st: index + 1 },
+  tid: first + index,
+  title,
+  taskType: 0,
+  type,
+  maxValue,
+  p1,
+  p4,
+  st: index + 1,
 }));
 
 export const LAYERS = 5;

@@ -44,7 +44,9 @@ const fall = Array.from({ length: LAYERS }, (_, index) =>
 const runs = { days: 4, every: 14, first: 7, shown: 1 };
 
 const book: ActivityBook = activityBook(archery, {
-  ...{ name: 'archery', runs, describe: 'archery_title' },
+  name: 'archery',
+  runs,
+  describe: 'archery_title',
   own: (player) => {
     const { arrows, caught, held } = rangeOf(player);
     const p4 = held.map(({ place, time }) => `${book.id * 1000 + place},${time}`).join('|');

@@ -17,10 +17,6 @@ export class FiveBlessCard extends BaseUI {
   declare selectImg: DisplayObject;
   protected cardId = 0;
 
-  constructor() {
-    super('FiveBlessCard');
-  }
-
   override preData(cardId?: number, ..._more: unknown[]): void {
     if (!cardId) return;
     this.cardId = cardId;

@@ -20,9 +20,7 @@ export class FiveFishItem extends BaseItemRenderer<Ledge | undefined> {
     this.giftBtn.addEventListener(Events.TOUCH_TAP, this.__giftHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bag, players } = this.data;
+  protected override draw({ bag, players }: Ledge): void {
     this.ledgeLab.text = String(bag.totalFinish);
     this.headList.dataProvider = new ArrayCollection(players.slice(0, HEADS));
     this.getImg.visible = bag.status === BagStatus.DONE;

@@ -1,8 +1,4 @@
 import { BaseUI } from '#widgets/base/BaseUI';
 
 /** Tells how the five blessings are found. */
-export class FiveHelpView extends BaseUI {
-  constructor() {
-    super('FiveHelpView');
-  }
-}
+export class FiveHelpView extends BaseUI {}

@@ -41,12 +41,18 @@ export default defineFeature({
   tabs: {
     [UIConst.FIVEBLESS]: [
       {
-        ...{ id: 'FiveCollectView', button: 'blessBtn', label: 'blessings_cards', gates: isThere(fortune) },
+        id: 'FiveCollectView',
+        button: 'blessBtn',
+        label: 'blessings_cards',
+        gates: isThere(fortune),
         view: () => import('./FiveCollectView.ts'),
         dot: { rule: checkCollectGoodFortune, events },
       },
       {
-        ...{ id: 'FiveFishView', button: 'fishBtn', label: 'blessings_carps', gates: isThere(fishes) },
+        id: 'FiveFishView',
+        button: 'fishBtn',
+        label: 'blessings_carps',
+        gates: isThere(fishes),
         view: () => import('./FiveFishView.ts'),
         dot: { rule: checkFiveFishRedPoint, events },
       },
@@ -55,7 +61,10 @@ export default defineFeature({
   rules: { checkCollectGoodFortune, checkFiveFishRedPoint },
   entries: [
     {
-      ...{ bar: 'top', type: 'five_bless', family: 'festival', label: 'blessings_entry' },
+      bar: 'top',
+      type: 'five_bless',
+      family: 'festival',
+      label: 'blessings_entry',
       open: UIConst.FIVEBLESS,
       activity: fortune,
       dot: anyRed('checkCollectGoodFortune', 'checkFiveFishRedPoint'),

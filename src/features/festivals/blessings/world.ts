@@ -25,7 +25,10 @@ const five = cards.map((tid) => ({ tid, count: 1 }));
 const [value, p1, p2, p3, p4] = cards;
 
 const cardBook = activityBook(collection, {
-  ...{ name: 'blessings', runs, describe: 'blessings_title', detail: 'blessings_rules' },
+  name: 'blessings',
+  runs,
+  describe: 'blessings_title',
+  detail: 'blessings_rules',
   bags: [{ goods: JOINED, cost: five, conditions: [{ value, p1, p2, p3, p4 }] }],
   taken: ({ player }) => {
     leftCards.took(player, 0);
@@ -67,8 +70,11 @@ function prizeOf(player: Player): Amount {
 }
 
 const bagBook = activityBook(fortune, {
-  ...{ name: 'red_bag', runs: { days: 1, every: EVERY, first: FIRST + COLLECTING, ahead: COLLECTING } },
-  ...{ describe: 'blessings_title', detail: 'blessings_rules', backbanner: 'envelopes' },
+  name: 'red_bag',
+  runs: { days: 1, every: EVERY, first: FIRST + COLLECTING, ahead: COLLECTING },
+  describe: 'blessings_title',
+  detail: 'blessings_rules',
+  backbanner: 'envelopes',
   own: (_player, { act }) => ({ p1: act.p3 ?? 0, p2: act.p4 ?? 0 }),
   bags: [{ goods: GREAT_LUCK[0], need: 1, progress: (player) => Number(bagBook.isRunning(player)) }],
   claim: ({ player }) => {

@@ -24,7 +24,8 @@ export class RevelryBossItem extends ClaimRow<{ key: number; data: CarnivalGoal 
     const colour = kills >= target ? Color.B_S : Color.C_S;
     return {
       title: Language.getString('revelry15', target, colour, progress, target),
-      ...{ progress, target },
+      progress,
+      target,
       claimed: getRevelryBossState(key) === State.CLAIMED,
       goods: goodsList(goodsOf(data)),
       claim: () => claimGoal(this, Kind.KILLS, data, key),

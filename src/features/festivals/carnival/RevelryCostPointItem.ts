@@ -20,7 +20,9 @@ export class RevelryCostPointItem extends ClaimRow<
     const colour = progress >= target ? Color.B_S : Color.C_S;
     return {
       title: Language.getString(`revelry_stageDesc${type}`, target, colour, progress, target),
-      ...{ progress, target, go },
+      progress,
+      target,
+      go,
       claimed: state(index) === State.CLAIMED,
       goods: goodsList(goodsOf(data)),
       claim: () => claimGoal(this, kind, data, index),

@@ -85,8 +85,12 @@ abstract class RevelryFristWinView extends BaseUI {
 
 export class RevelryMartailFristWinView extends RevelryFristWinView {
   protected readonly contest = {
-    ...{ kind: Kind.SECT, days: Days.SECT, event: GEvent.MARTAIL_FRISTWIN_UPDATE },
-    ...{ relic: 'banners', name: 'revelry_name_sect', rules: 'revelry_desc6' },
+    kind: Kind.SECT,
+    days: Days.SECT,
+    event: GEvent.MARTAIL_FRISTWIN_UPDATE,
+    relic: 'banners',
+    name: 'revelry_name_sect',
+    rules: 'revelry_desc6',
     state: () => App.revelry.martailState,
     go: () => void App.ui.open(UIConst.LEADER),
   };
@@ -94,8 +98,12 @@ export class RevelryMartailFristWinView extends RevelryFristWinView {
 
 export class RevelryHarryFristWinView extends RevelryFristWinView {
   protected readonly contest = {
-    ...{ kind: Kind.HARRY, days: Days.HARRY, event: GEvent.HARRY_FRISTWIN_UPDATE },
-    ...{ relic: 'imperial-crown', name: 'revelry_name_throne', rules: 'revelry_desc7' },
+    kind: Kind.HARRY,
+    days: Days.HARRY,
+    event: GEvent.HARRY_FRISTWIN_UPDATE,
+    relic: 'imperial-crown',
+    name: 'revelry_name_throne',
+    rules: 'revelry_desc7',
     state: () => App.revelry.harryState,
     go: () => {
       if (passes(chapter(StaticData.MARTIALART_CH))) App.ui.open(UIConst.SPORTS, HARRY_TAB);

@@ -15,7 +15,10 @@ export class RevelrySkinCollectItem extends GalleryCell<number> {
   protected override lookOf(suit: number): GalleryLook {
     const { name = '', qua } = templateOf(suits, suit) ?? {};
     return {
-      ...{ name, quality: qua, owned: name, figure: figureOf(membersOf(suit)) },
+      name,
+      quality: qua,
+      owned: name,
+      figure: figureOf(membersOf(suit)),
       locked: !suits.grade(App.player.suitInfo, suit),
       dot: RedPointUtils.checkSkinsCollect(suit),
     };

@@ -19,7 +19,10 @@ export interface Collection {
 export const collections: Readonly<Record<number, Collection>> = {
   1: {
     kind: Kind.EQUIP,
-    ...{ relic: 'armor', name: 'revelry_name_gear', rules: 'revelry_desc2', row: 'revelry_wear_gear' },
+    relic: 'armor',
+    name: 'revelry_name_gear',
+    rules: 'revelry_desc2',
+    row: 'revelry_wear_gear',
     state: (entry) => App.revelry.getEquipState(entry),
     taken: (entry) => App.revelry.getEquipAwardCount(entry),
     have: (least) =>
@@ -27,7 +30,10 @@ export const collections: Readonly<Record<number, Collection>> = {
   },
   2: {
     kind: Kind.GOD_SUIT,
-    ...{ relic: 'helm', name: 'revelry_name_god', rules: 'revelry_desc3', row: 'revelry_wear_god' },
+    relic: 'helm',
+    name: 'revelry_name_god',
+    rules: 'revelry_desc3',
+    row: 'revelry_wear_god',
     state: (entry) => App.revelry.getGodsuitState(entry),
     taken: (entry) => App.revelry.getGodsuitAwardCount(entry),
     have: (least) =>

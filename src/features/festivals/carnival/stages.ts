@@ -29,21 +29,26 @@ export const stages: Readonly<Record<number, Stage>> = {
     kind: Kind.POINTS,
     count: () => App.revelry.revelryPointCnt,
     state: (stage) => App.revelry.getPointRewState(stage),
-    ...{ relic: 'coins', label: 'revelry16', go: notReached },
+    relic: 'coins',
+    label: 'revelry16',
+    go: notReached,
     source: { label: 'revelry20', open: () => OutputAlert.show(StaticData.TID_POINT_ID) },
   },
   2: {
     kind: Kind.JADE,
     count: () => App.revelry.revelryJadeCnt,
     state: (stage) => App.revelry.getJadeRewState(stage),
-    ...{ relic: 'jade', label: 'revelry16', go: notReached },
+    relic: 'jade',
+    label: 'revelry16',
+    go: notReached,
     source: { label: 'revelry21', open: () => OutputAlert.show(StaticData.TID_JADE_ID, 0, true) },
   },
   3: {
     kind: Kind.TREASURE,
     count: () => App.revelry.revelryTresureCnt,
     state: (stage) => App.revelry.getTresureRewState(stage),
-    ...{ relic: 'wheel', label: 'revelry17' },
+    relic: 'wheel',
+    label: 'revelry17',
     go: () => {
       if (passes(gate(() => standing.chapter() >= StaticData.WEALTH_DISH_CH, 'public027')))
         SwitchHelps.openWealthDish();

@@ -14,13 +14,19 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.FANS_REWARD, label: 'fans_entry', activity: fansReward },
+      bar: 'top',
+      type: TopButtonType.FANS_REWARD,
+      label: 'fans_entry',
+      activity: fansReward,
       open: () => void App.ui.popupByName(null, 'FansRewardPopUi'),
       // Only a platform has pages to follow.
       show: () => !!openSdk().platformSdk && App.funny.fansRewardVo?.bagList[0]?.status !== BagStatus.DONE,
     },
     {
-      ...{ bar: 'top', type: TopButtonType.QUESTIONNAIRE3, label: 'survey_entry', activity: talkPlanning },
+      bar: 'top',
+      type: TopButtonType.QUESTIONNAIRE3,
+      label: 'survey_entry',
+      activity: talkPlanning,
       open: () => void App.ui.popupByName(null, 'TalkPlanningPopuiView'),
       show: () => App.funny.talkPlanningVo?.bagList[0]?.status !== BagStatus.DONE,
     },

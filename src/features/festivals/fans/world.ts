@@ -18,7 +18,10 @@ const THANKS = `${JADE},30|${PILLS},5`;
 const friends = slice('friendsOfThePage', () => ({ isPaid: false }));
 
 const fans = activityBook(fansReward, {
-  ...{ name: 'fans', runs: { days: 7, every: 28, first: 10 }, describe: 'fans_title', detail: 'fans2' },
+  name: 'fans',
+  runs: { days: 7, every: 28, first: 10 },
+  describe: 'fans_title',
+  detail: 'fans2',
   bags: [{ goods: GIFT, need: 1, progress: () => 0 }],
 });
 
@@ -41,7 +44,9 @@ const LEAST_WORDS = 10;
 const plans = slice('plans', () => ({ answers: [] as string[] }));
 
 const survey = activityBook(talkPlanning, {
-  ...{ name: 'survey', runs: { days: 4, every: 28, first: 20 }, describe: 'talkPlannig_1' },
+  name: 'survey',
+  runs: { days: 4, every: 28, first: 20 },
+  describe: 'talkPlannig_1',
   detail: 'survey_story',
   bags: QUESTIONS.map((desc, index) => ({
     ...(index ? { need: Number.MAX_SAFE_INTEGER } : { goods: THANKS }),

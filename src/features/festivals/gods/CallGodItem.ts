@@ -44,9 +44,8 @@ export class CallGodItem extends BaseItemRenderer<Mission | undefined> {
     return heldCount(tid) >= count;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rewardItem } = this.data;
+  protected override draw(data: Mission): void {
+    const { rewardItem } = data;
     const { tid, count, name } = rewardItem;
     this.goodsItem.data = rewardItem;
     this.contentTxt.text = Language.getString('public055', heldCount(tid), count);

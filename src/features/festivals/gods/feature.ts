@@ -57,7 +57,8 @@ export default defineFeature({
         open: () => App.ui.open(CALL),
         activity: callGod,
       },
-      ...{ dot: 'checkCallGodPoint', events: [...events, GEvent.CALL_GOD_ITEM, ...HELD_EVENTS] },
+      dot: 'checkCallGodPoint',
+      events: [...events, GEvent.CALL_GOD_ITEM, ...HELD_EVENTS],
     },
   ],
 });

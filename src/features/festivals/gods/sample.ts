@@ -7,15 +7,21 @@ const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE
 /** Gods whose seals belong together, and what it brings to have them all. */
 export const SEALS = [
   {
-    ...{ key: 'seals_weather', banner: 'storm', gods: [1, 2] },
+    key: 'seals_weather',
+    banner: 'storm',
+    gods: [1, 2],
     goods: `${INCENSE},30|${TID_JADE_ID},100`,
   },
   {
-    ...{ key: 'seals_order', banner: 'scales', gods: [3, 4, 5] },
+    key: 'seals_order',
+    banner: 'scales',
+    gods: [3, 4, 5],
     goods: `${INCENSE},80|${TID_JADE_ID},250|${TID_STAR_1},2`,
   },
   {
-    ...{ key: 'seals_fire', banner: 'flames', gods: [6, 7] },
+    key: 'seals_fire',
+    banner: 'flames',
+    gods: [6, 7],
     goods: `${INCENSE},150|${TID_JADE_ID},400|${EUQIP_EVO},6`,
   },
 ] as const;
@@ -33,17 +39,21 @@ interface Called extends Pick<BagOffer, 'goods'> {
 /** Gods of the house, who come for small things. */
 export const CALLED: readonly Called[] = [
   {
-    ...{ key: 'callgod_kitchen', model: 'god_ember' },
+    key: 'callgod_kitchen',
+    model: 'god_ember',
     gifts: `${TID_GOODS_2},20|${TID_MOUNT},15|${TID_GOODS_1},10`,
     goods: `${TID_JADE_ID},120|${TID_STAR_1},1`,
   },
   {
-    ...{ key: 'callgod_door', model: 'god_dawn' },
+    key: 'callgod_door',
+    model: 'god_dawn',
     gifts: `${TID_GOODS_2},60|${ENCHANT_STONE},5|${TID_GOODS_1},25|${TID_MOUNT},40`,
     goods: `${TID_JADE_ID},260|${TID_STAR_1},3`,
   },
   {
-    ...{ key: 'callgod_rain', model: 'god_river', vip: 3 },
+    key: 'callgod_rain',
+    model: 'god_river',
+    vip: 3,
     gifts: `${ENCHANT_STONE},12|${TID_STAR_1},2|${TID_MOUNT},80`,
     goods: `${TID_JADE_ID},420|${EUQIP_EVO},6`,
   },

@@ -16,8 +16,14 @@ const LATER = Number.MAX_SAFE_INTEGER;
 
 const seals = SEALS.map(({ key, banner, gods, goods }, place) =>
   activityBook(sealOfGods, {
-    ...{ name: 'seals', runs: { days: 7, every: 21, first: 24 }, place, sort: place },
-    ...{ describe: key, detail: 'seals_rules', backbanner: banner, backicon: banner },
+    name: 'seals',
+    runs: { days: 7, every: 21, first: 24 },
+    place,
+    sort: place,
+    describe: key,
+    detail: 'seals_rules',
+    backbanner: banner,
+    backicon: banner,
     bags: [{ goods, need: LATER, conditions: [{ value: gods.length, p8: groupText(gods) }] }],
     claim(claim, book) {
       const { player } = claim;
@@ -32,8 +38,15 @@ const seals = SEALS.map(({ key, banner, gods, goods }, place) =>
 /** `p2` of a god's state holds the gifts that he has had, as bits; `p3` is 1 once he has come. */
 const gods = CALLED.map(({ key, model, vip, gifts, goods }, place) =>
   activityBook(callGod, {
-    ...{ name: 'house_gods', runs: { days: 6, every: 14, first: 11 }, place, sort: place, p4: gifts },
-    ...{ describe: key, detail: 'callgod_rules', backbanner: 'incense', backicon: model },
+    name: 'house_gods',
+    runs: { days: 6, every: 14, first: 11 },
+    place,
+    sort: place,
+    p4: gifts,
+    describe: key,
+    detail: 'callgod_rules',
+    backbanner: 'incense',
+    backicon: model,
     ...(vip && { p5: String(vip) }),
     own: (_player, { act }) => giftsOf(act.p2, act.p3, gifts),
     bags: [{ goods, need: LATER, conditions: [{ value: 0, p1: place + 1 }] }],

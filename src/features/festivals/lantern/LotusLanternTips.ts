@@ -7,10 +7,6 @@ import { BaseUI } from '#widgets/base/BaseUI';
 export class LotusLanternTips extends BaseUI {
   declare tipImage: DisplayObject;
 
-  constructor() {
-    super('LotusLanternTips');
-  }
-
   override initEvent(): void {
     this.tipImage.addEventListener(Events.TOUCH_TAP, () => {
       App.ui.popupByName(null, 'LotusLanternBuyPopUi');

@@ -33,7 +33,10 @@ export default defineContent({
   templates: {
     // A level for each rebirth.
     upgradetemp: grades(MasterType.LOTUS_LANTERN_LEVEL, 1, MaxLevel.REVOLVE_LIFE_MAX_LEVEL, (level) => ({
-      ...{ name: 'Lotus Lantern', qua: 5, attrid: attributes, p2: level },
+      name: 'Lotus Lantern',
+      qua: 5,
+      attrid: attributes,
+      p2: level,
     })),
     attrtemp: [{ tid: attributes, atk: 12, atkmax: 12, hp: 240, def: 16, p1: 200 }],
   },

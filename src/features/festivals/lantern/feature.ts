@@ -45,7 +45,10 @@ export default defineFeature({
   rules: { checkLotusLanternRedPoint },
   entries: [
     {
-      ...{ bar: 'left', type: 'lotus_lantern', family: 'festival', label: 'left_lantern' },
+      bar: 'left',
+      type: 'lotus_lantern',
+      family: 'festival',
+      label: 'left_lantern',
       open: () => void App.ui.popupByName(null, POPUP),
       show: isOffered,
       events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.LOTUS_LANTERN],

@@ -27,7 +27,10 @@ function light(player: Player): void {
 export default defineWorld({
   activities: [
     activityBook(lanternSale, {
-      ...{ name: 'lotus_lantern', runs: ALWAYS, describe: 'lantern_title', detail: 'lantern_story' },
+      name: 'lotus_lantern',
+      runs: ALWAYS,
+      describe: 'lantern_title',
+      detail: 'lantern_story',
       bags: [{ price: PRICE, goods: `${StaticData.TID_JADE_ID},680` }],
       taken: ({ player }) => light(player),
     }),

@@ -1,8 +1,4 @@
 import { PopUI } from '#widgets/base/PopUI';
 
 /** What rows of three, four and five bring. */
-export class EliminateDropFrame extends PopUI {
-  constructor() {
-    super('EliminateDropFrame');
-  }
-}
+export class EliminateDropFrame extends PopUI {}

@@ -20,10 +20,6 @@ export class EliminateRankFrame extends PopUI {
   declare descLab: Label;
   declare refreshBtn: Button;
 
-  constructor() {
-    super('EliminateRankFrame');
-  }
-
   override initEvent(): void {
     this.refreshBtn.addEventListener(Events.TOUCH_TAP, () => {
       const { rtime } = this.standing ?? {};
@@ -35,7 +31,8 @@ export class EliminateRankFrame extends PopUI {
   override initData(): void {
     this.descLab.textFlow = parseMarkup(Language.getString('elim6', LEAST_SCORE));
     this.board.show(RANK, {
-      ...{ general: true, places: PLACES },
+      general: true,
+      places: PLACES,
       value: (score) => Language.getString('421', score),
       goods: (place) => TemplateManager.getPreviewGInfoByKey(prizeKey(place, this.bestScore)),
       own: (place, score) =>

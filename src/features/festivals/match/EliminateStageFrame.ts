@@ -16,10 +16,6 @@ export class EliminateStageFrame extends PopUI {
   declare itemList: List;
   private readonly stages = new ArrayCollection<Goal>();
 
-  constructor() {
-    super('EliminateStageFrame');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.stages;
   }
@@ -32,7 +28,9 @@ export class EliminateStageFrame extends PopUI {
     const { steps, value } = stagesOf(App.common.eliminateInfo);
     this.stages.replaceAll(
       steps.map(({ index, need, state }) => ({
-        ...{ title: Language.getString('elim3', need), progress: value, target: need },
+        title: Language.getString('elim3', need),
+        progress: value,
+        target: need,
         claimed: state === 'claimed',
         goods: TemplateManager.getPreviewGInfo(REWARDS, index + 1),
         claim: (row) =>

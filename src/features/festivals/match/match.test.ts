@@ -4,7 +4,6 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
-import { slice } from '#server/defineWorld';
 import { startGame } from '#test/startGame';
 import { secretGarden } from './activities.ts';
 import type { EliminateFrame } from './EliminateFrame.ts';
@@ -71,9 +70,9 @@ it('always has a move, and plays each to the board that the server knows', async
   expect(freshBoard(() => 1 + Math.floor(Math.random() * 6))).toHaveLength(49);
 
   // The first place with a great score brings what the list of places promises for it.
-  const [run] = slice('contest_garden', () => ({ runs: [] as { score: number }[] }))(game.player).runs;
+  const [run] = game.player.slice('contest_garden', () => ({ runs: [] as { score: number }[] })).runs;
   run.score = 1_000_000;
-  slice('garden', () => ({ own: { score: 0 } }))(game.player).own.score = 1_000_000;
+  game.player.slice('matchGarden', () => ({ own: { score: 0 } })).own.score = 1_000_000;
   game.world.game.moveBy(DAY_SECONDS * 1000);
   await game.advance(300);
   const goods = mailBook(game.player).mails.flatMap((mail) => mail.goods);

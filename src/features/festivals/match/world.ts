@@ -37,14 +37,17 @@ interface Garden {
   award: number;
 }
 
-const gardens = slice('garden', () => ({ own: null as Garden | null }));
+const gardens = slice('matchGarden', () => ({ own: null as Garden | null }));
 const luck = freeRolls();
 const next = () => 1 + Math.floor(luck.roll(KINDS));
 
 /** Rewards that were reached on the last evening can be claimed on the day after. */
 const book = activityBook(secretGarden, {
-  ...{ name: 'garden', runs: { days: 5, every: 14, first: 5, shown: 1 } },
-  ...{ describe: 'garden_title', detail: 'garden_rules', backbanner: 'peach' },
+  name: 'garden',
+  runs: { days: 5, every: 14, first: 5, shown: 1 },
+  describe: 'garden_title',
+  detail: 'garden_rules',
+  backbanner: 'peach',
   bags: [],
 });
 
@@ -59,7 +62,11 @@ function gardenOf(player: Player): Garden {
 const previewOf = (key: string) => String(templates.previewtemp?.[key] ?? '');
 
 const race = contest({
-  ...{ name: 'garden', book, places: PLACES, letter, need: () => LEAST_SCORE },
+  name: 'garden',
+  book,
+  places: PLACES,
+  letter,
+  need: () => LEAST_SCORE,
   prize: (place, score) => previewOf(prizeKey(place, score)),
   rivals: ({ strength }, share) => 9000 * share * strength,
 });

@@ -18,10 +18,6 @@ export class HoildayExchangeView extends ActivityPage {
   declare timeLab: Label;
   private readonly cells: HoildayExchangeItem[] = [];
 
-  constructor() {
-    super('HoildayExchangeView');
-  }
-
   override initEvent(): void {
     super.initEvent();
     this.listen(KsEvent.HEARTBEAT, this.showTime);

@@ -23,9 +23,7 @@ export class LoginDayItem extends BaseItemRenderer<LoginDay | undefined> {
     this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { day, funnyVo, bagList } = this.data;
+  protected override draw({ day, funnyVo, bagList }: LoginDay): void {
     this.dayLab.text = String(day + 1);
     this.maskImg.visible = Number(funnyVo.p1) < day;
     this.redImg.visible = RedPointUtils.checkLoginDayRedPoint(bagList);

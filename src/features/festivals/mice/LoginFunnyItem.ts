@@ -28,9 +28,7 @@ export class LoginFunnyItem extends BaseItemRenderer<LoginReward | undefined> {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bvo, fvo } = this.data;
+  protected override draw({ bvo, fvo }: LoginReward): void {
     const { value: day = 0, p1: vip } = bvo.conditionList[0] ?? {};
     const isClaimed = bvo.status === BagStatus.DONE;
     const isOver = Number(fvo.p1) > day && !isClaimed;

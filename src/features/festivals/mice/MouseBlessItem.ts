@@ -36,9 +36,7 @@ export class MouseBlessItem extends BaseItemRenderer<MouseBless | undefined> {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { states, needMoney, curMoney } = this.data;
+  protected override draw({ states, needMoney, curMoney }: MouseBless): void {
     const color = states ? GREEN : RED;
     HtmlUtil.html2flow(this.descLab, Language.getString('newexc2', needMoney, color, curMoney, needMoney));
     this.goodsList.dataProvider = new ArrayCollection(this.bag?.getGoods() ?? []);

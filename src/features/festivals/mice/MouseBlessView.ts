@@ -16,7 +16,11 @@ export class MouseBlessView extends ActivityPage {
   protected override draw({ bagList }: FunnyVo): void {
     this.rows.replaceAll(
       bagList.map(({ id, status, totalFinish, haveFinish }, index) => ({
-        ...{ id, index, states: status, needMoney: totalFinish, curMoney: haveFinish },
+        id,
+        index,
+        states: status,
+        needMoney: totalFinish,
+        curMoney: haveFinish,
       })),
     );
   }

@@ -16,9 +16,8 @@ export class TurnBrandCard extends BaseItemRenderer<TurnedCard | undefined> {
   declare backGroup: DisplayObject;
   declare redImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { prize, isReady } = this.data;
+  protected override draw(data: TurnedCard): void {
+    const { prize, isReady } = data;
     this.backGroup.visible = !prize;
     this.item.visible = !!prize;
     this.item.data = prize ? goodsOf(prize.tid, prize.count) : null;

@@ -19,13 +19,16 @@ const MICE = { group: 10, list: 'funnyList' } as const;
 export const loginDays: Activity = { ...MICE, type: 10015, page: () => import('./LoginFunnyView.ts') };
 
 export const miceExchange: Activity = {
-  ...{ ...MICE, type: 31784 },
+  ...MICE,
+  type: 31784,
   price: (bag) => ({ goods: bag.getConditionGoods() }),
   page: () => import('./HoildayExchangeView.ts'),
 };
 
 export const mouseBless: Activity = {
-  ...{ ...MICE, type: 31785, slot: 'mouseBlessVo' },
+  ...MICE,
+  type: 31785,
+  slot: 'mouseBlessVo',
   way: () => RECHARGE_JUMP,
   page: () => import('./MouseBlessView.ts'),
 };

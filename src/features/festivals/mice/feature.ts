@@ -20,7 +20,10 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.TURN_BRAND, label: 'brand_entry', activity: turnBrand },
+      bar: 'top',
+      type: TopButtonType.TURN_BRAND,
+      label: 'brand_entry',
+      activity: turnBrand,
       open: () => App.ui.openMain(FRAME),
       events: [GEvent.TURNBRAND_TASK_UPDATE],
     },

@@ -20,11 +20,24 @@ const TASKS = [
 
 export const brandTasks: Row[] = [
   ...TASKS.map(([title, type, maxValue, p4, p1], index) => ({
-    ...{ tid: first + index, title, taskType: 0, type, maxValue, p1, p4, st: index + 1 },
+    tid: first + index,
+    title,
+    taskType: 0,
+    type,
+    maxValue,
+    p1,
+    p4,
+    st: index + 1,
   })),
   {
-    ...{ tid: StaticData.FIRST_CHAT, title: 'Say hello to somebody', taskType: 0, type: CHAT },
-    ...{ maxValue: 1, p1: 10, p4: CHAT_JUMP, st: 4 },
+    tid: StaticData.FIRST_CHAT,
+    title: 'Say hello to somebody',
+    taskType: 0,
+    type: CHAT,
+    maxValue: 1,
+    p1: 10,
+    p4: CHAT_JUMP,
+    st: 4,
   },
 ];
 

@@ -11,7 +11,6 @@ import { role } from '#server/core/records';
 import { advanceTask, keptTasks, offerTasks, taskTemplate, tellTasks } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { Unfetched } from '../../packs/core/sample.ts';
 import { CARDS, loginDays, miceExchange, mouseBless, turnBrand } from './activities.ts';
 import { brandTasks, GRAIN, LOGIN_VIP, LOGINS, PRIZES } from './sample.ts';
@@ -27,12 +26,19 @@ const dayOf = (player: Player) =>
 const isToday = (player: Player, day: number) => Number(days.isRunning(player) && dayOf(player) === day);
 
 const days = activityBook(loginDays, {
-  ...{ name: 'mice', runs, sort: 1, describe: 'mice_days', detail: 'mice_days_rules', backbanner: 'lantern' },
+  name: 'mice',
+  runs,
+  sort: 1,
+  describe: 'mice_days',
+  detail: 'mice_days_rules',
+  backbanner: 'lantern',
   own: (player) => ({ p1: dayOf(player) }),
   bags: LOGINS.flatMap(([all, vips], day): BagOffer[] => [
     { goods: all, need: 1, progress: (player) => isToday(player, day), conditions: [{ value: day }] },
     {
-      ...{ goods: vips, need: 1, conditions: [{ value: day, p1: LOGIN_VIP }] },
+      goods: vips,
+      need: 1,
+      conditions: [{ value: day, p1: LOGIN_VIP }],
       progress: (player) => (role(player).vipGrade >= LOGIN_VIP ? isToday(player, day) : 0),
     },
   ]),
@@ -65,7 +71,11 @@ function visit(player: Player): void {
 const { TID_GOODS_1, TID_GOODS_2, IMM_41, IMM_43, IMM_47 } = StaticData;
 
 const swaps = activityBook(miceExchange, {
-  ...{ name: 'mice_exchange', runs, sort: 2, describe: 'mice_exchange', detail: 'mice_exchange_rules' },
+  name: 'mice_exchange',
+  runs,
+  sort: 2,
+  describe: 'mice_exchange',
+  detail: 'mice_exchange_rules',
   backbanner: 'gift',
   bags: [
     { cost: `${TID_GOODS_2},5`, goods: `${IMM_41},2`, times: 10 },
@@ -77,16 +87,14 @@ const swaps = activityBook(miceExchange, {
 });
 
 const granary = activityBook(mouseBless, {
-  ...{ name: 'mouse_bless', runs, sort: 3, describe: 'mouse_bless', detail: 'mouse_bless_rules' },
+  name: 'mouse_bless',
+  runs,
+  sort: 3,
+  describe: 'mouse_bless',
+  detail: 'mouse_bless_rules',
   backbanner: 'gourd',
   counts: [Deed.CHARGE],
   bags: GRAIN.map(([need, goods]) => ({ need, goods })),
-  taken: ({ player, place }) => leftGrain.took(player, place),
-});
-
-const leftGrain = leftBehind({
-  book: granary,
-  isReached: (_player, { points }, { need = 0 }) => points >= need,
 });
 
 // Cards
@@ -106,10 +114,14 @@ function prizeUnder(player: Player, place: number, start = cards.state(player).s
 }
 
 const cards = activityBook(turnBrand, {
-  ...{ name: 'mice_cards', runs: { days: 4, every: 14, first: 15 }, describe: 'brand_title' },
-  ...{ detail: 'brand_rules', backbanner: 'drum' },
+  name: 'mice_cards',
+  runs: { days: 4, every: 14, first: 15 },
+  describe: 'brand_title',
+  detail: 'brand_rules',
+  backbanner: 'drum',
   own: (player, { act, taken }) => ({
-    ...{ p1: act.p1 ?? 0, p2: TURN },
+    p1: act.p1 ?? 0,
+    p2: TURN,
     p4: Object.keys(taken)
       .map(Number)
       .map((place) => Object.values({ place, ...prizeUnder(player, place) }).join())
@@ -177,23 +189,17 @@ function speak(player: Player): void {
   advanceTask(player, StaticData.FIRST_CHAT, 1);
 }
 
-function begin(player: Player): void {
-  visit(player);
-  leftGrain.follow(player);
-}
-
 const { ChatMsgProxy: Chat } = Outgoing;
 
 export default defineWorld({
   activities: [days, swaps, granary, cards],
-  deeds: (player, kind, count) => {
+  deeds: (player, kind) => {
     if (kind !== Deed.CHARGE || !granary.isRunning(player)) return;
-    leftGrain.earn(player, count);
     // A higher VIP grade may have opened the second bag of the day.
     days.ask(player);
   },
   login: {
-    counters: begin,
+    counters: visit,
     // The run may have begun since the player was last here today.
     tasks: (player) => {
       const isNew = hands(player).start !== cards.state(player).start;
@@ -201,7 +207,7 @@ export default defineWorld({
     },
   },
   newDay: (player) => {
-    begin(player);
+    visit(player);
     offer(player);
   },
   claimed: {

@@ -11,7 +11,10 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: 'qixi_dial', label: 'qixi_entry', activity: qixiDial },
+      bar: 'top',
+      type: 'qixi_dial',
+      label: 'qixi_entry',
+      activity: qixiDial,
       open: () => App.ui.openMain(DIAL_FRAME),
     },
   ],

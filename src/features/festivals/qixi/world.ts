@@ -30,10 +30,15 @@ const prizes: readonly Prize[] = [
 ];
 
 const dial = activityBook(qixiDial, {
-  ...{ name: 'qixi', runs: { ...days, days: 4, shown: 1 } },
-  ...{ describe: 'qixi_dial', backbanner: 'rings', p1: COINS, p4: `${PRICES[1]},${PRICES[10]}` },
+  name: 'qixi',
+  runs: { ...days, days: 4, shown: 1 },
+  describe: 'qixi_dial',
+  backbanner: 'rings',
+  p1: COINS,
+  p4: `${PRICES[1]},${PRICES[10]}`,
   bags: prizes.map(({ goods }) => ({
-    ...{ goods, times: Number.POSITIVE_INFINITY },
+    goods,
+    times: Number.POSITIVE_INFINITY,
     cost: { tid: TID_JADE_ID, count: PRICES[1] },
   })),
   // They are drawn, never claimed.
@@ -56,7 +61,10 @@ const draws = drawBook({
 const ware = (price: number, times: number, goods: string) => ({ goods, times, cost: `${COIN},${price}` });
 
 const shop = activityBook(qixiShop, {
-  ...{ name: 'qixiShop', runs: { ...days, days: 5 }, describe: 'qixi_shop', backbanner: 'bag' },
+  name: 'qixiShop',
+  runs: { ...days, days: 5 },
+  describe: 'qixi_shop',
+  backbanner: 'bag',
   bags: [
     ware(10, 10, `${TID_GOODS_2},15`),
     ware(15, 10, `${TID_GOODS_1},8`),

@@ -15,10 +15,6 @@ export class RedPacketRainItem extends BaseUI {
   declare packetImg: ImageIcon;
   bag: FunnyBagData | undefined;
 
-  constructor() {
-    super('RedPacketRainItem');
-  }
-
   override preData(bag: FunnyBagData): void {
     this.bag = bag;
     this.initData();

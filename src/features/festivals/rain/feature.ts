@@ -18,7 +18,10 @@ export default defineFeature({
   rules: { checkRedPacketRain },
   entries: [
     {
-      ...{ bar: 'top', type: 'red_packet_rain', family: 'festival', label: 'rain_entry' },
+      bar: 'top',
+      type: 'red_packet_rain',
+      family: 'festival',
+      label: 'rain_entry',
       open: () => App.ui.openMain(FRAME),
       activity: rain,
       until: () => {

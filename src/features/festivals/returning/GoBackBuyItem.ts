@@ -41,9 +41,8 @@ export class GoBackBuyItem extends BaseItemRenderer<Pack | undefined> {
     this.listen(GEvent.GOBACK_INFO, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const [index, price, rate] = this.data;
+  protected override draw(data: Pack): void {
+    const [index, price, rate] = data;
     const amount = Language.getString('recharge_price', TolvaneUtil.tranMoney(price));
     const text = price ? Language.getString('goabck12', amount) : Language.getString('returning_present');
     this.descLab.textFlow = parseMarkup(text);

@@ -30,7 +30,8 @@ export abstract class GoBackPage<Row> extends BaseUI {
   /** The last second still counts. */
   private count(): void {
     this.timeLab.countTo(App.goback.gobackVo.end_time + 1, {
-      ...{ left: 'public050', over: 'public035' },
+      left: 'public050',
+      over: 'public035',
       format: (seconds) => DateUtil.formatDateBySec4(seconds - 1),
     });
   }

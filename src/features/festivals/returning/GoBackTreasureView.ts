@@ -24,7 +24,9 @@ export class GoBackTreasureView extends BaseUI {
 
   override initEvent(): void {
     this.draw = new PrizeDraw<Found>({
-      ...{ view: this, buttons: [this.digBtn], event: GEvent.GOBACK_TREASURE },
+      view: this,
+      buttons: [this.digBtn],
+      event: GEvent.GOBACK_TREASURE,
       result: () => {
         const { found, draw } = App.goback.gobackVo;
         return App.goback.seen.isNew(draw) ? found : undefined;

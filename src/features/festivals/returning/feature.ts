@@ -51,29 +51,40 @@ export default defineFeature({
   tabs: {
     [FRAME]: [
       {
-        ...{ id: 'GoBackLoginView', label: 'returning_days', dot: lit(hasDay) },
+        id: 'GoBackLoginView',
+        label: 'returning_days',
+        dot: lit(hasDay),
         view: () => import('./GoBackLoginView.ts'),
       },
       {
-        ...{ id: 'GoBackTreasureView', label: 'returning_trail' },
+        id: 'GoBackTreasureView',
+        label: 'returning_trail',
         view: () => import('./GoBackTreasureView.ts'),
         dot: lit(() => App.goback.gobackVo.digs > 0, GEvent.GOBACK_TREASURE),
       },
       {
-        ...{ id: 'GoBackTaskView', label: 'returning_tasks', dot: lit(hasTask, GEvent.TASK_GOBACK_UPDATE) },
+        id: 'GoBackTaskView',
+        label: 'returning_tasks',
+        dot: lit(hasTask, GEvent.TASK_GOBACK_UPDATE),
         view: () => import('./GoBackTaskView.ts'),
       },
       {
-        ...{ id: 'GoBackChargeView', label: 'returning_charge', dot: lit(hasAmount) },
+        id: 'GoBackChargeView',
+        label: 'returning_charge',
+        dot: lit(hasAmount),
         view: () => import('./GoBackChargeView.ts'),
       },
       {
-        ...{ id: 'GoBackBuyView', label: 'returning_packs', dot: lit(hasPresent) },
+        id: 'GoBackBuyView',
+        label: 'returning_packs',
+        dot: lit(hasPresent),
         view: () => import('./GoBackBuyView.ts'),
       },
       {
         // Once it is shared its reward has come.
-        ...{ id: 'GobackShareView', label: 'returning_share', gates: () => [{ test: mayShare }] },
+        id: 'GobackShareView',
+        label: 'returning_share',
+        gates: () => [{ test: mayShare }],
         view: () => import('../../sharing/hub/GobackShareView.ts'),
       },
     ],
@@ -84,7 +95,9 @@ export default defineFeature({
   rules: { checkGoBackPoint: isLit },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.GOBACK, label: 'returning_entry' },
+      bar: 'top',
+      type: TopButtonType.GOBACK,
+      label: 'returning_entry',
       open: () => App.ui.openMain(FRAME),
       show: isReturnOpen,
       dot: isLit,

@@ -20,8 +20,10 @@ const frame = (
     family="festival"
     titleKey="returning_title"
     scene={{
-      ...{ view: 'house-lantern-willow-return', hours: ['dusk', 'mist', 'dawn', 'noon', 'aurora'] },
-      ...{ beast: 'fox', nameKey: 'returning_fox' },
+      view: 'house-lantern-willow-return',
+      hours: ['dusk', 'mist', 'dawn', 'noon', 'aurora'],
+      beast: 'fox',
+      nameKey: 'returning_fox',
     }}
     height={784}
     tabs="arrows"
@@ -173,7 +175,8 @@ const result = (
 );
 
 const tasks = page('returning_turned_in', 'GoBackTaskItem', {
-  ...{ top: 150, emptyKey: 'returning_done' },
+  top: 150,
+  emptyKey: 'returning_done',
   children: (
     <Card left={0} right={8} top={52} height={88}>
       <Part is="StepBar" id="stepBar" left={0} top={0} width={410} />

@@ -96,7 +96,10 @@ const TASKS = [
 
 const steps = TASKS.flatMap(([title, type, p4, counts, goods, count]) =>
   counts.map((maxValue, step) => ({
-    ...{ title: title.replace('{}', String(maxValue)), type, maxValue, p4 },
+    title: title.replace('{}', String(maxValue)),
+    type,
+    maxValue,
+    p4,
     goods: `${goods},${count * (step + 1)}`,
   })),
 );
@@ -106,8 +109,12 @@ const taskPreview = (level: number, step: number) => `1226_return${level}_${step
 /** Each level has tasks of its own, `p1`. */
 export const tasks: Row[] = LEVELS.flatMap((level) =>
   steps.map(({ goods, ...task }, step) => ({
-    ...{ tid: first + (level - 1) * steps.length + step, taskType: 0, p1: level },
-    ...{ ...task, p3: taskPreview(level, step), st: step + 1 },
+    tid: first + (level - 1) * steps.length + step,
+    taskType: 0,
+    p1: level,
+    ...task,
+    p3: taskPreview(level, step),
+    st: step + 1,
   })),
 );
 

@@ -26,8 +26,17 @@ const SHARE_PREVIEW = '557_1';
 
 /** What the client has as `gobackVo`. */
 const record = mirror('goback', In.gobakcInfo, () => ({
-  ...{ open: 0 as 0 | 1, level: 0, end_time: 0 },
-  ...{ days: 0, days_award: 0, charge: 0, charge_award: 0, tasks: 0, task_award: 0, buy: 0, digs: 0 },
+  open: 0 as 0 | 1,
+  level: 0,
+  end_time: 0,
+  days: 0,
+  days_award: 0,
+  charge: 0,
+  charge_award: 0,
+  tasks: 0,
+  task_award: 0,
+  buy: 0,
+  digs: 0,
   shared: 0 as 0 | 1,
 }));
 
@@ -47,7 +56,9 @@ function welcome(player: Player, days: number): void {
   const level = levelAfter(days);
   if (!level) return;
   record.change(player, {
-    ...{ open: 1, level, end_time: player.game.clock.today() + LASTS * DAY_SECONDS - 1 },
+    open: 1,
+    level,
+    end_time: player.game.clock.today() + LASTS * DAY_SECONDS - 1,
     ...{
       days: 0,
       days_award: 0,

@@ -21,7 +21,9 @@ export class ShiFangSelectItem extends BaseItemRenderer<FunnyBagData | undefined
     this.floorLab.text = Language.getString('shifang_floor', floor);
     const choices = bag.getGoods().map(
       (goods): PrizeChoice => ({
-        ...{ id: bag.id, goods, use: goods.tid === chosen },
+        id: bag.id,
+        goods,
+        use: goods.tid === chosen,
         open: isHere && !shifang.isCanChange(),
       }),
     );

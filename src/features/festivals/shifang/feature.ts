@@ -20,7 +20,11 @@ export default defineFeature({
   rules: { checkShiFangPoint },
   entries: [
     {
-      ...{ bar: 'top', type: 'shifang', label: 'shifang_entry', open: UIConst.SHIFANG, activity: pagoda },
+      bar: 'top',
+      type: 'shifang',
+      label: 'shifang_entry',
+      open: UIConst.SHIFANG,
+      activity: pagoda,
       events: [GEvent.GOODS_UPDATE],
     },
   ],

@@ -46,8 +46,13 @@ const climbs = slice('pagoda', () => ({ own: null as Climb | null }));
 const luck = freeRolls();
 
 const book: ActivityBook = activityBook(pagoda, {
-  ...{ name: 'pagoda', runs, describe: 'shifang_title', backbanner: 'pagoda' },
-  ...{ p1: 1, p2: LEAST, p3: KEY.tid },
+  name: 'pagoda',
+  runs,
+  describe: 'shifang_title',
+  backbanner: 'pagoda',
+  p1: 1,
+  p2: LEAST,
+  p3: KEY.tid,
   bags: prizes.map((goods) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
   claim: (claim) => {
     const { op, tid, door } = record(claim.options ?? {});
@@ -134,13 +139,20 @@ const prizeOf = (place: number) =>
 const rankBook = activityBook(pagodaRank, { name: book.name, runs, describe: 'shifang_title', bags: [] });
 
 const race = contest({
-  ...{ name: 'pagoda', book, places: PLACES, letter, need: () => LEAST },
+  name: 'pagoda',
+  book,
+  places: PLACES,
+  letter,
+  need: () => LEAST,
   prize: prizeOf,
   rivals: ({ strength }, share) => 10 * Math.floor(150 * share * strength ** 2),
 });
 
 const packs = activityBook(keyPacks, {
-  ...{ name: 'pagodaKeys', runs: { ...runs, shown: 0 }, describe: 'shifang_packs', backbanner: 'key' },
+  name: 'pagodaKeys',
+  runs: { ...runs, shown: 0 },
+  describe: 'shifang_packs',
+  backbanner: 'key',
   bags: [
     { goods: `${KEY.tid},6|${Known.TID_GOODS_2},20`, p4: 'shifang_few', price: 6, times: 5 },
     { goods: `${KEY.tid},34|${Known.TID_STAR_1},3`, p4: 'shifang_many', price: 30, times: 5 },
@@ -168,7 +180,9 @@ export default defineWorld({
   },
   rankings: { [RankType.shifang_rank]: (player) => ({ ...race.board(player), aid: rankBook.id }) },
   deeds: bossFinds({
-    ...{ name: 'pagodaKeys', every: BOSSES, goods: `${KEY.tid},1` },
+    name: 'pagodaKeys',
+    every: BOSSES,
+    goods: `${KEY.tid},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

@@ -8,9 +8,8 @@ export class SnowManGoodsItem extends BaseItemRenderer<SnowChoice | undefined> {
   declare item: GoodsItemView;
   declare tagImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.item.data = this.data;
-    this.tagImg.visible = !!this.data.selected;
+  protected override draw(data: SnowChoice): void {
+    this.item.data = data;
+    this.tagImg.visible = !!data.selected;
   }
 }

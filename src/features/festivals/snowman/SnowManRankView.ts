@@ -65,7 +65,9 @@ export class SnowManRankView extends BaseUI {
     const isServers = board === this.serverBoard;
     const prizes = () => (isServers ? App.funny.snowmanWholeServerVo : App.funny.snowmanLocalServerVo);
     board.show(isServers ? RankType.SNOW_MAN_GROUP_RANK : RankType.SNOW_MAN_PERSONAL_RANK, {
-      ...{ general: true, activity: snowmanVo.id, age: AGE - 1 },
+      general: true,
+      activity: snowmanVo.id,
+      age: AGE - 1,
       value: (score) => Language.getString('snow19', unit, countText(score)),
       goods: (place) => prizes()?.bagList[place - 1]?.getGoods() ?? [],
       ...(isServers && { own: (place, score) => ownServer(place, score, unit) }),

@@ -21,10 +21,6 @@ export class SnowManRewardPopui extends PopUI {
   declare getImg: DisplayObject;
   private box?: SnowBox;
 
-  constructor() {
-    super('SnowManRewardPopui');
-  }
-
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }

@@ -34,7 +34,12 @@ const runOf = (player: Player) => player.game.calendar.run(name, player.opened);
 // Tasks bring sparks, and these light candles
 
 const candles = activityBook(rows.holidayTasks, {
-  ...{ name, runs, sort: 1, describe: 'holiday_tasks', detail: 'holiday_tasks_rules', backbanner: 'candles' },
+  name,
+  runs,
+  sort: 1,
+  describe: 'holiday_tasks',
+  detail: 'holiday_tasks_rules',
+  backbanner: 'candles',
   p4: `0,${SPARKS}`,
   bags: (
     [
@@ -104,7 +109,9 @@ const lamps: ActivityBook = activityBook(rows.holidayGroup, {
       [700, 300, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
     ] as const
   ).map(([need, price, times, goods]) => ({
-    ...{ goods, times, cost: { tid: TID_JADE_ID, count: price } },
+    goods,
+    times,
+    cost: { tid: TID_JADE_ID, count: price },
     conditions: [{ value: need, p2: price, p5: JADE }],
     allowed: (player) => boughtBy(player).all >= need,
   })),
@@ -133,8 +140,15 @@ const pointsLeft = ({ p1 = 0, p2 = 0 }: { p1?: number; p2?: number }) =>
   TURN + reachedPoints(milestonesOf(MILESTONES), p1) - p2;
 
 const wheel: ActivityBook = activityBook(rows.holidayTurntable, {
-  ...{ name, runs, sort: 3, describe: 'holiday_turntable', detail: 'holiday_turntable_rules' },
-  ...{ backbanner: 'lanterns', p3: TURN, p4: MILESTONES, p5: SPARKS },
+  name,
+  runs,
+  sort: 3,
+  describe: 'holiday_turntable',
+  detail: 'holiday_turntable_rules',
+  backbanner: 'lanterns',
+  p3: TURN,
+  p4: MILESTONES,
+  p5: SPARKS,
   own: (_player, { act }) => ({ p1: act.p1 ?? 0, p2: String(pointsLeft(act)) }),
   bags: PRIZES.map(([goods]) => ({ goods, need: Infinity })),
   claim: ({ player }) => player.notice('s4'),
@@ -142,7 +156,9 @@ const wheel: ActivityBook = activityBook(rows.holidayTurntable, {
 
 /** Turns that were paid for and not made bring the first prizes that are left. */
 const unturned = leftBehind({
-  ...{ book: wheel, name: 'lights_wheel', isReached: () => true },
+  book: wheel,
+  name: 'lights_wheel',
+  isReached: () => true,
   most: ({ points, taken }) => {
     const paid = Math.floor(reachedPoints(milestonesOf(MILESTONES), points) / TURN);
     // The first one is a present.
@@ -154,7 +170,8 @@ const turns: DrawBook = drawBook({
   name: wheel.name,
   prizes: (player) =>
     PRIZES.map(([goods, weight], place) => ({
-      ...{ goods, weight },
+      goods,
+      weight,
       left: wheel.state(player).taken[place] ? 0 : 1,
     })),
   price: () => undefined,
@@ -180,7 +197,11 @@ function turn(player: Player): void {
 // What is left of the candles
 
 const wax = activityBook(rows.holidayRecycle, {
-  ...{ name, runs, sort: 4, describe: 'holiday_recycle', detail: 'holiday_recycle_rules' },
+  name,
+  runs,
+  sort: 4,
+  describe: 'holiday_recycle',
+  detail: 'holiday_recycle_rules',
   backbanner: 'candle-holder',
   bags: (
     [
@@ -192,7 +213,9 @@ const wax = activityBook(rows.holidayRecycle, {
 });
 
 const finds = bossFinds({
-  ...{ name: 'waxFinds', every: 2, goods: `${WAX},1` },
+  name: 'waxFinds',
+  every: 2,
+  goods: `${WAX},1`,
   isOn: (player) => wax.isRunning(player),
 });
 

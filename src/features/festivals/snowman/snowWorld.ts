@@ -50,8 +50,13 @@ const BOX_GOODS = [
 ];
 
 const man: ActivityBook = activityBook(rows.snowman, {
-  ...{ name, runs, describe: 'snowman_name', detail: 'snowman_rules', backbanner: 'snowman' },
-  ...{ p1: FULL, p4: 'snowman_unit' },
+  name,
+  runs,
+  describe: 'snowman_name',
+  detail: 'snowman_rules',
+  backbanner: 'snowman',
+  p1: FULL,
+  p4: 'snowman_unit',
   // As many as were there when the player last looked.
   own: (_player, { act }) => ({ p2: String(act.p1 ?? 0) }),
   asked: (player) => look(player),
@@ -87,13 +92,18 @@ const servers = areaRace({
     const { start, end } = player.game.calendar.run(name, player.opened);
     return { start, end: end - runs.shown * DAY_SECONDS };
   },
-  ...{ places: 10, least: LEAST_OF_SERVERS, prize: serverPrize, letter: letters.servers },
+  places: 10,
+  least: LEAST_OF_SERVERS,
+  prize: serverPrize,
+  letter: letters.servers,
 });
 
 /** What the places bring stands in records of its own. */
 const places = (row: typeof rows.snowmanPlayers, count: number, prize: (place: number) => string) =>
   activityBook(row, {
-    ...{ name, runs, describe: 'snowman_rank' },
+    name,
+    runs,
+    describe: 'snowman_rank',
     bags: Array.from({ length: count }, (_, place) => ({ goods: prize(place + 1), need: Infinity })),
     claim: ({ player }) => player.notice('406'),
   });
@@ -117,7 +127,11 @@ function choose({ player, bag, place, count, options }: Claim, book: ActivityBoo
 }
 
 const gifts = activityBook(rows.snowmanGift, {
-  ...{ name, runs, describe: 'snowman_gift', detail: 'snowman_gift_rules', backbanner: 'gift' },
+  name,
+  runs,
+  describe: 'snowman_gift',
+  detail: 'snowman_gift_rules',
+  backbanner: 'gift',
   bags: CHOICES.map(([need, ...goods]) => ({ need, goods: goods.join('|'), p4: 'snowman_given' })),
   claim: choose,
 });
@@ -125,7 +139,11 @@ const gifts = activityBook(rows.snowmanGift, {
 // The more snow, the more there is to buy
 
 const together: ActivityBook = activityBook(rows.snowmanGroup, {
-  ...{ name, runs, describe: 'snowman_group', detail: 'snowman_group_rules', backbanner: 'hand-truck' },
+  name,
+  runs,
+  describe: 'snowman_group',
+  detail: 'snowman_group_rules',
+  backbanner: 'hand-truck',
   own: (player) => ({ p1: players.score(player), p2: String(man.state(player).act.p1 ?? 0) }),
   bags: (
     [
@@ -135,7 +153,9 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
       [3200, 320, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
     ] as const
   ).map(([need, price, times, goods]) => ({
-    ...{ goods, times, cost: { tid: TID_JADE_ID, count: price } },
+    goods,
+    times,
+    cost: { tid: TID_JADE_ID, count: price },
     conditions: [{ value: need, p2: price, p5: JADE }],
     allowed: (player) => (man.state(player).act.p1 ?? 0) >= need,
   })),
@@ -144,12 +164,19 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
 // For money
 
 const basket = (price: number, worth: number, times: number, goods: string, p4: string) => ({
-  ...{ price, times, goods, p4 },
+  price,
+  times,
+  goods,
+  p4,
   conditions: [{ value: price, p3: worth }],
 });
 
 const baskets = activityBook(rows.snowmanDirect, {
-  ...{ name, runs, describe: 'snowman_direct', detail: 'snowman_direct_rules', backbanner: 'basket' },
+  name,
+  runs,
+  describe: 'snowman_direct',
+  detail: 'snowman_direct_rules',
+  backbanner: 'basket',
   bags: [
     basket(0, 0, 1, snow(20), 'snowman_basket_free'),
     basket(6, 3, 3, `${snow(30)}|${TID_JADE_ID},60`, 'snowman_basket_small'),
@@ -159,7 +186,11 @@ const baskets = activityBook(rows.snowmanDirect, {
 });
 
 const thanks = activityBook(rows.snowmanAddUp, {
-  ...{ name, runs, describe: 'snowman_add_up', detail: 'snowman_add_up_rules', backbanner: 'present' },
+  name,
+  runs,
+  describe: 'snowman_add_up',
+  detail: 'snowman_add_up_rules',
+  backbanner: 'present',
   counts: [Deed.CHARGE],
   bags: [
     { need: 6, goods: snow(20), p4: 'snowman_charge' },

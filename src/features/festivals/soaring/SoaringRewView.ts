@@ -14,10 +14,6 @@ export class SoaringRewView extends PopUI {
   declare getedImg: DisplayObject;
   protected readonly race: Race = cloudRace;
 
-  constructor() {
-    super('SoaringRewView');
-  }
-
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, () => {
       const stage = stageOf(this.race);

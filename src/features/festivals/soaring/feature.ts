@@ -26,7 +26,9 @@ const sellsTo = (row: Activity) => (): boolean =>
 
 /** The race that is on: the great one, or that of the day. */
 const race = (id: string): TabRow => ({
-  ...{ id, index: 0, label: 'soaring_race' },
+  id,
+  index: 0,
+  label: 'soaring_race',
   view: async () =>
     App.funny.hasSoaringGift
       ? (await import('./SoaringRankView.ts')).SoaringRankView
@@ -60,7 +62,9 @@ export default defineFeature({
     [UIConst.SOARING]: [
       race('SoaringRankView'),
       {
-        ...{ id: 'SoaringHeaven', index: 1, label: 'exchange_heaven' },
+        id: 'SoaringHeaven',
+        index: 1,
+        label: 'exchange_heaven',
         view: () => import('../../shops/exchange/SoaringPackView.ts'),
         gates: () => [gate(RedPointUtils.extremeDataIsOpen)],
         dot: { rule: () => RedPointUtils.extremeDataRedPoint(), events: [GEvent.SHOP_VIP, ...events] },

@@ -27,14 +27,23 @@ const MOON = { days: 5, every: 14, first: 19, shown: 1 };
 const DAILY = { days: 1, every: 1, first: 9 };
 
 const clouds = activityBook(rows.soaring, {
-  ...{ name: 'soaring', runs: CLOUDS, describe: 'soaring_clouds', detail: 'soaring_clouds_rules' },
-  ...{ backbanner: 'kite', p1: sample.CLOUD_GOODS, p4: 'soaring_clouds_goal' },
+  name: 'soaring',
+  runs: CLOUDS,
+  describe: 'soaring_clouds',
+  detail: 'soaring_clouds_rules',
+  backbanner: 'kite',
+  p1: sample.CLOUD_GOODS,
+  p4: 'soaring_clouds_goal',
   bags: sample.cloudWay.map(([need, goods]) => ({ need, goods })),
 });
 
 const days = activityBook(rows.weekdaySoaring, {
-  ...{ name: 'soaring_day', runs: DAILY, describe: 'soaring_day', detail: 'soaring_day_rules' },
-  ...{ backbanner: 'sundial', p4: 'soaring_day_goal' },
+  name: 'soaring_day',
+  runs: DAILY,
+  describe: 'soaring_day',
+  detail: 'soaring_day_rules',
+  backbanner: 'sundial',
+  p4: 'soaring_day_goal',
   own: (player) => ({ p1: dayGoods(player) }),
   bags: [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
     places(sample.dayPrizes, (last) => [{ value: day, p1: last }]),
@@ -43,35 +52,52 @@ const days = activityBook(rows.weekdaySoaring, {
 });
 
 const dayStages = activityBook(rows.weekdayStages, {
-  ...{ name: 'soaring_day', runs: DAILY, describe: 'soaring_day' },
+  name: 'soaring_day',
+  runs: DAILY,
+  describe: 'soaring_day',
   bags: [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
     sample.dayWay.map(([need, goods]) => ({
-      ...{ need, goods, conditions: [{ value: day, p1: need }] },
+      need,
+      goods,
+      conditions: [{ value: day, p1: need }],
       allowed: (player: Player) => today(player) === day,
     })),
   ),
 });
 
 const moon = activityBook(rows.soaringTwo, {
-  ...{ name: 'soaring_moon', runs: MOON, describe: 'soaring_moon', detail: 'soaring_moon_rules' },
-  ...{ backbanner: 'moon', p1: sample.SECOND_GOODS, p4: 'soaring_moon_goal' },
+  name: 'soaring_moon',
+  runs: MOON,
+  describe: 'soaring_moon',
+  detail: 'soaring_moon_rules',
+  backbanner: 'moon',
+  p1: sample.SECOND_GOODS,
+  p4: 'soaring_moon_goal',
   bags: places(sample.secondPrizes, (last) => [{ value: 0, p1: last }]),
   claim: refused,
 });
 
 const moonStages: ActivityBook = activityBook(rows.soaringTwoStages, {
-  ...{ name: 'soaring_moon', runs: MOON, describe: 'soaring_moon' },
+  name: 'soaring_moon',
+  runs: MOON,
+  describe: 'soaring_moon',
   own: (_player, { act }) => ({ p1: act.p1 ?? 0 }),
   bags: sample.secondWay.map(([need, goods]) => ({ need, goods })),
 });
 
 const JADE = 6;
 const ware = (price: number, times: number, goods: string, terms: (price: number) => BagCondition) => ({
-  ...{ goods, times, cost: { tid: TID_JADE_ID, count: price }, conditions: [terms(price)] },
+  goods,
+  times,
+  cost: { tid: TID_JADE_ID, count: price },
+  conditions: [terms(price)],
 });
 
 const stall = activityBook(rows.soaringTwoShop, {
-  ...{ name: 'soaring_moon', runs: MOON, describe: 'soaring_moon_shop', backbanner: 'lantern' },
+  name: 'soaring_moon',
+  runs: MOON,
+  describe: 'soaring_moon_shop',
+  backbanner: 'lantern',
   bags: (
     [
       [60, 10, `${ENCHANT_STONE},2`],
@@ -85,7 +111,10 @@ const stall = activityBook(rows.soaringTwoShop, {
 });
 
 const offers = activityBook(rows.soaringTwoOffers, {
-  ...{ name: 'soaring_moon', runs: MOON, describe: 'soaring_moon_offers', backbanner: 'gift' },
+  name: 'soaring_moon',
+  runs: MOON,
+  describe: 'soaring_moon_offers',
+  backbanner: 'gift',
   bags: [
     ware(180, 1, `${TID_STAR_1},3|${ENCHANT_STONE},4`, (p3) => ({ value: 0, p3, p4: JADE })),
     ware(360, 1, `${EUQIP_EVO},5|${TID_STAR_1},4`, (p3) => ({ value: 0, p3, p4: JADE })),
@@ -95,7 +124,10 @@ const offers = activityBook(rows.soaringTwoOffers, {
 /** A race for the time of its activity. `most` is what the most eager of the made-up players spends. */
 const race = (name: keyof typeof sample.letters, book: ActivityBook, tiers: sample.Tiers, most: number) =>
   contest({
-    ...{ name: `soaring_${name}`, book, places: tiers.at(-1)?.[0] ?? 0, letter: sample.letters[name] },
+    name: `soaring_${name}`,
+    book,
+    places: tiers.at(-1)?.[0] ?? 0,
+    letter: sample.letters[name],
     prize: (place) => sample.prizeIn(tiers, place),
     rivals: ({ strength }, share) => most * share * strength ** 2,
   });

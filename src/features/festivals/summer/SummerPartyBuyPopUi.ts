@@ -18,10 +18,6 @@ export class SummerPartyBuyPopUi extends PopUI {
   declare buyBtn: Button;
   declare getImg: DisplayObject;
 
-  constructor() {
-    super('SummerPartyBuyPopUi');
-  }
-
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.initData);

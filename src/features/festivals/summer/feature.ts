@@ -20,7 +20,10 @@ export default defineFeature({
   rules: { checkSummerPartyPoint },
   entries: [
     {
-      ...{ bar: 'top', type: TYPE, label: 'summer_entry', activity: summerStage },
+      bar: 'top',
+      type: TYPE,
+      label: 'summer_entry',
+      activity: summerStage,
       open: () => App.ui.openMain(FRAME),
       icon: () => entryIcon(TYPE),
       dot: 'checkSummerPartyPoint',

@@ -5,7 +5,6 @@ import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { sendMail } from '#server/core/mailBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { Unfetched } from '../../packs/core/sample.ts';
 import { summerDirect, summerRecharge, summerStage } from './activities.ts';
 
@@ -25,27 +24,32 @@ const ICE = [
 ] as const;
 
 const ice = activityBook(summerStage, {
-  ...{ name, runs, describe: 'summer_ice', detail: 'summer_rules', backbanner: 'sun' },
+  name,
+  runs,
+  describe: 'summer_ice',
+  detail: 'summer_rules',
+  backbanner: 'sun',
   counts: [Deed.KILL],
   bags: ICE.map(([need, goods], index) => ({
-    ...{ need, goods, sort: index + 1 },
+    need,
+    goods,
+    sort: index + 1,
     conditions: [{ value: need, p1: need }],
   })),
-  taken: ({ player, place }) => leftInIce.took(player, place),
-});
-
-const leftInIce = leftBehind({
-  book: ice,
-  isReached: (_player, { points }, { need = 0 }) => points >= need,
 });
 
 const PACK = 30;
 
 const pack = activityBook(summerDirect, {
-  ...{ name, runs, describe: 'summer_pack', p4: 'summer_pack_text', backbanner: 'strongbox' },
+  name,
+  runs,
+  describe: 'summer_pack',
+  p4: 'summer_pack_text',
+  backbanner: 'strongbox',
   bags: [
     {
-      ...{ price: PACK, need: PACK },
+      price: PACK,
+      need: PACK,
       goods: `${TID_JADE_ID},300|${TID_STAR_1},2|${ENCHANT_STONE},5|${TID_GOODS_2},40`,
     },
   ],
@@ -90,7 +94,11 @@ function chargesOf(player: Player): Charges {
 const recharges = RECHARGES.map(
   ([each, times, goods], place): ActivityBook =>
     activityBook(summerRecharge, {
-      ...{ name, runs, place, sort: place, describe: 'summer_title' },
+      name,
+      runs,
+      place,
+      sort: place,
+      describe: 'summer_title',
       own: (player) => ({ p2: String(waiting(chargesOf(player), place)) }),
       // A bag is earned again and again: only `p2` says whether one waits.
       bags: [{ goods, times, need: Number.MAX_SAFE_INTEGER, p1: each }],
@@ -106,17 +114,11 @@ const recharges = RECHARGES.map(
     }),
 );
 
-function begin(player: Player): void {
-  leftInIce.follow(player);
-  chargesOf(player);
-}
-
 export default defineWorld({
   activities: [ice, pack, ...recharges],
-  login: { counters: begin },
-  newDay: begin,
+  login: { counters: chargesOf },
+  newDay: chargesOf,
   deeds: (player, kind, count) => {
-    if (kind === Deed.KILL && ice.isRunning(player)) leftInIce.earn(player, count);
     if (kind !== Deed.CHARGE || !ice.isRunning(player)) return;
     chargesOf(player).charged += count;
     for (const book of recharges) book.change(player, () => {});

@@ -18,10 +18,6 @@ export class ValentinesAlert extends PopUI {
   declare sureBtn: Button;
   private run?: ValentinesRunControl;
 
-  constructor() {
-    super('ValentinesAlert');
-  }
-
   override preData(run?: unknown): void {
     this.run = run as ValentinesRunControl;
   }

@@ -9,10 +9,6 @@ export class ValentinesRewardFrame extends PopUI {
   declare itemList: List;
   private readonly bags = new ArrayCollection<FunnyBagData>();
 
-  constructor() {
-    super('ValentinesRewardFrame');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.bags;
   }

@@ -16,10 +16,6 @@ export class ValentinesRewardTips extends PopUI {
   declare getBtn: Button;
   layer = 1;
 
-  constructor() {
-    super('ValentinesRewardTips');
-  }
-
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, () => {
       if (this.bag) claimBag(this, this.bag);

@@ -18,10 +18,6 @@ export class ValentinesSortFrame extends PopUI {
   declare myScoreLab: Label;
   private readonly places = new ArrayCollection<SortEntry>();
 
-  constructor() {
-    super('ValentinesSortFrame');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.places;
   }

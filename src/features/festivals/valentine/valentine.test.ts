@@ -4,7 +4,6 @@ import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { slice } from '#server/defineWorld';
 import { CloseReason } from '#server/Session';
 import { startGame, type TestGame } from '#test/startGame';
 import { DICE, VALENTINES_RANK } from './activities.ts';
@@ -77,7 +76,7 @@ describe('on the road', () => {
     score: number;
     opened: boolean;
   }
-  const walk = () => slice('hearts', () => ({ own: null as Walk | null }))(game.player).own as Walk;
+  const walk = () => game.player.slice('hearts', () => ({ own: null as Walk | null })).own as Walk;
   const tips = () => {
     const spy = vi.spyOn(App.msgtip, 'show');
     return () => spy.mock.calls.map(([text]) => text);

@@ -9,7 +9,6 @@ import { contest } from '#server/core/contest';
 import { journey } from '#server/core/journey';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { DICE, VALENTINES_RANK, valentines, valentinesReward, valentinesSort } from './activities.ts';
 import { AT_GATE, FACES, FINISHED, gatePrize, MAX_LAYER, placeOf, STEPS } from './board.ts';
 import { letter } from './notices.ts';
@@ -65,31 +64,37 @@ const luck = freeRolls();
 const { valentinesInfo, valentinesLayreReward } = Incoming.ValentinesMsgProxy;
 
 const board: ActivityBook = activityBook(valentines, {
-  ...{ name, runs, describe: 'valentines_title', detail: 'valentines_rules', backbanner: 'heart' },
+  name,
+  runs,
+  describe: 'valentines_title',
+  detail: 'valentines_rules',
+  backbanner: 'heart',
   bags: [{ times: Number.POSITIVE_INFINITY, need: Number.POSITIVE_INFINITY }],
   claim: (claim) => roll(claim),
 });
 
 const rewards = activityBook(valentinesReward, {
-  ...{ name, runs, describe: 'valentines_rewards' },
+  name,
+  runs,
+  describe: 'valentines_rewards',
   bags: LAYERS.map((goods, index) => ({ goods, need: index + 1 })),
-  taken: ({ player, place }) => leftPresents.took(player, place),
-});
-
-const leftPresents = leftBehind({
-  book: rewards,
-  isReached: (_player, { points }, { need = 0 }) => points >= need,
 });
 
 /** They come by mail. */
 const prizes = activityBook(valentinesSort, {
-  ...{ name, runs, describe: 'valentines_ranking' },
+  name,
+  runs,
+  describe: 'valentines_ranking',
   bags: Array.from({ length: PLACES }, (_, index) => ({ goods: prizeOf(index + 1), need: Infinity })),
   claim: ({ player }) => player.notice('406'),
 });
 
 const race = contest({
-  ...{ name, book: board, places: PLACES, prize: prizeOf, letter },
+  name,
+  book: board,
+  places: PLACES,
+  prize: prizeOf,
+  letter,
   rivals: ({ strength }, share) => Math.min(STEPS * MAX_LAYER * share * strength, STEPS * MAX_LAYER),
 });
 
@@ -122,10 +127,7 @@ function throwOnce(player: Player): { face: number; goods?: string } | undefined
   race.earn(player, steps);
   const { layer, cell } = placeOf(walk.score);
   const passed = layer - before.layer + (cell === STEPS ? 1 : 0);
-  if (passed) {
-    leftPresents.earn(player, passed);
-    rewards.earn(player, passed);
-  }
+  if (passed) rewards.earn(player, passed);
   return { face, goods: cell && cell < STEPS ? cellsOf(layer)[cell - 1] : undefined };
 }
 
@@ -156,7 +158,6 @@ function roll({ player, count }: Claim): void {
 
 function begin(player: Player): void {
   race.settle(player);
-  leftPresents.follow(player);
   if (!board.isShown(player)) return;
   const state = walks(player);
   if (board.isRunning(player) && state.morning !== player.day) {
@@ -173,7 +174,9 @@ export default defineWorld({
   newDay: begin,
   rankings: { [VALENTINES_RANK]: race.ranking },
   deeds: bossFinds({
-    ...{ name: 'heartDice', every: 4, goods: { tid: DICE, count: 1 } },
+    name: 'heartDice',
+    every: 4,
+    goods: { tid: DICE, count: 1 },
     isOn: (player) => board.isRunning(player),
   }),
   grown: (player) => {

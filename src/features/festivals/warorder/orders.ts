@@ -16,7 +16,10 @@ export interface Order {
 
 const M = MasterType;
 const order = (way: number, screen: string, relic: string, ...masters: number[]): Order => ({
-  ...{ way, screen, relic, masters },
+  way,
+  screen,
+  relic,
+  masters,
 });
 
 /** By the types that the growth screens ask for. */

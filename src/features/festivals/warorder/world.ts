@@ -84,7 +84,10 @@ const books = runs.map(({ order, food, week }) => {
   });
   const offers = activityBook(warPacks, {
     ...common,
-    ...{ name: `orderPacks${order}`, runs: window, p1: PACK_DAYS * DAY_SECONDS, sort: 2 },
+    name: `orderPacks${order}`,
+    runs: window,
+    p1: PACK_DAYS * DAY_SECONDS,
+    sort: 2,
     describe: 'war_order_packs',
     backbanner: 'purse',
     bags: packs.map(({ title, price, goods, times }) => ({ price, goods: goods(food), times, p4: title })),

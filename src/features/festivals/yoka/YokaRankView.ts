@@ -14,7 +14,8 @@ export class YokaRankView extends ActivityPage {
     if (this.isAsked) return;
     this.isAsked = true;
     this.board.show(YOKA_RANK, {
-      ...{ general: true, places: bagList.length },
+      general: true,
+      places: bagList.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => this.bagOf(place)?.getGoods() ?? [],
       own: (place) => {

@@ -41,7 +41,9 @@ export class YokaRewardPopUi extends PopUI {
     this.chosen = chosen;
     this.wishes.replaceAll(
       wishesOf(this.record!).map((tid) => ({
-        ...{ tid, goods: goodsOf(tid, 1), picked: tid === chosen },
+        tid,
+        goods: goodsOf(tid, 1),
+        picked: tid === chosen,
         pick: () => this.choose(tid),
       })),
     );

@@ -96,7 +96,8 @@ export class YokaView extends ActivityPage {
     }
     this.flow.start({
       gates: [...drawTimes(record), gate(() => wishOf(record) > 0, 'yoka8')],
-      ...{ price, prizes: StaticData.CHECK_BAG_SIZE },
+      price,
+      prizes: StaticData.CHECK_BAG_SIZE,
       send: () => FunnyMsgProxy.sendOptionalGemSel(record.bagList[0].id, { op: Op.DRAW, count }),
     });
   }

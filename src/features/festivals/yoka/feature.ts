@@ -14,7 +14,10 @@ export default defineFeature({
   rules: { checkYokaPoint: (record) => checkYokaPoint(record as Parameters<typeof checkYokaPoint>[0]) },
   entries: [
     {
-      ...{ bar: 'top', type: 'yoka', label: 'yoka_entry', activity: willow },
+      bar: 'top',
+      type: 'yoka',
+      label: 'yoka_entry',
+      activity: willow,
       open: () => App.ui.openMain(FRAME),
       events: [GEvent.GOODS_UPDATE],
     },

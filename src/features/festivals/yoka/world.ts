@@ -42,9 +42,12 @@ const book: ActivityBook = activityBook(willow, {
     detail: 'yoka_rules',
     backbanner: 'lantern',
   },
-  ...{ p1: TICKET, p4: wishes.map(({ tid }) => tid).join() },
+  p1: TICKET,
+  p4: wishes.map(({ tid }) => tid).join(),
   bags: [wishes[0], ...others.map(([goods]) => goods)].map((goods) => ({
-    ...{ goods, cost: `${TICKET},1`, times: Number.POSITIVE_INFINITY },
+    goods,
+    cost: `${TICKET},1`,
+    times: Number.POSITIVE_INFINITY,
   })),
   claim: ({ player, options }) => {
     const { op, count, itemId } = record(options ?? {});
@@ -90,7 +93,9 @@ const gifts: readonly (readonly [need: number, goods: string])[] = [
 ];
 
 const steps = activityBook(willowSteps, {
-  ...{ name: 'willowSteps', runs, describe: 'yoka_steps' },
+  name: 'willowSteps',
+  runs,
+  describe: 'yoka_steps',
   bags: gifts.map(([need, goods]) => ({ need, goods, conditions: [{ value: need, p1: need }] })),
 });
 
@@ -99,20 +104,34 @@ const prizeOf = (place: number) =>
 const needOf = (place: number) => Math.max(10, 210 - 10 * place);
 
 const rankBook = activityBook(willowRank, {
-  ...{ name: 'willowRank', runs, sort: 2, describe: 'yoka_rank', backbanner: 'laurels-trophy' },
+  name: 'willowRank',
+  runs,
+  sort: 2,
+  describe: 'yoka_rank',
+  backbanner: 'laurels-trophy',
   bags: Array.from({ length: PLACES }, (_, index) => ({
-    ...{ goods: prizeOf(index + 1), need: Number.MAX_SAFE_INTEGER },
+    goods: prizeOf(index + 1),
+    need: Number.MAX_SAFE_INTEGER,
     conditions: [{ value: index + 1, p1: needOf(index + 1) }],
   })),
 });
 
 const race = contest({
-  ...{ name: 'willow', book: rankBook, places: PLACES, prize: prizeOf, need: needOf, letter },
+  name: 'willow',
+  book: rankBook,
+  places: PLACES,
+  prize: prizeOf,
+  need: needOf,
+  letter,
   rivals: ({ strength }, share) => 400 * share * strength ** 2,
 });
 
 const packs = activityBook(willowPacks, {
-  ...{ name: 'willowPacks', runs, sort: 3, describe: 'yoka_packs', backbanner: 'purse' },
+  name: 'willowPacks',
+  runs,
+  sort: 3,
+  describe: 'yoka_packs',
+  backbanner: 'purse',
   bags: [
     { goods: `${TICKET},12|${TID_GOODS_2},30`, p4: 'yoka_few', price: 6, times: 5 },
     { goods: `${TICKET},65|${TID_STAR_1},3`, p4: 'yoka_many', price: 30, times: 5 },
@@ -134,7 +153,9 @@ export default defineWorld({
   },
   rankings: { [YOKA_RANK]: race.ranking },
   deeds: bossFinds({
-    ...{ name: 'willowRibbons', every: BOSSES, goods: `${TICKET},1` },
+    name: 'willowRibbons',
+    every: BOSSES,
+    goods: `${TICKET},1`,
     isOn: (player) => book.isRunning(player),
   }),
 });

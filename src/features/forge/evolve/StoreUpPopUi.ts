@@ -19,10 +19,6 @@ export class StoreUpPopUi extends PopUI {
   private pieces: GoodsInfo[] = [];
   private slot = 0;
 
-  constructor() {
-    super('StoreUpPopUi');
-  }
-
   override preData(slot?: unknown): void {
     if (typeof slot === 'number') this.slot = slot;
     this.initData();

@@ -18,10 +18,6 @@ export class SmeltPrePopui extends PopUI {
   declare fightView: PowerView;
   private grade = App.player.furnaceGrade;
 
-  constructor() {
-    super('SmeltPrePopui');
-  }
-
   /** Takes the present grade. */
   override preData(grade?: unknown): void {
     if (typeof grade === 'number') this.grade = grade;

@@ -16,10 +16,6 @@ export class SmeltingPopup extends PopUI {
   declare confirmBtn: Button;
   private summary: SmeltSummary | undefined;
 
-  constructor() {
-    super('SmeltingPopup');
-  }
-
   override preData(summary?: unknown): void {
     this.summary = summary as SmeltSummary | undefined;
     this.initData();

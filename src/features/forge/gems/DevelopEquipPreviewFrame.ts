@@ -56,10 +56,6 @@ export class DevelopEquipPreviewFrame extends PopUI {
   private equipType = 0;
   private piece: GoodsInfo | undefined;
 
-  constructor() {
-    super('DevelopEquipPreviewFrame');
-  }
-
   /** Shows a slot with the piece that is worn there, or with another one. */
   override show(slot = 0, piece?: GoodsInfo | null): void {
     this.equipType = slot;

@@ -30,10 +30,6 @@ export class CastingSoulItemView extends PopUI {
   declare useAllBtn: RaiseButton;
   private soul = 1;
 
-  constructor() {
-    super('CastingSoulItemView');
-  }
-
   override preData(soul?: unknown): void {
     if (typeof soul === 'number') this.soul = soul;
     this.initData();

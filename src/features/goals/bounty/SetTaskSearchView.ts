@@ -46,9 +46,7 @@ export class SetTaskSearchItem extends BaseItemRenderer<SeatPlayer> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, sex = 1, head, hfrm = 1, vip, cap = 0 } = this.data;
+  protected override draw({ name, sex = 1, head, hfrm = 1, vip, cap = 0 }: SeatPlayer): void {
     this.headCell.setData(Number(head) || 1, 0, hfrm, 0, sex);
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
     this.nameLab.text = name;

@@ -64,13 +64,18 @@ export function readLimits() {
   const [, stoptime] = read('PAYTASK_PARAM');
   return {
     /** Seconds of the day: the opening on Mondays, the end of the day, and the end of publishing. */
-    ...{ opentime, endtime, stoptime },
+    opentime,
+    endtime,
+    stoptime,
     /** The day of the server from which there is a board. */
     openday,
     /** Bounties to take and to publish in a day, and to hold at once. */
-    ...{ canrec, canset, cando },
+    canrec,
+    canset,
+    cando,
     /** VIP grades to take and to publish. */
-    ...{ openvip, setvip },
+    openvip,
+    setvip,
   };
 }
 

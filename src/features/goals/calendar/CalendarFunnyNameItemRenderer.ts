@@ -16,9 +16,7 @@ export class CalendarFunnyNameItemRenderer extends BaseItemRenderer<DayCell | un
   declare boxImg: Image;
   declare nameLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { txt, dayNum } = this.data;
+  protected override draw({ txt, dayNum }: DayCell): void {
     this.boxImg.source = dayNum === App.player.week ? TODAY : ANOTHER_DAY;
     this.nameLab.textFlow = parseMarkup(txt);
   }

@@ -42,9 +42,7 @@ export class CopyCalendarRenderer extends BaseItemRenderer<CalendarCard | undefi
     this.listen(KsEvent.HEARTBEAT, this.updateState);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, data: entry } = this.data;
+  protected override draw({ index, data: entry }: CalendarCard): void {
     this.iconImg.source = IconManager.getCalenderIconByTid(index);
     this.nameLab.text = entry.name ?? '';
     this.awardLab.text = entry.awardDesc;

@@ -8,10 +8,6 @@ import type { CalendarCard } from './CopyCalendarRenderer.ts';
 export class CopyCalendarView extends BaseUI {
   declare cardList: List;
 
-  constructor() {
-    super('CopyCalendarView');
-  }
-
   override initData(): void {
     const cards = App.calendar.today.map(([index, data]): CalendarCard => ({ index, data }));
     this.cardList.dataProvider = new ArrayCollection(cards);

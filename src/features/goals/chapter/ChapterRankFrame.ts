@@ -49,9 +49,7 @@ export class ChapterRankItem extends BaseItemRenderer<Place | undefined> {
   declare nameLab: Label;
   declare levelLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rank, name, level } = this.data;
+  protected override draw({ rank, name, level }: Place): void {
     this.skinState = name === App.playerVo.name ? 'own' : undefined;
     this.rankLab.text = String(rank);
     this.nameLab.text = name;

@@ -61,11 +61,10 @@ export class TaskGoItem extends BaseItemRenderer<Jump | undefined> {
   declare levelLab: Label;
   declare goodsGroup: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.levelLab.text = Language.getString('39', this.data.lv);
+  protected override draw(data: Jump): void {
+    this.levelLab.text = Language.getString('39', data.lv);
     this.goodsGroup.dataProvider = new ArrayCollection(
-      this.data.goods.map((won) => Object.assign(GObj.create(GoodsInfo), won)),
+      data.goods.map((won) => Object.assign(GObj.create(GoodsInfo), won)),
     );
   }
 }

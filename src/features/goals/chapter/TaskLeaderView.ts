@@ -33,6 +33,7 @@ import { Doors } from '#hud/base/doors';
 import { toMainBoss } from '#hud/task/toMainBoss';
 import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { firstStop } from '#widgets/bodies/firstStop';
@@ -166,6 +167,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.stageBar.maximum = total;
     this.stageBar.value = done;
 
+    showDot(this.jumpBtn, App.task.mayLeap);
     const bands = chapterBands();
     const strongest = standing.power() >= (bands.at(-1)?.[1] ?? Number.POSITIVE_INFINITY);
     this.chapterIcon.source = `${PATH.chaptericon}${strongest ? bands.length - 1 : stretch.index}.png`;

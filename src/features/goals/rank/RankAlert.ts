@@ -44,9 +44,7 @@ export class RankAlertItem extends BaseItemRenderer<Comparison | undefined> {
   declare otherValueLab: Label;
   declare otherBar: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { desc, iconImg, myname, rankData, oname, otherData } = this.data;
+  protected override draw({ desc, iconImg, myname, rankData, oname, otherData }: Comparison): void {
     this.iconImg.source = iconImg;
     this.descLab.text = desc;
     this.myNameLab.text = myname;

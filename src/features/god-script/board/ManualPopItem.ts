@@ -40,9 +40,8 @@ export class ManualPopItem extends BaseItemRenderer<manualPopVo> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.itemGroup.dataProvider = new ArrayCollection(this.data.reward);
+  protected override draw(data: manualPopVo): void {
+    this.itemGroup.dataProvider = new ArrayCollection(data.reward);
     this.updateStatus();
   }
 

@@ -17,9 +17,8 @@ export class ManualVoItem extends BaseItemRenderer<GoodsInfo> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.iconImg.source = IconManager.getSmallIcon(this.data.tid);
-    this.iconLabel.text = NumberUtil.goodsCount(this.data.count);
+  protected override draw(data: GoodsInfo): void {
+    this.iconImg.source = IconManager.getSmallIcon(data.tid);
+    this.iconLabel.text = NumberUtil.goodsCount(data.count);
   }
 }

@@ -20,9 +20,7 @@ export class RiverItem extends BaseItemRenderer<River> {
   declare lockImg: DisplayObject;
   declare nameLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { land, level, name, isOpen } = this.data;
+  protected override draw({ land, level, name, isOpen }: River): void {
     this.landImg.source = landPicture(land);
     this.landImg.alpha = isOpen ? LIT : DARK;
     this.lockImg.visible = !isOpen;

@@ -31,9 +31,8 @@ export class BlastFurnaceItem extends BaseItemRenderer<UpgradeTemp> {
     this.listen([GOD_SCRIPT_BALAST_UPDATE, GOD_SCRIPT_HELP_UPDATE, GOD_SCRIPT_RED_UPDATE], this.updateDot);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.foodImg.source = IconManager.getFoodIconById(UpgradeTemplate.getSubTypeByTid(this.data.tid));
+  protected override draw(data: UpgradeTemp): void {
+    this.foodImg.source = IconManager.getFoodIconById(UpgradeTemplate.getSubTypeByTid(data.tid));
     this.statusImg.visible = !this.isOther;
     this.updateDot();
   }

@@ -34,9 +34,7 @@ export class BlastFurnacePopItem extends BaseItemRenderer<FurnaceHelper> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { sex, head, hfrm, name, cap, vip, get, set } = this.data;
+  protected override draw({ sex, head, hfrm, name, cap, vip, get, set }: FurnaceHelper): void {
     this.headCell.setData(head, 0, hfrm, 0, sex);
     this.nameLab.text = name;
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';

@@ -59,8 +59,13 @@ function helpers(player: Player): FurnaceHelper[] {
     const { head = 1, hfrm = 1 } = speakerOf(member);
     const brings = index < Math.min(here, HELPERS) ? 1 : 0;
     return {
-      ...{ uid: member.id, name: member.name, sex: member.sex, vip: member.vip },
-      ...{ head: Number(head), hfrm, cap: powerOfMadeUp(member, player) },
+      uid: member.id,
+      name: member.name,
+      sex: member.sex,
+      vip: member.vip,
+      head: Number(head),
+      hfrm,
+      cap: powerOfMadeUp(member, player),
       get: taken.includes(member.id) ? 2 : brings,
       set: thanked.includes(member.id) ? 1 : 0,
     };

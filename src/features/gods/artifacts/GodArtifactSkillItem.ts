@@ -19,9 +19,7 @@ export class GodArtifactSkillItem extends BaseItemRenderer<ArtifactSkill> {
   declare level: Label;
   declare lock: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { skillTemp, lock } = this.data;
+  protected override draw({ skillTemp, lock }: ArtifactSkill): void {
     this.nameLab.text = skillTemp.name ?? '';
     this.desLab.textFlow = parseMarkup(skillTemp.desc ?? '');
     this.level.text = String(skillTemp.p5 ?? '');

@@ -40,8 +40,12 @@ export class GodWillMsgProxy extends stateMessages({
   [In.godArtifactInfo]: {
     record,
     fields: {
-      ...{ 'scap_#': 'scap', cap: 'cap', 'cap_#': 'cap' },
-      ...{ 's_#': { into: 'grStepDic' }, 'gp_#': { into: 'grGpDic' }, '#': { into: 'grGradeDic' } },
+      'scap_#': 'scap',
+      cap: 'cap',
+      'cap_#': 'cap',
+      's_#': { into: 'grStepDic' },
+      'gp_#': { into: 'grGpDic' },
+      '#': { into: 'grGradeDic' },
     },
     event: GEvent.GOD_ARTIFAC_INFO,
   },
@@ -54,7 +58,9 @@ export class GodWillMsgProxy extends stateMessages({
   /** The memories of forms wait for steps of their gods. */
   private __godWillInfoHandler(body: object): void {
     const taken = applyFields(body, App.godwill, {
-      ...{ 'g_#': { into: 'gwGradeDic' }, 's_#': { into: 'gwStepDic' }, 'gp_#': { into: 'gwGpDic' } },
+      'g_#': { into: 'gwGradeDic' },
+      's_#': { into: 'gwStepDic' },
+      'gp_#': { into: 'gwGpDic' },
       god_will_cap: 'godCap',
     });
     for (const field of taken) if (field.startsWith('s_')) App.flash.getAbhijnanaGod(Number(field.slice(2)));

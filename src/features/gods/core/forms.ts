@@ -32,9 +32,20 @@ export interface FormRecord {
 }
 
 export const freshForms = (): FormRecord => ({
-  ...{ use: 0, upInfo: {}, masInfo: {}, helpInfo: {}, msInfo: {}, mainSkillInfo: {}, godInfo: {} },
-  ...{ godItemInfo: {}, talSkillInfo: {}, traInfo: {}, traSkillInfo: {} },
-  ...{ abhijnanaInfo: {}, abhijnanaSkillInfo: {}, abhijnanaNum: 0 },
+  use: 0,
+  upInfo: {},
+  masInfo: {},
+  helpInfo: {},
+  msInfo: {},
+  mainSkillInfo: {},
+  godInfo: {},
+  godItemInfo: {},
+  talSkillInfo: {},
+  traInfo: {},
+  traSkillInfo: {},
+  abhijnanaInfo: {},
+  abhijnanaSkillInfo: {},
+  abhijnanaNum: 0,
 });
 
 const { FLASH_COMPANION, FLASH_AWAKENING, FLASH_AWAKENING_PART, FLASH_TALENT_SKILL } = MasterType;

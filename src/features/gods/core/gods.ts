@@ -51,9 +51,19 @@ export interface GodRecord {
 }
 
 export const freshGods = (): GodRecord => ({
-  ...{ gwStepDic: {}, gwGradeDic: {}, gwGpDic: {}, gwEquipDic: {}, masterDic: {}, battleDic: {} },
-  ...{ skillgrade: 0, godwillCallInfo: {}, gwCallStateInfo: {}, godwillTaskInfo: {} },
-  ...{ grStepDic: {}, grGradeDic: {}, grGpDic: {} },
+  gwStepDic: {},
+  gwGradeDic: {},
+  gwGpDic: {},
+  gwEquipDic: {},
+  masterDic: {},
+  battleDic: {},
+  skillgrade: 0,
+  godwillCallInfo: {},
+  gwCallStateInfo: {},
+  godwillTaskInfo: {},
+  grStepDic: {},
+  grGradeDic: {},
+  grGpDic: {},
 });
 
 export const godTemplate = (master: number, part: number | string, grade = 1): UpgradeTemp | undefined =>

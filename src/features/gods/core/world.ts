@@ -88,7 +88,9 @@ export default defineWorld({
     godwillstage: Object.entries(gods(player).gwStepDic)
       .filter(([, step]) => step > 0)
       .map(([god, step]) => ({
-        ...{ subtype: Number(god), step, sg: gods(player).skillgrade },
+        subtype: Number(god),
+        step,
+        sg: gods(player).skillgrade,
         grade: gods(player).gwGradeDic[god] ?? 0,
         cap: raisedPart(player, MasterType.GOD_STEP, Number(god))?.power ?? 0,
       })),

@@ -37,9 +37,7 @@ export class FlashSkillItem extends BaseItemRenderer<FormSkill> {
     this.listen([GEvent.FLASH_UP, GEvent.FLASH_PAV_SKILL], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { subType, isMaj, mainType } = this.data;
+  protected override draw({ subType, isMaj, mainType }: FormSkill): void {
     const master = isMaj ? MasterType.FEATURE_BATTLE_SKILL : MasterType.FLASH_PASSIVE_SKILL;
     const template = formTemplate(master, subType);
     if (!template) return;

@@ -23,9 +23,7 @@ export class FlashUpSeleItem extends BaseItemRenderer<Candidate> {
     this.listen(GEvent.FLASH_UP, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { subType, mainType } = this.data;
+  protected override draw({ subType, mainType }: Candidate): void {
     const isChosen = App.flash.getHelpList(mainType).includes(subType);
     this.cell.look = { ...formCell(subType), worn: isChosen };
     this.nameLab.text = nameOf(MasterType.FLASH_COMPANION, subType);

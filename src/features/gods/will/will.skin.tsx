@@ -127,7 +127,8 @@ const calls = (
   <Frame
     family="companions"
     scene={{
-      ...{ view: 'heaven-gate-pine', height: BAND },
+      view: 'heaven-gate-pine',
+      height: BAND,
       road: { id: 'callList', itemRenderer: 'GodWillCallItem', stops: STAIRS, requireSelection: true },
     }}
     titleKey="gods_call_title"

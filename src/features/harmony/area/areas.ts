@@ -24,15 +24,21 @@ const camp = (type: number) => () => SwitchHelps.openMonsterCamp(App.harmony.map
 /** What the seven parts of the area lead to. */
 export const AREAS: Readonly<Record<number, Area>> = {
   1: {
-    ...{ label: 'dsa_area_1', relic: 'lamellar', open: () => App.ui.open('HarmonyArmorView') },
+    label: 'dsa_area_1',
+    relic: 'lamellar',
+    open: () => App.ui.open('HarmonyArmorView'),
     dots: ['checkArmorStepRed', 'checkArmorGradeRed'],
   },
   2: {
-    ...{ label: 'dsa_area_2', relic: 'bell', open: () => App.ui.open(UIConst.HARMONY_BOSS, 0) },
+    label: 'dsa_area_2',
+    relic: 'bell',
+    open: () => App.ui.open(UIConst.HARMONY_BOSS, 0),
     dots: ['checkHarmonyBoss'],
   },
   3: {
-    ...{ label: 'dsa_area_3', relic: 'strongbox', open: () => App.ui.open('HarmonyDrawView') },
+    label: 'dsa_area_3',
+    relic: 'strongbox',
+    open: () => App.ui.open('HarmonyDrawView'),
     dots: ['checkHmDrawTreasureRp'],
   },
   4: { label: 'dsa_area_4', relic: 'mountain', open: camp(4) },

@@ -43,8 +43,12 @@ function kingOf(player: Player): HarmonyKing {
 function tell(player: Player): void {
   const { entered, used, last, areas, offline } = own(player);
   player.send(Tell.harmonySelfMsg, {
-    ...{ nextChallengeTime: last, count: Math.max(0, ENTRIES - used), enterHarmony: entered },
-    ...{ kingInfo: kingOf(player), areas, offline },
+    nextChallengeTime: last,
+    count: Math.max(0, ENTRIES - used),
+    enterHarmony: entered,
+    kingInfo: kingOf(player),
+    areas,
+    offline,
   });
 }
 

@@ -11,10 +11,6 @@ export class HarmonyArmorRewardView extends BaseUI {
   declare itemList: List;
   private readonly gifts = new ArrayCollection<ArmourGift>();
 
-  constructor() {
-    super('HarmonyArmorRewardView');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.gifts;
   }

@@ -13,14 +13,19 @@ const { GOODS_UPDATE, HARMONY_ARMOR_STEP_INFO, HARMONY_ARMOR_GRADE_INFO } = GEve
 export default defineFeature({
   rules: armourRules,
   growth: {
-    ...{ harmonySteps: armourSteps, harmonyGrades: armourGrades },
-    ...{ harmonyStepSuit: stepSuit, harmonyGradeSuit: gradeSuit },
+    harmonySteps: armourSteps,
+    harmonyGrades: armourGrades,
+    harmonyStepSuit: stepSuit,
+    harmonyGradeSuit: gradeSuit,
   },
   frames: { HarmonyArmorRewardFrame: () => import('./HarmonyArmorRewardFrame.ts') },
   tabs: {
     [UIConst.GOD_WILL]: [
       {
-        ...{ id: 'HarmonyArmorView', index: 3, button: 'armorBtn', label: 'harmony_armour' },
+        id: 'HarmonyArmorView',
+        index: 3,
+        button: 'armorBtn',
+        label: 'harmony_armour',
         view: () => import('./HarmonyArmorView.ts'),
         gates: () => [gate(() => App.harmony.checkHarmonyBtn())],
         dot: {
@@ -35,7 +40,9 @@ export default defineFeature({
     ],
     HarmonyArmorRewardFrame: [
       {
-        ...{ id: 'HarmonyArmorRewardView', button: 'rewardBtn', label: 'harmony_gifts' },
+        id: 'HarmonyArmorRewardView',
+        button: 'rewardBtn',
+        label: 'harmony_gifts',
         view: () => import('./HarmonyArmorRewardView.ts'),
       },
     ],

@@ -35,16 +35,29 @@ export const armourTemplates: Row[] = [
   ...PIECES.flatMap(({ name, art }, index) => [
     {
       tid: upgradeId(HARMONY_ARMOUR_STEP, index + 1, 1),
-      ...{ name, qua: QUALITY, maxgrade: STEPS, cost: String(CHIME), attrid: STEPPED + index, p5: art },
+      name,
+      qua: QUALITY,
+      maxgrade: STEPS,
+      cost: String(CHIME),
+      attrid: STEPPED + index,
+      p5: art,
     },
     {
       tid: upgradeId(HARMONY_ARMOUR_GRADE, index + 1, 1),
-      ...{ name, qua: QUALITY, maxgrade: GRADES, cost: String(SAND), attrid: TUNED + index, p5: art },
+      name,
+      qua: QUALITY,
+      maxgrade: GRADES,
+      cost: String(SAND),
+      attrid: TUNED + index,
+      p5: art,
     },
   ]),
   {
     tid: upgradeId(HARMONY_ARMOUR_STEP_SUIT, 1, 1),
-    ...{ name: 'Ten in Step', qua: QUALITY, maxgrade: STEPS, ...FORMS },
+    name: 'Ten in Step',
+    qua: QUALITY,
+    maxgrade: STEPS,
+    ...FORMS,
   },
   { tid: upgradeId(HARMONY_ARMOUR_GRADE_SUIT, 1, 1), name: 'Ten in Tune', qua: QUALITY, maxgrade: STEPS },
 ];
@@ -56,16 +69,31 @@ export const armourAttributes: Row[] = PIECES.flatMap((_, index) => [
 
 const goods = [
   {
-    ...{ tid: CHIME, name: 'Chime Bell', german: 'Klangglocke', icon: 'ringing-bell', qua: 6 },
-    ...{ desc: 'Knock, and it answers a little higher.', de: 'Klopf an, und er antwortet etwas höher.' },
+    tid: CHIME,
+    name: 'Chime Bell',
+    german: 'Klangglocke',
+    icon: 'ringing-bell',
+    qua: 6,
+    desc: 'Knock, and it answers a little higher.',
+    de: 'Klopf an, und er antwortet etwas höher.',
   },
   {
-    ...{ tid: SAND, name: 'Tuning Sand', german: 'Stimmsand', icon: 'sands-of-time', qua: 5 },
-    ...{ desc: 'Every grain hums. One of them is flat.', de: 'Jedes Korn summt. Eines davon zu tief.' },
+    tid: SAND,
+    name: 'Tuning Sand',
+    german: 'Stimmsand',
+    icon: 'sands-of-time',
+    qua: 5,
+    desc: 'Every grain hums. One of them is flat.',
+    de: 'Jedes Korn summt. Eines davon zu tief.',
   },
   {
-    ...{ tid: REED, name: 'Silver Reed', german: 'Silberrohr', icon: 'flute', qua: 6 },
-    ...{ desc: 'Good for one tune, if the wind agrees.', de: 'Gut für ein Lied, wenn der Wind mitspielt.' },
+    tid: REED,
+    name: 'Silver Reed',
+    german: 'Silberrohr',
+    icon: 'flute',
+    qua: 6,
+    desc: 'Good for one tune, if the wind agrees.',
+    de: 'Gut für ein Lied, wenn der Wind mitspielt.',
   },
 ];
 export const harmonyItems: Row[] = goods.map(({ german, de, ...item }) => item);

@@ -29,7 +29,10 @@ import { armourGifts, isBought, levelFor, priceOf } from './rules.ts';
 const { HarmonyMsgProxy: Tell } = Incoming;
 
 const armour = slice('harmonyArmour', () => ({
-  ...{ stepInfo: {}, gradeInfo: {}, stepSuitInfo: {}, gradeSuitInfo: {} },
+  stepInfo: {},
+  gradeInfo: {},
+  stepSuitInfo: {},
+  gradeSuitInfo: {},
   gifts: {} as Record<string, number>,
 }));
 
@@ -92,8 +95,11 @@ export default defineWorld({
     player(player) {
       const { gifts, ...record } = armour(player);
       player.send(Tell.harmonyArmorStepInfo, {
-        ...{ steps: record.stepInfo, grades: record.gradeInfo, gifts },
-        ...{ stepSuit: record.stepSuitInfo, gradeSuit: record.gradeSuitInfo },
+        steps: record.stepInfo,
+        grades: record.gradeInfo,
+        gifts,
+        stepSuit: record.stepSuitInfo,
+        gradeSuit: record.gradeSuitInfo,
       });
     },
   },

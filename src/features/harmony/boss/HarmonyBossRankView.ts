@@ -8,10 +8,6 @@ export class HarmonyBossRankView extends BaseUI {
   declare board: RankBoard;
   protected readonly ranking: string = HarmonyRank.PERSONS;
 
-  constructor() {
-    super('HarmonyBossRankView');
-  }
-
   override initData(): void {
     // The wings of the first one leave the tabs free.
     setScene(this, { scale: 0.75 });

@@ -50,10 +50,6 @@ export class HarmonyBossView extends BaseUI {
   private readonly window = hours();
   private checks = 0;
 
-  constructor() {
-    super('HarmonyBossView');
-  }
-
   override initView(): void {
     this.addBtn.label = '+';
     this.atkBtn.label = Language.getString('37');

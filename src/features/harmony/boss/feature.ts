@@ -29,18 +29,24 @@ export default defineFeature({
   tabs: {
     [UIConst.HARMONY_BOSS]: [
       {
-        ...{ id: 'HarmonyBossView', button: 'mainBtn', label: 'harmony_tab' },
+        id: 'HarmonyBossView',
+        button: 'mainBtn',
+        label: 'harmony_tab',
         view: () => import('./HarmonyBossView.ts'),
         dot: { rule: checkHarmonyBoss, events },
       },
     ],
     [UIConst.HARMONY_BOSS_RANK]: [
       {
-        ...{ id: 'HarmonyFamilyRankView', button: 'familyBtn', label: 'harmony_families' },
+        id: 'HarmonyFamilyRankView',
+        button: 'familyBtn',
+        label: 'harmony_families',
         view: async () => (await import('./HarmonyBossRankView.ts')).HarmonyFamilyRankView,
       },
       {
-        ...{ id: 'HarmonyBossRankView', button: 'personBtn', label: 'harmony_persons' },
+        id: 'HarmonyBossRankView',
+        button: 'personBtn',
+        label: 'harmony_persons',
         view: async () => (await import('./HarmonyBossRankView.ts')).HarmonyBossRankView,
       },
     ],

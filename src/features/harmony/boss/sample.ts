@@ -13,7 +13,11 @@ export const beings = [
 ] as const;
 
 export const bosses: Row[] = beings.map(({ name, res }, index) => ({
-  ...{ tid: index + 1, name, res, pre: 1, mapid: HARMONY_MAP_ID },
+  tid: index + 1,
+  name,
+  res,
+  pre: 1,
+  mapid: HARMONY_MAP_ID,
 }));
 
 const { CHIME, SAND, REED } = HarmonyGoods;

@@ -25,7 +25,10 @@ export function damageStages(): HarmonyStage[] {
   const { bossstage } = App.harmony;
   const curr = damage();
   const stages = stageTargets().map((target, itemIndex) => ({
-    ...{ target: String(target), rewState: bossstage & (1 << itemIndex), itemIndex, curr },
+    target: String(target),
+    rewState: bossstage & (1 << itemIndex),
+    itemIndex,
+    curr,
   }));
   const open = stages.filter(({ rewState }) => !rewState).sort((a, b) => Number(a.target) - Number(b.target));
   return [...open, ...stages.filter(({ rewState }) => rewState)];

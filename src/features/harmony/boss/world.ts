@@ -88,7 +88,8 @@ const persons = (player: Player) =>
 function families(player: Player) {
   const { list } = persons(player);
   const all = Object.values(familiesOf(player.realm)).map(({ id, name, offices }) => ({
-    ...{ uid: id, name },
+    uid: id,
+    name,
     score: list.reduce((sum, { uid, score }) => sum + (Number(uid) in offices ? score : 0), 0),
   }));
   const ranked = all
@@ -108,11 +109,16 @@ function tell(player: Player): void {
   const { bought, damage, claimed } = own(player);
   player.send(Tell.harmonyBossUpdate, {
     bossInfo: {
-      ...{ id: kindOf(player), initHp: hp, hp: backAt ? 0 : Math.ceil(hp * left) },
-      ...{ x: backAt || windowOf(player).end, count: attacksLeft(player), buy_count: bought },
+      id: kindOf(player),
+      initHp: hp,
+      hp: backAt ? 0 : Math.ceil(hp * left),
+      x: backAt || windowOf(player).end,
+      count: attacksLeft(player),
+      buy_count: bought,
       ...(leader && { name: leader.name, damage: leader.score }),
     },
-    ...{ damage, bossstage: claimed },
+    damage,
+    bossstage: claimed,
   });
 }
 

@@ -51,10 +51,6 @@ export class HarmonyDrawView extends BaseUI {
   private goods = 0;
   private flow!: PrizeDraw<Won>;
 
-  constructor() {
-    super('HarmonyDrawView');
-  }
-
   override initEvent(): void {
     const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
     this.flow = new PrizeDraw<Won>({

@@ -15,9 +15,8 @@ export class HmDrawPreGoodsItem extends BaseItemRenderer<Prize | undefined> {
   declare itemView: GoodsItemView;
   declare hasGetImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.itemView.data = this.data.goodsInfo;
+  protected override draw(data: Prize): void {
+    this.itemView.data = data.goodsInfo;
     this.hasGetImg.visible = false;
   }
 }

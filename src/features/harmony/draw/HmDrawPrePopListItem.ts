@@ -9,9 +9,7 @@ export class HmDrawPrePopListItem extends BaseItemRenderer<{ index: number } | u
   declare gradeTxt: Label;
   declare itemList: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index: floor } = this.data;
+  protected override draw({ index: floor }: { index: number }): void {
     this.gradeTxt.text = Language.getString('302', floor);
     const goods = TemplateManager.getPreviewGInfoByKey(poolKey(floor));
     this.itemList.dataProvider = new ArrayCollection(

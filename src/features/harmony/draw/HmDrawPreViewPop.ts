@@ -6,10 +6,6 @@ import { poolCount } from './rules.ts';
 export class HmDrawPreViewPop extends PopUI {
   declare itemList: List;
 
-  constructor() {
-    super('HmDrawPreViewPop');
-  }
-
   override initData(): void {
     this.itemList.dataProvider = new ArrayCollection(
       Array.from({ length: poolCount() }, (_, index) => ({ index: index + 1 })),

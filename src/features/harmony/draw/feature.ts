@@ -8,7 +8,11 @@ export default defineFeature({
   tabs: {
     HarmonyTreasureFrame: [
       {
-        ...{ id: 'HarmonyDrawView', index: 0, button: 'drawBtn', label: 'harmony_draw', sign: 'harp' },
+        id: 'HarmonyDrawView',
+        index: 0,
+        button: 'drawBtn',
+        label: 'harmony_draw',
+        sign: 'harp',
         view: () => import('./HarmonyDrawView.ts'),
         dot: { rule: () => enough(drawCosts()[0]), events: [GEvent.GOODS_UPDATE] },
       },

@@ -23,7 +23,9 @@ const book = drawBook({
   name: 'harmony',
   prizes: (player) =>
     poolOf(melodies(player).step).map((goods, place) => ({
-      ...{ goods, weight: weights[place], great: place === NOTES - 1 },
+      goods,
+      weight: weights[place],
+      great: place === NOTES - 1,
     })),
   price: (_player, count) => drawCosts()[count === TEN ? 1 : 0],
   taken(player, places) {

@@ -89,8 +89,13 @@ export class HarmonyManager {
 
   /** The switches of the seven parts of the area, and the tabs of the camps that some of them lead to. */
   readonly opTypeDir: Readonly<Record<number, number>> = {
-    ...{ 1: 6060, 2: 6059, 3: 6061 },
-    ...{ 4: 1049, 5: 1049, 6: 1049, 7: 1049 },
+    1: 6060,
+    2: 6059,
+    3: 6061,
+    4: 1049,
+    5: 1049,
+    6: 1049,
+    7: 1049,
   };
   readonly mapDir: Readonly<Record<number, number>> = { 4: 0, 5: 1, 6: 2, 7: 3 };
 

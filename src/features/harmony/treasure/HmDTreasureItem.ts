@@ -40,9 +40,8 @@ export class HmDTreasureItem extends BaseItemRenderer<TreasureReward | undefined
     this.addEventListener(Events.TOUCH_TAP, this.tapped, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { info, status, isClick, isCan } = this.data;
+  protected override draw(data: TreasureReward): void {
+    const { info, status, isClick, isCan } = data;
     this.itemView.data = info;
     this.getImg.visible = status === 1;
     this.lockImg.visible = !isClick;

@@ -11,10 +11,6 @@ export class HmDrawTreasurePopUi extends PopUI {
   declare itemList2: List;
   declare buyBtn: Button;
 
-  constructor() {
-    super('HmDrawTreasurePopUi');
-  }
-
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => {
       chargeOrder(treasurePrice(), ChargeSubject.OFFER, treasureOrder());

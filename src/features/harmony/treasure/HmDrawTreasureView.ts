@@ -61,10 +61,6 @@ export class HmDrawTreasureView extends BaseUI {
   private row = 1;
   private hasScrolled = false;
 
-  constructor() {
-    super('HmDrawTreasureView');
-  }
-
   private get record() {
     return App.harmony.hmtreasureInfo;
   }

@@ -13,9 +13,12 @@ export function showRewards(
   for (const [line, list] of lists.entries()) {
     const rewards = goodsList(tierAt(tier.tier, line).goods).map(
       (info): TreasureReward => ({
-        ...{ info, status: !isAhead && isTaken(tier, line, record) ? 1 : 0 },
-        ...{ isClick: isOpen(line, record), isCan: canTake(tier, line, record) },
-        ...{ p1: tier.threshold, p2: line },
+        info,
+        status: !isAhead && isTaken(tier, line, record) ? 1 : 0,
+        isClick: isOpen(line, record),
+        isCan: canTake(tier, line, record),
+        p1: tier.threshold,
+        p2: line,
       }),
     );
     list.dataProvider = new ArrayCollection(rewards);

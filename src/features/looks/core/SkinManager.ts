@@ -49,7 +49,12 @@ export class SkinManager implements GreatState {
 
   /** The camp of the ten mounts: its master, and what the player has done in the fight that goes on. */
   tenMountCampinfo = {
-    ...{ count: 0, masterAward: 0, masterId: 0, masterCount: 0, masterCap: 0, damage: 0 },
+    count: 0,
+    masterAward: 0,
+    masterId: 0,
+    masterCount: 0,
+    masterCap: 0,
+    damage: 0,
     stage: [] as number[],
     masterMsg: { name: '', b: 'clothes_haijun', m: 'mount_wuxian', sex: 1 },
   };

@@ -30,9 +30,8 @@ export class SkinSelectItem extends BaseItemRenderer<SkinChoice> {
     this.selectBtn.addEventListener(Events.TOUCH_TAP, this.__selectHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { subtype, masType, ktype } = this.data;
+  protected override draw(data: SkinChoice): void {
+    const { subtype, masType, ktype } = data;
     const { skinManager } = App;
     const art = artBy(masType);
     const template = skinManager.getSkinInfo(masType)?.stempDict[subtype];

@@ -53,7 +53,17 @@ export function greatLook<State extends object>(
     },
   };
   return {
-    ...{ master, state, event, part, sexed, model, worn, wear, takeOff, wearText, raise },
+    master,
+    state,
+    event,
+    part,
+    sexed,
+    model,
+    worn,
+    wear,
+    takeOff,
+    wearText,
+    raise,
     type: typeOfSkins(master),
     power: (_state, one) => App.skinManager.calXianSingleCap(master, one),
     upTexts: raise.texts,

@@ -24,9 +24,18 @@ export interface GreatState {
 }
 
 export const freshState = (): GreatState => ({
-  ...{ ksgrade: 0, ewgrade: 0, tenmountSkillGrade: 0 },
-  ...{ knifeTalentDic: {}, wingTalentDic: {}, weaponSetDic: {}, wingSetDic: {} },
-  ...{ mediansDic: {}, mountsnum1: {}, mountsnum2: {}, nineWcount: {}, tenMountkWcount: {} },
+  ksgrade: 0,
+  ewgrade: 0,
+  tenmountSkillGrade: 0,
+  knifeTalentDic: {},
+  wingTalentDic: {},
+  weaponSetDic: {},
+  wingSetDic: {},
+  mediansDic: {},
+  mountsnum1: {},
+  mountsnum2: {},
+  nineWcount: {},
+  tenMountkWcount: {},
 });
 
 /** An owner in the ranking of a look. */

@@ -114,7 +114,9 @@ function artOf({ look, masters, grade, grades, slots, soul, place, events }: Own
 export const knifeArt = artOf({
   look: demonKnives,
   masters: [DEMON_KNIFE_SKILL, DEMON_KNIFE_TALENT],
-  ...{ grade: 'ksgrade', grades: 'knifeTalentDic', slots: 'weaponSetDic' },
+  grade: 'ksgrade',
+  grades: 'knifeTalentDic',
+  slots: 'weaponSetDic',
   soul: () => StaticData.KNIFE_SOUL,
   place: Ask.sendKnifeTalent,
   events: [GEvent.DEMON_KNIFE_SKILL, GEvent.DEMON_KNIFE_TALENT],
@@ -122,7 +124,9 @@ export const knifeArt = artOf({
 export const wingArt = artOf({
   look: evilWings,
   masters: [EVIL_WING_SKILL, EVIL_WING_TALENT],
-  ...{ grade: 'ewgrade', grades: 'wingTalentDic', slots: 'wingSetDic' },
+  grade: 'ewgrade',
+  grades: 'wingTalentDic',
+  slots: 'wingSetDic',
   soul: () => StaticData.WING_SOUL,
   place: Ask.sendWingTalent,
   events: [GEvent.EVIL_WING_SKILL, GEvent.EVIL_WING_TALENT],

@@ -23,7 +23,10 @@ export class DarkMsgProxy extends stateMessages({
     fields: {
       ...levels('suits'),
       'p_#': { into: 'places', whole: true },
-      ...{ bsTatus: {}, bsSkill: {}, endTime: {}, cdTime: {} },
+      bsTatus: {},
+      bsSkill: {},
+      endTime: {},
+      cdTime: {},
     },
     event: GEvent.DARK_SUIT_RETURN,
   },

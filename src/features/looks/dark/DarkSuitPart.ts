@@ -16,9 +16,7 @@ export class DarkSuitPart extends BaseItemRenderer<SuitPart> {
   declare cell: GrowthCell;
   declare nameLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, icon, quality, grade, dot } = this.data;
+  protected override draw({ name, icon, quality, grade, dot }: SuitPart): void {
     this.cell.look = {
       icon,
       quality,

@@ -117,7 +117,11 @@ it.each([
 
 const owners = (count: number, type: string): LookOwner[] =>
   Array.from({ length: count }, (_, index) => ({
-    ...{ uid: 900 + index, name: `Owner ${index + 1}`, rank: index + 1, score: 1000 - index, type },
+    uid: 900 + index,
+    name: `Owner ${index + 1}`,
+    rank: index + 1,
+    score: 1000 - index,
+    type,
   }));
 
 it.each([

@@ -27,8 +27,12 @@ const pieces = PARTS.flatMap(([noun, icon], place) =>
     return {
       attribute: { tid: attribute, ...given },
       item: {
-        ...{ tid: pieceAt(place, make), name: `${material} ${noun}`, icon, qua: QUALITIES[make] },
-        ...{ p1: attribute, p2: Number(given.p1) },
+        tid: pieceAt(place, make),
+        name: `${material} ${noun}`,
+        icon,
+        qua: QUALITIES[make],
+        p1: attribute,
+        p2: Number(given.p1),
         desc: 'Made for a mount that no stable holds.',
       },
     };

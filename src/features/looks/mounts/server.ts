@@ -137,7 +137,12 @@ export function tellCamp(player: Player): void {
   const { uid, name, sex = 1, b = '', score } = master;
   const isOwn = player.id === Number(uid);
   const tenMountCampinfo = {
-    ...{ count: 0, masterCount: 0, damage: 0, stage: [], masterId: uid, masterCap: score },
+    count: 0,
+    masterCount: 0,
+    damage: 0,
+    stage: [],
+    masterId: uid,
+    masterCap: score,
     masterAward: isOwn && award(player).day === player.day ? 1 : 0,
     masterMsg: { name, b, sex, m: isOwn ? looks(player).m : 'mount_wuxian' },
   };

@@ -50,7 +50,10 @@ const items = TREASURES.map(([p1, p2, backbanner], day) =>
 );
 
 const rewards = activityBook(exchange, {
-  ...{ name: 'bigshot_rewards', describe: 'bigshot_score', backname: TITLE, backbanner: 'firework' },
+  name: 'bigshot_rewards',
+  describe: 'bigshot_score',
+  backname: TITLE,
+  backbanner: 'firework',
   runs: { days: 1, every: 1, first: FIRST },
   own: (_player, { act }) => ({ p1: act.p1 ?? 0 }),
   bags: [
@@ -87,7 +90,10 @@ function race(
   const name = `bigshot_${days === WEEK ? 'week' : 'month'}`;
   const prizeOf = prize(worth);
   const book = activityBook(row, {
-    ...{ name, describe: name, backname: TITLE, backbanner: days === WEEK ? 'trophy' : 'crown' },
+    name,
+    describe: name,
+    backname: TITLE,
+    backbanner: days === WEEK ? 'trophy' : 'crown',
     runs: { days, every: days, first: FIRST },
     bags: Array.from({ length: places }, (_, index) => ({ ...NEVER, goods: prizeOf(index + 1) })),
   });
@@ -96,7 +102,10 @@ function race(
     return book.isRunning(player) && end - player.game.clock.second() > HOUR;
   };
   const ranking = contest({
-    ...{ name, places, letter, prize: prizeOf },
+    name,
+    places,
+    letter,
+    prize: prizeOf,
     book: { name, options: book.options, isRunning },
     rivals: ({ strength }, share) => most * strength ** 2 * share,
   });

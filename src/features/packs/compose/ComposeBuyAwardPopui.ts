@@ -1,8 +1,4 @@
 import { PopUI } from '#widgets/base/PopUI';
 
 /** How money becomes iron, and iron a reward. */
-export class ComposeBuyAwardPopui extends PopUI {
-  constructor() {
-    super('ComposeBuyAwardPopui');
-  }
-}
+export class ComposeBuyAwardPopui extends PopUI {}

@@ -7,9 +7,8 @@ export class ComposeNoticeItem extends BaseItemRenderer<number> {
   declare btnImg: Image;
   declare tipImg: Image;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.btnImg.source = IconManager.getComposeFunnyPic(`${this.data}_1`);
-    this.tipImg.source = IconManager.getComposeFunnyPic(`${this.data}_2`);
+  protected override draw(data: number): void {
+    this.btnImg.source = IconManager.getComposeFunnyPic(`${data}_1`);
+    this.tipImg.source = IconManager.getComposeFunnyPic(`${data}_2`);
   }
 }

@@ -10,10 +10,6 @@ export class ComposeNoticePopuiView extends PopUI {
   declare descLab: Label;
   declare pairList: List;
 
-  constructor() {
-    super('ComposeNoticePopuiView');
-  }
-
   override initView(): void {
     this.pairList.dataProvider = new ArrayCollection(PAIRS);
   }

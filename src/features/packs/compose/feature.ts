@@ -6,12 +6,18 @@ import './parts.ts';
 
 /** What each picture of the notice shows: a thing, and what it brings. */
 const PICTURES: Record<string, string | undefined> = {
-  ...{ '1_1': 'calendar', '1_2': 'minerals' },
-  ...{ '2_1': 'coins', '2_2': 'key' },
-  ...{ '3_1': 'key', '3_2': 'cauldron' },
-  ...{ '4_1': 'cauldron', '4_2': 'minerals' },
-  ...{ '5_1': 'minerals', '5_2': 'anvil' },
-  ...{ '6_1': 'anvil', '6_2': 'chest' },
+  '1_1': 'calendar',
+  '1_2': 'minerals',
+  '2_1': 'coins',
+  '2_2': 'key',
+  '3_1': 'key',
+  '3_2': 'cauldron',
+  '4_1': 'cauldron',
+  '4_2': 'minerals',
+  '5_1': 'minerals',
+  '5_2': 'anvil',
+  '6_1': 'anvil',
+  '6_2': 'chest',
 };
 
 export default defineFeature({

@@ -21,7 +21,12 @@ const iron = (count: number) => ({ tid: IRON, count });
 // Log-ins
 
 const signBook = activityBook(signIn, {
-  ...{ name: 'compose', runs, backname, describe: 'compose_sign', backbanner: 'minerals', sort: 1 },
+  name: 'compose',
+  runs,
+  backname,
+  describe: 'compose_sign',
+  backbanner: 'minerals',
+  sort: 1,
   bags: [
     ...[3, 3, 4, 4, 5, 5, 8].map((count, day) => ({
       need: day + 1,
@@ -69,12 +74,18 @@ const prizes: Prize[] = [
 const openedBy = (money: number) => NEEDS.filter((need) => need <= money).length;
 
 const luckBook = activityBook(luck, {
-  ...{ name: 'compose_luck', runs, backname, describe: 'compose_luck', backbanner: 'small-fire', sort: 2 },
+  name: 'compose_luck',
+  runs,
+  backname,
+  describe: 'compose_luck',
+  backbanner: 'small-fire',
+  sort: 2,
   p4: NEEDS.join(),
   bags: (player) => {
     const { taken } = luckBook.state(player);
     return prizes.map(({ goods }, place) => ({
-      ...{ goods, need: Number.MAX_SAFE_INTEGER },
+      goods,
+      need: Number.MAX_SAFE_INTEGER,
       p1: taken[place] ? 1 : 0,
     }));
   },
@@ -135,10 +146,19 @@ export default defineWorld({
     signBook,
     luckBook,
     activityBook(notice, {
-      ...{ name: 'compose_notice', runs, describe: 'compose_title', detail: 'compose_says', bags: [] },
+      name: 'compose_notice',
+      runs,
+      describe: 'compose_title',
+      detail: 'compose_says',
+      bags: [],
     }),
     activityBook(forge, {
-      ...{ name: 'compose_forge', runs, backname, describe: 'compose_forge', backbanner: 'anvil', sort: 3 },
+      name: 'compose_forge',
+      runs,
+      backname,
+      describe: 'compose_forge',
+      backbanner: 'anvil',
+      sort: 3,
       bags: [
         { goods: `${TID_GOODS_2},20`, cost: iron(3), times: 5 },
         { goods: `${ENCHANT_STONE},3`, cost: iron(6), times: 3 },
@@ -148,7 +168,12 @@ export default defineWorld({
       ],
     }),
     activityBook(directBuy, {
-      ...{ name: 'compose_cart', runs, backname, describe: 'compose_cart', backbanner: 'ore', sort: 4 },
+      name: 'compose_cart',
+      runs,
+      backname,
+      describe: 'compose_cart',
+      backbanner: 'ore',
+      sort: 4,
       bags: [
         { price: 6, goods: [iron(6), { tid: TID_JADE_ID, count: 60 }] },
         { price: 30, goods: [iron(25), { tid: TID_JADE_ID, count: 300 }] },

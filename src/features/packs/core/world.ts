@@ -21,7 +21,9 @@ const pack = (
   times = 1,
   vip = 0,
 ): BagOffer => ({
-  ...{ goods, times, cost: { tid: MONEY[money], count: price } },
+  goods,
+  times,
+  cost: { tid: MONEY[money], count: price },
   conditions: [{ value: 0, p1: vip, p2: price, p5: money }],
   allowed: (player) => role(player).vipGrade >= vip,
 });
@@ -94,7 +96,10 @@ const MOST = 12;
 const GREAT = '500100004,3|501400001,2';
 
 const steps = STEPS.map(([discount, bought]) => ({
-  ...{ value: discount, p1: bought, p2: FULL_PRICE, p5: JADE },
+  value: discount,
+  p1: bought,
+  p2: FULL_PRICE,
+  p5: JADE,
   p3: Math.round((FULL_PRICE * (100 - discount)) / 100),
 }));
 const asBags = steps.map((step) => ({ conditionList: [step] }));
@@ -147,7 +152,8 @@ const boxes = activityBook(rows.stageBoxes, {
   detail: 'packs_boxes_desc',
   backbanner: 'strongbox',
   bags: BOX_STOPS.map(([need, goods], place) => ({
-    ...{ goods, cost: { tid: MONEY[JADE], count: BOX_PRICE } },
+    goods,
+    cost: { tid: MONEY[JADE], count: BOX_PRICE },
     conditions: [{ value: need, p1: BOX_PRICE, p2: PER_BOX, p3: TID_GOODS_2 }],
     ...(place === 0 && { times: BOXES }),
   })),
@@ -179,7 +185,8 @@ const charged = activityBook(rows.rechargePacks, {
         [1280, `${EUQIP_EVO},12|500100004,10`, 328],
       ] as const
     ).map(([need, goods, shownFrom = 0]) => ({
-      ...{ need, goods },
+      need,
+      goods,
       conditions: [{ value: need, p2: shownFrom }],
     })),
   ],
@@ -225,7 +232,9 @@ const couponBooks = [
     sort: 1,
     counts: [Deed.BOSS],
     bags: [3, 10, 25, 50].map((need, index) => ({
-      ...{ need, goods: [coupons(5 * (index + 1))], p4: 'festival_bosses' },
+      need,
+      goods: [coupons(5 * (index + 1))],
+      p4: 'festival_bosses',
     })),
   }),
   activityBook(rows.couponPacks, {

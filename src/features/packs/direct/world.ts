@@ -3,13 +3,11 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
-import { sendMail } from '#server/core/mailBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { inYuan } from '../../sharing/envelopes/cash/rules.ts';
 import { holdsTimeCard } from '../../shops/privilege/hall/world.ts';
-import { Unfetched } from '../core/sample.ts';
 import { directCash, directOffer, OPEN_PACK, WEEK_CARD } from './activities.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, ENCHANT_STONE, TID_STAR_1, IMM_43, IMM_47 } = Known;
@@ -20,9 +18,15 @@ const TRIGGERED = '10,1';
 
 const offer = (place: number, name: string, backbanner: string, price: number, goods: string) =>
   activityBook(directOffer, {
-    ...{ place, name: `direct_${name}`, backbanner, backicon: backbanner },
-    ...{ describe: `direct_${name}`, detail: `direct_${name}_desc` },
-    ...{ p1: place === 1 ? 1 : 0, p3: LASTS, p4: TRIGGERED },
+    place,
+    name: `direct_${name}`,
+    backbanner,
+    backicon: backbanner,
+    describe: `direct_${name}`,
+    detail: `direct_${name}_desc`,
+    p1: place === 1 ? 1 : 0,
+    p3: LASTS,
+    p4: TRIGGERED,
     runs: { days: 1, every: 1 },
     bags: [{ price, goods: `${TID_JADE_ID},${price * 20}|${goods}` }],
   });
@@ -55,18 +59,6 @@ const cash = activityBook(directCash, {
   ],
 });
 
-/** Once the packs have left, those that were paid for and not fetched come by mail. */
-function sendUnfetched(player: Player): void {
-  if (cash.isShown(player)) return;
-  for (const [place, { goods }] of cash.bags(player).entries()) {
-    if (cash.state(player).taken[place] !== 1) continue;
-    cash.change(player, ({ taken }) => {
-      taken[place] = TAKEN_TWICE;
-    });
-    sendMail(player, { ...Unfetched, goods });
-  }
-}
-
 // The envelopes beside the packs
 
 const ASK = { PAY_OUT: 2, PACK: 4, WEEK_CARD: 5 };
@@ -89,12 +81,8 @@ function openEnvelope(player: Player, key: string, isThere: boolean): void {
 export default defineWorld({
   activities: [...Object.values(offers), cash],
   login: {
-    counters: (player) => {
-      player.send(Incoming.QQRedBagMsgProxy.redEnvelopesUp, envelopes(player).opened);
-      sendUnfetched(player);
-    },
+    counters: (player) => player.send(Incoming.QQRedBagMsgProxy.redEnvelopesUp, envelopes(player).opened),
   },
-  newDay: sendUnfetched,
 
   requests: {
     [Outgoing.PlayerMsgProxy.senRedEnvelopesSignin]: (player, op, kind, bag) => {

@@ -22,7 +22,9 @@ const groups = (...offers: readonly (readonly [Offer, Offer, Offer])[]): BagOffe
     const vip = Math.max(...singles.map(([, , grade = 0]) => grade));
     const all: Offer = [price, singles.map(([, goods]) => goods).join('|'), vip];
     return [...singles, all].map(([value, goods, p4 = 0], place) => ({
-      ...{ price: value, goods, allowed: (player: Player) => role(player).vipGrade >= p4 },
+      price: value,
+      goods,
+      allowed: (player: Player) => role(player).vipGrade >= p4,
       conditions: [{ value, p1: offers.length, p2: place % SINGLES, p4 }],
     }));
   });
@@ -38,7 +40,11 @@ function sale(
   const isFirst = (player: Player, at: number) =>
     [1, 2, 3].every((back) => !book.state(player).taken[at - back]);
   const book: ActivityBook = activityBook(discountGift, {
-    ...{ place, name: `discount_${name}`, describe: `discount_${name}`, backbanner, backicon: backbanner },
+    place,
+    name: `discount_${name}`,
+    describe: `discount_${name}`,
+    backbanner,
+    backicon: backbanner,
     runs: { days: 2, every: 2 * WEEK, first },
     bags: bags.map((bag, at) =>
       at % GROUP === SINGLES

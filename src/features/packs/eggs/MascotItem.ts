@@ -28,9 +28,8 @@ export class MascotItem extends BaseItemRenderer<readonly FunnyBagData[]> {
     Tween.removeTweens(this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.packs.replaceAll(this.data);
+  protected override draw(data: readonly FunnyBagData[]): void {
+    this.packs.replaceAll(data);
     showPart(this, isRevealed(this.step, App.funny.mascotBuyVo));
   }
 

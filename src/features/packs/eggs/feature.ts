@@ -12,7 +12,9 @@ const PICTURES: Record<string, string> = {
     name4: 'monster-calf',
     name5: 'dragon',
   },
-  ...{ gift0: 'bronze-egg', gift6: 'silver-egg', gift30: 'jade-egg' },
+  gift0: 'bronze-egg',
+  gift6: 'silver-egg',
+  gift30: 'jade-egg',
 };
 
 export default defineFeature({

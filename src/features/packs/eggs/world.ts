@@ -29,7 +29,10 @@ const PRICES = [0, 6, 30] as const;
 const NEVER = 99_999;
 
 const basket: ActivityBook = activityBook(mascots, {
-  ...{ name: 'mascot', runs: { days: 3, every: 14, first: 9 }, describe: 'mascot', backbanner: 'nest' },
+  name: 'mascot',
+  runs: { days: 3, every: 14, first: 9 },
+  describe: 'mascot',
+  backbanner: 'nest',
   bags: (player) => [...EGGS.map((_, place) => eggAt(player, place)), ...smallEggs(player)],
   // The last mascot that has hatched.
   taken: ({ player, place }) => {
@@ -61,7 +64,8 @@ function eggAt(player: Player, place: number): BagOffer {
   const [eggs, goods] = EGGS[place];
   const isReady = hatched(player) >= place && broken(player) >= eggs;
   return {
-    ...{ goods, need: isReady ? 0 : NEVER },
+    goods,
+    need: isReady ? 0 : NEVER,
     conditions: [{ value: 0, p1: place + 1, p2: 1, p3: eggs }],
   };
 }
@@ -70,7 +74,10 @@ function smallEggs(player: Player): BagOffer[] {
   return EGGS.flatMap((_, place) => {
     const isOpen = hatched(player) >= place;
     return PRICES.map((price) => ({
-      ...{ price, goods: SMALL[price], allowed: () => isOpen, need: isOpen ? 0 : NEVER },
+      price,
+      goods: SMALL[price],
+      allowed: () => isOpen,
+      need: isOpen ? 0 : NEVER,
       conditions: [{ value: price, p1: place + 1 }],
     }));
   });
@@ -84,8 +91,14 @@ const TRIGGERED = '5,1';
 
 const box = (place: number, name: string, backbanner: string, price: number, goods: string) =>
   activityBook(triggerBox, {
-    ...{ place, name: `trigger_${name}`, describe: `trigger_${name}`, backbanner },
-    ...{ p1: 0, p3: LASTS, p4: TRIGGERED, runs: { days: 1, every: 7, first: 8 + place } },
+    place,
+    name: `trigger_${name}`,
+    describe: `trigger_${name}`,
+    backbanner,
+    p1: 0,
+    p3: LASTS,
+    p4: TRIGGERED,
+    runs: { days: 1, every: 7, first: 8 + place },
     bags: [{ price, goods, conditions: [{ value: price, p7: `trigger_${name}` }] }],
   });
 

@@ -10,10 +10,6 @@ import { slotCount } from './slots.ts';
 
 /** Fills the slots of bags. All bags of the activity stand side by side. */
 export class OptionalBuyPopUi extends ChoicePopup {
-  constructor() {
-    super('OptionalBuyPopUi');
-  }
-
   override initEvent(): void {
     super.initEvent();
     this.listen(GEvent.OPTIONAL_BUY_UPDATE, () => this.showTiers());

@@ -57,7 +57,10 @@ export const optionalBuys: readonly Activity[] = [
 ].map((row) => ({ ...row, ...chosen, list: 'optionalBuyList' as const }));
 
 export const optionalAlls: readonly Activity[] = [20171, 20172, 20173, 20174, 20175].map((type) => ({
-  ...{ type, price: priceOf, page: choicePage, ...chosen },
+  type,
+  price: priceOf,
+  page: choicePage,
+  ...chosen,
   table: 'optionalAllList' as const,
   way: ({ conditionList: [terms] }) => (terms?.value === Terms.RECHARGE ? RECHARGE_JUMP : undefined),
 }));

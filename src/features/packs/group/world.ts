@@ -73,7 +73,10 @@ function ownChoice(
     return slots ? chosen.slice(0, slots).flatMap((choice) => goods[choice - 1] ?? []) : goods;
   };
   const book: ActivityBook = activityBook(row, {
-    ...{ name, runs, describe: name, detail: `${name}_desc` },
+    name,
+    runs,
+    describe: name,
+    detail: `${name}_desc`,
     gives: ({ player, bag, place }) => gives(player, bag, place),
     claim: (claim) => {
       const { player, bag, place, options: choice } = claim;
@@ -110,20 +113,25 @@ const given = ({ slots, ...bag }: Offer): BagOffer => ({
   conditions: [{ value: GIVEN, p8: slotKeys(slots) }],
 });
 const forJade = (price: number, { slots, ...bag }: Offer): BagOffer => ({
-  ...{ ...bag, cost: { tid: TID_JADE_ID, count: price } },
+  ...bag,
+  cost: { tid: TID_JADE_ID, count: price },
   conditions: [{ value: JADE, p1: price, p8: slotKeys(slots) }],
 });
 const forMoney = (price: number, { slots, ...bag }: Offer): BagOffer => ({
-  ...{ ...bag, price, kept: true },
+  ...bag,
+  price,
+  kept: true,
   conditions: [{ value: MONEY, p1: price, p8: slotKeys(slots) }],
 });
 const forCharge = (need: number, { slots, ...bag }: Offer): BagOffer => ({
-  ...{ ...bag, need },
+  ...bag,
+  need,
   conditions: [{ value: RECHARGE, p1: need, p8: slotKeys(slots) }],
 });
 /** The value alone is the goal. */
 const forGoal = (need: number, { slots, ...bag }: Offer): BagOffer => ({
-  ...{ ...bag, need },
+  ...bag,
+  need,
   conditions: [{ value: need, p8: slotKeys(slots) }],
 });
 
@@ -163,7 +171,8 @@ const packs = [
   }),
   ownChoice(lounge, 'choice_lounge', {
     // Only for those who have recharged as much.
-    ...{ backbanner: 'tea', p1: 68 },
+    backbanner: 'tea',
+    p1: 68,
     bags: [
       forJade(600, { p4: 'choice_tray', goods: GREAT, slots: 3, times: 2 }),
       forMoney(68, { p4: 'choice_service', goods: GREAT, slots: 3 }),
@@ -207,7 +216,11 @@ const chests = [
 ];
 
 const combine = activityBook(rows.combine, {
-  ...{ name: 'chests', runs, describe: 'chests', detail: 'chests_desc', backbanner: 'chest' },
+  name: 'chests',
+  runs,
+  describe: 'chests',
+  detail: 'chests_desc',
+  backbanner: 'chest',
   // From which VIP grade and chapter on the packs are offered.
   p4: '0,10',
   bags: chests.map(({ row: { type } }) => ({ need: Number.MAX_SAFE_INTEGER, conditions: [{ value: type }] })),
@@ -219,10 +232,15 @@ const GEM_GRADES = [3, 5, 7];
 const GEM_KINDS = [1, 2, 3, 4];
 
 const gems: ActivityBook = activityBook(rows.optionalGem, {
-  ...{ name: 'gem_board', runs: { days: 2, every: 7, first: 9 }, describe: 'gem_board' },
-  ...{ detail: 'gem_board_desc', backbanner: 'gems', counts: [Deed.BOSS] },
+  name: 'gem_board',
+  runs: { days: 2, every: 7, first: 9 },
+  describe: 'gem_board',
+  detail: 'gem_board_desc',
+  backbanner: 'gems',
+  counts: [Deed.BOSS],
   bags: [5, 15, 30].map((need, tier) => ({
-    ...{ need, p4: 'gem_bosses' },
+    need,
+    p4: 'gem_bosses',
     goods: GEM_KINDS.map((kind) => `${gemId(kind, GEM_GRADES[tier])},1`).join('|'),
   })),
   gives: ({ player, place, bag }) => {
@@ -260,7 +278,10 @@ function gemsAt(player: Player, tier: number): number[] {
 // Presents for a day
 
 const kites = activityBook(rows.dayShop, {
-  ...{ name: 'kites', runs: { days: 2, every: 7, first: 8 }, describe: 'kites', detail: 'kites_desc' },
+  name: 'kites',
+  runs: { days: 2, every: 7, first: 8 },
+  describe: 'kites',
+  detail: 'kites_desc',
   backbanner: 'kite',
   bags: [
     { price: 0, goods: `${TID_GOODS_2},6|${IMM_41},1`, p4: 'kites_free' },
@@ -295,7 +316,9 @@ const crowd: ActivityBook = activityBook(rows.groupPurchase, {
   asked: (player) => count(player),
   bags: (player) =>
     TIERS.map(([person, charge, goods]) => ({
-      ...{ goods, p1: person, conditions: [{ value: charge }] },
+      goods,
+      p1: person,
+      conditions: [{ value: charge }],
       need: role(player).charge >= charge ? person : NEVER,
     })),
   taken: (claim) => leftGifts.taken(claim),

@@ -47,9 +47,8 @@ export class PrivilegeBuyTaskItem extends BaseItemRenderer<FunnyBagData[] | unde
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.update);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const group = groupOf(this.data[0]);
+  protected override draw(data: FunnyBagData[]): void {
+    const group = groupOf(data[0]);
     this.bannerImg.source = IconManager.getPrivilegeBuyIcon(`privilegebuy_banner${group}`);
     this.titleLab.text = Language.getString(`pass_group_${group}` as 'pass_group_1');
     this.open(this.selected);

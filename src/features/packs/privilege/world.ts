@@ -39,11 +39,17 @@ interface TaskGroup {
 
 const groups: readonly TaskGroup[] = [
   {
-    ...{ deeds: [Deed.BOSS, Deed.CHAPTER_BOSS], way: way.anyBoss, title: 'pass_bosses', needs: [5, 20, 50] },
+    deeds: [Deed.BOSS, Deed.CHAPTER_BOSS],
+    way: way.anyBoss,
+    title: 'pass_bosses',
+    needs: [5, 20, 50],
     goods: `${TID_GOODS_2},8`,
   },
   {
-    ...{ deeds: [Deed.STRENGTHEN], way: way.forge, title: 'pass_forge', needs: [10, 30, 80] },
+    deeds: [Deed.STRENGTHEN],
+    way: way.forge,
+    title: 'pass_forge',
+    needs: [10, 30, 80],
     goods: `${ENCHANT_STONE},1`,
   },
   {
@@ -67,7 +73,10 @@ const tasks: ActivityBook = activityBook(passTasks, {
   bags: groups.flatMap(({ way, title, needs, goods }, index) =>
     needs.map(
       (need, step): BagOffer => ({
-        ...{ need, p1: way, p4: title, goods: `${JADE},${10 * (step + 1)}|${goods}` },
+        need,
+        p1: way,
+        p4: title,
+        goods: `${JADE},${10 * (step + 1)}|${goods}`,
         conditions: [{ value: index + 1 }],
         progress: (player) => part(player).done[index + 1] ?? 0,
       }),
@@ -77,8 +86,13 @@ const tasks: ActivityBook = activityBook(passTasks, {
 });
 
 const rewards: ActivityBook = activityBook(passRewards, {
-  ...{ name: 'pass_rewards', runs: claimed, describe: 'pass_rewards', backname: 'pass_name' },
-  ...{ detail: 'privilege_buy_11', backbanner: 'calendar', sort: 2 },
+  name: 'pass_rewards',
+  runs: claimed,
+  describe: 'pass_rewards',
+  backname: 'pass_name',
+  detail: 'privilege_buy_11',
+  backbanner: 'calendar',
+  sort: 2,
   bags: [
     `${TID_GOODS_2},20`,
     `${ENCHANT_STONE},3`,
@@ -87,7 +101,8 @@ const rewards: ActivityBook = activityBook(passRewards, {
     `${EUQIP_EVO},3|500100004,1`,
   ].map(
     (goods, day): BagOffer => ({
-      ...{ need: day + 1, goods: `${JADE},100|${goods}` },
+      need: day + 1,
+      goods: `${JADE},100|${goods}`,
       progress: (player) => (part(player).owns ? dayOf(player) : 0),
     }),
   ),
@@ -95,7 +110,10 @@ const rewards: ActivityBook = activityBook(passRewards, {
 });
 
 const sale = activityBook(pass, {
-  ...{ name: 'pass', runs, describe: 'pass_name', backbanner: 'ticket' },
+  name: 'pass',
+  runs,
+  describe: 'pass_name',
+  backbanner: 'ticket',
   bags: [{ need: PRICE, price: PRICE, goods: `${JADE},300|500100003,1` }],
   taken: ({ player }) => own(player),
 });

@@ -27,7 +27,11 @@ const running = (key: SevenDayKey) => activities.getSevenDayVo(key).filter(({ is
 
 /** Each of the seven days has a way of its own. They take turns. */
 const sevenDayEntry = (key: SevenDayKey, type: string, label: string) => ({
-  ...{ bar: 'top' as const, type, family: 'realm' as const, label, events },
+  bar: 'top' as const,
+  type,
+  family: 'realm' as const,
+  label,
+  events,
   open: () => App.ui.openMain('SevenDaysImmFrame', key),
   show: () => running(key).length > 0,
   dot: () => running(key).some((record) => RedPointUtils.checkSevenDaysImmRed(record)),
@@ -49,11 +53,17 @@ export default defineFeature({
     sevenDayEntry(SevenDayKey.BOSSES, 'seven_days_cam', 'seven_boss_entry'),
     sevenDayEntry(SevenDayKey.ALL, 'seven_days', 'seven_all_entry'),
     {
-      ...{ bar: 'top', type: TopButtonType.INCENTIVE, label: 'incentive_entry', activity: incentive },
+      bar: 'top',
+      type: TopButtonType.INCENTIVE,
+      label: 'incentive_entry',
+      activity: incentive,
       open: () => App.ui.openMain('IncentiveFrame'),
     },
     {
-      ...{ bar: 'top', type: TopButtonType.REBATE, label: 'rebates_entry', activity: rebate },
+      bar: 'top',
+      type: TopButtonType.REBATE,
+      label: 'rebates_entry',
+      activity: rebate,
       open: () => App.ui.openMain('RebateFrame'),
       show: isSold,
       events: [GEvent.HIDE_IN_IOS],

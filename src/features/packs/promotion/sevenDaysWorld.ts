@@ -37,21 +37,43 @@ const STEPS = [1, 3, 6, 10, 15, 21, 28];
 
 const ladders: readonly Ladder[] = [
   {
-    ...{ row: sevenDayLadder, key: SevenDayKey.CHAPTER, name: 'seven_chapter', relic: 'treasure-map' },
-    ...{ week: 0, way: way.chapterBoss, needs: STEPS, measure: 'chapter' },
+    row: sevenDayLadder,
+    key: SevenDayKey.CHAPTER,
+    name: 'seven_chapter',
+    relic: 'treasure-map',
+    week: 0,
+    way: way.chapterBoss,
+    needs: STEPS,
+    measure: 'chapter',
   },
   {
-    ...{ row: sevenDayLadder, key: SevenDayKey.LEVEL, name: 'seven_level', relic: 'pagoda' },
-    ...{ week: 1, way: way.road, needs: STEPS, measure: 'grade' },
+    row: sevenDayLadder,
+    key: SevenDayKey.LEVEL,
+    name: 'seven_level',
+    relic: 'pagoda',
+    week: 1,
+    way: way.road,
+    needs: STEPS,
+    measure: 'grade',
   },
   {
-    ...{ row: sevenDayLadder, key: SevenDayKey.BOSSES, name: 'seven_boss', relic: 'bow' },
-    ...{ week: 2, way: way.anyBoss, needs: [5, 15, 30, 60, 100, 150, 220] },
+    row: sevenDayLadder,
+    key: SevenDayKey.BOSSES,
+    name: 'seven_boss',
+    relic: 'bow',
+    week: 2,
+    way: way.anyBoss,
+    needs: [5, 15, 30, 60, 100, 150, 220],
     deeds: [Deed.BOSS, Deed.CHAPTER_BOSS],
   },
   {
-    ...{ row: sevenDays, key: SevenDayKey.ALL, name: 'seven_all', relic: 'hammer' },
-    ...{ week: 3, way: way.forge, needs: [10, 40, 100, 200, 350, 600, 1000] },
+    row: sevenDays,
+    key: SevenDayKey.ALL,
+    name: 'seven_all',
+    relic: 'hammer',
+    week: 3,
+    way: way.forge,
+    needs: [10, 40, 100, 200, 350, 600, 1000],
     deeds: [Deed.BOSS, Deed.CHAPTER_BOSS, Deed.STRENGTHEN, Deed.SKILL, Deed.GEM, Deed.SMELT],
   },
 ];
@@ -79,17 +101,27 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
     const terms = { value: need, p1: index + 1, p3: index === 2 || index === 6 ? SPECIAL : 0 };
     return [
       {
-        ...{ need, goods: free, conditions: [{ ...terms, p2: FREE }] },
+        need,
+        goods: free,
+        conditions: [{ ...terms, p2: FREE }],
         progress: pointsOf,
       },
       {
-        ...{ need, goods: paid, conditions: [{ ...terms, p2: PAID }] },
+        need,
+        goods: paid,
+        conditions: [{ ...terms, p2: PAID }],
         progress: (player) => (part(player).isPaid ? pointsOf(player) : 0),
       },
     ];
   });
   const book: ActivityBook = activityBook(row, {
-    ...{ name, place: week, p1: way, p2: key, describe: name, detail: `${name}_desc`, backbanner: relic },
+    name,
+    place: week,
+    p1: way,
+    p2: key,
+    describe: name,
+    detail: `${name}_desc`,
+    backbanner: relic,
     runs: { days: WEEK, every: 4 * WEEK, first: 2 + WEEK * week, shown: 1 },
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }, ...steps],
     taken: (claim) => {

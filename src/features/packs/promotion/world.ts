@@ -46,13 +46,17 @@ function steps(
 }
 
 const box = (need: number, goods: string): BagOffer => ({
-  ...{ need, goods, conditions: [{ value: need, p1: need }] },
+  need,
+  goods,
+  conditions: [{ value: need, p1: need }],
 });
 
 const refund = (need: number, goods: string): BagOffer => ({ ...box(need, goods), p4: 'rebates_step' });
 
 const thanks = steps(incentive, {
-  ...{ name: 'incentive', describe: 'incentive_name', backbanner: 'gift' },
+  name: 'incentive',
+  describe: 'incentive_name',
+  backbanner: 'gift',
   runs: { days: 3, every: FORTNIGHT, first: 16, shown: 1 },
   bags: () => [
     box(100, `${TID_GOODS_2},10`),
@@ -66,13 +70,23 @@ const thanks = steps(incentive, {
 
 const rebates = [
   steps(rebate, {
-    ...{ name: 'rebate_jade', place: 0, sort: 1, describe: 'rebates_jade', detail: 'rebates_jade_desc' },
-    ...{ backbanner: 'piggy-bank', runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 } },
+    name: 'rebate_jade',
+    place: 0,
+    sort: 1,
+    describe: 'rebates_jade',
+    detail: 'rebates_jade_desc',
+    backbanner: 'piggy-bank',
+    runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 },
     bags: () => [6, 30, 98, 198, 328].map((need) => refund(need, `${JADE},${2 * need}`)),
   }),
   steps(rebate, {
-    ...{ name: 'rebate_goods', place: 1, sort: 2, describe: 'rebates_goods', detail: 'rebates_goods_desc' },
-    ...{ backbanner: 'gift', runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 } },
+    name: 'rebate_goods',
+    place: 1,
+    sort: 2,
+    describe: 'rebates_goods',
+    detail: 'rebates_goods_desc',
+    backbanner: 'gift',
+    runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 },
     bags: () => [
       refund(6, `${TID_GOODS_2},10`),
       refund(68, `500100003,2|${ENCHANT_STONE},3`),
@@ -89,7 +103,10 @@ const tiers = () =>
   }));
 
 const vouchers = steps(useRebate, {
-  ...{ name: 'use_rebate', describe: 'rebates_spent', detail: 'funny49', backbanner: 'ticket' },
+  name: 'use_rebate',
+  describe: 'rebates_spent',
+  detail: 'funny49',
+  backbanner: 'ticket',
   runs: { days: 3, every: FORTNIGHT, first: 15, shown: 1 },
   bags: () => tiers().map(({ need, count }) => ({ need, goods: `${VOUCHER},${count}` })),
 });
@@ -113,7 +130,10 @@ const counter = activityBook(voucherCounter, {
 });
 
 const lanterns = steps(ceremony, {
-  ...{ name: 'ceremony', describe: 'ceremony_name', detail: 'ceremony_desc', backbanner: 'lanterns' },
+  name: 'ceremony',
+  describe: 'ceremony_name',
+  detail: 'ceremony_desc',
+  backbanner: 'lanterns',
   runs: { days: 7, every: 2 * FORTNIGHT, first: 24 },
   bags: () =>
     [

@@ -71,7 +71,10 @@ export class InsideChargeManager {
       const isTaken = this.getBagStatus(type, Number(tid)) === BagStatus.DONE;
       const reached = days >= p4 ? BagStatus.CLAIMABLE : BagStatus.UNMET;
       return new FunnyBagData({
-        ...{ id: Number(tid), sort: level, haveFinish: days, totalFinish: p4 },
+        id: Number(tid),
+        sort: level,
+        haveFinish: days,
+        totalFinish: p4,
         status: isTaken ? BagStatus.DONE : reached,
         rewardList: goods.map(({ tid: tempId, count }) => ({ tempId, count })),
       });

@@ -21,7 +21,10 @@ export class NewRebateFrame extends TabFrame {
       return { id, index: place + 1, button: `${id}Btn`, label: name, view, dot };
     });
     const daily: Tab = {
-      ...{ id: 'EvDayReChgFrame', index: 0, button: 'dailyBtn', label: 'rebate_daily' },
+      id: 'EvDayReChgFrame',
+      index: 0,
+      button: 'dailyBtn',
+      label: 'rebate_daily',
       view: () => import('./EvDayReChgFrame.ts'),
       dot: { rule: isDailyWaiting, events: [GEvent.ACTIVITY_DAYLY] },
     };

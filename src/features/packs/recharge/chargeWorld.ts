@@ -18,7 +18,10 @@ const { FIGHT_DRAW, LEI_CHONG_TYPE: SEASON, LIAN_CHONG_TPYE: DAYS } = InsideChar
 
 const charges = slice('insideCharge', () => ({
   /** The running season, what was recharged in it, on how many days, and the last of these. */
-  ...{ season: 0, money: 0, days: 0, lastDay: 0 },
+  season: 0,
+  money: 0,
+  days: 0,
+  lastDay: 0,
   /** The fight draw's turn. */
   turn: 1,
   /** Gifts and prizes that were had, by their templates. */

@@ -81,7 +81,9 @@ export const chargeTemplates: Row[] = [
     prizes.map(([tid, count], place) => {
       const step = turn * prizes.length + place;
       return row(FIGHT_DRAW, step + 1, {
-        ...{ p1: turn + 1, level: place + 1, p4: powerAt(FIRST_CHAPTER + CHAPTERS * step) },
+        p1: turn + 1,
+        level: place + 1,
+        p4: powerAt(FIRST_CHAPTER + CHAPTERS * step),
         p5: `${tid},${count * (turn + 1)}`,
       });
     }),

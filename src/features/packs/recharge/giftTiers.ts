@@ -46,7 +46,10 @@ export function giftTiers(
   const { list, goods } = gearsOf(rechargeGetState, edition) ?? {};
   if (!list) return [];
   return parseNotation(TemplateManager.getConfigValue(list), 'rows').map(([value, worth = 0], index) => ({
-    ...{ index, value, worth, preview: `${goods}_${index + 1}` },
+    index,
+    value,
+    worth,
+    preview: `${goods}_${index + 1}`,
     state: stateOf(value, rechargeValue, hasBit(rechargeState, index)),
   }));
 }
@@ -66,7 +69,10 @@ export function valuePacks(
   setting: string = ConfigConst.VALUE_PACK_PREVIEW,
 ): Tier[] {
   return parseNotation(TemplateManager.getConfigValue(setting), 'numbers').map((value, index) => ({
-    ...{ index, value, worth: 0, preview: `521_${index + 1}` },
+    index,
+    value,
+    worth: 0,
+    preview: `521_${index + 1}`,
     state: hasBit(claimed, index) ? TierState.CLAIMED : value <= jade ? TierState.CLAIMABLE : TierState.AHEAD,
   }));
 }

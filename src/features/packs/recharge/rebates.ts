@@ -22,7 +22,11 @@ export function seasonTiers(): Tier[] {
   const { ic } = App;
   const season = ic.getCumulativeSeason(TYPE);
   return ic.getCumulativeInfoByGrade(TYPE, season).map(({ id, p2: value, p3: worth }, index) => ({
-    ...{ index, id, value, worth, preview: `627_${season}_${value}` },
+    index,
+    id,
+    value,
+    worth,
+    preview: `627_${season}_${value}`,
     state: stateOf(value, ic.getNowMoney(TYPE) ?? 0, ic.getBagStatus(TYPE, id) === TAKEN),
   }));
 }

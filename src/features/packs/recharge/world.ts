@@ -28,7 +28,11 @@ const gifts = mirror(
   'rechargeGifts',
   Incoming.RechargeGiftMsgproxy.getCgcp,
   (): Required<GiftState> => ({
-    ...{ cgcp: 0, vpcp: 0, vpcb: 0, getCgcp: 1, rechargeValue: 0 },
+    cgcp: 0,
+    vpcp: 0,
+    vpcb: 0,
+    getCgcp: 1,
+    rechargeValue: 0,
   }),
 );
 

@@ -16,9 +16,7 @@ export class SpecialOfferPlayerItem extends BaseItemRenderer<Partial<Guest>> {
     this.addBtn.addEventListener(Events.TOUCH_TAP, () => msgTip(Language.getString('offer_wait')));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { head, sex = 1, vip } = this.data;
+  protected override draw({ head, sex = 1, vip }: Partial<Guest>): void {
     this.addBtn.visible = !head;
     this.headGroup.visible = !!head;
     if (head) this.headImg.source = IconManager.getgameIcon(sex, head);

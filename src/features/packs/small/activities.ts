@@ -26,13 +26,19 @@ const money: Activity['price'] = ({ conditionList: [price] }) => ({ money: price
 const WORKSHOP = 11;
 
 export const workFunny: Activity = {
-  ...{ type: 20164, group: 0, list: 'workFunnyA', price: money },
+  type: 20164,
+  group: 0,
+  list: 'workFunnyA',
+  price: money,
   page: () => import('./WorkFunnySView.ts'),
 };
 
 /** Its record has the titles of the bags. */
 export const workshop: Activity = {
-  ...{ type: 20164, group: WORKSHOP, list: 'workFunnyA', price: money },
+  type: 20164,
+  group: WORKSHOP,
+  list: 'workFunnyA',
+  price: money,
   page: () => import('./WorkFunnyView.ts'),
 };
 

@@ -14,14 +14,21 @@ const FORTNIGHT = 14;
 
 /** A bag for money, of which so many times its price is in it. */
 const offer = (price: number, worth: number, times: number, goods: string, p4 = '') => ({
-  ...{ price, times, goods, p4 },
+  price,
+  times,
+  goods,
+  p4,
   conditions: [{ value: price, p3: worth }],
 });
 
 const runs = { days: 2, every: FORTNIGHT, first: 15 };
 
 const fair = activityBook(rows.workFunny, {
-  ...{ name: 'tinkers', runs, describe: 'work', detail: 'work_desc', backbanner: 'hammer' },
+  name: 'tinkers',
+  runs,
+  describe: 'work',
+  detail: 'work_desc',
+  backbanner: 'hammer',
   bags: [
     offer(0, 0, 1, `${TID_GOODS_2},8|${TID_GOODS_1},4`, 'work_free'),
     offer(6, 3, 3, `${TID_JADE_ID},60|${IMM_43},4`, 'work_small'),
@@ -31,7 +38,11 @@ const fair = activityBook(rows.workFunny, {
 });
 
 const bench = activityBook(rows.workshop, {
-  ...{ name: 'workbench', runs, describe: 'workshop', detail: 'workshop_desc', backbanner: 'anvil' },
+  name: 'workbench',
+  runs,
+  describe: 'workshop',
+  detail: 'workshop_desc',
+  backbanner: 'anvil',
   p4: 'workshop_titles',
   bags: [
     offer(0, 0, 1, `${ENCHANT_STONE},1`),
@@ -59,14 +70,21 @@ function partyOf(player: Player, size: number): rows.Guest[] {
 const SITS = 3 * 3600;
 
 const table: ActivityBook = activityBook(rows.specialOffer, {
-  ...{ name: 'table', runs, describe: 'offer', detail: 'offer_desc', backbanner: 'dumplings' },
+  name: 'table',
+  runs,
+  describe: 'offer',
+  detail: 'offer_desc',
+  backbanner: 'dumplings',
   asked: (player) => seat(player),
   bags: [
     [2, 1, `${TID_JADE_ID},20|${IMM_41},2`, 'offer_soup'] as const,
     [3, 18, `${TID_JADE_ID},200|${IMM_45},5|${IMM_43},5`, 'offer_fish'] as const,
     [4, 45, `${TID_JADE_ID},500|${TID_STAR_1},4|500100003,2`, 'offer_feast'] as const,
   ].map(([seats, price, goods, p4]) => ({
-    ...{ price, goods, p4, conditions: [{ value: price, p1: seats }] },
+    price,
+    goods,
+    p4,
+    conditions: [{ value: price, p1: seats }],
     allowed: (player: Player) => guestsAt(player).length >= seats,
   })),
 });
@@ -94,7 +112,10 @@ const PACKS = [
 ] as const;
 
 const teams: ActivityBook = activityBook(rows.teamBuy, {
-  ...{ name: 'teams', runs: { days: 2, every: FORTNIGHT, first: 16 }, describe: 'team', detail: 'team_desc' },
+  name: 'teams',
+  runs: { days: 2, every: FORTNIGHT, first: 16 },
+  describe: 'team',
+  detail: 'team_desc',
   backbanner: 'kite-swallow',
   bags: (player) =>
     PACKS.flatMap(([price, goods, bonus, p4], index) => [
@@ -131,7 +152,10 @@ function tell(player: Player): void {
 // For a day
 
 const ten = activityBook(rows.tenTimes, {
-  ...{ name: 'ten', runs: { days: 1, every: FORTNIGHT, first: 16 }, describe: 'ten', detail: 'ten_desc' },
+  name: 'ten',
+  runs: { days: 1, every: FORTNIGHT, first: 16 },
+  describe: 'ten',
+  detail: 'ten_desc',
   backbanner: 'rolling-dices',
   bags: [
     offer(0, 0, 1, `${TID_GOODS_2},10`, 'ten_free'),

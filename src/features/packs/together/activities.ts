@@ -47,14 +47,18 @@ const shared: Omit<Activity, 'type'> = {
 
 /** Gifts for everybody, which open one after the other as all players bring something. */
 export const togetherGift: Activity = {
-  ...{ type: 31701, list: 'allTogetherGift', ...shared },
+  type: 31701,
+  list: 'allTogetherGift',
+  ...shared,
   page: () => import('./AllTogetherGiftView.ts'),
   dot: ({ bagList }) => bagList.some(isTakeable),
 };
 
 /** Wares that open in the same way. */
 export const groupBuying: Activity = {
-  ...{ type: 31702, list: 'allTogetherGiftNew', ...shared },
+  type: 31702,
+  list: 'allTogetherGiftNew',
+  ...shared,
   page: () => import('./AllTogetherGroupBuyingView.ts'),
 };
 

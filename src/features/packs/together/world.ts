@@ -24,7 +24,11 @@ type Dish = readonly [opensAt: number, name: string, picture: string, goods: str
 
 const bags = (dishes: readonly Dish[]): BagOffer[] =>
   dishes.map(([value, name, p1, goods, p2 = 0]) => ({
-    ...{ ...NEVER, p1, goods, p4: `together_${name}`, conditions: [{ value, p2 }] },
+    ...NEVER,
+    p1,
+    goods,
+    p4: `together_${name}`,
+    conditions: [{ value, p2 }],
   }));
 
 const termsOf = ({ conditions: [terms] = [] }: BagOffer) => terms ?? { value: 0 };
@@ -43,7 +47,10 @@ const backname = 'together_title';
 const joint = { runs, claim, own, backname };
 
 const table = activityBook(togetherGift, {
-  ...{ name: 'together', describe: 'together_table', backbanner: 'dumplings', ...joint },
+  name: 'together',
+  describe: 'together_table',
+  backbanner: 'dumplings',
+  ...joint,
   bags: bags([
     [300, 'tea', 'tea', `${TID_GOODS_2},15`],
     [1200, 'dumplings', 'dumplings', `${TID_GOLD_ID},20000`],
@@ -56,7 +63,10 @@ const table = activityBook(togetherGift, {
 });
 
 const market = activityBook(groupBuying, {
-  ...{ name: 'together_market', describe: 'together_market', backbanner: 'abacus', ...joint },
+  name: 'together_market',
+  describe: 'together_market',
+  backbanner: 'abacus',
+  ...joint,
   bags: bags([
     [300, 'cabbage', 'scrap-cabbage', `${TID_GOODS_2},40`, 60],
     [1200, 'fish', 'scrap-fish-bucket', `${TID_GOODS_1},30`, 90],
@@ -101,7 +111,9 @@ export default defineWorld({
       backbanner: 'gift',
       bags: [
         {
-          ...{ goods: `${TID_GOODS_2},25|${TID_GOODS_1},15`, cost: cost(80), times: 3 },
+          goods: `${TID_GOODS_2},25|${TID_GOODS_1},15`,
+          cost: cost(80),
+          times: 3,
           p4: 'together_basket_tools',
           p1: 'hammer',
         },

@@ -24,11 +24,10 @@ export class AskFairyExpAwardItem extends BaseItemRenderer<number> {
     this.listen(GEvent.ASK_FAIRY_INFO, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const isGot = App.askFairy.getIsGot(this.data);
-    this.titleLab.textFlow = parseMarkup(Language.getString(`askfairya${this.data}`));
-    this.goodsGroup.goods = TemplateManager.getPreviewGInfo(Preview.AWARD, this.data);
+  protected override draw(data: number): void {
+    const isGot = App.askFairy.getIsGot(data);
+    this.titleLab.textFlow = parseMarkup(Language.getString(`askfairya${data}`));
+    this.goodsGroup.goods = TemplateManager.getPreviewGInfo(Preview.AWARD, data);
     showPart(this.getBtn, !isGot);
     showPart(this.gotImg, isGot);
     showDot(this.getBtn, !isGot);

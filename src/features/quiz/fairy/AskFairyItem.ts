@@ -26,9 +26,8 @@ export class AskFairyItem extends BaseItemRenderer<number> {
     this.listen(GEvent.ASK_FAIRY_INFO, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const id = this.data;
+  protected override draw(data: number): void {
+    const id = data;
     const isQuick = meetOf(id) === Meet.FIGHT && App.askFairy.getIsBuy();
     this.bgImg.source = IconManager.getFairyChapBg(id);
     this.subjectView.show(ENCOUNTERS[id]);

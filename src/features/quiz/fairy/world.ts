@@ -87,8 +87,13 @@ function tell(player: Player): void {
   fill(player);
   const { board, used, awards, envoys, next } = met(player);
   player.send(Tell.askFairyInfo, {
-    ...{ meetList: board, usedCount: used, meetChapter: chapterOf(player), rev: awards },
-    ...{ open: { max: mostOf(player) }, directCount: envoys, lfat: next },
+    meetList: board,
+    usedCount: used,
+    meetChapter: chapterOf(player),
+    rev: awards,
+    open: { max: mostOf(player) },
+    directCount: envoys,
+    lfat: next,
   });
 }
 

@@ -44,11 +44,15 @@ export default defineContent({
   maps: {
     [GARDEN]: {
       ...map,
-      ...{ cx: POOL.x, cy: POOL.y, exit: undefined, role: { nodes: [{ paths: [POOL] }], birth: [POOL] } },
+      cx: POOL.x,
+      cy: POOL.y,
+      exit: undefined,
+      role: { nodes: [{ paths: [POOL] }], birth: [POOL] },
       // The answers stand before these two.
       buildings: Object.values(AREAS).map(({ x, y }, index) => ({
         key: `pavilion_peach_${index + 1}.png`,
-        ...{ x, y: y - 70 },
+        x,
+        y: y - 70,
       })),
     },
   },

@@ -61,8 +61,12 @@ function ask(player: Player, isOver: boolean): void {
   const right = rightOf(question);
   const { question: answered, area } = rests(player);
   player.send(Tell.questionUpdate, {
-    ...{ time: now, no: no + 1, total: TOTAL, text: noticeOf(question, 0) },
-    ...{ a1: noticeOf(question, right === 1 ? 1 : 2), a2: noticeOf(question, right === 1 ? 2 : 1) },
+    time: now,
+    no: no + 1,
+    total: TOTAL,
+    text: noticeOf(question, 0),
+    a1: noticeOf(question, right === 1 ? 1 : 2),
+    a2: noticeOf(question, right === 1 ? 2 : 1),
     end: start + no * (ASKED + SHOWN) + ASKED,
     right: isOver ? right : 0,
     own: answered === no + 1 ? area : 0,

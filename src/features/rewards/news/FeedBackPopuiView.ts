@@ -19,10 +19,6 @@ export class FeedBackPopuiView extends PopUI {
   declare questionList: List;
   declare submitBtn: Button;
 
-  constructor() {
-    super('FeedBackPopuiView');
-  }
-
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
   }

@@ -1,11 +1,17 @@
+import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import type { Table } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { clock } from '#engine';
+import { Turn } from '#widgets/announcements/Announcements';
 import { PreviewMsgProxy, PreviewRequest } from './PreviewMsgProxy.ts';
 import { type FunctionTemp, PreviewVo } from './PreviewVo.ts';
+
+/** As long as a notice is on show. */
+const NEWS = 1300;
 
 declare module '#core/tables/templates' {
   interface Templates {
@@ -42,7 +48,13 @@ export class PreviewManager {
   private announce(): void {
     for (const preview of Object.values(this.indexDict)) {
       if (preview.hide || !preview.isBoard) continue;
-      msgTip(Language.getString('news_opened', preview.name));
+      App.announcements.add({
+        turn: Turn.CELEBRATION,
+        begin(over) {
+          msgTip(Language.getString('news_opened', preview.name));
+          clock.setTimeout(over, NEWS);
+        },
+      });
       PreviewMsgProxy.sendGetFuncOpen(PreviewRequest.ANNOUNCED, preview.index);
     }
   }

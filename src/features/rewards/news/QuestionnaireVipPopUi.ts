@@ -16,10 +16,6 @@ export class QuestionnaireVipPopUi extends PopUI {
   declare submitBtn: Button;
   private readonly grades = new ToggleButtonGroup();
 
-  constructor() {
-    super('QuestionnaireVipPopUi');
-  }
-
   override initView(): void {
     const { gradeBtn_1, gradeBtn_2, gradeBtn_3, gradeBtn_4, gradeBtn_5 } = this;
     for (const button of [gradeBtn_1, gradeBtn_2, gradeBtn_3, gradeBtn_4, gradeBtn_5])

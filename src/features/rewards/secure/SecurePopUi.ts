@@ -23,10 +23,6 @@ export class SecurePopUi extends PopUI {
   private readonly answers: number[] = [];
   private isShowing = false;
 
-  constructor() {
-    super('SecurePopUi');
-  }
-
   override initEvent(): void {
     for (const [place, button] of this.buttons.entries())
       button.addEventListener(Events.TOUCH_TAP, () => this.answer(place));

@@ -93,9 +93,8 @@ export class RuneLineItem extends BaseItemRenderer<RuneLine> {
     this.plain = this.attrTxt.textColor;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.attrTxt.textFlow = parseMarkup(this.data.text);
-    this.attrTxt.textColor = this.data.color ?? this.plain;
+  protected override draw(data: RuneLine): void {
+    this.attrTxt.textFlow = parseMarkup(data.text);
+    this.attrTxt.textColor = data.color ?? this.plain;
   }
 }

@@ -32,8 +32,16 @@ const byId = (id: number) => App.goods.getGoodsInfoByGoodsId(id);
 
 /** As it is now, whatever becomes of it. */
 const copyOf = ({ id, tid, quality, p1, p2, p3, p4, p5, p6, p7 }: GoodsInfo): Rune => ({
-  ...{ id, tid, quality },
-  ...{ p1, p2, p3, p4, p5, p6, p7 },
+  id,
+  tid,
+  quality,
+  p1,
+  p2,
+  p3,
+  p4,
+  p5,
+  p6,
+  p7,
 });
 const pick = (rolls: Rolls, from: readonly GoodsInfo[]) => from[rolls.index(from.length)];
 

@@ -33,9 +33,7 @@ export class RuneAttributItem extends BaseItemRenderer<AttributeRow> {
   declare attrTxt: Label;
   declare successTxt: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { attr, status, success } = this.data;
+  protected override draw({ attr, status, success }: AttributeRow): void {
     this.statusTxt.text = changeText(status);
     this.attrTxt.textFlow = parseMarkup(attr);
     this.successTxt.text = success ? `${success}%` : '';

@@ -9,9 +9,7 @@ export class SeasonBossAwardItem extends BaseItemRenderer<{ index: number } | un
   declare descTxt: Label;
   declare item: PreviewList;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index } = this.data;
+  protected override draw({ index }: { index: number }): void {
     this.descTxt.text = Language.getString('rank67', index);
     this.item.goods = TemplateManager.getPreviewGInfo(1210, index);
   }

@@ -26,9 +26,7 @@ export class SeasonBossStageItem extends BaseItemRenderer<DamageStage | undefine
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.claim, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { itemIndex, target, curr, rewState } = this.data;
+  protected override draw({ itemIndex, target, curr, rewState }: DamageStage): void {
     const isReached = curr >= target;
     this.titleTxt.text = Language.getString('turnupboss07', NumberUtil.toString1(target));
     this.progTxt.text = Language.getString(

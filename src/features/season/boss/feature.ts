@@ -14,13 +14,17 @@ export default defineFeature({
   tabs: {
     [UIConst.SEASON_BOSS]: [
       seasonTab({
-        ...{ id: 'SeasonBossView', index: SeasonTab.BOSS, label: 'season_boss' },
+        id: 'SeasonBossView',
+        index: SeasonTab.BOSS,
+        label: 'season_boss',
         view: () => import('./SeasonBossView.ts'),
         record: () => recordOf(30516),
         dot: (season) => RedPointUtils.CheckSeasonBossFightPoint(season),
       }),
       seasonTab({
-        ...{ id: 'SeasonBossTradeView', index: SeasonTab.TRADE, label: 'season_trade' },
+        id: 'SeasonBossTradeView',
+        index: SeasonTab.TRADE,
+        label: 'season_trade',
         view: () => import('./SeasonBossTradeView.ts'),
         record: () => recordOf(30523),
         dot: (season) => RedPointUtils.CheckSeasonBossFunnyPoint(season),

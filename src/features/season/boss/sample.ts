@@ -24,8 +24,11 @@ const BEASTS = [
 ];
 
 export const beasts: Row[] = BEASTS.map(({ name, res }, index) => ({
-  ...{ tid: 670_001 + index, name, res },
-  ...{ mapid: FIRST_MAP + index, atkCo: 3 },
+  tid: 670_001 + index,
+  name,
+  res,
+  mapid: FIRST_MAP + index,
+  atkCo: 3,
 }));
 
 export const beastMaps: Record<number, MapData> = Object.fromEntries(

@@ -30,7 +30,9 @@ export function damageStages(): DamageStage[] {
   const curr = App.rank.getData(RankType.boss_damage)?.score ?? 0;
   return stageTargets()
     .map((target, itemIndex) => ({
-      ...{ itemIndex, target, curr },
+      itemIndex,
+      target,
+      curr,
       rewState: hasBit(claimed, itemIndex) ? 1 << itemIndex : 0,
     }))
     .sort((a, b) => a.rewState - b.rewState || a.target - b.target);

@@ -9,7 +9,9 @@ export default defineFeature({
   tabs: {
     [UIConst.SEASON_BOSS]: [
       seasonTab({
-        ...{ id: 'SeasonCopyView', index: SeasonTab.COPY, label: 'season_copy_tab' },
+        id: 'SeasonCopyView',
+        index: SeasonTab.COPY,
+        label: 'season_copy_tab',
         view: () => import('./SeasonCopyView.ts'),
         record: () => recordOf(30515),
       }),

@@ -55,8 +55,13 @@ function guardOf(level: number): readonly [name: string, res: string] {
 export const copyBosses: Row[] = Array.from({ length: LEVELS }, (_, index) => {
   const [name, res] = guardOf(index + 1);
   return {
-    ...{ tid: FIRST + index + 1, sonType: 0, grade: index + 1, mapid: COPY_MAP },
-    ...{ name, res, attrid: attributes + index },
+    tid: FIRST + index + 1,
+    sonType: 0,
+    grade: index + 1,
+    mapid: COPY_MAP,
+    name,
+    res,
+    attrid: attributes + index,
   };
 });
 

@@ -26,13 +26,17 @@ export default defineContent({
     itemtemp: [
       {
         tid: COIN,
-        ...{ name: 'Season Coin', icon: 'coins', qua: 4 },
+        name: 'Season Coin',
+        icon: 'coins',
+        qua: 4,
         desc: 'Each beast of the sky has its face on one side. On the other it is asleep.',
         outsrc: 'Won in seasons',
       },
       {
         tid: CLAW,
-        ...{ name: 'Sky Claw', icon: 'dragon-claw', qua: 5 },
+        name: 'Sky Claw',
+        icon: 'dragon-claw',
+        qua: 5,
         desc: 'Sharp at one end. The beast has others.',
         outsrc: 'Left by the beast of the season',
       },

@@ -11,10 +11,6 @@ import { BaseUI } from '#widgets/base/BaseUI';
 export class SeasonLockView extends BaseUI {
   declare timeTxt: Label;
 
-  constructor() {
-    super('SeasonLockView');
-  }
-
   override initEvent(): void {
     this.listen(KsEvent.HEARTBEAT, this.initData);
   }

@@ -35,9 +35,7 @@ export class SeasonLoginItem extends BaseItemRenderer<LoginDay | undefined> {
     return this.data?.bagData.conditionList[0]?.p1 ?? 0;
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { bagData, loginNum } = this.data;
+  protected override draw({ bagData, loginNum }: LoginDay): void {
     const isClaimed = bagData.status === BagStatus.DONE;
     const isDue = !isClaimed && this.day <= loginNum;
     this.dayDesc.text = Language.getString('rewardhall9', this.day);

@@ -14,9 +14,7 @@ export class SeasonTaskLeftItem extends BaseItemRenderer<TaskTab | undefined> {
     this.listen(GEvent.FUNNY_USER_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, finishData } = this.data;
+  protected override draw({ type, finishData }: TaskTab): void {
     this.titleTxt.text = App.funny.getTitleBySeasonTaskType(type);
     this.redImg.visible = RedPointUtils.getSeasonTaskLeftRedByType(type, finishData);
   }

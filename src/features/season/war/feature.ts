@@ -9,7 +9,9 @@ export default defineFeature({
   tabs: {
     [UIConst.SEASON_BOSS]: [
       seasonTab({
-        ...{ id: 'SeasonWarRewardView', index: SeasonTab.ORDER, label: 'season_order_tab' },
+        id: 'SeasonWarRewardView',
+        index: SeasonTab.ORDER,
+        label: 'season_order_tab',
         view: () => import('./SeasonWarRewardView.ts'),
         record: () => App.season.warVo(App.funny.currSeasonNum()),
       }),

@@ -19,9 +19,7 @@ export class MartialArtInfoItem extends BaseItemRenderer<SectMember> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameLab);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid, name, cap, dutyId, fsname, blueInfo } = this.data;
+  protected override draw({ uid, name, cap, dutyId, fsname, blueInfo }: SectMember): void {
     this.positionLab.text = dutyId
       ? Language.getString(`martialart_${App.martialArt.info.fid}_${dutyId}`)
       : fsname || Language.getString('martialart_duty_0');

@@ -37,9 +37,7 @@ export class AwardItem extends BaseItemRenderer<ScoreBox> {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { score: need, index } = this.data;
+  protected override draw({ score: need, index }: ScoreBox): void {
     const { score = 0, boxv = 0 } = App.martialArt.info;
     const isReached = score >= need;
     const isClaimed = hasBit(boxv, index - 1);

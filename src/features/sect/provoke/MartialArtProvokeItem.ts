@@ -34,10 +34,9 @@ export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
     this.listen(GEvent.MARTIALT_INFO, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, fid, cap, lv } = this.data;
-    this.subjectView.show({ figure: figureOfPlayer(this.data) });
+  protected override draw(data: Opponent): void {
+    const { name, fid, cap, lv } = data;
+    this.subjectView.show({ figure: figureOfPlayer(data) });
     this.nameLab.text = name;
     this.sectLab.text = Language.getString(`martialart_name_${fid}`);
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));

@@ -15,10 +15,6 @@ abstract class ProvokeRankView extends BaseUI {
   protected abstract readonly row: typeof KickRankingItem;
   private readonly rows = new ArrayCollection<Place>();
 
-  constructor() {
-    super('ProvokeRankView');
-  }
-
   override initView(): void {
     this.rankList.itemRenderer = this.row;
     this.rankList.dataProvider = this.rows;

@@ -14,9 +14,7 @@ export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
   declare scoreLab: Label;
   declare titleIcon: AppellIcon;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, score } = this.data;
+  protected override draw({ name, score }: DutyRank['rank'][number]): void {
     const hasTitle = this.itemIndex < DUTIES.length;
     showPlace(this, this.itemIndex + 1, CORE_MEDAL);
     this.nameLab.text = name;

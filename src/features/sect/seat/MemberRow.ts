@@ -16,14 +16,13 @@ export abstract class MemberRow extends BaseItemRenderer<SectMember> {
     this.listen(GEvent.MARTIALT_LIST, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { fgrade, fsname = '', name } = this.data;
-    this.headCell.showPlayer(this.data);
+  protected override draw(data: SectMember): void {
+    const { fgrade, fsname = '', name } = data;
+    this.headCell.showPlayer(data);
     this.titleLab.text =
       Language.getString(`martialart_appell_${App.martialArt.info.fid}`, fgrade || 1) + fsname;
     this.nameLab.text = name;
-    this.updateState(this.data);
+    this.updateState(data);
   }
 
   protected abstract updateState(member: SectMember): void;

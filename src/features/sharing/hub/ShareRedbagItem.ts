@@ -20,9 +20,7 @@ export class ShareRedbagItem extends BaseItemRenderer<ShareRedbag | undefined> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { s, n, m = 0 } = this.data;
+  protected override draw({ s, n, m = 0 }: ShareRedbag): void {
     const rebate = App.share.getRebateByMoney(m);
     this.serverLab.text = s;
     this.nameLab.text = n;

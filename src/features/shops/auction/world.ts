@@ -67,7 +67,10 @@ function live(realm: Realm): void {
   own.lots = Array.from({ length: LOTS }, () => {
     const [[itemid, itemcount, worth]] = goods.splice(rolls.index(goods.length), 1);
     return {
-      ...{ onlyid: ++own.lastId, itemid, itemcount, bids: [] },
+      onlyid: ++own.lastId,
+      itemid,
+      itemcount,
+      bids: [],
       startprice: Math.round((worth * START) / STEP) * STEP,
       itemMaxMoney: worth * MOST,
       limit: worth * rolls.between(0.7, 1.6),

@@ -16,7 +16,9 @@ const WEEK = 7;
 /** Goods that some money buys so many times, from a VIP grade and a realm on. */
 function exchange(goods: Cost, { tid, count }: Amount, times: number, vip = 0, realm = 0): BagOffer {
   return {
-    ...{ goods, times, cost: { tid, count } },
+    goods,
+    times,
+    cost: { tid, count },
     conditions: [{ value: vip, p2: tid, p5: count, p6: realm }],
     allowed: (player) => role(player).vipGrade >= vip && turnup(player)[1] >= realm,
   };

@@ -62,7 +62,9 @@ export class VenDueBidPopUi extends PopUI {
     // Who would bid the fixed price has the goods at once.
     showPart(this.bidGroup, least < sale.price);
     Object.assign(this.countPicker, {
-      ...{ step: stepOf(sale.startprice), minCount: least, maxCount: Math.max(sale.price - 1, least) },
+      step: stepOf(sale.startprice),
+      minCount: least,
+      maxCount: Math.max(sale.price - 1, least),
     });
     this.buyBtn.label = Language.getString('trade_buy', sale.price);
     this.showBid();

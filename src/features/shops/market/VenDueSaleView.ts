@@ -39,8 +39,11 @@ export class VenDueSaleView extends BaseUI {
     this.sales.replaceAll(sales);
     showPart(this.emptyLab, !sales.length);
     setScene(this, {
-      ...{ name: Language.getString('trade_stall'), note: Language.getString('trade_on_sale') },
-      ...{ value: sales.length, relic: 'bag', scale: 0.9 },
+      name: Language.getString('trade_stall'),
+      note: Language.getString('trade_on_sale'),
+      value: sales.length,
+      relic: 'bag',
+      scale: 0.9,
     });
   }
 }

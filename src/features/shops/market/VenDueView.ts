@@ -29,7 +29,8 @@ const everything = (): FilterChoice => ({ val: 0, text: Language.getString('publ
 function kindChoice(val: number): FilterChoice {
   const kind = val as 1 | 2 | 3 | 4;
   return {
-    ...{ val, type: KIND },
+    val,
+    type: KIND,
     text: Language.getString(`vendue16_${kind}`),
     label: Language.getString(`vendue17_${kind}`),
   };
@@ -59,8 +60,11 @@ export class VenDueView extends BaseUI {
   override initView(): void {
     this.group.dataProvider = this.data;
     setScene(this, {
-      ...{ name: Language.getString('trade_name'), note: Language.getString('trade_note') },
-      ...{ value: '', relic: 'scales', scale: 0.9 },
+      name: Language.getString('trade_name'),
+      note: Language.getString('trade_note'),
+      value: '',
+      relic: 'scales',
+      scale: 0.9,
     });
   }
 

@@ -9,9 +9,8 @@ export class VendueBagItem extends BaseItemRenderer<Sellable | undefined> {
   declare item: BaseItemView;
   declare nameTxt: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const goods = wareOf(this.data);
+  protected override draw(data: Sellable): void {
+    const goods = wareOf(data);
     this.item.data = goods;
     this.nameTxt.text = goods.name;
   }

@@ -8,10 +8,6 @@ import { copyText } from './copyText.ts';
 export class QQIosTipPopUi extends PopUI {
   declare yesBtn: Button;
 
-  constructor() {
-    super('QQIosTipPopUi');
-  }
-
   override initEvent(): void {
     this.yesBtn.addEventListener(Events.TOUCH_TAP, () =>
       copyText(TemplateManager.getConfigValue(ConfigConst.RECHARGE_GUIDE_QQ)),

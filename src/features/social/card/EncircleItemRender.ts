@@ -24,9 +24,7 @@ export class EncircleItemRender extends BaseItemRenderer<OtherPassive> {
   declare gradeLab: Label;
   private effect: MeanEffect | null = null;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { sontype, grade = 0 } = this.data;
+  protected override draw({ sontype, grade = 0 }: OtherPassive): void {
     const skill = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.PASSIVE_SKILL, sontype, 1);
     if (!skill) return;
     const isBest = UpgradeTemplate.getQualityByTid(skill.tid) === GoodsQuality.QUALITY_8;

@@ -40,9 +40,7 @@ export class GodWillInfoItem extends BaseItemRenderer<OtherGod> {
     this.skillIcon.addEventListener(Events.TOUCH_TAP, this.explain, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { subtype, grade = 0, cap = 0 } = this.data;
+  protected override draw({ subtype, grade = 0, cap = 0 }: OtherGod): void {
     this.skillIcon.source = IconManager.getGodWillSkillIcon(subtype);
     const god = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.GOD, subtype, 1);
     if (!god) return;

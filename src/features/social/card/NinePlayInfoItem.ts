@@ -16,9 +16,7 @@ export class NinePlayInfoItem extends BaseItemRenderer<NineRow> {
   declare titleLab: Label;
   declare itemList: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, uid } = this.data;
+  protected override draw({ type, uid }: NineRow): void {
     const player = App.chat.playerInfoList[uid];
     const stars = ((type === 1 ? player?.nineInfo : player?.tenInfo)?.star ?? {}) as Record<string, number>;
     this.titleLab.text = Language.getString(type === 1 ? 'card_nine' : 'card_ten');

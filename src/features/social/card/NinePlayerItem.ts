@@ -28,9 +28,7 @@ export class NinePlayerItem extends BaseItemRenderer<NineRecord> {
     this.addChildAt(effect, Math.min(EFFECT.layer, this.numChildren));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, sontype, grade } = this.data;
+  protected override draw({ type, sontype, grade }: NineRecord): void {
     const template = TemplateManager.upgradeTempCate?.getTempByParams(MASTERS[type], sontype, 1);
     if (!template) return;
     this.gradeLab.text = String(grade);

@@ -29,10 +29,6 @@ export class PlayerInfoAlert extends TabFrame {
   uid = '0';
   private badge: HjLevelView | null = null;
 
-  constructor() {
-    super('PlayerInfoAlert');
-  }
-
   override initEvent(): void {
     super.initEvent();
     this.listen([GEvent.UPDATE_OTHER_INFO, GEvent.OTHER_CP_RING_INFO], this.updateScene);

@@ -25,9 +25,8 @@ export class xwItemRender extends BaseItemRenderer<LevelGoods> {
     this.addEventListener(Events.TOUCH_TAP, () => App.goods.showGoodsDetailsTid(this.tid), this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { temp, lv } = this.data;
+  protected override draw(data: LevelGoods): void {
+    const { temp, lv } = data;
     this.tid = Number.parseInt(String(temp.cost), 10);
     this.item.data = goodsList(`${this.tid},1`)[0];
     this.levelLab.text = Language.getString('store134', lv);

@@ -45,10 +45,6 @@ export class FriendChatView extends PopUI {
   info: Pick<FriendSysVo, 'uid'> & Partial<FriendSysVo> = { uid: 0 };
   private readonly lines = new ArrayCollection<ChatVO>();
 
-  constructor() {
-    super('FriendChatView');
-  }
-
   override initView(): void {
     GObj.disposeObject(shown);
     shown = this;

@@ -40,9 +40,7 @@ export class FriendListItem extends BaseItemRenderer<FriendEntry> {
     this.listen([GEvent.FRIEND_CHAT_LOOK, GEvent.CHAT_FILTER_CHANGE], this.updateMarks);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, info } = this.data;
+  protected override draw({ type, info }: FriendEntry): void {
     this.headCell.setData(info.head || 1, info.hGrade, info.hfrm || 1, info.hfGrade, info.sex || 1);
     this.nameLab.text = info.name;
     const words = [

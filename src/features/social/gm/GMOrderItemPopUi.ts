@@ -9,10 +9,6 @@ export class GMOrderItemPopUi extends GMOrderPopUi {
   declare goodsList: List;
   private readonly choices = new ArrayCollection<GoodsChoice>();
 
-  constructor() {
-    super('GMOrderItemPopUi');
-  }
-
   override initView(): void {
     super.initView();
     this.goodsList.itemRenderer = GMOrderGoodsItem;

@@ -14,9 +14,8 @@ export class GMOrderListItem extends BaseItemRenderer<OrderInput | undefined> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.nameLab.text = words(this.data.name);
-    this.keyLab.text = this.data.key;
+  protected override draw(data: OrderInput): void {
+    this.nameLab.text = words(data.name);
+    this.keyLab.text = data.key;
   }
 }

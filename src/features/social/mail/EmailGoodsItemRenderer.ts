@@ -45,7 +45,7 @@ export class EmailGoodsItemRenderer extends BaseItemRenderer<Email | undefined> 
     if (!email.requested) EmailMsgProxy.requestEmailDetal(email.eid);
   }
 
-  private draw(email: Email): void {
+  protected override draw(email: Email): void {
     const goods = goodsOf(email);
     this.titleLab.textFlow = titleOf(email);
     this.timeLab.text = DateUtil.formatDateBySec(email.time);

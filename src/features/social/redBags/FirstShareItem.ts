@@ -14,9 +14,7 @@ export class FirstShareItem extends BaseItemRenderer<FirstShare> {
   declare nameLab: Label;
   declare countLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, name, count } = this.data;
+  protected override draw({ place, name, count }: FirstShare): void {
     this.placeLab.text = Language.getString(place);
     this.nameLab.text = name ?? '—';
     this.countLab.text = count ? String(count) : '';

@@ -5,9 +5,8 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 export class RedBagRecordItem extends BaseItemRenderer<string> {
   declare textLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.textLab.textFlow = parseMarkup(this.data);
+  protected override draw(data: string): void {
+    this.textLab.textFlow = parseMarkup(data);
     this.height = this.textLab.textHeight;
   }
 }

@@ -7,8 +7,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 export class RedBagTierItem extends BaseItemRenderer<string> {
   declare amountLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.amountLab.text = Language.getString('bags_gold', NumberUtil.grouped(Number(this.data)));
+  protected override draw(data: string): void {
+    this.amountLab.text = Language.getString('bags_gold', NumberUtil.grouped(Number(data)));
   }
 }

@@ -21,8 +21,12 @@ export class SoulRingitemRenderer extends GalleryCell<number> {
     const { name = '', qua } = templateOf(soulRings, ring) ?? {};
     const grade = soulRings.grade(App.soul, ring);
     return {
-      ...{ name, quality: qua, grade, locked: !grade },
-      ...{ relic: ringPicture(ring), dot: canRaise(soulRings, ring) },
+      name,
+      quality: qua,
+      grade,
+      locked: !grade,
+      relic: ringPicture(ring),
+      dot: canRaise(soulRings, ring),
     };
   }
 }

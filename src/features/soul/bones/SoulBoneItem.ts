@@ -14,7 +14,10 @@ export function boneCard(bone: number): GalleryLook {
   const stage = stageOf(bone);
   const grade = boneFeeding.grade(boneFeeding.state(), bone);
   return {
-    ...{ name, quality: qua, locked: !stage, grade: stage },
+    name,
+    quality: qua,
+    locked: !stage,
+    grade: stage,
     note: grade ? Language.getString('imm26', grade) : '',
     relic: IconManager.getGoodsBigIconURL(tokenOf(bone)),
   };

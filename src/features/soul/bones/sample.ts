@@ -34,8 +34,15 @@ interface Beast {
 /** Every bone has a picture of its name. */
 const beasts: readonly Beast[] = [
   {
-    ...{ name: 'Crane Bones', german: 'Kranichknochen', model: 'crane_2', sign: 'crane-skull', qua: 4 },
-    ...{ from: 29, units: 1.8, desc: 'Hollow, and full of sky.', saying: 'Hohl, und voller Himmel.' },
+    name: 'Crane Bones',
+    german: 'Kranichknochen',
+    model: 'crane_2',
+    sign: 'crane-skull',
+    qua: 4,
+    from: 29,
+    units: 1.8,
+    desc: 'Hollow, and full of sky.',
+    saying: 'Hohl, und voller Himmel.',
     bones: [
       ['Crane Skull', 'Kranichschädel', HEAD],
       ['Crane Wishbone', 'Kranichgabelbein', BODY],
@@ -45,9 +52,15 @@ const beasts: readonly Beast[] = [
     ],
   },
   {
-    ...{ name: 'Tortoise Bones', german: 'Schildkrötenknochen', model: 'turtle_3', sign: 'tortoise-shell' },
-    ...{ qua: 5, from: 40, units: 2.4 },
-    ...{ desc: 'They are in no hurry to be found.', saying: 'Sie haben es nicht eilig, gefunden zu werden.' },
+    name: 'Tortoise Bones',
+    german: 'Schildkrötenknochen',
+    model: 'turtle_3',
+    sign: 'tortoise-shell',
+    qua: 5,
+    from: 40,
+    units: 2.4,
+    desc: 'They are in no hurry to be found.',
+    saying: 'Sie haben es nicht eilig, gefunden zu werden.',
     bones: [
       ['Tortoise Skull', 'Schildkrötenschädel', HEAD],
       ['Tortoise Shell', 'Schildkrötenpanzer', BODY],
@@ -57,8 +70,15 @@ const beasts: readonly Beast[] = [
     ],
   },
   {
-    ...{ name: 'Tiger Bones', german: 'Tigerknochen', model: 'tiger_4', sign: 'tiger-skull', qua: 6 },
-    ...{ from: 70, units: 3.2, desc: 'Still ready to jump.', saying: 'Noch immer sprungbereit.' },
+    name: 'Tiger Bones',
+    german: 'Tigerknochen',
+    model: 'tiger_4',
+    sign: 'tiger-skull',
+    qua: 6,
+    from: 70,
+    units: 3.2,
+    desc: 'Still ready to jump.',
+    saying: 'Noch immer sprungbereit.',
     bones: [
       ['Tiger Skull', 'Tigerschädel', HEAD],
       ['Tiger Fangs', 'Tigerfänge', HEAD],
@@ -68,7 +88,11 @@ const beasts: readonly Beast[] = [
     ],
   },
   {
-    ...{ name: 'Dragon Bones', german: 'Drachenknochen', model: 'dragon_6', sign: 'dragon-skull', qua: 7 },
+    name: 'Dragon Bones',
+    german: 'Drachenknochen',
+    model: 'dragon_6',
+    sign: 'dragon-skull',
+    qua: 7,
     ...{
       from: 130,
       units: 4.2,
@@ -101,20 +125,37 @@ export const boneTemplates: Row[] = [
   ...bones.flatMap(({ name, qua, place }, index) => [
     {
       tid: upgradeId(SOUL_BONE, index + 1, 1),
-      ...{ name, qua, sort: index + 1, maxgrade: STAGE_TOP, attrid: STAGES + index },
-      ...{ cost: String(tokenId(index + 1)), p3: place, p6: `relic_${pictureOf(name)}` },
+      name,
+      qua,
+      sort: index + 1,
+      maxgrade: STAGE_TOP,
+      attrid: STAGES + index,
+      cost: String(tokenId(index + 1)),
+      p3: place,
+      p6: `relic_${pictureOf(name)}`,
       ...(name === SECRET && { hide: 1 }),
     },
     {
       tid: upgradeId(SOUL_BONE_GRADE, index + 1, 1),
-      ...{ name, qua, maxgrade: GRADE_TOP, attrid: GRADES + index, cost: String(MARROW) },
+      name,
+      qua,
+      maxgrade: GRADE_TOP,
+      attrid: GRADES + index,
+      cost: String(MARROW),
     },
   ]),
   ...beasts.map(({ name, model, qua }, index) => ({
     tid: upgradeId(SOUL_BONE_GROUP, index + 1, 1),
-    ...{ name, qua, sort: index + 1, maxgrade: GROUP_TOP, attrid: GROUPS + index },
+    name,
+    qua,
+    sort: index + 1,
+    maxgrade: GROUP_TOP,
+    attrid: GROUPS + index,
     // Five percent more at first, and one more with every grade
-    ...{ p2: 50, p3: 10, p5: numbersOf(index + 1).join(), p6: model },
+    p2: 50,
+    p3: 10,
+    p5: numbersOf(index + 1).join(),
+    p6: model,
   })),
 ];
 
@@ -124,25 +165,40 @@ export const boneAttributes: Row[] = [
     { tid: GRADES + index, ...worth(units / 6) },
   ]),
   ...beasts.map((_, index) => ({
-    ...{ tid: GROUPS + index, souldam: 4 * (index + 1), soulproplus: 1 + Math.floor(index / 2) },
+    tid: GROUPS + index,
+    souldam: 4 * (index + 1),
+    soulproplus: 1 + Math.floor(index / 2),
     p1: 20 * (index + 1),
   })),
 ];
 
 export const boneGoods: Row[] = [
   ...bones.map(({ name, qua, desc }, index) => ({
-    ...{ tid: tokenId(index + 1), name, icon: pictureOf(name), qua, desc },
+    tid: tokenId(index + 1),
+    name,
+    icon: pictureOf(name),
+    qua,
+    desc,
   })),
   {
-    ...{ tid: MARROW, name: 'Old Marrow', icon: 'marrow', qua: 4 },
+    tid: MARROW,
+    name: 'Old Marrow',
+    icon: 'marrow',
+    qua: 4,
     desc: 'Bones eat, too. Nobody has seen how.',
   },
   {
-    ...{ tid: ESSENCES[0], name: 'Bone Essence', icon: 'bone-essence', qua: 4 },
+    tid: ESSENCES[0],
+    name: 'Bone Essence',
+    icon: 'bone-essence',
+    qua: 4,
     desc: 'Remembers the shape that it had.',
   },
   {
-    ...{ tid: ESSENCES[1], name: 'Pure Essence', icon: 'pure-essence', qua: 6 },
+    tid: ESSENCES[1],
+    name: 'Pure Essence',
+    icon: 'pure-essence',
+    qua: 6,
     desc: 'Remembers shapes that nobody had yet.',
   },
 ];

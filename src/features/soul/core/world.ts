@@ -82,7 +82,10 @@ export default defineWorld({
   drops: [
     // The first boss leaves a whole ring, and what melts it.
     ...PLACES.map((place) => ({
-      ...{ goods: [crystalId(place, 2)], from: SOUL_CHAPTER, to: SOUL_CHAPTER, boss: 100 },
+      goods: [crystalId(place, 2)],
+      from: SOUL_CHAPTER,
+      to: SOUL_CHAPTER,
+      boss: 100,
     })),
     { goods: [CORE], from: SOUL_CHAPTER, to: SOUL_CHAPTER, boss: 100, count: 3 },
     { goods: [CORE], from: SOUL_CHAPTER + 1, boss: 50 },
@@ -94,7 +97,8 @@ export default defineWorld({
           from: Math.max(from, SOUL_CHAPTER + 1),
           to: (agesFrom[age + 1] ?? Number.POSITIVE_INFINITY) - 1,
         },
-        ...{ boss: 100, road: 4 },
+        boss: 100,
+        road: 4,
       })),
     ),
     { goods: PLACES.map(finishedId), from: LAST_AGE, boss: 8 },

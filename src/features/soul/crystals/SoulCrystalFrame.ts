@@ -23,10 +23,6 @@ export class SoulCrystalFrame extends PopUI {
   private readonly picked = new Map<number, number>();
   private readonly rows = new ArrayCollection<Pickable>([]);
 
-  constructor() {
-    super('SoulCrystalFrame');
-  }
-
   /** Takes the soul, counted from 1, and the one place to choose for, if it isn't for all. */
   override preData(soul = 1, place?: number): void {
     this.soul = soul;

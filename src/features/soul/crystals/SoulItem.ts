@@ -25,8 +25,12 @@ export class SoulItem extends GalleryCell<SoulEntry> {
     const soul = entry.index + 1;
     const { name = '', qua } = soulTemplate(MasterType.SOUL, soul) ?? {};
     return {
-      ...{ name, quality: qua, beast: beastOf(soul), grade: soul },
-      ...{ locked: !entry.isActivate, dot: entryLit(entry) },
+      name,
+      quality: qua,
+      beast: beastOf(soul),
+      grade: soul,
+      locked: !entry.isActivate,
+      dot: entryLit(entry),
     };
   }
 }

@@ -60,7 +60,9 @@ export abstract class SoulPage extends BaseUI {
   protected refresh(): void {
     if (!this.initFinish) return;
     const souls = App.soul.info.soulListVO.map((_, index) => ({
-      ...{ index, type: this.type, isActivate: App.soul.soulIsLock(index) },
+      index,
+      type: this.type,
+      isActivate: App.soul.soulIsLock(index),
     }));
     this.datas.replaceAll(souls);
     this.itemList.selectedIndex = this.currIndex;

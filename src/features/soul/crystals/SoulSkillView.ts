@@ -99,7 +99,9 @@ export class SoulSkillView extends SoulPage {
     const { grade, soulForceFightNum } = info.soulListVO[index];
     const { name } = soulTemplate(MasterType.SOUL, soul) ?? {};
     setScene(this, {
-      ...{ name, note: Language.getString('power_held'), value: soulForceFightNum },
+      name,
+      note: Language.getString('power_held'),
+      value: soulForceFightNum,
       beast: beastOf(soul),
     });
     this.levelLab.text = Language.getString('skill105', grade);

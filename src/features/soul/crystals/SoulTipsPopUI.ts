@@ -15,7 +15,9 @@ export class SoulTipsPopUI extends SkillPopup<SoulTipVo> {
     const { name = '', desc = '', qua, attrid = 0, needgrade = 0 } = skillTemp;
     const isActive = forceSkills.grade(App.soul, skillPart(soulIndex, index)) > 0;
     return {
-      ...{ icon: IconManager.getSoulSkill(soulIndex, index), quality: qua, name },
+      icon: IconManager.getSoulSkill(soulIndex, index),
+      quality: qua,
+      name,
       note: Language.getString('store068', TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0),
       caption: Language.getString('soul19'),
       effect: desc,

@@ -79,7 +79,9 @@ export class SoulView extends SoulPage {
     info.soulRingIndex = index;
     const { name } = soulTemplate(MasterType.SOUL, soul) ?? {};
     setScene(this, {
-      ...{ name, note: Language.getString('power_held'), value: info.soulListVO[index].souRingfightNum },
+      name,
+      note: Language.getString('power_held'),
+      value: info.soulListVO[index].souRingfightNum,
       beast: beastOf(soul),
     });
     this.ownView.show({ figure: { ...ownFigure(), [AvatarConsts.PART_SOUL]: beastOf(soul) } });

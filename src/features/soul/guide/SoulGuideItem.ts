@@ -22,7 +22,11 @@ export class SoulGuideItem extends GalleryCell<GuideEntry> {
     const { name = '', qua } = templateOf(soulGuides, guide) ?? {};
     const grade = gradeOf(guide);
     return {
-      ...{ name, quality: qua, grade, locked: !grade, beast: modelOf(guide) },
+      name,
+      quality: qua,
+      grade,
+      locked: !grade,
+      beast: modelOf(guide),
       dot: !isMember && canRaise(soulGuides, guide),
     };
   }

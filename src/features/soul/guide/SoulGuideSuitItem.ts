@@ -23,7 +23,9 @@ export class SoulGuideSuitItem extends RingCell<number> {
       icon: App.soul.getSoulEvolutLv(type)
         ? IconManager.getSoulEvoIcon(type)
         : IconManager.getSoulGuideSuitIcon(suit),
-      ...{ quality: qua, locked: !grade, grade: grade || '' },
+      quality: qua,
+      locked: !grade,
+      grade: grade || '',
       dot: App.soul.isSoulGuideCanUp(tid) || RedPointUtils.checkSoulEvoOneRedPoint(type),
     };
   }

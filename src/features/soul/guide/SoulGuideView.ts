@@ -120,7 +120,9 @@ export class SoulGuideView extends BaseUI {
     this.sourceLab.text = Language.getString('public019', template.desc ?? '');
     showPart(this.sourceLab, !grade);
     this.skillIcon.look = {
-      ...{ icon: IconManager.getSoulGuideSkillIcon(guide), quality: template.qua, locked: !grade },
+      icon: IconManager.getSoulGuideSkillIcon(guide),
+      quality: template.qua,
+      locked: !grade,
     };
     this.updateSuit();
     this.updateAction(grade);

@@ -23,10 +23,6 @@ export class DevilEvoSkillPopui extends PopUI {
   declare evoBtn: RaiseButton;
   private skill: DevilSkill | null = null;
 
-  constructor() {
-    super('DevilEvoSkillPopui');
-  }
-
   override preData(part?: number, id?: number, from?: number, attribute?: number): void {
     if (part && id && from !== undefined && attribute) this.skill = { part, id, from, attribute };
     this.initData();

@@ -19,10 +19,6 @@ export class DevilSuitInfoPopui extends PopUI {
   declare sectionList: List;
   private part = 0;
 
-  constructor() {
-    super('DevilSuitInfoPopui');
-  }
-
   override preData(part?: unknown): void {
     if (typeof part === 'number') this.part = part;
     this.initData();

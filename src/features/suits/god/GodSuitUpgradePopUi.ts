@@ -38,10 +38,6 @@ export class GodSuitUpgradePopUi extends PopUI {
   declare wearBtn: Button;
   private slot = 0;
 
-  constructor() {
-    super('GodSuitUpgradePopUi');
-  }
-
   override preData(slot?: unknown): void {
     if (typeof slot === 'number') this.slot = slot;
     this.initData();

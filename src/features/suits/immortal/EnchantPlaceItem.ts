@@ -23,9 +23,7 @@ export class EnchantPlaceItem extends BaseItemRenderer<EnchantPlace> {
   declare attrLab: Label;
   declare dotImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { place, held, isRed } = this.data;
+  protected override draw({ place, held, isRed }: EnchantPlace): void {
     this.dotImg.visible = isRed;
     this.qualityLab.text = held ? qualityName(held.qt) : Language.getString('immortal_place', place);
     if (held) this.qualityLab.textColor = GoodsQuality.getColorByQuality(held.qt + 1);

@@ -32,9 +32,7 @@ export class EnchantPopItem extends BaseItemRenderer<RollRow> {
   declare attrLab: Label;
   declare conditionLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { qua, attr, success } = this.data;
+  protected override draw({ qua, attr, success }: RollRow): void {
     this.quaLab.text = qua;
     this.attrLab.text = attr;
     this.conditionLab.text = Language.getString(`enchant_success_${success}`);

@@ -43,10 +43,6 @@ export class EnchantPopUI extends PopUI {
   private shown = -1;
   private stop = () => {};
 
-  constructor() {
-    super('EnchantPopUI');
-  }
-
   override preData(part?: unknown, place?: unknown): void {
     if (typeof part === 'number') this.part = part;
     if (typeof place === 'number') this.place = place;

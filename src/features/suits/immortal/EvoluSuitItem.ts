@@ -20,9 +20,7 @@ export class EvoluSuitItem extends BaseItemRenderer<MasterGrade> {
   declare gradeLab: Label;
   declare descLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { grade, desc, isReached } = this.data;
+  protected override draw({ grade, desc, isReached }: MasterGrade): void {
     this.gradeLab.text = Language.getString('immortal_master_grade', grade);
     this.descLab.textFlow = parseMarkup(desc);
     this.gradeLab.textColor = this.descLab.textColor = isReached ? Color.Q1 : Color.x707070;

@@ -17,10 +17,6 @@ export class EvoluSuitPopUI extends PopUI {
   declare maxGradeLab: Label;
   private readonly grades = new ArrayCollection<MasterGrade>();
 
-  constructor() {
-    super('EvoluSuitPopUI');
-  }
-
   override initView(): void {
     this.itemList.dataProvider = this.grades;
   }

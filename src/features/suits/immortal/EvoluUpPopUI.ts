@@ -4,8 +4,4 @@ import { PartUpPopUI } from './PartUpPopUI.ts';
 /** Takes one part to its next step. */
 export class EvoluUpPopUI extends PartUpPopUI {
   protected override readonly row = immortalSteps;
-
-  constructor() {
-    super('EvoluUpPopUI');
-  }
 }

@@ -7,10 +7,6 @@ import { PartUpPopUI } from './PartUpPopUI.ts';
 export class MergeUpPopUI extends PartUpPopUI {
   protected override readonly row = immortalMerge;
 
-  constructor() {
-    super('MergeUpPopUI');
-  }
-
   override initEvent(): void {
     super.initEvent();
     App.guide.execute(GuideConst.STORE_IMM_SUIT, GuideConst.STEP_3, this.upgradeBtn);

@@ -35,7 +35,9 @@ const cardSet: PartSet = {
     const { tid = 0, name = '', qua } = templateOf(cardLevels, card) ?? {};
     const star = cardStars.grade(App.talisman, card);
     return {
-      ...{ name, quality: qua, relic: IconManager.getTalismanAuxHeadIconByTid(tid) },
+      name,
+      quality: qua,
+      relic: IconManager.getTalismanAuxHeadIconByTid(tid),
       note: star ? `★${star}` : '',
     };
   },

@@ -27,7 +27,13 @@ const CHAOS = 5;
 
 const kinds: readonly Kind[] = [
   {
-    ...{ type: 1, name: 'Household', german: 'Haus', qua: 3, from: 27, units: 8, price: 1 },
+    type: 1,
+    name: 'Household',
+    german: 'Haus',
+    qua: 3,
+    from: 27,
+    units: 8,
+    price: 1,
     cards: [
       [
         'Kettle That Listens',
@@ -74,7 +80,13 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ type: 2, name: 'Weather', german: 'Wetter', qua: 4, from: 33, units: 20, price: 2 },
+    type: 2,
+    name: 'Weather',
+    german: 'Wetter',
+    qua: 4,
+    from: 33,
+    units: 20,
+    price: 2,
     cards: [
       [
         'Borrowed Rain',
@@ -115,7 +127,13 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ type: 3, name: 'Roads', german: 'Wege', qua: 5, from: 60, units: 36, price: 3 },
+    type: 3,
+    name: 'Roads',
+    german: 'Wege',
+    qua: 5,
+    from: 60,
+    units: 36,
+    price: 3,
     cards: [
       [
         'Bridge for One',
@@ -149,7 +167,13 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    ...{ type: CHAOS, name: 'Chaos', german: 'Chaos', qua: 6, from: 110, units: 100, price: 5 },
+    type: CHAOS,
+    name: 'Chaos',
+    german: 'Chaos',
+    qua: 6,
+    from: 110,
+    units: 100,
+    price: 5,
     cards: [
       [
         'Egg Before the World',
@@ -185,7 +209,13 @@ const kinds: readonly Kind[] = [
 
 const cards = kinds.flatMap(({ cards: own, ...kind }) =>
   own.map(([name, german, slip, desc, saying], index) => ({
-    ...{ ...kind, name, german, slip, desc, saying, goods: GOODS + MILLION * kind.type + index + 1 },
+    ...kind,
+    name,
+    german,
+    slip,
+    desc,
+    saying,
+    goods: GOODS + MILLION * kind.type + index + 1,
   })),
 );
 
@@ -204,15 +234,26 @@ export const cardTemplates: Row[] = [
   ...cards.flatMap(({ name, desc, qua, type, price, goods }, index) =>
     Array.from({ length: STARS }, (_, star) => ({
       tid: upgradeId(TALISMAN_CARD, index + 1, 10 * star + 1),
-      ...{ name, desc, qua, sort: index + 1, attrid: attributes + index },
-      ...{ p1: star + 1, p2: LEVELS_A_STAR * (star + 1), maxgrade: LEVELS_A_STAR * (star + 1) },
-      ...{ p4: type, p5: price, cost: `${goods},${star ? starCosts[star] : 1}` },
+      name,
+      desc,
+      qua,
+      sort: index + 1,
+      attrid: attributes + index,
+      p1: star + 1,
+      p2: LEVELS_A_STAR * (star + 1),
+      maxgrade: LEVELS_A_STAR * (star + 1),
+      p4: type,
+      p5: price,
+      cost: `${goods},${star ? starCosts[star] : 1}`,
     })),
   ),
   // Chaos has a name, and nothing to reach.
   ...kinds.flatMap(({ type, name, qua }) =>
     grades([AUXILIARY_TALISMAN_TYPE, type], 1, type === CHAOS ? 1 : TYPE_LEVELS, (level) => ({
-      ...{ name, qua, attrid: ofType(type), p1: STEP * level },
+      name,
+      qua,
+      attrid: ofType(type),
+      p1: STEP * level,
     })),
   ),
 ];
@@ -221,13 +262,20 @@ export const cardAttributes: Row[] = [
   ...cards.map(({ units }, index) => ({ tid: attributes + index, ...worth(units) })),
   ...kinds.flatMap(({ type, units }) =>
     Array.from({ length: TYPE_LEVELS }, (_, index) => ({
-      ...{ tid: ofType(type) + index + 1, ...wholeWorth(0.4 * (index + 1) * units) },
+      tid: ofType(type) + index + 1,
+      ...wholeWorth(0.4 * (index + 1) * units),
     })),
   ),
 ];
 
 export const cardGoods: Row[] = cards.map(({ name, desc, qua, slip, type, units, goods }) => ({
-  ...{ tid: goods, name, icon: `slip-${slip}`, qua, desc, p2: Math.round(7 * units), p7: `68,${type}` },
+  tid: goods,
+  name,
+  icon: `slip-${slip}`,
+  qua,
+  desc,
+  p2: Math.round(7 * units),
+  p7: `68,${type}`,
 }));
 
 export const cardPictures: Record<string, string> = Object.fromEntries(

@@ -15,8 +15,13 @@ const { soulPills, pctPills } = combatTalisman;
 
 export default defineFeature({
   growth: {
-    ...{ smelting, smeltingAll, talismanSkins, talismanTalents, talismanSkill },
-    ...{ talismanPills: soulPills, talismanPctPills: pctPills },
+    smelting,
+    smeltingAll,
+    talismanSkins,
+    talismanTalents,
+    talismanSkill,
+    talismanPills: soulPills,
+    talismanPctPills: pctPills,
   },
   looks: { combatTalisman },
   rules: combatRules,

@@ -83,7 +83,11 @@ export const legendTemplates: Row[] = all.map(({ name, qua, says, units, skill =
   const { hp, atk } = wholeWorth(units);
   return {
     tid: upgradeId(MasterType.TALISMAN_LEGEND, index + 1, 1),
-    ...{ name, qua, maxgrade: 1, attrid: attributes + index, cost: String(GOODS + index + 1) },
+    name,
+    qua,
+    maxgrade: 1,
+    attrid: attributes + index,
+    cost: String(GOODS + index + 1),
     p5: [index + 1, skill ? ACTIVE : PASSIVE, name, `${says}<br>HP +${hp} and Attack +${atk}`, skill].join(),
     p6: index + 1,
   };
@@ -95,11 +99,19 @@ export const legendAttributes: Row[] = all.map(({ units }, index) => ({
 }));
 
 export const legendConditions: Row[] = all.map(({ needs: [type, value, desc] }, index) => ({
-  ...{ tid: index + 1, conditionId: index + 1, type, value, desc },
+  tid: index + 1,
+  conditionId: index + 1,
+  type,
+  value,
+  desc,
 }));
 
 export const legendGoods: Row[] = all.map(({ name, relic, qua, says }, index) => ({
-  ...{ tid: GOODS + index + 1, name, icon: relic, qua, desc: says },
+  tid: GOODS + index + 1,
+  name,
+  icon: relic,
+  qua,
+  desc: says,
 }));
 
 export const legendPictures: Record<string, string> = Object.fromEntries(

@@ -9,10 +9,6 @@ import { ActiveCampMsgProxy } from './ActiveCampMsgProxy.ts';
 export class ACDamageRankPopui extends DamageRankPopup {
   private bossVo: ActiveCampBossTvo | null = null;
 
-  constructor() {
-    super('ACDamageRankPopui');
-  }
-
   override preData(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
     if (!boss) return;

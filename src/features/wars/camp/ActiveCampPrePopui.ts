@@ -33,10 +33,6 @@ export class ActiveCampPrePopui extends PopUI {
   private readonly parts = new ArrayCollection<Part>();
   private bossVo: ActiveCampBossTvo | null = null;
 
-  constructor() {
-    super('ActiveCampPrePopui');
-  }
-
   override preData(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
     this.initData();
@@ -67,9 +63,7 @@ export class ActiveCampPreItem extends BaseItemRenderer<Part | undefined> {
   declare rankLab: Label;
   declare rewardList: PreviewList;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, vo } = this.data;
+  protected override draw({ index, vo }: Part): void {
     const isCaller = index === 0;
     this.skinState = isCaller ? 'own' : '';
     this.splitImg.source = `activecamp_json.ac_split${isCaller ? 2 : 1}_png`;

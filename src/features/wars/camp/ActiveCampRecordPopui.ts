@@ -9,10 +9,6 @@ export class ActiveCampRecordPopui extends PopUI {
   declare titleLab: Label;
   declare recordLab: Label;
 
-  constructor() {
-    super('ActiveCampRecordPopui');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('acboss22');
   }

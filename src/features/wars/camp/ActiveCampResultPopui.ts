@@ -40,10 +40,6 @@ export class ActiveCampResultPopui extends PopUI {
   private bossVo: ActiveCampBossTvo | null = null;
   private boxEffect: MeanEffect | null = null;
 
-  constructor() {
-    super('ActiveCampResultPopui');
-  }
-
   override preData(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
     this.initData();

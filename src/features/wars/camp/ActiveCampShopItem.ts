@@ -17,10 +17,9 @@ export class ActiveShopGoodItem extends BaseItemRenderer<GoodsInfo | undefined> 
   declare nameLab: Label;
   declare item: GoodsItemView;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.nameLab.text = this.data.name;
-    this.item.data = this.data;
+  protected override draw(data: GoodsInfo): void {
+    this.nameLab.text = data.name;
+    this.item.data = data;
   }
 }
 

@@ -19,10 +19,6 @@ export class ActiveCampShopView extends BaseUI {
   /** The goods that stand for the money. */
   private goodsTid = 0;
 
-  constructor() {
-    super('ActiveCampShopView');
-  }
-
   override initView(): void {
     this.bagList.dataProvider = this.bags;
     const { p1 = 0 } = App.funny.activeGoodVo?.bagList[0]?.conditionList[0] ?? {};

@@ -41,9 +41,7 @@ export class ActiveHelpItem extends BaseItemRenderer<ActiveCampBossTvo | undefin
     this.listen(GEvent.AC_COUNT_UPDATE, this.updateDot);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { temp, summonerName, life } = this.data;
+  protected override draw({ temp, summonerName, life }: ActiveCampBossTvo): void {
     this.bossView.show({ beast: String(temp?.res) });
     this.nameLab.text = temp?.name ?? '';
     this.callerLab.text = Language.getString('southrelic14', summonerName);

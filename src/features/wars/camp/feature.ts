@@ -35,23 +35,31 @@ export default defineFeature({
   tabs: {
     [CAMP_FRAME]: [
       {
-        ...{ id: 'ActiveCampView', label: 'camp_posters', view: () => import('./ActiveCampView.ts') },
+        id: 'ActiveCampView',
+        label: 'camp_posters',
+        view: () => import('./ActiveCampView.ts'),
         dot: { rule: checkActiveCall, events: CAMP_EVENTS },
       },
       {
-        ...{ id: 'ActiveHelpView', label: 'camp_help', view: () => import('./ActiveHelpView.ts') },
+        id: 'ActiveHelpView',
+        label: 'camp_help',
+        view: () => import('./ActiveHelpView.ts'),
         dot: { rule: checkActiveHelpRedPoint, events: CAMP_EVENTS },
       },
       { id: 'ActiveCampRankView', label: 'camp_hunters', view: () => import('./ActiveCampRankView.ts') },
       {
-        ...{ id: 'ActiveCampShopView', label: 'camp_shop', view: () => import('./ActiveCampShopView.ts') },
+        id: 'ActiveCampShopView',
+        label: 'camp_shop',
+        view: () => import('./ActiveCampShopView.ts'),
         dot: { rule: checkActiveBuyRedPoint, events: CAMP_EVENTS },
       },
     ],
   },
   entries: [
     {
-      ...{ bar: 'top', type: 'active_camp', label: 'camp_entry' },
+      bar: 'top',
+      type: 'active_camp',
+      label: 'camp_entry',
       open: () => App.ui.openMain(CAMP_FRAME),
       activity: activeBoss,
       show: () => isFrameOpen(CAMP_FRAME),

@@ -15,8 +15,17 @@ export const FIGHT_LASTS = 60;
 
 /** What the first value of a request asks for. */
 export const CampOp = {
-  ...{ BOSSES: 1, CALL: 2, HELP_LIST: 3, RANK: 4, REWARD: 5, BUY: 6 },
-  ...{ FIGHT: 7, ASK_HELP: 8, HELP: 9, COUNTS: 10, RECORD: 11 },
+  BOSSES: 1,
+  CALL: 2,
+  HELP_LIST: 3,
+  RANK: 4,
+  REWARD: 5,
+  BUY: 6,
+  FIGHT: 7,
+  ASK_HELP: 8,
+  HELP: 9,
+  COUNTS: 10,
+  RECORD: 11,
 } as const;
 
 /** Previews by the quality of a boss: what its caller wins, what he claims beside it, and what its first three strikers win. */

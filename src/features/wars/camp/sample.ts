@@ -31,26 +31,47 @@ interface Beast {
 
 export const beasts: readonly Beast[] = [
   {
-    ...{ name: 'Bell Eater', german: 'Glockenfresser', res: 'boss_tiger_2' },
-    ...{ chapter: 45, drumsticks: 1, land: 'bamboo-dawn-gate' },
+    name: 'Bell Eater',
+    german: 'Glockenfresser',
+    res: 'boss_tiger_2',
+    chapter: 45,
+    drumsticks: 1,
+    land: 'bamboo-dawn-gate',
   },
   {
-    ...{ name: 'Old Furrow', german: 'Alte Furche', res: 'boss_bear_4' },
-    ...{ chapter: 90, drumsticks: 2, land: 'canyon-dusk-rock' },
+    name: 'Old Furrow',
+    german: 'Alte Furche',
+    res: 'boss_bear_4',
+    chapter: 90,
+    drumsticks: 2,
+    land: 'canyon-dusk-rock',
   },
   {
-    ...{ name: 'Lady of Embers', german: 'Herrin der Glut', res: 'boss_phoenix_5' },
-    ...{ chapter: 160, drumsticks: 3, land: 'ember-crystal' },
+    name: 'Lady of Embers',
+    german: 'Herrin der Glut',
+    res: 'boss_phoenix_5',
+    chapter: 160,
+    drumsticks: 3,
+    land: 'ember-crystal',
   },
   {
-    ...{ name: 'Last Winter', german: 'Letzter Winter', res: 'boss_dragon_6' },
-    ...{ chapter: 260, drumsticks: 4, land: 'snow-aurora-pine' },
+    name: 'Last Winter',
+    german: 'Letzter Winter',
+    res: 'boss_dragon_6',
+    chapter: 260,
+    drumsticks: 4,
+    land: 'snow-aurora-pine',
   },
 ];
 
 export const bosses: Row[] = beasts.map(({ name, res, chapter, drumsticks }, index) => ({
-  ...{ tid: index + 1, name, res, mapid: CAMP_MAP_ID, grade: index + 2 },
-  ...{ cap: powerAt(chapter), price: `${drumsticks},${DRUMSTICK}` },
+  tid: index + 1,
+  name,
+  res,
+  mapid: CAMP_MAP_ID,
+  grade: index + 2,
+  cap: powerAt(chapter),
+  price: `${drumsticks},${DRUMSTICK}`,
 }));
 
 const qualities = beasts.map((_, index) => index + 2);

@@ -65,7 +65,9 @@ const trader = activityBook(activeGood, {
   runs,
   p1: PRICE,
   bags: wares.map(([goods, times]) => ({
-    ...{ goods, times, cost: `${CAMP_MONEY},${PRICE}` },
+    goods,
+    times,
+    cost: `${CAMP_MONEY},${PRICE}`,
     conditions: [{ value: PRICE, p1: CAMP_MONEY }],
   })),
 });
@@ -170,7 +172,13 @@ const fieldsOf = ({
   life,
   left,
 }: Called) => ({
-  ...{ id, tid, userId, summonerName, time, initHp: life, hp: Math.ceil(life * left) },
+  id,
+  tid,
+  userId,
+  summonerName,
+  time,
+  initHp: life,
+  hp: Math.ceil(life * left),
   state: left > 0 ? BossState.ALIVE : BossState.FALLEN,
 });
 
@@ -190,7 +198,9 @@ function tellHelp(player: Player): void {
 function tellCounts(player: Player): void {
   const { count, bought, nextAt } = bosses.counts(player);
   player.send(Tell.acCountUpdate, {
-    ...{ time: nextAt, atk_count: count, atk_count_buy: bought },
+    time: nextAt,
+    atk_count: count,
+    atk_count_buy: bought,
     summon_count: limits()[0] - own(player).calls,
   });
 }

@@ -19,10 +19,6 @@ export class DarkWorldBagPopUI extends PopUI {
   private readonly goods = new ArrayCollection<GoodsInfo>([]);
   private index = 0;
 
-  constructor() {
-    super('DarkWorldBagPopUI');
-  }
-
   override preData(index = 0): void {
     this.index = index;
     this.initData();

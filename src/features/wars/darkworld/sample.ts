@@ -24,8 +24,12 @@ const spoils = (grade: number): Pick<Floor, 'goods' | 'box'> => ({
 
 export const shafts: readonly Floor[] = [
   {
-    ...{ name: 'First Dusk', german: 'Erste Dämmerung', boss: 'Lamp Eater', bossGerman: 'Lampenfresser' },
-    ...{ model: 'ghost_4', ...spoils(1) },
+    name: 'First Dusk',
+    german: 'Erste Dämmerung',
+    boss: 'Lamp Eater',
+    bossGerman: 'Lampenfresser',
+    model: 'ghost_4',
+    ...spoils(1),
   },
   {
     ...{
@@ -34,19 +38,32 @@ export const shafts: readonly Floor[] = [
       boss: 'Second Voice',
       bossGerman: 'Zweite Stimme',
     },
-    ...{ model: 'boss_fox_6', ...spoils(2) },
+    model: 'boss_fox_6',
+    ...spoils(2),
   },
   {
-    ...{ name: 'Sunken Moon', german: 'Versunkener Mond', boss: 'Tide of Ink', bossGerman: 'Flut aus Tinte' },
-    ...{ model: 'snake_6', ...spoils(3) },
+    name: 'Sunken Moon',
+    german: 'Versunkener Mond',
+    boss: 'Tide of Ink',
+    bossGerman: 'Flut aus Tinte',
+    model: 'snake_6',
+    ...spoils(3),
   },
   {
-    ...{ name: 'Rootless Forest', german: 'Wurzelloser Wald', boss: 'Hollow Bear', bossGerman: 'Hohler Bär' },
-    ...{ model: 'boss_bear_7', ...spoils(4) },
+    name: 'Rootless Forest',
+    german: 'Wurzelloser Wald',
+    boss: 'Hollow Bear',
+    bossGerman: 'Hohler Bär',
+    model: 'boss_bear_7',
+    ...spoils(4),
   },
   {
-    ...{ name: 'Last Night', german: 'Letzte Nacht', boss: 'Dragon Without Stars' },
-    ...{ bossGerman: 'Drache ohne Sterne', model: 'bones_dragon_7', ...spoils(5) },
+    name: 'Last Night',
+    german: 'Letzte Nacht',
+    boss: 'Dragon Without Stars',
+    bossGerman: 'Drache ohne Sterne',
+    model: 'bones_dragon_7',
+    ...spoils(5),
   },
 ];
 
@@ -54,7 +71,10 @@ export const FIRST_FLOOR = 5501;
 
 export const shadows: Row[] = shafts.map(({ name, boss, model }, index) => ({
   tid: FIRST_FLOOR + index,
-  ...{ name: `${name},${boss}`, mapid: FIRST_FLOOR + index, res: model, icon: index + 1 },
+  name: `${name},${boss}`,
+  mapid: FIRST_FLOOR + index,
+  res: model,
+  icon: index + 1,
 }));
 
 /** For a floor before and after the tenth rebirth, and what its owner has. */

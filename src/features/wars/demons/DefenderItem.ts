@@ -18,9 +18,7 @@ export class DefenderItem extends BaseItemRenderer<Fought | undefined> {
   declare nameLab: Label;
   declare damageLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rank, name, damage, score = 0 } = this.data;
+  protected override draw({ rank, name, damage, score = 0 }: Fought): void {
     showPlace(this, rank);
     this.nameLab.text = name;
     this.damageLab.text = NumberUtil.toString(damage ?? score, 2);

@@ -16,10 +16,6 @@ export class DemonsIPvpRankPopUi extends PopUI {
   private readonly members = new ArrayCollection<IcePlayer>();
   private camp: number = Camp.RED;
 
-  constructor() {
-    super('DemonsIPvpRankPopUi');
-  }
-
   override preData(camp?: unknown): void {
     this.camp = camp === 1 ? Camp.BLUE : Camp.RED;
   }
@@ -63,9 +59,7 @@ export class DemonsIPvpRankItem extends BaseItemRenderer<IcePlayer | undefined> 
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameTxt);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { head = 0, sex, hfrm, name, familyname, cap = 0, blueInfo } = this.data;
+  protected override draw({ head = 0, sex, hfrm, name, familyname, cap = 0, blueInfo }: IcePlayer): void {
     showPlace(this, this.itemIndex + 1);
     this.headCell.showPlayer(head > 0 ? { head, sex, hfrm: hfrm || 1 } : undefined);
     const nobody = Language.getString('rank10');

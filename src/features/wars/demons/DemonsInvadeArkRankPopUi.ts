@@ -17,10 +17,6 @@ export class DemonsInvadeArkRankPopUi extends PopUI {
   declare itemList: List;
   private readonly defenders = new ArrayCollection<RankVO>();
 
-  constructor() {
-    super('DemonsInvadeArkRankPopUi');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('harry27');
     this.nameLab.text = Language.getString('499');

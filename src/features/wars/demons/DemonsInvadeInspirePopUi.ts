@@ -18,10 +18,6 @@ export class DemonsInvadeInspirePopUi extends PopUI {
   declare costLine: CostLine;
   declare inspireBtn: Button;
 
-  constructor() {
-    super('DemonsInvadeInspirePopUi');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('familyghost3');
     this.inspireBtn.label = Language.getString('familyghost3');

@@ -87,8 +87,10 @@ export class DemonsInvadeManager {
 
   private get week(): Week {
     return {
-      ...{ now: App.clock.serverSecond, offsets: offsets() },
-      ...{ moved: this.info.time, isNew: this.isFirst },
+      now: App.clock.serverSecond,
+      offsets: offsets(),
+      moved: this.info.time,
+      isNew: this.isFirst,
     };
   }
 

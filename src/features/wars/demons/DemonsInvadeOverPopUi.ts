@@ -20,10 +20,6 @@ export class DemonsInvadeOverPopUi extends PopUI {
   private readonly defenders = new ArrayCollection<Defender>();
   private seconds = PATIENCE;
 
-  constructor() {
-    super('DemonsInvadeOverPopUi');
-  }
-
   override initView(): void {
     this.nameLab.text = Language.getString('499');
     this.rankLab.text = Language.getString('462');

@@ -15,10 +15,6 @@ export class DemonsInvadePveSocrePopUi extends PopUI {
   declare rewardList: List;
   private readonly goals = new ArrayCollection<Goal>();
 
-  constructor() {
-    super('DemonsInvadePveSocrePopUi');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('dragoncraft12');
     this.rewardList.dataProvider = this.goals;

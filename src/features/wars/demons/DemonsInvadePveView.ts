@@ -59,7 +59,9 @@ export class DemonsInvadePveView extends BaseUI {
     const phases = [Phase.SIEGE, Phase.SUPPORT, Phase.WAR, Phase.WORSHIP];
     this.stages.replaceAll(
       phases.map((phase, index) => ({
-        ...{ index, times: ark.getTypeTime(phase), isOn: ark.getTypeStatus(phase) },
+        index,
+        times: ark.getTypeTime(phase),
+        isOn: ark.getTypeStatus(phase),
       })),
     );
   }

@@ -17,10 +17,6 @@ export class DemonsInvadeRankPopUi extends PopUI {
   declare board: RankBoard;
   private kind: keyof typeof BOARDS = 3;
 
-  constructor() {
-    super('DemonsInvadeRankPopUi');
-  }
-
   override preData(kind?: unknown): void {
     this.kind = kind === 1 ? 1 : 3;
   }

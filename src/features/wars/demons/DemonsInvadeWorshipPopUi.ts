@@ -18,10 +18,6 @@ export class DemonsInvadeWorshipPopUi extends PopUI {
   declare countLab: Label;
   declare worshipBtn: Button;
 
-  constructor() {
-    super('DemonsInvadeWorshipPopUi');
-  }
-
   override initEvent(): void {
     this.worshipBtn.addEventListener(Events.TOUCH_TAP, () =>
       sendOnce(

@@ -19,9 +19,7 @@ export class InvadeStageItem extends BaseItemRenderer<Stage | undefined> {
   declare nameLab: Label;
   declare timeLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { index, times, isOn } = this.data;
+  protected override draw({ index, times, isOn }: Stage): void {
     this.skinState = isOn ? 'selected' : '';
     this.signImg.source = `icons/sign/${SIGNS[index]}.png`;
     this.nameLab.text = Language.getString(NAMES[index]);

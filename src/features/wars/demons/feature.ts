@@ -56,18 +56,25 @@ export default defineFeature({
   tabs: {
     [UIConst.DEMONS_INVADE]: [
       {
-        ...{ id: 'DemonsInvadePveView', label: 'ark_siege', view: () => import('./DemonsInvadePveView.ts') },
+        id: 'DemonsInvadePveView',
+        label: 'ark_siege',
+        view: () => import('./DemonsInvadePveView.ts'),
         dot: { rule: checkSiege, events },
       },
       {
-        ...{ id: 'DemonsInvadePvpView', label: 'ark_war', view: () => import('./DemonsInvadePvpView.ts') },
+        id: 'DemonsInvadePvpView',
+        label: 'ark_war',
+        view: () => import('./DemonsInvadePvpView.ts'),
         dot: { rule: checkDemonsInvadePvpRedPoint, events },
       },
     ],
   },
   entries: [
     {
-      ...{ bar: 'top', type: 'demons_invade', label: 'ark_entry', show: isOpen },
+      bar: 'top',
+      type: 'demons_invade',
+      label: 'ark_entry',
+      show: isOpen,
       open: () => SwitchHelps.openDemonsInvadeFrame(),
       dot: () => checkSiege() || checkDemonsInvadePvpRedPoint(),
       until: nextHour,

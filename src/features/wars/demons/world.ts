@@ -83,7 +83,9 @@ const houses = familySlice('ark', () => ({ week: 0, wave: 0, from: 0 }));
 const realms = slice('arkWar', () => ({ week: 0, supports: [0, 0], hero: 0, heroWeek: 0, camp: 0 }));
 
 const weekOf = (player: Player) => ({
-  ...{ now: player.game.clock.second(), offsets: own(player).hours ?? offsets(), isNew: true },
+  now: player.game.clock.second(),
+  offsets: own(player).hours ?? offsets(),
+  isNew: true,
 });
 const isPhase = (player: Player, phase: number) => isOn(phase, weekOf(player));
 const warEnd = (player: Player) => phaseTimes(Phase.WAR, weekOf(player))[1];
@@ -252,11 +254,17 @@ function tell(player: Player): void {
     player.send(Incoming.CommonMsgProxy.configTemp, { [ConfigConst.ICE_FIRE_SONG_TIME]: book.hours.join() });
   player.send(Tell.demonsIWorship, hero ?? {});
   player.send(Tell.demonsIPlayer, {
-    ...{ red, blue, order, over: Number(book.fought) },
-    ...{ myRed: book.supports[0], myBlue: book.supports[1] },
+    red,
+    blue,
+    order,
+    over: Number(book.fought),
+    myRed: book.supports[0],
+    myBlue: book.supports[1],
     canCount: commons().supports - book.supports[0] - book.supports[1],
-    ...{ wCount: WORSHIPS - book.worships, status: Number(!!hero) },
-    ...{ wave: houseOf(player).wave, claimed: book.claimed },
+    wCount: WORSHIPS - book.worships,
+    status: Number(!!hero),
+    wave: houseOf(player).wave,
+    claimed: book.claimed,
   });
 }
 
@@ -309,7 +317,9 @@ function tellSiege(player: Player): void {
   player.send(Tell.demonsIPve, {
     familyNum: relatives + Math.min(COMPANY, folkAround(player).length),
     addStatus: own(player).inspired,
-    ...{ curLevel: level, aliveNum: left, maxNum: all },
+    curLevel: level,
+    aliveNum: left,
+    maxNum: all,
   });
 }
 

@@ -30,6 +30,14 @@ export class AutoRobotHandler extends RoleHandler {
 }
 
 const NOTHING = {
-  ...{ fere: 0, pet: 0, fire: 0, emperor: 0, knife: 0, wing: 0 },
-  ...{ dbdam: 0, godwill: 0, fereSkill: 0, petSkill: 0 },
+  fere: 0,
+  pet: 0,
+  fire: 0,
+  emperor: 0,
+  knife: 0,
+  wing: 0,
+  dbdam: 0,
+  godwill: 0,
+  fereSkill: 0,
+  petSkill: 0,
 };

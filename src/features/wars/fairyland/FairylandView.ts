@@ -83,8 +83,10 @@ export class FairylandView extends BaseUI {
 
   override initData(): void {
     setScene(this, {
-      ...{ name: Language.getString('fairyland_banner'), note: Language.getString('fairyland_note') },
-      ...{ value: '', relic: 'banners' },
+      name: Language.getString('fairyland_banner'),
+      note: Language.getString('fairyland_note'),
+      value: '',
+      relic: 'banners',
     });
     this.currTemp = App.fairyland.getMapTem();
     this.updateCode();

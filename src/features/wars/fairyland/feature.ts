@@ -64,7 +64,9 @@ export default defineFeature({
   tabs: {
     [UIConst.FAIRYLAND]: [
       {
-        ...{ id: 'FairylandView', index: 0, label: 'fairyland_matches' },
+        id: 'FairylandView',
+        index: 0,
+        label: 'fairyland_matches',
         view: () => import('./FairylandView.ts'),
         dot: { rule: checkFairylandRedPoint, events: FAIRYLAND_EVENTS },
       },

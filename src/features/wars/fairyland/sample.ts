@@ -10,8 +10,12 @@ const { IMM_41, FENG_HUANG_HUO } = StaticData;
 const REALM = 2;
 
 export const place: Row = {
-  ...{ tid: FAIRYLAND_MAP, type: 44, name: 'Fairyland', mapid: FAIRYLAND_MAP },
-  ...{ con: REALM, conval: 1 },
+  tid: FAIRYLAND_MAP,
+  type: 44,
+  name: 'Fairyland',
+  mapid: FAIRYLAND_MAP,
+  con: REALM,
+  conval: 1,
 };
 
 /** What a victory brings. Flash battles bring somewhat more. */
@@ -63,7 +67,13 @@ export const FairylandDeed = { MATCH: 4401, KILL: 4402, TOWER: 4403 } as const;
 
 const firstTask = reserveIds('tasktemp', 'fairyland');
 const task = (index: number, type: number, maxValue: number, title: string, points: number): Row => ({
-  ...{ tid: firstTask + index, taskType: 0, type, maxValue, title, p1: points, p4: FAIRYLAND_WAY },
+  tid: firstTask + index,
+  taskType: 0,
+  type,
+  maxValue,
+  title,
+  p1: points,
+  p4: FAIRYLAND_WAY,
   point: points,
 });
 

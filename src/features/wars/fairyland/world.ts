@@ -185,7 +185,9 @@ export default defineWorld({
       },
       posts: () =>
         Array.from({ length: TOWERS }, () => ({
-          ...{ name: 'Petal Tower', model: 'relic_tower', tower: true },
+          name: 'Petal Tower',
+          model: 'relic_tower',
+          tower: true,
           attr: { hp: TOWER_LIFE },
         })),
       came: welcome,

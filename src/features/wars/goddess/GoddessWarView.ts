@@ -142,7 +142,9 @@ export class GoddessWarView extends BaseUI {
     const { goddess, index, phase, template } = this;
     if (!this.initFinish || !template) return;
     setScene(this, {
-      ...{ name: template.name, note: phase.name, value: this.power },
+      name: template.name,
+      note: phase.name,
+      value: this.power,
       figure: { [AvatarConsts.PART_BODY]: `goddess_${goddess}_${phase.stage}` },
     });
     this.stageRow.show(phase.stage, LIGHTS[index]);
@@ -162,8 +164,11 @@ export class GoddessWarView extends BaseUI {
     const skill = templateOf(goddessSkills, goddess);
     const level = App.goddessWar.getSkillLevel(goddess);
     this.skillBtn.look = {
-      ...{ icon: `icons/goddessskill/${goddess}.png`, quality: skill?.qua, locked: !level },
-      ...{ grade: level || '', dot: RedPointUtils.checkGoddessSkill(goddess) },
+      icon: `icons/goddessskill/${goddess}.png`,
+      quality: skill?.qua,
+      locked: !level,
+      grade: level || '',
+      dot: RedPointUtils.checkGoddessSkill(goddess),
     };
     this.skillLab.text = skill?.name ?? '';
     this.skillDescLab.text = skill?.desc ?? '';
@@ -192,8 +197,14 @@ export class GoddessWarView extends BaseUI {
   private showHer(): void {
     const { goddess, phase } = this;
     showInChat({
-      ...{ mt: MasterType.GODDESS_BODY, st: goddess, gr: phase.level, star: phase.stage },
-      ...{ pro: '1', cap: this.power || 1, sumCap: ALL_POWER, sw: 1 },
+      mt: MasterType.GODDESS_BODY,
+      st: goddess,
+      gr: phase.level,
+      star: phase.stage,
+      pro: '1',
+      cap: this.power || 1,
+      sumCap: ALL_POWER,
+      sw: 1,
     });
   }
 }

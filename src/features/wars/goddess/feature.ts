@@ -20,7 +20,9 @@ export default defineFeature({
   tabs: {
     [UIConst.FAIRYLAND]: [
       {
-        ...{ id: 'GoddessWarView', index: 1, label: 'goddess_title' },
+        id: 'GoddessWarView',
+        index: 1,
+        label: 'goddess_title',
         view: () => import('./GoddessWarView.ts'),
         gates: () => [switchOn(1129)],
         dot: { rule: goddessRules.checkAllGoddessWarAllRedPoint, events: GODDESS_EVENTS },

@@ -22,8 +22,11 @@ export class GoddessWarEquipItem extends GalleryCell<GoddessPiece> {
   protected override lookOf({ piece }: GoddessPiece): GalleryLook {
     const level = App.goddessWar.getSubEquipLevel(piece);
     return {
-      ...{ name: '', quality: templateOf(goddessPieces, piece)?.qua, grade: this.gradeText(piece, level) },
-      ...{ relic: IconManager.getGoddessEquipShow(piece), locked: !level },
+      name: '',
+      quality: templateOf(goddessPieces, piece)?.qua,
+      grade: this.gradeText(piece, level),
+      relic: IconManager.getGoddessEquipShow(piece),
+      locked: !level,
       dot: RedPointUtils.checkGoddessEquip(piece),
     };
   }

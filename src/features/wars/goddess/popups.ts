@@ -31,7 +31,9 @@ export class GoddessWarUpPopUI extends RaisePopup {
   protected override sceneOf(piece: number, level: number): Scene {
     const { shown, name } = pieceStage(piece, level);
     return {
-      ...{ name, note: `+${shown.grade}`, relic: IconManager.getGoddessEquipShow(piece) },
+      name,
+      note: `+${shown.grade}`,
+      relic: IconManager.getGoddessEquipShow(piece),
       value: attributesAt(goddessPieces, piece, Math.max(level, 1))?.p1 ?? 0,
     };
   }
@@ -52,7 +54,9 @@ export class GoddessWarSkillPopUI extends SkillPopup<number> {
     const level = App.goddessWar.getSkillLevel(goddess);
     const effect = level ? givenAt(goddessSkills, goddess, level) : '';
     return {
-      ...{ icon: `icons/goddessskill/${goddess}.png`, quality: template.qua, name: template.name ?? '' },
+      icon: `icons/goddessskill/${goddess}.png`,
+      quality: template.qua,
+      name: template.name ?? '',
       note: Language.getString('public028', level),
       effect: [effect, template.desc].filter(Boolean).join('<br>'),
       next:

@@ -44,7 +44,9 @@ const all: readonly Goddess[] = [
       ['Endless Night', 'Endlose Nacht'],
     ],
     skill: {
-      ...{ name: ['Lullaby', 'Wiegenlied'], sign: 'night-sleep', gives: { dodge: 4 } },
+      name: ['Lullaby', 'Wiegenlied'],
+      sign: 'night-sleep',
+      gives: { dodge: 4 },
       desc: [
         'Foes yawn in the middle of a blow. You step aside.',
         'Gegner gähnen mitten im Hieb. Du trittst zur Seite.',
@@ -74,7 +76,9 @@ const all: readonly Goddess[] = [
       ['Endless Day', 'Endloser Tag'],
     ],
     skill: {
-      ...{ name: ['Wake-up Call', 'Weckruf'], sign: 'sunrise', gives: { crit: 4 } },
+      name: ['Wake-up Call', 'Weckruf'],
+      sign: 'sunrise',
+      gives: { crit: 4 },
       desc: [
         'Straight into the eyes of whoever oversleeps.',
         'Direkt in die Augen von jedem, der verschläft.',
@@ -117,7 +121,9 @@ const numbered = all.map((goddess, index) => ({
   ...goddess,
   id: index + 1,
   pieces: goddess.pieces.map(([name, art], place) => ({
-    ...{ id: 4 * index + place + 1, name, art },
+    id: 4 * index + place + 1,
+    name,
+    art,
     steps: MATERIALS.map(([english, german]): Words => [`${english} ${name[0]}`, `${german}${name[1]}`]),
   })),
 }));
@@ -127,19 +133,34 @@ const english = (words: readonly Words[]) => words.map(([text]) => text).join(',
 export const goddessTemplates: Row[] = numbered.flatMap(({ id, name, stages, skill, pieces }) => [
   {
     tid: upgradeId(GODDESS_BODY, id, 1),
-    ...{ name: name[0], qua: 6, sort: id, maxgrade: STAGE, attrid: attributes + id },
-    ...{ cost: `${giftOf(id)},1`, p5: english(stages), p6: pieces.map((piece) => piece.id).join(',') },
+    name: name[0],
+    qua: 6,
+    sort: id,
+    maxgrade: STAGE,
+    attrid: attributes + id,
+    cost: `${giftOf(id)},1`,
+    p5: english(stages),
+    p6: pieces.map((piece) => piece.id).join(','),
   },
   {
     tid: upgradeId(GODDESS_SKILL, id, 1),
-    ...{ name: skill.name[0], desc: skill.desc[0], qua: 6, maxgrade: SKILL, attrid: OF_SKILLS + id },
+    name: skill.name[0],
+    desc: skill.desc[0],
+    qua: 6,
+    maxgrade: SKILL,
+    attrid: OF_SKILLS + id,
     // As many names as its grades take to come to the last level of the pieces.
     p5: Array.from({ length: PIECE_LEVELS / SKILL }, () => skill.name[0]).join(','),
   },
   ...pieces.map(({ id: piece, steps }) => ({
     tid: upgradeId(GODDESS_EQUIPMENT, piece, 1),
-    ...{ name: steps[0][0], qua: 5, maxgrade: STEP, attrid: OF_PIECES, cost: String(STARDUST) },
-    ...{ p2: id, p5: english(steps) },
+    name: steps[0][0],
+    qua: 5,
+    maxgrade: STEP,
+    attrid: OF_PIECES,
+    cost: String(STARDUST),
+    p2: id,
+    p5: english(steps),
   })),
 ]);
 
@@ -156,11 +177,18 @@ export const goddessAttributes: Row[] = [
 
 export const goddessGoods: Row[] = [
   {
-    ...{ tid: STARDUST, name: 'Stardust', icon: 'pollen-dust', qua: 4 },
+    tid: STARDUST,
+    name: 'Stardust',
+    icon: 'pollen-dust',
+    qua: 4,
     desc: 'Goddesses wear it. Housekeepers fear it.',
   },
   ...numbered.map(({ id, gift, giftDesc, giftIcon }) => ({
-    ...{ tid: giftOf(id), name: gift[0], icon: giftIcon, qua: 5, desc: giftDesc[0] },
+    tid: giftOf(id),
+    name: gift[0],
+    icon: giftIcon,
+    qua: 5,
+    desc: giftDesc[0],
   })),
 ];
 

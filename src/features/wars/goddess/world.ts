@@ -101,7 +101,11 @@ export default defineWorld({
   },
   drops: [
     ...partsOf(goddesses).map((goddess) => ({
-      ...{ goods: [giftOf(goddess)], from: GODDESS_FROM, boss: 100, road: 4, count: 3 },
+      goods: [giftOf(goddess)],
+      from: GODDESS_FROM,
+      boss: 100,
+      road: 4,
+      count: 3,
     })),
     { goods: [STARDUST], from: GODDESS_FROM, boss: 100, road: 6, count: 150 },
   ],

@@ -94,7 +94,8 @@ export class HarryView extends BaseUI {
     const body = b && b !== PLAIN ? b : `${PLAIN}${App.playerVo.sex || SEX_BOY}`;
     const weapon = w && w !== PLAIN ? w : `${PLAIN}${SEX_BOY}`;
     setScene(this, {
-      ...{ name: name || Language.getString('rank10'), note: fid ? sectName(fid) : '' },
+      name: name || Language.getString('rank10'),
+      note: fid ? sectName(fid) : '',
       // A vacant throne is all there is to see of nobody.
       ...(name
         ? { figure: { [AvatarConsts.PART_BODY]: body, [AvatarConsts.PART_WEAPON]: weapon } }

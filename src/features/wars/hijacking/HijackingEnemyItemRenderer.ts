@@ -25,9 +25,7 @@ export class HijackingEnemyItemRenderer extends BaseItemRenderer<BossMap> {
     this.listen([GEvent.HIJACK_BOSS_RELIFE, GEvent.HIJACKING_INFO, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid, conval, layerCount, templateInfo } = this.data;
+  protected override draw({ tid, conval, layerCount, templateInfo }: BossMap): void {
     const isOpen = conval <= App.hijacking.serverLv;
     this.landImg.source = IconManager.getHijackingMap(layerCount);
     this.beastView.tint = isOpen ? 0xffffff : 0x30282c;

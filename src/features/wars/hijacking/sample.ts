@@ -17,7 +17,8 @@ const LEVELS = Array.from({ length: HijackingConst.C_MAX_HJ_LEVEL }, (_, index) 
 
 export const ladder: Row[] = LEVELS.map((level) => ({
   tid: upgradeId(MasterType.HIJACKING_LEVEL, level, 0),
-  ...{ cost: `${COIN},${2 + level}`, p8: powerAt(chapterOf(level)) },
+  cost: `${COIN},${2 + level}`,
+  p8: powerAt(chapterOf(level)),
 }));
 
 /** Name, sign, what it gives for each level, and the level of the ladder that opens it. */
@@ -32,7 +33,13 @@ const TOP = 20;
 
 export const skills: Row[] = arts.map(([name, , , p1, p2, needgrade], index) => ({
   tid: upgradeId(MasterType.HIJACKING_LEVEL, 101 + index, 1),
-  ...{ name, qua: 3 + Math.min(index, 3), maxgrade: TOP, needgrade, cost: `${COIN},2`, p1, p2 },
+  name,
+  qua: 3 + Math.min(index, 3),
+  maxgrade: TOP,
+  needgrade,
+  cost: `${COIN},2`,
+  p1,
+  p2,
 }));
 
 export const pictures = Object.fromEntries(
@@ -63,7 +70,11 @@ const after = (level: number) => (level - 1) * STAGES + 1;
 
 export const lairs: readonly Lair[] = [
   {
-    ...{ name: 'Salt Caravan', german: 'Salzkarawane', view: 'dawn-banner-pine', conval: 0, type: PVE_MAP },
+    name: 'Salt Caravan',
+    german: 'Salzkarawane',
+    view: 'dawn-banner-pine',
+    conval: 0,
+    type: PVE_MAP,
     bosses: [
       ['Old Lead Ox', 'Alter Leitochse', 'ox'],
       ['Grumbling Guard', 'Mürrischer Wächter', 'boss_bear_3'],
@@ -86,7 +97,10 @@ export const lairs: readonly Lair[] = [
     goods: `${COIN},16|${KEY},1|${ENCHANT_STONE},2`,
   },
   {
-    ...{ name: "Smugglers' Pass", german: 'Schmugglerpass', view: 'mist-dead-lantern', conval: after(6) },
+    name: "Smugglers' Pass",
+    german: 'Schmugglerpass',
+    view: 'mist-dead-lantern',
+    conval: after(6),
     type: PVP_MAP,
     bosses: [
       ['Pass Watcher', 'Passwächterin', 'boss_fox_4'],
@@ -95,8 +109,11 @@ export const lairs: readonly Lair[] = [
     goods: `${COIN},24|${KEY},1|${EUQIP_EVO},1`,
   },
   {
-    ...{ name: "Robber King's Hold", german: 'Burg des Räuberkönigs', view: 'dusk-stupa-banner' },
-    ...{ conval: after(11), type: PVP_MAP },
+    name: "Robber King's Hold",
+    german: 'Burg des Räuberkönigs',
+    view: 'dusk-stupa-banner',
+    conval: after(11),
+    type: PVP_MAP,
     bosses: [
       ['Left Hand of the King', 'Linke Hand des Königs', 'boss_tiger_5'],
       ['Right Hand of the King', 'Rechte Hand des Königs', 'boss_bear_7'],
@@ -112,7 +129,12 @@ export const spoilsOf = (map: number): string => `${PREVIEW}_${map}`;
 
 export const maps: Row[] = lairs.map(({ name, conval, type, bosses }, index) => ({
   tid: FIRST_MAP + index,
-  ...{ name, conval, type, mapid: FIRST_MAP + index, res: bosses.at(-1)![2], icon: index + 1 },
+  name,
+  conval,
+  type,
+  mapid: FIRST_MAP + index,
+  res: bosses.at(-1)![2],
+  icon: index + 1,
   pre: spoilsOf(FIRST_MAP + index),
 }));
 
@@ -143,11 +165,19 @@ export const previews: Record<string, string> = {
 
 export const goods: Row[] = [
   {
-    ...{ tid: KEY, name: 'Strongbox Key', icon: 'key', qua: 5, outsrc: 'Chapter bosses, the hijacking' },
+    tid: KEY,
+    name: 'Strongbox Key',
+    icon: 'key',
+    qua: 5,
+    outsrc: 'Chapter bosses, the hijacking',
     desc: 'The merchant who lost it sleeps badly.',
   },
   {
-    ...{ tid: COIN, name: 'Outlaw Coin', icon: 'coins', qua: 4, outsrc: 'Chapter bosses, the hijacking' },
+    tid: COIN,
+    name: 'Outlaw Coin',
+    icon: 'coins',
+    qua: 4,
+    outsrc: 'Chapter bosses, the hijacking',
     desc: 'No bank takes it. Every robber does.',
   },
 ];

@@ -65,7 +65,10 @@ export default defineFeature({
   tabs: {
     [UIConst.LINGXIAO]: [
       {
-        ...{ id: 'WushenTowerFrame', index: TOWER_TAB, button: 'zhenxianBtn', label: 'league_tower' },
+        id: 'WushenTowerFrame',
+        index: TOWER_TAB,
+        button: 'zhenxianBtn',
+        label: 'league_tower',
         view: () => import('./tower/WushenTowerFrame.ts'),
         dot: {
           rule: () => RedPointUtils.checkWushenChallenge(),
@@ -92,7 +95,10 @@ export default defineFeature({
   boxes: { [Preview.TREASURE]: ({ id }) => WulinLeagueMsgProxy.sendPavilion(id) },
   entries: [
     {
-      ...{ bar: 'right', type: 'league', family: 'clan', label: 'league_entry' },
+      bar: 'right',
+      type: 'league',
+      family: 'clan',
+      label: 'league_entry',
       open: UIConst.LINGXIAO_LEAGUE,
       show: isOpen,
       dot: anyRed(

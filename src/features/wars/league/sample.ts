@@ -17,7 +17,10 @@ const firstBoss = reserveIds('wushenboss', 'league tower');
 
 /** Only the first one says where the fights are, and what all storeys count from. */
 export const bosses: Row[] = sequence(firstBoss, BOSSES, (index) => ({
-  ...{ name: NAMES[index], res: MODELS[index], mapid: WUSHEN_MAP_ID, attrid: attributes },
+  name: NAMES[index],
+  res: MODELS[index],
+  mapid: WUSHEN_MAP_ID,
+  attrid: attributes,
 }));
 
 /** Its fighters begin at places around the boss. */

@@ -155,7 +155,8 @@ export default defineWorld({
     [WINDOW]: { days: WEEK, every: WEEK },
     // By then a master whom nobody plays has watered the pool.
     peach_pool: {
-      ...{ openTime: FOLK_WATER, endTime: RIPE },
+      openTime: FOLK_WATER,
+      endTime: RIPE,
       opens: () => game.players.online().forEach(tellPool),
     },
   }),

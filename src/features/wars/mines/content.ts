@@ -150,11 +150,11 @@ const EMBER_CAVES = 16;
 const from = (name: string, tab: number): Output => ({ way: [{ name, frame: UIConst.DRAGON_CRAFT, tab }] });
 
 const SIGNS = {
-  ...{ dragonstep: { 1: 'mine-wagon', 2: 'dragon-head' } },
+  dragonstep: { 1: 'mine-wagon', 2: 'dragon-head' },
   // Whoever guards a mine: a rope, a wall, a dragon.
-  ...{ protced: { 1: 'checked-shield', 2: 'stone-wall', 3: 'dragon-shield' } },
-  ...{ proiconk: { 2: 'stone-wall', 3: 'dragon-shield' } },
-  ...{ proiconm: { 1: 'checked-shield', 2: 'stone-wall', 3: 'dragon-shield' } },
+  protced: { 1: 'checked-shield', 2: 'stone-wall', 3: 'dragon-shield' },
+  proiconk: { 2: 'stone-wall', 3: 'dragon-shield' },
+  proiconm: { 1: 'checked-shield', 2: 'stone-wall', 3: 'dragon-shield' },
 };
 
 export default defineContent({

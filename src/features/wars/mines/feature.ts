@@ -40,12 +40,18 @@ export default defineFeature({
   tabs: {
     [UIConst.DRAGON_CRAFT]: [
       {
-        ...{ id: 'DragonCraftView', index: 0, button: 'dragonBtn', label: 'mines_tab' },
+        id: 'DragonCraftView',
+        index: 0,
+        button: 'dragonBtn',
+        label: 'mines_tab',
         view: () => import('./floors/DragonCraftView.ts'),
         dot: { rule: callsToMines, events: MINE_EVENTS },
       },
       {
-        ...{ id: 'DragonArtifactsView', index: 1, button: 'artifactsBtn', label: 'mines_artifacts' },
+        id: 'DragonArtifactsView',
+        index: 1,
+        button: 'artifactsBtn',
+        label: 'mines_artifacts',
         view: () => import('./artifacts/DragonArtifactsView.ts'),
         dot: {
           rule: () => RedPointUtils.checkArtifactsItemRed(MasterType.DRAGON_ARTIFACT, 0),
@@ -53,7 +59,10 @@ export default defineFeature({
         },
       },
       {
-        ...{ id: 'DragonSummonView', index: 2, button: 'summonBtn', label: 'mines_summon' },
+        id: 'DragonSummonView',
+        index: 2,
+        button: 'summonBtn',
+        label: 'mines_summon',
         view: () => import('./summon/DragonSummonView.ts'),
         dot: { rule: () => RedPointUtils.checkArtifactsSummonRed(), events: ARTIFACT_EVENTS },
       },

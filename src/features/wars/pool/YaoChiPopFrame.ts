@@ -22,10 +22,6 @@ export class YaoChiPopFrame extends PopUI {
   declare playBtn: Button;
   private isWatering = false;
 
-  constructor() {
-    super('YaoChiPopFrame');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('yaochi02');
     this.descLab.text = Language.getString('yaochi03');

@@ -17,10 +17,6 @@ export class MainBossChapterEffect extends BossBanner {
     if (App.scene.watched) GObj.create(MainBossChapterEffect).show();
   }
 
-  constructor() {
-    super('MainBossChapterEffect');
-  }
-
   override initView(): void {
     super.initView();
     this.digits.scaleX = this.digits.scaleY = SIZE;

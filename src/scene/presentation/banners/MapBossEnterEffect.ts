@@ -16,10 +16,6 @@ export class MapBossEnterEffect extends BossBanner {
     banner.show();
   }
 
-  constructor() {
-    super('MapBossEnterEffect');
-  }
-
   override hide(): void {
     const { complete, owner } = this;
     this.complete = this.owner = null;

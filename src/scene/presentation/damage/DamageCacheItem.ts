@@ -1,6 +1,7 @@
 import { GObj } from '#core/GObj';
 import { DamageCommon } from './DamageCommon.ts';
 import { DamageCrit } from './DamageCrit.ts';
+import { DamageQuiet } from './DamageQuiet.ts';
 import type { DamageSheet } from './DamageSheet.ts';
 import type { DamageView } from './DamageView.ts';
 import { writeDamage } from './writeDamage.ts';
@@ -9,14 +10,14 @@ import { writeDamage } from './writeDamage.ts';
 export interface DamageLook {
   /** The folder of damage numbers has a sheet of this name. */
   sheet: string;
-  view?: 'common' | 'crit';
+  view?: keyof typeof VIEWS;
   /** Stands in place of the value. */
   word?: string;
   /** A character or a word before the value. */
   mark?: string;
 }
 
-const VIEWS = { common: DamageCommon, crit: DamageCrit } as const;
+const VIEWS = { common: DamageCommon, crit: DamageCrit, quiet: DamageQuiet } as const;
 
 /** Builds the numbers of one look. */
 export class DamageCacheItem {

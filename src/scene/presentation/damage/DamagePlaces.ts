@@ -5,6 +5,8 @@ const TIME = 450;
 const RISE = 0.1;
 /** Their outlines may touch. */
 const OVERLAP = 0.8;
+/** Nobody reads more numbers at once. */
+const CROWD = 5;
 /** Half of somebody's head, where nothing is known of it. */
 const HEAD = 26;
 
@@ -38,10 +40,20 @@ interface Shown extends Room {
 export class DamagePlaces {
   private shown: Shown[] = [];
 
-  /** How far off its place above the head the next number should stand; `head` is half as wide as that. */
-  next(x: number, y: number, { width, height }: Room, head = HEAD): readonly [x: number, y: number] {
+  /**
+   * How far off its place above the head the next number should stand; `head` is half as wide as that. A quiet one has no
+   * place in a crowd of others.
+   */
+  next(
+    x: number,
+    y: number,
+    { width, height }: Room,
+    head = HEAD,
+    isQuiet = false,
+  ): readonly [x: number, y: number] | undefined {
     const time = now();
     this.shown = this.shown.filter((one) => time - one.time < TIME);
+    if (isQuiet && this.shown.length >= CROWD) return undefined;
     const places = STEPS.map(([side, down]) => [side * (head + width / 2), (down - 0.5) * height] as const);
     const isFree = ([dx, dy]: readonly [number, number]) =>
       this.shown.every(
@@ -50,7 +62,8 @@ export class DamagePlaces {
           Math.abs(one.y - RISE * (time - one.time) - y - dy) >= ((one.height + height) / 2) * OVERLAP,
       );
     // Where all is full, the newest lies on top.
-    const place = places.find(isFree) ?? places[this.shown.length % places.length];
+    const place = places.find(isFree) ?? (isQuiet ? undefined : places[this.shown.length % places.length]);
+    if (!place) return undefined;
     this.shown.push({ x: x + place[0], y: y + place[1], width, height, time });
     return place;
   }

@@ -30,6 +30,11 @@ export abstract class DamageView extends Container {
     return { width: this.reach, height: this.high };
   }
 
+  /** Where a crowd of numbers leaves no room it does not show at all. */
+  get isQuiet(): boolean {
+    return false;
+  }
+
   /** One more picture to the right of the others; `overlap` is what the outlines of two neighbours share. */
   addDigit(texture: Texture, { overlap, density }: Pick<DamageSheet, 'overlap' | 'density'>): void {
     const digit = this.digits[this.count] ?? this.addChild(new Bitmap());

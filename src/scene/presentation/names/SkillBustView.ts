@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { neighbour } from '#core/neighbours';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { PATH } from '#core/tables/PATH';
@@ -10,8 +11,12 @@ import { Told } from '../Told.ts';
 
 /** Between the fighters and the life of a boss. */
 const Y = 366;
+/** As long as the script below. */
+const LASTS = 540;
 /** Half the width of a picture that hasn't come yet. */
 const HALF_WIDTH = 330;
+
+const topBar = neighbour('topToolsBar', { stepAside: (_milliseconds: number): void => {} });
 
 const addressOf = (name: string) => ComConst.RES_URL + PATH.skill + name + FileConst.png;
 
@@ -67,7 +72,9 @@ export class SkillBustView extends Told {
     flash.source = addressOf('busteffect');
   }
 
+  /** What the player is just being told goes before it. */
   start(): void {
+    if (App.announcements.isCentral) return;
     const { bust, flash } = this;
     bust.source = addressOf(`bust${App.playerVo.sex || StaticData.SEX_BOY}`);
     const half = bust.texture ? bust.texture.width / 2 : HALF_WIDTH;
@@ -78,6 +85,8 @@ export class SkillBustView extends Told {
     flash.y = 42;
     bust.alpha = flash.alpha = 0;
     App.layer.sceneLayer.addChild(this);
+    App.announcements.hold(LASTS);
+    topBar.stepAside(LASTS);
     this.tell();
   }
 

@@ -49,10 +49,6 @@ export class GoodsDetailsFrame extends PopUI {
   private _goodsData: GoodsInfo | null = null;
   private showButtons = true;
 
-  constructor() {
-    super('GoodsDetailsFrame');
-  }
-
   override preData(goods: GoodsInfo, showButtons = true): void {
     this._goodsData = goods;
     this.showButtons = showButtons;

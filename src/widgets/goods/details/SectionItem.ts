@@ -7,9 +7,8 @@ export class SectionItem extends BaseItemRenderer<Section> {
   declare titleLab: Label;
   declare contentLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.titleLab.text = this.data.title;
-    this.contentLab.textFlow = parseMarkup(this.data.content);
+  protected override draw(data: Section): void {
+    this.titleLab.text = data.title;
+    this.contentLab.textFlow = parseMarkup(data.content);
   }
 }

@@ -23,9 +23,8 @@ export class RewardsGoodsPopItem extends BaseItemRenderer<GoodsInfo | null> {
     this.effect = this.addChild(Object.assign(GObj.create(FittedEffect), REACH));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.baseItemView.data = this.data;
+  protected override draw(data: GoodsInfo): void {
+    this.baseItemView.data = data;
     this.effect?.once(Events.COMPLETE, this.reveal, this);
     this.effect?.play(BURST, INTERVAL, 1);
     later(this, PATIENCE, () => this.reveal());

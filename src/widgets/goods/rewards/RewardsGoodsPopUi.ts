@@ -4,7 +4,7 @@ import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { later } from '#core/time/later';
-import { ArrayCollection, type List, type Scroller } from '#engine';
+import { ArrayCollection, type Label, type List, type Scroller, tiles } from '#engine';
 import { Turn } from '../../announcements/Announcements.ts';
 import { BaseUI } from '../../base/BaseUI.ts';
 import { QuickRewardItem, RewardsGoodsPopItem } from './RewardsGoodsPopItem.ts';
@@ -24,11 +24,14 @@ const MOST_ROWS = 3;
 const ROWS_OF_MANY = 5;
 const HEAD = 58;
 const FOOT = 12;
+/** On the map: a small band at the feet of the fighters, between the columns of buttons. */
+const ON_MAP = { columns: 4, cell: 76, rows: 2, below: 122, margin: 8 };
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
   declare itemList: List;
   declare scroller: Scroller;
+  declare titleLab: Label;
   /** Batches that wait. */
   itemArr: GoodsInfo[][] = [];
   /** What is left of the batch on show. */
@@ -36,6 +39,7 @@ export class RewardsGoodsPopUi extends BaseUI {
   private readonly shown = new ArrayCollection<GoodsInfo>();
   private timeNum = 0;
   private step = STEP;
+  private isOnMap = false;
 
   constructor() {
     super('RewardsGoodsPopUi');
@@ -59,12 +63,21 @@ export class RewardsGoodsPopUi extends BaseUI {
     this.currArr = batch;
     this.step = Math.min(STEP, LONGEST / 2 / batch.length);
     this.shown.removeAll();
-    const isMany = batch.length > COLUMNS * MOST_ROWS;
+    this.isOnMap = !App.ui.existUI;
+    const columns = this.isOnMap ? ON_MAP.columns : COLUMNS;
+    const cell = this.isOnMap ? ON_MAP.cell : CELL;
+    const isMany = batch.length > columns * MOST_ROWS;
+    const rows = this.isOnMap ? ON_MAP.rows : isMany ? ROWS_OF_MANY : MOST_ROWS;
     this.itemList.itemRenderer = isMany ? QuickRewardItem : RewardsGoodsPopItem;
-    this.scroller.x = (WIDTH - CELL * Math.min(batch.length, COLUMNS)) / 2;
-    this.scroller.height =
-      CELL * Math.min(Math.ceil(batch.length / COLUMNS), isMany ? ROWS_OF_MANY : MOST_ROWS);
-    this.height = HEAD + this.scroller.height + FOOT;
+    this.itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
+    this.width = this.isOnMap ? cell * columns + 2 * ON_MAP.margin : WIDTH;
+    this.scroller.width = cell * columns;
+    this.scroller.x = (this.width - cell * Math.min(batch.length, columns)) / 2;
+    this.scroller.y = this.isOnMap ? ON_MAP.margin : HEAD;
+    this.scroller.height = cell * Math.min(Math.ceil(batch.length / columns), rows);
+    this.titleLab.visible = !this.isOnMap;
+    this.height = this.scroller.y + this.scroller.height + (this.isOnMap ? ON_MAP.margin : FOOT);
+    this.verticalCenter = this.isOnMap ? ON_MAP.below : 0;
     this.timeNum = App.clock.serverTime;
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }
@@ -95,6 +108,11 @@ export class RewardsGoodsPopUi extends BaseUI {
   }
 
   private __enterFrameHandler(): void {
+    // A screen that opens meanwhile has nothing to do with it.
+    if (this.isOnMap && App.ui.existUI) {
+      GObj.disposeObject(this);
+      return;
+    }
     const { serverTime } = App.clock;
     if (!this.currArr || serverTime < this.timeNum + this.step) return;
     this.timeNum = serverTime + this.step;

@@ -37,7 +37,7 @@ it('reveals goods one by one; what is won meanwhile follows, and then it leaves'
   App.ui.popup(null, RewardsGoodsPopUi, null, []);
   expect(popup()).toBeUndefined();
   App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
-  expect(popup()?.scroller.x).toBe(160);
+  expect(popup()?.scroller.x).toBe(84);
   await game.advance(200);
   expect(shown()).toEqual([]);
   await game.advance(200);

@@ -11,13 +11,12 @@ export class GreatAttrItem extends BaseItemRenderer<AttributeLine> {
   declare nameLab: Label;
   declare valueLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { key, name } = this.data;
+  protected override draw(data: AttributeLine): void {
+    const { key, name } = data;
     // The attack has two bounds, and one sign.
     this.iconImg.source = IconManager.getAttrIcon(key.split('|')[0]);
     this.nameLab.text = name;
-    this.valueLab.text = Language.getString('nineimmortal06', shownValue(this.data));
+    this.valueLab.text = Language.getString('nineimmortal06', shownValue(data));
   }
 }
 

@@ -22,9 +22,7 @@ export class PhaseRow extends BaseItemRenderer<Phase> {
   declare givesLab: Label;
   declare needLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { phase, need, gives, isReached } = this.data;
+  protected override draw({ phase, need, gives, isReached }: Phase): void {
     this.phaseLab.text = Language.getString('public028', phase);
     this.givesLab.text = gives;
     this.needLab.text = isReached ? Language.getString('store081') : Language.getString('knight022', need);

@@ -24,10 +24,6 @@ class CardPage extends PartSetPage {
     cardOf: (card) => ({ name: `Card ${card}` }),
   };
 
-  constructor() {
-    super('CardPage');
-  }
-
   protected override openPart(card: number): void {
     this.opened = card;
   }

@@ -12,12 +12,11 @@ export class ChatBubbleItem extends BaseItemRenderer<number> {
   declare lockedImg: DisplayObject;
   declare redPointImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+  protected override draw(data: number): void {
     const { currBubble, chatBubble } = App.playerVo;
-    this.bubbleImg.source = IconManager.getChatBubbleIcon(this.data);
-    this.useImg.visible = this.data === currBubble;
-    this.lockedImg.visible = !chatBubble[this.data];
-    this.redPointImg.visible = RedPointUtils.checkBubbleRp(this.data);
+    this.bubbleImg.source = IconManager.getChatBubbleIcon(data);
+    this.useImg.visible = data === currBubble;
+    this.lockedImg.visible = !chatBubble[data];
+    this.redPointImg.visible = RedPointUtils.checkBubbleRp(data);
   }
 }

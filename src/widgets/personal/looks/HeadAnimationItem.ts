@@ -25,10 +25,6 @@ export class HeadAnimationItem extends BaseUI {
   urlLink = '';
   private uieff: MeanEffect | null = null;
 
-  constructor() {
-    super('HeadAnimationItem');
-  }
-
   setHeadBgEff(template: UpgradeTemp | undefined, subType: number, grade: number): void {
     if (!template) return;
     this.resetItem();

@@ -32,16 +32,15 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
     this.listen([GEvent.UPDATEHEAD_INFO, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { tid } = this.data;
+  protected override draw(data: UpgradeTemp): void {
+    const { tid } = data;
     const subType = UpgradeTemplate.getSubTypeByTid(tid);
     const isHead = UpgradeTemplate.getMasterTypeByTid(tid) === HEAD.master;
     const grade = App.chat.getGradeFromType(isHead ? OF_HEADS : OF_FRAMES, subType);
     const { currentHead, currentFrame, sex } = App.playerVo;
     if (isHead) this.headItem.setHeadData(subType, grade, sex);
     else this.headItem.setFrameData(subType, grade || 1);
-    this.nameLab.text = this.data.name ?? '';
+    this.nameLab.text = data.name ?? '';
     shrinkToStrip(this.nameLab, NAME_ROOM, SMALLEST_NAME);
     this.useImg.visible = subType === (isHead ? currentHead : currentFrame);
     this.maskImg.visible = !grade;

@@ -20,9 +20,8 @@ export class ThemeItem extends BaseItemRenderer<UpgradeTemp> {
     this.listen([GEvent.THEME_UPDATE, GEvent.GOODS_UPDATE], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const subType = UpgradeTemplate.getSubTypeByTid(this.data.tid);
+  protected override draw(data: UpgradeTemp): void {
+    const subType = UpgradeTemplate.getSubTypeByTid(data.tid);
     const { theme, curTheme } = App.playerVo;
     this.themIcon.source = IconManager.getThemeItem(subType);
     this.maskImg.visible = this.lock.visible = !theme[subType];

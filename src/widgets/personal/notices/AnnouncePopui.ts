@@ -8,10 +8,6 @@ const HEIGHT = 558;
 
 /** What is new. */
 export class AnnouncePopui extends NewsPopUI {
-  constructor() {
-    super('AnnouncePopui');
-  }
-
   override initView(): void {
     const height = TemplateManager.getConfigValue(ConfigConst.ANNOUNCE_HEIGHT);
     this.showPictures(ConfigConst.ANNOUNCE_NAME, Math.min(int(height) || HEIGHT, HEIGHT));

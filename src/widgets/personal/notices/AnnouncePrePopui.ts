@@ -9,10 +9,6 @@ const HEIGHT = 600;
 export class AnnouncePrePopui extends NewsPopUI {
   declare titleImg: ImageIcon;
 
-  constructor() {
-    super('AnnouncePrePopui');
-  }
-
   override initView(): void {
     this.showPictures(ConfigConst.ANNOUNCE_PRE_PIC, HEIGHT);
     this.titleImg.source = IconManager.getAnnouncePreImg('title');

@@ -12,10 +12,6 @@ export class BossSuppressPopui extends PopUI {
   /** Which ways are shown. */
   private type = 0;
 
-  constructor() {
-    super('BossSuppressPopui');
-  }
-
   override preData(type?: number): void {
     this.type = type ?? 0;
     this.initData();

@@ -10,10 +10,6 @@ export class BulletinFrame extends PopUI {
   declare descLab: Label;
   declare descScroller: Scroller;
 
-  constructor() {
-    super('BulletinFrame');
-  }
-
   override initEvent(): void {
     this.listen(GEvent.BULLETIN_INFO, this.__bulletinHandler);
   }

@@ -16,6 +16,10 @@ export class CanUseBoxTip extends BetterEquippedTip {
     return goods?.sonType === BOX && CanUseBoxTip.checkBoxGoodsCanUse(goods);
   }
 
+  protected override get gain(): number {
+    return 0;
+  }
+
   override updateView(): void {
     super.updateView();
     if (this.confirmBtn)

@@ -1,4 +1,5 @@
 import { LayerManager } from '#core/screens/LayerManager';
+import { StageManager } from '#core/time/StageManager';
 import { type Button, Events, Tween } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
 
@@ -53,6 +54,9 @@ export class SpecialBaseTip extends BaseUI {
   }
 
   show(): void {
+    // Until the first layout it waits there, too.
+    this.x = StageManager.stageWidth;
+    this.y = StageManager.stageHeight;
     this.right = 0;
     this.bottom = -SpecialBaseTip.tipHeight;
     LayerManager.instance.addToLayer(this, LayerManager.TOOLS);

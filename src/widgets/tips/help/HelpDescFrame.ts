@@ -18,10 +18,6 @@ export class HelpDescFrame extends PopUI {
   declare descTxt: Label;
   private type: Topic | undefined;
 
-  constructor() {
-    super('HelpDescFrame');
-  }
-
   override preData(type?: Topic, title?: string): void {
     this.type = type ?? this.type;
     if (title) this.titleLab.text = title;

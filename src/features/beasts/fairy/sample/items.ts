@@ -119,8 +119,10 @@ const rollId = (key: number, quality: number): number => firstRoll + 10 * key + 
 
 export const fairyRolls: Row[] = KEYS.flatMap((key, index) =>
   ROLL_POWER.map((power, step) => ({
-    ...{ tid: rollId(index, step + 1), qt: step + 1 },
-    ...{ t2: pointsFor(key, power), t3: key },
+    tid: rollId(index, step + 1),
+    qt: step + 1,
+    t2: pointsFor(key, power),
+    t3: key,
   })),
 );
 
@@ -147,8 +149,13 @@ const goodsId = (quality: number, index: number): number =>
 
 export const fairyGoods = TIERS.flatMap(({ quality, power, desc, things: all }, tier) =>
   all.map(({ name, icon }, index) => ({
-    ...{ tid: goodsId(quality, index), name, icon, qua: quality, desc },
-    ...{ p1: firstAttribute + 10 * tier + (index % GIVES.length), p2: power },
+    tid: goodsId(quality, index),
+    name,
+    icon,
+    qua: quality,
+    desc,
+    p1: firstAttribute + 10 * tier + (index % GIVES.length),
+    p2: power,
     outsrc: 'Chapters and their bosses',
   })),
 );

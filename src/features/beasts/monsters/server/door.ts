@@ -51,7 +51,8 @@ export function summonsFor({ realm }: Player): Summon[] {
 
 const doorFor = (name: string, come: readonly Guest[], price: (player: Player, count: number) => Amount) =>
   drawBook({
-    ...{ name, price },
+    name,
+    price,
     prizes: () => come,
     won(player, places) {
       const won = places.map((place) => come[place].goods);

@@ -13,10 +13,6 @@ export class MonsterCampLuckBossView extends PopUI {
   declare gotoBtn: Button;
   private boss: BossNodeRecord | null = null;
 
-  constructor() {
-    super('MonsterCampLuckBossView');
-  }
-
   override show(boss?: BossNodeRecord): void {
     this.boss = boss ?? null;
     super.show();

@@ -25,9 +25,7 @@ export class SeniorVipItem extends BaseItemRenderer<SeniorEntry> {
   declare condDesc: Label;
   declare statusBar: ProgressBar;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { vo, hp } = this.data;
+  protected override draw({ vo, hp }: SeniorEntry): void {
     const { name, res = '' } = vo.templateInfo;
     this.vipModel.show({ beast: String(res) });
     this.condDesc.text = vo.turnup >= SHUT ? Language.getString('moncamp14') : name;

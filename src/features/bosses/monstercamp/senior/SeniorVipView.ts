@@ -103,7 +103,9 @@ export class SeniorVipView extends BaseUI {
     if (!this.curVo) return;
     const { layerCount, templateInfo, turnup } = this.curVo;
     setScene(this, {
-      ...{ name: templateInfo.name, beast: String(templateInfo.res ?? ''), scale: 1.2 },
+      name: templateInfo.name,
+      beast: String(templateInfo.res ?? ''),
+      scale: 1.2,
       note: Language.getString('senior_need', turnup),
     });
     this.previewDatas.replaceAll(TemplateManager.getPreviewGInfo(SENIOR_PREVIEW, layerCount));

@@ -12,7 +12,9 @@ export default defineFeature({
   tabs: {
     [UIConst.MONSTER_CAMP]: [
       {
-        ...{ id: 'SeniorVipView', index: CampTab.SENIOR, label: 'senior_title' },
+        id: 'SeniorVipView',
+        index: CampTab.SENIOR,
+        label: 'senior_title',
         view: () => import('./SeniorVipView.ts'),
         gates: () => [gate(() => App.monsterCamp.isOpenSenior())],
       },

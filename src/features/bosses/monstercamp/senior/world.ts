@@ -76,8 +76,11 @@ function tellTimes(player: Player): void {
   const { bought, hurt, passes } = own(player);
   const { challenges, purchases } = seniorLimits();
   player.send(Tell.seniorVipBoss, {
-    ...{ senior_vip_count: challenges, senior_vip_retimes: purchases - bought },
-    ...{ senior_vip_bought: bought, senior_vip_hurt: hurt, senior_vip_passes: passes },
+    senior_vip_count: challenges,
+    senior_vip_retimes: purchases - bought,
+    senior_vip_bought: bought,
+    senior_vip_hurt: hurt,
+    senior_vip_passes: passes,
   });
 }
 

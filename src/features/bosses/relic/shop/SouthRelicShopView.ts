@@ -62,10 +62,6 @@ export class SouthRelicShopView extends PopUI {
   private readonly wares = new ArrayCollection<FunnyBagData>();
   private readonly rewards = new ArrayCollection<FunnyBagData>();
 
-  constructor() {
-    super('SouthRelicShopView');
-  }
-
   override initView(): void {
     this.shopGroup.dataProvider = this.wares;
     this.bigRewardGroup.dataProvider = this.rewards;

@@ -18,7 +18,9 @@ const bags: BagOffer[] = floors.flatMap(({ wares, big }, index) => {
   const allowed = (player: Player) => levelOf(player) === level;
   return [
     ...wares.map(([goods, price]) => ({
-      ...{ goods, cost: { tid: STAR, count: price }, allowed },
+      goods,
+      cost: { tid: STAR, count: price },
+      allowed,
       conditions: [{ value: level }, { value: price }],
     })),
     { goods: big, need: waresUpTo(level), allowed, conditions: [{ value: level }] },

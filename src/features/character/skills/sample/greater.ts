@@ -79,7 +79,11 @@ export const greaterTemplates: Row[] = bigSkills.map(
     desc: from ? `Bosses from chapter ${from} on` : 'Known from the first day',
     cost: String(bigSkillScrolls[index].tid),
     sort: index + 1,
-    ...{ p1, p2, p3, p4, p5: REACH },
+    p1,
+    p2,
+    p3,
+    p4,
+    p5: REACH,
     p6: String(index + 1),
   }),
 );

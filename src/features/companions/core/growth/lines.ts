@@ -58,8 +58,15 @@ const PILLS_A_STEP = 10;
 
 /** A line before anything is known of it. */
 export const blankLine = (): LineState => ({
-  ...{ grade: 0, gp: 0, use: 0, snum: 0, pctPills: 0 },
-  ...{ sgradeDict: {}, advanceDict: {}, evoInfo: {}, studies: {} },
+  grade: 0,
+  gp: 0,
+  use: 0,
+  snum: 0,
+  pctPills: 0,
+  sgradeDict: {},
+  advanceDict: {},
+  evoInfo: {},
+  studies: {},
 });
 
 /** All that can be raised along a companion line. */

@@ -54,14 +54,24 @@ interface Kind {
 
 const kinds: readonly Kind[] = [
   {
-    ...{ type: WEAPON, name: 'Weapons', skins: blades, from: 2, rate: 'crdamrate' },
-    ...{ goods: 397_300_000, part: 210_001 },
+    type: WEAPON,
+    name: 'Weapons',
+    skins: blades,
+    from: 2,
+    rate: 'crdamrate',
+    goods: 397_300_000,
+    part: 210_001,
     food: StaticData.IMM_41,
     pill: [385_710_001, 'Oil of the Smith', 'oil-drum', 'Makes all weapons a little stronger.'],
   },
   {
-    ...{ type: WINGS, name: 'Wings', skins: feathers, from: 4, rate: 'decrate' },
-    ...{ goods: 397_400_000, part: 210_003 },
+    type: WINGS,
+    name: 'Wings',
+    skins: feathers,
+    from: 4,
+    rate: 'decrate',
+    goods: 397_400_000,
+    part: 210_003,
     food: StaticData.IMM_45,
     pill: [385_710_002, 'Wax of the Swan', 'candle-holder', 'Makes all wings a little stronger.'],
   },
@@ -83,7 +93,12 @@ const masterOf = (type: number) => LINES[type]?.skins ?? 0;
 
 const entries = kinds.flatMap(({ skins, ...kind }, place) =>
   skins.map(([name, quality, model, icon], index) => ({
-    ...{ ...kind, name, quality, model, icon, from: kind.from + APART * index },
+    ...kind,
+    name,
+    quality,
+    model,
+    icon,
+    from: kind.from + APART * index,
     tid: upgradeId(masterOf(kind.type), index + 1, 1),
     cost: kind.goods + index + 1,
     attrid: attributesOf(place, index),
@@ -96,10 +111,21 @@ const sourceOf = (from: number) => `Bosses from chapter ${from} on`;
 export const skinTemplates: Row[] = [
   ...kinds.map(({ type, name, food, pill: [pill] }, place) => ({
     tid: upgradeId(type, 1, 1),
-    ...{ name, maxgrade: LEVELS, cost: String(food), p1: pill, attrid: attributesOf(place, LEVEL) },
+    name,
+    maxgrade: LEVELS,
+    cost: String(food),
+    p1: pill,
+    attrid: attributesOf(place, LEVEL),
   })),
   ...entries.map(({ name, quality, model, tid, cost, attrid, sort, from }) => ({
-    ...{ tid, name, qua: quality, star: quality, sort, maxgrade: GRADES, needgp: BY_GOODS, attrid },
+    tid,
+    name,
+    qua: quality,
+    star: quality,
+    sort,
+    maxgrade: GRADES,
+    needgp: BY_GOODS,
+    attrid,
     cost: String(cost),
     p1: PILLS_A_GRADE,
     // The third field names the models, and where they come from.
@@ -122,7 +148,12 @@ export const skinAttributes: Row[] = [
 
 export const skinGoods: Row[] = [
   ...entries.map(({ name, quality, model, tid, cost, icon, part, from }) => ({
-    ...{ tid: cost, name, icon, qua: quality, utid: tid, outsrc: sourceOf(from) },
+    tid: cost,
+    name,
+    icon,
+    qua: quality,
+    utid: tid,
+    outsrc: sourceOf(from),
     desc: 'Use it, and everybody sees it on you.',
     p7: `${part},${model}`,
     p8: 2,
@@ -144,7 +175,10 @@ export const trailOf = (type: number) =>
     .map(({ cost, sort, from }) => ({ part: sort, tid: cost, from }));
 
 export const pillsOfSkins = kinds.map(({ type, food, pill: [pill] }) => ({
-  ...{ type, food, pill, percent: LINES[type]?.pctPill?.tid() ?? 0 },
+  type,
+  food,
+  pill,
+  percent: LINES[type]?.pctPill?.tid() ?? 0,
 }));
 
 export const carriedGoods = [...entries.map(({ cost }) => cost), ...pillsOfSkins.map(({ pill }) => pill)];

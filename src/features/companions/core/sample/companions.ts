@@ -22,7 +22,12 @@ type Row = readonly [name: string, star: number, models: string, from: number, d
 
 const rows = (first: number, list: readonly Row[]): Follower[] =>
   list.map(([name, star, models, from, desc], index) => ({
-    ...{ skin: first + index, name, star, models: models.split(' '), from, desc },
+    skin: first + index,
+    name,
+    star,
+    models: models.split(' '),
+    from,
+    desc,
   }));
 
 const partners = rows(1, [

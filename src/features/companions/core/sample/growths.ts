@@ -103,7 +103,11 @@ const evolutions: Row[] = steps.map(({ pet, index, step, place, name, before = [
   const after = TREES[pet].filter((node) => node.before?.includes(place));
   return {
     tid: upgradeId(MasterType.PET_EVOLUTION_NODE, root + index, step + 1),
-    ...{ name, desc: name, maxgrade: steps, p2: place, attrid },
+    name,
+    desc: name,
+    maxgrade: steps,
+    p2: place,
+    attrid,
     cost: `${MATERIALS.pearl},${2 + index + step}${steps === 1 && place > 1 ? `|${MATERIALS.horn},${index}` : ''}`,
     p5: before.map(typeAt).join(','),
     p6: after.map((node) => typeAt(node.place)).join(','),
@@ -135,8 +139,12 @@ const CONDITIONS = [
 const bonds: Row[] = [PARTNER, PET].flatMap((type) =>
   TALISMANS.map((name, index) => ({
     tid: upgradeId(LINES[type]?.talismans ?? 0, index + 1, 1),
-    ...{ name, maxgrade: 1, attrid: BONDS + index },
-    ...{ p1: index + 3, p2: CONDITIONS[index][0], p3: CONDITIONS[index][1] },
+    name,
+    maxgrade: 1,
+    attrid: BONDS + index,
+    p1: index + 3,
+    p2: CONDITIONS[index][0],
+    p3: CONDITIONS[index][1],
   })),
 );
 const bondAttributes = sequence(BONDS, TALISMANS.length, (index) => wholeWorth(2 + index));
@@ -167,19 +175,26 @@ const studyReward = (star: number) => wholeWorth(star);
 const battle: Row[] = fighters.flatMap(({ skin, name, star }) => [
   {
     tid: upgradeId(MasterType.BATTLE_PARTNER_STUDY, skin, 1),
-    ...{ name, attrid: STUDY_REWARDS + skin - 500, p1: studyReward(star).p1 },
+    name,
+    attrid: STUDY_REWARDS + skin - 500,
+    p1: studyReward(star).p1,
     desc: `HP +${studyReward(star).hp}<br>Attack +${studyReward(star).atk}`,
     // What the player does for her: the keys of the tasks
     p5: STUDIES.map((_, index) => taskKey(skin, index)).join(','),
   },
   {
     tid: upgradeId(MasterType.BATTLE_PARTNER_GROUP, skin - 500, 1),
-    ...{ name, maxgrade: PIECE_GRADES, attrid: MASTERS + skin - 500 },
+    name,
+    maxgrade: PIECE_GRADES,
+    attrid: MASTERS + skin - 500,
     p5: PIECES.map((_, index) => pieceOf(skin, index)).join(','),
   },
   ...PIECES.map(([name, goods], index) => ({
     tid: upgradeId(MasterType.BATTLE_PARTNER_EQUIPMENT, pieceOf(skin, index), 1),
-    ...{ name, qua: star, maxgrade: PIECE_GRADES, cost: String(goods) },
+    name,
+    qua: star,
+    maxgrade: PIECE_GRADES,
+    cost: String(goods),
     attrid: pieceAttributes(pieceOf(skin, index)),
   })),
 ]);
@@ -203,8 +218,12 @@ const tasks = reserveIds('tasktemp', 'battle partners');
 export const studyTasks: Row[] = fighters.flatMap(({ skin, name }, partner) =>
   STUDIES.map(({ title, maxValue, ...task }, index) => ({
     tid: tasks + 10 * partner + index,
-    ...{ ...task, taskType: 9, title: title.replace('{}', name), maxValue: maxValue * (partner + 1) },
-    ...{ p1: skin, p2: taskKey(skin, index) },
+    ...task,
+    taskType: 9,
+    title: title.replace('{}', name),
+    maxValue: maxValue * (partner + 1),
+    p1: skin,
+    p2: taskKey(skin, index),
   })),
 );
 export const studiesOf = (partner: number): number[] =>
@@ -220,15 +239,23 @@ const SKILL_STARS = [1, 3, 6, 9, 12, 15, 18, 20];
 const godPets: Row[] = [
   ...SLOTS.map((name, index) => ({
     tid: upgradeId(MasterType.GOD_PET_EQUIPMENT_SLOT, index + 1, 1),
-    ...{ name, maxgrade: 30, cost: `${MATERIALS.cloudIron},2`, attrid: GOD_EQUIPMENT + index, p1: 2 * index },
+    name,
+    maxgrade: 30,
+    cost: `${MATERIALS.cloudIron},2`,
+    attrid: GOD_EQUIPMENT + index,
+    p1: 2 * index,
   })),
   {
     tid: upgradeId(MasterType.GOD_PET_EQUIPMENT_MASTER, 1, 1),
-    ...{ name: 'Master of God Pets', maxgrade: 30, attrid: GOD_MASTER },
+    name: 'Master of God Pets',
+    maxgrade: 30,
+    attrid: GOD_MASTER,
   },
   ...gods.map(({ skin }, index) => ({
     tid: upgradeId(MasterType.GOD_PET_SKILL, skin, 1),
-    ...{ p3: index + 1, p5: SKILL_STARS.join(','), attrid: GOD_SKILLS + index },
+    p3: index + 1,
+    p5: SKILL_STARS.join(','),
+    attrid: GOD_SKILLS + index,
   })),
 ];
 const godAttributes = [
@@ -251,19 +278,37 @@ const FIRST_FORMATION = 331;
 const arrays: Row[] = [
   ...FORMATIONS.map(([name, places, vip, desc], index) => ({
     tid: upgradeId(MasterType.ZEDLING_JIAN_ARRAY, index + 1, 1),
-    ...{ name, desc, star: 5 + index, qua: 5 + index, maxgrade: 1, attrid: ARRAYS + index },
-    ...{ p2: places, p3: vip, p4: index ? 0 : MEMBERS, p5: `|||||||||${FIRST_FORMATION + index}` },
+    name,
+    desc,
+    star: 5 + index,
+    qua: 5 + index,
+    maxgrade: 1,
+    attrid: ARRAYS + index,
+    p2: places,
+    p3: vip,
+    p4: index ? 0 : MEMBERS,
+    p5: `|||||||||${FIRST_FORMATION + index}`,
   })),
   {
     tid: upgradeId(MasterType.FIRE_ARRAY, 1, 1),
-    ...{ name: 'Ring of Flames', desc: 'Each flame feeds the great one in their middle.' },
-    ...{ maxgrade: 1, attrid: ARRAYS + 10, p2: 4, p4: MEMBERS },
+    name: 'Ring of Flames',
+    desc: 'Each flame feeds the great one in their middle.',
+    maxgrade: 1,
+    attrid: ARRAYS + 10,
+    p2: 4,
+    p4: MEMBERS,
     // The great flame, as each of them makes it grow
     p5: 'flame_1,flame_6,flame_3,flame_5',
   },
   ...FORMATIONS.map(([name], index) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, FIRST_FORMATION + index, 1),
-    ...{ name, qua: 5 + index, p1: 1200 + 200 * index, p2: 100, p3: index + 1, p4: 30, p5: 300 },
+    name,
+    qua: 5 + index,
+    p1: 1200 + 200 * index,
+    p2: 100,
+    p3: index + 1,
+    p4: 30,
+    p5: 300,
   })),
 ];
 const arrayAttributes = [

@@ -5,7 +5,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { cast, REACH } from '../../../character/skills/sample/cast.ts';
 import { starSkillsOf } from '../../skins/sample.ts';
 import { type Follower, followers, GOODS, gods, MOST_ADVANCES, REBIRTHS, tokenOf } from './companions.ts';
-import { evenWorth, wholeWorth, worth } from './worth.ts';
+import { evenWorth, strikes, wholeWorth, worth } from './worth.ts';
 
 const { PARTNER, PET, FIRE, ZEDLING, SPIRIT } = MasterType;
 
@@ -115,7 +115,12 @@ function skinTemplate(type: number, follower: Follower, sort: number): Row {
   const { skin, name, star, desc, from } = follower;
   return {
     tid: upgradeId(LINES[type]?.skins ?? 0, skin, 1),
-    ...{ name, desc, star: Math.min(star, MOST_ADVANCES), qua: star, sort, maxgrade: STARS },
+    name,
+    desc,
+    star: Math.min(star, MOST_ADVANCES),
+    qua: star,
+    sort,
+    maxgrade: STARS,
     cost: String(tokenOf(type, skin)),
     // Its token activates it.
     needgp: -1,
@@ -135,7 +140,9 @@ function skinTemplate(type: number, follower: Follower, sort: number): Row {
 /** Partners who fight by themselves name their group, the power that awaits whoever studies, and their skill. */
 export const battleSkills = reserveIds('attrtemp', 'battle partner skills');
 const battleFields = ({ skin, star }: Follower): Row => ({
-  ...{ p2: skin - 500, p4: wholeWorth(star).p1, p7: battleSkills + skin - 500 },
+  p2: skin - 500,
+  p4: wholeWorth(star).p1,
+  p7: battleSkills + skin - 500,
 });
 
 const all = TYPES.flatMap((type) =>
@@ -154,22 +161,33 @@ export const lineTemplates: Row[] = [
   ...all.map(({ type, follower, sort }) => skinTemplate(type, follower, sort)),
   ...followers[ZEDLING].map(({ skin, name, star }) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, flightOf(skin), 1),
-    ...{ name, qua: star, p1: 1000, p2: 20 * star, p4: 30, p5: REACH },
+    name,
+    qua: star,
+    p1: 30_000,
+    p2: 20 * star,
+    p4: 30,
+    p5: REACH,
   })),
   ...followers[SPIRIT].map(({ skin, name, star }) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, strikeOf(skin), 1),
-    ...{ name, qua: star, p1: 20_000, p2: 100 * star, p3: skin, p4: 25, p5: REACH },
+    name,
+    qua: star,
+    p1: 30_000,
+    p2: 100 * star,
+    p3: skin,
+    p4: 25,
+    p5: REACH,
   })),
 ];
 
 export const lineAttributes: Row[] = [
   ...TYPES.flatMap((type) => [
-    { tid: levelAttributes(type), ...worth(0.06, { [lines[type].own]: 0.1 }) },
+    { tid: levelAttributes(type), ...worth(0.06, { [lines[type].own]: strikes(0.1) }) },
     { tid: pillAttributes(type), ...worth(0.25) },
     { tid: percentAttributes(type), hp: 1, atk: 1, atkmax: 1, [lines[type].own]: 1, p1: 1 },
   ]),
   ...all.flatMap(({ type, follower: { skin, star } }) => {
-    const own = { [lines[type].own]: 3 * star };
+    const own = { [lines[type].own]: strikes(3 * star) };
     const given = type === SPIRIT ? evenWorth(Math.ceil(skin / 2), own) : wholeWorth(star, own);
     return [0, 1].map((next) => ({ tid: placeOf(type, skin) + next, ...given }));
   }),
@@ -181,7 +199,12 @@ export const lineGoods: Row[] = [
     return {
       tid: tokenOf(type, skin),
       name: prefix.replace('{}', name),
-      ...{ icon, desc, qua: star, p1: skin, p7: `${lines[type].look},${models[0]}`, p8: 2 },
+      icon,
+      desc,
+      qua: star,
+      p1: skin,
+      p7: `${lines[type].look},${models[0]}`,
+      p8: 2,
       utid: upgradeId(LINES[type]?.skins ?? 0, skin, 1),
     };
   }),

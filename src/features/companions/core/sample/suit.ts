@@ -32,13 +32,25 @@ const pieces = PARTS.flatMap(([noun, icon], part) =>
     return {
       attribute: { tid: attribute, ...given },
       item: {
-        ...{ tid, name, icon, qua: QUALITIES[Math.floor(index / 4)], p1: attribute, p2: Number(given.p1) },
+        tid,
+        name,
+        icon,
+        qua: QUALITIES[Math.floor(index / 4)],
+        p1: attribute,
+        p2: Number(given.p1),
         desc: 'Whoever follows you wears it with pride.',
       },
       recipe: {
-        ...{ tid, name, sort: level, mtype: COMPOSE, p1: 0, nmat: tid, nct: 1 },
+        tid,
+        name,
+        sort: level,
+        mtype: COMPOSE,
+        p1: 0,
+        nmat: tid,
+        nct: 1,
         ...(index && { mat1: pieceAt(part, index), ct1: 1 }),
-        ...{ mat2: MATERIALS.jadeSilk, ct2: 2 + 2 * level },
+        mat2: MATERIALS.jadeSilk,
+        ct2: 2 + 2 * level,
       },
     };
   }),

@@ -11,7 +11,10 @@ export function worth(units: number, more: Row = {}): Row {
 
 /** For what grows evenly: at every grade its fighting power is a whole number. */
 export const evenWorth = (units: number, more: Row = {}): Row => ({
-  ...{ hp: 20 * units, atk: 2 * units, atkmax: 2 * units, p1: 15 * units },
+  hp: 20 * units,
+  atk: 2 * units,
+  atkmax: 2 * units,
+  p1: 15 * units,
   ...more,
 });
 
@@ -24,3 +27,9 @@ export function wholeWorth(units: number, more: Row = {}): Row {
     ]),
   );
 }
+
+/**
+ * How hard companions strike themselves, for so many units of what a line gives. Partner, pet and flame shall each bring
+ * some hundredths of a blow, and the skills of zedlings and spirits, which take its place, more than a common one.
+ */
+export const strikes = (units: number): number => Math.round(180 * units) / 10;

@@ -80,7 +80,11 @@ export function tellLine(player: Player, type: number, powers: Record<string, nu
     Object.fromEntries(Object.entries(values).map(([skin, value]) => [`${name}_${skin}`, value]));
   player.send(Tell.immData, {
     [type]: {
-      ...{ 1: grade, gp_1: gp, snum_1: snum, use, cap },
+      1: grade,
+      gp_1: gp,
+      snum_1: snum,
+      use,
+      cap,
       [PERCENT[type]]: pctPills,
       ...(CARRIED[type] && { [CARRIED[type]]: cap }),
       ...named('skg', sgradeDict),

@@ -120,7 +120,8 @@ export function couplesOf({ realm }: Player, week: number): Couple[] {
   }
   const madeUp = madeUpCouples(realm).map(
     ([one, other]): Couple => ({
-      ...{ id: one.id, two: [one.id, other.id] },
+      id: one.id,
+      two: [one.id, other.id],
       score: START + reach((one.strength + other.strength) / 2, share),
     }),
   );
@@ -136,11 +137,13 @@ export const isOwn =
 export function playersOf({ realm }: Player, week: number): { uid: number; name: string; score: number }[] {
   const share = passed(week, realm.game.clock.second());
   const played = partsOf(realm, week).map(({ id: uid, solo: score }) => ({
-    ...{ uid, score },
+    uid,
+    score,
     name: realm.game.players.get(uid)?.name ?? '',
   }));
   const madeUp = company(realm).map(({ id: uid, name, strength }) => ({
-    ...{ uid, name },
+    uid,
+    name,
     score: Math.round(reach(strength, share) / 2),
   }));
   return [...played, ...madeUp].filter(({ score }) => score > 0).sort(byScore);

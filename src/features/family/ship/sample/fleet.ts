@@ -81,7 +81,10 @@ const seated = ({ seats }: Ship, members: readonly Relative[]) =>
   });
 
 const sailorOf = ({ id: uid, name, sex, card, power: cap }: Relative): Sailor => ({
-  ...{ uid, name, sex, cap },
+  uid,
+  name,
+  sex,
+  cap,
   head: card.head ?? 1,
   hfrm: card.hfrm ?? 1,
 });
@@ -112,7 +115,9 @@ export function strengthOf(player: Player, family: Family) {
     crew.reduce((sum, { key, one }) => sum + (key >= SHIELD_SEATS === isShield ? one.power : 0), 0);
   const [val, guard] = [powerOf(false), powerOf(true)];
   return {
-    ...{ ship, val, grade: ship.grade },
+    ship,
+    val,
+    grade: ship.grade,
     players: Object.fromEntries(crew.map(({ key, one }) => [key, sailorOf(one)])),
     cap: Math.round(hull + val + guard),
     hp: Math.round(hull + val * 0.5),
@@ -173,9 +178,15 @@ export function attack(player: Player, family: Family, rolls: Rolls): FightRecor
   }
   const [atk, def] = [sideOf(family, own), sideOf(rival, foe)];
   const record: FightRecord = {
-    ...{ warProcess: steps.join('|'), score, win: isWon ? 1 : 0 },
-    ...{ atkAttr: atk.attr, atkFamily: atk.family, atkPlayerList: atk.players },
-    ...{ defAttr: def.attr, defFamily: def.family, defPlayerList: def.players },
+    warProcess: steps.join('|'),
+    score,
+    win: isWon ? 1 : 0,
+    atkAttr: atk.attr,
+    atkFamily: atk.family,
+    atkPlayerList: atk.players,
+    defAttr: def.attr,
+    defFamily: def.family,
+    defPlayerList: def.players,
   };
   ship.reports = [...ship.reports, record].slice(-REPORTS);
   return record;
@@ -245,8 +256,14 @@ export function ranking(player: Player): Ranking {
   const list = rows.map(({ family, score }, index): RankVO & { boss: string } => {
     const leader = personOf(player, leaderOf(family));
     return {
-      ...{ uid: leader?.id ?? 0, name: family.name, boss: leader?.name ?? '', sex: leader?.sex },
-      ...{ head: leader?.card.head ?? 1, hfrm: leader?.card.hfrm ?? 1, score, rank: index + 1 },
+      uid: leader?.id ?? 0,
+      name: family.name,
+      boss: leader?.name ?? '',
+      sex: leader?.sex,
+      head: leader?.card.head ?? 1,
+      hfrm: leader?.card.hfrm ?? 1,
+      score,
+      rank: index + 1,
     };
   });
   return {

@@ -47,7 +47,10 @@ export const shipTemplates: Row[] = [
   ...grades(MasterType.FAMILY_WAR_SHIP, 1, GRADES, (grade) => {
     const [name, model] = SHIPS[grade - 1];
     return {
-      ...{ name, maxgrade: GRADES, attrid: attributes + grade, cost: String(TIMBER) },
+      name,
+      maxgrade: GRADES,
+      attrid: attributes + grade,
+      cost: String(TIMBER),
       needgp: 200 * grade,
       p1: Math.min(2 + grade, DECK.length),
       p5: `${model}|${[2000 * grade, 600 * grade, 250 * grade].join()}`,
@@ -62,7 +65,10 @@ export const shipTemplates: Row[] = [
       qua: 2 + Math.ceil(index / 3),
       desc: 'Where the family fights ghosts or hunts, all cannons speak at once.',
     },
-    ...{ p1: 12_000 + 1000 * index, p2: 100 * (index + 1), p4: 40, p5: REACH },
+    p1: 12_000 + 1000 * index,
+    p2: 100 * (index + 1),
+    p4: 40,
+    p5: REACH,
   })),
 ];
 
@@ -84,14 +90,23 @@ export const shipPictures = Object.fromEntries(
 );
 
 const effects: ShipEffects = {
-  ...{ enemy_r: 0, rotation: 0, scaleX: 1, scaleY: 1 },
-  ...{ duneff: 'shield_blue', baoeff: 'boom_orange_great', atkeff: 'ship_atk', beatkeff: 'ship_beatk' },
+  enemy_r: 0,
+  rotation: 0,
+  scaleX: 1,
+  scaleY: 1,
+  duneff: 'shield_blue',
+  baoeff: 'boom_orange_great',
+  atkeff: 'ship_atk',
+  beatkeff: 'ship_beatk',
 };
 export const shipEffects = Object.fromEntries(SHIPS.map((_, index) => [index + 1, effects]));
 
 export const shipGoods: Row[] = [
   {
-    ...{ tid: TIMBER, name: 'Cloudwood', icon: 'wood-beam', qua: 4 },
+    tid: TIMBER,
+    name: 'Cloudwood',
+    icon: 'wood-beam',
+    qua: 4,
     desc: 'So light that it has to be tied down. War ships are built of it.',
   },
 ];

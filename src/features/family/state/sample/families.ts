@@ -361,7 +361,11 @@ export function tellAll(player: Player, family: Family): void {
 }
 
 const face = ({ id: uid, name, sex, vip, card, power: cap }: Person) => ({
-  ...{ uid, name, sex, vip, cap },
+  uid,
+  name,
+  sex,
+  vip,
+  cap,
   head: card.head ?? 1,
   hfrm: card.hfrm ?? 1,
 });
@@ -397,9 +401,14 @@ export function tellFamily(player: Player): void {
   const own = kin(player);
   const family = familyOf(player);
   const personal = {
-    ...{ exitTime: own.left, dayExitCount: own.exits, trc: own.recruits, gifts: own.gifts },
-    ...{ frgi: WELFARE.tid, frgr: { min: WELFARE.min, max: WELFARE.max } },
-    ...{ frgs: own.welfare ? 1 : 0, frgc: own.welfare },
+    exitTime: own.left,
+    dayExitCount: own.exits,
+    trc: own.recruits,
+    gifts: own.gifts,
+    frgi: WELFARE.tid,
+    frgr: { min: WELFARE.min, max: WELFARE.max },
+    frgs: own.welfare ? 1 : 0,
+    frgc: own.welfare,
   };
   if (!family) {
     const nothing = { isJoin: false, familyId: '', name: '', grade: 0, useBadge: 0, badges: {}, jobType: 0 };
@@ -409,7 +418,11 @@ export function tellFamily(player: Player): void {
   const leader = personOf(player, leaderOf(family));
   const offices = Object.values(family.offices);
   player.send(Tell.familyInfoUpdate, {
-    ...{ isJoin: true, familyId: family.id, name: family.name, grade: family.grade, funds: family.funds },
+    isJoin: true,
+    familyId: family.id,
+    name: family.name,
+    grade: family.grade,
+    funds: family.funds,
     ...{
       useBadge: family.badge,
       badges: family.badges,
@@ -421,8 +434,10 @@ export function tellFamily(player: Player): void {
     membersNum: membersOf(player).length,
     managerNum: offices.filter((office) => office === Office.DEPUTY).length,
     joinMsgNum: isOfficer(player) ? Object.keys(family.requests).length : 0,
-    ...{ limitCap: demandOf(player, family), autoPermit: family.autoPermit },
-    ...{ ltcTime: family.renamed, lcnTime: family.noticed },
+    limitCap: demandOf(player, family),
+    autoPermit: family.autoPermit,
+    ltcTime: family.renamed,
+    lcnTime: family.noticed,
     bossUid: leader?.id ?? 0,
     bossName: leader?.name ?? '',
     bossSex: leader?.sex ?? 0,
@@ -437,7 +452,9 @@ export function tellAltar(player: Player): void {
   const family = familyOf(player);
   const { offer: fc, week: wfc, claimed: status } = kin(player);
   player.send(Tell.familylarInfoUpdate, {
-    ...{ fc, wfc, status },
+    fc,
+    wfc,
+    status,
     total_force: family ? forceOf(player, family) : 0,
     bg: family?.altar ?? 0,
     tg: family ? reachable(family) : 0,

@@ -45,10 +45,14 @@ export function tellList(player: Player): void {
     const members = membersOf(player, family);
     const demand = demandOf(player, family);
     return {
-      ...{ familyId: family.id, name: family.name, grade: family.grade, useBadge: family.badge },
+      familyId: family.id,
+      name: family.name,
+      grade: family.grade,
+      useBadge: family.badge,
       bossName: members.find(({ office }) => office === Office.LEADER)?.name ?? '',
       membersNum: members.length,
-      ...{ isLimitCap: demand > 0, limitCap: demand },
+      isLimitCap: demand > 0,
+      limitCap: demand,
     };
   });
   player.send(Tell.familyListInfo, { list: list.sort((a, b) => b.grade - a.grade) });

@@ -87,7 +87,11 @@ export function tellRank(player: Player, type: string, scoreOf: (family: Family)
     return {
       familyName: family.name,
       score: scoreOf(family),
-      ...{ bossUserId: id, bossName: name, bossSex: sex, bossHead: card.head ?? 1, bossHF: card.hfrm ?? 1 },
+      bossUserId: id,
+      bossName: name,
+      bossSex: sex,
+      bossHead: card.head ?? 1,
+      bossHF: card.hfrm ?? 1,
     };
   });
   const rank = own ? all.indexOf(own) + 1 : 0;

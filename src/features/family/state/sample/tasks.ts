@@ -17,7 +17,11 @@ const TASKS = [
 export const familyTasks: (Row & { tid: number })[] = TASKS.map(
   ([title, type, maxValue, p4, worth], index) => ({
     tid: first + index,
-    ...{ title, type, maxValue, p4, taskType: 0 },
+    title,
+    type,
+    maxValue,
+    p4,
+    taskType: 0,
     p1: worth,
   }),
 );

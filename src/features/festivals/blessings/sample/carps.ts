@@ -35,7 +35,10 @@ export function carpWorld(runs: DayWindow): WorldFeature {
   }
 
   const book = activityBook(fishes, {
-    ...{ name: 'carps', runs, describe: 'blessings_falls', backbanner: 'lanterns' },
+    name: 'carps',
+    runs,
+    describe: 'blessings_falls',
+    backbanner: 'lanterns',
     own: (player, { act }) => ({ p1: act.p1 ?? 0, p2: act.p2 ?? 0, p5: JSON.stringify(rivals(player)) }),
     bags: [{ need: Number.MAX_SAFE_INTEGER }, ...LEDGES.map((goods, index) => ({ goods, need: index + 1 }))],
     claim: (claim) => {

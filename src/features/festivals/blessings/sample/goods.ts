@@ -16,7 +16,10 @@ const BLESSINGS = [
 ] as const;
 
 export const cardItems = BLESSINGS.map(([name, icon, desc], index) => ({
-  ...{ tid: FIRST + index * STEP, name, icon, desc },
+  tid: FIRST + index * STEP,
+  name,
+  icon,
+  desc,
   qua: 4,
 }));
 

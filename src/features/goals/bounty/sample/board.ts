@@ -196,7 +196,9 @@ function refill(realm: Realm): boolean {
     if (temp.mt === Kind.FIGHT) target ??= someTarget(people, asker);
     const c = Math.min(temp.maxc, temp.minc * (1 + rolls.index(3)));
     publish(realm, {
-      ...{ tid: temp.tid, c, uid: 0 },
+      tid: temp.tid,
+      c,
+      uid: 0,
       ...(next % OF_THE_HOUSE && seatOf(publisher)),
       ...(temp.mt === Kind.FIGHT && target),
     });

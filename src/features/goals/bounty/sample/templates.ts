@@ -49,8 +49,13 @@ export const bounties: Row[] = [
   row(
     6,
     {
-      ...{ title: 'Duel', desc: 'Beat {} in a duel.' },
-      ...{ fj: 60, jade: 40, coins: 8000, minc: 1, maxc: 1 },
+      title: 'Duel',
+      desc: 'Beat {} in a duel.',
+      fj: 60,
+      jade: 40,
+      coins: 8000,
+      minc: 1,
+      maxc: 1,
     },
     { mt: Kind.FIGHT, exp: HOUR },
   ),

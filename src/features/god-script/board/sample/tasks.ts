@@ -55,7 +55,10 @@ const goals = {
 } satisfies Record<string, Goal>;
 
 const titled = ({ type, title, p4 }: Goal, maxValue: number) => ({
-  ...{ type, p4, maxValue, taskType: 0 },
+  type,
+  p4,
+  maxValue,
+  taskType: 0,
   title: title.replace('{}', maxValue.toLocaleString('en')),
 });
 
@@ -105,7 +108,11 @@ export const manualTasks: Row[] = CATEGORIES.flatMap((ladders, category) =>
     steps.map((maxValue, step) => {
       const tid = manuals + 100 * (category + 1) + TASKS * ladder + step;
       return {
-        ...{ tid, ...titled(goal, maxValue), st: step, p1: category + 1, p2: WORTH[step] },
+        tid,
+        ...titled(goal, maxValue),
+        st: step,
+        p1: category + 1,
+        p2: WORTH[step],
         p3: rewardKey(tid),
       };
     }),

@@ -33,28 +33,59 @@ interface Form {
 
 const forms: readonly Form[] = [
   {
-    ...{ name: 'Thunder Tiger', german: 'Donnertiger', body: 'tiger', god: 1, sign: 'tiger-head', qua: 3 },
+    name: 'Thunder Tiger',
+    german: 'Donnertiger',
+    body: 'tiger',
+    god: 1,
+    sign: 'tiger-head',
+    qua: 3,
     strike: ['Leap of Thunder', 'Donnersprung'],
   },
   {
-    ...{ name: 'Moon Crane', german: 'Mondkranich', body: 'crane', god: 2, sign: 'feather', qua: 4 },
+    name: 'Moon Crane',
+    german: 'Mondkranich',
+    body: 'crane',
+    god: 2,
+    sign: 'feather',
+    qua: 4,
     strike: ['White Spiral', 'Weiße Spirale'],
   },
   {
-    ...{ name: 'Hill That Walks', german: 'Wandernder Hügel', body: 'golem', god: 3, qua: 4 },
-    ...{ sign: 'rock-golem', strike: ['Landslide', 'Erdrutsch'] },
+    name: 'Hill That Walks',
+    german: 'Wandernder Hügel',
+    body: 'golem',
+    god: 3,
+    qua: 4,
+    sign: 'rock-golem',
+    strike: ['Landslide', 'Erdrutsch'],
   },
   {
-    ...{ name: 'Star Phoenix', german: 'Sternphönix', body: 'phoenix', god: 5, sign: 'phoenix', qua: 5 },
+    name: 'Star Phoenix',
+    german: 'Sternphönix',
+    body: 'phoenix',
+    god: 5,
+    sign: 'phoenix',
+    qua: 5,
     strike: ['Ashes and Stars', 'Asche und Sterne'],
   },
   {
-    ...{ name: 'Jade Qilin', german: 'Jadeqilin', body: 'qilin', god: 7, sign: 'unicorn', qua: 6 },
+    name: 'Jade Qilin',
+    german: 'Jadeqilin',
+    body: 'qilin',
+    god: 7,
+    sign: 'unicorn',
+    qua: 6,
     strike: ['Hooves of Peace', 'Hufe des Friedens'],
   },
   {
-    ...{ name: 'Sky Without Name', german: 'Namenloser Himmel', body: 'dragon', god: 8, qua: 7, hide: 1 },
-    ...{ sign: 'sea-dragon', strike: ['End of the Sky', 'Ende des Himmels'] },
+    name: 'Sky Without Name',
+    german: 'Namenloser Himmel',
+    body: 'dragon',
+    god: 8,
+    qua: 7,
+    hide: 1,
+    sign: 'sea-dragon',
+    strike: ['End of the Sky', 'Ende des Himmels'],
   },
 ];
 const numbered = forms.map((form, index) => ({ ...form, form: index + 1 }));
@@ -63,7 +94,9 @@ export const essenceOf = (form: number): number => 389_300_000 + form;
 export const formGods = forms.map(({ god }) => god);
 export const FORM_GOODS = {
   /** For awakenings. */
-  ...{ bone: 389_400_001, blood: 389_400_002, breath: 389_400_003 },
+  bone: 389_400_001,
+  blood: 389_400_002,
+  breath: 389_400_003,
   talent: 389_400_011,
   training: 389_400_012,
   lesson: 389_400_013,
@@ -141,7 +174,11 @@ const TALENT_PAGES = [
 ] as const;
 const talents = TALENT_PAGES.flatMap((page, index) =>
   page.map(([name, german, sign], place) => ({
-    ...{ name, german, sign, talent: 10 * index + place + 1, opens: 1 + 5 * index + Math.floor(place / 2) },
+    name,
+    german,
+    sign,
+    talent: 10 * index + place + 1,
+    opens: 1 + 5 * index + Math.floor(place / 2),
   })),
 );
 
@@ -166,8 +203,15 @@ const RISEN = 'Stage {}';
 export const formTemplates: Row[] = [
   ...numbered.flatMap(({ form, name, body, god, qua, hide = 0, strike }) => [
     ...grades([FLASH_COMPANION, form], 1, TOP, (level) => ({
-      ...{ name, qua, hide, sort: form, maxgrade: TOP, attrid: levelAttributes(form, level) },
-      ...{ cost: `${essenceOf(form)},${level < 2 ? 5 : 3 * level}`, p1: MAJOR + form - 1, p2: god },
+      name,
+      qua,
+      hide,
+      sort: form,
+      maxgrade: TOP,
+      attrid: levelAttributes(form, level),
+      cost: `${essenceOf(form)},${level < 2 ? 5 : 3 * level}`,
+      p1: MAJOR + form - 1,
+      p2: god,
       ...{
         // Two ranks of the hijacking for each.
         p3: 20 * Math.max(level - OPEN, 0),
@@ -177,21 +221,38 @@ export const formTemplates: Row[] = [
     })),
     {
       tid: upgradeId(FLASH_AWAKENING, form, 1),
-      ...{ name, qua, maxgrade: AWAKE, attrid: AWAKENINGS + 2 * form, p6: partsOf(form).join(',') },
+      name,
+      qua,
+      maxgrade: AWAKE,
+      attrid: AWAKENINGS + 2 * form,
+      p6: partsOf(form).join(','),
     },
     {
       tid: upgradeId(FEATURE_BATTLE_SKILL, MAJOR + form - 1, 1),
-      ...{ name: strike[0], qua, maxgrade: TOP, p1: 1000, p2: 0, p4: 60, p5: REACH },
+      name: strike[0],
+      qua,
+      maxgrade: TOP,
+      p1: 1000,
+      p2: 0,
+      p4: 60,
+      p5: REACH,
     },
   ]),
   ...known.flatMap(({ passive, name, qua }) =>
     grades([FLASH_PASSIVE_SKILL, passive], 1, LEARNT, (level) => ({
-      ...{ name, qua, maxgrade: LEARNT, attrid: passiveAttributes(passive) + (level > 1 ? level : 0) },
+      name,
+      qua,
+      maxgrade: LEARNT,
+      attrid: passiveAttributes(passive) + (level > 1 ? level : 0),
     })),
   ),
   ...awakening.flatMap(({ part, form, name, qua }) =>
     grades([FLASH_AWAKENING_PART, part], 1, PART_LEVELS, (level) => ({
-      ...{ name, qua, maxgrade: PART_LEVELS, attrid: partAttributes(part) + level - 1, p1: form },
+      name,
+      qua,
+      maxgrade: PART_LEVELS,
+      attrid: partAttributes(part) + level - 1,
+      p1: form,
       cost: [
         `${FORM_GOODS.bone},${2 + level}`,
         ...(level > 3 ? [`${FORM_GOODS.blood},${level - 2}`] : []),
@@ -201,33 +262,59 @@ export const formTemplates: Row[] = [
   ),
   ...talents.map(({ talent, name, opens }) => ({
     tid: upgradeId(FLASH_TALENT_SKILL, talent, 1),
-    ...{ name, qua: 5, maxgrade: 10, attrid: TALENTS + talent, cost: String(FORM_GOODS.talent), p2: opens },
+    name,
+    qua: 5,
+    maxgrade: 10,
+    attrid: TALENTS + talent,
+    cost: String(FORM_GOODS.talent),
+    p2: opens,
   })),
   {
     tid: upgradeId(FLASH_TRAINING, 1, 1),
-    ...{ name: TRAINING_NAME, qua: 5, maxgrade: TRAINING_LEVELS, attrid: TRAINING, p1: STAGES },
+    name: TRAINING_NAME,
+    qua: 5,
+    maxgrade: TRAINING_LEVELS,
+    attrid: TRAINING,
+    p1: STAGES,
     cost: String(FORM_GOODS.training),
   },
   ...TRAINED.map(([name, , , opens], index) => ({
     tid: upgradeId(FLASH_TRAINING_SKILL, index + 1, 1),
-    ...{ name, qua: 5, maxgrade: 10, attrid: LESSONS + index, cost: String(FORM_GOODS.lesson) },
-    ...{ p1: 1, p2: opens },
+    name,
+    qua: 5,
+    maxgrade: 10,
+    attrid: LESSONS + index,
+    cost: String(FORM_GOODS.lesson),
+    p1: 1,
+    p2: opens,
   })),
   { tid: upgradeId(FLASH_MAIN_SKILL, 1, 1), name: MAIN, qua: 6, maxgrade: 20, p1: 300, p2: 20 },
   // What tells of the strike, the taking of a form, and the strike itself
   ...[StaticData.FLASH_SKILL_ID, 951, 997].map((skill) => ({
     tid: upgradeId(FEATURE_BATTLE_SKILL, skill, 1),
-    ...{ name: MAIN, qua: 6, maxgrade: 1, p1: 1300, p2: 0, p4: 60, p5: REACH },
+    name: MAIN,
+    qua: 6,
+    maxgrade: 1,
+    p1: 1300,
+    p2: 0,
+    p4: 60,
+    p5: REACH,
   })),
   ...MEMORIES.flatMap(({ name, form, step, level }, index) => {
     const { body, god, qua } = forms[form - 1];
     return [
       {
         tid: upgradeId(ABHIJNANA_FORM, index + 1, 1),
-        ...{ name, qua, maxgrade: 1, p5: `lord_${body}_3|${god},${step}|${form},${level}` },
+        name,
+        qua,
+        maxgrade: 1,
+        p5: `lord_${body}_3|${god},${step}|${form},${level}`,
       },
       ...grades([ABHIJNANA_SKILL, index + 1], 1, 5, (grade) => ({
-        ...{ name, qua, maxgrade: 5, needgp: 20 * grade * (index + 1) },
+        name,
+        qua,
+        maxgrade: 5,
+        needgp: 20 * grade * (index + 1),
       })),
     ];
   }),
@@ -247,7 +334,9 @@ export const formAttributes: Row[] = [
       const given = value * Math.max(level, 1);
       return {
         tid: passiveAttributes(passive) + level,
-        ...{ desc: `${label} +${given}`, [gives]: given, p1: 7 * Math.max(level, 1) },
+        desc: `${label} +${given}`,
+        [gives]: given,
+        p1: 7 * Math.max(level, 1),
       };
     }),
   ),
@@ -255,7 +344,8 @@ export const formAttributes: Row[] = [
     Array.from({ length: PART_LEVELS + 1 }, (_, index) => ({
       tid: partAttributes(part) + index,
       // The masteries say their stage, and have the next record.
-      ...{ desc: RISEN.replace('{}', String(index)), ...whole(strength(qua) * (index + 1)) },
+      desc: RISEN.replace('{}', String(index)),
+      ...whole(strength(qua) * (index + 1)),
     })),
   ),
   ...talents.map(({ talent }) => ({ tid: TALENTS + talent, ...worth(2) })),
@@ -276,7 +366,11 @@ const ESSENCE = 'Hold it close, and it growls.';
 export const formGoods: Row[] = [
   ...numbered.map(({ form, name, sign, qua }) => ({
     tid: essenceOf(form),
-    ...{ name: `Essence: ${name}`, icon: sign, qua, desc: ESSENCE, outsrc: 'Chapter bosses' },
+    name: `Essence: ${name}`,
+    icon: sign,
+    qua,
+    desc: ESSENCE,
+    outsrc: 'Chapter bosses',
   })),
   { tid: FORM_GOODS.bone, name: 'Old Bone', icon: 'crossed-bones', qua: 4, desc: 'It remembers running.' },
   {
@@ -325,8 +419,13 @@ export const formLooks = {
     MEMORIES.map((_, index) => [
       index + 1,
       cast({
-        ...{ attack: `slash_${['blue', 'gold', 'jade'][index]}_5`, bruise: 'hit_ice_2', count: 12 },
-        ...{ stage: 2, stageDelay: 120, shakeRate: 20, shakeTime: 200 },
+        attack: `slash_${['blue', 'gold', 'jade'][index]}_5`,
+        bruise: 'hit_ice_2',
+        count: 12,
+        stage: 2,
+        stageDelay: 120,
+        shakeRate: 20,
+        shakeTime: 200,
       }),
     ]),
   ),

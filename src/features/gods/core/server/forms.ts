@@ -120,7 +120,9 @@ export function tellForms(player: Player): void {
   const { taken, isTaken, ...record } = ownForms(player);
   player.send(Tell.flashUp, {
     ...messageOf(record),
-    ...{ ot: LASTS, cd: COOLS, cdtime: taken ? taken + COOLS : 0 },
+    ot: LASTS,
+    cd: COOLS,
+    cdtime: taken ? taken + COOLS : 0,
   });
   tellHelp(player);
 }

@@ -81,27 +81,46 @@ export const artTemplates: Row[] = [
   ...arts.flatMap(({ skill, talents, name, list }, art) => [
     {
       tid: upgradeId(skill, 1, 1),
-      ...{ name, maxgrade: SKILL_GRADES, qua: 7 },
+      name,
+      maxgrade: SKILL_GRADES,
+      qua: 7,
       // What the strike takes: percent of the attack, and the damage on top.
-      ...{ p1: 1, p2: 1, p3: 500, p4: 500_000 },
+      p1: 1,
+      p2: 1,
+      p3: 500,
+      p4: 500_000,
     },
     ...list.map(([title, kind, needed], index) => ({
       tid: upgradeId(talents, index + 1, 1),
-      ...{ name: title, qua: kind === RAISED ? 5 : 6, maxgrade: kind === RAISED ? TALENT_GRADES : 1 },
-      ...{ p1: kind, p2: needed, p3: index ? 1 : 0, attrid: attributes + BLOCK * art + 1 + index },
+      name: title,
+      qua: kind === RAISED ? 5 : 6,
+      maxgrade: kind === RAISED ? TALENT_GRADES : 1,
+      p1: kind,
+      p2: needed,
+      p3: index ? 1 : 0,
+      attrid: attributes + BLOCK * art + 1 + index,
       cost: String(arts[art].soul),
     })),
   ]),
   ...grades(MasterType.TEN_MOUNT_SKILL, 1, HERD.length, (grade) => {
     const { hp, atk } = herdGives(grade);
     return {
-      ...{ name: HERD[grade - 1], qua: 7, p1: grade, p2: BLOW + grade - 1, attrid: MOUNT_SKILL + grade },
+      name: HERD[grade - 1],
+      qua: 7,
+      p1: grade,
+      p2: BLOW + grade - 1,
+      attrid: MOUNT_SKILL + grade,
       desc: `HP +${hp}, Attack +${atk}<br>The herd strikes with ${blowOf(grade) / 10}% of your attack`,
     };
   }),
   ...HERD.map((name, index) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, BLOW + index, 1),
-    ...{ name, qua: 7, p1: blowOf(index + 1), p2: 0, p4: COOLDOWN, p5: REACH },
+    name,
+    qua: 7,
+    p1: blowOf(index + 1),
+    p2: 0,
+    p4: COOLDOWN,
+    p5: REACH,
   })),
   {
     tid: upgradeId(MasterType.WORSHIP_BONUS, 0, Worshipped.IMMORTALS),
@@ -124,15 +143,27 @@ export const artAttributes: Row[] = [
 
 export const artGoods: Row[] = [
   {
-    ...{ tid: NINE_MEDICINE, name: 'Medicine of the Nine', icon: 'magic-potion', qua: 7, p1: MEDICINE },
+    tid: NINE_MEDICINE,
+    name: 'Medicine of the Nine',
+    icon: 'magic-potion',
+    qua: 7,
+    p1: MEDICINE,
     desc: 'Nine immortals stirred, none of them tasted.',
   },
   {
-    ...{ tid: MOUNT_DANS.first, name: 'Mash of Heaven', icon: 'bowl-of-rice', qua: 6, p1: FIRST_DAN },
+    tid: MOUNT_DANS.first,
+    name: 'Mash of Heaven',
+    icon: 'bowl-of-rice',
+    qua: 6,
+    p1: FIRST_DAN,
     desc: 'Ten mounts fight for it. One eats.',
   },
   {
-    ...{ tid: MOUNT_DANS.second, name: 'Dragon Oats', icon: 'wheat', qua: 6, p1: SECOND_DAN },
+    tid: MOUNT_DANS.second,
+    name: 'Dragon Oats',
+    icon: 'wheat',
+    qua: 6,
+    p1: SECOND_DAN,
     desc: 'Whoever eats them looks for a fight.',
   },
 ];

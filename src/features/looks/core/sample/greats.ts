@@ -62,20 +62,40 @@ interface Line {
 
 const lines: readonly Line[] = [
   {
-    ...{ master: WEAPON_SKIN, after: 500, greats: immortals, shown: 210_001, from: 20 },
-    ...{ title: 'Seal: {}', more: { def: 3, hit: 1 } },
+    master: WEAPON_SKIN,
+    after: 500,
+    greats: immortals,
+    shown: 210_001,
+    from: 20,
+    title: 'Seal: {}',
+    more: { def: 3, hit: 1 },
   },
   {
-    ...{ master: WEAPON_SKIN, after: 600, greats: knives, shown: 210_001, from: 24 },
-    ...{ title: 'Hilt: {}', more: { def: 2, crit: 1, hit: 1, crdamrate: 1 } },
+    master: WEAPON_SKIN,
+    after: 600,
+    greats: knives,
+    shown: 210_001,
+    from: 24,
+    title: 'Hilt: {}',
+    more: { def: 2, crit: 1, hit: 1, crdamrate: 1 },
   },
   {
-    ...{ master: WING_SKIN, after: 500, greats: evil, shown: 210_003, from: 28 },
-    ...{ title: 'Feather: {}', more: { def: 2, dodge: 1, recr: 1, decrate: 1 } },
+    master: WING_SKIN,
+    after: 500,
+    greats: evil,
+    shown: 210_003,
+    from: 28,
+    title: 'Feather: {}',
+    more: { def: 2, dodge: 1, recr: 1, decrate: 1 },
   },
   {
-    ...{ master: MOUNT, after: 500, greats: steeds, shown: 210_004, from: 22 },
-    ...{ title: 'Reins: {}', more: { def: 3, recr: 1 } },
+    master: MOUNT,
+    after: 500,
+    greats: steeds,
+    shown: 210_004,
+    from: 22,
+    title: 'Reins: {}',
+    more: { def: 3, recr: 1 },
   },
 ];
 
@@ -90,8 +110,16 @@ const attributes = reserveIds('attrtemp', 'great looks');
 
 const entries = lines.flatMap(({ greats, master, after, from, ...line }, place) =>
   greats.map(([name, quality, model, icon], index) => ({
-    ...{ ...line, place, master, name, quality, model, icon },
-    ...{ part: after + index + 1, from: from + APART * index, attrid: attributes + 30 * place + 2 * index },
+    ...line,
+    place,
+    master,
+    name,
+    quality,
+    model,
+    icon,
+    part: after + index + 1,
+    from: from + APART * index,
+    attrid: attributes + 30 * place + 2 * index,
     // The last one is still to come.
     hide: index === greats.length - 1 ? 1 : 0,
     token: TOKENS * 100_000 + 100 * place + index + 1,
@@ -112,8 +140,16 @@ const sourceOf = (from: number) => `Bosses from chapter ${from} on`;
 export const greatTemplates: Row[] = entries.map(
   ({ master, part, name, quality, model, attrid, token, hide, from }, index) => ({
     tid: upgradeId(master, part, 1),
-    ...{ name, qua: quality, star: quality, sort: index + 1, maxgrade: GRADES, needgp: BY_GOODS },
-    ...{ attrid, hide, cost: String(token), desc: sourceOf(from) },
+    name,
+    qua: quality,
+    star: quality,
+    sort: index + 1,
+    maxgrade: GRADES,
+    needgp: BY_GOODS,
+    attrid,
+    hide,
+    cost: String(token),
+    desc: sourceOf(from),
     // Mounts are named by their model alone; in the other templates it is the third field.
     p5: master === MOUNT ? model : `||${model}`,
   }),
@@ -126,7 +162,11 @@ export const greatAttributes: Row[] = entries.map(({ attrid, units, more }) => (
 
 export const greatGoods: Row[] = entries.map(
   ({ master, part, name, quality, model, icon, token, shown, title, from }) => ({
-    ...{ tid: token, name: title.replace('{}', name), icon, qua: quality, outsrc: sourceOf(from) },
+    tid: token,
+    name: title.replace('{}', name),
+    icon,
+    qua: quality,
+    outsrc: sourceOf(from),
     desc: 'Gods look up when it is drawn.',
     utid: upgradeId(master, part, 1),
     p7: `${shown},${model}`,

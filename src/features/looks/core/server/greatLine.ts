@@ -98,7 +98,11 @@ export function greatLine({ look, cap, medicines = [], worships }: LineOptions):
   });
 
   return {
-    ...{ look, book, gradesOf, attributes, tell },
+    look,
+    book,
+    gradesOf,
+    attributes,
+    tell,
     powerOf: (player, part) => givenBy(player, part).cap,
     worshipped(player, part, times = 1) {
       if (!worships) return;

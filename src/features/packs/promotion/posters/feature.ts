@@ -36,7 +36,10 @@ export default defineFeature({
   tabs: {
     [CARNIVAL]: [
       {
-        ...{ id: 'FunnyGodView', index: 11, button: 'godBtn', label: 'poster_god' },
+        id: 'FunnyGodView',
+        index: 11,
+        button: 'godBtn',
+        label: 'poster_god',
         view: () => import('./FunnyGodView.ts'),
         gates: () => [gate(() => godEnd() > App.clock.serverSecond)],
       },
@@ -44,13 +47,17 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{ bar: 'top', type: TopButtonType.CHRISTMAS, label: 'poster_winter' },
+      bar: 'top',
+      type: TopButtonType.CHRISTMAS,
+      label: 'poster_winter',
       open: () => App.ui.openMain('ChristmasFrame'),
       // Offered where the platform has a page for these days.
       show: () => !!OpenUrlConst.CHRISTMAS_DAY_URL,
     },
     {
-      ...{ bar: 'top', type: 'double_poster', label: 'poster_double' },
+      bar: 'top',
+      type: 'double_poster',
+      label: 'poster_double',
       open: () => App.ui.openMain('DoublePosterFrame'),
       show: () => {
         const { startTime = 0 } = activities.getToDayFunnyListVo(MERITS) ?? {};
@@ -59,7 +66,9 @@ export default defineFeature({
       events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.HIDE_IN_IOS],
     },
     {
-      ...{ bar: 'top', type: TopButtonType.MORE_WELFARE, label: 'poster_welfare' },
+      bar: 'top',
+      type: TopButtonType.MORE_WELFARE,
+      label: 'poster_welfare',
       open: () => App.ui.openMain('MoreWelfareFrame'),
       show: () => isopen(WELFARE, false) && DateUtil.getDayNumber() <= WELCOME_DAYS,
       events: [GEvent.SWITCH_CHANGE],

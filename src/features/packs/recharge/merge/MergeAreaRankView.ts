@@ -17,7 +17,8 @@ export class MergeAreaRankView extends BaseUI {
       note: Language.getString('merge_rank_note'),
     });
     this.board.show(MERGE_RANK, {
-      ...{ general: true, places: PLACES },
+      general: true,
+      places: PLACES,
       value: (score) => Language.getString('soaring1', score),
       goods: (place) => TemplateManager.getPreviewGInfoByKey(PRIZE_PREVIEW + place),
     });

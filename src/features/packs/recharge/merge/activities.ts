@@ -31,7 +31,10 @@ export const PRIZE_PREVIEW = 'merge_rank_';
 /** The gifts for jade, as client and sample server reckon them. */
 export function mergeGifts(jade: number, taken: number, setting: string): Tier[] {
   return parseNotation(TemplateManager.getConfigValue(setting), 'numbers').map((value, index) => ({
-    ...{ index, value, worth: 0, preview: `merge_gift_${index + 1}` },
+    index,
+    value,
+    worth: 0,
+    preview: `merge_gift_${index + 1}`,
     state: hasBit(taken, index) ? TierState.CLAIMED : value <= jade ? TierState.CLAIMABLE : TierState.AHEAD,
   }));
 }

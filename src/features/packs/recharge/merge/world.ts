@@ -27,12 +27,17 @@ const JADE = StaticData.TID_JADE_ID;
 const deposits = slice('mergeDeposit', () => ({ jade: 0 }));
 
 const book: ActivityBook = activityBook(mergeArea, {
-  ...{ name: 'merge', runs: { days: 4, every: 28, first: 27 }, describe: 'merge_title' },
+  name: 'merge',
+  runs: { days: 4, every: 28, first: 27 },
+  describe: 'merge_title',
   bags: [],
 });
 
 const race = contest({
-  ...{ name: 'merge', book, places: PLACES, letter: rankLetter },
+  name: 'merge',
+  book,
+  places: PLACES,
+  letter: rankLetter,
   rivals: ({ strength }, share) => 260 * share * strength ** 2,
   prize: (place) => templates.previewtemp?.[PRIZE_PREVIEW + place],
 });

@@ -122,7 +122,10 @@ export function tellSect(player: Player): void {
       dutytime: end,
       myrank: current(player).findIndex(({ person }) => person.id === player.id) + 1,
     },
-    ...{ elite: elite[sect] ?? [], win: winner, assetc: boxes[sect] ?? 0, assetu: given[sect] ?? {} },
+    elite: elite[sect] ?? [],
+    win: winner,
+    assetc: boxes[sect] ?? 0,
+    assetu: given[sect] ?? {},
   });
 }
 

@@ -158,8 +158,13 @@ function logOf(player: Player, person: Person, won: boolean): ProvokeLog {
     .join(':');
   const [fid1, fid2] = [sectOf(player), sectOfPerson(person)];
   return {
-    ...{ date, fid1, name1: player.name, fgrade1: disciple(player).grade },
-    ...{ fid2, name2: person.name, fgrade2: gradeOf(person, player) },
+    date,
+    fid1,
+    name1: player.name,
+    fgrade1: disciple(player).grade,
+    fid2,
+    name2: person.name,
+    fgrade2: gradeOf(person, player),
     duty1: dutyOf(player.realm, fid1, player.id),
     duty2: dutyOf(player.realm, fid2, person.id),
     result: won ? 1 : 0,

@@ -134,10 +134,17 @@ export function tellInfo(player: Player): void {
   const own = disciple(player);
   player.send(Incoming.PlayerMsgProxy.initPlayerInfo, { fid: own.sect });
   player.send(Tell.martialtInfo, {
-    ...{ fid: own.sect, fgrade: own.grade, feats: own.feats, fm: own.merit },
-    ...{ score: own.score, boxv: own.boxes },
-    ...{ foct: own.tries, foclt: own.since, fobct: PURCHASES - own.bought },
-    ...{ duty_chall: own.seatTries, duty_time: own.seatSince },
+    fid: own.sect,
+    fgrade: own.grade,
+    feats: own.feats,
+    fm: own.merit,
+    score: own.score,
+    boxv: own.boxes,
+    foct: own.tries,
+    foclt: own.since,
+    fobct: PURCHASES - own.bought,
+    duty_chall: own.seatTries,
+    duty_time: own.seatSince,
   });
 }
 

@@ -44,7 +44,10 @@ function tell(player: Player, more?: EnvelopeState): void {
   const { num, score } = envelopes(player);
   const refresh = player.game.clock.today() + DAY_SECONDS;
   player.send(Incoming.RedEnvelopeMsgProxy.redenvelopeMoneyUpdate, {
-    ...{ num, score, refresh, loglist: { ...luck.wins(player) } },
+    num,
+    score,
+    refresh,
+    loglist: { ...luck.wins(player) },
     ...more,
   });
 }

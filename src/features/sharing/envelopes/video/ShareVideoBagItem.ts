@@ -12,10 +12,9 @@ export class ShareVideoBagItem extends BaseItemRenderer<LabelledGoods | undefine
   declare labGroup: DisplayObject;
   declare labImg: Image;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.item.data = this.data;
-    const label = (Number.parseInt(this.data.labicon ?? '1', 10) || 1) - 1;
+  protected override draw(data: LabelledGoods): void {
+    this.item.data = data;
+    const label = (Number.parseInt(data.labicon ?? '1', 10) || 1) - 1;
     this.labGroup.visible = label > 0;
     this.labImg.source = label > 0 ? `core_json.item_lab${label}_png` : null;
   }

@@ -19,9 +19,12 @@ export class RedExcractItem extends BaseItemRenderer<NonNullable<RedExcract['dat
     this.addEventListener(Events.TOUCH_TAP, () => this.data && App.rank.showPlayerDetailsInfo(this.data));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name = '', head = 0, sex = 1, suc = 0 } = this.data;
+  protected override draw({
+    name = '',
+    head = 0,
+    sex = 1,
+    suc = 0,
+  }: NonNullable<RedExcract['data']>[number]): void {
     this.nameLab.text = name;
     this.headCell.setHeadData(head, 1, sex);
     this.bagImg.visible = suc > 0;

@@ -164,7 +164,10 @@ export function tellPage(player: Player, pageNum: number, size: number): void {
   const own = sharing(player);
   const friends = friendsOf(player);
   const data = friends.slice((pageNum - 1) * size, pageNum * size).map(({ uid, name, head, sex }) => ({
-    ...{ uid, name, head, sex },
+    uid,
+    name,
+    head,
+    sex,
     suc: own.bringers.includes(uid) ? 1 : 0,
   }));
   const totalPage = Math.ceil(friends.length / size);

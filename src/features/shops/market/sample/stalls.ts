@@ -72,8 +72,14 @@ export function putUp(
 ): Offer {
   const own = book(realm);
   const offer: Offer = {
-    ...{ ...sale, ...shown(sale.marks), id: ++own.lastId, vid: row.tid, count: 1 },
-    ...{ startprice: row.minPrice, currprice: row.minPrice, price: row.onePrice },
+    ...sale,
+    ...shown(sale.marks),
+    id: ++own.lastId,
+    vid: row.tid,
+    count: 1,
+    startprice: row.minPrice,
+    currprice: row.minPrice,
+    price: row.onePrice,
     endtime: realm.game.clock.second() + row.time * HOUR,
   };
   own.sales.push(offer);

@@ -16,12 +16,18 @@ const wares = [
   ...gear
     .filter(({ qua }) => Number(qua) >= FINE)
     .map(({ tid, qua, p2 }) => ({
-      ...{ type: Trade.GEAR, templateId: Number(tid), vendueType: Number(qua), rank: Number(qua) - FINE },
+      type: Trade.GEAR,
+      templateId: Number(tid),
+      vendueType: Number(qua),
+      rank: Number(qua) - FINE,
       price: (Number(p2) / POWER_FOR_JADE) * 2 ** (Number(qua) - FINE),
     })),
   // Their kinds follow each other in steps of two qualities.
   ...fairyGoods.map(({ tid, qua, p2 }) => ({
-    ...{ type: Trade.FAIRY_ITEMS, templateId: tid, vendueType: qua / 2, rank: qua / 2 - 1 },
+    type: Trade.FAIRY_ITEMS,
+    templateId: tid,
+    vendueType: qua / 2,
+    rank: qua / 2 - 1,
     price: p2 / 2,
   })),
 ];

@@ -119,14 +119,23 @@ export default defineContent({
     upgradetemp: grades(MasterType.PEAK_PRIVILEGE_GRADE, 1, PEAK_GRADES, peakGrade),
     itemtemp: [
       {
-        ...{ tid: VOUCHER, name: 'Silver Card Voucher', icon: 'ticket', qua: 4 },
+        tid: VOUCHER,
+        name: 'Silver Card Voucher',
+        icon: 'ticket',
+        qua: 4,
         desc: 'The hall of privileges takes it in place of money.',
       },
     ],
     shoptemp: [
       {
-        ...{ tid: reserveIds('shoptemp', 'privilege'), type: ShopType.PROPS, itemid: VOUCHER, count: 1 },
-        ...{ price: 300, moneytype: JADE, discount: 100, sort: 90 },
+        tid: reserveIds('shoptemp', 'privilege'),
+        type: ShopType.PROPS,
+        itemid: VOUCHER,
+        count: 1,
+        price: 300,
+        moneytype: JADE,
+        discount: 100,
+        sort: 90,
       },
     ],
   },

@@ -18,10 +18,6 @@ export class PrivilegePopUi extends PopUI {
   private text = '';
   private offer = 0;
 
-  constructor() {
-    super('PrivilegePopUi');
-  }
-
   override preData(key = '', offer = 0): void {
     this.text = key && Language.getString(key);
     this.offer = offer;

@@ -22,8 +22,7 @@ export class ChildChooseItem extends BaseItemRenderer<ChildAloneVo> {
     this.listen([GEvent.CHILD_ALONE, GEvent.TEN_PRIVILEGE_INFO], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+  protected override draw(_data: ChildAloneVo): void {
     const { type, son, endTime, count1, isRed } = this.place;
     const child = son ? childSight(son) : undefined;
     this.skinState = child && `quality${child.quality}`;

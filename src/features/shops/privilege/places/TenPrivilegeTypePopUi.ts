@@ -8,10 +8,6 @@ export class TenPrivilegeTypePopUi extends PopUI {
   declare titleLab: Label;
   declare itemList: List;
 
-  constructor() {
-    super('TenPrivilegeTypePopUi');
-  }
-
   override initData(): void {
     this.titleLab.text = Language.getString('child44');
     App.child.getChildAloneList();

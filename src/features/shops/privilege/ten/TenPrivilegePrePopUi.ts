@@ -14,10 +14,6 @@ export class TenPrivilegePrePopUi extends PopUI {
   declare tipLab: DisplayObject;
   private type = 0;
 
-  constructor() {
-    super('TenPrivilegePrePopUi');
-  }
-
   override preData(type?: number): void {
     this.type = type ?? this.type;
     this.showGoods();

@@ -54,29 +54,48 @@ export const armourTemplates: Row[] = [
     return [
       {
         tid: upgradeId(SOUL_ARMOUR_ADVANCE, index + 1, 1),
-        ...{ ...common, maxgrade: TOP, attrid: ADVANCE + index },
+        ...common,
+        maxgrade: TOP,
+        attrid: ADVANCE + index,
         cost: `${index < 4 ? ARMOUR_GOODS.silk : ARMOUR_GOODS.scale},1`,
       },
       {
         tid: upgradeId(SOUL_ARMOUR_EVOLUTION, index + 1, 1),
-        ...{ ...common, maxgrade: EVOLUTIONS.length, attrid: EVOLUTION + index },
-        ...{ cost: String(ARMOUR_GOODS.star), p5: FIGURES.join('|'), p6: EVOLUTIONS.join(',') },
+        ...common,
+        maxgrade: EVOLUTIONS.length,
+        attrid: EVOLUTION + index,
+        cost: String(ARMOUR_GOODS.star),
+        p5: FIGURES.join('|'),
+        p6: EVOLUTIONS.join(','),
       },
     ];
   }),
   // The grades above follow from the first one.
   ...grades([SOUL_ARMOUR_SUIT, 1], 0, 0, () => ({
-    ...{ name: 'Armour of Seven Souls', qua: 6, maxgrade: FIGURES.length, attrid: SUIT },
-    ...{ p1: FIRST_STRIKE, p5: FIGURES.join(',') },
+    name: 'Armour of Seven Souls',
+    qua: 6,
+    maxgrade: FIGURES.length,
+    attrid: SUIT,
+    p1: FIRST_STRIKE,
+    p5: FIGURES.join(','),
   })),
   ...RINGS.map(([name, , , qua], index) => ({
     tid: upgradeId(SOUL_RING, index + 1, 1),
-    ...{ name, qua, maxgrade: RING_TOP, attrid: RING + index, cost: String(ringToken(index + 1)) },
+    name,
+    qua,
+    maxgrade: RING_TOP,
+    attrid: RING + index,
+    cost: String(ringToken(index + 1)),
   })),
   // What the suit's own words promise
   ...strikes.map((strike, grade) => ({
     tid: upgradeId(FEATURE_BATTLE_SKILL, strike, 1),
-    ...{ name: STRIKE, qua: 6, p1: 100 + 50 * grade, p2: 2000 + 250 * grade, p4: 40, p5: REACH },
+    name: STRIKE,
+    qua: 6,
+    p1: 100 + 50 * grade,
+    p2: 2000 + 250 * grade,
+    p4: 40,
+    p5: REACH,
   })),
 ];
 
@@ -89,7 +108,8 @@ export const armourAttributes: Row[] = [
     { tid: EVOLUTION + index, ...worth(2.5) },
   ]),
   {
-    ...{ tid: SUIT, ...worth(8) },
+    tid: SUIT,
+    ...worth(8),
     desc: 'All souls strike at once: {} damage, and {}% of your attack.',
   },
   ...RINGS.map((_, index) => ({ tid: RING + index, ...worth(0.6 + 0.4 * index) })),
@@ -97,19 +117,31 @@ export const armourAttributes: Row[] = [
 
 export const armourGoods: Row[] = [
   {
-    ...{ tid: ARMOUR_GOODS.silk, name: 'Soul Silk', icon: 'rolled-cloth', qua: 4 },
+    tid: ARMOUR_GOODS.silk,
+    name: 'Soul Silk',
+    icon: 'rolled-cloth',
+    qua: 4,
     desc: 'Woven at night, by nobody.',
   },
   {
-    ...{ tid: ARMOUR_GOODS.scale, name: 'Soul Scale', icon: 'fish-scales', qua: 4 },
+    tid: ARMOUR_GOODS.scale,
+    name: 'Soul Scale',
+    icon: 'fish-scales',
+    qua: 4,
     desc: 'Whoever shed it has not come back for it.',
   },
   {
-    ...{ tid: ARMOUR_GOODS.star, name: 'Evolving Star', icon: 'star-formation', qua: 6 },
+    tid: ARMOUR_GOODS.star,
+    name: 'Evolving Star',
+    icon: 'star-formation',
+    qua: 6,
     desc: 'Put it on armour, and look away.',
   },
   ...RINGS.map(([name, , icon, qua], index) => ({
-    ...{ tid: ringToken(index + 1), name, icon, qua },
+    tid: ringToken(index + 1),
+    name,
+    icon,
+    qua,
     desc: 'It fits every finger that it likes.',
     outsrc: `Chapter bosses,${UIConst.CAMPAIGN}`,
   })),
@@ -118,8 +150,13 @@ export const armourGoods: Row[] = [
 /** Rings that nobody needs any more are taken apart for what the parts are made of. */
 export const armourRecipes: Row[] = RINGS.map((_, index) => ({
   tid: reserveIds('composetemp', 'soul armour') + index,
-  ...{ sort: 10 + index, mtype: RESOLVE, p1: GOODS_TAB, nmat: ringToken(index + 1), nct: 1 },
-  ...{ mat1: index % 2 ? ARMOUR_GOODS.scale : ARMOUR_GOODS.silk, ct1: 2 * (index + 1) },
+  sort: 10 + index,
+  mtype: RESOLVE,
+  p1: GOODS_TAB,
+  nmat: ringToken(index + 1),
+  nct: 1,
+  mat1: index % 2 ? ARMOUR_GOODS.scale : ARMOUR_GOODS.silk,
+  ct1: 2 * (index + 1),
 }));
 
 /** What bosses leave, with the chapter from which on they do. */

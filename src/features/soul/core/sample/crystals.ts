@@ -72,13 +72,21 @@ const DESC = 'Something old sleeps in it, and dreams of you.';
 export const crystalGoods: Row[] = STONES.flatMap(({ name, icon }, index) => [
   ...AGES.map(({ name: age, qua }, place) => ({
     tid: crystalId(index + 1, place + 1),
-    ...{ name: `${age} ${name} Crystal`, icon, qua, desc: DESC, p1: attributes + index },
+    name: `${age} ${name} Crystal`,
+    icon,
+    qua,
+    desc: DESC,
+    p1: attributes + index,
     revGold: 500 * 4 ** place,
   })),
   {
     tid: finishedId(index + 1),
-    ...{ name: `${COMPLETE.name} ${name} Crystal`, icon, qua: COMPLETE.qua, desc: DESC },
-    ...{ p1: attributes + COMPLETE_FROM + index, revGold: 200_000 },
+    name: `${COMPLETE.name} ${name} Crystal`,
+    icon,
+    qua: COMPLETE.qua,
+    desc: DESC,
+    p1: attributes + COMPLETE_FROM + index,
+    revGold: 200_000,
   },
 ]);
 

@@ -9,9 +9,8 @@ export class ArenaRankItem extends BaseItemRenderer<number> {
   declare rankLab: Label;
   declare itemGroup: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { first, last } = bandAt(this.data);
+  protected override draw(data: number): void {
+    const { first, last } = bandAt(data);
     this.rankLab.text =
       first === last ? Language.getString('task9', first) : Language.getString('arena4', first, last);
     this.itemGroup.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(PLACE_BOX, first));

@@ -29,18 +29,17 @@ export class ArenaRivalItem extends BaseItemRenderer<Rival> {
     this.sweepBtn.addEventListener(Events.TOUCH_TAP, this.__sweepHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rank, name, cap } = this.data;
+  protected override draw(data: Rival): void {
+    const { rank, name, cap } = data;
     this.rankLab.text = String(rank);
     this.nameLab.text = name;
-    this.subjectView.show({ figure: figureOfPlayer(this.data) });
+    this.subjectView.show({ figure: figureOfPlayer(data) });
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     const isStronger = cap > App.player.totalCap;
     this.capLab.textColor = isStronger ? Color.C : Color.B;
     const maySweep = App.vip.vipInfo.vipGrade >= SWEEP_VIP || App.supreme.checkSilverlegeOpen();
     showPart(this.sweepBtn, maySweep && !isStronger);
-    showDot(this.fightBtn, App.arena.canBeat(this.data));
+    showDot(this.fightBtn, App.arena.canBeat(data));
   }
 
   /** Whoever has no challenge left is asked to buy one. */

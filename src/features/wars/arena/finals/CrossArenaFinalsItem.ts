@@ -25,9 +25,7 @@ export class CrossArenaFinalsItem extends BaseItemRenderer<FinalsPair> {
       button.addEventListener(Events.TOUCH_TAP, () => this.support(side));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { players, choices, chosen } = this.data;
+  protected override draw({ players, choices, chosen }: FinalsPair): void {
     const [left, right] = players;
     const isOwn = players.some(({ u }) => String(u) === String(App.playerVo.uid));
     this.skinState = isOwn ? 'own' : undefined;

@@ -9,11 +9,10 @@ export class CrossArenaRewardItem extends BaseItemRenderer<number> {
   declare rankTxt: Label;
   declare rewardGroup: List;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
+  protected override draw(data: number): void {
     const row = this.itemIndex + 1;
     this.rankTxt.text = Language.getString(`crossarena43_${row}`);
-    const goods = TemplateManager.getPreviewGInfoByKey(`${FINALS_BOX}_${this.data}_${row}`);
+    const goods = TemplateManager.getPreviewGInfoByKey(`${FINALS_BOX}_${data}_${row}`);
     this.rewardGroup.dataProvider = new ArrayCollection(goods);
   }
 }

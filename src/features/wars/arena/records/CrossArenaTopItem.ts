@@ -37,10 +37,9 @@ export class CrossArenaTopItem extends BaseItemRenderer<TopPlayer> {
     App.tavrelSDK.qqhallSDK.disposeBlueGroup(this.nameTxt);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, grade, cap, rank, p2 = 0, vip = 0, blueInfo } = this.data;
-    this.headCell.showPlayer(this.data);
+  protected override draw(data: TopPlayer): void {
+    const { name, grade, cap, rank, p2 = 0, vip = 0, blueInfo } = data;
+    this.headCell.showPlayer(data);
     this.nameTxt.text = Language.getString('public020', name);
     this.gradeTxt.text = Language.getString('public013', grade);
     this.capTxt.text = Language.getString('public018', NumberUtil.goodsCount(cap));

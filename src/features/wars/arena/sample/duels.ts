@@ -65,8 +65,14 @@ function refillTries(player: Player): void {
 }
 
 const rivalOf = ({ id: uid, name, sex, card, power: cap, body: b }: Person, rank: number): Rival => ({
-  ...{ uid, name, sex, cap, b, rank },
-  ...{ head: card.head ?? 1, hfrm: card.hfrm ?? 1 },
+  uid,
+  name,
+  sex,
+  cap,
+  b,
+  rank,
+  head: card.head ?? 1,
+  hfrm: card.hfrm ?? 1,
 });
 
 export function tellArena(player: Player): void {

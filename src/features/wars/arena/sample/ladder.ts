@@ -51,10 +51,21 @@ export function tellLadder(player: Player): void {
   const own = climber(player);
   const { period, status, tt, time, round, isOn } = phase;
   player.send(Tell.crossArenaInfo, {
-    ...{ period, status, tt, time: time - own.shift, round, isOn, finals_time: FINALS_TIME },
-    ...{ stage: stageAt(own.score), cro1v1_score: own.score },
-    ...{ count: own.tries, buy: own.bought, victory: own.victory },
-    ...{ support: own.support, log: own.log, click_like: own.likes },
+    period,
+    status,
+    tt,
+    time: time - own.shift,
+    round,
+    isOn,
+    finals_time: FINALS_TIME,
+    stage: stageAt(own.score),
+    cro1v1_score: own.score,
+    count: own.tries,
+    buy: own.bought,
+    victory: own.victory,
+    support: own.support,
+    log: own.log,
+    click_like: own.likes,
     ...(status === Status.FINALS && {
       group: groupsOf(player, phase),
       mstand: supportersIn(player, phase),
@@ -103,7 +114,9 @@ export function enterFight(player: Player, isFinal: boolean): void {
 
 const mirrorOnMap = (rival: Person, player: Player) => ({
   ...mirrorOf(rival, player),
-  ...{ id: rival.id, head: rival.card.head, type: AvatarType.ROBOT },
+  id: rival.id,
+  head: rival.card.head,
+  type: AvatarType.ROBOT,
 });
 
 /** Each fight ends once. */

@@ -13,10 +13,6 @@ export class DarkWorldDamageView extends PopUI {
   declare desc: Label;
   declare inviteBtn: Button;
 
-  constructor() {
-    super('DarkWorldDamageView');
-  }
-
   override initEvent(): void {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, inviteFamily);
     this.listen(GEvent.DARK_PLAYER_COUNT, this.updateView);

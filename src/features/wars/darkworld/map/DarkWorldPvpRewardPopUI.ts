@@ -11,10 +11,6 @@ export class DarkWorldPvpRewardPopUI extends PopUI {
   declare sureBtn: Button;
   private readonly won = new ArrayCollection<GoodsInfo>([]);
 
-  constructor() {
-    super('DarkWorldPvpRewardPopUI');
-  }
-
   override initView(): void {
     this.rewardGroup.dataProvider = this.won;
   }

@@ -9,10 +9,6 @@ export class DarkWorldEnemyPopUI extends EnemyPopup {}
 
 /** The one boss of a floor, in large. */
 export class DarkWorldBossPopUI extends BossPopup {
-  constructor() {
-    super('DarkWorldBossPopUI');
-  }
-
   override initView(): void {
     super.initView();
     this.titleLab.text = Language.getString('pboss9');

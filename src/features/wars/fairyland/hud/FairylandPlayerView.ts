@@ -49,9 +49,8 @@ export class FairylandPlayerItem extends BaseItemRenderer<{ role: RoleRecord | n
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { role } = this.data;
+  protected override draw(data: { role: RoleRecord }): void {
+    const { role } = data;
     const { lefthp = 0, maxhp = 0 } = role?.attr ?? {};
     const ratio = Math.min(1, Math.max(0, lefthp / maxhp || 0));
     this.listBtn.label = Language.getString(
@@ -60,7 +59,8 @@ export class FairylandPlayerItem extends BaseItemRenderer<{ role: RoleRecord | n
     this.listBtn.enabled = this.itemIndex === ENEMIES;
     this.fighterItem.data = {
       name: shortName(role?.name),
-      ...{ sex: role?.sex ?? 0, head: role?.head ?? 0 },
+      sex: role?.sex ?? 0,
+      head: role?.head ?? 0,
       life: 100 * ratio,
       note: Language.getString('public096', Math.trunc(1000 * ratio) / 10),
       side: role ? 'enemy' : undefined,

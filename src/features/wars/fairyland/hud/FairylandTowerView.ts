@@ -47,9 +47,7 @@ export class FairylandTowerItem extends BaseItemRenderer<BossNodeRecord> {
     });
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { camp = 0, attr } = this.data;
+  protected override draw({ camp = 0, attr }: BossNodeRecord): void {
     this.skinState = ['free', 'red', 'blue'][camp];
     this.towerImg.tint = TINTS[camp] ?? TINTS[0];
     this.proBar.value = (100 * attr.lefthp) / (attr.maxhp || 1);

@@ -58,9 +58,7 @@ export class FairylandWaitItem extends BaseItemRenderer<RoleRecord> {
   declare headCell: HeadCell;
   declare ownImg: DisplayObject;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { sex, head, uid } = this.data;
+  protected override draw({ sex, head, uid }: RoleRecord): void {
     this.headCell.setHeadData(Number(head) || 0, 0, sex || 0);
     this.ownImg.visible = String(uid) === String(App.playerVo.uid);
   }

@@ -17,10 +17,6 @@ interface FairylandPlace extends RankVO {
 export class FairylandRankPopUi extends PopUI {
   declare board: RankBoard;
 
-  constructor() {
-    super('FairylandRankPopUi');
-  }
-
   override initData(): void {
     const box = (place: number) => new BoxFrame('BoxFrame').show(BOX, 1, place, place);
     this.board.show(FAIRYLAND_RANK, {

@@ -23,7 +23,9 @@ function gradeGoal(track: 1 | 2, { lv, rlv }: TrackVO): Goal {
   const box = { type: BOX, progress: lv, total: grade, id: track * 100 + grade, p2: track };
   return {
     title: `${name}: ${Language.getString('fairyland_grade', grade)}`,
-    ...{ progress: Math.min(lv, grade), target: grade, claimed: isDone },
+    progress: Math.min(lv, grade),
+    target: grade,
+    claimed: isDone,
     goods: TemplateManager.getPreviewGInfoByKey(trackPreview(track, grade)),
     claim: (row) => void sendOnce(row, () => claimBox(box), GEvent.FAIRYLAND_REWARD_INFO),
   };
@@ -35,10 +37,6 @@ export class FairylandRewardPopUi extends PopUI {
   declare taskList: List;
   private readonly tracks = new ArrayCollection<Goal>();
   private readonly tasks = new ArrayCollection<TaskVO>();
-
-  constructor() {
-    super('FairylandRewardPopUi');
-  }
 
   override initView(): void {
     this.trackList.dataProvider = this.tracks;

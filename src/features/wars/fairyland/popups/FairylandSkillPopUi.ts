@@ -21,10 +21,6 @@ export class FairylandSkillPopUi extends PopUI {
   declare jadeImg: Image;
   declare castList: List;
 
-  constructor() {
-    super('FairylandSkillPopUi');
-  }
-
   override initView(): void {
     this.pointImg.source = IconManager.getSmallIcon(StaticData.FAIRYLAND_ITEM_NC);
     this.jadeImg.source = IconManager.getSmallIcon(StaticData.TID_JADE_ID);
@@ -66,9 +62,7 @@ export class FairylandSkillItem extends BaseItemRenderer<FairylandSkill> {
     this.listen(GEvent.FAIRYLAND_BATTLE_INFO_UPDATE, this.updateCost);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { id, name, desc, itemId, count } = this.data;
+  protected override draw({ id, name, desc, itemId, count }: FairylandSkill): void {
     this.nameLab.text = wordOf(name);
     this.descLab.text = wordOf(desc);
     this.skillImg.source = IconManager.getFairylandIcon(`skill_${id}`);

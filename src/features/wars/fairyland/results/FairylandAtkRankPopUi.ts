@@ -9,10 +9,6 @@ export class FairylandAtkRankPopUi extends PopUI {
   declare rankList: List;
   private readonly rows = new ArrayCollection<StandingVO>();
 
-  constructor() {
-    super('FairylandAtkRankPopUi');
-  }
-
   override initView(): void {
     this.rankList.dataProvider = this.rows;
   }

@@ -20,10 +20,6 @@ export class FairylandOverPopUi extends PopUI {
   declare sureBtn: Button;
   private end: MatchEnd = { win: 0, goods: [] };
 
-  constructor() {
-    super('FairylandOverPopUi');
-  }
-
   override preData(end: MatchEnd): void {
     this.end = end;
     this.initData();

@@ -20,10 +20,6 @@ export class FairylandScorePopUi extends PopUI {
   declare titleLab: Label;
   declare scoreList: List;
 
-  constructor() {
-    super('FairylandScorePopUi');
-  }
-
   override initData(): void {
     const { myType } = App.fairyland;
     this.titleLab.text = Language.getString(myType === Kind.INVASION ? 'dragoncraft12' : 'fairysland2');
@@ -46,9 +42,8 @@ export class FairylandScoreItem extends BaseItemRenderer<ScoreStep> {
     this.listen(GEvent.FAIRYLAND_BATTLE_INFO_UPDATE, this.updateStatus);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.rewardList.goods = this.data.reward;
+  protected override draw(data: ScoreStep): void {
+    this.rewardList.goods = data.reward;
     this.updateStatus();
   }
 

@@ -17,9 +17,7 @@ export class FairylandAtkRankItem extends BaseItemRenderer<StandingVO> {
   declare killLab: Label;
   declare helpLab: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { rank, score, kc, hc, camp, uid } = this.data;
+  protected override draw({ rank, score, kc, hc, camp, uid }: StandingVO): void {
     const hasMedal = this.itemIndex < MEDALS;
     this.skinState = camp === 2 ? 'blue' : 'red';
     showPart(this.rankImg, hasMedal);

@@ -71,7 +71,15 @@ export function standings(war: WarRoom): StandingVO[] {
   return [...war.warriors.values()]
     .sort((a, b) => b.score - a.score || b.kills - a.kills || b.helps - a.helps || a.id - b.id)
     .map(({ id: uid, name, side: camp, score, kills: kc, helps: hc, killer: lk }, index) => ({
-      ...{ uid, name, camp, score, kc, hc, lk, rank: index + 1, an: points.get(uid) ?? 0 },
+      uid,
+      name,
+      camp,
+      score,
+      kc,
+      hc,
+      lk,
+      rank: index + 1,
+      an: points.get(uid) ?? 0,
     }));
 }
 
@@ -87,7 +95,9 @@ export function welcome(war: WarRoom, player: Player): void {
     clear: 1,
     camp: war.warriors.get(player.id)?.side,
     fairylandInfo: { startTime: war.opensAt, ...towersOf(war) },
-    ...{ redScore, blueScore, users: byUid(standings(war)) },
+    redScore,
+    blueScore,
+    users: byUid(standings(war)),
   };
   player.send(Incoming.FairylandMsgProxy.fairylandBattleInfoUpdate, message);
 }

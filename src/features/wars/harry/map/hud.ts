@@ -100,9 +100,7 @@ export class HarrySectItem extends BaseItemRenderer<SectScore> {
   declare scoreLab: Label;
   declare proBar: ProgressBar;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { fid, score, share } = this.data;
+  protected override draw({ fid, score, share }: SectScore): void {
     this.skinState = fid === App.playerVo.fid ? 'own' : undefined;
     this.emblemImg.source = emblemOf(fid);
     this.shieldImg.visible = fid === App.harry.defFid;
@@ -199,9 +197,8 @@ export class HarryNodeItem extends BaseItemRenderer<BossNodeRecord> {
     this.addEventListener(Events.TOUCH_TAP, () => choose(this.data));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { nodeType, camp, attr } = this.data;
+  protected override draw(data: BossNodeRecord): void {
+    const { nodeType, camp, attr } = data;
     const isOwn = camp === App.player.playerHandler?.data?.camp;
     this.skinState = isOwn ? 'own' : 'enemy';
     this.nodeImg.source = `relic/${RELICS[Number(nodeType)] ?? 'gate'}.png`;

@@ -27,7 +27,9 @@ export class HarryBoxItem extends ClaimRow<ScoreBox> {
     const { harryScoreVo, harryBoxRes } = App.harry;
     return {
       title: Language.getString('harry7', score),
-      ...{ progress: harryScoreVo.tsc ?? 0, target: score, claimed: hasBit(harryBoxRes, index) },
+      progress: harryScoreVo.tsc ?? 0,
+      target: score,
+      claimed: hasBit(harryBoxRes, index),
       goods: TemplateManager.getPreviewGInfo(HARRY_PREVIEW, score),
       claim: () => sendOnce(this, () => HarryMsgProxy.getScoreBox(score), GEvent.HARRY_BOX_RES),
     };

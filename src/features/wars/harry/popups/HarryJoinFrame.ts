@@ -17,11 +17,7 @@ import { DayReward, HARRY_PREVIEW, placePreview } from '../rules.ts';
 import { sectName } from '../sects.ts';
 
 /** What the war brings: to a sect, for a day, and to the best fighters. */
-export class HarryJoinFrame extends PopUI {
-  constructor() {
-    super('HarryJoinFrame');
-  }
-}
+export class HarryJoinFrame extends PopUI {}
 
 /** What a sect wins or loses, and the reward for whoever has taken part today. */
 export class HarryJoinMartialArtView extends BaseUI {

@@ -18,10 +18,6 @@ export class HarryMartialArtView extends BaseUI {
   declare rankList: List;
   private readonly sects = new ArrayCollection<HarryPlace>();
 
-  constructor() {
-    super('HarryMartialArtView');
-  }
-
   override initView(): void {
     this.rankList.dataProvider = this.sects;
   }
@@ -39,9 +35,7 @@ export class HarryMartialArtItem extends BaseItemRenderer<HarryPlace> {
   declare scoreLab: Label;
   declare winImg: Image;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { fid, name, score, p1 } = this.data;
+  protected override draw({ fid, name, score, p1 }: HarryPlace): void {
     this.emblemImg.source = emblemOf(fid);
     this.sectLab.text = sectName(fid);
     this.nameLab.text = name;
@@ -54,10 +48,6 @@ export class HarryMartialArtItem extends BaseItemRenderer<HarryPlace> {
 export class HarryOneView extends BaseUI {
   declare rankList: List;
   private readonly places = new ArrayCollection<HarryPlace>();
-
-  constructor() {
-    super('HarryOneView');
-  }
 
   override initView(): void {
     this.rankList.dataProvider = this.places;

@@ -31,7 +31,11 @@ export const posts = (): Post[] => [
 ];
 
 const tower = (name: string, model: string, nodeType: keyof typeof LIVES, side: number): Post => ({
-  ...{ name, model, nodeType, side, tower: true },
+  name,
+  model,
+  nodeType,
+  side,
+  tower: true,
   attr: { hp: LIVES[nodeType] },
 });
 

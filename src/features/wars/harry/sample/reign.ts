@@ -60,7 +60,9 @@ export function throneOf(realm: Realm) {
   if (!throne.fid) {
     const fighters = townsfolk(realm)
       .map((one) => ({
-        ...{ uid: one.id, name: one.name, fid: sectOfFolk(one) },
+        uid: one.id,
+        name: one.name,
+        fid: sectOfFolk(one),
         score: Math.round(FIRST_SCORE * one.strength ** 2),
       }))
       .filter(({ score }) => score > 0)
@@ -107,8 +109,12 @@ export function tellReign(player: Player): void {
   const { day, worshipped } = own(player);
   player.send(Tell.grid, {
     winner: { fid: throne.fid, name: winner?.name ?? '', b: winner?.body ?? '', w: '' },
-    ...{ secs: start - GRACE, nsecs: start, admire_num: throne.admired, grade: gradeOfWinner(player) },
-    ...{ an: worshipped || isOn(player) ? 0 : 1, dbval: day },
+    secs: start - GRACE,
+    nsecs: start,
+    admire_num: throne.admired,
+    grade: gradeOfWinner(player),
+    an: worshipped || isOn(player) ? 0 : 1,
+    dbval: day,
   });
 }
 

@@ -5,14 +5,14 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Image, type Label, parseMarkup } from '#engine';
+import { DataPopup } from '#widgets/base/DataPopup';
 import { IconManager } from '#widgets/base/IconManager';
-import { PopUI } from '#widgets/base/PopUI';
 
 const HOURS = 24;
 const HOUR = 3600;
 
 /** What a banner gives, to whom, and how long it still flies. */
-export class BannerBuffFrame extends PopUI {
+export class BannerBuffFrame extends DataPopup<[banner?: unknown]> {
   declare iconView: Image;
   declare attrLab: Label;
   declare nameTxt: Label;
@@ -20,24 +20,12 @@ export class BannerBuffFrame extends PopUI {
   declare stateTxt: Label;
   declare timeTxt: Label;
   declare scopeTxt: Label;
-  private banner = 1;
-
-  constructor() {
-    super('BannerBuffFrame');
-  }
-
-  override preData(banner?: unknown): void {
-    this.banner = Number(banner) || 1;
-    this.initData();
-  }
-
   override initEvent(): void {
-    this.listen(GEvent.BUFF_INFO_UPDATE, this.initData);
+    this.listen(GEvent.BUFF_INFO_UPDATE, this.redraw);
   }
 
-  override initData(): void {
-    if (!this.initFinish) return;
-    const { banner } = this;
+  protected override draw(chosen?: unknown): void {
+    const banner = Number(chosen) || 1;
     const [name = '', effect = '', condition = ''] = Language.getString(`buff0${banner}`).split(
       ComConst.SPL1,
     );

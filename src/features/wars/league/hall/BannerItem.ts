@@ -21,9 +21,8 @@ export class BannerItem extends BaseItemRenderer<number> {
     this.listen(GEvent.BUFF_INFO_UPDATE, this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.iconView.source = IconManager.getBuffIconByIcon(String(this.data));
-    showPart(this.lockImg, !(App.wulinLeague.buffInfo[this.data] >= 1));
+  protected override draw(data: number): void {
+    this.iconView.source = IconManager.getBuffIconByIcon(String(data));
+    showPart(this.lockImg, !(App.wulinLeague.buffInfo[data] >= 1));
   }
 }

@@ -19,13 +19,12 @@ export class TaiChenItem extends BaseItemRenderer<LingXiaoMemberVo> {
     this.headIcon.addEventListener(Events.TOUCH_TAP, this.__headHandler, this);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { uid = 0, name = '', cap = 0, vip = 0, master_name = '' } = this.data;
+  protected override draw(data: LingXiaoMemberVo): void {
+    const { uid = 0, name = '', cap = 0, vip = 0, master_name = '' } = data;
     const isHeld = uid > 0;
     showPart(this.vipGrade, isHeld && vip > 0);
     showPart(this.noheadTxt, !isHeld);
-    this.headIcon.showPlayer(isHeld ? this.data : undefined);
+    this.headIcon.showPlayer(isHeld ? data : undefined);
     this.nameTxt.text = isHeld ? name : '';
     this.capTxt.text = isHeld ? Language.getString('public018', cap) : '';
     this.vipGrade.text = Language.getString('seat_vip', vip);

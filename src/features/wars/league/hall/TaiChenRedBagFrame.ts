@@ -18,10 +18,6 @@ export class TaiChenRedBagFrame extends PopUI {
   private type = 0;
   private readonly records = new ArrayCollection<RedBagRecord>();
 
-  constructor() {
-    super('TaiChenRedBagFrame');
-  }
-
   override preData(giver?: LingXiaoMemberVo): void {
     this.type = giver?.type ?? 0;
     this.update();

@@ -7,9 +7,7 @@ import type { RedBagRecord } from '../protocol.ts';
 export class TaiChenRedBagItem extends BaseItemRenderer<RedBagRecord> {
   declare descTxt: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, gold } = this.data;
+  protected override draw({ name, gold }: RedBagRecord): void {
     this.descTxt.textFlow = parseMarkup(Language.getString('pavilion6', name, gold));
   }
 }

@@ -11,10 +11,6 @@ export class TaiChenTitlePopUi extends PopUI {
   declare nameInput: TextInput;
   declare sureBtn: Button;
 
-  constructor() {
-    super('TaiChenTitlePopUi');
-  }
-
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
     this.listen(GEvent.ZHEN_MANAGER_RENAME, () => GObj.disposeObject(this));

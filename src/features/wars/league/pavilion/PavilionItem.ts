@@ -30,9 +30,7 @@ export class PavilionItem extends BaseItemRenderer<PavilionRow> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, count } = this.data;
+  protected override draw({ type, count }: PavilionRow): void {
     this.descTxt.text = Language.getString(`xiwuConditon0${type}`);
     this.preStrLab.text = Language.getString(`xiwuRewardName0${type}`);
     this.lastNumLab.text = Language.getString('xiwu06', count);

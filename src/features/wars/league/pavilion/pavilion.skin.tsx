@@ -7,8 +7,11 @@ const frame = (
     titleKey="league_pavilion"
     height={712}
     scene={{
-      ...{ view: 'aurora-pavilion-stupa-lantern-treasury', relic: 'strongbox', height: 196 },
-      ...{ nameKey: 'league_treasures', noteKey: 'league_treasures_note' },
+      view: 'aurora-pavilion-stupa-lantern-treasury',
+      relic: 'strongbox',
+      height: 196,
+      nameKey: 'league_treasures',
+      noteKey: 'league_treasures_note',
     }}
   >
     <List id="rewardList" itemRenderer="PavilionItem" left={0} top={0} layout={rows({ gap: 8 })} />

@@ -124,8 +124,14 @@ export function tellTower(player: Player): void {
     boss_hp: life < 1 ? Math.ceil(life * lifeOn(storey)) : -1,
     ws_user: holder
       ? {
-          ...{ user_id: holder.id, name: holder.name, sex: holder.sex, fc: holder.power },
-          ...{ head: holder.card.head, usehf: holder.card.hfrm, score: first.score, storey: storey - 1 },
+          user_id: holder.id,
+          name: holder.name,
+          sex: holder.sex,
+          fc: holder.power,
+          head: holder.card.head,
+          usehf: holder.card.hfrm,
+          score: first.score,
+          storey: storey - 1,
         }
       : { user_id: 0 },
   });
@@ -139,7 +145,9 @@ export function leagueRanking(player: Player, run = weekOf(player)): Ranking {
   const { list: climbers } = race.ranking(player, run);
   const list = Object.values(familiesOf(player.realm))
     .map(({ id, name, offices }) => ({
-      ...{ uid: id, name, rank: 0 },
+      uid: id,
+      name,
+      rank: 0,
       score: climbers.reduce((sum, { uid, score }) => sum + (uid in offices ? score : 0), 0),
     }))
     .filter(({ score }) => score > 0)
@@ -152,7 +160,10 @@ export function leagueRanking(player: Player, run = weekOf(player)): Ranking {
 /** Who has beaten which boss. */
 export function records(player: Player): Ranking {
   const list = towerOf(player).firsts.map(({ uid, storey }, index) => ({
-    ...{ uid, name: personOf(player, uid)?.name ?? '', rank: index + 1, score: storey },
+    uid,
+    name: personOf(player, uid)?.name ?? '',
+    rank: index + 1,
+    score: storey,
   }));
   return { list, place: 0, score: climbOf(player).own.storey };
 }

@@ -68,8 +68,16 @@ function seatOf(player: Player, uid: number, index: number): LingXiaoMemberVo {
   const { id, name, sex, vip, card, body: b } = holder;
   const gives = GIVERS.includes(type);
   return {
-    ...{ ...called, uid: id, name, sex, vip, b, cap: holder.power },
-    ...{ head: Number(card.head) || 1, hfrm: Number(card.hfrm) || 1, league_name: leagueOf(player, uid) },
+    ...called,
+    uid: id,
+    name,
+    sex,
+    vip,
+    b,
+    cap: holder.power,
+    head: Number(card.head) || 1,
+    hfrm: Number(card.hfrm) || 1,
+    league_name: leagueOf(player, uid),
     ...(gives && { bag: Number(!member(player).bags.includes(type)), got: bagsOf(player, type) }),
   };
 }

@@ -11,9 +11,7 @@ export class AllianceRankItem extends BaseItemRenderer<TowerPlace> {
   declare nameTxt: Label;
   declare scoreTxt: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, score = 0 } = this.data;
+  protected override draw({ name, score = 0 }: TowerPlace): void {
     showPlace({ rankImg: this.rankImg, rankLab: this.rankTxt }, this.itemIndex + 1);
     this.nameTxt.text = name || Language.getString('rank10');
     this.scoreTxt.text = Language.getString('421', score);

@@ -65,8 +65,14 @@ export class MapWuShenBossObiter extends DungeonObiter {
     if (!App.scene.watched) return;
     if (!this.countLab) {
       this.countLab = Object.assign(new Label(), {
-        ...{ size: 26, height: 30, textColor: Color.C, stroke: 1, strokeColor: Color.storke },
-        ...{ horizontalCenter: 0, bottom: COUNTER_BOTTOM, touchEnabled: false },
+        size: 26,
+        height: 30,
+        textColor: Color.C,
+        stroke: 1,
+        strokeColor: Color.storke,
+        horizontalCenter: 0,
+        bottom: COUNTER_BOTTOM,
+        touchEnabled: false,
       });
       LayerManager.instance.addToLayer(this.countLab, LayerManager.UI);
     }

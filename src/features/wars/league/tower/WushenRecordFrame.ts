@@ -14,10 +14,6 @@ export class WushenRecordFrame extends PopUI {
   declare myRankingTxt: Label;
   private readonly rows = new ArrayCollection<RankVO>();
 
-  constructor() {
-    super('WushenRecordFrame');
-  }
-
   override initView(): void {
     this.titleLab.text = Language.getString('martialart21');
     this.itemGroup.dataProvider = this.rows;

@@ -7,9 +7,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 export class WushenRecordItem extends BaseItemRenderer<RankVO> {
   declare descTxt: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { name, score } = this.data;
+  protected override draw({ name, score }: RankVO): void {
     this.descTxt.textFlow = parseMarkup(
       Language.getString('kunlun13', name, Language.getString('302', score)),
     );

@@ -209,7 +209,9 @@ export class DragonArtifactsView extends BaseUI {
     const level = record?.skillLv ?? 0;
     this.skillCell.look = {
       icon: `icons/dragonskill/${artifact}.png`,
-      ...{ quality: skill.qua, locked: !level, grade: level || '' },
+      quality: skill.qua,
+      locked: !level,
+      grade: level || '',
     };
     this.skillLab.text = skill.name ?? '';
     this.skillDescLab.textFlow = parseMarkup(

@@ -38,8 +38,11 @@ const all: readonly Artifact[] = [
       whole: true,
     },
     skill: {
-      ...{ name: ['Something to Chew', 'Was zum Kauen'], sign: 'paw', counts: 1 },
-      ...{ says: perCompanion('pets', 'Tiere'), gives: { critpluspet: 2 } },
+      name: ['Something to Chew', 'Was zum Kauen'],
+      sign: 'paw',
+      counts: 1,
+      says: perCompanion('pets', 'Tiere'),
+      gives: { critpluspet: 2 },
     },
     pieces: [
       [['Slipper Sole', 'Pantoffelsohle'], 'rolled-cloth'],
@@ -48,10 +51,16 @@ const all: readonly Artifact[] = [
     ],
   },
   {
-    ...{ name: ['Tea for Two', 'Tee für zwei'], art: 'teapot', qua: 4, group: SHARED },
+    name: ['Tea for Two', 'Tee für zwei'],
+    art: 'teapot',
+    qua: 4,
+    group: SHARED,
     skill: {
-      ...{ name: ['Good Company', 'Gute Gesellschaft'], sign: 'teapot-leaves', counts: 2 },
-      ...{ says: perCompanion('partners', 'Gefährten'), gives: { critplusfere: 2 } },
+      name: ['Good Company', 'Gute Gesellschaft'],
+      sign: 'teapot-leaves',
+      counts: 2,
+      says: perCompanion('partners', 'Gefährten'),
+      gives: { critplusfere: 2 },
     },
     pieces: [
       [['Second Cup', 'Zweite Tasse'], 'coffee-cup'],
@@ -60,10 +69,16 @@ const all: readonly Artifact[] = [
     ],
   },
   {
-    ...{ name: ['Reading Lamp', 'Leselampe'], art: 'magic-lamp', qua: 5, group: SHARED },
+    name: ['Reading Lamp', 'Leselampe'],
+    art: 'magic-lamp',
+    qua: 5,
+    group: SHARED,
     skill: {
-      ...{ name: ['One More Page', 'Nur noch eine Seite'], sign: 'candle-flame', counts: 3 },
-      ...{ says: perCompanion('fires', 'Feuer'), gives: { critplusfire: 2 } },
+      name: ['One More Page', 'Nur noch eine Seite'],
+      sign: 'candle-flame',
+      counts: 3,
+      says: perCompanion('fires', 'Feuer'),
+      gives: { critplusfire: 2 },
     },
     pieces: [
       [['Rope for a Wick', 'Ein Tau als Docht'], 'candle-flame'],
@@ -72,10 +87,16 @@ const all: readonly Artifact[] = [
     ],
   },
   {
-    ...{ name: ['Claw Grinder', 'Krallenschleifer'], art: 'stone-wheel', qua: 5, group: SHARED },
+    name: ['Claw Grinder', 'Krallenschleifer'],
+    art: 'stone-wheel',
+    qua: 5,
+    group: SHARED,
     skill: {
-      ...{ name: ['Fresh Edge', 'Frisch geschliffen'], sign: 'crossed-swords', counts: 4 },
-      ...{ says: perCompanion('flying swords', 'Flugschwerter'), gives: { critplusblade: 2 } },
+      name: ['Fresh Edge', 'Frisch geschliffen'],
+      sign: 'crossed-swords',
+      counts: 4,
+      says: perCompanion('flying swords', 'Flugschwerter'),
+      gives: { critplusblade: 2 },
     },
     pieces: [
       [['Rough Stone', 'Rauer Stein'], 'stone-block'],
@@ -84,9 +105,14 @@ const all: readonly Artifact[] = [
     ],
   },
   {
-    ...{ name: ['Toothpick', 'Zahnstocher'], art: 'bone-knife', qua: 6, group: OWN },
+    name: ['Toothpick', 'Zahnstocher'],
+    art: 'bone-knife',
+    qua: 6,
+    group: OWN,
     skill: {
-      ...{ name: ['Good Manners', 'Gute Manieren'], sign: 'pointy-sword', gives: { fortwaratk: 2 } },
+      name: ['Good Manners', 'Gute Manieren'],
+      sign: 'pointy-sword',
+      gives: { fortwaratk: 2 },
       says: ['You strike {}% harder in the mines.', 'Du schlägst in den Minen {} % härter zu.'],
     },
     pieces: [
@@ -96,9 +122,14 @@ const all: readonly Artifact[] = [
     ],
   },
   {
-    ...{ name: ['Nap Blanket', 'Nickerchendecke'], art: 'blanket', qua: 6, group: OWN },
+    name: ['Nap Blanket', 'Nickerchendecke'],
+    art: 'blanket',
+    qua: 6,
+    group: OWN,
     skill: {
-      ...{ name: ['Five More Minutes', 'Noch fünf Minuten'], sign: 'night-sleep', gives: { fortwardef: 2 } },
+      name: ['Five More Minutes', 'Noch fünf Minuten'],
+      sign: 'night-sleep',
+      gives: { fortwardef: 2 },
       says: ['Your hide is {}% thicker in the mines.', 'Deine Haut ist in den Minen {} % dicker.'],
     },
     pieces: [
@@ -133,17 +164,33 @@ export const artifactTemplates: Row[] = numbered.flatMap(
   ({ id, name, art, qua, group, whole, skill, pieces }) => [
     {
       tid: upgradeId(DRAGON_ARTIFACT, id, 1),
-      ...{ name: name[0], qua, sort: id, maxgrade: LEVELS, attrid: attributes + id, cost: String(ESSENCE) },
-      ...{ p1: group, p2: id, p3: whole ? '' : 1, p6: art },
+      name: name[0],
+      qua,
+      sort: id,
+      maxgrade: LEVELS,
+      attrid: attributes + id,
+      cost: String(ESSENCE),
+      p1: group,
+      p2: id,
+      p3: whole ? '' : 1,
+      p6: art,
     },
     {
       tid: upgradeId(DRAGON_ARTIFACT_ADVANCE, id, 1),
-      ...{ name: skill.name[0], qua, maxgrade: PIECE_LEVELS, attrid: OF_SKILLS + id, p1: skill.counts ?? 0 },
+      name: skill.name[0],
+      qua,
+      maxgrade: PIECE_LEVELS,
+      attrid: OF_SKILLS + id,
+      p1: skill.counts ?? 0,
       p5: pieces.map(({ piece }) => piece).join(','),
     },
     ...pieces.map(({ piece, name: called, tid }) => ({
       tid: upgradeId(DRAGON_ARTIFACT_ITEM, piece, 1),
-      ...{ name: called[0], qua, maxgrade: PIECE_LEVELS, attrid: OF_PIECES, cost: String(tid) },
+      name: called[0],
+      qua,
+      maxgrade: PIECE_LEVELS,
+      attrid: OF_PIECES,
+      cost: String(tid),
     })),
   ],
 );

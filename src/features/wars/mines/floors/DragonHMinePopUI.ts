@@ -83,12 +83,24 @@ export class DragonHMinePopUI extends PopUI {
     this.ktype = this.kInfo?.index || 1;
     this.newTemp = mineTemplate(this.stepIndex, this.ktype);
     this.showSide(this.oldTemp, this.oldKInfo, {
-      ...{ name: this.nameLabel, qua: this.quaImg, hp: this.hpLabel, bar: this.proBar },
-      ...{ family: this.fcLabel, profit: this.fpLabel, time: this.timeLabel, rewards: this._iconArr },
+      name: this.nameLabel,
+      qua: this.quaImg,
+      hp: this.hpLabel,
+      bar: this.proBar,
+      family: this.fcLabel,
+      profit: this.fpLabel,
+      time: this.timeLabel,
+      rewards: this._iconArr,
     });
     this.showSide(this.newTemp, this.kInfo?.userid ? this.kInfo : undefined, {
-      ...{ name: this.nnameLabel, qua: this.nquaImg, hp: this.nhpLabel, bar: this.nproBar },
-      ...{ family: this.nfcLabel, profit: this.nfpLabel, time: this.ntimeLabel, rewards: this._iconNewArr },
+      name: this.nnameLabel,
+      qua: this.nquaImg,
+      hp: this.nhpLabel,
+      bar: this.nproBar,
+      family: this.nfcLabel,
+      profit: this.nfpLabel,
+      time: this.ntimeLabel,
+      rewards: this._iconNewArr,
     });
   }
 

@@ -18,9 +18,7 @@ export class DragonLandItem extends BaseItemRenderer<FamilyFloor> {
     );
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { floor, fcount, fprofit = 0 } = this.data;
+  protected override draw({ floor, fcount, fprofit = 0 }: FamilyFloor): void {
     this.stepLabel.text = Language.getString('dragoncraft46', floor);
     this.countLabel.text = Language.getString('dragoncraft47', fcount);
     this.fpLabel.textFlow = parseMarkup(Language.getString('dragoncraft19', fprofit / 10));

@@ -45,9 +45,7 @@ export class DragonMineItem extends BaseItemRenderer<FloorMine> {
     this.listen([GEvent.DRAGON_CRAFT_INFO, GEvent.DRAGON_CRAFT_MINE_INFO], this.dataChanged);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { dragondata, step } = this.data;
+  protected override draw({ dragondata, step }: FloorMine): void {
     const record = App.dragon.stepAllInfo[step]?.[UpgradeTemplate.getGradeByTid(dragondata.tid)];
     const hue = GoodsQuality.getColorByQuality(dragondata.qua ?? 1);
     this.groundRect.color = mix(hue, 0xffffff, 0.08);

@@ -9,9 +9,7 @@ export class DragonProtectedItem extends BaseItemRenderer<Protection> {
   declare iconImg: Image;
   declare nameLabel: Label;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type } = this.data;
+  protected override draw({ type }: Protection): void {
     this.iconImg.source = IconManager.getProIconM(type);
     this.nameLabel.text = Language.getString(`dragoncraft_protcted_${type}`);
   }

@@ -14,9 +14,8 @@ export class DragonAwardItem extends BaseItemRenderer<GoodsInfo> {
     this.addEventListener(Events.TOUCH_TAP, () => App.goods.showGoodsDetailsTid(this.goodsTid));
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.goodsTid = this.data.tid;
+  protected override draw(data: GoodsInfo): void {
+    this.goodsTid = data.tid;
     this.icon.source = App.goods.getIconFromType(this.goodsTid);
     this.label.text = NumberUtil.goodsCount(App.dragon.getProfileByTid(this.goodsTid));
   }

@@ -33,11 +33,8 @@ export class DragonScoreItem extends BaseItemRenderer<number> {
     this.listen([GEvent.DRAGON_CRAFT_SCORE_EVENT, GEvent.DRAGON_CRAFT_MINE_INFO], this.updateState);
   }
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    this.goodsList.dataProvider = new ArrayCollection(
-      TemplateManager.getPreviewGInfo(SCORE_REWARD, this.data),
-    );
+  protected override draw(data: number): void {
+    this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(SCORE_REWARD, data));
     this.updateState();
   }
 

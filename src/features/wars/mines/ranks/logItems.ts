@@ -24,10 +24,9 @@ abstract class MineLogItem extends BaseItemRenderer<MineLogEntry> {
 
   protected abstract whoOf(entry: MineLogEntry): string;
 
-  override dataChanged(): void {
-    if (!this.initFinish || !this.data) return;
-    const { type, time, floor, foe = '' } = this.data;
-    const who = this.whoOf(this.data);
+  protected override draw(data: MineLogEntry): void {
+    const { type, time, floor, foe = '' } = data;
+    const who = this.whoOf(data);
     const against = AGAINST[type as keyof typeof AGAINST];
     const text = against
       ? Language.getString(against, who, floor, foe)

@@ -361,7 +361,12 @@ export function call(player: Player): void {
 // What players are told
 
 const seatOf = ({ id: userid, name, sex, card, power: cap }: Person): Partial<DragonKVo> => ({
-  ...{ userid, name, sex, cap, head: card.head ?? 1, hfrm: card.hfrm ?? 1 },
+  userid,
+  name,
+  sex,
+  cap,
+  head: card.head ?? 1,
+  hfrm: card.hfrm ?? 1,
 });
 
 function familyOfPerson(player: Player, uid: number): Pick<DragonKVo, 'fid' | 'fname'> {
@@ -375,7 +380,9 @@ function recordOf(player: Player, at: Holding): Partial<DragonKVo> {
   const person = personOf(player, uid);
   return {
     ...mine,
-    ...{ owntime, state: MineState.HELD, ...familyOn(player, at.floor, uid) },
+    owntime,
+    state: MineState.HELD,
+    ...familyOn(player, at.floor, uid),
     ...(person && { ...seatOf(person), ...familyOfPerson(player, uid) }),
   };
 }

@@ -39,7 +39,8 @@ const FLOORS = [
 export const mineTemplates: Row[] = FLOORS.flatMap((qualities, floor) =>
   qualities.map((qua, index) => ({
     tid: upgradeId(MasterType.DRAGON_MINE, floor + 1, index + 1),
-    ...{ name: VEINS[qua - 1][0], qua },
+    name: VEINS[qua - 1][0],
+    qua,
   })),
 );
 

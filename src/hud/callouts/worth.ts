@@ -1,0 +1,79 @@
+import { TopButtonType as Type } from '#core/tables/TopButtonType';
+import type { Button, DisplayObject } from '#engine';
+import { EntryBtn } from '../base/EntryBtn.ts';
+import { GROUPS } from '../base/families.ts';
+import { BottomBtnBar } from '../bottom/BottomBtnBar.ts';
+import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
+import { MainToolBar } from '../main/MainToolBar.ts';
+import { PreWardBar } from '../resources/PreWardBar.ts';
+import { LeftToolBar } from '../side/LeftToolBar.ts';
+import { RightType } from '../side/rightEntries.ts';
+import { TurnUpToolsBar } from '../task/TurnUpToolsBar.ts';
+import { TopToolsBar } from '../top/TopToolsBar.ts';
+import { TopToolsBtnGroupBtn } from '../top/TopToolsBtnGroupBtn.ts';
+
+type Buttons = (DisplayObject | null | undefined)[];
+
+/** Buttons in a group behind which a gift lies each day. */
+const GIFTS: readonly string[] = [
+  Type.SIGN_IN,
+  Type.LANDING_SEVEN,
+  Type.CONTINUE_LAND,
+  Type.FU_LI_GUAN,
+  Type.ONELINE,
+  Type.FREE_GIFT,
+];
+
+const hasDot = (button: EntryBtn | Button) =>
+  button instanceof EntryBtn ? button.showRedPoint : button.icon !== null;
+
+const hasGift = (group: DisplayObject | undefined) =>
+  group instanceof TopToolsBtnGroupBtn &&
+  group.insideBtnsType.some(
+    (type) => GIFTS.includes(type) && TopToolsBar.instance.getInsideBtnByType(type)?.showRedPoint,
+  );
+
+/** Buttons whose dot says that something can be taken at no cost, the dearest first. */
+export function free(): Buttons {
+  const top = TopToolsBar.instance;
+  const { offlineBtn, emailBtn, GMemailBtn } = TurnUpToolsBar.instance;
+  const withGifts = Object.keys(GROUPS)
+    .map((group) => top.getBtnByType(group))
+    .filter(hasGift);
+  const early = [LeftToolBar.instance.getBtnByType(RightType.AWAKE), PreWardBar.instance.prewardBtn];
+  const isBehind =
+    withGifts.length > 0 || early.some((button) => !!button && !button.isVisible && hasDot(button));
+  return [
+    offlineBtn,
+    LeftToolBar.instance.turnupBtn,
+    top.getBtnByType(Type.REWARD_HALL),
+    top.getBtnByType(Type.ACHIEVEMENT),
+    emailBtn,
+    GMemailBtn,
+    BottomToolsBar.instance.redEnvelopesBtn,
+    top.getBtnByType(Type.GOAL),
+    top.getBtnByType(Type.ACTIVITY_ENTRY),
+    ...early,
+    ...withGifts,
+    // While they are away, their handle speaks for them.
+    isBehind ? top.swithBtn : null,
+  ];
+}
+
+/** Buttons behind which one press makes the player stronger, in the order of what it brings. */
+export function stronger(): Buttons {
+  const { roleBtn, storeBtn, immBtn } = MainToolBar.instance;
+  const { soulBtn, talismanBtn, knightBtn, nineBtn, flashBtn, skillBtn } = BottomBtnBar.instance;
+  return [
+    roleBtn,
+    BottomToolsBar.instance.encircleBtn,
+    storeBtn,
+    immBtn,
+    soulBtn,
+    talismanBtn,
+    skillBtn,
+    knightBtn,
+    nineBtn,
+    flashBtn,
+  ];
+}
