@@ -31,9 +31,15 @@ const agreements = (user: string, secrets: string, age: string) => ({
 });
 
 const nickNames = {
-  fistName: 'Azure,Silent,Jade,Amber,Misty,Winter,Golden,Silver,Rising,Distant,Crimson,Gentle,Hidden,Lunar',
-  manName: 'Crane,Tiger,Pine,River,Falcon,Raven,Stone,Storm,Summit,Oak,Wolf,Sword',
-  womenName: 'Lotus,Plum,Moon,Finch,Cloud,Iris,Willow,Swan,Pearl,Wind,Peony,Snow',
+  fistName:
+    'Azure,Silent,Jade,Amber,Misty,Winter,Golden,Silver,Rising,Distant,Crimson,Gentle,Hidden,Lunar,' +
+    'Quiet,Snowy,Early,Lone,Merry,Brave,Swift,Dusky,Sunny,Starry,Mossy,Drifting,Wild,Copper,Violet,Ivory',
+  manName:
+    'Crane,Tiger,Pine,River,Falcon,Raven,Stone,Storm,Summit,Oak,Wolf,Sword,' +
+    'Hawk,Bear,Cliff,Cedar,Flint,Frost,Heron,Ember',
+  womenName:
+    'Lotus,Plum,Moon,Finch,Cloud,Iris,Willow,Swan,Pearl,Wind,Peony,Snow,' +
+    'Orchid,Lark,Dew,Fern,Dove,Rain,Maple,Petal',
 };
 
 /**
@@ -47,14 +53,14 @@ export default defineContent({
       2: 'This name is taken.',
       3: 'This name holds a word that is not allowed.',
       4: 'This name is not allowed here.',
-      5: 'A name has 4 to 16 characters.',
+      5: 'A name has 4 to 12 characters.',
       6: 'A name has only letters, digits and "_".',
       7: 'This is not possible at the moment.',
       8: 'This server is being looked after. Please come back later.',
       9: 'Your log-in has run out. Please reload the page.',
       11: 'This server is full.',
       12: 'This server takes no new roles.',
-      1000: 'A name has 4 to 16 characters.',
+      1000: 'A name has 4 to 12 characters.',
       1001: 'Please enter a name.',
       1002: 'A name has only letters, digits and "_".',
       1003: 'This name is too short.',
@@ -148,14 +154,14 @@ export default defineContent({
       2: 'Dieser Name ist vergeben.',
       3: 'In diesem Namen steht ein Wort, das nicht erlaubt ist.',
       4: 'Dieser Name ist hier nicht erlaubt.',
-      5: 'Ein Name hat 4 bis 16 Zeichen.',
+      5: 'Ein Name hat 4 bis 12 Zeichen.',
       6: 'Ein Name hat nur Buchstaben, Ziffern und "_".',
       7: 'Das geht gerade nicht.',
       8: 'Dieser Server wird gewartet. Bitte komm später wieder.',
       9: 'Deine Anmeldung ist abgelaufen. Bitte lade die Seite neu.',
       11: 'Dieser Server ist voll.',
       12: 'Dieser Server nimmt keine neuen Rollen auf.',
-      1000: 'Ein Name hat 4 bis 16 Zeichen.',
+      1000: 'Ein Name hat 4 bis 12 Zeichen.',
       1001: 'Bitte gib einen Namen ein.',
       1002: 'Ein Name hat nur Buchstaben, Ziffern und "_".',
       1003: 'Dieser Name ist zu kurz.',

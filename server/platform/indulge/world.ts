@@ -39,6 +39,12 @@ export default defineWorld({
     },
   },
 
+  /** Each day brings its own playing time. */
+  newDay: (player) => {
+    const { born, isCounted } = identity(player);
+    if (born || isCounted) tell(player);
+  },
+
   starts: {
     /** An account under the law's limits: of a player in age class 1 to 4, or 0 for one who must register first. */
     minor: (player, text) => {

@@ -24,6 +24,10 @@ const CLOSED = 2;
 export class LoginRecent {
   destory = false;
   private readonly manager = LoadingManager.instance;
+
+  /** `chosen` is the server that the player has picked before, if any. */
+  constructor(private readonly chosen?: ServerRecord) {}
+
   /** The server that the login server puts first. */
   private offered: ServerRecord | undefined;
 
@@ -89,7 +93,7 @@ export class LoginRecent {
   }
 
   showServerFrame(): void {
-    new SelectServerFrame().show();
+    new SelectServerFrame(this.chosen).show();
     LoadingFrame.instance.pause();
     this.dispose();
   }

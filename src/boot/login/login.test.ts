@@ -114,6 +114,21 @@ test('the time on the role screen enters by itself, but hurries nobody who write
   expect(role().name).toBe('Crane_1');
 });
 
+test('an offered name that somebody has makes room for another one', async () => {
+  await login.tap('startGameBtn');
+  const offered = (await login.find<TextInput>('nickNameTxt')).text;
+  login.world.game.createRole(130, offered);
+  await login.advance(35_000);
+  expect(role().name).not.toBe(offered);
+});
+
+test('the log-in that follows a change of language keeps the server that was chosen', async () => {
+  const [, second] = manager().loginData!.s!;
+  new LoginRecent({ ...second, id: 119, an: 'a name in the last language' }).start();
+  await login.settle();
+  await login.until(() => manager().serverData?.an?.startsWith('S119'), 'its name of now');
+});
+
 test('settings of a server that is no longer chosen change nothing', async () => {
   const [first, second] = manager().loginData!.s!;
   login.world.faults.add({ path: `aidx=${second.id}`, kind: 'slow', seconds: 2 });

@@ -32,7 +32,7 @@ import { HEIGHT, LoginScreen } from './LoginScreen.ts';
 import { roleScreenLook } from './SelectRoleFrame.look.tsx';
 import { UseragreeFrame } from './UseragreeFrame.ts';
 
-const { TYPE_1, TYPE_4, TYPE_1000 } = LoadingErrorType;
+const { TYPE_1, TYPE_2, TYPE_4, TYPE_1000 } = LoadingErrorType;
 
 /** Random names drawn for one offer. */
 const DRAWS = 10;
@@ -284,6 +284,10 @@ export class SelectRoleFrame extends LoginScreen {
     else this.updateMsg(code);
     this.resetCountDown();
     this.setEntering(false);
+    // Somebody has the name that was offered: the player gets another one, and reads why.
+    if (code !== TYPE_2 || this.nickNameTxt.text !== this.currName) return;
+    this.checkNun = DRAWS;
+    void this.getNickName();
   }
 
   reportFirstLogin(): void {

@@ -22,7 +22,7 @@ import { LoadingNoticeFrame } from '../login/LoadingNoticeFrame.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
 import { LoginRecent } from '../login/LoginRecent.ts';
 import { askOnce } from '../login/replies.ts';
-import { getUIDUrl } from '../login/urls.ts';
+import { getAllServerListUrl, getUIDUrl } from '../login/urls.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
 import type { ServerRecord } from '../records.ts';
@@ -80,7 +80,8 @@ export class SelectServerFrame extends LoginScreen {
   private noticeFrame: LoadingNoticeFrame | undefined;
   private readonly manager = LoadingManager.instance;
 
-  constructor() {
+  /** `chosen` is the server that the player has picked before, if any. */
+  constructor(private readonly chosen?: ServerRecord) {
     super('SelectServerFrame');
     this.skinName = serverScreenLook();
   }
@@ -114,8 +115,20 @@ export class SelectServerFrame extends LoginScreen {
       // Without the texts nobody can be asked to agree.
       () => {},
     );
-    // The server played last.
-    this.serverData = this.manager.loginData?.s?.[0];
+    const recent = this.manager.loginData?.s;
+    const same = recent?.find(({ id }) => id === this.chosen?.id);
+    // Without a choice it is the server played last.
+    this.serverData = same ?? this.chosen ?? recent?.[0];
+    this.updateServer();
+    if (this.chosen && !same) void this.renameServer(this.chosen);
+  }
+
+  /** A server that the player has chosen from the list has its name there, in the language of now. */
+  private async renameServer(chosen: ServerRecord): Promise<void> {
+    const servers = await askOnce<ServerRecord[]>(getAllServerListUrl(this.manager.openId));
+    const same = servers?.find(({ id }) => id === chosen.id);
+    if (this.destory || !same || this.serverData !== chosen) return;
+    this.serverData = same;
     this.updateServer();
   }
 
@@ -226,7 +239,7 @@ export class SelectServerFrame extends LoginScreen {
     LoadingFrame.instance.msgTxt.text = '';
     LoadingFrame.instance.setup();
     this.dispose();
-    new LoginRecent().start();
+    new LoginRecent(this.serverData).start();
   }
 
   // ── agreements ──

@@ -155,9 +155,10 @@ it('leaves the game to a second log-in of the same player', async () => {
   player.game.connect(player.game.players.issueKey(player), link);
   await first.until(() => ended.length, 'the notice');
   await first.advance(60_000);
-  expect([App.socket.isConnected(), ended, player.session !== undefined]).toEqual([
+  expect([App.socket.isConnected(), ended, player.session !== undefined, App.enterFrame.resting]).toEqual([
     false,
     [Language.getString('connection_replaced')],
+    true,
     true,
   ]);
 });

@@ -1,6 +1,7 @@
 import { page } from '#engine';
 import { neighbour } from '../neighbours.ts';
 import { SocketManager } from '../net/SocketManager.ts';
+import { EnterFrameManager } from '../time/EnterFrameManager.ts';
 
 const notice = neighbour('connectionNotice', {
   /** Covers the screen with the text and one button, which loads the page anew. */
@@ -10,8 +11,9 @@ const notice = neighbour('connectionNotice', {
   },
 });
 
-/** The server wants this game no more: nothing connects again until the player does. */
+/** The server wants this game no more: it rests, and nothing connects again until the player does. */
 export function endPlay(text: string): void {
   SocketManager.instance.leave();
+  EnterFrameManager.instance.resting = true;
   notice.ended(text);
 }

@@ -44,7 +44,7 @@ test('the badge reminds of a rest when an hour has passed, though no tick met it
 
 test.each([
   [2.9, 'You have played for 2 hours. Remember to rest.'],
-  [3.7, 'You have played for 3.5 hours. Your earnings are reduced.'],
+  [3.7, 'You have played for 3.5 hours. Time for a longer break.'],
   [5, 'You have played over 5 hours. You earn nothing until you rest.'],
 ])('after %f hours the player reads: %s', async (hours, text) => {
   game = await startGame();

@@ -107,3 +107,11 @@ test('the game waits for a name and a number that the server accepts', async () 
   expect([App.indulge.playerAgeStatus, App.indulge.indulgeVO.isInAAS]).toEqual([1, false]);
   expect(game.warnings).toEqual([]);
 });
+
+test('a minor who plays past midnight has the time of the new day', async () => {
+  game = await startGame({ startAs: { minor: 3 } });
+  const { clock } = game.world.game;
+  clock.moveBy((clock.today() + 86_400 - clock.second() - 30) * 1000);
+  await game.advance(60_000);
+  expect(App.indulge.gameoverTime - clock.today()).toBeGreaterThan(80 * 60);
+});
