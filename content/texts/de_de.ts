@@ -3190,7 +3190,7 @@ export default {
   supervip02: 'Bitte gib ein gültiges Datum ein',
   supervip03: 'Bitte gib deine QQ-Nummer ein',
   supervip04: 'Bitte gib eine gültige QQ-Nummer ein',
-  supervip05: 'Für die Super-VIP-Geschenke brauchen wir deine Angaben',
+  supervip05: 'Trag dich ein, damit wir wissen, wen wir grüßen dürfen',
   supervip06: 'Danke, es ist unterwegs',
   supervip8: 'Danke! Deine Angaben sind da.',
   supervipxm1: 'Lade insgesamt {} auf und werde Super-VIP ({}/{})',

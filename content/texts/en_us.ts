@@ -3181,7 +3181,7 @@ export default {
   supervip02: 'Please enter a valid date',
   supervip03: 'Please enter your QQ number',
   supervip04: 'Please enter a valid QQ number',
-  supervip05: 'Leave your details to receive the Super VIP gifts',
+  supervip05: 'Leave your details, so that we know whom to greet',
   supervip06: 'Thank you, it is on its way',
   supervip8: 'Thank you! Your details have been received.',
   supervipxm1: 'Recharge {} in all to become Super VIP ({}/{})',

@@ -60,11 +60,12 @@ function periodOf(player: Player): number {
   return PERIOD - shorter;
 }
 
-/** Somebody who isn't there yet. */
+/** Somebody who isn't there yet, and one demon at a time: whoever goes to fight meets the one that he has seen. */
 function meetSomebody(board: readonly number[]): number {
+  const hasDemon = board.some((id) => meetOf(id) === Meet.FIGHT);
   const others = Object.keys(ENCOUNTERS)
     .map(Number)
-    .filter((id) => !board.includes(id));
+    .filter((id) => !board.includes(id) && !(hasDemon && meetOf(id) === Meet.FIGHT));
   return others[Math.floor(Math.random() * others.length)];
 }
 

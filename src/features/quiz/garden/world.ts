@@ -194,8 +194,10 @@ export default defineWorld({
       came: (player) => {
         Object.assign(rests(player), { since: second(player), question: 0 });
         open(player);
-        const { no, since } = roundAt(second(player));
+        const now = second(player);
+        const { start, no, since } = roundAt(now);
         if (no >= 0 && no < TOTAL) ask(player, since >= ASKED);
+        else if (now < start && now >= start - AHEAD) player.send(Tell.questionPre, { time: start });
       },
     },
   },

@@ -4,13 +4,19 @@ import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 
-/** A place by damage, and what it brings. */
-export class SeasonBossAwardItem extends BaseItemRenderer<{ index: number } | undefined> {
+interface Tier {
+  /** The first place, which the prize is known by. */
+  index: number;
+  places: string;
+}
+
+/** Places by damage, and what they bring. */
+export class SeasonBossAwardItem extends BaseItemRenderer<Tier | undefined> {
   declare descTxt: Label;
   declare item: PreviewList;
 
-  protected override draw({ index }: { index: number }): void {
-    this.descTxt.text = Language.getString('rank67', index);
+  protected override draw({ index, places }: Tier): void {
+    this.descTxt.text = Language.getString('rank67', places);
     this.item.goods = TemplateManager.getPreviewGInfo(1210, index);
   }
 }

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { RoleRecord } from '#scene/battle/records';
+import { showPart } from '#widgets/dialogs/showPart';
 import { INSPIRED } from '../senior/rules.ts';
 import { SeniorVipInspireView } from '../senior/SeniorVipInspireView.ts';
 import { CampPanel } from './CampPanel.ts';
@@ -28,6 +29,12 @@ export class SeniorVipBelongView extends MonsterCampBelongView {
 /** Before a senior boss: how inspired the player is, and where he can be more so. */
 export class SeniorVipPvpUiView extends CampPanel {
   protected override readonly events = [GEvent.MONSTER_MEMBER_COUNT, GEvent.SENIOR_VIP_BOSS_TIMES];
+
+  /** An elder is fought alone: no relative can come. */
+  override initView(): void {
+    super.initView();
+    showPart(this.inviteBtn, false);
+  }
 
   protected override lines(): string[] {
     const { memberCount, senior_vip_hurt: inspired } = App.monsterCamp;

@@ -38,7 +38,7 @@ export class SuperVipFrame2 extends BaseUI {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
     this.listen(GEvent.PRIVILEGE_REWARD_UPDATE, () => {
       if (!this.isRegistered) return;
-      msgTip(Language.getString('supervip06'));
+      msgTip(Language.getString('supervip8'));
       GObj.disposeObject(this);
     });
   }

@@ -35,9 +35,11 @@ export class DragonLandPopUi extends PopUI {
   private fill(): void {
     const { points } = App.dragon.dragonFamillyInfo();
     this.itemData.replaceAll([...points]);
-    this.currLabel.text = Language.getString('dragoncraft48', App.dragon.dragonMineInfo().floor || 0);
+    const { floor } = App.dragon.dragonMineInfo();
+    this.currLabel.text = floor ? Language.getString('dragoncraft48', floor) : '';
     showPart(this.landBg, !points.length);
-    for (const part of [this.itemList, this.inviteBtn, this.currLabel]) showPart(part, points.length > 0);
+    for (const part of [this.itemList, this.inviteBtn]) showPart(part, points.length > 0);
+    showPart(this.currLabel, points.length > 0 && !!floor);
   }
 
   private invite(): void {
