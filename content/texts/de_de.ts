@@ -2972,7 +2972,7 @@ export default {
   soul71: 'Entwickeln',
   soul72: 'Vorschau',
   soul74: 'Höchste Stufe erreicht',
-  soul76: '(+{}%)',
+  soul76: '({}%)',
   soul78: "{} <font color='{}'>({}/{})</font>",
   soul79: 'Aktiviere zuerst den Satz',
   soul81: 'Wird gesperrt …',

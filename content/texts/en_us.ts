@@ -2964,7 +2964,7 @@ export default {
   soul71: 'Evolve',
   soul72: 'Preview',
   soul74: 'Highest level reached',
-  soul76: '(+{}%)',
+  soul76: '({}%)',
   soul78: "{} <font color='{}'>({}/{})</font>",
   soul79: 'Activate the suit first',
   soul81: 'Locking…',

@@ -33,7 +33,7 @@ export class AnimalsShowPopui extends PopUI {
     const index = animalsManager.getAvaterIndex(beast, total);
     this.fightView.update(whole(shown.cap));
     this.ownerLab.text = Language.getString('am_6', owner);
-    this.levelLab.text = Language.getString('goddess_war_7', ...levelAndStar(total));
+    this.levelLab.text = Language.getString('beasts_level', ...levelAndStar(total));
     setScene(this, {
       name: animalsManager.getName(beast, index) ?? '',
       beast: animalsManager.getAvaterKey(beast, index) ?? '',

@@ -25,7 +25,9 @@ export class AnimalsSkillPopui extends SkillPopup<AnimalsSkillVo> {
       effect: givenAt(beastSkills, skillSubType, 1),
       note: Language.getString(TEACHERS[place] ?? TEACHERS[0], stars),
       needs:
-        states === undefined && reached < need ? Language.getString('flash11', levelAndStar(need)[0]) : '',
+        states === undefined && reached < need
+          ? Language.getString('beasts_opens', levelAndStar(need)[0])
+          : '',
     };
   }
 

@@ -18,6 +18,8 @@ const texts = defineTexts({
     beasts_fires: 'Taught by your fires: ★{}',
     beasts_gear: 'Taught by your gear: ★{}',
     beasts_learnt: 'Learnt',
+    beasts_level: 'Lv.{}, star {}',
+    beasts_opens: 'Unlocks at Lv.{}',
     beasts_partners: 'Taught by your partners: ★{}',
     beasts_pets: 'Taught by your pets: ★{}',
     beasts_rules:
@@ -33,6 +35,8 @@ const texts = defineTexts({
     beasts_fires: 'Gelernt von deinen Feuern: ★{}',
     beasts_gear: 'Gelernt von deiner Rüstung: ★{}',
     beasts_learnt: 'Gelernt',
+    beasts_level: 'St. {}, Stern {}',
+    beasts_opens: 'Ab St. {}',
     beasts_partners: 'Gelernt von deinen Gefährten: ★{}',
     beasts_pets: 'Gelernt von deinen Tieren: ★{}',
     beasts_rules:

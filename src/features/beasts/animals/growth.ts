@@ -64,7 +64,7 @@ export const beastSkills: Growth<BeastRecord> = {
   cost: () => undefined,
   gates(who, skill) {
     const reached = () => divineBeasts.grade(who.stateOf(beastSkills), ownerOf(skill) ?? 0);
-    return [gate(() => reached() >= unlocksAt(skill), 'flash11', levelAndStar(unlocksAt(skill))[0])];
+    return [gate(() => reached() >= unlocksAt(skill), 'beasts_opens', levelAndStar(unlocksAt(skill))[0])];
   },
   attributes: (skill) => TemplateManager.getAttriTempsById(templateOf(beastSkills, skill)?.attrid ?? 0),
   send: [getSkillData, 1, thePart],

@@ -88,7 +88,12 @@ export class KnightCardView extends PartSetPage {
     });
     this.typeBtn.artImg.source = IconManager.getKnightIconByTid(null, type);
     this.attrTxt.textFlow = parseMarkup(Language.getString('knight35', nameOf(type), bonus, bonus));
-    activateAll(this.oneKeyBtn, knightStars, (knight) => KnightMsgProxy.sendKnightOp(KnightOp.STAR, knight));
+    activateAll(
+      this.oneKeyBtn,
+      knightStars,
+      (knight) => KnightMsgProxy.sendKnightOp(KnightOp.STAR, knight),
+      partsOf(knightTypes).flatMap(listedKnights),
+    );
     this.doors?.update();
   }
 }

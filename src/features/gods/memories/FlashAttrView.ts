@@ -44,7 +44,11 @@ export class FlashAttrView extends PopUI {
   declare currLab: Label;
 
   override preData(form: number): void {
-    const lines = AttributeUtil.getAttrStringArrByAttrTemp(formGives(form), 'attrType3');
+    // The server gives whole numbers.
+    const gives = Object.fromEntries(
+      Object.entries(formGives(form)).map(([key, value]) => [key, Math.round(Number(value)) || value]),
+    );
+    const lines = AttributeUtil.getAttrStringArrByAttrTemp(gives as AttrTemp, 'attrType3');
     this.currLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('public030'));
   }
 }
