@@ -4,6 +4,8 @@ interface Pattern {
 }
 
 const PLACE = '{}';
+/** Numbers and their like, also Roman ones, and names of players, which are one word with two capitals. */
+const NO_WORD = /^(?:[^A-Za-z]*|[IVXLC]+|[A-Z][a-z]+[A-Z]\w*)$/;
 /** How much a wording says by itself. */
 const wordsOf = (wording: string) => wording.replaceAll(PLACE, '').length;
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -14,6 +16,7 @@ const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
  */
 export class Phrases {
   private readonly known: Map<string, string | undefined>;
+  private readonly found = new Map<string, string | undefined>();
   /** Those that say most come first. */
   private readonly patterns: readonly Pattern[];
 
@@ -31,7 +34,16 @@ export class Phrases {
 
   /** The translation of a text, or nothing when it has none. */
   find(text: string): string | undefined {
-    if (!this.known.has(text)) this.known.set(text, this.fromPattern(text) ?? this.fromList(text));
+    if (!this.found.has(text)) this.found.set(text, this.whole(text) ?? this.fromPattern(text, () => true));
+    return this.found.get(text);
+  }
+
+  /** One that leaves no word of the other language behind. */
+  whole(text: string): string | undefined {
+    if (!this.known.has(text)) {
+      const isWhole = (part: string) => NO_WORD.test(part) || this.whole(part) !== undefined;
+      this.known.set(text, this.fromPattern(text, isWhole) ?? this.fromList(text));
+    }
     return this.known.get(text);
   }
 
@@ -44,16 +56,17 @@ export class Phrases {
     ) as Data;
   }
 
-  private fromPattern(text: string): string | undefined {
+  /** By the wording that says most, among those whose parts all pass. */
+  private fromPattern(text: string, passes: (part: string) => boolean): string | undefined {
     // Most texts of the data are ids and numbers.
     if (!/[A-Za-z] |^[A-Z]/.test(text)) return undefined;
     for (const { wording, translation } of this.patterns) {
       const parts = wording.exec(text)?.slice(1);
-      if (parts)
-        return parts.reduce(
-          (filled, part) => filled.replace(PLACE, () => this.find(part) ?? part),
-          translation,
-        );
+      if (!parts?.every(passes)) continue;
+      return parts.reduce(
+        (filled, part) => filled.replace(PLACE, () => this.find(part) ?? part),
+        translation,
+      );
     }
     return undefined;
   }

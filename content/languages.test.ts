@@ -35,7 +35,7 @@ test.each(OTHERS)('what templates and stories say exists in %s', (language) => {
     ...said.flatMap(([field, value]) => (READ.includes(field) ? String(value) : [])),
     ...stories,
   ];
-  const missing = new Set(wordings.filter((text) => /[A-Za-z]{3}/.test(text) && !known.find(text)));
+  const missing = new Set(wordings.filter((text) => /[A-Za-z]{3}/.test(text) && !known.whole(text)));
   expect([...missing]).toEqual([]);
 });
 

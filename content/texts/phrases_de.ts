@@ -1,3 +1,24 @@
+/** Pieces of gear, each with the ending that its adjective takes. */
+const GEAR = {
+  Sword: 'es {}-Schwert',
+  Crown: 'e {}-Krone',
+  Robe: 'e {}-Robe',
+  Bracers: 'e {}-Armschienen',
+  Boots: 'e {}-Stiefel',
+  Ring: 'er {}-Ring',
+  Belt: 'er {}-Gürtel',
+  Necklace: 'e {}-Halskette',
+  Talisman: 'er {}-Talisman',
+  Bangle: 'er {}-Armreif',
+};
+/** Two sets bear the names of beasts, which read otherwise when they stand alone. */
+const SETS = { 'White Tiger': 'Weißtiger', 'Azure Dragon': 'Azurdrachen' };
+
+const gear = Object.entries(GEAR).flatMap(([piece, german]) => [
+  [`{} {} ${piece}`, `{}${german}`],
+  ...Object.entries(SETS).map(([set, name]) => [`{} ${set} ${piece}`, `{}${german.replace('{}', name)}`]),
+]);
+
 /**
  * What templates, constants and maps say, in German, by the English wording. `{}` stands for a part that is put into
  * German in its turn.
@@ -46,19 +67,8 @@ export const phrases_de: Record<string, string> = {
   'Frost Mirror': 'Frostspiegel',
   'Silent Thunder': 'Stilldonner',
   'Nine Rivers': 'Neunstrom',
-  'White Tiger': 'Weißtiger',
-  'Azure Dragon': 'Azurdrachen',
   'Endless Heaven': 'Weithimmel',
-  '{} {} Sword': '{}es {}-Schwert',
-  '{} {} Crown': '{}e {}-Krone',
-  '{} {} Robe': '{}e {}-Robe',
-  '{} {} Bracers': '{}e {}-Armschienen',
-  '{} {} Boots': '{}e {}-Stiefel',
-  '{} {} Ring': '{}er {}-Ring',
-  '{} {} Belt': '{}er {}-Gürtel',
-  '{} {} Necklace': '{}e {}-Halskette',
-  '{} {} Talisman': '{}er {}-Talisman',
-  '{} {} Bangle': '{}er {}-Armreif',
+  ...Object.fromEntries(gear),
 
   // Places of the road. All are feminine or plural, for "der Jadeschlucht".
   Jade: 'Jade',
@@ -67,8 +77,16 @@ export const phrases_de: Record<string, string> = {
   Lotus: 'Lotus',
   Frost: 'Frost',
   Amber: 'Bernstein',
-  Willow: 'Weiden',
   Ember: 'Glut',
+  'Willow Ravine': 'Weidenschlucht',
+  'Willow Terraces': 'Weidenterrassen',
+  'Willow Ford': 'Weidenfurt',
+  'Willow Pass': 'Weidensteige',
+  'Willow Grove': 'Weidenlichtung',
+  'Willow Peaks': 'Weidenspitzen',
+  'Willow Marsh': 'Weidenmarsch',
+  'Willow Cliffs': 'Weidenklippen',
+  'Willow Hollow': 'Weidensenke',
   '{} Ravine': '{}schlucht',
   '{} Terraces': '{}terrassen',
   '{} Ford': '{}furt',
@@ -709,4 +727,12 @@ export const phrases_de: Record<string, string> = {
     'Mach mit, so oft deine Versuche reichen. Belohnungen kommen sofort, oder mit der Post, wenn deine Tasche voll ist.',
   'Every foe that you defeat during a round leaves treasure behind, bosses ten times as much. Your treasure opens up to four boxes a round, and the five richest win a prize when it ends. Boxes that you forget are sent after you.':
     'Jeder Gegner, den du in einer Runde besiegst, lässt Schätze zurück, Bosse zehnmal so viele. Dein Schatz öffnet bis zu vier Truhen je Runde, und die fünf Reichsten gewinnen am Ende einen Preis. Truhen, die du vergisst, werden dir nachgeschickt.',
+
+  // Names that are more than their parts
+  'Cloud Disciple': 'Wolkenschüler',
+  'Cloud Master': 'Wolkenmeister',
+  'Cloud Elder': 'Wolkenälteste',
+  'Title: Cloud Disciple': 'Titel: Wolkenschüler',
+  'Title: Cloud Master': 'Titel: Wolkenmeister',
+  'Sea of Clouds': 'Wolkenmeer',
 };

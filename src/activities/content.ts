@@ -15,7 +15,7 @@ const texts = defineTexts({
     activity_claimed: 'Erhalten',
     activity_exchange: 'Tauschen',
     activity_left: 'Noch {}',
-    activity_remind: 'Melden',
+    activity_remind: 'Erinnern',
     activity_worth: '{}-facher Wert',
     recharge_price: '¥{}',
     track_now: 'Bekommst du sofort:',

@@ -56,7 +56,7 @@ const texts = defineTexts({
     practice_skill_needs: '{} muss Grad {} erreichen',
     practice_show: 'Zeigen',
     practice_attributes: 'Werte',
-    practice_skills: 'Fertigkeiten',
+    practice_skills: 'Künste',
     practice_lesson: 'Lektion',
     practice_gifts: 'Reiki-Gaben',
     practice_gifts_text: 'Freunde, die üben, lassen etwas Reiki zurück. Es hält sich eine Weile.',

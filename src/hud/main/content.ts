@@ -8,7 +8,7 @@ const texts = defineTexts({
     bar_first_charge: 'First gift',
     bar_forge: 'Forge',
     bar_god_script: 'Scripts',
-    bar_role: 'Role',
+    bar_role: 'Character',
     bar_smelt_all: 'Smelt all',
   },
   de_de: {

@@ -10,7 +10,8 @@ const texts = defineTexts({
   de_de: {
     chat_own_emoticons: 'Eigene',
     chat_celebrities: 'Die haben nur Berühmtheiten',
-    chat_block_ask: "<font color='#e8c27a'>{}</font> blockieren? Du hörst dann nichts mehr davon.",
+    chat_block_ask:
+      "<font color='#e8c27a'>{}</font> blockieren? Von diesem Spieler hörst du dann nichts mehr.",
     chat_blocked_all: 'Du kannst {} Spieler blockieren. Gib erst jemanden frei.',
   },
 });

@@ -26,7 +26,7 @@ const texts = defineTexts({
     looks_pills_one: 'Stärkt nur dieses',
     looks_show: 'Zeigen',
     looks_take_off: 'Ablegen',
-    war_order: 'Kriegsorder',
+    war_order: 'Kriegsorden',
   },
 });
 

@@ -126,6 +126,6 @@ test('a beast is shown to the world as it is', async () => {
   );
   await game.advance(300);
   expect(game.textOf('ownerLab')).toBe(Language.getString('am_6', '<b>Mei</b>'));
-  expect(game.textOf('levelLab')).toBe(Language.getString('goddess_war_7', 3, 4));
+  expect(game.textOf('levelLab')).toBe('Lv.3, star 4');
   expect(game.warnings).toEqual([]);
 });

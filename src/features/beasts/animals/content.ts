@@ -37,7 +37,7 @@ const texts = defineTexts({
     beasts_learnt: 'Gelernt',
     beasts_level: 'St. {}, Stern {}',
     beasts_opens: 'Ab St. {}',
-    beasts_partners: 'Gelernt von deinen Gefährten: ★{}',
+    beasts_partners: 'Gelernt von deinen Partnern: ★{}',
     beasts_pets: 'Gelernt von deinen Tieren: ★{}',
     beasts_rules:
       'Elfengeist lässt eine Bestie Stern um Stern wachsen. Nach jedem zehnten nimmt sie die nächste Gestalt an und lernt etwas dazu.\n\nDie Pfeile zeigen die Gestalten, die sie hatte, und die nächste.\n\nBosse am Weg lassen Elfengeist zurück.',

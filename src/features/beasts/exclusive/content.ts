@@ -30,7 +30,7 @@ const texts = defineTexts({
     exclusive_group1: 'Porträts',
     exclusive_group2: 'Sprüche',
     exclusive_group3: 'Andenken',
-    exclusive_looks: 'Du hast {} von {} dieser Looks',
+    exclusive_looks: 'Du hast {} von {} dieser Gewänder',
     exclusive_own: 'Deine',
     exclusive_shop_bundles: 'Pakete',
     exclusive_shop_cards: 'Karten',

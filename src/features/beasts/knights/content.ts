@@ -24,7 +24,7 @@ const texts = defineTexts({
     knights_title: 'Hall of Knights',
   },
   de_de: {
-    knights_behind: 'Hebe die Ritter dieses Ordens weiter',
+    knights_behind: 'Werte die Ritter dieses Ordens weiter auf',
     knights_cards: 'Ritter',
     knights_gathered: 'Gesammelt: {}',
     knights_levels: 'Stufen',

@@ -42,7 +42,7 @@ const texts = defineTexts({
     beasties_who: 'Who may come',
   },
   de_de: {
-    beasties_behind: 'Hebe die Monster dieser Art weiter',
+    beasties_behind: 'Werte die Monster dieser Art weiter auf',
     beasties_best: 'Die ersten {} dieser Rangliste dürfen ihre Monster an allen vorbeiziehen lassen',
     beasties_door: 'Die Tür',
     beasties_door_name: 'Monstertür',

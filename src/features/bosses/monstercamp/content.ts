@@ -49,7 +49,7 @@ const texts = defineTexts({
     camps_lucky: 'Ein Glücksboss ist da',
     camps_lucky_note: 'Er trägt den Fund des Tages bei sich.',
     camps_inner_rules:
-      'In den ersten drei Höhlen kämpfen alle zusammen, und wer einen Boss trifft, hat seinen Anteil. Ein Team macht dich stärker.\nWeiter oben gehört ein Boss dem, der ihn zuerst trifft, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nGefallene Bosse kommen bald wieder. Manche bringen Glück: Sie tragen auch den Fund des Tages bei sich. Ein paar davon kannst du jeden Tag gewinnen.',
+      'In den ersten drei Höhlen kämpfen alle zusammen, und wer einen Boss trifft, hat seinen Anteil. Eine Gruppe macht dich stärker.\nWeiter oben gehört ein Boss dem, der ihn zuerst trifft, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nGefallene Bosse kommen bald wieder. Manche bringen Glück: Sie tragen auch den Fund des Tages bei sich. Ein paar davon kannst du jeden Tag gewinnen.',
     camps_outer_rules:
       'Hinter dem Pass kämpft jeder für sich und seine Familie. Ein Boss gehört dem, der ihn zuerst trifft, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nGefallene Bosse kommen bald wieder. Manche bringen Glück: Sie tragen auch den Fund des Tages bei sich.\nZur Namensbrücke kommt niemand ohne einen Gott an seiner Seite.',
   },

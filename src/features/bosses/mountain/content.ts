@@ -5,7 +5,7 @@ import { lords, madeFor, maps, phrases, powers, recommended, SPARED, spoils } fr
 
 const texts = defineTexts({
   en_us: {
-    mountain_title: 'FF Mountain',
+    mountain_title: 'Flame Mountain',
     mountain_day: 'Lord of day',
     mountain_today: 'New',
     mountain_closed: 'The mountain has no lords any more',
@@ -18,7 +18,7 @@ const texts = defineTexts({
     mountain_thanks_3: 'The summit smells of breakfast again.',
   },
   de_de: {
-    mountain_title: 'FF-Berg',
+    mountain_title: 'Flammenberg',
     mountain_day: 'Herr des Tages',
     mountain_today: 'Neu',
     mountain_closed: 'Der Berg hat keine Herren mehr',

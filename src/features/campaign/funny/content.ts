@@ -45,7 +45,7 @@ const texts = defineTexts({
     raids_refuse: 'Ablehnen',
     raids_rules:
       'Jeder Sieg öffnet den nächsten Grad. Eine Gruppe von dreien bringt mehr Beute als ein einsamer Held. Schnelle Siege bringen Trophäen, und jeder Sieg Marken für die Lotterie.',
-    raids_theme: 'Haustiere schlagen 10 % härter zu',
+    raids_theme: 'Tiere schlagen 10% härter zu',
     raids_tokens: 'Marken',
     raids_trophies: 'Trophäen',
     raids_within: '{}: in {} Min.',

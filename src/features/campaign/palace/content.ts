@@ -33,7 +33,7 @@ const texts = defineTexts({
     palace_players: 'Spieler: {}',
     palace_points: 'Du hast {} gewürfelt',
     palace_roll: 'Würfeln',
-    palace_winner: 'Gewonnen: {}',
+    palace_winner: 'Gewonnen von {}',
     palace_won: 'Deine letzte Marke ist verbraucht. Du bekommst:',
   },
 });

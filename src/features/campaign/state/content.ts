@@ -25,7 +25,7 @@ const texts = defineTexts({
     way_companions: 'Gefährten',
     way_forge: 'Schmiede',
     way_gear: 'Ausrüstung',
-    way_skills: 'Fertigkeiten',
+    way_skills: 'Künste',
   },
 });
 

@@ -19,7 +19,7 @@ const texts = defineTexts({
     boxes_hand_out: 'Verteilen',
     boxes_mystery: 'Wunderkiste',
     boxes_open: 'Öffnen',
-    boxes_red_bag: 'Roter Umschlag',
+    boxes_red_bag: 'Roter Beutel',
     boxes_stored: 'Gelagert {}/{}',
     boxes_warehouse: 'Lager',
   },

@@ -15,7 +15,7 @@ const texts = defineTexts({
   },
   de_de: {
     collection_lacks: 'Leg zuerst {} solche Teile an',
-    collection_reward: 'Für das ganze Set',
+    collection_reward: 'Für den ganzen Satz',
   },
 });
 

@@ -17,8 +17,8 @@ const texts = defineTexts({
     fashion_wear: 'Wear',
   },
   de_de: {
-    combination_collect: 'Vollständige Sets werden belohnt',
-    fashion_suits: 'Sets',
+    combination_collect: 'Vollständige Sätze werden belohnt',
+    fashion_suits: 'Sätze',
     fashion_wear: 'Anziehen',
   },
 });

@@ -18,7 +18,7 @@ const texts = defineTexts({
     realm_daily: 'Täglich',
     realm_missed: 'Verpasst',
     realm_gifts: 'Gaben',
-    realm_hijacking: 'Entführer',
+    realm_hijacking: 'Räuber',
     realm_points: '{} Punkte',
   },
 });

@@ -15,7 +15,7 @@ const texts = defineTexts({
   de_de: {
     retrieval_all: 'Jede Belohnung ist dein',
     retrieval_done: 'Für heute getan',
-    retrieval_kind_1: 'Streifzüge',
+    retrieval_kind_1: 'Überspringen',
     retrieval_kind_2: 'Prüfungen',
     retrieval_later: 'Was du heute auslässt, wartet morgen hier',
     retrieval_nothing: 'Nichts verpasst',

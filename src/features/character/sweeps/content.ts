@@ -9,7 +9,7 @@ const texts = defineTexts({
   de_de: {
     sweeps_free: 'Heute {} umsonst',
     sweeps_left: 'Insgesamt noch {}',
-    sweeps_last: 'Dein letzter Streifzug',
+    sweeps_last: 'Zuletzt übersprungen',
   },
 });
 

@@ -33,9 +33,9 @@ const texts = defineTexts({
     battle_form_effect:
       'Wenn {} dir folgt, wartet sie nicht mehr auf deine Hiebe. Sie kämpft allein, und jede Gefährtin, die hilft, macht sie schneller.',
     battle_aid: 'Helfer',
-    battle_aid_now: '{} Gefährtinnen, Kampfkraft {}',
+    battle_aid_now: '{} Partner, Kampfkraft {}',
     battle_aid_desc:
-      'Gewöhnliche Gefährtinnen helfen der, die kämpft: je stärker sie sind, desto härter schlägt sie zu.',
+      'Gewöhnliche Partner helfen dem, der kämpft: je stärker sie sind, desto härter schlägt er zu.',
     battle_choose: 'Wählen',
     battle_intro: 'Tu drei Dinge für sie, und sie kämpft für dich.',
     battle_must_follow: 'Lass sie dir zuerst folgen',

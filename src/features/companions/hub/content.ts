@@ -21,7 +21,7 @@ const texts = defineTexts({
     companions_suit: 'Rüstung',
     companions_battle: 'Kampf',
     companions_evolution: 'Evolution',
-    companions_gods: 'Götter',
+    companions_gods: 'Göttertiere',
     companions_arrays: 'Felder',
     hub_together: 'Gemeinsam',
   },

@@ -14,7 +14,7 @@ const texts = defineTexts({
   },
   de_de: {
     ring_title: 'Ring für zwei',
-    ring_grade: 'Stufe {}',
+    ring_grade: 'Grad {}',
     ring_luck: 'Glück {}/{}',
     ring_luck_top: 'Glück {}',
     ring_grows: 'Jeder gemeinsame Tag und jeder Kampf Seite an Seite bringt ihm Glück.',

@@ -20,7 +20,7 @@ const texts = defineTexts({
     season_autumn: 'Herbstpfad',
     season_autumn_rules: 'Wo der Hirsch stehen bleibt, liegt etwas unter den Blättern.',
     season_autumn_ranks: 'Die besten Fährtenleser',
-    season_fair: 'Jahreszt.',
+    season_fair: 'Jahrmarkt',
     season_mill: 'Mühle der Fülle',
     season_mill_rules: 'Der Ochse zieht, das Rad dreht sich, und ein Eimer gehört dir.',
     season_spring: 'Frühlingsbaum',

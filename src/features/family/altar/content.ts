@@ -14,7 +14,7 @@ const texts = defineTexts({
   de_de: {
     family_altar_felt: 'Du spürst ihn bisher bis Grad {}: alle 10 Kapitel einen mehr.',
     family_altar_gives: 'Stärke',
-    family_altar_raise: 'Altar erheben',
+    family_altar_raise: 'Altar aufwerten',
     family_gift_left: 'Heute {}/{}',
     family_gift_worth: '+{}',
     family_treasury_holds: 'Für den nächsten Grad: {} / {}',

@@ -55,7 +55,7 @@ const texts = defineTexts({
     revelry_name_stage3: 'Noch eine Drehung',
     revelry_name_levels: 'Höher und höher',
     revelry_wear_gear: 'Trage {} Teile ab Qualität {}',
-    revelry_wear_god: 'Trage {} Teile Götterrüstung ab Rang {}',
+    revelry_wear_god: 'Trage {} Teile der Göttertracht ab Stufe {}',
     revelry_left: 'Noch {} für alle',
     revelry_parts: 'Teile',
     revelry_gold_card: 'Die zweite Reihe gehört der Goldkarte',

@@ -16,7 +16,7 @@ const texts = defineTexts({
     valentines_end: 'The Gate Is Open',
     valentines_gate_help: 'The higher, the more',
     valentines_more: 'Throw Many',
-    valentines_cost: 'One dice a throw',
+    valentines_cost: 'One die a throw',
     valentines_count: 'Dice: {}',
     valentines_dice: 'Get Dice',
     valentines_rewards: 'Presents',

@@ -22,7 +22,7 @@ const texts = defineTexts({
     forge_smelt_count: 'Übrige Stücke: {}',
     forge_gains: 'Ergibt',
     forge_sorted: 'Alles ist sortiert. Hier sammelt sich, was du ablegst.',
-    forge_god_suit: 'Zur Götterrüstung',
+    forge_god_suit: 'Zur Göttertracht',
     forge_make_piece: 'Fertigen',
     forge_quality_1: 'Abgenutzt',
     forge_quality_2: 'Schlicht',

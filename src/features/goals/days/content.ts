@@ -33,7 +33,7 @@ const texts = defineTexts({
     goals_desc_12: 'How many stars does your gear have by midnight?',
     goals_topic_14: 'Talismans',
     goals_desc_14: 'What can your talismans do by midnight?',
-    goals_topic_15: 'Beasts',
+    goals_topic_15: 'Pets',
     goals_desc_15: 'How far are your beasts by midnight?',
     goals_topic_16: 'Weapons',
     goals_desc_16: 'How sharp is your weapon by midnight?',

@@ -24,7 +24,7 @@ const texts = defineTexts({
     looks_medicine: 'Medicine',
     looks_rules: 'Rules',
     looks_rules_nine:
-      'Each of the nine immortals takes one of its seals a grade. Whoever leads the ranking of one is worshipped by others, and each worship makes it stronger. What they eat helps the one that eats it.',
+      'Each of the nine immortals takes one of its seals a grade. Whoever stands in the ranking of one is worshipped by others, and each worship makes it stronger. What they eat helps the one that eats it.',
     looks_need: 'Needs {} of them',
     looks_talent_before: 'First comes the talent before it',
     looks_art_strength: 'Strength',

@@ -50,7 +50,7 @@ const texts = defineTexts({
     offer_soup: 'Suppe',
     offer_fish: 'Ganzer Fisch',
     offer_feast: 'Festmahl',
-    team_entry: 'Teams',
+    team_entry: 'Gruppen',
     team: 'Zu fünft kaufen',
     team_desc: 'Vier andere kommen dazu. Dann gibt es etwas für alle.',
     team_bonus: 'Ihr alle bekommt bei {}/{}:',

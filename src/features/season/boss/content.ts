@@ -16,7 +16,7 @@ const texts = defineTexts({
   de_de: {
     season_boss_time: 'Kommt in {}',
     season_boss_help:
-      'Jeden Tag kommt die Bestie der Saison zu ihrer Stunde auf ihre Karte. Alle kämpfen gemeinsam gegen sie, und dein Schaden zählt für den Thron.\n\nEin Team macht deine Schläge stärker. Ist die Bestie gefallen, schläft sie eine Weile und kommt dann wieder.',
+      'Jeden Tag kommt die Bestie der Saison zu ihrer Stunde auf ihre Karte. Alle kämpfen gemeinsam gegen sie, und dein Schaden zählt für den Thron.\n\nEine Gruppe macht deine Schläge stärker. Ist die Bestie gefallen, schläft sie eine Weile und kommt dann wieder.',
     season_boss_left: 'Bleibt noch',
     season_boss_stages: 'Schaden',
     season_boss_prizes: 'Preise',

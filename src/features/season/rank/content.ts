@@ -10,7 +10,7 @@ const texts = defineTexts({
   },
   de_de: {
     season_rank_damage: 'Schaden {}',
-    season_rank_likes: '{} gefällt das',
+    season_rank_likes: 'Gefällt: {}',
     season_rank_like: 'Gefällt mir',
     season_rank_prize: 'Für den Thron:',
   },

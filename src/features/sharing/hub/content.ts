@@ -52,7 +52,7 @@ const texts = defineTexts({
     share_tasks: 'Aufgaben',
     share_today: 'Heute',
     share_help: 'Helfer',
-    share_bags: 'Boni',
+    share_bags: 'Rote Beutel',
     share_beast_name: 'Goldtiger',
     share_beast_story:
       'Er folgt dem, der Gesellschaft mitbringt. Drei Freunde, die über deinen Link kommen, genügen ihm.',

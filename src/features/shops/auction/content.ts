@@ -26,9 +26,9 @@ const texts = defineTexts({
     auction_highest: 'Höchstes Gebot',
     auction_from: 'Beginnt bei',
     auction_leading: 'Du führst mit',
-    auction_next: 'Die nächste Versteigerung beginnt in',
+    auction_next: 'Die nächste Auktion beginnt in',
     auction_rules: 'Regeln',
-    auction_outbid: 'Jemand hat mehr geboten. Dein Jade ist zurück.',
+    auction_outbid: 'Jemand hat mehr geboten. Deine Jade ist zurück.',
   },
 });
 

@@ -44,7 +44,7 @@ const texts = defineTexts({
     trade_buy: 'Sofort kaufen: {}',
     trade_listed: 'Jetzt im Angebot',
     trade_gone: 'Jemand war schneller',
-    trade_outbid: 'Jemand hat auf dem Markt mehr geboten. Dein Jade ist zurück.',
+    trade_outbid: 'Jemand hat auf dem Markt mehr geboten. Deine Jade ist zurück.',
     trade_full: 'An deinem Stand ist Platz für {}',
     trade_bag_full: 'Deine Tasche ist voll',
   },

@@ -67,7 +67,7 @@ const texts = defineTexts({
     vip_opens_wings: 'Flügel',
     vip_opens_lightning: 'Die Blitzgestalt',
     vip_opens_soul: 'Die Urgeister',
-    vip_opens_dragon: 'Göttliche Tiere',
+    vip_opens_dragon: 'Göttliche Bestien',
     vip_opens_ring: 'Der Zauberring',
     vip_opens_lotus: 'Die neun Unsterblichen',
     vip_usual_road: 'Öffnet später auf dem Weg',

@@ -63,7 +63,7 @@ const texts = defineTexts({
     chat_type: 'Sag etwas …',
     chat_secret: 'Geflüster',
     chat_announced: 'Angekündigt',
-    chat_bounties: 'Kopfgelder',
+    chat_bounties: 'Aufträge',
     chat_red_bags: 'Rote Beutel',
     chat_cards: 'Karten',
     chat_settings: 'Einstellungen',

@@ -28,7 +28,7 @@ const texts = defineTexts({
     bones_activate_first: 'Aktiviere zuerst diesen Knochen',
     bones_behind: 'Erst müssen alle ihre Knochen Stufe {} erreichen',
     bones_feed: 'Füttern',
-    bones_feed_on: 'Füttern bis Lv.{}',
+    bones_feed_on: 'Füttern bis St. {}',
   },
 });
 

@@ -10,7 +10,7 @@ const texts = defineTexts({
     devil_skill_from: 'Unlocks at evolution +{}',
   },
   de_de: {
-    devil_suit: 'Teufelsrüstung',
+    devil_suit: 'Teufelstracht',
     devil_evolve: 'Entwickeln',
     devil_master_next: 'Alle Teile auf Grad {}: {}/{}',
     devil_skill_open: 'Freigeschaltet. Sie wächst mit dem Grad ihres Teils.',

@@ -12,12 +12,12 @@ const texts = defineTexts({
     god_damage: 'Divine hits {}%',
   },
   de_de: {
-    god_suit: 'Götterrüstung',
+    god_suit: 'Göttertracht',
     god_pieces: 'Teile',
     god_casting: 'Guss',
-    god_step: 'Schritt {}',
-    god_top_step: 'Dieses Teil hat den höchsten Schritt erreicht',
-    god_cast_further: 'Ein Teil des nächsten Schritts lässt sich weiter gießen',
+    god_step: 'Stufe {}',
+    god_top_step: 'Dieses Teil hat die höchste Stufe erreicht',
+    god_cast_further: 'Ein Teil der nächsten Stufe lässt sich weiter gießen',
     god_damage: 'Göttliche Treffer {}%',
   },
 });

@@ -13,7 +13,7 @@ const texts = defineTexts({
   },
   de_de: {
     cards_alone: 'Sie halten keine Ordnung: Jede steigt für sich',
-    cards_behind: 'Hebe die Karten dieser Art weiter',
+    cards_behind: 'Werte die Karten dieser Art weiter auf',
     cards_combine: 'Verbinden',
     cards_levels: 'Stufen',
     cards_progress: "Alle Kartenstufen: <font color='{}'>{}/{}</font>",

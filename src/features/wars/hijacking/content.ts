@@ -62,7 +62,7 @@ const texts = defineTexts({
     hijack_won: 'Sie machen dir Platz am Feuer!',
     hijack_lost: 'Diesmal lachten sie zuletzt. Der nächste Versuch hat mehr Glück.',
     hijack_rules:
-      'Zehn Proben führen zum nächsten Rang. Jede kostet Räubermünzen und verlangt Kraft; nach einem Fehlschlag gelingt die nächste eher. Ränge machen dich stärker und öffnen Fähigkeiten und Verstecke.',
+      'Zehn Proben führen zum nächsten Rang. Jede kostet Räubermünzen und verlangt Kraft; nach einem Fehlschlag gelingt die nächste eher. Ränge machen dich stärker und öffnen Künste und Verstecke.',
     hijack_together: 'Alle gemeinsam',
     hijack_against: 'Jeder für sich',
     hijack_spoils: 'Nimm es, bevor andere es tun',

@@ -23,7 +23,7 @@ const texts = defineTexts({
     settings_woman: 'Frau',
     settings_effects: 'Kampfeffekte',
     settings_emblem: 'Abzeichen am Namen',
-    settings_auto: 'Fertigkeiten von selbst einsetzen',
+    settings_auto: 'Künste von selbst einsetzen',
     settings_rest: 'Bildschirm schonen, wenn ich weg bin',
     settings_teams: 'Vor einem Gruppenbeitritt fragen',
     settings_bulletin: 'Aushang',

@@ -46,7 +46,7 @@ export const gods: readonly God[] = [
   },
   {
     name: 'Dawn Keeper',
-    german: 'Torwächter',
+    german: 'Hüter der Frühe',
     word: 'dawn',
     sign: 'heaven-gate',
     qua: 4,

@@ -89,7 +89,7 @@ it('shows the companion a star on in whole percent, and the god skill at work', 
   await visit();
   vi.spyOn(App.imm, 'getFirstChargeNLCap').mockImplementation((_pet, more = 1) => (more ? 2200 : 2000));
   await popup('FirstChargeNextLevelPreView');
-  expect([game.textOf('numView'), game.textOf('nameLab')]).toEqual(['110 %', 'Snow Rabbit']);
+  expect([game.textOf('numView'), game.textOf('nameLab')]).toEqual(['110%', 'Snow Rabbit']);
   await tap('closeBtn');
   await popup('GodSkillPreviewPopUI');
   await tap('playBtn');
