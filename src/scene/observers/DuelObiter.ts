@@ -142,10 +142,13 @@ export class DuelObiter extends MapBattleObiter {
 
   private lead(robot: BattleRobotHandler): void {
     const foe = this.getAtkObject(robot);
-    const point = foe && approach(robot, foe, StaticData.ROLE_ATTACK_DIS);
-    robot.selectedFoe = point ? null : foe;
-    if (point && this.myRole.includes(robot))
-      robot.paths = [{ ...point, x: point.x + ASIDE.x, y: point.y + ASIDE.y }];
+    const reach = StaticData.ROLE_ATTACK_DIS;
+    const isFar = !!foe && !!approach(robot, foe, reach);
+    robot.selectedFoe = isFar ? null : foe;
+    if (!isFar || !this.myRole.includes(robot)) return;
+    // A little aside, and still within reach.
+    const point = approach(robot, foe, reach - Math.hypot(ASIDE.x, ASIDE.y));
+    if (point) robot.paths = [{ ...point, x: point.x + ASIDE.x, y: point.y + ASIDE.y }];
   }
 
   /** They have their own mind. */
