@@ -33,6 +33,8 @@ export default defineConfig(() => ({
     // The whole game is one script, in kilobytes.
     chunkSizeWarningLimit: 3000,
     rolldownOptions: {
+      // A screen that another one needs comes with that one: `clientScripts` sees to it.
+      checks: { ineffectiveDynamicImport: false },
       output: {
         // The game looks classes up by name, so minifying must leave names alone.
         keepNames: true,

@@ -1,4 +1,5 @@
 import { DAY_SECONDS, dayNumber, dayStart, weekday } from '#core/time/dayStart';
+import { flaws } from './flaws.ts';
 import type { WorldClock } from './WorldClock.ts';
 
 /** A time of the day at which something runs, in seconds after midnight. */
@@ -37,6 +38,8 @@ export class Calendar {
   constructor(private readonly clock: WorldClock) {}
 
   add(name: string, window: TimeWindow | DayWindow): void {
+    if (this.windows.has(name))
+      flaws.report(`Two windows of the calendar are named "${name}"; the last one counts`);
     this.windows.set(name, window);
     this.wait(name);
   }

@@ -12,6 +12,8 @@ import type { StartAs } from './startAs.ts';
 import { whole } from './values.ts';
 import { unpackMessage } from './wire.ts';
 
+const hourly = defineWorld({ windows: () => ({ hourly: { openTime: 0, endTime: 60 } }) });
+
 /** A client without a wire: what it was told, and why it was closed. */
 class Client {
   told: [id: number, body?: unknown][] = [];
@@ -131,6 +133,14 @@ describe('what players have', () => {
     expect(newer(again)).toEqual({ coins: 6, goods: {}, size: 50 });
   });
 
+  it('moves along when its feature needs another name', () => {
+    const { player } = enter(new GameServer({ features: [spend] }));
+    bag(player).coins = 3;
+    const renamed = slice('purseOfNow', () => ({ coins: 10, own: true }), 'pouch');
+    expect(renamed(player)).toEqual({ coins: 3, own: true });
+    expect(bag(player)).toEqual({ coins: 3, goods: { 7: 1 } });
+  });
+
   it('stays as it was after a request that no client of ours sends', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const client = enter(new GameServer({ features: [spend] }));
@@ -140,6 +150,21 @@ describe('what players have', () => {
     expect(bag(client.player).coins).toBe(10);
     expect(warn).toHaveBeenCalledTimes(8);
   });
+});
+
+it.each([
+  ['state', () => slice('twice', () => ({})), 'as "twice"'],
+  [
+    'a request',
+    () => new GameServer({ features: [{ requests: { 5() {} } }, { requests: { 5() {} } }] }),
+    '5',
+  ],
+  ['a window', () => new GameServer({ features: [hourly, hourly] }), '"hourly"'],
+])('lets no two features have the same name for %s', (_, join, name) => {
+  expect(() => {
+    join();
+    join();
+  }).toThrow(name);
 });
 
 it('takes back what a request has done that fails half-way', () => {

@@ -3,6 +3,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { Calendar } from './Calendar.ts';
 import { LOGIN_PHASES, type WorldFeature } from './defineWorld.ts';
 import { allFeatures } from './features.ts';
+import { flaws } from './flaws.ts';
 import type { Player } from './Player.ts';
 import { Players } from './Players.ts';
 import { Realm, type RealmRecord } from './Realm.ts';
@@ -94,16 +95,14 @@ export class GameServer {
   createRole(realm: number, name: string, sex = 1, startAs: StartAs | string = ''): Player {
     const start = typeof startAs === 'string' ? startAs : startText(startAs);
     const player = this.players.create({ realm, name, sex, introduced: start !== '' });
-    const due = new Set<(player: Player) => void>();
-    player.due = due;
     const { standing, others } = parseStart(start);
-    for (const [field, value] of standing) this.start(player, field, value);
-    if (standing.some(([field, value]) => field === 'chapter' && Number(value) > 1))
-      for (const grown of this.contributions('grown'))
-        this.turns.run('a role further on', () => grown(player));
-    for (const [field, value] of others) this.start(player, field, value);
-    player.due = undefined;
-    for (const run of due) this.turns.run('a new role', () => run(player));
+    this.together(player, () => {
+      for (const [field, value] of standing) this.start(player, field, value);
+      if (standing.some(([field, value]) => field === 'chapter' && Number(value) > 1))
+        for (const grown of this.contributions('grown'))
+          this.turns.run('a role further on', () => grown(player));
+      for (const [field, value] of others) this.start(player, field, value);
+    });
     return player;
   }
 
@@ -166,7 +165,7 @@ export class GameServer {
   private join({ requests, windows, setup }: WorldFeature): void {
     for (const [id, request] of Object.entries(requests ?? {})) {
       if (this.requests.has(Number(id)))
-        console.error(`Two features answer request ${id}; the first one does`);
+        flaws.report(`Two features answer request ${id}; the first one does`);
       else this.requests.set(Number(id), request);
     }
     for (const [name, window] of Object.entries(windows?.(this) ?? {})) this.calendar.add(name, window);
@@ -193,8 +192,19 @@ export class GameServer {
   private beginDay(player: Player): void {
     player.record.day = this.clock.today();
     this.players.prolongKey(player);
-    for (const dayEnds of this.contributions('dayEnds'))
-      this.turns.run('the end of a day', () => dayEnds(player));
-    for (const newDay of this.contributions('newDay')) this.turns.run('a new day', () => newDay(player));
+    this.together(player, () => {
+      for (const dayEnds of this.contributions('dayEnds'))
+        this.turns.run('the end of a day', () => dayEnds(player));
+      for (const newDay of this.contributions('newDay')) this.turns.run('a new day', () => newDay(player));
+    });
+  }
+
+  /** What many features change at once is reckoned and told once, when all have done so: see `Player.due`. */
+  private together(player: Player, change: () => void): void {
+    const due = new Set<(player: Player) => void>();
+    player.due = due;
+    change();
+    player.due = undefined;
+    for (const run of due) this.turns.run('all changes together', () => run(player));
   }
 }

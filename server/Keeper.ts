@@ -19,19 +19,20 @@ export abstract class Keeper {
     this.taken = new Set(Object.keys(slices));
   }
 
-  slice<State extends object>(name: string, fresh: () => State): State {
+  slice<State extends object>(name: string, fresh: () => State, formerly?: string): State {
     this.touched(this);
     this.taken.add(name);
     if (!this.filled.has(name)) {
-      this.slices[name] = { ...fresh(), ...this.slices[name] };
+      const made = fresh();
+      this.slices[name] = { ...made, ...(this.slices[name] ?? fieldsOf(made, this.slices[formerly ?? ''])) };
       this.filled.add(name);
     }
     return this.slices[name] as State;
   }
 
   /** The same for whoever only looks, which costs no writing down. */
-  look<State extends object>(name: string, fresh: () => State): State {
-    return this.filled.has(name) ? (this.slices[name] as State) : this.slice(name, fresh);
+  look<State extends object>(name: string, fresh: () => State, formerly?: string): State {
+    return this.filled.has(name) ? (this.slices[name] as State) : this.slice(name, fresh, formerly);
   }
 
   /** Takes all state as it was stored last. */
@@ -77,4 +78,9 @@ export abstract class Keeper {
   /** Where to store it, and what besides the slices. */
   abstract readonly recordKey: string;
   protected abstract readonly head: object;
+}
+
+/** What a record has of the fields of another one. */
+function fieldsOf(wanted: object, record: object = {}): object {
+  return Object.fromEntries(Object.entries(record).filter(([field]) => field in wanted));
 }

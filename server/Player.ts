@@ -30,7 +30,7 @@ export class Player extends Keeper {
   readonly recordKey: string;
   /** The open connection, while the player is there. */
   session?: Session;
-  /** While the role is being made: what is due once, however many steps ask for it. */
+  /** While the role is being made, or a day begins: what is due once, however many steps ask for it. */
   due?: Set<(player: Player) => void>;
 
   constructor(

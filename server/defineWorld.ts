@@ -61,13 +61,18 @@ export function defineWorld(feature: WorldFeature): WorldFeature {
  *     bag(player).size += 20;
  *
  * It must be plain data. A field that what was stored lacks gets its fresh value, so a new version of the feature
- * resets nothing; this goes one level deep, since an entry missing further down may have been used up.
+ * resets nothing; this goes one level deep, since an entry missing further down may have been used up. Whoever needs
+ * another name says what it was `formerly`, and players keep what is stored there.
  */
-export function slice<State extends object>(name: string, fresh: () => State): Slice<State> {
+export function slice<State extends object>(
+  name: string,
+  fresh: () => State,
+  formerly?: string,
+): Slice<State> {
   if (names.has(name)) throw new Error(`Two features keep their state as "${name}": one needs another name`);
   names.add(name);
-  return Object.assign((keeper: Keeper) => keeper.slice(name, fresh), {
-    seen: (keeper: Keeper) => keeper.look(name, fresh) as Seen<State>,
+  return Object.assign((keeper: Keeper) => keeper.slice(name, fresh, formerly), {
+    seen: (keeper: Keeper) => keeper.look(name, fresh, formerly) as Seen<State>,
   });
 }
 

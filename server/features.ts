@@ -1,4 +1,5 @@
 import type { WorldFeature } from './defineWorld.ts';
+import { flaws } from './flaws.ts';
 
 const modules = import.meta.glob<{ default: WorldFeature }>(['./**/world.ts', '../src/**/world.ts']);
 
@@ -8,6 +9,6 @@ for (const path of Object.keys(modules).sort()) {
   try {
     allFeatures.push((await modules[path]()).default);
   } catch (error) {
-    console.error(`${path} is left out of the game server:`, error);
+    flaws.report(`${path} is left out of the game server: ${error}`, error);
   }
 }

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 
@@ -23,3 +23,16 @@ it.each(['README.md', 'docs/architecture.md', 'docs/protocol.md', 'docs/pieces.m
     expect(faults(page)).toEqual([]);
   },
 );
+
+it('names all that a world.ts can bring', () => {
+  const declared = ['server', 'src']
+    .flatMap((room) => readdirSync(room, { recursive: true }).map((file) => join(room, String(file))))
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .flatMap((file) => [
+      ...readFileSync(file, 'utf8').matchAll(/^( *)(?:export )?interface WorldFeature \{\n(.*?)^\1\}/gms),
+    ])
+    .flatMap(([, , fields]) => [...fields.matchAll(/^ +(\w+)\?:/gm)].map(([, name]) => name));
+  expect(declared).toContain('requests');
+  const page = readFileSync('docs/protocol.md', 'utf8');
+  expect(declared.filter((name) => !page.includes(`\`${name}\``))).toEqual([]);
+});

@@ -1,4 +1,5 @@
 import { reseed, seededRandom } from '#core/seededRandom';
+import { flaws } from '#server/flaws';
 
 /** Runs before each test file. What the game tells its developers on the way fills no test's report. */
 console.debug = () => {};
@@ -7,3 +8,8 @@ console.debug = () => {};
 const rolls = seededRandom(1);
 Math.random = () => rolls.roll();
 reseed();
+
+// What players may go on without, whoever writes it must see.
+flaws.report = (what, cause) => {
+  throw new Error(what, { cause });
+};

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { resources } from '#engine';
+import { expectApart } from './keepApart.ts';
 import { startGame } from './startGame.ts';
 
 it('speaks with a silent server and with the sample world', async () => {
@@ -24,4 +25,13 @@ it('begins with nothing that an earlier game has loaded', async () => {
     isThere = true;
   });
   expect(isThere).toBe(false);
+});
+
+it('notices a server that asks the client', async () => {
+  const { world } = await startGame({ startAs: {} });
+  expect(App.playerVo.chapter).toBe(1);
+  expectApart();
+  world.game.turns.run('a request', () => App.playerVo.chapter);
+  expect(expectApart).toThrow('App.playerVo');
+  expectApart();
 });

@@ -25,6 +25,7 @@ import { arrivals, waitFor, waitForCode } from './arrivals.ts';
 import { copyWhenRead } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
+import { keepApart } from './keepApart.ts';
 import { Patience } from './Patience.ts';
 
 export interface StartOptions {
@@ -89,6 +90,7 @@ export async function startGame({
   transport.socket = () => wire.connect() as WebSocket;
 
   provideServices(feature ? { ...gameFeatures, './features/': feature } : gameFeatures);
+  keepApart();
   theme.add(sample.theme as Record<string, SkinData>);
   const stage = await Stage.start();
   lastStage = stage;

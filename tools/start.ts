@@ -19,6 +19,7 @@ export async function main(...args: string[]): Promise<void> {
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
+  console.log('Building the game …');
   void drawAhead();
   await buildClient(folder);
   const { url } = await startWorld({

@@ -31,13 +31,11 @@ export function goddessOf(model: string): Partial<Person> | undefined {
     woman: true,
     size: 1.1,
     rank: Math.min(7, 2 + stage),
-    ...{
-      robe: tone('robe'),
-      trim: tone('trim'),
-      inner: tone('inner'),
-      hair: tone('hair'),
-      skin: tone('skin'),
-    },
+    robe: tone('robe'),
+    trim: tone('trim'),
+    inner: tone('inner'),
+    hair: tone('hair'),
+    skin: tone('skin'),
     ...(stage >= SHINES && { halo: tone('halo') }),
   };
 }

@@ -106,14 +106,15 @@ export function starShare(player: Player, favours: string): number {
 export function calledBosses(options: Options) {
   const { name, stays, lasts, challenges } = options;
   const registry = slice(`called_${name}`, () => ({ lastId: 0, all: {} as Record<string, Called> }));
-  const own = slice(`calls_${name}`, () => ({
+  const fresh = () => ({
     count: challenges().most,
     since: 0,
     bought: 0,
     chosen: 0,
     /** What the player had taken of the boss when the fight began. */
     before: 0,
-  }));
+  });
+  const own = slice(`calls_${name}`, fresh, `called_${name}`);
 
   const find = ({ realm }: { realm: Realm }, id: number): Called | undefined => registry(realm).all[id];
   const isGone = ({ since, left }: Called, now: number) => left > 0 && since + stays <= now;

@@ -1,7 +1,14 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import type { Amount } from '#core/goods/enough';
 import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
-import { type Growth, type Raiser, requestOf, requestsOf, theTimes } from '#core/growth/Growth';
+import {
+  type Growth,
+  type Raiser,
+  requestOf,
+  requestsOf,
+  type Standing,
+  theTimes,
+} from '#core/growth/Growth';
 import { type PlanRules, raisePlan } from '#core/growth/raisePlan';
 import { headroom, raiseState } from '#core/growth/raiseState';
 import { seededRandom } from '#core/seededRandom';
@@ -18,6 +25,8 @@ declare module '../defineWorld.ts' {
   interface WorldFeature {
     /** Hears what players raise, by the master type of the growth, and how often at once. */
     raised?: (player: Player, master: number, count: number) => void;
+    /** How far players are with this feature, where the growth of others asks for it. */
+    standing?: Partial<Record<keyof Standing, (player: Player) => number>>;
   }
 }
 
@@ -58,6 +67,8 @@ const luck = slice('luck', () => ({ seed: 0 }));
 
 /** A player, as whoever checks a raise sees it. */
 export function raiserOf(player: Player): Raiser {
+  const told = (name: keyof Standing) => () =>
+    player.game.contributions('standing').reduce((sum, standing) => sum + (standing[name]?.(player) ?? 0), 0);
   return {
     chapter: () => role(player).chapter,
     level: () => role(player).grade,
@@ -65,6 +76,8 @@ export function raiserOf(player: Player): Raiser {
     hijacking: () => outlaws(player).serverLv,
     rebirth: () => rebirth(player)[1],
     vip: () => role(player).vipGrade,
+    tower: told('tower'),
+    greatPrizes: told('greatPrizes'),
     held: (tid) => held(player, tid),
     raised: (master, part) => raisedPart(player, master, part)?.grade ?? 0,
     stateOf: <State extends object>(growth: Growth<State>) => {

@@ -170,12 +170,26 @@ export function attributesOf(player: Player): Grades {
   return sum;
 }
 
+const powers = new WeakMap<Player, number>();
+
+/** The player's combat power as it was told last: all features together need long to reckon it, and timers ask all day. */
+export function lastPowerOf(player: Player): number {
+  const power = powers.get(player) ?? attributesOf(player).cap;
+  powers.set(player, power);
+  return power;
+}
+
 /** Tells the client its attributes. Whatever raises the player calls this afterwards. */
 export function tellAttributes(player: Player): void {
   if (player.due) {
     player.due.add(tellAttributes);
     return;
   }
-  if (player.session) player.send(Own.playerAttrUpdate, attributesOf(player));
+  powers.delete(player);
+  if (player.session) {
+    const attributes = attributesOf(player);
+    powers.set(player, attributes.cap);
+    player.send(Own.playerAttrUpdate, attributes);
+  }
   deed(player, Deed.RISE);
 }

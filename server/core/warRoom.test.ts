@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -9,6 +9,14 @@ const CHAPTER = 1;
 const MAP = 5;
 const SWORD = 10_000;
 const STRENGTH = { hp: 100, atk: 10, atkmax: 12, cap: 50 };
+
+// A war lasts as long as a test says, however busy the machine is.
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00+08:00') });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 /** Players of one realm in a war. */
 function meet(row: Partial<WarRow>, ...names: string[]): Player[] {

@@ -10,6 +10,10 @@ const player = neighbour('player', {
 const vip = neighbour('vip', { vipInfo: { vipGrade: 0 } });
 const godScript = neighbour('godScript', { godLv: 0 });
 const hijacking = neighbour('hijacking', { serverLv: 0 });
+const society = neighbour('society', { gr: 0 });
+const wealthDish = neighbour('wealthDish', {
+  getWealthdishVO: (): { jpCount?: number } | undefined => undefined,
+});
 
 /** How far the player is, as gates compare it. What the server has not told yet counts 0. */
 export const standing = {
@@ -22,6 +26,10 @@ export const standing = {
   vip: () => vip.vipInfo.vipGrade || 0,
   godScript: () => godScript.godLv || 0,
   hijacking: () => hijacking.serverLv || 0,
+  /** Floors of the demon tower. */
+  tower: () => society.gr || 0,
+  /** Great prizes that the wealth dish has brought. */
+  greatPrizes: () => wealthDish.getWealthdishVO()?.jpCount || 0,
 };
 
 const GRADES_PER_TURN = 3;

@@ -3,7 +3,10 @@ import type { standing } from '../gates/standing.ts';
 import type { Cost } from '../goods/enough.ts';
 
 /** How far somebody is, as far as client and server can both tell. */
-export type Standing = Pick<typeof standing, 'chapter' | 'hijacking' | 'level' | 'realm' | 'rebirth' | 'vip'>;
+export type Standing = Pick<
+  typeof standing,
+  'chapter' | 'greatPrizes' | 'hijacking' | 'level' | 'realm' | 'rebirth' | 'tower' | 'vip'
+>;
 
 /** Whoever raises something: the player of this client, or any player at the server. Both answer alike. */
 export interface Raiser extends Standing {

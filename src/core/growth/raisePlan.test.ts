@@ -23,6 +23,8 @@ function smith(grades: Grades, stones: number): Raiser {
     level: nothing,
     realm: nothing,
     hijacking: nothing,
+    tower: nothing,
+    greatPrizes: nothing,
     rebirth: nothing,
     vip: nothing,
     held: () => stones,

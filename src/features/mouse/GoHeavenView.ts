@@ -100,10 +100,8 @@ export class GoHeavenView extends BaseUI {
     setScene(this, {
       name: guard?.name ?? '',
       note: Language.getString('mouse_stage'),
-      ...{
-        value: `${Math.min(cleared + 1, STAGES)}/${STAGES}`,
-        beast: String(guard?.res || StaticData.BOSS_DEF_ID),
-      },
+      value: `${Math.min(cleared + 1, STAGES)}/${STAGES}`,
+      beast: String(guard?.res || StaticData.BOSS_DEF_ID),
     });
     this.stageBar.value = (100 * cleared) / STAGES;
     this.stageLab.text = Language.getString('public022', cleared, STAGES);

@@ -41,10 +41,8 @@ export default defineContent({
         name: 'Golden Crumb',
         icon: 'honey-cake',
         qua: 5,
-        ...{
-          desc: 'Where there is one, there is a wheel of cheese.',
-          outsrc: 'The tunnels of the gold mouse',
-        },
+        desc: 'Where there is one, there is a wheel of cheese.',
+        outsrc: 'The tunnels of the gold mouse',
       },
     ],
   },

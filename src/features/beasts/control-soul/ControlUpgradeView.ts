@@ -31,11 +31,9 @@ const kites: PartSet = {
     const star = App.controlSoulManager.getUpgradeStar(part);
     return {
       icon: IconManager.getGoodsBigIconURL(Number(cost)),
-      ...{
-        quality: qua,
-        locked: !star,
-        grade: star ? `+${App.controlSoulManager.getUpgradeLevel(part)}` : '',
-      },
+      quality: qua,
+      locked: !star,
+      grade: star ? `+${App.controlSoulManager.getUpgradeLevel(part)}` : '',
       note: star ? `★${star}` : '',
     };
   },

@@ -63,12 +63,10 @@ const kites: readonly Kite[] = [
     ],
   },
   {
-    ...{
-      art: 'dragon',
-      name: 'Dragon on Errands',
-      german: 'Drache auf Botengang',
-      of: ['Dragon', 'Drachen'],
-    },
+    art: 'dragon',
+    name: 'Dragon on Errands',
+    german: 'Drache auf Botengang',
+    of: ['Dragon', 'Drachen'],
     qua: 6,
     from: 160,
     desc: [
@@ -147,7 +145,7 @@ export const kiteGoods: Row[] = [
     qua: 4,
     desc: 'It knots itself when nobody looks.',
   },
-  { ...{ tid: GUST, name: 'Bottled Gust', icon: 'bottle-vapors', qua: 5 }, desc: 'Open it outdoors.' },
+  { tid: GUST, name: 'Bottled Gust', icon: 'bottle-vapors', qua: 5, desc: 'Open it outdoors.' },
 ];
 
 export const kitePictures: Record<string, string> = Object.fromEntries([

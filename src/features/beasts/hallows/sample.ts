@@ -179,7 +179,7 @@ const numbered = all.map((hallow, index) => ({
   id: index + 1,
   lights: hallow.lights.map(([[name, german], icon, desc], place) => {
     const light = hallow.lights.length * index + place + 1;
-    return { ...{ light, name, german, icon, desc }, tid: LIGHTS + light - 1 };
+    return { light, name, german, icon, desc, tid: LIGHTS + light - 1 };
   }),
 }));
 

@@ -243,16 +243,14 @@ const listOf = (first: number, count: number) =>
 export const handbookTemplates: Row[] = [
   ...herbs.map(({ name, desc, card, goods, skill, qua }) => ({
     tid: cardIcon(card),
-    ...{
-      name,
-      desc,
-      qua,
-      sort: card,
-      maxgrade: TOP,
-      cost: `${goods},1`,
-      p5: skill,
-      attrid: attributes + card,
-    },
+    name,
+    desc,
+    qua,
+    sort: card,
+    maxgrade: TOP,
+    cost: `${goods},1`,
+    p5: skill,
+    attrid: attributes + card,
   })),
   ...sets.map(({ name }, set) => ({
     tid: upgradeId(HANDBOOK_SET, set + 1, 1),
@@ -262,15 +260,13 @@ export const handbookTemplates: Row[] = [
   })),
   ...skills.map(({ name, qua }, index) => ({
     tid: upgradeId(HANDBOOK_SET_SKILL, index + 1, 1),
-    ...{
-      name,
-      qua,
-      p1: 2,
-      p2: 5,
-      p3: 5,
-      p5: listOf(index * CARDS_A_SKILL + 1, CARDS_A_SKILL),
-      p6: NEEDS.join(),
-    },
+    name,
+    qua,
+    p1: 2,
+    p2: 5,
+    p3: 5,
+    p5: listOf(index * CARDS_A_SKILL + 1, CARDS_A_SKILL),
+    p6: NEEDS.join(),
   })),
 ];
 

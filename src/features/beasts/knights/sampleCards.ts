@@ -251,11 +251,9 @@ function made({ master, starMaster, goods, food, price, from, qua, units, secret
       name,
       qua: one.qua,
       cost: `${tid},${count}`,
-      ...{
-        p1: Math.round(7 * one.units),
-        p2: LEVELS_A_STAR * (star + 1),
-        maxgrade: LEVELS_A_STAR * (star + 1),
-      },
+      p1: Math.round(7 * one.units),
+      p2: LEVELS_A_STAR * (star + 1),
+      maxgrade: LEVELS_A_STAR * (star + 1),
     })),
   ]);
   return {

@@ -114,7 +114,7 @@ const numbered = animals.map((animal, index) => ({
   id: index + 1,
   parts: animal.parts.map(([english, german, icon], place) => {
     const part = animal.parts.length * index + place + 1;
-    return { ...{ english, german, icon, part }, tid: PIECES + part - 1 };
+    return { english, german, icon, part, tid: PIECES + part - 1 };
   }),
 }));
 

@@ -114,7 +114,7 @@ const numbered = sets.map((set, index) => ({
   id: index + 1,
   cloaks: set.cloaks.map(([[name, german], art, desc], place) => {
     const cloak = set.cloaks.length * index + place + 1;
-    return { ...{ cloak, name, german, art, desc }, tid: CLOAKS + cloak - 1 };
+    return { cloak, name, german, art, desc, tid: CLOAKS + cloak - 1 };
   }),
 }));
 

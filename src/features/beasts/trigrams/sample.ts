@@ -96,7 +96,7 @@ const paintings: readonly Painting[] = [
 const pieces = paintings.flatMap(({ hidden, qua, desc }, index) =>
   hidden.map(([english, german, sign], place) => {
     const part = hidden.length * index + place + 1;
-    return { ...{ english, german, sign, qua, desc, part }, group: index + 1, tid: SCRAPS + part };
+    return { english, german, sign, qua, desc, part, group: index + 1, tid: SCRAPS + part };
   }),
 );
 

@@ -24,14 +24,12 @@ export class FFMountainItemView extends GalleryCell<Lord> {
     const worn = isBeaten(bossInfo);
     const isNew = !worn && DateUtil.getDayNumber2() === index;
     return {
-      ...{
-        name,
-        quality: 5,
-        beast: String(res ?? ''),
-        locked: !isHere(bossInfo),
-        worn,
-        dot: isDue(bossInfo),
-      },
+      name,
+      quality: 5,
+      beast: String(res ?? ''),
+      locked: !isHere(bossInfo),
+      worn,
+      dot: isDue(bossInfo),
       grade: isNew ? Language.getString('mountain_today') : '',
     };
   }

@@ -94,6 +94,7 @@ export default defineWorld({
   },
 
   ranks: { [RankType.rank_demonsupTower]: (player) => climbOf(player).gr },
+  standing: { tower: (player) => climbOf(player).gr },
 
   rooms: {
     [TOWER_MAP]: {

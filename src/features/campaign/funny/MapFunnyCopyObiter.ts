@@ -9,7 +9,6 @@ import { FunnyCopyMsgProxy } from './FunnyCopyMsgProxy.ts';
 export class MapFunnyCopyObiter extends CardsObiter {
   protected override addEvent(): void {
     super.addEvent();
-    this.listen(GEvent.FUNNY_COPY_HP_UPDATE, this.fightersChanged);
     this.listen(GEvent.FUNNY_COPY_ROLL_END, () =>
       this.turnCard(App.playerVo.uid, App.campaign.funnyCopyRollInfo.award ?? {}),
     );

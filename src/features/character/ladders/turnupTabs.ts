@@ -58,7 +58,7 @@ export const turnupTabs = {
     gates: () => [gate(isMember, 'martialart52')],
     dot: {
       rule: anyRed('checkPrestigeUpRedPoint'),
-      events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_DAY_FEAT, GEvent.PRESTIGE_INFO],
+      events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_DAY_FEAT],
     },
   },
 } satisfies Record<string, Omit<TabRow, 'id' | 'view'>>;

@@ -3,7 +3,6 @@ import { msgTip } from '#core/globals';
 import { templateOf } from '#core/growth/attributes';
 import { type Argument, thePart } from '#core/growth/Growth';
 import { defineLook } from '#core/growth/Look';
-import { neighbour } from '#core/neighbours';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -13,8 +12,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 
 const { PlayerMsgProxy: Ask } = Outgoing;
-
-const tower = neighbour('society', { gr: 0 });
 
 /** The goods that a raise takes. */
 const goodsFor: Argument = (part) => Number(templateOf(mounts.raise, part)?.p1) || 1;
@@ -29,10 +26,10 @@ export const mounts = defineLook({
   wear: Ask.sendMountActiveUse,
   send: { 0: Ask.sendMountActive, 1: [Ask.sendMountUpState, thePart, goodsFor] },
   first: () => 1,
-  gates(_who, { p6 = '' }) {
+  gates(who, { p6 = '' }) {
     const [grade, name = ''] = String(p6).split('|');
     const need = Number.parseInt(grade, 10) || 0;
-    return [{ test: () => tower.gr >= need, refuse: () => msgTip(name + Language.getString('445')) }];
+    return [{ test: () => who.tower() >= need, refuse: () => msgTip(name + Language.getString('445')) }];
   },
   eat: Ask.sendMountPill,
   soulPill: () => StaticData.TID_MOUNT,

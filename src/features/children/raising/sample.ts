@@ -89,12 +89,10 @@ const SKILLS: readonly Skill[] = [
     gives: { hp: 300, atk: 21, atkmax: 27, p1: 96 },
   },
   {
-    ...{
-      name: ['Lullaby', 'Schlaflied'],
-      sign: 'night-sleep',
-      quality: FIXED,
-      gives: { hp: 2700, def: 36, p1: 180 },
-    },
+    name: ['Lullaby', 'Schlaflied'],
+    sign: 'night-sleep',
+    quality: FIXED,
+    gives: { hp: 2700, def: 36, p1: 180 },
     effect: [
       'Whoever hears it sleeps well and wakes up stronger: 2,700 HP and 36 Defence.',
       'Wer es hört, schläft gut und erwacht stärker: 2.700 Leben und 36 Abwehr.',
@@ -191,10 +189,8 @@ const CHILDREN: readonly Child[] = [
     sign: 'raining',
   },
   {
-    ...{
-      name: ['Little Thunder', 'Donnerchen'],
-      title: ['Snores louder than any storm', 'Schnarcht lauter als jeder Sturm'],
-    },
+    name: ['Little Thunder', 'Donnerchen'],
+    title: ['Snores louder than any storm', 'Schnarcht lauter als jeder Sturm'],
     model: 'thunder',
     quality: RARE,
     skills: [3, 6, 8],
@@ -257,14 +253,12 @@ export const childTemplates: Row[] = [
       },
       {
         tid: upgradeId(CHILD_AGE, kind, 1),
-        ...{
-          name,
-          qua,
-          cost: String(CAKE),
-          maxgrade: 12 * YEARS,
-          attrid: at(kind) + AGE,
-          p5: 100 + 30 * (qua - GOOD),
-        },
+        name,
+        qua,
+        cost: String(CAKE),
+        maxgrade: 12 * YEARS,
+        attrid: at(kind) + AGE,
+        p5: 100 + 30 * (qua - GOOD),
       },
       ...(growth
         ? grades([CHILD_GROWTH, kind], 1, GROWTH_TOP, (grade) => ({

@@ -122,12 +122,10 @@ export abstract class ImmorStarView extends BaseUI {
       st,
       gr,
       star: App.imm.getWakeGrade(_type, st),
-      ...{
-        pro: App.imm.getNewName(_type, st) ?? '1',
-        cap: skinPower(row, selected) || 1,
-        sumCap: 1000,
-        sw: 1,
-      },
+      pro: App.imm.getNewName(_type, st) ?? '1',
+      cap: skinPower(row, selected) || 1,
+      sumCap: 1000,
+      sw: 1,
     });
   }
 }

@@ -123,13 +123,11 @@ export const treasureTemplates: Row[] = [
   })),
   ...pieces.map(([name], index) => ({
     tid: upgradeId(FIRE_EQUIPMENT, index + 1, 1),
-    ...{
-      name,
-      qua: 5,
-      maxgrade: PIECE_GRADES,
-      cost: String(FLAME_GOODS),
-      attrid: attributes + PIECES + index,
-    },
+    name,
+    qua: 5,
+    maxgrade: PIECE_GRADES,
+    cost: String(FLAME_GOODS),
+    attrid: attributes + PIECES + index,
   })),
   {
     tid: upgradeId(FIRE_EQUIPMENT_MASTER, 1, 1),

@@ -84,13 +84,11 @@ const lasting: readonly Deeds[] = [
     ],
   },
   {
-    ...{
-      title: 'Bring the ring to grade 5',
-      type: CoupleMeasure.RING,
-      goal: 5,
-      p4: coupleWay.ring,
-      each: true,
-    },
+    title: 'Bring the ring to grade 5',
+    type: CoupleMeasure.RING,
+    goal: 5,
+    p4: coupleWay.ring,
+    each: true,
     brings: [
       [UMBRELLA, 1],
       [THREAD, 10],
@@ -129,13 +127,11 @@ const lasting: readonly Deeds[] = [
     ],
   },
   {
-    ...{
-      title: 'Be married for 30 days',
-      type: CoupleMeasure.DAYS,
-      goal: 30,
-      p4: coupleWay.time,
-      each: true,
-    },
+    title: 'Be married for 30 days',
+    type: CoupleMeasure.DAYS,
+    goal: 30,
+    p4: coupleWay.time,
+    each: true,
     brings: [
       [FAN, 2],
       [COINS, 100],

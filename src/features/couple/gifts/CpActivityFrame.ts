@@ -21,8 +21,8 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { ActivityMsgProxy } from '../../events/heaven/ActivityMsgProxy.ts';
-import { means } from './checkMarryGift.ts';
-import { giftKey, isReached, isWaiting, isWithJade, marryGifts, type Tier } from './marryGift.ts';
+import { means, ownGifts } from './checkMarryGift.ts';
+import { giftKey, isReached, isWaiting, isWithJade, type Tier } from './marryGift.ts';
 
 const BLOSSOMS = { interval: 120, x: 260, y: 200 };
 
@@ -61,9 +61,9 @@ export class CpActivityFrame extends BaseUI {
   /** Opens with the first gift that waits, or that is still to be had. */
   override initData(): void {
     const { marryGiftState: taken } = App.activity;
-    const places = marryGifts().keys();
+    const places = ownGifts().keys();
     const open = [...places].filter((place) => !hasBit(taken, place));
-    const waits = open.find((place) => isWaiting(place, taken, means()));
+    const waits = open.find((place) => isWaiting(ownGifts(), place, taken, means()));
     this.tabBtnGroup.selectedIndex = waits ?? open[0] ?? 0;
     this.updateView();
   }
@@ -111,24 +111,24 @@ export class CpActivityFrame extends BaseUI {
     const { place } = this;
     const own = { ...means(), charge: amount };
     for (const [index, button] of this.tabs.entries()) {
-      const { needCharge = 0 } = marryGifts()[index] ?? {};
+      const { needCharge = 0 } = ownGifts()[index] ?? {};
       const key = `CpActivity1_${index + 1}` as 'CpActivity1_1';
       button.label = TolvaneUtil.tranString(Language.getString(key, TolvaneUtil.tranMoney(needCharge)));
-      showDot(button, isWaiting(index, taken, own));
+      showDot(button, isWaiting(ownGifts(), index, taken, own));
     }
     this.previewGroup.goods = TemplateManager.getPreviewGInfoByKey(giftKey(place));
-    const waits = isWaiting(place, taken, own);
+    const waits = isWaiting(ownGifts(), place, taken, own);
     const isTaken = hasBit(taken, place);
     this.depBtn.kind = waits ? 'main' : 'gold';
     showDot(this.depBtn, waits);
     for (const part of [this.depBtn, this.rechargeDec]) showPart(part, !isTaken);
     showPart(this.getImg, isTaken);
-    return marryGifts()[place];
+    return ownGifts()[place];
   }
 
   private __depHandler(): void {
     const { place } = this;
-    if (!isWaiting(place, App.activity.marryGiftState, means())) SwitchHelps.openRecharge();
+    if (!isWaiting(ownGifts(), place, App.activity.marryGiftState, means())) SwitchHelps.openRecharge();
     else
       withBagRoom(TemplateManager.getPreviewGInfoByKey(giftKey(place)), () => {
         sendOnce(this.depBtn, () => ActivityMsgProxy.getMarryGift(place + 1), GEvent.MARRY_GIFT_STATE);

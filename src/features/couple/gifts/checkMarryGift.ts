@@ -1,7 +1,14 @@
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
-import { isWaiting, isWithJade, type Means, marryGifts } from './marryGift.ts';
+import { isWaiting, isWithJade, type Means, marryGifts, type Tier } from './marryGift.ts';
+
+/** The gifts of the channel that this client runs on. */
+export function ownGifts(): readonly Tier[] {
+  const { DOUBLE_IMPROVE_ACT, DOUBLE_IMPROVE_ACTIVITY_TOSK_WXXYX } = ConfigConst;
+  return marryGifts(App.tavrelSDK.isWeiXin() ? DOUBLE_IMPROVE_ACTIVITY_TOSK_WXXYX : DOUBLE_IMPROVE_ACT);
+}
 
 /** What the player of this client has. */
 export function means(): Means {
@@ -14,6 +21,7 @@ export const isMarriageOpen = (): boolean => standing.godScript() >= StaticData.
 /** Whether a gift for couples waits to be taken. */
 export function checkMarryGift(): boolean {
   const own = means();
+  const gifts = ownGifts();
   const { marryGiftState } = App.activity;
-  return isMarriageOpen() && marryGifts().some((_, place) => isWaiting(place, marryGiftState, own));
+  return isMarriageOpen() && gifts.some((_, place) => isWaiting(gifts, place, marryGiftState, own));
 }

@@ -5,12 +5,11 @@ import { hasBit } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
-import { checkMarryGift, isMarriageOpen } from './checkMarryGift.ts';
-import { marryGifts } from './marryGift.ts';
+import { checkMarryGift, isMarriageOpen, ownGifts } from './checkMarryGift.ts';
 
 const SCREEN = 'CpActivityFrame';
 
-const isLeft = () => marryGifts().some((_, place) => !hasBit(App.activity.marryGiftState, place));
+const isLeft = () => ownGifts().some((_, place) => !hasBit(App.activity.marryGiftState, place));
 
 export default defineFeature({
   frames: { [SCREEN]: () => import('./CpActivityFrame.ts') },

@@ -1,11 +1,8 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit } from '#core/hasBit';
-import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
-
-const platform = neighbour('tavrelSDK', { isWeiXin: (): boolean => false });
 
 export interface Tier {
   /** What has to be recharged, or in its place to be held in jade. */
@@ -26,10 +23,8 @@ const WITH_JADE = 2;
 export const isWithJade = (grade = TemplateManager.getSwitchObjById(SWITCH)?.grade): boolean =>
   grade === WITH_JADE;
 
-/** The gifts for couples, the first one first. One channel has needs of its own. */
-export function marryGifts(): readonly Tier[] {
-  const { DOUBLE_IMPROVE_ACT, DOUBLE_IMPROVE_ACTIVITY_TOSK_WXXYX } = ConfigConst;
-  const name = platform.isWeiXin() ? DOUBLE_IMPROVE_ACTIVITY_TOSK_WXXYX : DOUBLE_IMPROVE_ACT;
+/** The gifts for couples, the first one first. A channel can have needs of its own. */
+export function marryGifts(name: string = ConfigConst.DOUBLE_IMPROVE_ACT): readonly Tier[] {
   const tiers = parseNotation(TemplateManager.getConfigValue(name), 'json') as
     | Record<string, Tier>
     | undefined;
@@ -41,8 +36,8 @@ export const isReached = ({ needCharge, jadeCount }: Tier, { charge, jade, withJ
   charge >= needCharge || (withJade && !!jadeCount && jade >= jadeCount);
 
 /** Whether the gift at a place, counted from 0, waits to be taken. */
-export function isWaiting(place: number, taken: number, means: Means): boolean {
-  const tier = marryGifts()[place];
+export function isWaiting(tiers: readonly Tier[], place: number, taken: number, means: Means): boolean {
+  const tier = tiers[place];
   return !!tier && !hasBit(taken, place) && isReached(tier, means);
 }
 

@@ -24,7 +24,10 @@ function take(player: Player, place: number): void {
     jade: held(player, StaticData.TID_JADE_ID),
     withJade: isWithJade(switches[1054]?.grade),
   };
-  if (scriptLevel(player) < StaticData.GODSCRIPT_MARRIAGE_LV || !isWaiting(place, own.taken, means)) {
+  if (
+    scriptLevel(player) < StaticData.GODSCRIPT_MARRIAGE_LV ||
+    !isWaiting(marryGifts(), place, own.taken, means)
+  ) {
     player.notice('marry_early');
     return;
   }

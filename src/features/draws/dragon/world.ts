@@ -98,12 +98,10 @@ const race = contest({
 
 /** It is open a day longer: the prizes of the ranking bring scales, too. */
 const shop = activityBook(dragonShop, {
-  ...{
-    name: 'dragon_shop',
-    runs: { ...runs, days: runs.days + 1 },
-    describe: 'dragon_title',
-    backbanner: 'dragon-orb',
-  },
+  name: 'dragon_shop',
+  runs: { ...runs, days: runs.days + 1 },
+  describe: 'dragon_title',
+  backbanner: 'dragon-orb',
   bags: [
     { goods: `${TID_STAR_1},1`, cost: `${SCALE},10`, times: 5 },
     { goods: `${EUQIP_EVO},1`, cost: `${SCALE},12`, times: 5 },

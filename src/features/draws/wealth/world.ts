@@ -167,6 +167,7 @@ export default defineWorld({
   rankings: Object.fromEntries(
     POOLS.map((pool) => [`${RankType.wealth_dish}${pool}`, skies[pool].race.ranking]),
   ),
+  standing: { greatPrizes: (player) => dish(player).pools[1].jpCount },
   // The charts of the stars lie on the road.
   deeds: bossFinds({
     name: 'starCharts',

@@ -45,8 +45,15 @@ const card = (
     <Rectangle left={6} right={6} top={6} height={74} radius={7} color={0xfff1d6} colorTo={0xf2cf8e} />
     <Part is="ImageIcon" id="bgImg" width={62} height={62} horizontalCenter={0} top={12} />
     <Label
-      {...{ id: 'nameLab', style: 'count', size: 14, textColor: paper.ink, horizontalCenter: 0, top: 86 }}
-      {...{ maxWidth: 74, maxLines: 1, shrinks: true }}
+      id="nameLab"
+      style="count"
+      size={14}
+      textColor={paper.ink}
+      horizontalCenter={0}
+      top={86}
+      maxWidth={74}
+      maxLines={1}
+      shrinks={true}
     />
     <Rectangle id="maskImg" fill radius={9} color={0x191017} fillAlpha={0.6} />
     <Group id="bottomBg" width={30} height={22} horizontalCenter={0} bottom={-9}>
@@ -54,8 +61,14 @@ const card = (
     </Group>
     <Label id="countLab" style="count" horizontalCenter={0} bottom={-7} />
     <Rectangle
-      {...{ id: 'selectImg', left: -4, right: -4, top: -4, bottom: -4, radius: 13 }}
-      {...{ lineColor: 0xffffff, lineWidth: 4 }}
+      id="selectImg"
+      left={-4}
+      right={-4}
+      top={-4}
+      bottom={-4}
+      radius={13}
+      lineColor={0xffffff}
+      lineWidth={4}
     />
   </Skin>
 );
@@ -131,7 +144,11 @@ const seek = (
 const wishes = (
   <Popup titleKey="five_collect5">
     <RowList
-      {...{ id: 'itemList', itemRenderer: 'FiveCollectHelpItem', gap: 6, width: 392, height: 330 }}
+      id="itemList"
+      itemRenderer="FiveCollectHelpItem"
+      gap={6}
+      width={392}
+      height={330}
       emptyKey="blessings_nobody"
     />
     <Button id="seekBtn" kind="primary" labelKey="five_collect6" />

@@ -144,12 +144,10 @@ export default defineFeature({
   },
   entries: [
     {
-      ...{
-        bar: 'top',
-        type: 'revelry',
-        label: 'revelry_entry',
-        open: () => App.ui.openMain(FRAME),
-      },
+      bar: 'top',
+      type: 'revelry',
+      label: 'revelry_entry',
+      open: () => App.ui.openMain(FRAME),
       show: () => runs() && standing.chapter() >= StaticData.GOAL_TOPBTN_CH,
       dot: () => isAnyTabRed(FRAME),
       events: [...events, ...bosses, GEvent.CHAPTER_CHANGE],

@@ -28,7 +28,11 @@ const question = (
     <Group width={WIDTH} layout={rows({ gap: 6 })}>
       <Label id="questionLab" style="text" width={WIDTH} />
       <InputField
-        {...{ id: 'answerInput', size: 16, multiline: true, maxChars: 500, height: 74 }}
+        id="answerInput"
+        size={16}
+        multiline={true}
+        maxChars={500}
+        height={74}
         promptKey="talkPlannig_2"
         place={{ percentWidth: 100 }}
       />

@@ -29,7 +29,11 @@ const popup = (
 const level = (
   <Skin width={WIDTH} height={42}>
     <Rectangle
-      {...{ fill: true, radius: 21, color: 0x17323f, colorTo: 0x10222e, lineColor: color.cardLine }}
+      fill={true}
+      radius={21}
+      color={0x17323f}
+      colorTo={0x10222e}
+      lineColor={color.cardLine}
       states={{
         lit: { color: 0x4a3326, colorTo: 0x2b2130, lineColor: 0xf0c674 },
         ready: { color: 0xfbeed2, colorTo: 0xe6cf9f, lineColor: 0xf0c674 },

@@ -37,7 +37,7 @@ interface Garden {
   award: number;
 }
 
-const gardens = slice('matchGarden', () => ({ own: null as Garden | null }));
+const gardens = slice('matchGarden', () => ({ own: null as Garden | null }), 'garden');
 const luck = freeRolls();
 const next = () => 1 + Math.floor(luck.roll(KINDS));
 

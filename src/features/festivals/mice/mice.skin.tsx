@@ -45,7 +45,11 @@ const day = (
     <Path d={DOOR} color={0x1a100c} lineColor={0xd9a441} lineWidth={2} />
     <Path d={DOOR} color={0xffc766} fillAlpha={0.75} lineColor={0xfff1b8} lineWidth={3} showIn="selected" />
     <Label
-      {...{ id: 'dayLab', style: 'gold', size: 26, horizontalCenter: 0, top: 22 }}
+      id="dayLab"
+      style="gold"
+      size={26}
+      horizontalCenter={0}
+      top={22}
       states={{ selected: { textColor: 0x4a2a10 } }}
     />
     <Path id="maskImg" d={DOOR} color={0x20140e} fillAlpha={0.62} touchEnabled={false} />

@@ -42,7 +42,15 @@ const view = (
       <Path d={ROOFS} color={0x2a1220} />
       <Group id="rainGroup" left={40} right={0} top={0} bottom={0} />
       {PUFFS.map(([x, y, size, color]) => (
-        <Rectangle {...{ x, y, width: size, height: size, radius: size / 2, color, touchEnabled: false }} />
+        <Rectangle
+          x={x}
+          y={y}
+          width={size}
+          height={size}
+          radius={size / 2}
+          color={color}
+          touchEnabled={false}
+        />
       ))}
       <Label id="caughtLab" style="gold" size={20} right={16} bottom={12} />
       <Group

@@ -52,12 +52,10 @@ const hoursOf = ({ game: { calendar } }: Player) =>
     .join('|');
 
 const book = activityBook(rain, {
-  ...{
-    name: 'red_rain',
-    runs: { days: 2, every: 8, first: 6 },
-    describe: 'rain_title',
-    detail: 'rain_rules',
-  },
+  name: 'red_rain',
+  runs: { days: 2, every: 8, first: 6 },
+  describe: 'rain_title',
+  detail: 'rain_rules',
   backbanner: 'envelopes',
   own: (player) => ({ p4: hoursOf(player) }),
   bags: packets,

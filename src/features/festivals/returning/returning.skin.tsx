@@ -44,7 +44,13 @@ const page = (
     <Label id="descLab" style="gold" textKey={textKey} left={4} top={0} maxWidth={436} maxLines={1} shrinks />
     <Part is="TimeLabel" id="timeLab" style="quiet" left={4} top={24} />
     {children}
-    <RowList id="itemList" scrollerId="itemScroller" {...{ itemRenderer, top, emptyKey }} />
+    <RowList
+      id="itemList"
+      scrollerId="itemScroller"
+      itemRenderer={itemRenderer}
+      top={top}
+      emptyKey={emptyKey}
+    />
   </Skin>
 );
 
@@ -63,15 +69,13 @@ const day = (
       states={{ lit: { color: 0xf0c674 } }}
     />
     <Rectangle
-      {...{
-        left: 66,
-        right: 0,
-        top: 0,
-        bottom: 10,
-        radius: 12,
-        color: color.card,
-        lineColor: color.cardLine,
-      }}
+      left={66}
+      right={0}
+      top={0}
+      bottom={10}
+      radius={12}
+      color={color.card}
+      lineColor={color.cardLine}
       states={{ lit: LIT }}
     />
     <Rectangle
@@ -104,8 +108,14 @@ const day = (
 const pack = (
   <Skin width={436} height={112}>
     <Rectangle
-      {...{ left: 0, right: 0, top: 0, bottom: 10, radius: 10 }}
-      {...{ color: 0x6e2f3c, colorTo: 0x41202c, lineColor: 0xd9a441 }}
+      left={0}
+      right={0}
+      top={0}
+      bottom={10}
+      radius={10}
+      color={0x6e2f3c}
+      colorTo={0x41202c}
+      lineColor={0xd9a441}
     />
     <Rectangle x={30} y={1} width={16} height={100} color={0xd9a441} fillAlpha={0.5} />
     <Image source="relic/gift.png" x={10} y={20} width={56} height={56} />
@@ -151,8 +161,16 @@ const trail = (
       {holes()}
     </Group>
     <Part
-      {...{ is: 'PrizeRing', id: 'machine', left: 0, top: 0, ...TRAIL }}
-      {...{ places: HOLES, great: '0', cell: 58, runner: 'fox', runnerTall: 58 }}
+      is="PrizeRing"
+      id="machine"
+      left={0}
+      top={0}
+      {...TRAIL}
+      places={HOLES}
+      great="0"
+      cell={58}
+      runner="fox"
+      runnerTall={58}
     />
     <Label
       textKey="returning_trail_rules"

@@ -59,17 +59,15 @@ function welcome(player: Player, days: number): void {
     open: 1,
     level,
     end_time: player.game.clock.today() + LASTS * DAY_SECONDS - 1,
-    ...{
-      days: 0,
-      days_award: 0,
-      charge: 0,
-      charge_award: 0,
-      tasks: 0,
-      task_award: 0,
-      buy: 0,
-      digs: 0,
-      shared: 0,
-    },
+    days: 0,
+    days_award: 0,
+    charge: 0,
+    charge_award: 0,
+    tasks: 0,
+    task_award: 0,
+    buy: 0,
+    digs: 0,
+    shared: 0,
   });
   visits(player).counted = 0;
   offerTasks(player, 'goback', tasksOfLevel(level));

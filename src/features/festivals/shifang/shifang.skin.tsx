@@ -37,7 +37,9 @@ const BOARD = { width: 4 * DOOR.width + 3 * GAP, height: 3 * DOOR.height + 2 * G
 const roof = (width: number, top: number): PartData => (
   <Path
     d={`M-6 ${top + 18} Q8 ${top + 14} 16 ${top} H${width - 16} Q${width - 8} ${top + 14} ${width + 6} ${top + 18} Z`}
-    {...{ color: 0x2f6f72, lineColor: 0x17383c, lineWidth: 2 }}
+    color={0x2f6f72}
+    lineColor={0x17383c}
+    lineWidth={2}
   />
 );
 
@@ -61,7 +63,11 @@ const frame = (
       {/* The shrine of the prize. */}
       <Group right={12} top={8} width={132} height={150}>
         <Rectangle
-          {...{ left: 6, right: 6, top: 18, bottom: 0, radius: 8 }}
+          left={6}
+          right={6}
+          top={18}
+          bottom={0}
+          radius={8}
           color={0x5a2530}
           colorTo={0x2f1620}
           lineColor={0xd9a441}
@@ -144,14 +150,26 @@ const threshold = (
 const door = (
   <Skin {...DOOR}>
     <Rectangle
-      {...{ left: 3, right: 3, top: 14, bottom: 0, radius: 6 }}
-      {...{ color: 0x7a4a36, colorTo: 0x4c2c24, lineColor: 0x2b1814, lineWidth: 2 }}
+      left={3}
+      right={3}
+      top={14}
+      bottom={0}
+      radius={6}
+      color={0x7a4a36}
+      colorTo={0x4c2c24}
+      lineColor={0x2b1814}
+      lineWidth={2}
       states={{ prize: { color: 0xd9a441, colorTo: 0x8f6224 } }}
     />
     {/* Behind it light is on. */}
     <Rectangle
-      {...{ left: 13, right: 13, top: 28, bottom: 4 }}
-      {...{ color: 0xffd98a, colorTo: 0x5c3a22, gradient: 'out' as const }}
+      left={13}
+      right={13}
+      top={28}
+      bottom={4}
+      color={0xffd98a}
+      colorTo={0x5c3a22}
+      gradient={'out' as const}
     />
     <Group id="closedGroup" fill touchEnabled={false} touchChildren={false}>
       {leaf('leftLeaf', { left: 13 })}
@@ -172,12 +190,22 @@ const tick = (
   <Skin width={62} height={40}>
     <Rectangle fill color={0} fillAlpha={0} />
     <Rectangle
-      {...{ width: 26, height: 26, horizontalCenter: 0, verticalCenter: 0, radius: 6 }}
-      {...{ color: 0x0d141a, lineColor: color.cardLine, lineWidth: 1.5 }}
+      width={26}
+      height={26}
+      horizontalCenter={0}
+      verticalCenter={0}
+      radius={6}
+      color={0x0d141a}
+      lineColor={color.cardLine}
+      lineWidth={1.5}
       states={{ selected: { lineColor: familyColor.accent } }}
     />
     <Rectangle
-      {...{ width: 14, height: 14, horizontalCenter: 0, verticalCenter: 0, radius: 4 }}
+      width={14}
+      height={14}
+      horizontalCenter={0}
+      verticalCenter={0}
+      radius={4}
       color={familyColor.accent}
       showIn="selected"
     />
@@ -195,8 +223,14 @@ const choice = (
 const floor = (
   <Skin width={430} height={124}>
     <Rectangle
-      {...{ left: 0, right: 0, top: 0, bottom: 8, radius: 10 }}
-      {...{ color: color.card, fillAlpha: 0.6, lineColor: color.cardLine }}
+      left={0}
+      right={0}
+      top={0}
+      bottom={8}
+      radius={10}
+      color={color.card}
+      fillAlpha={0.6}
+      lineColor={color.cardLine}
       states={{ here: { color: familyColor.accentShade, fillAlpha: 1, lineColor: familyColor.accent } }}
     />
     <Label id="floorLab" style="gold" left={14} width={86} verticalCenter={-4} maxLines={1} shrinks />
@@ -215,7 +249,10 @@ const TIER = { width: 132, height: 66 };
 const tier = (
   <Skin {...TIER}>
     <Rectangle
-      {...{ left: 12, right: 12, top: 16, bottom: 2 }}
+      left={12}
+      right={12}
+      top={16}
+      bottom={2}
       color={0x8f4034}
       colorTo={0x54231f}
       lineColor={0x2b1814}
@@ -246,7 +283,10 @@ const preview = (
         id="levelList"
         itemRenderer="ShiFangPreItem"
         requireSelection
-        {...{ left: 0, top: 0, width: 144, height: 292 }}
+        left={0}
+        top={0}
+        width={144}
+        height={292}
         layout={spots(TIERS)}
       />
       <List

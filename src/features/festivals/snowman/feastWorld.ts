@@ -89,14 +89,12 @@ function boughtBy(player: Player) {
 }
 
 const lamps: ActivityBook = activityBook(rows.holidayGroup, {
-  ...{
-    name,
-    runs,
-    sort: 2,
-    describe: 'holiday_group',
-    detail: 'holiday_group_rules',
-    backbanner: 'lantern',
-  },
+  name,
+  runs,
+  sort: 2,
+  describe: 'holiday_group',
+  detail: 'holiday_group_rules',
+  backbanner: 'lantern',
   own: (player, { taken }) => ({
     p1: boughtBy(player).all,
     p2: String(Object.values(taken).reduce((sum, times) => sum + times, 0)),

@@ -75,13 +75,11 @@ const serverPrize = (place: number) =>
   `${TID_JADE_ID},${place > 3 ? 40 : 160 - 40 * place}|${TID_GOODS_2},20`;
 
 const players = contest({
-  ...{
-    name,
-    book: man,
-    places: LISTED,
-    prize: (place) => (place > PLACES ? undefined : playerPrize(place)),
-    letter: letters.players,
-  },
+  name,
+  book: man,
+  places: LISTED,
+  prize: (place) => (place > PLACES ? undefined : playerPrize(place)),
+  letter: letters.players,
   rivals: ({ strength }, share) => MOST * (BEGUN + (1 - BEGUN) * share) * strength ** 2,
   settled: (player, run) => servers.settled(player, run),
 });

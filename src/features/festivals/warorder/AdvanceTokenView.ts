@@ -44,9 +44,6 @@ export class AdvanceTokenView extends ActivityPage {
     on(this.oneKeyBtn, (record) => this.claimAll(record));
     on(this.unlockBtn, (record) => App.ui.popup(null, AdvancePopUi, record));
     on(this.goBtn, ({ p2 }) => TaskHelp.skip(orders[Number(p2)]?.way));
-    this.listen(GEvent.GOD_LUCK_REWARD, (bag: FunnyBagData) =>
-      App.ui.popup(null, AdvanceShowPopUi, this.record, bag),
-    );
   }
 
   protected override draw(record: FunnyVo): void {

@@ -67,14 +67,12 @@ const books = runs.map(({ order, food, week }) => {
   const system = systemOf(order);
   const levels: ActivityBook = activityBook(warLevels, {
     ...common,
-    ...{
-      name: `order${order}`,
-      runs: claimed,
-      p1: LEVELS,
-      p4: system,
-      sort: 1,
-      describe: 'war_order_levels',
-    },
+    name: `order${order}`,
+    runs: claimed,
+    p1: LEVELS,
+    p4: system,
+    sort: 1,
+    describe: 'war_order_levels',
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }],
     claim: (asked, book) => claim(asked, book, system),
     taken: ({ player }) =>
@@ -94,13 +92,11 @@ const books = runs.map(({ order, food, week }) => {
   });
   const rewards = activityBook(warScores, {
     ...common,
-    ...{
-      name: `orderScores${order}`,
-      runs: claimed,
-      sort: 3,
-      describe: 'war_order_scores',
-      backbanner: 'medal',
-    },
+    name: `orderScores${order}`,
+    runs: claimed,
+    sort: 3,
+    describe: 'war_order_scores',
+    backbanner: 'medal',
     bags: scores.map(({ need, goods }) => ({ need, goods, conditions: [{ value: need, p1: need }] })),
   });
   return { order, levels, offers, rewards };

@@ -33,15 +33,13 @@ const prizes = (player: Player): Prize[] => [
 
 /** `act`: p1 draws, p2 draws since the last wish came true, p3 the wish. */
 const book: ActivityBook = activityBook(willow, {
-  ...{
-    name: 'willow',
-    runs,
-    sort: 1,
-    describe: 'yoka_entry',
-    backname: 'yoka_title',
-    detail: 'yoka_rules',
-    backbanner: 'lantern',
-  },
+  name: 'willow',
+  runs,
+  sort: 1,
+  describe: 'yoka_entry',
+  backname: 'yoka_title',
+  detail: 'yoka_rules',
+  backbanner: 'lantern',
   p1: TICKET,
   p4: wishes.map(({ tid }) => tid).join(),
   bags: [wishes[0], ...others.map(([goods]) => goods)].map((goods) => ({

@@ -39,7 +39,6 @@ export class RankListView extends BaseUI {
       GEvent.RANK_UPDATE_DATA,
       ({ type }: RankListVO) => type === this.shown.type && this.initData(),
     );
-    this.listen(GEvent.RANK_LIST, this.initData);
     this.rankBtn.addEventListener(Events.TOUCH_TAP, this.__compareHandler, this);
   }
 

@@ -9,13 +9,11 @@ export default defineFeature({
   tabs: {
     HarmonyTreasureFrame: [
       {
-        ...{
-          id: 'HmDrawTreasureView',
-          index: 1,
-          button: 'treasureBtn',
-          label: 'harmony_treasure',
-          sign: 'open-treasure-chest',
-        },
+        id: 'HmDrawTreasureView',
+        index: 1,
+        button: 'treasureBtn',
+        label: 'harmony_treasure',
+        sign: 'open-treasure-chest',
         view: () => import('./HmDrawTreasureView.ts'),
         dot: { rule: checkHmDrawTreasureRp, events: [GEvent.HARMONY_TREASURE_INFO] },
       },

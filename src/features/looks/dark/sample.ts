@@ -49,12 +49,10 @@ const suits: readonly Suit[] = [
     },
   },
   {
-    ...{
-      name: 'Midnight Court',
-      cloth: 'Midnight Gown',
-      weapon: 'Midnight Verdict',
-      wings: 'Twelve Strokes',
-    },
+    name: 'Midnight Court',
+    cloth: 'Midnight Gown',
+    weapon: 'Midnight Verdict',
+    wings: 'Twelve Strokes',
     made: 'Midnight',
     quality: 6,
     from: 100,
@@ -198,12 +196,10 @@ export const darkTemplates: Row[] = [
   ...suits.flatMap(({ made, quality }, suit) =>
     pieces.map(([noun], place) => ({
       tid: upgradeId(DARK_CLOTH_PART, partOf(suit, place), 1),
-      ...{
-        name: `${made} ${noun}`,
-        qua: quality,
-        maxgrade: GRADES,
-        cost: String(threadOf(partOf(suit, place))),
-      },
+      name: `${made} ${noun}`,
+      qua: quality,
+      maxgrade: GRADES,
+      cost: String(threadOf(partOf(suit, place))),
       attrid: OF_PARTS + partOf(suit, place),
     })),
   ),

@@ -35,15 +35,13 @@ const TREASURES = [
 
 const items = TREASURES.map(([p1, p2, backbanner], day) =>
   activityBook(treasure, {
-    ...{
-      name: `bigshot_day_${day + 1}`,
-      place: day,
-      p1,
-      p2,
-      backbanner,
-      describe: 'bigshot_now',
-      backname: 'bigshot_today',
-    },
+    name: `bigshot_day_${day + 1}`,
+    place: day,
+    p1,
+    p2,
+    backbanner,
+    describe: 'bigshot_now',
+    backname: 'bigshot_today',
     runs: { days: 1, every: WEEK, first: FIRST + day, ahead: 1 },
     bags: [],
   }),

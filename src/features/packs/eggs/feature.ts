@@ -5,13 +5,11 @@ import './parts.ts';
 
 /** What the pictures of the eggs are called: those with a mascot, who hatches, and the small ones by their price. */
 const PICTURES: Record<string, string> = {
-  ...{
-    name1: 'monster-hen',
-    name2: 'monster-owl',
-    name3: 'monster-toad',
-    name4: 'monster-calf',
-    name5: 'dragon',
-  },
+  name1: 'monster-hen',
+  name2: 'monster-owl',
+  name3: 'monster-toad',
+  name4: 'monster-calf',
+  name5: 'dragon',
   gift0: 'bronze-egg',
   gift6: 'silver-egg',
   gift30: 'jade-egg',

@@ -306,12 +306,10 @@ const TIERS: readonly (readonly [person: number, charge: number, goods: string])
 const NEVER = 99_999;
 
 const crowd: ActivityBook = activityBook(rows.groupPurchase, {
-  ...{
-    name: 'crowd',
-    runs: { days: 2, every: FORTNIGHT, first: 16 },
-    describe: 'group',
-    detail: 'group_desc',
-  },
+  name: 'crowd',
+  runs: { days: 2, every: FORTNIGHT, first: 16 },
+  describe: 'group',
+  detail: 'group_desc',
   backbanner: 'banners',
   asked: (player) => count(player),
   bags: (player) =>

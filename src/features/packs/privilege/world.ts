@@ -62,13 +62,11 @@ const groups: readonly TaskGroup[] = [
 ];
 
 const tasks: ActivityBook = activityBook(passTasks, {
-  ...{
-    name: 'pass_tasks',
-    runs: claimed,
-    describe: 'pass_tasks',
-    backname: 'pass_name',
-    backbanner: 'ticket',
-  },
+  name: 'pass_tasks',
+  runs: claimed,
+  describe: 'pass_tasks',
+  backname: 'pass_name',
+  backbanner: 'ticket',
   sort: 1,
   bags: groups.flatMap(({ way, title, needs, goods }, index) =>
     needs.map(

@@ -112,12 +112,10 @@ const vouchers = steps(useRebate, {
 });
 
 const counter = activityBook(voucherCounter, {
-  ...{
-    name: 'vouchers',
-    describe: 'vouchers_counter',
-    detail: 'vouchers_counter_desc',
-    backbanner: 'abacus',
-  },
+  name: 'vouchers',
+  describe: 'vouchers_counter',
+  detail: 'vouchers_counter_desc',
+  backbanner: 'abacus',
   runs: { days: 5, every: FORTNIGHT, first: 15 },
   bags: [
     { cost: `${VOUCHER},1`, goods: `${TID_GOODS_2},10`, times: 10 },

@@ -101,13 +101,11 @@ export default defineWorld({
     table,
     market,
     activityBook(activePackage, {
-      ...{
-        name: 'together_baskets',
-        runs,
-        backname,
-        describe: 'together_baskets',
-        detail: 'together_baskets_desc',
-      },
+      name: 'together_baskets',
+      runs,
+      backname,
+      describe: 'together_baskets',
+      detail: 'together_baskets_desc',
       backbanner: 'gift',
       bags: [
         {

@@ -1,5 +1,3 @@
-import { Language } from '#core/text/Language';
-
 /** Each season belongs to a beast, which rules its land and waits there as its boss. Then they begin anew. */
 export const THEMES = [
   { name: 'season_tiger', beast: 'boss_tiger_2' },
@@ -10,5 +8,3 @@ export const THEMES = [
 
 /** Seasons count from 1. */
 export const themeOf = (season: number) => THEMES[(Math.max(1, season) - 1) % THEMES.length];
-
-export const nameOfSeason = (season: number): string => Language.getString(themeOf(season).name);

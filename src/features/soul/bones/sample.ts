@@ -93,12 +93,10 @@ const beasts: readonly Beast[] = [
     model: 'dragon_6',
     sign: 'dragon-skull',
     qua: 7,
-    ...{
-      from: 130,
-      units: 4.2,
-      desc: 'Snow melts around them.',
-      saying: 'Um sie herum schmilzt der Schnee.',
-    },
+    from: 130,
+    units: 4.2,
+    desc: 'Snow melts around them.',
+    saying: 'Um sie herum schmilzt der Schnee.',
     bones: [
       ['Dragon Skull', 'Drachenschädel', HEAD],
       ['Dragon Spine', 'Drachenrückgrat', BODY],

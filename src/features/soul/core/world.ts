@@ -93,10 +93,8 @@ export default defineWorld({
     ...[1, 2].flatMap(() =>
       agesFrom.map((from, age) => ({
         goods: PLACES.map((place) => crystalId(place, age + 1)),
-        ...{
-          from: Math.max(from, SOUL_CHAPTER + 1),
-          to: (agesFrom[age + 1] ?? Number.POSITIVE_INFINITY) - 1,
-        },
+        from: Math.max(from, SOUL_CHAPTER + 1),
+        to: (agesFrom[age + 1] ?? Number.POSITIVE_INFINITY) - 1,
         boss: 100,
         road: 4,
       })),

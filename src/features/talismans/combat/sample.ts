@@ -157,10 +157,8 @@ export const combatTemplates: Row[] = [
   })),
   {
     tid: upgradeId(BIG_SKILL, 1, 1),
-    ...{
-      name: 'Ring of Blades',
-      desc: 'It flies out by itself, and every skin that you have flies with it.',
-    },
+    name: 'Ring of Blades',
+    desc: 'It flies out by itself, and every skin that you have flies with it.',
     qua: 6,
     maxgrade: SKILL_GRADES,
     cost: String(MATERIALS.core),

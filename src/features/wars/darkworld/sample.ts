@@ -32,12 +32,10 @@ export const shafts: readonly Floor[] = [
     ...spoils(1),
   },
   {
-    ...{
-      name: 'Hall of Echoes',
-      german: 'Halle der Echos',
-      boss: 'Second Voice',
-      bossGerman: 'Zweite Stimme',
-    },
+    name: 'Hall of Echoes',
+    german: 'Halle der Echos',
+    boss: 'Second Voice',
+    bossGerman: 'Zweite Stimme',
     model: 'boss_fox_6',
     ...spoils(2),
   },

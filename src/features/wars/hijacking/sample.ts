@@ -83,13 +83,11 @@ export const lairs: readonly Lair[] = [
     goods: `${COIN},12|${ENCHANT_STONE},2|${GOLD},6000`,
   },
   {
-    ...{
-      name: 'Toll Bridge',
-      german: 'Zollbrücke',
-      view: 'frost-gate-rock',
-      conval: after(2),
-      type: PVP_MAP,
-    },
+    name: 'Toll Bridge',
+    german: 'Zollbrücke',
+    view: 'frost-gate-rock',
+    conval: after(2),
+    type: PVP_MAP,
     bosses: [
       ['Toll Taker', 'Zöllner', 'boss_tiger_3'],
       ['Thing Under the Bridge', 'Das unter der Brücke', 'golem_4'],

@@ -1,4 +1,5 @@
 // What client and server tell each other about the dragon mines, their artifacts and the summon.
+import type { RankVO } from '#core/ranks/records';
 
 /** What a player does about a mine, by `sendKuangOperator`. */
 export const MineOp = { ATTACK: 1, GIVE_UP: 4, FIND: 5, SEIZE: 9 } as const;
@@ -137,3 +138,6 @@ export interface ArtifactNews {
 export const MINE_FOUND = 'DRAGON_MINE_FOUND';
 /** Raised with the goods that a summon has brought. */
 export const SUMMONED = 'DRAGON_SUMMONED';
+
+/** A place in the ranking of the miners, with what the first one is known for. */
+export type Miner = RankVO & { cap?: number; fname?: string };

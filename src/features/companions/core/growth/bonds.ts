@@ -4,15 +4,10 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
 import { templateOf } from '#core/growth/attributes';
 import { type Growth, type Raiser, thePart } from '#core/growth/Growth';
-import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import type { ImmortalLifeVo } from '../records.ts';
-
-const wealth = neighbour('wealthDish', {
-  getWealthdishVO: (): { jpCount?: number } | undefined => undefined,
-});
 
 interface Bond {
   grades: 'immLifeFereTalisGrade' | 'immLifePetTalisGrade';
@@ -27,7 +22,7 @@ export const BONDS: Readonly<Record<number, Bond>> = {
     grades: 'immLifeFereTalisGrade',
     counts: 'immLifeFereTalisCount',
     event: GEvent.IMM_LIFE_FERE,
-    own: () => wealth.getWealthdishVO()?.jpCount ?? 0,
+    own: (who) => who.greatPrizes(),
   },
   [MasterType.PET]: {
     grades: 'immLifePetTalisGrade',

@@ -1,7 +1,6 @@
 import type { Gate } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import type { Raiser } from '#core/growth/Growth';
-import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
@@ -9,12 +8,10 @@ import { Language } from '#core/text/Language';
 /** The field of a skin's `p5` that says in words which rank it waits for. */
 const WORDS = 3;
 
-const tower = neighbour('society', { gr: 0 });
-
 /** Partners look at the rebirths of the player, pets at the floors of the tower. */
 const ranks: Readonly<Record<number, ((who: Raiser) => number) | undefined>> = {
   [MasterType.PARTNER]: (who) => who.rebirth(),
-  [MasterType.PET]: () => tower.gr,
+  [MasterType.PET]: (who) => who.tower(),
 };
 
 /** What a skin waits for in words, with a word on what comes then. */

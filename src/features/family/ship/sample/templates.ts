@@ -60,11 +60,9 @@ export const shipTemplates: Row[] = [
   { tid: upgradeId(MasterType.WAR_SHIP_SKILL, 1, 1), maxgrade: GRADES, p1: BROADSIDE },
   ...SHIPS.map((_, index) => ({
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, BROADSIDE + index, 1),
-    ...{
-      name: 'Broadside',
-      qua: 2 + Math.ceil(index / 3),
-      desc: 'Where the family fights ghosts or hunts, all cannons speak at once.',
-    },
+    name: 'Broadside',
+    qua: 2 + Math.ceil(index / 3),
+    desc: 'Where the family fights ghosts or hunts, all cannons speak at once.',
     p1: 12_000 + 1000 * index,
     p2: 100 * (index + 1),
     p4: 40,

@@ -6,7 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { BountyTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, role } from '#server/core/records';
+import { attributesOf, heads, lastPowerOf, role } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -218,7 +218,7 @@ const SURE_TO_WIN = 0.8;
 
 /** The strongest one whom the player can beat; for beginners the weakest of all. */
 function someTarget(people: readonly MadeUpPlayer[], asker: Player) {
-  const { cap } = attributesOf(asker);
+  const cap = lastPowerOf(asker);
   const targets = people.map((one) => targetOf(one, asker)).sort((a, b) => b.kcap - a.kcap);
   return targets.find(({ kcap }) => kcap <= SURE_TO_WIN * cap) ?? targets.at(-1);
 }

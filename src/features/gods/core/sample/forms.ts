@@ -212,12 +212,10 @@ export const formTemplates: Row[] = [
       cost: `${essenceOf(form)},${level < 2 ? 5 : 3 * level}`,
       p1: MAJOR + form - 1,
       p2: god,
-      ...{
-        // Two ranks of the hijacking for each.
-        p3: 20 * Math.max(level - OPEN, 0),
-        p5: level < GREAT ? body : `lord_${body}`,
-        p6: knownBy(form).join(','),
-      },
+      // Two ranks of the hijacking for each.
+      p3: 20 * Math.max(level - OPEN, 0),
+      p5: level < GREAT ? body : `lord_${body}`,
+      p6: knownBy(form).join(','),
     })),
     {
       tid: upgradeId(FLASH_AWAKENING, form, 1),

@@ -120,26 +120,22 @@ export const pieceGoods = PIECES.map(({ tid }) => tid);
 
 const ARTIFACTS = [
   {
-    ...{
-      name: 'Lantern of Mornings',
-      german: 'Laterne der Morgen',
-      icon: 'lantern',
-      relic: 'lantern',
-      god: 3,
-      tid: 389_200_021,
-    },
+    name: 'Lantern of Mornings',
+    german: 'Laterne der Morgen',
+    icon: 'lantern',
+    relic: 'lantern',
+    god: 3,
+    tid: 389_200_021,
     desc: 'It has never gone out.',
     de: 'Sie ist nie erloschen.',
   },
   {
-    ...{
-      name: 'Loom of Heaven',
-      german: 'Webstuhl des Himmels',
-      icon: 'sewing-string',
-      relic: 'loom',
-      god: 5,
-      tid: 389_200_022,
-    },
+    name: 'Loom of Heaven',
+    german: 'Webstuhl des Himmels',
+    icon: 'sewing-string',
+    relic: 'loom',
+    god: 5,
+    tid: 389_200_022,
     desc: 'Every thread is somebody.',
     de: 'Jeder Faden ist jemand.',
   },
@@ -148,12 +144,10 @@ const ARTIFACTS = [
     german: 'Bogen aus dem ersten Schilf',
     icon: 'high-shot',
     god: 7,
-    ...{
-      relic: 'bow',
-      tid: 389_200_023,
-      desc: 'It only misses on purpose.',
-      de: 'Er verfehlt nur mit Absicht.',
-    },
+    relic: 'bow',
+    tid: 389_200_023,
+    desc: 'It only misses on purpose.',
+    de: 'Er verfehlt nur mit Absicht.',
   },
 ];
 export const artifactGoods = ARTIFACTS.map(({ tid, god }) => ({ tid, from: gods[god - 1].from }));

@@ -154,16 +154,6 @@ export function tellDay(player: Player): void {
   player.send(Tell.message31054, { dayfeat, gifts: GIFTS.map((_, index) => gifts[index] ?? 0) });
 }
 
-export function addFeats(player: Player, feats: number): void {
-  disciple(player).feats += feats;
-  tellInfo(player);
-}
-
-export function addMerit(player: Player, merit: number): void {
-  disciple(player).merit += merit;
-  tellInfo(player);
-}
-
 /** Feats that a new disciple brings along: enough to rise at once. */
 const WELCOME = 40;
 

@@ -1,10 +1,10 @@
 import { speaker, speakerOf, townsfolk } from '#core/chat/sample/people';
-import type { ChatVO } from '#core/player/ChatVO';
 import { Incoming } from '#core/tables/messages';
 import { getFriendLimitNum } from '#scene/formulas/growth';
 import { rebirth, turnup } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import type { FriendSysVo } from '../FriendSysVo.ts';
 import { FriendKind, type FriendList, type PrivateTalk } from '../protocol.ts';
 
 const { FriendSysMsgProxy: Tell } = Incoming;
@@ -38,9 +38,9 @@ export const friendBook = slice('friends', () => ({
 export const limitOf = (player: Player) => getFriendLimitNum(rebirth(player)[1]);
 
 /** Somebody as his card shows him. Nobody once the role is gone. */
-export function personOf(player: Player, uid: number): Partial<ChatVO> | undefined {
+export function personOf(player: Player, uid: number): Partial<FriendSysVo> | undefined {
   const played = player.game.players.get(uid);
-  if (played) return { ...speaker(played), ...{ rgrade: turnup(played)[1] } };
+  if (played) return { ...speaker(played), rgrade: turnup(played)[1] };
   const madeUp = townsfolk(player.realm).find(({ id }) => id === uid);
   return madeUp && speakerOf(madeUp);
 }

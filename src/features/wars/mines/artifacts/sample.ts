@@ -30,13 +30,11 @@ const perCompanion = (many: string, german: string): Words => [
 /** What dragons have left in their mines when they moved out. All of it is far too large. */
 const all: readonly Artifact[] = [
   {
-    ...{
-      name: ['Lost Slippers', 'Verlorene Pantoffeln'],
-      art: 'slippers',
-      qua: 4,
-      group: SHARED,
-      whole: true,
-    },
+    name: ['Lost Slippers', 'Verlorene Pantoffeln'],
+    art: 'slippers',
+    qua: 4,
+    group: SHARED,
+    whole: true,
     skill: {
       name: ['Something to Chew', 'Was zum Kauen'],
       sign: 'paw',

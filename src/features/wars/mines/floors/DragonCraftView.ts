@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
-import type { RankVO } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
@@ -26,7 +25,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { DragonMsgProxy } from '../DragonMsgProxy.ts';
-import { type DragonMineVo, MINE_FOUND, MineState } from '../protocol.ts';
+import { type DragonMineVo, MINE_FOUND, type Miner, MineState } from '../protocol.ts';
 import { DragonLogPopUI } from '../ranks/DragonLogPopUI.ts';
 import { DragonRankPopUI } from '../ranks/DragonRankPopUI.ts';
 import { MINE_EVENTS } from '../redPoints.ts';
@@ -46,8 +45,6 @@ export interface FloorMine {
   dragondata: UpgradeTemp;
   step: number;
 }
-
-type Leader = RankVO & { cap?: number; fname?: string };
 
 /** The floors of the mines, and who digs there. */
 export class DragonCraftView extends BaseUI {
@@ -164,7 +161,7 @@ export class DragonCraftView extends BaseUI {
   }
 
   private updateLeader(): void {
-    const [first] = (App.rank.getGeneralRankByType(RankType.CROSS_DRGRON_WEEK)?.rank ?? []) as Leader[];
+    const [first] = (App.rank.getGeneralRankByType(RankType.CROSS_DRGRON_WEEK)?.rank ?? []) as Miner[];
     this.headIcon.showPlayer(first);
     showPart(this.firstGroup, !!first);
     this.noneLabel.text = first ? '' : Language.getString('rank10');

@@ -1,5 +1,4 @@
 import { personOf, townsfolk } from '#core/chat/sample/people';
-import type { RankVO } from '#core/ranks/records';
 import type { Ranking } from '#core/ranks/world';
 import { RankType } from '#core/tables/RankType';
 import { dayStart } from '#core/time/dayStart';
@@ -8,6 +7,7 @@ import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { familiesOf, familyOf, familyOfFolk, leaderOf } from '../../../family/state/sample/families.ts';
+import type { Miner } from '../protocol.ts';
 import { getGoodsInfoFromType, getValueFromType, warHours } from '../rules.ts';
 import { Letter } from './templates.ts';
 
@@ -92,12 +92,12 @@ function playersIn(
   const scores = scoresIn(player, span, period);
   scores[player.id] = (scores[player.id] ?? 0) + extra;
   const order = ranked(scores, cond);
-  const list = order.slice(0, places).flatMap(([uid, score], index): RankVO | [] => {
+  const list = order.slice(0, places).flatMap(([uid, score], index): Miner | [] => {
     const person = personOf(player, uid);
     if (!person) return [];
     const { name, sex, vip, card, power: cap, body: b } = person;
     const seat = { uid, name, sex, vip, b, head: card.head ?? 1, hfrm: card.hfrm ?? 1 };
-    return { ...seat, ...{ cap, fname: familyNameOf(player, uid) }, rank: index + 1, score };
+    return { ...seat, cap, fname: familyNameOf(player, uid), rank: index + 1, score };
   });
   return { list, place: order.findIndex(([uid]) => uid === player.id) + 1, score: scores[player.id] };
 }
