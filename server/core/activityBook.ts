@@ -6,14 +6,15 @@ import {
   type BagRecord,
   BagStatus,
 } from '#activities/records';
-import { amountsOf, type Cost } from '#core/goods/enough';
+import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DayWindow } from '../Calendar.ts';
 import { slice } from '../defineWorld.ts';
+import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
-import { sendMail, UNFETCHED } from './mailBook.ts';
+import { sendLeft } from './mailBook.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -37,6 +38,11 @@ export interface BagOffer {
   times?: number;
   /** What was bought waits in the bag until it is claimed. Such a bag is bought once. */
   kept?: boolean;
+  /**
+   * It comes by mail when nobody fetches it: so does what asks for something, or was paid for. For the others, such as a
+   * gift that opens by a condition of its own, it is said here; `false` for what is gone with its hour.
+   */
+  isOwed?: boolean;
   /** Who may take it. */
   allowed?: (player: Player) => boolean;
   /** Its place for the client, such as a day; the one in the list when absent. */
@@ -92,6 +98,13 @@ export interface BookOptions extends Definition {
   gives?: (claim: Claim) => Cost;
   /** What a taken bag does beside its goods. */
   taken?: (claim: Claim) => void;
+  /**
+   * Time brings the player on, though nobody looks: what waits is looked up once more when the run is over. `state` still
+   * answers how it ended.
+   */
+  ripens?: boolean;
+  /** What a run that is over owes the player beside its bags: draws that weren't made, levels that weren't claimed. */
+  owes?: (player: Player) => Cost | undefined;
   /** In place of the usual claim: a draw, a choice. It answers the player in any case, and changes the state by `change`. */
   claim?: (claim: Claim, book: ActivityBook) => void;
 }
@@ -100,12 +113,17 @@ export interface BookOptions extends Definition {
 interface RunState {
   /** The second at which the run began: another run begins anew. */
   start: number;
+  /** The last second in which something counts. */
+  end: number;
   /** Times taken, by the places of the bags. */
   taken: Record<number, number>;
   /** What the client has as `actData`. `p1` is the progress. */
   act: ActData;
-  /** The bags that were reached or paid for, and wait. They come by mail when the run is over. */
-  waits: number[];
+  /**
+   * What was reached or paid for and waits, by the places of the bags: it comes by mail when the run is over. There is none
+   * as long as the player wasn't there.
+   */
+  owed?: Record<number, Amount[]>;
 }
 
 const NO_LIMIT = 9999;
@@ -123,6 +141,25 @@ const GONE = 'public035';
 const TAKEN = 'public127';
 
 const states = slice('activities', () => ({ runs: {} as Record<number, RunState> }));
+
+/** The names of all books, by the ids of their records. A bag that two of them have would be sold by the first one alone. */
+const owners = new Map<number, string>();
+
+/** Whose runs are being looked through: until all are, each stands as it ended. */
+const ending = new WeakSet<Player>();
+
+/** Sends what was reached or paid for in the runs that are over and wasn't fetched. */
+export function endRuns(player: Player, books = booksOf(player.game)): void {
+  const over = books.filter((book) => book.isOver(player));
+  ending.add(player);
+  try {
+    for (const goods of over.map((book) => book.settle(player))) sendLeft(player, goods);
+  } finally {
+    ending.delete(player);
+  }
+}
+
+export const booksOf = (game: GameServer): ActivityBook[] => game.contributions('activities').flat();
 
 /**
  * The server's side of a timed activity: when it runs, what its bags ask and give, and which deeds count. It tells the
@@ -160,6 +197,12 @@ export class ActivityBook {
     this.name =
       name ?? slot?.replace(/Vo$/i, '') ?? [row.type, this.group || [], place || []].flat().join('_');
     this.id = (row.type * GROUPS + this.group) * PLACES + place;
+    const other = owners.get(this.id);
+    if (other)
+      throw new Error(
+        `"${this.name}" and "${other}" are activities of type ${row.type} and group ${this.group}: one needs another place`,
+      );
+    owners.set(this.id, this.name);
     const { first = 1, shown = 0, ahead = 0 } = runs;
     this.window = { ...runs, first: first - ahead, days: ahead + runs.days + shown };
   }
@@ -190,31 +233,57 @@ export class ActivityBook {
   /** The player's state in the present run. It is changed by `change` alone. */
   state(player: Player): Readonly<RunState> {
     const { runs } = states(player);
-    const { startTime: start } = this.times(player);
-    const last = runs[this.id];
-    if (last?.start !== start) runs[this.id] = { start, taken: {}, act: {}, waits: [] };
-    const isOver = last && (last.start !== start || !this.isShown(player));
-    if (isOver && last.waits?.length) this.sendLeft(player, last.waits.splice(0));
+    const times = this.times(player);
+    const { startTime: start, endTime: end } = times;
+    if (!ending.has(player)) {
+      if (this.isOver(player, times)) endRuns(player);
+      if (runs[this.id]?.start !== start) delete runs[this.id];
+    }
+    runs[this.id] ??= { start, end, taken: {}, act: {} };
+    // Older records lack it.
+    runs[this.id].end ??= end;
     return runs[this.id];
   }
 
-  /** What was reached or paid for and not fetched is the player's all the same. */
-  private sendLeft(player: Player, places: readonly number[]): void {
-    const bags = this.bags(player);
-    const goods = places.flatMap((place) => {
-      const bag = bags[place];
-      const claim = { player, bag, place, count: 1 };
-      return bag ? amountsOf(this.options.gives?.(claim) ?? bag.goods) : [];
-    });
-    if (goods.length) sendMail(player, { ...UNFETCHED, goods: amountsOf(goods) });
+  /** Whether a run is over in which the player was, and he hasn't got yet what he has left there. */
+  isOver(player: Player, { startTime, showEnd } = this.times(player)): boolean {
+    const last = states.seen(player).runs[this.id];
+    return !!last?.owed && (last.start !== startTime || player.game.clock.second() > showEnd);
   }
 
-  private noteWaiting(player: Player, bags: readonly BagRecord[]): void {
-    if (this.options.claim) return;
+  /** All that a run owes the player who didn't fetch it. It owes it once. */
+  settle(player: Player): Amount[] {
+    const { ripens, owes } = this.options;
+    const { turns } = player.game;
+    const what = `the end of ${this.name}`;
+    if (ripens) turns.run(what, () => this.noteOwed(player, this.bagRecords(player)));
+    const others = turns.run(what, () => amountsOf(owes?.(player))) ?? [];
+    const state = this.state(player) as RunState;
+    const bags = Object.values(state.owed ?? {}).flat();
+    delete state.owed;
+    return amountsOf([...bags, ...others]);
+  }
+
+  private noteOwed(player: Player, bags: readonly BagRecord[]): void {
+    if (!ending.has(player) && !this.isShown(player)) return;
     const offers = this.bags(player);
-    (this.state(player) as RunState).waits = [...bags.keys()].filter(
-      (place) => bags[place].status === BagStatus.CLAIMABLE && (offers[place].need || offers[place].kept),
-    );
+    const owed = bags.flatMap(({ status }, place) => {
+      const bag = offers[place];
+      const isOwed = bag.isOwed ?? !!(bag.need || bag.kept);
+      // What was paid for is the player's on any day.
+      if (status !== BagStatus.CLAIMABLE || !isOwed || !(bag.kept || (bag.allowed?.(player) ?? true)))
+        return [];
+      const goods = this.options.gives?.({ player, bag, place, count: 1 }) ?? bag.goods;
+      return [[place, amountsOf(goods, this.timesWaiting(player, place))] as const];
+    });
+    (this.state(player) as RunState).owed = Object.fromEntries(owed);
+  }
+
+  /** What can be taken several times asks as often for what it needs. */
+  private timesWaiting(player: Player, place: number): number {
+    const bag = this.bags(player)[place];
+    if (bag.kept || !bag.need) return 1;
+    return Math.min(this.left(player, place), Math.floor(this.progressOf(player, bag) / bag.need));
   }
 
   /** Changes the player's state and tells the client what follows. */
@@ -287,8 +356,9 @@ export class ActivityBook {
   record(player: Player): ActivityRecord {
     const bagList = this.bagRecords(player);
     this.told.set(player, bagList);
-    this.noteWaiting(player, bagList);
-    const { name, place, runs, bags, counts, own, asked, gives, taken, claim, ...definition } = this.options;
+    this.noteOwed(player, bagList);
+    const { name, place, runs, bags, counts, own, asked, gives, taken, ripens, owes, claim, ...definition } =
+      this.options;
     const state = this.state(player);
     return {
       id: this.id,
@@ -309,7 +379,7 @@ export class ActivityBook {
       .filter((bag, place) => differs(bag, known[place]))
       .map(({ id, status, haveGet, haveFinish }) => [id, { status, haveGet, haveFinish }]);
     this.told.set(player, bags);
-    this.noteWaiting(player, bags);
+    this.noteOwed(player, bags);
     const state = this.state(player);
     const own = this.options.own?.(player, state);
     player.send(Incoming.FunnyMsgProxy.funnyUserUpdate, {

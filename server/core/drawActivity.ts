@@ -85,6 +85,7 @@ export function drawActivity(
       cost: ticket && `${ticket},1`,
       times: Number.POSITIVE_INFINITY,
     })),
+    owes: (player) => [...unclaimed(player), ...draws.unmade(player, unmadeOf(player))],
     claim: ({ player, place, count }) => {
       const isCount = earned ? count > 0 && count <= mostAtOnce : [1, 10].includes(count);
       if (place !== 0 || !isCount || !book.isRunning(player)) player.notice(OVER);
@@ -127,6 +128,9 @@ export function drawActivity(
   // What was recharged: `act.p3` is what draws haven't used yet, `act.p4` all of it. The first draw is a present.
 
   const savingsOf = (player: Player) => book.state(player).act.p3 ?? earned?.price ?? 0;
+  /** Nobody is owed the present who has never recharged. */
+  const unmadeOf = (player: Player) =>
+    earned ? Math.floor((book.state(player).act.p3 ?? 0) / earned.price) : 0;
   const chargeOf = (player: Player) => Number(book.state(player).act.p4) || 0;
 
   function save(player: Player, units: number): void {
@@ -163,10 +167,13 @@ export function drawActivity(
   }
 
   const steps = (player: Player) => ladderOf(row.draw, pointsOf(player), claimsOf(player));
+  const prizeOf = (player: Player, step: number) =>
+    TemplateManager.getPreviewByKey(ladderPrize(row.draw, steps(player).steps[step].need)) ?? '';
+  const unclaimed = (player: Player) =>
+    steps(player).claimable.flatMap((step) => amountsOf(prizeOf(player, step)));
   const rewards = rewardBook<number>({
     claimable: (player) => (book.isShown(player) ? steps(player).claimable : []),
-    goods: (player, step) =>
-      TemplateManager.getPreviewByKey(ladderPrize(row.draw, steps(player).steps[step].need)) ?? '',
+    goods: prizeOf,
     claimed: (player, taken) => {
       book.change(player, ({ act }) => {
         act.p2 = withBits(act.p2 ?? 0, taken);

@@ -1,5 +1,4 @@
-import type { Cost } from '#core/goods/enough';
-import { amountsOf } from '#core/goods/enough';
+import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { freeRolls, seededRandom } from '#core/seededRandom';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
@@ -52,6 +51,8 @@ interface DrawRules {
 export interface DrawBook {
   /** Draws, and pays for it. Answers whether it did. */
   draw(player: Player, count?: number): boolean;
+  /** What so many draws bring that were earned and never made: at the same rates, but without a word. */
+  unmade(player: Player, count: number, from?: readonly Prize[]): Amount[];
   /** The great prizes that the realm has won. */
   wins(player: Player): Win[];
   /** The same with those of made-up players, who are lucky now and then. */
@@ -153,6 +154,10 @@ export function drawBook({
       last[name] = { draw, places, time: player.game.clock.second() };
       won(player, places, draw);
       return true;
+    },
+    unmade(player, count, all = prizes(player)) {
+      const places = pickAll(all, count, undefined).filter((place) => place >= 0);
+      return places.flatMap((place) => amountsOf(all[place].goods));
     },
     wins,
     news(player) {

@@ -1,4 +1,4 @@
-import { reserveIds } from '#content/define';
+import { LEFT } from '#activities/sample';
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { MailKind } from '#core/tables/MailKind';
 import { Incoming } from '#core/tables/messages';
@@ -21,10 +21,6 @@ export interface Mail {
 }
 
 const PLACES = 4;
-
-/** What was paid for or reached, and not fetched in time, comes by mail. */
-const letter = reserveIds('noticetemp', 'packs left behind');
-export const UNFETCHED = { title: String(letter), text: String(letter + 1) } as const;
 
 /** A player's mails, the newest last. */
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));
@@ -53,4 +49,10 @@ export function sendMail(
   } while (amounts.length);
   book.mails.push(...sent);
   player.send(Incoming.EmailMsgProxy.emailListUpdate2, sent.map(mailBrief));
+}
+
+/** Sends what was paid for or reached, and not fetched in time. */
+export function sendLeft(player: Player, goods: Cost | undefined): void {
+  const left = amountsOf(goods);
+  if (left.length) sendMail(player, { ...LEFT, goods: left });
 }

@@ -1,5 +1,6 @@
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
+import { sendLeft } from './mailBook.ts';
 
 interface BookOptions<Reward> {
   /** The rewards that wait for the player: the function that the screen and its red dot ask, too. */
@@ -15,7 +16,7 @@ interface BookOptions<Reward> {
 export interface RewardBook<Reward> {
   /** Answers a request: pays what waits and is asked for, all of it when nothing is said, each reward once. */
   claim(player: Player, isAsked?: (reward: Reward) => boolean): void;
-  /** Pays all that waits, without a word when there is nothing: before a season ends. */
+  /** Sends all that waits, before a season ends. */
   settle(player: Player): void;
 }
 
@@ -39,19 +40,19 @@ export function rewardBook<Reward>({
   claimed,
   refusal,
 }: BookOptions<Reward>): RewardBook<Reward> {
-  function pay(player: Player, rewards: readonly Reward[]): void {
-    if (!rewards.length) return;
+  /** Marks them as claimed, and answers what they bring. */
+  function take(player: Player, rewards: readonly Reward[]): string {
     const given = rewards.map((reward) => goods(player, reward)).filter(Boolean);
-    claimed(player, rewards);
-    give(player, given.join('|'), { show: true });
+    if (rewards.length) claimed(player, rewards);
+    return given.join('|');
   }
 
   return {
     claim(player, isAsked = () => true) {
       const rewards = claimable(player).filter(isAsked);
-      pay(player, rewards);
-      if (!rewards.length) player.notice(refusal);
+      if (rewards.length) give(player, take(player, rewards), { show: true });
+      else player.notice(refusal);
     },
-    settle: (player) => pay(player, claimable(player)),
+    settle: (player) => sendLeft(player, take(player, claimable(player))),
   };
 }

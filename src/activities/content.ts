@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letterPhrases, letters } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -27,4 +28,8 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-export default defineContent({ texts });
+export default defineContent({
+  texts,
+  templates: { noticetemp: letters },
+  phrases: { de_de: letterPhrases },
+});

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { activityBook } from '#server/core/activityBook';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { makeOrder, payOut } from '#server/platform/orders';
@@ -86,4 +87,11 @@ it('sells once for each payment, also when the activity has ended meanwhile', as
   expect(order(1200)).toBeUndefined();
   for (let answer = 0; answer < 2; answer++) payOut(game.world.game, paid.cp_orderno);
   expect(held(game.player, StaticData.TID_JADE_ID)).toBe(jade + 360);
+});
+
+it('refuses a second activity whose bags would be taken for those of the first', () => {
+  const row = { type: 39_999 };
+  activityBook(row, { name: 'one', bags: [] });
+  activityBook(row, { name: 'beside', place: 1, bags: [] });
+  expect(() => activityBook(row, { name: 'other', bags: [] })).toThrow('one needs another place');
 });

@@ -1,7 +1,6 @@
-import { ActivityBook } from '#server/core/activityBook';
+import { ActivityBook, booksOf, endRuns } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld, slice } from '#server/defineWorld';
-import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
 import { Incoming, Outgoing } from '../core/tables/messages.ts';
@@ -19,8 +18,6 @@ const Out = Outgoing.FunnyMsgProxy;
 const MOST_AT_ONCE = 999;
 
 const reminders = slice('reminders', () => ({ off: {} as Record<number, 0 | 1> }));
-
-const booksOf = (game: GameServer) => game.contributions('activities').flat();
 
 function claim(player: Player, bag: unknown, count?: unknown, options?: unknown): void {
   const found = ActivityBook.of(booksOf(player.game), whole(bag));
@@ -42,8 +39,6 @@ const claims = [
 
 /** Tells all that is on show now. The client forgets what isn't among it. */
 function tellActivities(player: Player): void {
-  // What the last runs have left goes out first.
-  for (const book of booksOf(player.game)) book.state(player);
   const shown = booksOf(player.game).filter((book) => book.isShown(player));
   player.send(In.funnyTemp, {
     index: 0,
@@ -63,6 +58,7 @@ export default defineWorld({
     },
   },
 
+  dayEnds: endRuns,
   newDay: tellActivities,
 
   requests: {

@@ -1,10 +1,10 @@
-import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 const ROLE = '?startAs=chapter:60,vip:3,day:2';
 
-const codes = slice('giftCodes', () => ({ codes: [] as string[] }));
+const codes = (player: Player) => player.slice('giftCodes', () => ({ codes: [] as string[] }));
 
 type Tab = [button: string, act?: (visit: Visit) => Promise<void>];
 

@@ -1,15 +1,16 @@
 import { ShopType } from '#core/shop/rules';
 import { role } from '#server/core/records';
-import { slice } from '#server/defineWorld';
+import type { Player } from '#server/Player';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 const ROLE = '?startAs=chapter:60,vip:3';
 
-const trade = slice('shop', () => ({
-  bought: {} as Record<string, [number, number]>,
-  levels: {} as Record<number, number>,
-}));
+const trade = (player: Player) =>
+  player.slice('shop', () => ({
+    bought: {} as Record<string, [number, number]>,
+    levels: {} as Record<number, number>,
+  }));
 
 /** Buying at three stalls, filling a level, recharging and taking the gift of a VIP grade: all of it stays. */
 export default async function shops(visit: Visit): Promise<void> {

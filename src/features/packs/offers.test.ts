@@ -1,14 +1,15 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { ChargeSubject } from '#platform/game/chargeOrder';
+import { endRuns } from '#server/core/activityBook';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from './core/sample.ts';
 import { directCash, directOffer } from './direct/activities.ts';
 import { cashState, isCashWaiting } from './direct/cashState.ts';
 import { panelOf } from './direct/DirectBtnPopUi.ts';
@@ -95,10 +96,10 @@ it('tells of the bag that holds all offers, whose buyer has bought each of them'
 
 it('sends a cash pack by mail that was paid for and not fetched in time, once', async () => {
   await pay(record(directCash).bagList[2], 28);
-  vi.spyOn(game.world.game.calendar, 'isOpen').mockReturnValue(false);
-  for (let day = 0; day < 2; day++)
-    for (const newDay of game.world.game.contributions('newDay')) newDay(game.player);
-  const letters = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  vi.spyOn(game.world.game.clock, 'second').mockReturnValue((record(directCash).showEnd ?? 0) + 60);
+  for (let day = 0; day < 2; day++) endRuns(game.player);
+  vi.restoreAllMocks();
+  const letters = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   expect(letters.map(({ goods }) => goods.map(({ tid }) => tid))).toEqual(
     expect.arrayContaining([[StaticData.TID_JADE_ID, 500_100_003]]),
   );

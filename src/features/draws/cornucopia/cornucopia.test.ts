@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
@@ -10,7 +11,6 @@ import { mailBook } from '#server/core/mailBook';
 import { lastOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
-import { Unfetched } from '../../packs/core/sample.ts';
 import { PLENTY } from '../wheels/activities.ts';
 import { cornucopia, lottery } from './activities.ts';
 import type { CornucopiaView } from './CornucopiaView.ts';
@@ -76,7 +76,7 @@ it('fills to the end, though the sale is over before', async () => {
 
 it('sends the days that nobody has fetched', async () => {
   await nextDays(2);
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   expect(mails.map(({ goods }) => goods)).toContainEqual([
     { tid: JADE, count: 400 },
     { tid: StaticData.ENCHANT_STONE, count: 10 },

@@ -9,7 +9,6 @@ import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { cornucopia, Lot, lottery } from './activities.ts';
 
 const { TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID } = Known;
@@ -39,29 +38,27 @@ const bowl = activityBook(cornucopia, {
       conditions: [{ value: index + 1 }],
       bagTitle: `cornucopia_day_${index + 1}`,
       // What was bought is the first day, and waits until it is claimed.
-      ...(index ? { need: dayOf(player) > index ? 0 : never } : { price: PRICE, kept: true }),
+      ...(index ? { need: dayOf(player) > index ? 0 : never, isOwed: true } : { price: PRICE, kept: true }),
     })),
-  taken: (claim) => {
-    const { player, paid } = claim;
-    left.taken(claim);
+  // In the end all of its days have come.
+  ripens: true,
+  taken: ({ player, paid }) => {
     // Paid for twice, it doesn't begin anew.
     if (!paid || bowl.state(player).act.p1) return;
-    for (const day of days.keys()) left.bought(player, day);
     bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
   },
 });
 
-/** In the end all of its days have come. Those that nobody has fetched come by mail. */
-const left = leftBehind({ book: bowl, isReached: () => false });
-
-const dayOf = (player: Player): number => (bowl.state(player).act.p1 && bowl.state(player).act.p2) || 0;
+function dayOf(player: Player): number {
+  const { p1, p3 = 0 } = bowl.state(player).act;
+  return p1 ? 1 + player.day - p3 : 0;
+}
 
 function begin(player: Player): void {
-  left.follow(player);
-  const { p1, p3 = 0 } = bowl.state(player).act;
-  if (!p1) return;
+  const day = dayOf(player);
+  if (!day) return;
   bowl.change(player, ({ act }) => {
-    act.p2 = 1 + player.day - p3;
+    act.p2 = day;
   });
 }
 
@@ -87,6 +84,7 @@ const numbers = activityBook(lottery, {
       goods,
       conditions: [{ value }],
       need: isReady ? 0 : never,
+      isOwed: value !== Lot.NUMBER,
     });
     return [
       bag(Lot.NUMBER, `${TID_GOODS_2},5`, !isDrawn),
@@ -94,6 +92,8 @@ const numbers = activityBook(lottery, {
       bag(Lot.GREAT, `${TID_JADE_ID},588|${TID_STAR_1},5|${ENCHANT_STONE},10`, hasWon),
     ];
   },
+  // Who has a number is drawn for, there or not.
+  ripens: true,
   taken: ({ player, place }) => {
     if (place === 0)
       numbers.change(player, ({ act }) => {
@@ -102,7 +102,7 @@ const numbers = activityBook(lottery, {
   },
 });
 
-const endOf = (player: Player) => player.game.calendar.run(numbers.name, player.opened).end;
+const endOf = (player: Player) => numbers.state(player).end;
 const luckyDigit = (end: number) => seededRandom(end).index(LUCKY);
 const isLucky = (player: Player, number: number) => number % LUCKY === luckyDigit(endOf(player));
 

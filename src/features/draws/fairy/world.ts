@@ -86,6 +86,7 @@ export default defineWorld({
   newDay: (player) => {
     honour.change(player, { score: 0 });
     race.settle(player);
+    if (!isOn(player)) boxes.settle(player);
   },
   login: {
     counters: (player) => {

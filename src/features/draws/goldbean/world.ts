@@ -30,7 +30,7 @@ const event = activityBook(goldBean, {
 });
 
 /** `act`: p1 recharge, p2 seeds claimed for it, p3 whether the first one was found. */
-const stalk = activityBook(beanstalk, {
+const stalk: ActivityBook = activityBook(beanstalk, {
   name: 'beanstalk',
   runs,
   describe: 'bean_stalk_name',
@@ -38,6 +38,7 @@ const stalk = activityBook(beanstalk, {
   p1: SEED,
   p4: seedNeeds.join(),
   bags: pods.map(({ goods }) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
+  owes: (player) => ({ tid: SEED, count: dueSeeds(player).length }),
   // They are only drawn.
   claim: ({ player }) => player.notice(OVER),
 });
@@ -67,9 +68,11 @@ const tellBeans = (player: Player) => {
   player.send(goldBeanCode, { type: goldBean.type, value, withdrawalTimes });
 };
 
+const dueSeeds = (player: Player) =>
+  seedSteps({ p4: seedNeeds.join(), actData: stalk.state(player).act }).claimable;
+
 function claimSeed(player: Player, row: number): void {
-  const { act } = stalk.state(player);
-  if (!seedSteps({ p4: seedNeeds.join(), actData: act }).claimable.includes(row)) {
+  if (!dueSeeds(player).includes(row)) {
     player.notice(UNREACHED);
     return;
   }

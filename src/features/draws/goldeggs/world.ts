@@ -2,7 +2,7 @@ import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
-import { activityBook, type Claim } from '#server/core/activityBook';
+import { type ActivityBook, activityBook, type Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { contest } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
@@ -35,12 +35,12 @@ const nest = slice('goldEggs', () => ({
 
 function nestOf(player: Player) {
   const own = nest(player);
-  const { start } = player.game.calendar.run(eggBook.name, player.opened);
+  const { start } = eggBook.state(player);
   if (own.start !== start) Object.assign(own, { start, blows: {}, shells: 0, floor: 0, bought: {} });
   return own;
 }
 
-const eggBook = activityBook(goldEggs, {
+const eggBook: ActivityBook = activityBook(goldEggs, {
   name: 'goldEggs',
   runs,
   describe: 'egg_title',
@@ -59,16 +59,24 @@ const eggBook = activityBook(goldEggs, {
   },
 });
 
-const awardBook = activityBook(eggAwards, {
+function isEarned(player: Player, place: number): boolean {
+  const [{ value, p2 }] = awards[place].conditions;
+  return (nestOf(player).blows[value] ?? 0) >= p2;
+}
+
+const awardBook: ActivityBook = activityBook(eggAwards, {
   name: 'goldEggAwards',
   runs,
   describe: 'egg_award',
   bags: awards.map((award) => ({ ...award, need: UNREACHABLE })),
+  owes: (player) =>
+    awards.flatMap(({ goods }, place) =>
+      isEarned(player, place) && !awardBook.state(player).taken[place] ? amountsOf(goods) : [],
+    ),
   claim: (claim, book) => {
     const { player, place } = claim;
-    const [{ value, p2 }] = awards[place].conditions;
     if (book.state(player).taken[place]) player.notice('public127');
-    else if ((nestOf(player).blows[value] ?? 0) < p2) player.notice(UNREACHED);
+    else if (!isEarned(player, place)) player.notice(UNREACHED);
     else book.take({ ...claim, count: 1 });
   },
 });

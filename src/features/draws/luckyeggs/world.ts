@@ -3,7 +3,7 @@ import { hasBit, withBits } from '#core/hasBit';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
@@ -23,19 +23,22 @@ const UNREACHABLE = Number.MAX_SAFE_INTEGER;
 const NEWS = 7;
 
 /** `act`: p1 score, p2 claimed rewards, p3 the grade at the last draw. */
-const egg = activityBook(cradle, {
+const egg: ActivityBook = activityBook(cradle, {
   name: 'luckyEggs',
   runs,
   describe: 'hatch_title',
   detail: 'hatch_rules',
   backbanner: 'egg',
   bags: [{ need: UNREACHABLE }],
+  owes: (player) => rewards.flatMap(({ goods }, place) => (isDue(player, place) ? amountsOf(goods) : [])),
   claim: ({ player, count }) => {
     if (!egg.isRunning(player)) player.notice(OVER);
     else draws.draw(player, count === 10 ? 10 : 1);
   },
 });
 
+const isDue = (player: Player, place: number) =>
+  scoreOf(player) >= rewards[place].need && !hasBit(egg.state(player).act.p2 ?? 0, place);
 const scoreOf = (player: Player) => egg.state(player).act.p1 ?? 0;
 
 const growth = activityBook(cradleRewards, {
@@ -47,7 +50,7 @@ const growth = activityBook(cradleRewards, {
   claim: ({ player, count }) => {
     const reward = rewards[count - 1];
     const claimed = egg.state(player).act.p2 ?? 0;
-    if (!reward || scoreOf(player) < reward.need || hasBit(claimed, count - 1)) player.notice(UNREACHED);
+    if (!reward || !isDue(player, count - 1)) player.notice(UNREACHED);
     else {
       egg.change(player, ({ act }) => {
         act.p2 = withBits(claimed, [count - 1]);

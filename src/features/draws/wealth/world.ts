@@ -7,6 +7,7 @@ import { give, held } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
 import { drawBook } from '#server/core/drawBook';
+import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -34,12 +35,25 @@ const dish = slice(NAME, () => ({
   drawn: { level: 1, way: 1 as number },
 }));
 
+const stagePrize = (pool: Pool, need: number) => TemplateManager.getPreviewByKey(`158_${pool}_${need}`) ?? '';
+
+/** What the points of a pool have reached and nobody has fetched. */
+function unclaimed(player: Player, pool: Pool) {
+  const { score, award } = dish(player).pools[pool];
+  const due = stagesOf(pool).filter((need, stage) => stage >= award && need <= score);
+  return due.flatMap((need) => amountsOf(stagePrize(pool, need)));
+}
+
 /** A new week begins without points. Levels and prizes stay. */
 function poolOf(player: Player, pool: Pool) {
   const own = dish(player);
   const { start } = player.game.calendar.run(NAME, player.opened);
   if (own.start !== start) {
     own.start = start;
+    sendLeft(
+      player,
+      POOLS.flatMap((one) => unclaimed(player, one)),
+    );
     for (const one of POOLS) Object.assign(own.pools[one], { score: 0, award: 0 });
   }
   return own.pools[pool];
@@ -144,7 +158,7 @@ export default defineWorld({
       if (need === undefined || own.score < need) player.notice(UNREACHED);
       else {
         own.award++;
-        give(player, TemplateManager.getPreviewByKey(`158_${pool}_${need}`) ?? '', { show: true });
+        give(player, stagePrize(pool, need), { show: true });
         tell(player);
       }
     },

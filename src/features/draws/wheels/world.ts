@@ -1,9 +1,9 @@
 import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
-import { drawBook, type Prize } from '#server/core/drawBook';
+import { type DrawBook, drawBook, type Prize } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { bakery, zodiac } from './activities.ts';
@@ -41,16 +41,21 @@ const EACH = 30;
 const presents = tray(1);
 const tidOf = (place: number) => amountsOf(presents[place].goods)[0].tid;
 
-const zodiacBook = activityBook(zodiac, {
+const zodiacBook: ActivityBook = activityBook(zodiac, {
   name: 'zodiac',
   runs,
   sort: 3,
   backbanner: 'calendar',
   describe: 'plenty_zodiac',
+  owes: (player) => years.unmade(player, unmade(1 + yearsFor(player), presentsOf(player).length)),
   claim,
   bags: presents.map(({ goods }) => ({ goods, ...unclaimed })),
 });
 
+/** Draws that were paid for and not made. The first one of all is a present. */
+const unmade = (opened: number, made: number) => Math.max(0, opened - Math.max(made, 1));
+
+const yearsFor = (player: Player) => Math.floor((zodiacBook.state(player).act.p1 ?? 0) / EACH);
 const presentsOf = (player: Player) => (zodiacBook.state(player).act.p5 as number[] | undefined) ?? [];
 
 function tellZodiac(player: Player): void {
@@ -66,7 +71,7 @@ function tellZodiac(player: Player): void {
   });
 }
 
-const years = drawBook({
+const years: DrawBook = drawBook({
   name: 'zodiac',
   prizes: (player) =>
     presents.map((prize, place) => ({ ...prize, left: Number(!presentsOf(player).includes(tidOf(place))) })),
@@ -83,12 +88,21 @@ const years = drawBook({
 const PRICES = [10, 30, 60];
 const trays = PRICES.map((_, index) => tray(1 + index));
 
-const bakeryBook = activityBook(bakery, {
+const bakeryBook: ActivityBook = activityBook(bakery, {
   name: 'bakery',
   runs,
   sort: 4,
   backbanner: 'mooncake',
   describe: 'plenty_bakery',
+  owes: (player) => {
+    const { p1 = 0, p2 = 0, p3 = 1 } = bakeryBook.state(player).act;
+    let draws = unmade(p1, p2);
+    return trays.slice(p3 - 1).flatMap((prizes, ahead) => {
+      const here = Math.min(draws, SLOTS - (ahead ? 0 : p2 % SLOTS));
+      draws -= here;
+      return oven.unmade(player, here, ahead ? prizes.map((prize) => ({ ...prize, left: 1 })) : undefined);
+    });
+  },
   claim,
   p4: PRICES.join(),
   bags: trays.flatMap((prizes, tier) =>
@@ -109,7 +123,7 @@ function trayOf(player: Player) {
   return { prizes: trays[p3 - 1], ids: ids.map(({ id }) => id), won };
 }
 
-const oven = drawBook({
+const oven: DrawBook = drawBook({
   name: 'bakery',
   prizes: (player) => {
     const { prizes, ids, won } = trayOf(player);
@@ -159,9 +173,8 @@ export default defineWorld({
   },
   requests: {
     [Outgoing.FunnyMsgProxy.sendOnetwelfth]: (player) => {
-      const { p1 = 0 } = zodiacBook.state(player).act;
       if (!zodiacBook.isRunning(player)) player.notice(OVER);
-      else if (presentsOf(player).length > Math.floor(p1 / EACH)) player.notice(NO_DRAWS);
+      else if (presentsOf(player).length > yearsFor(player)) player.notice(NO_DRAWS);
       else years.draw(player);
     },
     [Outgoing.FunnyMsgProxy.sendCumulativeRecharge]: (player) => {

@@ -65,7 +65,8 @@ interface Investment extends Offer {
 
 function investment(row: Activity, offer: Offer): Investment {
   const { vip, jade, title, reached, payouts } = offer;
-  const bags: BagOffer[] = payouts.map(([need, goods]) => ({ need, goods, p4: title }));
+  const progress = (player: Player) => (book.state(player).act.p2 ? reached(player) : 0);
+  const bags: BagOffer[] = payouts.map(([need, goods]) => ({ need, goods, progress, p4: title }));
   const all = amountsOf(payouts.map(([, goods]) => goods).join('|')).map(
     ({ tid, count }) => `${tid},${count}`,
   );
@@ -74,13 +75,6 @@ function investment(row: Activity, offer: Offer): Investment {
     runs,
     bags,
     own: (_, { act, taken }) => ({ p1: act.p2 ?? 0, p2: bitsOf(taken), p3: vip, p4 }),
-    claim: (claim) => {
-      const { player, bag, place } = claim;
-      const { act, taken } = book.state(player);
-      if (taken[place]) player.notice('public127');
-      else if (!act.p2 || reached(player) < (bag.need ?? 0)) player.notice('funny2');
-      else book.take({ ...claim, count: 1 });
-    },
   });
   return { ...offer, book };
 }

@@ -5,7 +5,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { contribute, familyOf, familySlice } from '../state/sample/families.ts';
+import { contribute, familyOf } from '../state/sample/families.ts';
 import type { FamilyGhostAlertsPopUi } from './FamilyGhostAlertsPopUi.ts';
 import { crowdBonus } from './rules.ts';
 import { GHOST_MAP_ID, GhostRank } from './scene.ts';
@@ -77,8 +77,9 @@ it('invites who is elsewhere, and takes silence for a yes', async () => {
 it('comes again when the gifts of the family have woken it, and its leader is nobody who plays', async () => {
   game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
   const player = game.player!;
-  const ghost = familySlice('ghost', () => ({ boss: 1, gathered: 0 }))(player);
-  Object.assign(ghost, { boss: 0, gathered: familyOf(player)!.total });
+  const { id, total } = familyOf(player)!;
+  const ghosts = player.realm.slice('family/ghost', () => ({ of: {} as Record<string, object> }));
+  Object.assign(ghosts.of[id], { boss: 0, gathered: total });
   contribute(player, 500);
   await game.advance(300);
   const { info } = App.familyGhost;

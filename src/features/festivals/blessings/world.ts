@@ -7,7 +7,6 @@ import { joinWorlds } from '#server/core/joinWorlds';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import { collection, fortune } from './activities.ts';
 import { carpWorld } from './sample/carps.ts';
 import { cards, GREAT_LUCK, JOINED, SMALL_LUCK } from './sample/goods.ts';
@@ -30,17 +29,11 @@ const cardBook = activityBook(collection, {
   describe: 'blessings_title',
   detail: 'blessings_rules',
   bags: [{ goods: JOINED, cost: five, conditions: [{ value, p1, p2, p3, p4 }] }],
-  taken: ({ player }) => {
-    leftCards.took(player, 0);
-    leftBags.earn(player, 1);
-  },
+  // Whoever has all five when the time is over gets what they bring.
+  owes: (player) => (!hasJoined(player) && pay(player, five) ? JOINED : undefined),
 });
 
-/** Whoever has all five when the time is over gets what they bring. */
-const leftCards = leftBehind({
-  book: cardBook,
-  isReached: (player) => pay(player, five),
-});
+const hasJoined = (player: Player) => !!cardBook.state(player).taken[0];
 
 const road = slice('blessingCards', () => ({ bosses: 0, day: 0 }));
 const BOSSES_A_CARD = 3;
@@ -64,8 +57,10 @@ function findCards(player: Player, count: number): void {
 
 // The big red bag
 
+const luckOf = (player: Player) => (hasJoined(player) ? GREAT_LUCK : SMALL_LUCK);
+
 function prizeOf(player: Player): Amount {
-  const prizes = cardBook.state(player).taken[0] ? GREAT_LUCK : SMALL_LUCK;
+  const prizes = luckOf(player);
   return prizes[rollOf(player, prizes.length)];
 }
 
@@ -77,6 +72,12 @@ const bagBook = activityBook(fortune, {
   backbanner: 'envelopes',
   own: (_player, { act }) => ({ p1: act.p3 ?? 0, p2: act.p4 ?? 0 }),
   bags: [{ goods: GREAT_LUCK[0], need: 1, progress: (player) => Number(bagBook.isRunning(player)) }],
+  gives: ({ player }) => luckOf(player)[0],
+  // Of those who have joined the five, nobody loses his by being away.
+  owes: (player) => {
+    const { taken, owed } = bagBook.state(player);
+    return hasJoined(player) && !taken[0] && !owed?.[0] ? luckOf(player)[0] : undefined;
+  },
   claim: ({ player }) => {
     if (!bagBook.isRunning(player)) player.notice('blessings_early');
     else if (bagBook.state(player).taken[0]) player.notice('public127');
@@ -87,27 +88,15 @@ const bagBook = activityBook(fortune, {
 function openBag(player: Player): void {
   const prize = prizeOf(player);
   give(player, prize);
-  leftBags.took(player, 0);
   bagBook.change(player, ({ taken, act }) => {
     taken[0] = 1;
     Object.assign(act, { p3: prize.tid, p4: prize.count });
   });
 }
 
-/** Of those who have joined the five, nobody loses his by being away. */
-const leftBags = leftBehind({
-  book: bagBook,
-  isReached: (_player, { points }) => points > 0,
-});
-
 /** Which run the wishes of a family belong to. Until the red bag opens there are some. */
 const runOf = (player: Player) => cardBook.state(player).start;
 const isCollecting = (player: Player) => cardBook.isRunning(player) && !bagBook.isRunning(player);
-
-function meet(player: Player): void {
-  leftCards.follow(player);
-  leftBags.follow(player);
-}
 
 const { FamilyMsgProxy: Ask, FunnyMsgProxy: AskFunny } = Outgoing;
 
@@ -115,11 +104,9 @@ const collecting = defineWorld({
   activities: [cardBook, bagBook],
   login: {
     counters: (player) => {
-      meet(player);
       if (isCollecting(player)) search(player, runOf(player));
     },
   },
-  newDay: meet,
   deeds: (player, kind, count) => {
     if ((kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) && isCollecting(player)) findCards(player, count);
   },

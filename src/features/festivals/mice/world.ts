@@ -1,4 +1,4 @@
-import type { Amount } from '#core/goods/enough';
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { seededRandom } from '#core/seededRandom';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -6,12 +6,11 @@ import { dayNumber } from '#core/time/dayStart';
 import { activityBook, type BagOffer } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { advanceTask, keptTasks, offerTasks, taskTemplate, tellTasks } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { Unfetched } from '../../packs/core/sample.ts';
 import { CARDS, loginDays, miceExchange, mouseBless, turnBrand } from './activities.ts';
 import { brandTasks, GRAIN, LOGIN_VIP, LOGINS, PRIZES } from './sample.ts';
 
@@ -33,37 +32,48 @@ const days = activityBook(loginDays, {
   detail: 'mice_days_rules',
   backbanner: 'lantern',
   own: (player) => ({ p1: dayOf(player) }),
+  // What the day has left comes on the next one.
   bags: LOGINS.flatMap(([all, vips], day): BagOffer[] => [
-    { goods: all, need: 1, progress: (player) => isToday(player, day), conditions: [{ value: day }] },
+    {
+      goods: all,
+      need: 1,
+      isOwed: false,
+      progress: (player) => isToday(player, day),
+      conditions: [{ value: day }],
+    },
     {
       goods: vips,
       need: 1,
+      isOwed: false,
       conditions: [{ value: day, p1: LOGIN_VIP }],
       progress: (player) => (role(player).vipGrade >= LOGIN_VIP ? isToday(player, day) : 0),
     },
   ]),
   taken: ({ player, place }) => {
-    if (place % 2 === 0) visits(player).isOpen = false;
+    const own = visits(player);
+    own.waits = own.waits.filter((one) => one !== place);
   },
 });
 
-/** The last day on which the player was there, and whether its bag still waits. */
-const visits = slice('mice', () => ({ start: 0, day: 0, isOpen: false }));
+/** The last day on which the player was there, and the places of its bags that still wait. */
+const visits = slice('mice', () => ({ start: 0, day: 0, waits: [] as number[] }));
 
-/** Who was there and has forgotten the bag of the day gets it by mail. */
+/** Who was there and has forgotten the bags of the day gets them by mail. */
 function visit(player: Player): void {
   const own = visits(player);
   const { start } = player.game.calendar.run(days.name, player.opened);
   const day = days.isRunning(player) ? dayOf(player) : -1;
   if (own.start === start && own.day === day) return;
-  if (own.isOpen) {
-    sendMail(player, { ...Unfetched, goods: LOGINS[own.day][0] });
-    if (own.start === start)
-      days.change(player, ({ taken }) => {
-        taken[2 * own.day] = 1;
-      });
-  }
-  Object.assign(own, { start, day, isOpen: day >= 0 });
+  const left = own.waits.filter((place) => place % 2 === 0 || role(player).vipGrade >= LOGIN_VIP);
+  sendLeft(
+    player,
+    left.flatMap((place) => amountsOf(days.bags(player)[place].goods)),
+  );
+  if (left.length && own.start === start)
+    days.change(player, ({ taken }) => {
+      for (const place of left) taken[place] = 1;
+    });
+  Object.assign(own, { start, day, waits: day < 0 ? [] : [2 * day, 2 * day + 1] });
 }
 
 // Swaps, and the granary
@@ -102,8 +112,8 @@ const granary = activityBook(mouseBless, {
 const TURN = 20;
 
 /** The cards of a run are dealt once for each player. */
-function prizeUnder(player: Player, place: number, start = cards.state(player).start): Amount {
-  const rolls = seededRandom(player.id + start);
+function prizeUnder(player: Player, place: number): Amount {
+  const rolls = seededRandom(player.id + cards.state(player).start);
   const deck = [...PRIZES];
   for (let last = deck.length - 1; last > 0; last--) {
     const other = rolls.index(last + 1);
@@ -128,6 +138,13 @@ const cards = activityBook(turnBrand, {
       .join('|'),
   }),
   bags: [{ need: Number.MAX_SAFE_INTEGER }],
+  // Tasks that nobody has turned in count, too, and the points turn cards by themselves.
+  owes: (player) => {
+    const { act, taken } = cards.state(player);
+    const places = PRIZES.map((_, place) => place).filter((place) => !taken[place]);
+    const turns = Math.floor(((act.p1 ?? 0) + keptPoints(player)) / TURN);
+    return places.slice(0, turns).map((place) => prizeUnder(player, place));
+  },
   claim: ({ player, count }) => {
     const place = count - 1;
     const { act, taken } = cards.state(player);
@@ -141,38 +158,26 @@ const cards = activityBook(turnBrand, {
   },
 });
 
-/** How a run stood when it last changed. */
-const hands = slice('miceCards', () => ({ start: 0, end: 0, points: 0, open: [] as number[] }));
+/** The run whose tasks the player has. */
+const offered = slice('miceCards', () => ({ start: 0 }));
 
 function changeHand(player: Player, points: number, turned?: number): void {
   cards.change(player, ({ taken, act }) => {
     act.p1 = (act.p1 ?? 0) + points;
     if (turned !== undefined) taken[turned] = 1;
   });
-  const { act, taken } = cards.state(player);
-  const { start, end } = player.game.calendar.run(cards.name, player.opened);
-  Object.assign(hands(player), { start, end, points: act.p1 ?? 0, open: Object.keys(taken).map(Number) });
 }
 
 /** Finished tasks that nobody has turned in. */
 const keptPoints = (player: Player) =>
   keptTasks(player, 'turnBrand').reduce((sum, tid) => sum + Number(taskTemplate(tid)?.p1 ?? 0), 0);
 
-/** Each day has new tasks. Those of the day before count, and at the end the points turn cards by themselves. */
+/** Each day has new tasks. Those of the day before count. */
 function offer(player: Player): void {
-  const { start, end, points, open } = hands(player);
-  const kept = end ? keptPoints(player) : 0;
-  const isOver = end > 0 && end < player.game.clock.second();
-  if (isOver) {
-    const goods = PRIZES.map((_, place) => place)
-      .filter((place) => !open.includes(place))
-      .slice(0, Math.floor((points + kept) / TURN))
-      .map((place) => prizeUnder(player, place, start));
-    Object.assign(hands(player), { end: 0 });
-    if (goods.length) sendMail(player, { ...Unfetched, goods });
-  }
   if (!cards.isRunning(player)) return;
-  changeHand(player, isOver ? 0 : kept);
+  const { start } = cards.state(player);
+  if (offered(player).start === start) changeHand(player, keptPoints(player));
+  offered(player).start = start;
   offerTasks(
     player,
     'turnBrand',
@@ -202,7 +207,7 @@ export default defineWorld({
     counters: visit,
     // The run may have begun since the player was last here today.
     tasks: (player) => {
-      const isNew = hands(player).start !== cards.state(player).start;
+      const isNew = offered(player).start !== cards.state(player).start;
       if (isNew && cards.isRunning(player)) offer(player);
     },
   },

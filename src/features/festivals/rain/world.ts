@@ -26,6 +26,8 @@ const packets: BagOffer[] = KINDS.flatMap(([count, goods], kind) =>
   Array.from({ length: count }, () => ({
     goods,
     need: 1,
+    // What nobody catches is gone with the rain.
+    isOwed: false,
     progress: (player: Player) => Number(!!rainNow(player)),
     conditions: [{ value: kind + 1 }],
   })),

@@ -1,3 +1,4 @@
+import { amountsOf } from '#core/goods/enough';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
@@ -16,7 +17,6 @@ import {
 import { slice, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { leftBehind } from '../../packs/core/leftBehind.ts';
 import * as rows from './activities.ts';
 import { milestonesOf, reachedPoints } from './milestones.ts';
 import { feastTasks, pointsOf, WAX } from './sample.ts';
@@ -33,7 +33,7 @@ const runOf = (player: Player) => player.game.calendar.run(name, player.opened);
 
 // Tasks bring sparks, and these light candles
 
-const candles = activityBook(rows.holidayTasks, {
+const candles: ActivityBook = activityBook(rows.holidayTasks, {
   name,
   runs,
   sort: 1,
@@ -50,14 +50,13 @@ const candles = activityBook(rows.holidayTasks, {
       [60, `${EUQIP_EVO},1`],
     ] as const
   ).map(([need, goods]) => ({ need, goods })),
-  taken: ({ player, place }) => unlit.took(player, place),
-});
-
-/** Finished tasks light candles at the end, too. */
-const unlit = leftBehind({
-  book: candles,
-  isReached: (player, { points }, { need = 0 }) =>
-    keptTasks(player, 'holiday').reduce((sum, tid) => sum + pointsOf(tid), points) >= need,
+  // Finished tasks that nobody has turned in light candles at the end, too.
+  owes: (player) => {
+    const { p1 = 0 } = candles.state(player).act;
+    const all = keptTasks(player, 'holiday').reduce((sum, tid) => sum + pointsOf(tid), p1);
+    const lit = candles.bags(player).filter(({ need = 0 }) => need > p1 && need <= all);
+    return lit.flatMap(({ goods }) => amountsOf(goods));
+  },
 });
 
 const offered = slice('feastTasks', () => ({ start: 0 }));
@@ -149,20 +148,16 @@ const wheel: ActivityBook = activityBook(rows.holidayTurntable, {
   p5: SPARKS,
   own: (_player, { act }) => ({ p1: act.p1 ?? 0, p2: String(pointsLeft(act)) }),
   bags: PRIZES.map(([goods]) => ({ goods, need: Infinity })),
+  owes: (player) => turns.unmade(player, unturned(player)),
   claim: ({ player }) => player.notice('s4'),
 });
 
-/** Turns that were paid for and not made bring the first prizes that are left. */
-const unturned = leftBehind({
-  book: wheel,
-  name: 'lights_wheel',
-  isReached: () => true,
-  most: ({ points, taken }) => {
-    const paid = Math.floor(reachedPoints(milestonesOf(MILESTONES), points) / TURN);
-    // The first one is a present.
-    return Math.max(0, Math.min(paid, paid + 1 - taken.length));
-  },
-});
+/** Turns that were paid for and not made. The first one is a present. */
+function unturned(player: Player): number {
+  const { act, taken } = wheel.state(player);
+  const paid = Math.floor(reachedPoints(milestonesOf(MILESTONES), act.p1 ?? 0) / TURN);
+  return Math.max(0, Math.min(paid, paid + 1 - Object.keys(taken).length));
+}
 
 const turns: DrawBook = drawBook({
   name: wheel.name,
@@ -174,7 +169,6 @@ const turns: DrawBook = drawBook({
     })),
   price: () => undefined,
   taken: (player, [place]) => {
-    unturned.took(player, place);
     wheel.change(player, ({ taken, act }) => {
       taken[place] = 1;
       act.p2 = (act.p2 ?? 0) + TURN;
@@ -217,20 +211,12 @@ const finds = bossFinds({
   isOn: (player) => wax.isRunning(player),
 });
 
-/** What the last feast has left goes out before its tasks make way. */
-function begin(player: Player): void {
-  unlit.follow(player);
-  unturned.follow(player);
-  offer(player);
-}
-
 export const feastWorld: WorldFeature = {
   activities: [candles, lamps, wheel, wax],
-  login: { tasks: begin },
-  newDay: begin,
+  login: { tasks: offer },
+  newDay: offer,
   claimed: {
     holiday: (player, { tid }) => {
-      unlit.earn(player, pointsOf(tid));
       candles.earn(player, pointsOf(tid));
       tellTasks(player, [tid]);
     },
@@ -248,8 +234,6 @@ export const feastWorld: WorldFeature = {
   },
   deeds: (player, kind, count) => {
     finds(player, kind, count);
-    if (kind !== Deed.CHARGE) return;
-    unturned.earn(player, count);
-    wheel.earn(player, count);
+    if (kind === Deed.CHARGE) wheel.earn(player, count);
   },
 };

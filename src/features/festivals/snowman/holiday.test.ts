@@ -1,12 +1,13 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../../packs/core/sample.ts';
 import { holidayTurntable } from './activities.ts';
 import { feastWorld } from './feastWorld.ts';
 import type { HoliDayTurntableView } from './HoliDayTurntableView.ts';
@@ -60,8 +61,8 @@ it('sends by mail what finished tasks and paid turns would still have brought, o
   deed(player, Deed.CHARGE, 30);
   const { endTime } = App.funny.holidayVo as FunnyVo;
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) feastWorld.newDay?.(player);
-  const letters = mailBook(player).mails.filter(({ title }) => title === Unfetched.title);
+  for (let day = 0; day < 2; day++) endRuns(player, feastWorld.activities);
+  const letters = mailBook(player).mails.filter(({ title }) => title === LEFT.title);
   const { TID_GOODS_2, IMM_43 } = StaticData;
   expect(letters.map(({ goods }) => goods)).toEqual([
     [

@@ -117,11 +117,15 @@ const CHOICES: readonly (readonly [need: number, ...goods: string[]])[] = [
 
 function choose({ player, bag, place, count, options }: Claim, book: ActivityBook): void {
   const { taken, act } = book.state(player);
-  const [need, ...goods] = CHOICES[place];
-  const choice = whole((options as { choice?: unknown } | undefined)?.choice ?? 0, 0, goods.length - 1);
   if (taken[place] || count !== 1) player.notice('public127');
-  else if ((act.p1 ?? 0) < need) player.notice('funny2');
-  else book.take({ player, place, count, bag: { ...bag, goods: goods[choice] } });
+  else if ((act.p1 ?? 0) < CHOICES[place][0]) player.notice('funny2');
+  else book.take({ player, place, count, bag, options });
+}
+
+/** Who hasn't chosen gets the first one. */
+function chosen({ place, options }: Claim): string {
+  const [, ...goods] = CHOICES[place];
+  return goods[whole((options as { choice?: unknown } | undefined)?.choice ?? 0, 0, goods.length - 1)];
 }
 
 const gifts = activityBook(rows.snowmanGift, {
@@ -131,6 +135,7 @@ const gifts = activityBook(rows.snowmanGift, {
   detail: 'snowman_gift_rules',
   backbanner: 'gift',
   bags: CHOICES.map(([need, ...goods]) => ({ need, goods: goods.join('|'), p4: 'snowman_given' })),
+  gives: chosen,
   claim: choose,
 });
 

@@ -2,10 +2,8 @@ import { amountsOf } from '#core/goods/enough';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { Deed } from '#core/tasks/deeds';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
-import { sendMail } from '#server/core/mailBook';
-import { defineWorld, slice } from '#server/defineWorld';
+import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { Unfetched } from '../../packs/core/sample.ts';
 import { summerDirect, summerRecharge, summerStage } from './activities.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
@@ -62,65 +60,38 @@ const RECHARGES = [
   [98, 2, `${TID_STAR_1},3|${EUQIP_EVO},2`],
 ] as const;
 
-interface Charges {
-  end: number;
-  charged: number;
-  /** How often each bag was fetched. */
-  taken: number[];
-}
-
-const fresh = (): Charges => ({ end: 0, charged: 0, taken: RECHARGES.map(() => 0) });
-const charges = slice('summerCharges', fresh);
-
-const waiting = ({ charged, taken }: Charges, place: number): number => {
-  const [each, times] = RECHARGES[place];
-  return Math.min(Math.floor(charged / each), times) - taken[place];
-};
-
-/** What the player has recharged in this run. Bags of the last one that nobody fetched come by mail. */
-function chargesOf(player: Player): Charges {
-  const own = charges(player);
-  if (own.end && own.end < player.game.clock.second()) {
-    const goods = RECHARGES.flatMap(([, , each], place) =>
-      waiting(own, place) > 0 ? amountsOf(each, waiting(own, place)) : [],
-    );
-    Object.assign(own, fresh());
-    if (goods.length) sendMail(player, { ...Unfetched, goods });
-  }
-  if (!own.end && ice.isShown(player)) own.end = player.game.calendar.run(name, player.opened).end;
-  return own;
-}
-
-const recharges = RECHARGES.map(
-  ([each, times, goods], place): ActivityBook =>
-    activityBook(summerRecharge, {
-      name,
-      runs,
-      place,
-      sort: place,
-      describe: 'summer_title',
-      own: (player) => ({ p2: String(waiting(chargesOf(player), place)) }),
-      // A bag is earned again and again: only `p2` says whether one waits.
-      bags: [{ goods, times, need: Number.MAX_SAFE_INTEGER, p1: each }],
-      claim: (claim, book) => {
-        const own = chargesOf(claim.player);
-        if (claim.count > waiting(own, place)) {
-          claim.player.notice('funny2');
-          return;
-        }
-        own.taken[place] += claim.count;
-        book.take(claim);
-      },
-    }),
-);
+const recharges = RECHARGES.map(([each, times, goods], place): ActivityBook => {
+  /** What was recharged brings a bag again and again, up to its limit. */
+  const waiting = (player: Player): number => {
+    const { act, taken } = book.state(player);
+    return Math.min(Math.floor((act.p1 ?? 0) / each), times) - (taken[0] ?? 0);
+  };
+  const book = activityBook(summerRecharge, {
+    name,
+    runs,
+    place,
+    sort: place,
+    describe: 'summer_title',
+    own: (player) => ({ p2: String(waiting(player)) }),
+    // Only `p2` says whether one waits.
+    bags: [{ goods, times, need: Number.MAX_SAFE_INTEGER, p1: each }],
+    owes: (player) => amountsOf(goods, waiting(player)),
+    claim: (claim) => {
+      if (claim.count > waiting(claim.player)) claim.player.notice('funny2');
+      else book.take(claim);
+    },
+  });
+  return book;
+});
 
 export default defineWorld({
   activities: [ice, pack, ...recharges],
-  login: { counters: chargesOf },
-  newDay: chargesOf,
   deeds: (player, kind, count) => {
-    if (kind !== Deed.CHARGE || !ice.isRunning(player)) return;
-    chargesOf(player).charged += count;
-    for (const book of recharges) book.change(player, () => {});
+    if (kind !== Deed.CHARGE) return;
+    for (const book of recharges)
+      if (book.isRunning(player))
+        book.change(player, ({ act }) => {
+          act.p1 = (act.p1 ?? 0) + count;
+        });
   },
 });

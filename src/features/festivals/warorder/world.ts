@@ -1,4 +1,5 @@
 import { isClaimed } from '#activities/rules/tracks';
+import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, activityBook, type Claim as BagClaim } from '#server/core/activityBook';
@@ -74,6 +75,7 @@ const books = runs.map(({ order, food, week }) => {
     sort: 1,
     describe: 'war_order_levels',
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }],
+    owes: (player) => dueLevels(player, levels, system).flatMap(({ goods }) => amountsOf(goods)),
     claim: (asked, book) => claim(asked, book, system),
     taken: ({ player }) =>
       levels.change(player, ({ act }) => {

@@ -9,6 +9,7 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
@@ -226,11 +227,11 @@ describe('in the sample world', () => {
     game = await startGame({ startAs: { day: 30, achievement: 3, advanced: 1 } });
     const { achievementVo: own } = App.achievement;
     expect(own).toMatchObject({ g: 3, sa: 1, sc: 1 });
-    const jade = App.playerVo.fjade;
     game.player.game.moveBy(1000 * (own.et - App.clock.serverSecond));
     await game.advance(100);
     expect(own).toMatchObject({ g: 0, cgp: 0, as: {}, sa: 0, sc: 2 });
-    expect(App.playerVo.fjade).toBeGreaterThan(jade);
+    const goods = mailBook(game.player).mails.flatMap((mail) => mail.goods);
+    expect(goods.some(({ tid }) => tid === StaticData.TID_JADE_ID)).toBe(true);
   });
 
   it('ranks the players by their points, with the rewards of each place', async () => {

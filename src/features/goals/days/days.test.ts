@@ -21,6 +21,7 @@ import { goalBag } from './activity.ts';
 import type { GoalAwardItem } from './GoalAwardItem.ts';
 import type { GoalRankItemRenderer } from './GoalRankItemRenderer.ts';
 import type { GoalTreasuryItem } from './GoalTreasuryItem.ts';
+import { Letter } from './sample.ts';
 
 const { GoalMsgProxy: In, CommonMsgProxy: Common } = Incoming;
 const ASK = Outgoing.GoalMsgProxy.sendGoalRequest;
@@ -176,11 +177,11 @@ it('goes with a player through the week, and a day beyond', async () => {
   game.tap('closeBtn');
 
   // The day ends: whoever is first wins the title.
-  const { length: letters } = mailBook(game.player).mails;
   game.world.game.moveBy(DAY_SECONDS * 1000);
   await game.advance(2000);
   expect([App.goal.currDay, App.goal.getGoalDayInfoByDay(1)?.rank]).toEqual([3, 1]);
-  expect(mailBook(game.player).mails).toHaveLength(letters + 1);
+  const prizes = mailBook(game.player).mails.filter(({ title }) => title === String(Letter.PRIZE));
+  expect(prizes).toHaveLength(1);
 
   // On the last day only the treasury is left.
   game.world.game.moveBy(5 * DAY_SECONDS * 1000);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -11,7 +12,6 @@ import { DateUtil } from '#core/text/DateUtil';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
-import { Unfetched } from '../../packs/core/sample.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { shortDamage } from './HarmonyBossStageItem.ts';
 import { DAMAGE_UNIT, HARMONY_MAP_ID, hours, purchases, stagePreview } from './rules.ts';
@@ -112,7 +112,7 @@ it('sends by mail what the damage of a day has brought and nobody has fetched, o
   HarmonyMsgProxy.sendHarmonyBossStage(1);
   await advance(300);
   for (let day = 0; day < 2; day++) world.newDay?.(player);
-  const letters = mailBook(player).mails.filter(({ title }) => title === Unfetched.title);
+  const letters = mailBook(player).mails.filter(({ title }) => title === LEFT.title);
   expect(letters.map(({ goods }) => goods)).toEqual([
     amountsOf(TemplateManager.getPreviewByKey(stagePreview(5))),
   ]);

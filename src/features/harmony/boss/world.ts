@@ -7,14 +7,13 @@ import { StaticData } from '#core/tables/StaticData';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { familiesOf, familyOf } from '../../family/state/sample/families.ts';
-import { Unfetched } from '../../packs/core/sample.ts';
 import {
   baseCount,
   DAMAGE_UNIT,
@@ -148,10 +147,10 @@ function sendUnclaimed(player: Player): void {
   const left = stageTargets().filter(
     (target, index) => !hasBit(claimed, index) && damage >= target * DAMAGE_UNIT,
   );
-  const goods = amountsOf(
+  sendLeft(
+    player,
     left.flatMap((target) => amountsOf(TemplateManager.getPreviewByKey(stagePreview(target)))),
   );
-  if (goods.length) sendMail(player, { ...Unfetched, goods });
 }
 
 export default defineWorld({

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -9,10 +10,10 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import { BigShotData } from './BigShotData.ts';
 import type { BigShotFrame } from './BigShotFrame.ts';
 import type { BigShotWeekView } from './BigShotWeekView.ts';
@@ -83,8 +84,8 @@ it('sends by mail what a day has brought and nobody has fetched', () => {
   const left = bagList.filter((bag) => RedPointUtils.checkBigShotBagRp(bag));
   expect(left.length).toBeGreaterThan(0);
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   expect(mails.flatMap(({ goods }) => goods).map(({ tid }) => tid)).toEqual(
     left.flatMap(({ rewardList }) => rewardList.map(({ tempId }) => tempId)),
   );

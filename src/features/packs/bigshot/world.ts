@@ -6,7 +6,6 @@ import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../core/leftBehind.ts';
 import { exchange, month, treasure, week } from './activities.ts';
 import { letters } from './notices.ts';
 import { CHARGE_POINTS } from './points.ts';
@@ -61,11 +60,6 @@ const rewards = activityBook(exchange, {
     { need: 800, goods: `${TID_JADE_ID},80|500100003,1` },
     { need: 2000, goods: `${TID_JADE_ID},150|${TID_STAR_1},3` },
   ],
-  taken: ({ player, place }) => late.took(player, place),
-});
-const late = leftBehind({
-  book: rewards,
-  isReached: (_player, { points }, { need = 0 }) => points >= need,
 });
 
 /** What a place brings. */
@@ -116,13 +110,11 @@ const races = [weekly.ranking, monthly.ranking];
 
 function score(player: Player, points: number): void {
   if (!points || !rewards.isRunning(player)) return;
-  late.earn(player, points);
   rewards.earn(player, points);
   for (const ranking of races) ranking.earn(player, points);
 }
 
 function settle(player: Player): void {
-  late.follow(player);
   for (const ranking of races) ranking.settle(player);
 }
 

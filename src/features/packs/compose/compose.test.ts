@@ -1,14 +1,15 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
-import { Unfetched } from '../core/sample.ts';
 import { drawsOf, forge, isWon } from './activities.ts';
 import type { ComposeFunnyFrame } from './ComposeFunnyFrame.ts';
 import type { ComposeLuckFunnyView } from './ComposeLuckFunnyView.ts';
@@ -83,7 +84,7 @@ it('makes something of iron', async () => {
 it('sends what the draws would have brought that nobody has made', () => {
   const { endTime = 0 } = App.funny.composeLuckDrawVo ?? {};
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   expect(mails.flatMap(({ goods }) => goods)).toHaveLength(2);
 });

@@ -1,13 +1,12 @@
 import { Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
-import { drawBook, type Prize } from '#server/core/drawBook';
+import { type DrawBook, drawBook, type Prize } from '#server/core/drawBook';
 import { journey } from '#server/core/journey';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../core/leftBehind.ts';
 import { directBuy, forge, luck, notice, signIn } from './activities.ts';
 import { IRON } from './iron.ts';
 
@@ -35,11 +34,6 @@ const signBook = activityBook(signIn, {
     // The smithy stays open for those who have fetched everything.
     { goods: [iron(1)], cost: `${IMM_43},8`, times: 30, p4: 'compose_tea' },
   ],
-  taken: ({ player, place }) => days.took(player, place),
-});
-const days = leftBehind({
-  book: signBook,
-  isReached: (_player, { points }, { need = 0, cost }) => !cost && need <= points,
 });
 
 const visits = slice('composeVisits', () => ({ last: 0 }));
@@ -47,7 +41,6 @@ const visits = slice('composeVisits', () => ({ last: 0 }));
 function visit(player: Player): void {
   if (!signBook.isRunning(player) || visits(player).last === player.day) return;
   visits(player).last = player.day;
-  days.earn(player, 1);
   signBook.earn(player, 1);
 }
 
@@ -73,7 +66,7 @@ const prizes: Prize[] = [
 
 const openedBy = (money: number) => NEEDS.filter((need) => need <= money).length;
 
-const luckBook = activityBook(luck, {
+const luckBook: ActivityBook = activityBook(luck, {
   name: 'compose_luck',
   runs,
   backname,
@@ -89,17 +82,17 @@ const luckBook = activityBook(luck, {
       p1: taken[place] ? 1 : 0,
     }));
   },
+  // The smith makes the draws that nobody has made.
+  owes: (player) => cauldron.unmade(player, drawsLeft(player)),
   claim: ({ player }) => player.notice(OVER),
 });
 
-/** The smith makes the draws that nobody has made, the common prizes first. */
-const draws = leftBehind({
-  book: luckBook,
-  isReached: () => true,
-  most: ({ points, taken }) => Math.max(0, points - taken.length),
-});
+function drawsLeft(player: Player): number {
+  const { p2 = 0, p3 = 0 } = luckBook.state(player).act;
+  return Math.max(0, p3 - p2);
+}
 
-const cauldron = drawBook({
+const cauldron: DrawBook = drawBook({
   name: 'compose',
   prizes: (player) => {
     const { taken } = luckBook.state(player);
@@ -107,7 +100,6 @@ const cauldron = drawBook({
   },
   price: () => undefined,
   taken: (player, places) => {
-    for (const place of places) draws.took(player, place);
     luckBook.change(player, ({ act, taken }) => {
       for (const place of places) taken[place] = 1;
       act.p2 = (act.p2 ?? 0) + places.length;
@@ -123,20 +115,16 @@ function open(player: Player, money = 0): void {
   const { p1 = 0, p2 = 0, p3 = 0 } = luckBook.state(player).act;
   const opened = openedBy(p1 + money);
   if (!money && opened === p3) return;
-  draws.earn(player, opened - p3);
   luckBook.change(player, ({ act }) => Object.assign(act, { p1: p1 + money, p2, p3: opened }));
 }
 
 function draw(player: Player): void {
-  const { p2 = 0, p3 = 0 } = luckBook.state(player).act;
   if (!luckBook.isRunning(player)) player.notice(OVER);
-  else if (p3 <= p2) player.notice(NO_DRAWS);
+  else if (!drawsLeft(player)) player.notice(NO_DRAWS);
   else cauldron.draw(player);
 }
 
 function begin(player: Player): void {
-  days.follow(player);
-  draws.follow(player);
   visit(player);
   open(player);
 }

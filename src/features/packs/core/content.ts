@@ -2,7 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
-import { COUPON, COUPONS_CHAPTER, letterPhrases, letters } from './sample.ts';
+import { COUPON, COUPONS_CHAPTER } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -81,7 +81,6 @@ const outputs: Record<number, Output> = {
 };
 
 const de_de = {
-  ...letterPhrases,
   'Paper Coupon': 'Papiercoupon',
   'A corner is missing. The merchant says that this is the security feature.':
     'Eine Ecke fehlt. Der Händler sagt, das sei das Sicherheitsmerkmal.',
@@ -91,7 +90,6 @@ const de_de = {
 
 export default defineContent({
   templates: {
-    noticetemp: letters,
     itemtemp: [
       {
         tid: COUPON,

@@ -1,15 +1,16 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import { mascots } from './activities.ts';
 import { boxesNow } from './triggers.ts';
 import world from './world.ts';
@@ -45,9 +46,9 @@ it('has a mascot hatch by mail for whoever has broken enough eggs', async () => 
   FunnyMsgProxy.sendReceiveReward(bagList.filter(({ status }) => status === BagStatus.CLAIMABLE)[0].id);
   await game.advance(500);
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
   vi.restoreAllMocks();
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   // The owl. The hen has hatched already.
   expect(mails.map(({ goods }) => goods.length)).toEqual([3]);
 });

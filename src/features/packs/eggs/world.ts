@@ -1,9 +1,9 @@
+import { amountsOf } from '#core/goods/enough';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../core/leftBehind.ts';
 import { mascots, triggerBox } from './activities.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
@@ -34,23 +34,16 @@ const basket: ActivityBook = activityBook(mascots, {
   describe: 'mascot',
   backbanner: 'nest',
   bags: (player) => [...EGGS.map((_, place) => eggAt(player, place)), ...smallEggs(player)],
+  // Those for which enough small eggs were broken hatch also when nobody looks.
+  owes: (player) =>
+    EGGS.slice(hatched(player)).flatMap(([eggs, goods]) => (broken(player) >= eggs ? amountsOf(goods) : [])),
   // The last mascot that has hatched.
   taken: ({ player, place }) => {
-    if (place >= EGGS.length) {
-      brood.earn(player, 1);
-      return;
-    }
-    brood.took(player, place);
+    if (place >= EGGS.length) return;
     basket.change(player, ({ act }) => {
       act.p1 = place + 1;
     });
   },
-});
-
-/** Those for which enough small eggs were broken hatch also when nobody looks. */
-const brood = leftBehind({
-  book: basket,
-  isReached: (_player, { points }, { conditions: [terms] = [] }) => !!terms?.p2 && points >= (terms.p3 ?? 0),
 });
 
 const hatched = (player: Player) => basket.state(player).act.p1 ?? 0;
@@ -109,8 +102,6 @@ const boxes: Record<number, ActivityBook | undefined> = {
 
 export default defineWorld({
   activities: [basket, ...Object.values(boxes).filter((book) => !!book)],
-  login: { counters: brood.follow },
-  newDay: brood.follow,
   deeds: (player, kind) => {
     const book = boxes[kind];
     if (!book?.isRunning(player) || book.state(player).act.p3) return;

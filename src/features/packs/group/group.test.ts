@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Outgoing } from '#core/tables/messages';
@@ -9,12 +10,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { Unfetched } from '../core/sample.ts';
 import { combine, groupPurchase, optionalAlls, optionalBuys, optionalGem } from './activities.ts';
 import { isSelected, slotsOf } from './slots.ts';
 import world from './world.ts';
@@ -170,9 +171,9 @@ it('sends by mail what was paid for and not fetched, once', async () => {
   const lounge = recordOf(optionalBuys[1]);
   await pay(lounge.bagList[1], 68);
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(lounge.endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
   vi.restoreAllMocks();
-  const sent = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  const sent = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   const paidFor = [TID_STAR_1, ENCHANT_STONE, EUQIP_EVO].map((tid, place) => ({
     tid,
     count: [4, 6, 3][place],

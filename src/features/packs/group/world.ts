@@ -3,7 +3,13 @@ import { chosenAt, placesOf } from '#activities/choices/choices';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { type ActivityBook, activityBook, type BagOffer, type Claim } from '#server/core/activityBook';
+import {
+  type ActivityBook,
+  activityBook,
+  type BagOffer,
+  type BookOptions,
+  type Claim,
+} from '#server/core/activityBook';
 import { keepChoice } from '#server/core/choices';
 import { Deed } from '#server/core/deed';
 import { role } from '#server/core/records';
@@ -11,7 +17,6 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
 import { gemId } from '../../forge/gems/sample.ts';
-import { leftBehind } from '../core/leftBehind.ts';
 import * as rows from './activities.ts';
 import { slotCount } from './slots.ts';
 
@@ -22,22 +27,6 @@ const { Terms } = rows;
 const FORTNIGHT = 14;
 /** All that is a matter of choice has its days together. */
 const runs = { days: 3, every: FORTNIGHT, first: 15 };
-
-// What was paid for or reached and is not fetched in time comes by mail
-
-type Left = ReturnType<typeof leftBehind>;
-const followed: { book: ActivityBook; left: Left }[] = [];
-
-function follow(book: ActivityBook, options: Partial<Parameters<typeof leftBehind>[0]> = {}): Left {
-  const left = leftBehind({
-    book,
-    isReached: (player, { points }, { need = 0, times = 1, progress }) =>
-      need > 0 && Math.min(times, Math.floor((progress?.(player) ?? points) / need)),
-    ...options,
-  });
-  followed.push({ book, left });
-  return left;
-}
 
 // The choices stay from one run to the next
 
@@ -60,12 +49,8 @@ function choose({ player, bag, place, options }: Claim, book: ActivityBook): voi
 }
 
 /** An activity whose bags give what the player has chosen. */
-function ownChoice(
-  row: Activity,
-  name: string,
-  { taken, ...options }: Omit<Parameters<typeof activityBook>[1], 'name'>,
-) {
-  const gives = (player: Player, bag: BagOffer, place: number) => {
+function ownChoice(row: Activity, name: string, options: Omit<BookOptions, 'name'>): ActivityBook {
+  const gives = ({ player, bag, place }: Claim) => {
     const goods = amountsOf(bag.goods);
     const slots = slotsOf(bag);
     // Who has paid and not chosen gets the first ones.
@@ -77,7 +62,9 @@ function ownChoice(
     runs,
     describe: name,
     detail: `${name}_desc`,
-    gives: ({ player, bag, place }) => gives(player, bag, place),
+    gives,
+    // What was chosen last counts.
+    ripens: true,
     claim: (claim) => {
       const { player, bag, place, options: choice } = claim;
       if (choice) choose(claim, book);
@@ -85,13 +72,8 @@ function ownChoice(
       // What was recharged for one doesn't count for the next.
       else book.takeUsual({ ...claim, count: 1 });
     },
-    taken: (claim) => {
-      left.taken(claim);
-      taken?.(claim);
-    },
     ...options,
   });
-  const left = follow(book, { gives });
   return book;
 }
 
@@ -245,25 +227,20 @@ const gems: ActivityBook = activityBook(rows.optionalGem, {
   })),
   gives: ({ player, place, bag }) => {
     const goods = amountsOf(bag.goods);
-    return gemsAt(player, place).flatMap((choice) => goods[choice - 1] ?? []);
+    // Who has chosen nothing gets the first ones.
+    return gemsAt(player, place).flatMap((choice, index) => goods[(choice || index + 1) - 1] ?? []);
   },
   claim: (claim, book) => {
     if (claim.options) keepChoice(claim, book);
     else if (gemsAt(claim.player, claim.place).includes(0)) claim.player.notice('optionalbuy12');
     else book.takeUsual(claim);
   },
-  taken: (claim) => {
-    const { player, place } = claim;
-    leftGems.taken(claim);
+  taken: ({ player, place }) => {
     gems.change(player, ({ act }) => {
       const all = act.p5 as { pos_: number; pos_state_?: number }[];
       for (const one of placesIn(place)) all[one - 1].pos_state_ = 1;
     });
   },
-});
-
-const leftGems = follow(gems, {
-  gives: (_player, { goods }, tier) => amountsOf(goods).slice(0, placesIn(tier).length),
 });
 
 function placesIn(tier: number): number[] {
@@ -318,24 +295,27 @@ const crowd: ActivityBook = activityBook(rows.groupPurchase, {
       p1: person,
       conditions: [{ value: charge }],
       need: role(player).charge >= charge ? person : NEVER,
+      progress: crowdOf,
     })),
-  taken: (claim) => leftGifts.taken(claim),
+  // In the end all have come.
+  ripens: true,
 });
-/** In the end all have come. */
-const leftGifts = follow(crowd, { isReached: (_player, _part, { need }) => need !== NEVER });
+
+function crowdOf(player: Player): number {
+  const { start, end } = crowd.state(player);
+  const share = Math.min((player.game.clock.second() - start) / (end - start), 1);
+  const [first, last] = CROWD;
+  return Math.round(first + (last - first) * share);
+}
 
 function count(player: Player): void {
   if (!crowd.isShown(player)) return;
-  const { start, end } = player.game.calendar.run(crowd.name, player.opened);
-  const share = (player.game.clock.second() - start) / (end - start);
-  const [first, last] = CROWD;
   crowd.change(player, ({ act }) => {
-    act.p1 = Math.max(act.p1 ?? 0, Math.round(first + (last - first) * share));
+    act.p1 = crowdOf(player);
   });
 }
 
 function begin(player: Player): void {
-  for (const { left } of followed) left.follow(player);
   count(player);
   // The VIP grade may have risen.
   if (vips.isShown(player)) vips.change(player, () => {});
@@ -351,9 +331,7 @@ export default defineWorld({
     },
   },
   newDay: begin,
-  deeds: (player, kind, points) => {
-    for (const { book, left } of followed)
-      if (book.options.counts?.includes(kind) && book.isRunning(player)) left.earn(player, points);
+  deeds: (player, kind) => {
     if (kind === Deed.CHARGE) begin(player);
   },
 });

@@ -1,15 +1,17 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import { taskGroups } from './activities.ts';
 import type { PrivilegeBuyTaskItem } from './PrivilegeBuyTaskItem.ts';
+import world from './world.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -77,9 +79,8 @@ it('sends by mail what the owner has left behind, once', async () => {
   const later = clock.second() + 8 * 86_400;
   vi.spyOn(clock, 'second').mockReturnValue(later);
   expect(calendar.isOpen('pass_rewards', game.player.opened)).toBe(false);
-  const { newDay } = (await import('./world.ts')).default;
-  for (let day = 0; day < 2; day++) newDay?.(game.player);
-  const letters = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
+  const letters = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   vi.restoreAllMocks();
   const jade = letters.flatMap(({ goods }) => goods).filter(({ tid }) => tid === 101_201_601);
   // The five days of the pass, and the tasks.

@@ -3,11 +3,10 @@ import { way } from '#core/tasks/sample/ways';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
+import { runPart } from '#server/core/runPart';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { runPart } from '../core/runPart.ts';
-import { Unfetched } from '../core/sample.ts';
 import { pass, passRewards, passTasks } from './activities.ts';
 
 const { TID_JADE_ID: JADE, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
@@ -19,7 +18,7 @@ const PRICE = 30;
 
 const part = runPart({
   name: 'privilegePass',
-  books: () => [tasks, rewards],
+  book: () => tasks,
   fresh: (_player, start) => ({
     start,
     /** Has bought the pass. */
@@ -80,7 +79,6 @@ const tasks: ActivityBook = activityBook(passTasks, {
       }),
     ),
   ),
-  taken: (claim) => part.took(tasks, claim),
 });
 
 const rewards: ActivityBook = activityBook(passRewards, {
@@ -104,7 +102,8 @@ const rewards: ActivityBook = activityBook(passRewards, {
       progress: (player) => (part(player).owns ? dayOf(player) : 0),
     }),
   ),
-  taken: (claim) => part.took(rewards, claim),
+  // Who has the pass gets what it brings, there or not.
+  ripens: true,
 });
 
 const sale = activityBook(pass, {
@@ -128,18 +127,13 @@ function own(player: Player): void {
     rewards.change(player, () => {});
   } else {
     // Paid in the last moment, and heard of too late.
-    const goods = rewards
-      .bags(player)
-      .map(({ goods }) => goods)
-      .join('|');
-    sendMail(player, { ...Unfetched, goods });
+    const goods = rewards.bags(player).map(({ goods }) => goods);
+    sendLeft(player, goods.join('|'));
   }
 }
 
 export default defineWorld({
   activities: [sale, tasks, rewards],
-  login: { counters: part },
-  newDay: part,
   deeds: (player, kind, count) => {
     const group = groups.findIndex(({ deeds }) => deeds.includes(kind)) + 1;
     if (!group || !tasks.isRunning(player)) return;

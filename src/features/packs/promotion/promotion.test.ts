@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -8,6 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { List } from '#engine';
 import { ChargeSubject } from '#platform/game/chargeOrder';
+import { endRuns } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
@@ -15,7 +17,6 @@ import { role } from '#server/core/records';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import { getSevenDayVo, SevenDayKey, sevenDayLadder, sevenDays, useRebate } from './activities.ts';
 import world from './world.ts';
 
@@ -106,10 +107,10 @@ it('pays vouchers for spent jade by what a tier asks for, once, and shows taken 
 it('sends by mail what was reached and left, in both lines, once', () => {
   const { clock } = game.world.game;
   vi.spyOn(clock, 'second').mockReturnValue(clock.second() + 9 * 86_400);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
   vi.restoreAllMocks();
   const goods = mailBook(game.player)
-    .mails.filter(({ title }) => title === Unfetched.title)
+    .mails.filter(({ title }) => title === LEFT.title)
     .flatMap((mail) => mail.goods);
   // Of the steps only those of the paid line were left, and 42 were recharged.
   const jade = goods.filter(({ tid }) => tid === JADE).map(({ count }) => count);

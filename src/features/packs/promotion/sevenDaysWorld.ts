@@ -5,9 +5,9 @@ import { type ActivityBook, activityBook, type BagOffer } from '#server/core/act
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { role } from '#server/core/records';
+import { runPart } from '#server/core/runPart';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { runPart } from '../core/runPart.ts';
 import { SevenDayKey, sevenDayLadder, sevenDays } from './activities.ts';
 
 const { TID_JADE_ID: JADE, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
@@ -92,7 +92,7 @@ const GOODS = [
 const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, measure }) => {
   const part = runPart({
     name: `sevenDays_${key}`,
-    books: () => [book],
+    book: () => book,
     fresh: (player) => ({ points: 0, from: measure ? role(player)[measure] : 0, isPaid: false }),
   });
   const pointsOf = (player: Player) => part(player).points;
@@ -124,10 +124,9 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
     backbanner: relic,
     runs: { days: WEEK, every: 4 * WEEK, first: 2 + WEEK * week, shown: 1 },
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }, ...steps],
-    taken: (claim) => {
-      const { player, paid } = claim;
-      if (!paid) part.took(book, claim);
-      else if (book.isShown(player) && !part(player).isPaid) {
+    taken: ({ player, paid }) => {
+      if (!paid) return;
+      if (book.isShown(player) && !part(player).isPaid) {
         part(player).isPaid = true;
         book.change(player, () => {});
         // Paid twice, or after the days were over: the price returns as jade.
@@ -142,14 +141,8 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
   return { book, part, earn, counts: deeds ?? [Deed.RISE] };
 });
 
-function follow(player: Player): void {
-  for (const { part } of books) part(player);
-}
-
 export const sevenDaysWorld = defineWorld({
   activities: books.map(({ book }) => book),
-  login: { counters: follow },
-  newDay: follow,
   deeds: (player, kind, count) => {
     for (const { book, earn, counts } of books)
       if (counts.includes(kind) && book.isRunning(player)) earn(player, count);

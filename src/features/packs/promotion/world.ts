@@ -3,15 +3,14 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { type ActivityBook, activityBook, type BagOffer, type BookOptions } from '#server/core/activityBook';
+import { activityBook, type BagOffer } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { joinWorlds } from '#server/core/joinWorlds';
 import { templates } from '#server/core/templates';
-import { defineWorld } from '#server/defineWorld';
+import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { runPart } from '../core/runPart.ts';
 import { ceremony, incentive, rebate, useRebate, voucherCounter } from './activities.ts';
 import { MICRO_GIFT } from './posters/gifts.ts';
 import { sevenDaysWorld } from './sevenDaysWorld.ts';
@@ -21,29 +20,8 @@ const { TID_GOODS_21: VOUCHER } = Known;
 
 const FORTNIGHT = 14;
 
-/** Bags that open one after the other, and whose goods come by mail when nobody fetches them. */
-function steps(
-  row: typeof rebate,
-  { bags, ...options }: Omit<BookOptions, 'bags'> & { bags: () => BagOffer[] },
-) {
-  const part = runPart({
-    name: `promotion_${options.name}`,
-    books: () => [book],
-    // The day is the last one that counted, for what counts once a day.
-    fresh: () => ({ points: 0, day: 0 }),
-  });
-  const book: ActivityBook = activityBook(row, {
-    ...options,
-    bags: () => bags().map((bag) => ({ progress: (player) => part(player).points, ...bag })),
-    taken: (claim) => part.took(book, claim),
-  });
-  const earn = (player: Player, points: number) => {
-    if (!book.isRunning(player)) return;
-    part(player).points += points;
-    book.earn(player, points);
-  };
-  return { book, part, earn };
-}
+/** The last day on which a lantern was lit, and the run in which the first recharge has brought something. */
+const visits = slice('promotion', () => ({ lit: 0, thanked: 0 }));
 
 const box = (need: number, goods: string): BagOffer => ({
   need,
@@ -53,12 +31,12 @@ const box = (need: number, goods: string): BagOffer => ({
 
 const refund = (need: number, goods: string): BagOffer => ({ ...box(need, goods), p4: 'rebates_step' });
 
-const thanks = steps(incentive, {
+const thanks = activityBook(incentive, {
   name: 'incentive',
   describe: 'incentive_name',
   backbanner: 'gift',
   runs: { days: 3, every: FORTNIGHT, first: 16, shown: 1 },
-  bags: () => [
+  bags: [
     box(100, `${TID_GOODS_2},10`),
     box(300, `${ENCHANT_STONE},2`),
     box(800, `500100003,1|${TID_GOODS_1},10`),
@@ -69,7 +47,7 @@ const thanks = steps(incentive, {
 });
 
 const rebates = [
-  steps(rebate, {
+  activityBook(rebate, {
     name: 'rebate_jade',
     place: 0,
     sort: 1,
@@ -77,9 +55,9 @@ const rebates = [
     detail: 'rebates_jade_desc',
     backbanner: 'piggy-bank',
     runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 },
-    bags: () => [6, 30, 98, 198, 328].map((need) => refund(need, `${JADE},${2 * need}`)),
+    bags: [6, 30, 98, 198, 328].map((need) => refund(need, `${JADE},${2 * need}`)),
   }),
-  steps(rebate, {
+  activityBook(rebate, {
     name: 'rebate_goods',
     place: 1,
     sort: 2,
@@ -87,7 +65,7 @@ const rebates = [
     detail: 'rebates_goods_desc',
     backbanner: 'gift',
     runs: { days: 4, every: FORTNIGHT, first: 13, shown: 1 },
-    bags: () => [
+    bags: [
       refund(6, `${TID_GOODS_2},10`),
       refund(68, `500100003,2|${ENCHANT_STONE},3`),
       refund(168, `${TID_STAR_1},4|${EUQIP_EVO},3`),
@@ -102,7 +80,7 @@ const tiers = () =>
     count,
   }));
 
-const vouchers = steps(useRebate, {
+const vouchers = activityBook(useRebate, {
   name: 'use_rebate',
   describe: 'rebates_spent',
   detail: 'funny49',
@@ -127,56 +105,53 @@ const counter = activityBook(voucherCounter, {
   ],
 });
 
-const lanterns = steps(ceremony, {
+const lanterns = activityBook(ceremony, {
   name: 'ceremony',
   describe: 'ceremony_name',
   detail: 'ceremony_desc',
   backbanner: 'lanterns',
   runs: { days: 7, every: 2 * FORTNIGHT, first: 24 },
-  bags: () =>
-    [
-      `${TID_GOODS_2},5`,
-      `${JADE},30`,
-      `${TID_GOODS_1},8`,
-      `${ENCHANT_STONE},1`,
-      `${JADE},60`,
-      '500100003,1',
-      `${TID_STAR_1},2`,
-    ].map((goods, day) => box(day + 1, goods)),
+  bags: [
+    `${TID_GOODS_2},5`,
+    `${JADE},30`,
+    `${TID_GOODS_1},8`,
+    `${ENCHANT_STONE},1`,
+    `${JADE},60`,
+    '500100003,1',
+    `${TID_STAR_1},2`,
+  ].map((goods, day) => box(day + 1, goods)),
 });
-
-const all = [thanks, ...rebates, vouchers, lanterns];
 
 /** Looks in: a lantern is lit once a day. */
 function visit(player: Player): void {
-  for (const { part } of all) part(player);
-  if (!lanterns.book.isRunning(player) || lanterns.part(player).day === player.day) return;
-  lanterns.part(player).day = player.day;
+  if (!lanterns.isRunning(player) || visits(player).lit === player.day) return;
+  visits(player).lit = player.day;
   lanterns.earn(player, 1);
 }
 
 /** While there are rebates, the first recharge brings something more. */
 function addMicroGift(player: Player): void {
-  const [{ book, part }] = rebates;
-  if (!book.isRunning(player) || part(player).day) return;
-  part(player).day = player.day;
+  const [book] = rebates;
+  const { start } = book.state(player);
+  if (!book.isRunning(player) || visits(player).thanked === start) return;
+  visits(player).thanked = start;
   give(player, templates.previewtemp?.[MICRO_GIFT], { show: true });
 }
 
 const offers = defineWorld({
-  activities: [...all.map(({ book }) => book), counter],
+  activities: [thanks, ...rebates, vouchers, lanterns, counter],
   login: { counters: visit },
   newDay: visit,
   requests: {
     [Outgoing.FunnyMsgProxy.sendUseRebateRew]: (player, asked) => {
       const tier = tiers().findIndex(({ need }) => need === whole(asked));
       if (tier < 0) player.notice('funny2');
-      else vouchers.book.claim(player, tier);
+      else vouchers.claim(player, tier);
     },
   },
   deeds: (player, kind, count) => {
     if (kind !== Deed.CHARGE) return;
-    for (const { earn } of rebates) earn(player, count);
+    for (const book of rebates) book.earn(player, count);
     addMicroGift(player);
   },
   spent: (player, amounts) => {

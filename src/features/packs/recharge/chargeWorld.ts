@@ -3,13 +3,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import type { InsideChargeTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
-import { Unfetched } from '../core/sample.ts';
 import { SEASON_DAYS, SEASONS } from './charges.ts';
 import { DRAWN } from './FightDrawManager.ts';
 import { chargeLevels, type InsideCharge } from './InsideChargeManager.ts';
@@ -45,7 +44,7 @@ function current(player: Player) {
     const left = giftsOf(state.season).filter(
       (row) => !state.taken[Number(row.tid)] && isReached(state, row),
     );
-    if (left.length) sendMail(player, { ...Unfetched, goods: left.map(goodsOf).join('|') });
+    sendLeft(player, left.map(goodsOf).join('|'));
     Object.assign(state, { season, money: 0, days: 0, lastDay: 0 });
     for (const { tid } of [...chargeLevels(SEASON), ...chargeLevels(DAYS)]) delete state.taken[Number(tid)];
   }

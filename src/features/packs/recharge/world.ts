@@ -1,20 +1,20 @@
 import { powerAt } from '#content/powers';
 import { GIFT_SWITCH } from '#core/gates/giftGears';
+import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { joinWorlds } from '#server/core/joinWorlds';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
 import { attributesOf } from '#server/core/records';
 import { switches } from '#server/core/switches';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { Unfetched } from '../core/sample.ts';
 import { chargeWorld } from './chargeWorld.ts';
 import { powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, type Tier, TierState, valuePacks } from './giftTiers.ts';
@@ -57,7 +57,7 @@ function beginStage(player: Player): void {
         left.map(({ index }) => index),
       ),
     });
-    sendMail(player, { ...Unfetched, goods });
+    sendLeft(player, goods);
   }
   if (stage) gifts.change(player, { cgcp: 0, getCgcp: stage, rechargeValue: 0 });
 }
@@ -100,7 +100,7 @@ const pack = activityBook(powerPack, {
 });
 const isStrong = (player: Player, mark: number) =>
   !!pack.state(player).taken[0] && attributesOf(player).cap >= powerAt(mark);
-const powerBook = activityBook(powerGifts, {
+const powerBook: ActivityBook = activityBook(powerGifts, {
   name: 'power_gifts',
   runs: POWER_RUNS,
   describe: 'power_title',
@@ -111,6 +111,13 @@ const powerBook = activityBook(powerGifts, {
     need: Number.MAX_SAFE_INTEGER,
     conditions: [{ value: 0, p1: powerAt(mark) }],
   })),
+  // He may have grown until the last day.
+  owes: (player) =>
+    powerBook
+      .bags(player)
+      .flatMap(({ goods }, place) =>
+        powerBook.state(player).taken[place] || !isStrong(player, MARKS[place]) ? [] : amountsOf(goods),
+      ),
   claim: (claim, book) => {
     const { player, place } = claim;
     if (book.state(player).taken[place]) player.notice('turnupboss08');

@@ -1,14 +1,15 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { endRuns } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import { JOINS, TEAM, teamBuy, workFunny } from './activities.ts';
 import world from './world.ts';
 
@@ -64,9 +65,9 @@ it('brings what a team gets to those who have not come back for it', async () =>
   await game.press('bagList.1.actionBtn');
   await game.until(() => bagList[2].status === BagStatus.DONE, 'the second pack');
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
   vi.restoreAllMocks();
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === Unfetched.title);
+  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
   expect(mails.map(({ goods }) => goods.map(({ tid }) => tid))).toEqual([
     bagList[3].rewardList.map(({ tempId }) => tempId),
   ]);

@@ -5,7 +5,6 @@ import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { heads, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../core/leftBehind.ts';
 import * as rows from './activities.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
@@ -120,14 +119,17 @@ const teams: ActivityBook = activityBook(rows.teamBuy, {
   bags: (player) =>
     PACKS.flatMap(([price, goods, bonus, p4], index) => [
       { goods, p4, cost: { tid: TID_JADE_ID, count: price } },
-      { goods: bonus, need: isFull(player, 2 * index) ? 0 : NEVER, conditions: [{ value: 0 }] },
+      {
+        goods: bonus,
+        need: isFull(player, 2 * index) ? 0 : NEVER,
+        isOwed: true,
+        conditions: [{ value: 0 }],
+      },
     ]),
+  // A team fills up also when the time is over.
+  ripens: true,
   taken: ({ player, place }) => {
-    if (rows.isBonus({ sort: place })) {
-      bonuses.took(player, place);
-      return;
-    }
-    bonuses.bought(player, place + 1);
+    if (rows.isBonus({ sort: place })) return;
     teams.change(player, ({ act }) => {
       const team = { since: player.game.clock.second(), guests: partyOf(player, rows.TEAM) };
       act.p5 = { ...(act.p5 as rows.Teams | undefined), [place]: team };
@@ -135,9 +137,6 @@ const teams: ActivityBook = activityBook(rows.teamBuy, {
     player.game.clock.after(1000 * (rows.TEAM - 1) * rows.JOINS, () => tell(player));
   },
 });
-
-/** A team fills up also when the time is over. */
-const bonuses = leftBehind({ book: teams, isReached: () => false });
 
 function isFull(player: Player, place: number): boolean {
   const team = (teams.state(player).act.p5 as rows.Teams | undefined)?.[place];
@@ -164,14 +163,9 @@ const ten = activityBook(rows.tenTimes, {
   ],
 });
 
-function begin(player: Player): void {
-  bonuses.follow(player);
-  seat(player);
-}
-
 export default defineWorld({
   activities: [fair, bench, table, teams, ten],
-  login: { counters: begin },
-  newDay: begin,
+  login: { counters: seat },
+  newDay: seat,
   screenData: { activity_type: tell },
 });

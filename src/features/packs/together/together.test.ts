@@ -1,13 +1,14 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { endRuns } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
-import { Unfetched } from '../core/sample.ts';
 import type { ActivePackageView } from './ActivePackageView.ts';
 import type { AllTogetherFrame } from './AllTogetherFrame.ts';
 import { isOpen, isTakeable } from './activities.ts';
@@ -54,9 +55,9 @@ it('puts baskets that are sold out behind the others', async () => {
 it('sends by mail what was served and not fetched, once', () => {
   const { endTime } = table();
   vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 60);
-  for (let day = 0; day < 2; day++) world.newDay?.(game.player);
+  for (let day = 0; day < 2; day++) endRuns(game.player, world.activities);
   const goods = mailBook(game.player)
-    .mails.filter(({ title }) => title === Unfetched.title)
+    .mails.filter(({ title }) => title === LEFT.title)
     .flatMap((mail) => mail.goods);
   expect(goods.map(({ tid }) => tid)).toContain(StaticData.TID_STAR_1);
   // The tea has been drunk.

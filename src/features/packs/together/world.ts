@@ -1,3 +1,4 @@
+import { amountsOf } from '#core/goods/enough';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook, type BagOffer, type Claim } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
@@ -5,7 +6,6 @@ import { contest } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../core/leftBehind.ts';
 import { activePackage, groupBuying, togetherGift } from './activities.ts';
 
 const { TID_JADE_ID, TID_GOLD_ID, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
@@ -46,7 +46,7 @@ const own = (player: Player) => ({ p1: totalOf(player) });
 const backname = 'together_title';
 const joint = { runs, claim, own, backname };
 
-const table = activityBook(togetherGift, {
+const table: ActivityBook = activityBook(togetherGift, {
   name: 'together',
   describe: 'together_table',
   backbanner: 'dumplings',
@@ -59,7 +59,15 @@ const table = activityBook(togetherGift, {
     [5400, 'mooncake', 'mooncake', `${TID_JADE_ID},80`],
     [7200, 'wine', 'pouring-chalice', `${TID_STAR_1},3`],
   ]),
-  taken: ({ player, place }) => late.took(player, place),
+  owes: (player) => {
+    const run = table.state(player);
+    const isLeft = (dish: BagOffer, place: number) =>
+      !run.taken[place] && termsOf(dish).value <= totalOf(player, run);
+    return table
+      .bags(player)
+      .filter(isLeft)
+      .flatMap(({ goods }) => amountsOf(goods));
+  },
 });
 
 const market = activityBook(groupBuying, {
@@ -88,11 +96,6 @@ const guests = contest({
 function totalOf(player: Player, run?: { start: number; end: number }): number {
   return guests.ranking(player, run).list.reduce((sum, { score }) => sum + score, 0);
 }
-
-const late = leftBehind({
-  book: table,
-  isReached: (player, run, dish) => termsOf(dish).value <= totalOf(player, run),
-});
 
 const cost = (count: number) => ({ tid: TID_JADE_ID, count });
 
@@ -132,8 +135,6 @@ export default defineWorld({
       ],
     }),
   ],
-  login: { counters: late.follow },
-  newDay: late.follow,
   deeds: (player, kind, count) => {
     if (kind === Deed.CHARGE) for (const feast of [guests, table, market]) feast.earn(player, count);
     // Meanwhile others have brought something, too.

@@ -1,8 +1,10 @@
+import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { switches } from '#server/core/switches';
 import { templates } from '#server/core/templates';
@@ -22,6 +24,9 @@ import {
 } from './ladders.ts';
 import { RewardHallInfo } from './RewardHallInfo.ts';
 import { WEEK_CARD, WEEK_CARD_DAYS, WEEK_CARD_PRICE } from './weekCard.ts';
+
+/** Rewards for days in a row, in `previewtemp`. */
+const IN_A_ROW = 534;
 
 /** A client counts from the moment its page began, a little before the log-in. */
 const SLACK = 15;
@@ -100,6 +105,19 @@ function buyPlan(player: Player, plan: number): void {
   else player.notice('406');
 }
 
+const giftOf = (key: string | number, step: number) => amountsOf(templates.previewtemp?.[`${key}_${step}`]);
+
+/** Of the round of seven visits. */
+const unclaimedVisits = (player: Player) =>
+  stepsOf('login', standing(player)).claimable.flatMap((step) => giftOf(ladders.login.box, step + 1));
+
+/** Of the days in a row. */
+function unclaimedDays(player: Player) {
+  const { cldays, claward } = hall(player);
+  const days = Array.from({ length: cldays }, (_, index) => index);
+  return days.flatMap((index) => (hasBit(claward, index) ? [] : giftOf(IN_A_ROW, index + 1)));
+}
+
 /** Two orders may be paid one after the other: the second card pays out what is left of the first. */
 function payOutCard(player: Player): void {
   const { isWeeklyCard, weekDay, receive } = hall(player);
@@ -145,7 +163,7 @@ export default defineWorld({
         return;
       }
       hall.change(player, { claward: withBits(claward, [index]) });
-      give(player, templates.previewtemp?.[`534_${index + 1}`], { show: true });
+      give(player, giftOf(IN_A_ROW, index + 1), { show: true });
     },
   },
 
@@ -183,6 +201,11 @@ export default defineWorld({
     const card = info.isWeeklyCard && info.weekDay < WEEK_CARD_DAYS;
     const isRoundOver = info.logindays >= 7;
     const isRowOver = !isNext || info.cldays >= 7;
+    sendLeft(player, [
+      ...(isRoundOver ? unclaimedVisits(player) : []),
+      ...(isRowOver ? unclaimedDays(player) : []),
+      ...(info.isWeeklyCard && !info.receive ? giftOf(WEEK_CARD, info.weekDay) : []),
+    ]);
     hall.change(player, {
       // The client's count goes on through midnight.
       onlinetime: Math.min(visit.since - player.game.clock.today(), 0),

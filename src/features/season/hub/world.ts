@@ -1,5 +1,5 @@
 import { StaticData } from '#core/tables/StaticData';
-import { activityBook, type BagOffer } from '#server/core/activityBook';
+import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -106,7 +106,7 @@ const TASKS: readonly [kind: number, title: string, needs: readonly number[]][] 
   [TaskKind.HUNT, 'season_task_hunt_goal', [1, 5, 12, 25, 45]],
 ];
 
-const tasks = seasonBook(seasonTask, {
+const tasks: ActivityBook = seasonBook(seasonTask, {
   name: 'season_tasks',
   describe: 'season_task_text',
   backname: 'season_tasks',
@@ -117,18 +117,14 @@ const tasks = seasonBook(seasonTask, {
       p4,
       goods: `${COIN},${20 + 20 * index}|${index % 2 ? JADE : ENCHANT_STONE},${index % 2 ? 40 + 20 * index : 2 + index}`,
       conditions: [{ value: need, p1: kind }],
+      progress: (player) => doneOf(player)[kind]?.process ?? 0,
     })),
   ),
-  claim: (claim) => {
-    const { player, bag, place } = claim;
-    const { act, taken } = tasks.state(player);
-    const kind = bag.conditions?.[0].p1 ?? 0;
-    const { process = 0 } = (act.p5 as Record<number, TaskProgress> | undefined)?.[kind] ?? {};
-    if (taken[place]) player.notice('public127');
-    else if (process < (bag.need ?? 0)) player.notice('funny2');
-    else tasks.take({ ...claim, count: 1 });
-  },
 });
+
+function doneOf(player: Player): Partial<Record<number, TaskProgress>> {
+  return (tasks.state(player).act.p5 ?? {}) as Partial<Record<number, TaskProgress>>;
+}
 
 const KINDS: Partial<Record<number, number>> = {
   [Deed.BOSS]: TaskKind.BOSSES,
@@ -137,8 +133,8 @@ const KINDS: Partial<Record<number, number>> = {
 };
 
 function advance(player: Player, kind: number, count: number): void {
+  const all = doneOf(player);
   tasks.change(player, ({ act }) => {
-    const all = (act.p5 ?? {}) as Record<number, TaskProgress>;
     act.p5 = { ...all, [kind]: { process: (all[kind]?.process ?? 0) + count } };
   });
 }

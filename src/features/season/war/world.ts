@@ -1,5 +1,6 @@
 import { isClaimed } from '#activities/rules/tracks';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -18,6 +19,7 @@ import { LEVEL_PRICE, WarOp } from './ops.ts';
 import { LEVELS, STEP, SYSTEM, TRACK_PRICE } from './sample.ts';
 
 const JADE = StaticData.TID_JADE_ID;
+const LINES = [Line.FREE, Line.PAID];
 const WORD = 32;
 
 /** What deeds bring beside the quests. */
@@ -36,12 +38,19 @@ interface Progress {
 }
 
 /** One bag is the pattern of all levels, and sells the paid track. */
-const order = seasonBook(seasonOrder, {
+const order: ActivityBook = seasonBook(seasonOrder, {
   name: 'season_order',
   describe: 'season_order',
   p3: LEVELS,
   p4: String(SYSTEM),
   bags: [{ cost: `${JADE},${TRACK_PRICE}` }],
+  owes: (player) => {
+    const points = (order.state(player).act.p1 ?? 0) + unhanded(player);
+    const levels = Array.from({ length: Math.min(LEVELS, Math.floor(points / STEP)) }, (_, at) => at + 1);
+    return levels.flatMap((level) =>
+      dueLines(player, level).flatMap((line) => amountsOf(prizeOf(line, level))),
+    );
+  },
   taken: ({ player }) =>
     order.change(player, ({ act }) => {
       act.p2 = 1;
@@ -73,11 +82,28 @@ const prizeOf = (line: number, level: number) => {
   return preview.slice(preview.indexOf('|') + 1);
 };
 
+/** The lines of a level that are open to the player and weren't claimed. */
+function dueLines(player: Player, level: number): number[] {
+  const { act } = order.state(player);
+  const { bitMap } = progressOf(player);
+  return LINES.filter((line) => !isClaimed(bitMap[line], level) && (line === Line.FREE || act.p2 === 1));
+}
+
+/** The points of finished quests that nobody has handed in. */
+function unhanded(player: Player): number {
+  const all = progressOf(player);
+  return Object.entries(questTable() ?? {}).reduce((sum, [quest, steps]) => {
+    const { status = 0, process = 0 } = all[Number(quest)] ?? {};
+    const due = Object.entries(steps).filter(([step]) => Number(step) > haveFinshNum(status));
+    return due.reduce((all, [, step]) => all + (step && step.process <= process ? step.score : 0), sum);
+  }, 0);
+}
+
 /** Gives what a level still has for the player. Answers whether that was anything. */
 function claim(player: Player, level: number, lines: readonly number[]): boolean {
   const { act } = order.state(player);
   const { bitMap } = progressOf(player);
-  const due = lines.filter((line) => !isClaimed(bitMap[line], level) && (line === Line.FREE || act.p2 === 1));
+  const due = dueLines(player, level).filter((line) => lines.includes(line));
   if (!due.length || level > LEVELS || (act.p1 ?? 0) < level * STEP) return false;
   for (const line of due) {
     const words = Array.from(
@@ -117,8 +143,6 @@ function buyLevel(player: Player): boolean {
   else addPoints(player, level * STEP - points);
   return true;
 }
-
-const LINES = [Line.FREE, Line.PAID];
 
 const operations: Partial<Record<number, (player: Player, options: Record<string, unknown>) => boolean>> = {
   [WarOp.QUEST]: (player, { questType, index }) => handIn(player, whole(Number(questType)), whole(index, 1)),

@@ -5,7 +5,6 @@ import { activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { slice, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { leftBehind } from '../../../packs/core/leftBehind.ts';
 import { fishes } from '../activities.ts';
 import type { FishPlayer } from '../falls.ts';
 import { LEDGES } from './goods.ts';
@@ -45,13 +44,6 @@ export function carpWorld(runs: DayWindow): WorldFeature {
       if (claim.place) book.takeUsual(claim);
       else leap(claim.player);
     },
-    taken: ({ player, place }) => presents.took(player, place),
-  });
-
-  /** What lies on the ledges that a carp has come to is the player's. */
-  const presents = leftBehind({
-    book,
-    isReached: (_player, { points }, { need = 0 }) => points >= need,
   });
 
   function leap(player: Player): void {
@@ -64,7 +56,6 @@ export function carpWorld(runs: DayWindow): WorldFeature {
       const height = roll < SLIPS ? Number(!ledge) : roll < SLIPS + LONG ? 2 : 1;
       const next = Math.min(ledge + height, TOP);
       book.change(player, ({ act }) => Object.assign(act, { p1: next, p2: leaps - 1 }));
-      presents.earn(player, next - ledge);
       if (!height) player.notice('blessings_slipped');
     }
   }
@@ -76,7 +67,6 @@ export function carpWorld(runs: DayWindow): WorldFeature {
   }
 
   function wake(player: Player): void {
-    presents.follow(player);
     const own = pond(player);
     if (own.day === player.day || !book.isRunning(player)) return;
     own.day = player.day;

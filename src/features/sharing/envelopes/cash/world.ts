@@ -7,7 +7,6 @@ import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { leftBehind } from '../../../packs/core/leftBehind.ts';
 import { oneYuan, PRICE } from './activity.ts';
 import { Cash, CashOp } from './QQRedBagMsgProxy.ts';
 import { DAYS, inYuan, isOpened, RedEnvelopesInfo, whyNotToday } from './rules.ts';
@@ -51,14 +50,10 @@ const book = activityBook(oneYuan, {
   describe: 'cash_pack',
   p4: SILK,
   bags: packs,
-  taken: (claim) => {
-    const { player } = claim;
-    left.taken(claim);
+  taken: ({ player }) => {
     if (cash(player).qualification) cash.change(player, { xjhbm: PACK });
   },
 });
-/** What was paid for and not fetched comes by mail. */
-const left = leftBehind({ book, isReached: () => false });
 
 function open(player: Player): void {
   const own = cash(player);
@@ -90,12 +85,8 @@ function payOut(player: Player, kind: number): void {
 export default defineWorld({
   activities: [book],
   login: {
-    counters: (player) => {
-      cash.tell(player);
-      left.follow(player);
-    },
+    counters: cash.tell,
   },
-  newDay: left.follow,
 
   requests: {
     [Outgoing.QQRedBagMsgProxy.senRedEnvelopesSignin]: (player, op, kind) => {

@@ -1,0 +1,92 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { isDeepStrictEqual } from 'node:util';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { type Amount, amountsOf } from '#core/goods/enough';
+import { type ActivityBook, booksOf, endRuns } from '#server/core/activityBook';
+import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
+import { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import { BagStatus } from './records.ts';
+import { LEFT } from './sample.ts';
+
+const MONTH = 40;
+
+beforeEach(() => {
+  const toFake = ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
+  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00+08:00'), toFake: [...toFake] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const enter = ({ players, connect }: GameServer, player: Player) =>
+  connect.call(player.game, players.issueKey(player), { send: () => {}, close: () => {} });
+
+/** What comes as left behind while something happens, by letters. */
+function lettersOf(player: Player, happens: () => void): Amount[][] {
+  const { mails } = mailBook(player);
+  const before = mails.length;
+  happens();
+  return mailBook(player)
+    .mails.slice(before)
+    .filter(({ title }) => title === LEFT.title)
+    .map(({ goods }) => goods);
+}
+
+/** Buys what there is to buy, and does everything that anybody counts. */
+function reachAll(player: Player, books: readonly ActivityBook[]): void {
+  for (const book of books)
+    for (const [place, bag] of book.bags(player).entries())
+      if (bag.price && book.isRunning(player)) book.take({ player, bag, place, count: 1, paid: true });
+  for (const kind of Object.values(Deed)) deed(player, kind, 2000);
+  for (const book of books) book.earn(player, 2000);
+}
+
+/** The bags that the client shows as reached. Those of the day, and of an hour, are not kept for the end. */
+function waitingIn(player: Player, book: ActivityBook): Amount[] {
+  const offers = book.bags(player);
+  const { bagList = [] } = book.isShown(player) ? book.record(player) : {};
+  return bagList.flatMap(({ status }, place) => {
+    const bag = offers[place];
+    const isReached = bag.kept || (bag.need && bag.isOwed !== false && (bag.allowed?.(player) ?? true));
+    if (status !== BagStatus.CLAIMABLE || !isReached) return [];
+    return amountsOf(book.options.gives?.({ player, bag, place, count: 1 }) ?? bag.goods);
+  });
+}
+
+it('sends whatever was reached in any event and not fetched, once, to whoever comes back after a month', () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.jsonl');
+  let game = new GameServer({ dataFile });
+  let player = game.createRole(1, 'Wanderer', 1, { day: 30, chapter: 300, vip: 10, goods: 'all' });
+  game.calendar.openDays(player.opened);
+  enter(game, player);
+  const books = booksOf(game);
+  reachAll(player, books);
+  const waiting = books.map((book) => waitingIn(player, book));
+  expect(waiting.filter(({ length }) => length).length).toBeGreaterThan(60);
+  game.stop();
+
+  game = new GameServer({ dataFile, daysAhead: MONTH });
+  player = game.players.get(player.id)!;
+  const sent = books.map((book) => lettersOf(player, () => endRuns(player, [book])));
+  const lost = books.flatMap(({ name }, index) => {
+    const came = amountsOf(sent[index].flat());
+    const lacks = amountsOf(waiting[index]).filter(
+      ({ tid, count }) => (came.find((one) => one.tid === tid)?.count ?? 0) < count,
+    );
+    return lacks.length ? [[name, lacks]] : [];
+  });
+  expect(lost).toEqual([]);
+
+  const others = lettersOf(player, () => enter(game, player));
+  const known = sent.flat();
+  expect(others.filter((goods) => known.some((one) => isDeepStrictEqual(one, goods)))).toEqual([]);
+  game.stop();
+  game = new GameServer({ dataFile });
+  player = game.players.get(player.id)!;
+  expect(lettersOf(player, () => enter(game, player))).toEqual([]);
+  game.stop();
+});

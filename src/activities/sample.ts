@@ -1,0 +1,14 @@
+import { type Row, reserveIds } from '#content/define';
+
+/** What was paid for or reached, and not fetched in time, comes by mail. */
+const letter = reserveIds('noticetemp', 'packs left behind');
+export const LEFT = { title: String(letter), text: String(letter + 1) } as const;
+const WORDS = [
+  ['Left behind', 'Liegen geblieben'],
+  [
+    'This was yours already, and nobody came to fetch it. Here it is.',
+    'Das gehörte dir schon, und niemand kam, es abzuholen. Hier ist es.',
+  ],
+] as const;
+export const letters: Row[] = WORDS.map(([text], index) => ({ tid: letter + index, text }));
+export const letterPhrases: Record<string, string> = Object.fromEntries(WORDS);
