@@ -93,6 +93,8 @@ export const popupRecords: Record<string, () => unknown> = {
   FunnyCopyTeamPopui: () => 1,
   GoldRatOverPopUi: () => ({ name: 'Gold Rat', attr: { lefthp: 1, maxhp: 3 } }),
   FamilyWarShipBigSkillPop: () => App.family.shipInfo,
+  DemonsIPvpRankPopUi: () => 1,
+  DemonsInvadeRankPopUi: () => 1,
   FairyLockAttrPopUI: () => App.fairyManager.items[0],
   FairySelectPopUI: () => 1,
   FairyTipsPopUi: () => App.fairyManager.items[0],

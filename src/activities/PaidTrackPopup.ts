@@ -41,20 +41,9 @@ export abstract class PaidTrackPopup extends PopUI {
     return status === BagStatus.CLAIMABLE;
   }
 
-  override preData(record: FunnyVo): void {
+  protected override draw(record: FunnyVo): void {
     this.record = record;
-    if (this.initFinish) this.initData();
-  }
 
-  override initEvent(): void {
-    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
-    this.listen(GEvent.FUNNY_USER_UPDATE, () => {
-      if (this.record && this.isBought(this.record)) this.__closeHandler();
-    });
-  }
-
-  override initData(): void {
-    const { record } = this;
     if (!record) return;
     const paid = this.paidBags(record);
     const now = paid.filter((bag) => this.isReached(record, bag));
@@ -67,6 +56,13 @@ export abstract class PaidTrackPopup extends PopUI {
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
     else if (price) this.sureBtn.label = priceText(price);
+  }
+
+  override initEvent(): void {
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
+    this.listen(GEvent.FUNNY_USER_UPDATE, () => {
+      if (this.record && this.isBought(this.record)) this.__closeHandler();
+    });
   }
 
   private buy(): void {

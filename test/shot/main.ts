@@ -131,7 +131,7 @@ async function show(name: string, values: unknown[]): Promise<void> {
   }
   const view = GObj.create(await load(name));
   const popup = view as Partial<Popup> & { data?: unknown };
-  if (values.length && popup.preData) popup.preData(...values);
+  if (popup.preData && (values.length || popup.show)) popup.preData(...values);
   else if (values.length) popup.data = values[0];
   if (popup.show) return popup.show();
   view.horizontalCenter = view.verticalCenter = 0;

@@ -2,7 +2,7 @@ import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { type FunnyBagData, goodsOf } from '../FunnyBagData.ts';
@@ -56,10 +56,15 @@ export abstract class ChoicePopup extends PopUI {
     return true;
   }
 
-  override preData(record?: unknown, place?: unknown): void {
+  protected override draw(record?: unknown, place?: unknown): void {
     if (record) this.funnyVo = record as FunnyVo;
     this.boxIndex = Number(place) || 1;
-    if (this.initFinish) this.initData();
+    const { funnyVo, boxIndex } = this;
+    if (!funnyVo) return;
+    this.showTiers();
+    const { tier = 1 } = this.placesOf(funnyVo).find(({ place }) => place === boxIndex) ?? {};
+    this.tierList.selectedIndex = tier - 1;
+    this.readTier();
   }
 
   override initView(): void {
@@ -72,15 +77,6 @@ export abstract class ChoicePopup extends PopUI {
     this.tierList.addEventListener(Events.CHANGE, this.readTier, this);
     this.receiveBtn.addEventListener(Events.TOUCH_TAP, this.send, this);
     this.listen(GEvent.FUNNY_USER_UPDATE, this.showTiers);
-  }
-
-  override initData(): void {
-    const { funnyVo, boxIndex } = this;
-    if (!funnyVo) return;
-    this.showTiers();
-    const { tier = 1 } = this.placesOf(funnyVo).find(({ place }) => place === boxIndex) ?? {};
-    this.tierList.selectedIndex = tier - 1;
-    this.readTier();
   }
 
   private get tier(): number {
@@ -140,7 +136,7 @@ export abstract class ChoicePopup extends PopUI {
     );
     const filled = chosen.filter(Boolean).length;
     const colour = filled === chosen.length ? Color.DQ1_S : Color.F_S;
-    this.countLab.textFlow = parseMarkup(Language.getString(this.countKey, colour, filled, chosen.length));
+    this.countLab.textFlow = Language.getFlow(this.countKey, colour, filled, chosen.length);
   }
 
   /** Takes a reward to the first free place, or off its own. */

@@ -15,7 +15,7 @@ export class DrawRatesFrame extends PopUI {
   declare rateList: List;
   private readonly rates = new ArrayCollection<Rate>();
 
-  override preData(record?: FunnyVo | null): void {
+  protected override draw(record?: FunnyVo | null): void {
     const rates = (record?.bagList ?? []).map((bag) => ({
       goods: bag.getGoods()[0],
       percent: Number(bag.p1) || 0,

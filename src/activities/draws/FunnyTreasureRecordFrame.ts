@@ -13,7 +13,7 @@ export class FunnyTreasureRecordFrame extends PopUI {
   private readonly lines = new ArrayCollection<DrawRecord>();
   private draws: DrawData | undefined;
 
-  override preData(type?: unknown): void {
+  protected override draw(type?: unknown): void {
     this.draws = App.funny.drawsOf(Number(type));
     const { rules } = this.draws ?? {};
     if (!rules?.records) return;

@@ -165,7 +165,14 @@ export class UIManager extends UISet {
     });
     // What closed meanwhile takes its popup along.
     const isLate = ownerIsOpen && !this.frames.has(owner ?? '');
-    return type && !isLate ? this.popup(owner, type, null, ...params) : null;
+    if (!type || isLate) return null;
+    try {
+      return this.popup(owner, type, null, ...params);
+    } catch (error) {
+      zup.warn(`${name} could not be opened.`, error);
+      msgTip(Language.getString('screen_not_loaded'));
+      return null;
+    }
   }
 
   hasPopup(name: string): boolean {
@@ -249,15 +256,16 @@ export class UIManager extends UISet {
     if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);
     const view = this.views.get(id);
     if (view) frame.$initViewByData?.(view);
-    this.feed(frame, id, params);
+    this.feed(frame, id, params, true);
     avatars.visible = false;
     this.loading.hide();
     App.sound.playEffect(SoundIds.OPEN);
     this.existFrame(true);
   }
 
-  private feed(frame: Frame, id: string, params: unknown[]): void {
-    if (params.length) frame.preData(...params);
+  private feed(frame: Frame, id: string, params: unknown[], isNew = false): void {
+    // Tabs have chosen the first one by themselves; other screens may wait for this to show anything.
+    if (params.length || (isNew && !frame.$updateTab)) frame.preData(...params);
     const view = this.views.get(id);
     if (view) frame.$updateTab?.(view, ...params);
   }

@@ -1,5 +1,6 @@
+import { parseMarkup, type TextRun } from '#engine';
 import { zup } from '../zup.ts';
-import { escapeMarkup, Markup } from './escapeMarkup.ts';
+import { escapeMarkup, Markup, markup } from './escapeMarkup.ts';
 import type { TextOf, TextValue, ValuesOf } from './TextTable.ts';
 
 type Texts = Record<string, string | Record<string, string>>;
@@ -34,6 +35,15 @@ export class Language {
       Language.report(`The text "${key}" does not take ${values.length} values: ${text}`);
     }
     return filled.text as TextOf<`${Key}`>;
+  }
+
+  /**
+   * The text of a key for `textFlow`. Its own markup counts; values are plain even in a text that has none, unless they
+   * come from `markup`: they may be names that players have chosen.
+   */
+  static getFlow<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextRun[] {
+    const safe = values.map((value) => (value instanceof Markup ? value : markup(escapeMarkup(value))));
+    return parseMarkup(String(Language.getString(key, ...(safe as unknown as ValuesOf<`${Key}`>))));
   }
 
   /** The text as it is written, for callers that fill it themselves. */

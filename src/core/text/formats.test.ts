@@ -29,6 +29,12 @@ test('texts take their values one by one; foreign signs stay plain where markup 
   expect(get('missing', 1)).toBe('');
   expect(get('tagged', "<i>'")).toBe('<b>&lt;i&gt;&#39;</b>');
   expect(Language.getString('tagged' as string, markup('<i>x</i>'))).toBe('<b><i>x</i></b>');
+  const flow = (key: string, ...values: (string | ReturnType<typeof markup>)[]) =>
+    Language.getFlow(key, ...values).map(({ text, bold }) => [text, !!bold]);
+  expect(flow('2', '<b>Ann</b>', markup('<b>Bo</b>'))).toEqual([
+    ['<b>Ann</b> and ', false],
+    ['Bo', true],
+  ]);
   expect(Language.getStringByKey('attr_name', 'hp')).toBe('HP');
 });
 

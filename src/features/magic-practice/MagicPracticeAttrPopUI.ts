@@ -31,16 +31,10 @@ export class MagicPracticeAttrPopUI extends PopUI {
 /** What a layer gives. */
 export class MagicPracticeStageAttrPopUI extends PopUI {
   declare baseAttrLab: Label;
-  private template: UpgradeTemp | undefined;
 
-  override preData(template?: UpgradeTemp): void {
-    if (template) this.template = template;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.template) return;
-    const { tid } = this.template;
+  protected override draw(template?: UpgradeTemp): void {
+    if (!template) return;
+    const { tid } = template;
     const part = layerPart(UpgradeTemplate.getSubTypeByTid(tid), UpgradeTemplate.getGradeByTid(tid));
     this.baseAttrLab.text = linesAt(layerGrades as Growth, part, layerGrades.grade(App.magicPractice, part));
   }

@@ -14,7 +14,6 @@ import {
   Events,
   type Label,
   type List,
-  parseMarkup,
   type ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
@@ -115,8 +114,11 @@ export class MagicPracticeRankView extends BaseUI {
       NumberUtil.goodsCount(score),
     );
     const left = worshipsLeft();
-    this.lessLabel.textFlow = parseMarkup(
-      Language.getString('nineimmortal12', left ? Color.DQ1 : Color.C, left, mostWorships()),
+    this.lessLabel.textFlow = Language.getFlow(
+      'nineimmortal12',
+      left ? Color.DQ1 : Color.C,
+      left,
+      mostWorships(),
     );
     this.updateFirstRankData(list[0]);
     this.updateRankList(list);

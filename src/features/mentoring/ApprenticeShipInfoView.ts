@@ -24,7 +24,7 @@ export class ApprenticeShipInfoView extends PopUI {
     this.listen(GEvent.OTHER_CP_RING_INFO, this.updateRing);
   }
 
-  override preData(entry?: unknown): void {
+  protected override draw(entry?: unknown): void {
     const { uid, userInfoMap } = entry as WallEntry;
     const { name = '', grade = 0, cap = 0, vip = 0 } = userInfoMap;
     this.uid = String(uid);

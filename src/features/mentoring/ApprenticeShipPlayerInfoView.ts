@@ -39,7 +39,7 @@ export class ApprenticeShipPlayerInfoView extends PopUI {
     });
   }
 
-  override preData(member?: unknown): void {
+  protected override draw(member?: unknown): void {
     this.member = member as Member;
     const { name = '', vip = 0, cap = 0, entrancetime, ds } = this.member;
     const isOwnPupil = App.apprentice.apprenticeVo.position === Position.MENTOR;

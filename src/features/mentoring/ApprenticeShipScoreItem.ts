@@ -3,7 +3,7 @@ import { GObj } from '#core/GObj';
 import type { RewardStep } from '#core/growth/rewardSteps';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, type ProgressBar, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -62,7 +62,7 @@ export class ApprenticeShipScoreItem extends BaseItemRenderer<Member | Vacant> {
     this.headCell.showPlayer(pupil);
     this.nameLab.text = name;
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
-    this.scoreLab.textFlow = parseMarkup(Language.getString('apprentice14', color, ds, target.need));
+    this.scoreLab.textFlow = Language.getFlow('apprentice14', color, ds, target.need);
     this.scoreBar.value = Math.min(100, (100 * ds) / target.need);
     const waits = RedPointUtils.checkTeacherScorePoint(pupil);
     this.boxBtn.kind = waits ? 'smallPrimary' : 'small';

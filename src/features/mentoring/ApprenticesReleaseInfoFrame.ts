@@ -25,7 +25,7 @@ export class ApprenticesReleaseInfoFrame extends PopUI {
     this.listen(GEvent.APPRENTICE_SHIP_WALL, this.updateAgain);
   }
 
-  override preData(teaches?: unknown): void {
+  protected override draw(teaches?: unknown): void {
     this.teaches = teaches === true;
     this.titleLab.text = Language.getString(this.teaches ? 'apprentice24' : 'apprentice23');
     this.noteLab.text = Language.getString(this.teaches ? 'mentor_notice_pupils' : 'mentor_notice_mentor');

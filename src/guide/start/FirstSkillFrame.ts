@@ -18,7 +18,7 @@ export class FirstSkillFrame extends GateFrame {
     return this.takeBtn;
   }
 
-  override preData(subType: number): void {
+  protected override draw(subType: number): void {
     const skill = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.ACTIVE_SKILL, subType, 1);
     if (!skill) return;
     this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.tid));

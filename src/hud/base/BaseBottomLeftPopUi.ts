@@ -5,10 +5,6 @@ const BUTTON_WIDTH = 70;
 
 /** The same for buttons at the right edge: the strip grows to the left. */
 export class BaseBottomLeftPopUi extends BaseBottomPopUi {
-  constructor(id = 'BaseBottomLeftPopUi') {
-    super(id);
-  }
-
   protected override placeBeside(x: number): void {
     this.right = StageManager.stageWidth - x - BUTTON_WIDTH;
   }

@@ -12,10 +12,6 @@ export class BaseBottomPopUi extends BarPopup {
   declare barbg: Group;
   declare selectBtnGroup: Group;
 
-  constructor(id = 'BaseBottomPopUI') {
-    super(id);
-  }
-
   /** Takes the upper left corner of the button, on the stage. */
   override preData(point?: { x: number; y: number }): void {
     if (!point) return;

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import { isFrameOpen } from '#core/gates/frameCheck';
-import type { ScreenId } from '#core/tables/UIConst';
 import { isRed, type RedRule } from '#redpoint/anyRed';
 import type { FamilyName } from '#widgets/look/index';
 import { type ActivityRow, withActivity } from './activityEntry.ts';
@@ -19,8 +18,8 @@ export interface Entry {
   family?: FamilyName;
   /** The key of its name, up to 8 letters. */
   label?: string;
-  /** A screen, without which there is no button, or what a tap does. */
-  open: ScreenId | (() => void);
+  /** The name of a frame or of a tab, or what a tap does. */
+  open: string | (() => void);
   /** Whether the button is there at all. */
   show?: () => boolean;
   dot?: RedRule;

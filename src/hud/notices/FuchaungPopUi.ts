@@ -5,7 +5,7 @@ import { PopUI } from '#widgets/base/PopUI';
 export class FuchaungPopUi extends PopUI {
   declare codeIcon: ImageIcon;
 
-  override preData(url?: string): void {
+  protected override draw(url?: string): void {
     if (url) this.codeIcon.source = url;
   }
 }

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
@@ -8,15 +9,27 @@ import { runs } from '../top/activities.ts';
 import { offers } from './activities.ts';
 import { isSpiritRoot, spiritRootEnd } from './leftTests.ts';
 
+const guide = neighbour('guide', { isPointing: false as boolean });
+
 /** The first days are for the god card. */
 const CARD_DAYS = 3;
 
 const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
 
+/** A player who has just come looks around first. */
+const FIRST_LOOK = 60;
+
 /** What has already opened by itself in this run. The buttons come and go with their offers. */
 class Opened {
   GodCardBuyIsHaveShow = false;
   TenTimesIsHaveShow = false;
+  private readonly since = App.clock.serverSecond;
+
+  /** Nothing opens over what the player looks at, or in place of it. */
+  get isWelcome(): boolean {
+    const isBusy = App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered || guide.isPointing;
+    return !isBusy && App.clock.serverSecond - this.since >= FIRST_LOOK;
+  }
 
   static get instance(): Opened {
     return instanceOf(Opened);
@@ -56,20 +69,26 @@ export class PrivilegeHallBtn extends TimedBtn {
     const card = offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
     const end = card?.endTime ?? 0;
     this.showTime(end > App.clock.serverSecond ? end : 0);
-    const isFirstTime = runs(card) && this.stage !== null && !Opened.instance.GodCardBuyIsHaveShow;
-    if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge) return;
-    Opened.instance.GodCardBuyIsHaveShow = true;
+    const opened = Opened.instance;
+    const isFirstTime = runs(card) && this.stage !== null && !opened.GodCardBuyIsHaveShow;
+    if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge || !opened.isWelcome) return;
+    opened.GodCardBuyIsHaveShow = true;
     SwitchHelps.openPrivilege();
   }
 }
 
 /** Opens its screen once by itself; in the first days only after the god card has been bought. */
 export class TenTimesBtn extends EntryBtn {
-  override update(): void {
-    super.update();
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(KsEvent.HEARTBEAT, this.invite);
+  }
+
+  private invite(): void {
+    const opened = Opened.instance;
     const isReady = !isEarly() || (runs(offers.godCardBuyVo) && offers.isGetGodCardBuy());
-    if (Opened.instance.TenTimesIsHaveShow || !this.stage || !isReady) return;
-    Opened.instance.TenTimesIsHaveShow = true;
+    if (opened.TenTimesIsHaveShow || !this.stage || !isReady || !opened.isWelcome) return;
+    opened.TenTimesIsHaveShow = true;
     SwitchHelps.openTenTimes();
   }
 }

@@ -108,7 +108,7 @@ describe('at the left', () => {
     expect(game.warnings).toEqual([]);
   });
 
-  it('sells the god card in the first days: the hall opens once by itself', async () => {
+  it('sells the god card in the first days: the hall opens once by itself, as soon as the player has a moment', async () => {
     const openHall = vi.spyOn(SwitchHelps, 'openPrivilege').mockReturnValue();
     provide({ privilege: () => ({ checkPrivilege: () => true }) });
     onDay(2);
@@ -120,6 +120,12 @@ describe('at the left', () => {
     expect([openHall.mock.calls.length, hall?.timeTxt.text !== '']).toEqual([0, true]);
     vi.spyOn(App.vip, 'hasFirstCharge', 'get').mockReturnValue(true);
     await game.advance(5000);
+    expect(openHall).not.toHaveBeenCalled();
+    const isOpen = vi.spyOn(App.ui, 'existUI', 'get').mockReturnValue(true);
+    await game.advance(60_000);
+    expect(openHall).not.toHaveBeenCalled();
+    isOpen.mockReturnValue(false);
+    await game.advance(1000);
     for (const isExist of [false, true]) {
       card.isExist = isExist;
       dispatch(GEvent.FUNNY_USER_UPDATE);

@@ -15,10 +15,6 @@ export class BossPopup extends PopUI {
   private bosses: Readonly<Record<string, BossNodeRecord>> = {};
   private players: Readonly<Record<string, RoleHandler>> = {};
 
-  constructor(id = 'BossPopup') {
-    super(id);
-  }
-
   setBossRoleList(
     bosses: Readonly<Record<string, BossNodeRecord>>,
     players: Readonly<Record<string, RoleHandler>>,

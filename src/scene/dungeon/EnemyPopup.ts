@@ -12,10 +12,6 @@ export class EnemyPopup extends PopUI {
   protected readonly rows = new ArrayCollection<unknown>();
   private players: Readonly<Record<string, RoleHandler>> = {};
 
-  constructor(id = 'EnemyPopup') {
-    super(id);
-  }
-
   /** The other players on the map; the list stays true while they come and go. */
   set enemyList(players: Readonly<Record<string, RoleHandler>>) {
     this.players = players;

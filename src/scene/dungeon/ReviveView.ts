@@ -4,7 +4,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -66,9 +66,7 @@ export class ReviveView extends BaseUI {
     showPart(this.revivieBtn, !!revive);
     if (tries) {
       const color = tries.left() > 0 ? Color.B_S : Color.C_S;
-      this.descLab.textFlow = parseMarkup(
-        Language.getString('campaign63', color, tries.left(), tries.most()),
-      );
+      this.descLab.textFlow = Language.getFlow('campaign63', color, tries.left(), tries.most());
     }
     if (until === undefined) return;
     const tick = (seconds: number) => {

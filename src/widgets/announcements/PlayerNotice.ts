@@ -33,7 +33,7 @@ export class PlayerNotice extends PopUI {
     this.verticalCenter = ABOVE;
   }
 
-  override preData(notice: FameNotice = {}): void {
+  protected override draw(notice: FameNotice = {}): void {
     this.notice = notice;
     if (notice.text && notice.uid) this.initData();
     else later(this, AT_ONCE, () => GObj.disposeObject(this));

@@ -8,7 +8,7 @@ export class AttrPopui extends PopUI {
   declare attrLab: Label;
   private record: AttrTemp | undefined;
 
-  override preData(record?: AttrTemp): void {
+  protected override draw(record?: AttrTemp): void {
     if (record) this.record = record;
     this.initData();
   }

@@ -3,7 +3,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { EventListener } from '#core/events/GDispatcher';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
-import { type DisplayObject, theme } from '#engine';
+import { type DisplayObject, Events, theme } from '#engine';
 
 /** What the game's screens and rows have beyond plain views: its events, its object factory, and a skin by their name. */
 export function screenHooks<T extends View>(Base: new () => T) {
@@ -19,6 +19,11 @@ export function screenHooks<T extends View>(Base: new () => T) {
         this.heard.push([name, listener]);
         DispatcherManager.addListener(name, listener, this);
       }
+    }
+
+    /** Acts whenever the part is tapped. */
+    onTap(part: DisplayObject, act: () => void): void {
+      part.addEventListener(Events.TOUCH_TAP, () => act.call(this));
     }
 
     protected override get defaultSkin() {

@@ -29,7 +29,7 @@ export class OutputItem extends BaseUI {
   declare tipsLab: Label;
 
   constructor(private readonly way: Way) {
-    super('OutputItem');
+    super();
   }
 
   override initView(): void {

@@ -102,9 +102,9 @@ export class FightAnimationFrame extends PopUI {
     });
   }
 
-  override preData(duel: Duel): void {
+  protected override draw(duel: Duel): void {
     this.duel = duel;
-    if (this.initFinish) this.startAnimation();
+    this.startAnimation();
   }
 
   override initView(): void {
@@ -127,10 +127,6 @@ export class FightAnimationFrame extends PopUI {
   override initEvent(): void {
     this.receiveBtn.addEventListener(Events.TOUCH_TAP, this.receive, this);
     this.stopBtn.addEventListener(Events.TOUCH_TAP, () => (campaign.isAuto = false));
-  }
-
-  override initData(): void {
-    this.startAnimation();
   }
 
   private startAnimation(): void {

@@ -32,7 +32,10 @@ export class SceneView extends Component {
   declare noteLab: Label;
   declare valueLab: Label;
   declare subjectView: SubjectView;
+  private own: Scene = {};
   private scene: Scene = {};
+  /** What the views say that are here now. Who spoke last comes last. */
+  private readonly said = new Map<DisplayObject, Scene>();
 
   set relic(relic: string) {
     this.show({ relic });
@@ -50,13 +53,22 @@ export class SceneView extends Component {
     this.show({ note: theme.textOf(key) });
   }
 
+  /** What it shows by itself. */
   show(scene: Scene): void {
-    this.scene = { ...this.scene, ...scene };
-    if (scene.relic || scene.beast || scene.figure) {
-      const { relic, beast, figure, company } = scene;
-      Object.assign(this.scene, { relic, beast, figure, company });
-    }
+    this.own = over(this.own, scene);
     if (this.hasSkin) this.fill();
+  }
+
+  /** What it shows as long as the view is here. */
+  showFor(view: DisplayObject, scene: Scene): void {
+    this.said.delete(view);
+    this.said.set(view, scene);
+    if (this.hasSkin) this.fill();
+  }
+
+  /** The view has gone, and with it what it said. */
+  forget(view: DisplayObject): void {
+    if (this.said.delete(view) && this.hasSkin && !this.disposed) this.fill();
   }
 
   protected override get defaultSkin(): string {
@@ -69,7 +81,14 @@ export class SceneView extends Component {
   }
 
   private fill(): void {
-    const { name = '', note = '', value = '', scale = 1, ...subject } = this.scene;
+    this.scene = [...this.said.values()].reduce(over, this.own);
+    const {
+      name = '',
+      note = '',
+      value = '',
+      scale = 1,
+      ...subject
+    } = [...this.said.values()].reduce(over, this.scene);
     const isAside = this.skinState === 'aside';
     this.nameLab.size = NAME_SIZES[isAside || name.length > LONG_NAME ? 1 : 0];
     this.nameLab.text = name;
@@ -85,20 +104,32 @@ export class SceneView extends Component {
   }
 }
 
-const scenes = new WeakMap<DisplayObject, Scene>();
+/** A scene with more said about it. There is one subject: another one takes its place. */
+function over(scene: Scene, more: Scene): Scene {
+  const { relic, beast, figure, company } = more;
+  return { ...scene, ...more, ...((relic || beast || figure) && { relic, beast, figure, company }) };
+}
 
-/** Says what the scene of the frame shows around this screen or view, now and whenever the view comes back. */
+const scenes = new WeakMap<DisplayObject, { scene: Scene; on?: SceneView }>();
+
+/** Says what the scene of the frame shows while this screen or view is there. The rest is as the skin has it. */
 export function setScene(view: DisplayObject, scene: Scene): void {
-  if (!scenes.has(view)) view.addEventListener(Events.ADDED_TO_STAGE, () => showScene(view));
-  scenes.set(view, { ...scenes.get(view), ...scene });
+  const told = scenes.get(view);
+  scenes.set(view, { ...told, scene: over(told?.scene ?? {}, scene) });
+  if (!told) {
+    view.addEventListener(Events.ADDED_TO_STAGE, () => showScene(view));
+    view.addEventListener(Events.REMOVED_FROM_STAGE, () => scenes.get(view)?.on?.forget(view));
+  }
   showScene(view);
 }
 
 function showScene(view: DisplayObject): void {
-  const scene = scenes.get(view);
+  const told = scenes.get(view);
+  if (!told) return;
   for (let up: DisplayObject | null = view; up; up = up.parent) {
     if ('sceneView' in up && up.sceneView instanceof SceneView) {
-      if (scene) up.sceneView.show(scene);
+      told.on = up.sceneView;
+      told.on.showFor(view, told.scene);
       return;
     }
   }

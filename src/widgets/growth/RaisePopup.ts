@@ -52,7 +52,7 @@ export abstract class RaisePopup extends PopUI {
     return this.growth.grade(player.stateOf(this.growth), this.part);
   }
 
-  override preData(part?: unknown): void {
+  protected override draw(part?: unknown): void {
     this.part = Number(part) || 0;
     this.updateView();
   }

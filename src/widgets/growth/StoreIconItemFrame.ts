@@ -22,7 +22,7 @@ export class StoreIconItemFrame extends PopUI {
 
   /** Takes the key of its master. */
   constructor(readonly master: string) {
-    super('StoreIconItemFrame');
+    super();
   }
 
   override initView(): void {
@@ -31,11 +31,11 @@ export class StoreIconItemFrame extends PopUI {
 
   override initEvent(): void {
     const { masters } = masterRow(this.master);
-    if (masters) followGrowth(this, masters, this.redraw);
+    if (masters) followGrowth(this, masters, this.update);
   }
 
   override initData(): void {
-    this.redraw();
+    this.update();
   }
 
   /** The picture; other screens have theirs. */
@@ -43,7 +43,7 @@ export class StoreIconItemFrame extends PopUI {
     this.iconDisplay.source = `store_json.store_icon_${this.master}_png`;
   }
 
-  private redraw(): void {
+  private update(): void {
     const { masters, master } = masterRow(this.master);
     if (!masters) return;
     const { title, power, now, next } = masterTexts(this.master, masters, master);

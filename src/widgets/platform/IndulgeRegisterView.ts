@@ -25,7 +25,7 @@ export class IndulgeRegisterView extends PopUI {
     this.listen(GEvent.INDULGE_UPDATE, this.answered);
   }
 
-  override preData(isMust = false): void {
+  protected override draw(isMust = false): void {
     this.isMust = isMust;
     this.closeBtn.visible = !isMust;
   }

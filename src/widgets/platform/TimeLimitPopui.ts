@@ -17,7 +17,7 @@ export class TimeLimitPopui extends PopUI {
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, this.leave, this);
   }
 
-  override preData(text: string): void {
+  protected override draw(text: string): void {
     this.setContent(text);
   }
 

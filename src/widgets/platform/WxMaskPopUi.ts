@@ -12,7 +12,7 @@ export class WxMaskPopUi extends BaseUI {
 
   /** The stage stays upright, so its text must be turned to be read. */
   constructor(private readonly turn: number) {
-    super('WxMaskPopUi');
+    super();
   }
 
   override initView(): void {

@@ -23,18 +23,8 @@ export class RewardCards extends PopUI {
   private open: () => void = () => {};
   private isOpen = false;
 
-  override preData(players: readonly SeatPlayer[], open: () => void): void {
+  protected override draw(players: readonly SeatPlayer[], open: () => void): void {
     Object.assign(this, { players, open });
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    this.openBtn.addEventListener(Events.TOUCH_TAP, () =>
-      this.isOpen ? this.__closeHandler() : this.open(),
-    );
-  }
-
-  override initData(): void {
     const cards = this.players.map(
       (player): DealtCard => ({ player, ...(this.isOwn(player.uid) && { open: () => this.open() }) }),
     );
@@ -43,6 +33,12 @@ export class RewardCards extends PopUI {
       if (!this.isOpen) this.openBtn.label = Language.getString('card_open', seconds);
     };
     countdown(this, App.clock.serverSecond + PATIENCE, show, () => !this.isOpen && this.open());
+  }
+
+  override initEvent(): void {
+    this.openBtn.addEventListener(Events.TOUCH_TAP, () =>
+      this.isOpen ? this.__closeHandler() : this.open(),
+    );
   }
 
   /** Shows what a player's card holds. */

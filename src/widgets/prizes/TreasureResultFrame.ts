@@ -21,7 +21,7 @@ export class TreasureResultFrame extends PopUI {
   declare okBtn: Button;
   private readonly goods = new ArrayCollection<GoodsInfo>();
 
-  override preData(goods: readonly GoodsInfo[] = []): void {
+  protected override draw(goods: readonly GoodsInfo[] = []): void {
     this.goods.replaceAll(goods);
   }
 

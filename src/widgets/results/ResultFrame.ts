@@ -40,7 +40,9 @@ export class ResultFrame extends PopUI {
   protected result: FightResult = { title: '' };
   private stopWaiting = () => {};
 
-  override preData(result: FightResult): void {
+  protected override draw(result?: FightResult): void {
+    // Some know by themselves what has come of the fight.
+    if (!result) return;
     this.result = result;
     this.initData();
     this.wait(result.seconds);

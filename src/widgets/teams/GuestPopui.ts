@@ -15,13 +15,8 @@ export class GuestPopui extends PopUI {
   private offer: GuestList | null = null;
   private readonly invited = new Set<unknown>();
 
-  override preData(offer: GuestList): void {
+  protected override draw(offer: GuestList): void {
     this.offer = offer;
-    if (this.initFinish) this.initData();
-  }
-
-  override initData(): void {
-    const { offer } = this;
     if (!offer) return;
     if (offer.event) this.listen(offer.event, this.update);
     offer.ask?.();

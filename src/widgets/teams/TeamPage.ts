@@ -106,18 +106,17 @@ export abstract class TeamPage extends BaseUI {
 
   override initEvent(): void {
     const { dungeon } = this;
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.addBtn, () => buyTry(this, dungeon.tries));
-    on(this.creatBtn, this.__creatHandler);
-    on(this.startBtn, this.__startHandler);
-    on(this.modBtn, () => this.boss && dungeon.sweep?.go(this.boss.mapId));
-    on(this.challengeBtn, this.__challengeHandler);
-    on(this.leaveBtn, () =>
+    this.onTap(this.addBtn, () => buyTry(this, dungeon.tries));
+    this.onTap(this.creatBtn, this.__creatHandler);
+    this.onTap(this.startBtn, this.__startHandler);
+    this.onTap(this.modBtn, () => this.boss && dungeon.sweep?.go(this.boss.mapId));
+    this.onTap(this.challengeBtn, this.__challengeHandler);
+    this.onTap(this.leaveBtn, () =>
       Alert.show2({ text: Language.getString('campaign55'), confirmCall: () => dungeon.leave() }),
     );
-    on(this.inviteBtn, () => dungeon.invite?.());
-    on(this.chatBtn, () => dungeon.chat?.());
-    on(this.helpBtn, () => dungeon.help?.());
+    this.onTap(this.inviteBtn, () => dungeon.invite?.());
+    this.onTap(this.chatBtn, () => dungeon.chat?.());
+    this.onTap(this.helpBtn, () => dungeon.help?.());
     this.fullCheck.addEventListener(Events.CHANGE, this.__selectedHandler, this);
     this.bossList.addEventListener(Events.CHANGE, this.__changeHandler, this);
     this.listen([...new Set([...dungeon.events, ...dungeon.tries.events])], this.showView);

@@ -38,23 +38,15 @@ export class BaseAttrMediansTipsPopUI<Vo = unknown> extends PopUI {
   readonly devourdata = new ArrayCollection();
   protected _attrVo: Vo | undefined;
 
-  constructor(id = 'BaseAttrMediansTipsPopUI') {
-    super(id);
-  }
-
-  override preData(record?: unknown, ..._more: unknown[]): void {
+  protected override draw(record?: unknown, ..._more: unknown[]): void {
     if (record !== undefined) this._attrVo = record as Vo;
-    this.initData();
+    if (this._attrVo === undefined) return;
+    this.updateView();
+    this.updateData();
   }
 
   override initView(): void {
     this.devourList.dataProvider = this.devourdata;
-  }
-
-  override initData(): void {
-    if (!this.initFinish || this._attrVo === undefined) return;
-    this.updateView();
-    this.updateData();
   }
 
   updateView(): void {

@@ -20,12 +20,8 @@ export class BaseAttrPopui extends PopUI {
   declare attrDesc: Label;
   protected _vo: Partial<AttributesAtGrade> | undefined;
 
-  constructor(id = 'BaseAttrPopui') {
-    super(id);
-  }
-
-  override preData(record?: unknown): void {
-    if (!this.initFinish || !record) return;
+  protected override draw(record?: unknown): void {
+    if (!record) return;
     this._vo = record as Partial<AttributesAtGrade>;
     this.updateView();
   }

@@ -67,12 +67,8 @@ export class BasePartItemPopui extends PopUI {
   /** Where the skin puts the attributes that the part has now. */
   private _hori: number | undefined;
 
-  constructor(id = 'BasePartItemPopui') {
-    super(id);
-  }
-
-  override preData(record?: unknown): void {
-    if (!this.initFinish || !record) return;
+  protected override draw(record?: unknown): void {
+    if (!record) return;
     const { masType, subType, attrFunc, costFunc, lang } = record as BasePartItemVo;
     this._masType = masType;
     this._subType = subType;

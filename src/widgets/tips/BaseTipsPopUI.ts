@@ -39,11 +39,7 @@ export class BaseTipsPopUI<Vo = unknown> extends PopUI {
 
   protected _skillVo: Vo | undefined;
 
-  constructor(id = 'BaseTipsPopUI') {
-    super(id);
-  }
-
-  override preData(record?: unknown, ..._more: unknown[]): void {
+  protected override draw(record?: unknown, ..._more: unknown[]): void {
     if (record !== undefined) this._skillVo = record as Vo;
     this.initData();
   }

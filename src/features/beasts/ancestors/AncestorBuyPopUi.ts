@@ -33,9 +33,17 @@ export class AncestorBuyPopUi extends PopUI {
   private readonly datas = new ArrayCollection<GoodsInfo>([]);
   private vo: AncestorVo | null = null;
 
-  override preData(record: AncestorVo): void {
+  protected override draw(record: AncestorVo): void {
     this.vo = record;
-    this.initData();
+    const { vo } = this;
+    if (!vo) return;
+    const { tid, p4, p5 } = vo.temp;
+    this.iconView.source = IconManager.getAncestorIcon(`show_${UpgradeTemplate.getIconIdByTid(tid)}`);
+    const price = TolvaneUtil.tranMoney(Number(p4));
+    this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege54', price));
+    this.datas.replaceAll(goodsList(String(p5 ?? '')));
+    showPart(this.buyBtn, !vo.isBuy);
+    showPart(this.actImg, vo.isBuy);
   }
 
   override initView(): void {
@@ -48,19 +56,7 @@ export class AncestorBuyPopUi extends PopUI {
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
-    this.listen(GEvent.ANCESTOR_INFO, this.initData);
-  }
-
-  override initData(): void {
-    const { vo } = this;
-    if (!this.initFinish || !vo) return;
-    const { tid, p4, p5 } = vo.temp;
-    this.iconView.source = IconManager.getAncestorIcon(`show_${UpgradeTemplate.getIconIdByTid(tid)}`);
-    const price = TolvaneUtil.tranMoney(Number(p4));
-    this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege54', price));
-    this.datas.replaceAll(goodsList(String(p5 ?? '')));
-    showPart(this.buyBtn, !vo.isBuy);
-    showPart(this.actImg, vo.isBuy);
+    this.listen(GEvent.ANCESTOR_INFO, this.redraw);
   }
 
   private buy(): void {

@@ -8,15 +8,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import {
-  ArrayCollection,
-  type Button,
-  Events,
-  type Group,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, Events, type Group, type Label, type List } from '#engine';
 import { isSold } from '#platform/game/isSold';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -126,9 +118,7 @@ export class AncestorFrame extends BaseUI {
   private showSleeper({ temp, othergrade, isCanAct, isBuy }: AncestorVo): void {
     this.descLab.text = temp.desc ?? '';
     const colour = isCanAct ? Color.B_S : Color.C_S;
-    this.starLab.textFlow = parseMarkup(
-      Language.getString('ancestors_starred', colour, othergrade, Number(temp.p2) || 0),
-    );
+    this.starLab.textFlow = Language.getFlow('ancestors_starred', colour, othergrade, Number(temp.p2) || 0);
     this.actBtn.raise(ancestors, this.sonType);
     this.costLine.cost = costOf(ancestors, this.sonType, 0);
     showPart(this.buyBtn, !isBuy && isSold());

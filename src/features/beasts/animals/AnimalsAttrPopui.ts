@@ -7,15 +7,9 @@ import { divineBeasts } from './growth.ts';
 /** What a beast gives by itself. */
 export class AnimalsAttrPopui extends PopUI {
   declare baseAttr: Label;
-  private beast = 0;
 
-  override preData(beast?: number): void {
-    this.beast = beast ?? this.beast;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.beast) return;
-    this.baseAttr.text = givenAt(divineBeasts, this.beast, App.animalsManager.getUpgLv(this.beast));
+  protected override draw(beast?: number): void {
+    if (!beast) return;
+    this.baseAttr.text = givenAt(divineBeasts, beast, App.animalsManager.getUpgLv(beast));
   }
 }

@@ -17,17 +17,9 @@ export class AnimalsShowPopui extends PopUI {
   declare ownerLab: Label;
   declare levelLab: Label;
   declare skillList: List;
-  private shown: ItemShow | undefined;
-  private owner = '';
 
-  override preData(shown?: ItemShow, owner = ''): void {
-    Object.assign(this, { shown: shown ?? this.shown, owner: owner || this.owner });
-    this.initData();
-  }
-
-  override initData(): void {
-    const { shown, owner } = this;
-    if (!this.initFinish || !shown) return;
+  protected override draw(shown?: ItemShow, owner = ''): void {
+    if (!shown) return;
     const { animalsManager } = App;
     const [beast, total] = [whole(shown.st), whole(shown.gr)];
     const index = animalsManager.getAvaterIndex(beast, total);

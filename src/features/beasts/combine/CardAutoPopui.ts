@@ -23,7 +23,7 @@ export class CardAutoPopui extends PopUI {
   private readonly qualities = new ArrayCollection<number>([]);
   private readonly cards = new ArrayCollection<CardEntry | Record<string, never>>([]);
 
-  override preData(kind?: number): void {
+  protected override draw(kind?: number): void {
     if (kind) this.kind = kind;
     this.updateQualities();
   }
@@ -39,10 +39,6 @@ export class CardAutoPopui extends PopUI {
     this.combineBtn.addEventListener(Events.TOUCH_TAP, this.__combineHandler, this);
     this.listen(GEvent.COMBINE_SELECT_QUAL, this.updateCards);
     this.listen(GEvent.COMBINE_GET_ITEM, this.updateQualities);
-  }
-
-  override initData(): void {
-    this.updateQualities();
   }
 
   private updateQualities(): void {

@@ -19,16 +19,9 @@ export class ExclusiveFansPopUi extends PopUI {
   declare oneLab: Label;
   declare moreLab: Label;
   declare fightView: PowerView;
-  private currVo: ExclusiveVo | null = null;
 
-  override preData(card?: ExclusiveVo): void {
-    if (card) this.currVo = card;
-    this.initData();
-  }
-
-  override initData(): void {
-    const { currVo: card } = this;
-    if (!this.initFinish || !card) return;
+  protected override draw(card?: ExclusiveVo): void {
+    if (!card) return;
     const { isMy, grade, rankVo, allFans } = card;
     const { attributes, times, power } = bonusGives(card);
     this.descLab.text = Language.getString(isMy ? 'exclusive3' : 'exclusive4');

@@ -29,7 +29,7 @@ export class ExclusivePopUi extends PopUI {
   declare upgradeBtn: RaiseButton;
   private currVo: ExclusiveVo | null = null;
 
-  override preData(card?: ExclusiveVo): void {
+  protected override draw(card?: ExclusiveVo): void {
     if (card) this.currVo = card;
     this.updateView();
   }
@@ -44,10 +44,6 @@ export class ExclusivePopUi extends PopUI {
   override initEvent(): void {
     this.listen(GEvent.EXCLUSIVE_INFO_UPDATE, this.updateView);
     this.listen(GEvent.GOODS_UPDATE, this.updateCost);
-  }
-
-  override initData(): void {
-    this.updateView();
   }
 
   private get subType(): number {

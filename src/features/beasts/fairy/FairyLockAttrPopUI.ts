@@ -15,11 +15,12 @@ export class FairyLockAttrPopUI extends PopUI {
   declare itemList: List;
   declare sureBtn: Button;
   private item: GoodsInfo | null = null;
-  private place = 0;
 
-  override preData(item: GoodsInfo, place: number): void {
+  protected override draw(item: GoodsInfo, place: number): void {
     Object.assign(this, { item, place });
-    this.initData();
+    const rows = idsOf(item.p5).map((aid): Lockable => ({ aid, goodsInfo: item, ctype: place }));
+    this.itemList.dataProvider = new ArrayCollection(rows);
+    this.describe();
   }
 
   override initView(): void {
@@ -29,14 +30,6 @@ export class FairyLockAttrPopUI extends PopUI {
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     this.listen(GEvent.FAIRY_ATTR_LOCK, this.describe);
-  }
-
-  override initData(): void {
-    const { item, place } = this;
-    if (!this.initFinish || !item) return;
-    const rows = idsOf(item.p5).map((aid): Lockable => ({ aid, goodsInfo: item, ctype: place }));
-    this.itemList.dataProvider = new ArrayCollection(rows);
-    this.describe();
   }
 
   private describe(): void {

@@ -15,24 +15,8 @@ export class FairySelectPopUI extends PopUI {
   private place: 1 | 2 = 1;
   private readonly rows = new ArrayCollection<GoodsInfo>();
 
-  override preData(place: 1 | 2): void {
+  protected override draw(place: 1 | 2): void {
     this.place = place;
-    this.initData();
-  }
-
-  override initView(): void {
-    this.itemList.itemRenderer = FairyStyleItem;
-    this.itemList.dataProvider = this.rows;
-  }
-
-  override initEvent(): void {
-    this.itemList.addEventListener(Events.CHANGE, this.nameButton, this);
-    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
-    this.listen(GEvent.GOODS_UPDATE, this.initData);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
     const { fairyManager } = App;
     const chosen = this.itemList.selectedItem ?? this.present;
     const { other } = this;
@@ -43,6 +27,17 @@ export class FairySelectPopUI extends PopUI {
     this.rows.replaceAll(items);
     this.itemList.selectedIndex = items.indexOf(chosen as GoodsInfo);
     this.nameButton();
+  }
+
+  override initView(): void {
+    this.itemList.itemRenderer = FairyStyleItem;
+    this.itemList.dataProvider = this.rows;
+  }
+
+  override initEvent(): void {
+    this.itemList.addEventListener(Events.CHANGE, this.nameButton, this);
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
+    this.listen(GEvent.GOODS_UPDATE, this.redraw);
   }
 
   /** What lies there now. */

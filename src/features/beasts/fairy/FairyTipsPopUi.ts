@@ -18,16 +18,9 @@ export class FairyTipsPopUi extends PopUI {
   declare capLabel: Label;
   declare currAttrLab: Label;
   declare nextAttrLab: Label;
-  private item: GoodsInfo | null = null;
 
-  override preData(item: GoodsInfo): void {
-    this.item = item;
-    this.initData();
-  }
-
-  override initData(): void {
-    const { item } = this;
-    if (!this.initFinish || !item) return;
+  protected override draw(item: GoodsInfo): void {
+    if (!item) return;
     const { quality, templateInfo } = item;
     this.nameLabel.text = templateInfo?.name ?? '';
     this.nameLabel.textColor = GoodsQuality.getColorByQuality(quality);

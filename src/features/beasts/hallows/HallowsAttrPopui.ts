@@ -10,16 +10,10 @@ import { hallows } from './growth.ts';
 /** What a hallow gives by itself, without its lights and its skill. */
 export class HallowsAttrPopui extends PopUI {
   declare attrsLab: Label;
-  private hallow: UpgradeTemp | undefined;
 
-  override preData(hallow?: UpgradeTemp): void {
-    this.hallow = hallow;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.hallow) return;
-    const part = UpgradeTemplate.getSubTypeByTid(this.hallow.tid);
+  protected override draw(hallow?: UpgradeTemp): void {
+    if (!hallow) return;
+    const part = UpgradeTemplate.getSubTypeByTid(hallow.tid);
     const given = attributesAt(hallows, part, App.hallows.getSelfLevel(part));
     this.attrsLab.textFlow = parseMarkup(AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n'));
   }

@@ -53,7 +53,7 @@ export class HandbookCardPopUI extends PopUI {
   private count = 0;
 
   /** Where a card goes on: once it awakens, that is what the popup opens with. */
-  override preData(vo?: HandBookVo): void {
+  protected override draw(vo?: HandBookVo): void {
     if (vo) {
       this.vo = vo;
       this.status = vo.awaken > 0 ? Mode.AWAKEN : Mode.GRADE;
@@ -72,10 +72,6 @@ export class HandbookCardPopUI extends PopUI {
   override initEvent(): void {
     this.awakenBtn.addEventListener(Events.TOUCH_TAP, this.__awakenHandler, this);
     this.listen([GEvent.HANDBOOK_UPDATE, GEvent.GOODS_UPDATE], this.updateView);
-  }
-
-  override initData(): void {
-    this.updateView();
   }
 
   override dispose(): void {

@@ -13,16 +13,8 @@ export class KnightCardShow extends PopUI {
   declare starView: StarRow;
   declare gradeLab: Label;
   declare proLab: Label;
-  private shown: readonly [item: ItemShow, owner: string] | undefined;
 
-  override preData(item: ItemShow, owner = ''): void {
-    this.shown = [item, owner];
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.shown) return;
-    const [{ mt, st, gr, star = 0, cap = 0, pro = '' }, owner] = this.shown;
+  protected override draw({ mt, st, gr, star = 0, cap = 0, pro = '' }: ItemShow, owner = ''): void {
     const { tid = 0, name } = templateOf({ master: mt }, st) ?? {};
     setScene(this, {
       name,

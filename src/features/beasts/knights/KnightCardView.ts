@@ -5,7 +5,7 @@ import { Color } from '#core/tables/Color';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, type Image, type Label, parseMarkup } from '#engine';
+import type { Button, Image, Label } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { IconManager } from '#widgets/base/IconManager';
@@ -87,7 +87,7 @@ export class KnightCardView extends PartSetPage {
       figure: figureOf(best),
     });
     this.typeBtn.artImg.source = IconManager.getKnightIconByTid(null, type);
-    this.attrTxt.textFlow = parseMarkup(Language.getString('knight35', nameOf(type), bonus, bonus));
+    this.attrTxt.textFlow = Language.getFlow('knight35', nameOf(type), bonus, bonus);
     activateAll(
       this.oneKeyBtn,
       knightStars,

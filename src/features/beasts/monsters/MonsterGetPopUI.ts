@@ -17,25 +17,19 @@ export class MonsterGetPopUI extends PopUI {
   declare descLab: Label;
   declare powerView: PowerView;
   declare closeImg: Image;
-  private goods: GoodsInfo | undefined;
 
-  override preData(goods?: GoodsInfo): void {
-    this.goods = goods;
-    this.initData();
+  protected override draw(goods?: GoodsInfo): void {
+    const { templateInfo } = goods ?? {};
+    const monster = templateOf(monsterStars, Number(templateInfo?.p1));
+    if (!monster) return;
+    this.subjectView.relic = IconManager.getMonsterIcon(monster.p6);
+    this.nameLab.text = monster.name ?? '';
+    this.descLab.text = monster.desc ?? '';
+    this.powerView.update(Number(templateInfo?.p2));
   }
 
   override initEvent(): void {
     this.closeImg.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     if (motion.isWanted) Tween.get(this.lightGroup, { loop: true }).to({ rotation: 360 }, TURN);
-  }
-
-  override initData(): void {
-    const { templateInfo } = this.goods ?? {};
-    const monster = templateOf(monsterStars, Number(templateInfo?.p1));
-    if (!this.initFinish || !monster) return;
-    this.subjectView.relic = IconManager.getMonsterIcon(monster.p6);
-    this.nameLab.text = monster.name ?? '';
-    this.descLab.text = monster.desc ?? '';
-    this.powerView.update(Number(templateInfo?.p2));
   }
 }

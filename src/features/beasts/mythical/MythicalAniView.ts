@@ -182,7 +182,7 @@ export class MythicalAniView extends BaseUI {
     const [name, desc] = App.ma.getAniSkillDesc(animal);
     this.skillBtn.look = { icon: IconManager.getMaSkill(animal), quality: template.qua, locked: !level };
     this.skillName.text = Language.getString(name);
-    this.skillDesc.textFlow = parseMarkup(Language.getString(desc, ' '));
+    this.skillDesc.textFlow = Language.getFlow(desc, ' ');
     this.updateActiveView();
   }
 

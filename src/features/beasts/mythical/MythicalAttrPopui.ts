@@ -5,8 +5,8 @@ import { BaseAttrPopui } from '#widgets/tips/BaseAttrPopui';
 
 /** All that an animal gives together with its parts. */
 export class MythicalAttrPopui extends BaseAttrPopui {
-  override preData(animal?: unknown): void {
-    if (!this.initFinish || !animal) return;
+  protected override draw(animal?: unknown): void {
+    if (!animal) return;
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(App.ma.attributesOf(Number(animal)));
     this.attrDesc.textFlow = parseMarkup(lines.join('\n'));
   }

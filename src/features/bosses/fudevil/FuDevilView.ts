@@ -84,10 +84,9 @@ export class FuDevilView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.goBtn, this.__goBtnClickHandler);
-    on(this.jumpBtn1, () => SwitchHelps.openRecharge());
-    on(this.jumpBtn2, () => SwitchHelps.openVipView());
+    this.onTap(this.goBtn, this.__goBtnClickHandler);
+    this.onTap(this.jumpBtn1, () => SwitchHelps.openRecharge());
+    this.onTap(this.jumpBtn2, () => SwitchHelps.openVipView());
     this.itemList.addEventListener(Events.CHANGE, this.__selectedHandler, this);
     this.listen([...this.events, GEvent.VIP_INFO_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateInfo);
   }

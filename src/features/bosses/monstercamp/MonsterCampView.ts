@@ -41,10 +41,9 @@ export class MonsterCampView extends BaseUI {
 
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGE, this.__listChangedHandler, this);
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
-    on(this.challengeBtn, () => this.curVo && enterCamp(this.curVo, this.isOut));
-    on(this.helpBtn, () => this.__helpHandler());
-    on(this.disFallBtn, () => this.__disFallBtnClickHandler());
+    this.onTap(this.challengeBtn, () => this.curVo && enterCamp(this.curVo, this.isOut));
+    this.onTap(this.helpBtn, () => this.__helpHandler());
+    this.onTap(this.disFallBtn, () => this.__disFallBtnClickHandler());
     this.listen(GEvent.MONSTER_CAMP_LUCK, this.__updateLuckHandler);
     this.listen([GEvent.PLAYER_ATTR_UPDATE, GEvent.SWITCH_CHANGE], this.updateStops);
   }

@@ -12,7 +12,6 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Label,
   type List,
   type ProgressBar,
@@ -59,14 +58,13 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, () => this.fight(RelicOp.FIGHT));
-    on(this.helpBtn, () => this.fight(RelicOp.HELP));
-    on(this.getBtn, this.claim);
-    on(this.rewardPreBtn, () =>
+    this.onTap(this.challengeBtn, () => this.fight(RelicOp.FIGHT));
+    this.onTap(this.helpBtn, () => this.fight(RelicOp.HELP));
+    this.onTap(this.getBtn, this.claim);
+    this.onTap(this.rewardPreBtn, () =>
       App.ui.popup(this.relic.frame, SouthRelicRwardPrePopUI, null, this.data?.level, this.relic.kind),
     );
-    on(this.rankLab, () =>
+    this.onTap(this.rankLab, () =>
       App.ui.popup(this.relic.frame, SouthRelicDamageRankView, null, this.data, this.relic),
     );
     this.listen(GEvent.SOUTH_RELIC_PLAYER_INFO, this.updateDots);

@@ -15,7 +15,6 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Label,
   type List,
   localStore,
@@ -83,17 +82,16 @@ export class SouthRelicBossView extends CalledBossPage {
 
   override initEvent(): void {
     super.initEvent();
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.summonBtn, this.summon);
-    on(this.helpBtn, this.callForHelp);
-    on(this.addBtn, this.buy);
-    on(this.exchangeBtn, () => App.ui.popup(this.relic.frame, SouthRelicShopView));
-    on(this.explainBtn, this.explain);
-    on(this.rankBtn, () =>
+    this.onTap(this.summonBtn, this.summon);
+    this.onTap(this.helpBtn, this.callForHelp);
+    this.onTap(this.addBtn, this.buy);
+    this.onTap(this.exchangeBtn, () => App.ui.popup(this.relic.frame, SouthRelicShopView));
+    this.onTap(this.explainBtn, this.explain);
+    this.onTap(this.rankBtn, () =>
       App.ui.popup(this.relic.frame, SouthRelicDamageRankView, null, this.own, this.relic),
     );
-    on(this.imgIcon, () => msgTip(this.descImg.text));
-    on(this.icon1, () => App.goods.showGoodsDetailsTid(STAR));
+    this.onTap(this.imgIcon, () => msgTip(this.descImg.text));
+    this.onTap(this.icon1, () => App.goods.showGoodsDetailsTid(STAR));
     this.listen([...RELIC_EVENTS, GEvent.SOUTH_RELIC_AWARD, GEvent.REWARD_COUNT_UPDATE], this.updateView);
     this.listen(GEvent.SOUTH_RELIC_NODATA, this.initBoss);
     this.listen(GEvent.SOUTH_RELIC_BOSS_SUCCESS, this.greet);

@@ -8,7 +8,7 @@ import type { RelicBoss } from './SouthRelicManager.ts';
 
 /** Who has struck a boss of the relic how hard. */
 export class SouthRelicDamageRankView extends DamageRankPopup {
-  override preData(boss?: RelicBoss, relic?: Relic): void {
+  protected override draw(boss?: RelicBoss, relic?: Relic): void {
     if (boss) relic?.send(RelicOp.RANK, null, null, boss.tid);
   }
 

@@ -16,7 +16,7 @@ export class SouthRelicRwardPrePopUI extends PopUI {
   declare tierList: List;
   private readonly tiers = new ArrayCollection<Tier>();
 
-  override preData(level?: number, kind?: RelicKind): void {
+  protected override draw(level?: number, kind?: RelicKind): void {
     if (!level || !kind) return;
     const titles = placesOfTiers().map(([first, last]) =>
       Language.getString('relic_places', first === last ? first : `${first}–${last}`),

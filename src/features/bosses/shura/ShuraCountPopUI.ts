@@ -18,21 +18,17 @@ export class ShuraCountPopUI extends PopUI {
   declare sweepBtn: Button;
   private mapId = 0;
 
-  override preData(mapId: number): void {
+  protected override draw(mapId: number): void {
     this.mapId = mapId;
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    this.sweepBtn.addEventListener(Events.TOUCH_TAP, this.sweep, this);
-  }
-
-  override initData(): void {
     const boss = App.shura.subBossList.find(({ templateInfo }) => templateInfo?.mapid === this.mapId);
     if (!boss) return;
     this.nameLab.text = Language.getString('shura_sweep', boss.templateInfo?.name ?? '');
     this.picker.maxCount = App.campaign.taleNum;
     this.previewList.goods = TemplateManager.getPreviewGInfo(SPOILS, boss.tid);
+  }
+
+  override initEvent(): void {
+    this.sweepBtn.addEventListener(Events.TOUCH_TAP, this.sweep, this);
   }
 
   private sweep(): void {

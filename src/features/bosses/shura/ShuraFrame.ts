@@ -25,7 +25,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
   type Scroller,
 } from '#engine';
 import { enterMap } from '#scene/enterMap';
@@ -84,13 +83,12 @@ export class ShuraFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.goBtn, this.__goHandler);
-    on(this.sweepBtn, this.__sweepHandler);
-    on(this.activationBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
-    on(this.playAdBtn, () => App.tavrelSDK.rewardVideo.playVideoAd());
-    on(this.disFallBtn, () => GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DROPS));
-    on(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DROPS));
+    this.onTap(this.goBtn, this.__goHandler);
+    this.onTap(this.sweepBtn, this.__sweepHandler);
+    this.onTap(this.activationBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
+    this.onTap(this.playAdBtn, () => App.tavrelSDK.rewardVideo.playVideoAd());
+    this.onTap(this.disFallBtn, () => GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DROPS));
+    this.onTap(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DROPS));
     this.itemList.addEventListener(Events.CHANGE, this.__selectedListHandler, this);
     this.btnList.addEventListener(Events.CHANGE, this.showBoss, this);
     this.listen(GEvent.SEVEN_LOGIN_GET_UPDATE, this.__selectedListHandler);
@@ -196,7 +194,7 @@ export class ShuraFrame extends BaseUI {
     const { taleNum } = App.campaign;
     this.hasAsked = false;
     const colour = taleNum > 0 ? Color.B_S : Color.C_S;
-    this.ppTxt.textFlow = parseMarkup(Language.getString('teamcopy32', colour, `${taleNum}/${TALES.most}`));
+    this.ppTxt.textFlow = Language.getFlow('teamcopy32', colour, `${taleNum}/${TALES.most}`);
     this.__heartHandler();
   }
 

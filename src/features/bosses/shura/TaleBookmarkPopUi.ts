@@ -15,22 +15,17 @@ export class TaleBookmarkPopUi extends PopUI {
   declare useBtn: Button;
   private goods: GoodsInfo | null = null;
 
-  override preData(goods: GoodsInfo): void {
+  protected override draw(goods: GoodsInfo): void {
     this.goods = goods;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.useBtn.addEventListener(Events.TOUCH_TAP, this.use, this);
-  }
-
-  override initData(): void {
-    const { goods } = this;
-    if (!goods || !this.initFinish) return;
+    if (!goods) return;
     this.goodsItem.data = goods;
     this.nameLab.text = goods.templateInfo?.name ?? '';
     this.descLab.text = goods.templateInfo?.desc ?? '';
     this.useBtn.enabled = App.goods.getGoodsCount(goods.tid) > 0;
+  }
+
+  override initEvent(): void {
+    this.useBtn.addEventListener(Events.TOUCH_TAP, this.use, this);
   }
 
   private use(): void {

@@ -13,7 +13,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { vipNeed } from '#core/vip/vipNeed';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -73,15 +73,14 @@ export class DemonSupTowerFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.__challengeHandler);
-    on(this.rankBtn, () => App.ui.popup(UIConst.CAMPAIGN, DemonRankFrame));
-    on(this.raidBtn, () => App.ui.popup(UIConst.CAMPAIGN, DemonRaidClearFrame));
-    on(this.milepostBtn, this.__milepostHandler);
-    on(this.vipBtn, () => SwitchHelps.openVipView());
-    on(this.intensify, () => App.ui.openMain(UIConst.STORE));
-    on(this.camBtn, () => SwitchHelps.openCampaign(CopyTab.MATERIAL));
-    on(this.privilegeLab, () => SwitchHelps.openPrivilege(...POINT_CARD));
+    this.onTap(this.challengeBtn, this.__challengeHandler);
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.CAMPAIGN, DemonRankFrame));
+    this.onTap(this.raidBtn, () => App.ui.popup(UIConst.CAMPAIGN, DemonRaidClearFrame));
+    this.onTap(this.milepostBtn, this.__milepostHandler);
+    this.onTap(this.vipBtn, () => SwitchHelps.openVipView());
+    this.onTap(this.intensify, () => App.ui.openMain(UIConst.STORE));
+    this.onTap(this.camBtn, () => SwitchHelps.openCampaign(CopyTab.MATERIAL));
+    this.onTap(this.privilegeLab, () => SwitchHelps.openPrivilege(...POINT_CARD));
     this.listen([GEvent.SOCIETY_BOSS_INFO, GEvent.SWITCH_CHANGE, GEvent.FAIRY_UPDATE], this.updateView);
     this.listen(GEvent.TOTAL_FIGHT_CHANGE, this.showPower);
     this.listen(GEvent.STAGE_BOX_STATE_UPDATE, this.refreshStageBoxStates);

@@ -28,16 +28,8 @@ export class FairySuitCamChallengeView extends PopUI {
   /** In its chapter. */
   private level = 1;
 
-  override preData(level = 1): void {
+  protected override draw(level = 1): void {
     this.level = level;
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    this.challengeBtn.addEventListener(Events.TOUCH_TAP, this.challenge, this);
-  }
-
-  override initData(): void {
     const { boss } = this;
     const power = powerOf(boss);
     this.titleLab.text = Language.getString('climb_level', this.level);
@@ -49,6 +41,10 @@ export class FairySuitCamChallengeView extends PopUI {
     this.previewList.goods = TemplateManager.getPreviewGInfoByKey(String(boss?.pre ?? ''));
     showDot(this.challengeBtn, RedPointUtils.checkFairySuitCamChallengePoint());
     App.guide.execute(GuideConst.FAIRY_SUIT, GuideConst.STEP_3, this.challengeBtn);
+  }
+
+  override initEvent(): void {
+    this.challengeBtn.addEventListener(Events.TOUCH_TAP, this.challenge, this);
   }
 
   private get boss() {

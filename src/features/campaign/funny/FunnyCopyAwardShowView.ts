@@ -10,7 +10,7 @@ export class FunnyCopyAwardShowView extends PopUI {
   declare descLab: Label;
   private trophy: SpeedTrophy | null = null;
 
-  override preData(trophy: SpeedTrophy): void {
+  protected override draw(trophy: SpeedTrophy): void {
     this.setData(trophy);
   }
 

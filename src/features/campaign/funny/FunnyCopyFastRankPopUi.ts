@@ -47,19 +47,16 @@ export class FunnyCopyFastRankPopUi extends PopUI {
   declare myTimeLab: Label;
   private hard = 1;
 
-  override preData([hard = 1]: readonly number[] = []): void {
-    this.hard = hard;
-  }
-
   override initEvent(): void {
     this.listen(GEvent.GENERAL_RANK_UPDATE, (type: RankKey) => {
-      if (type === RankType.AKUSHON_DANJON_RACING) this.draw(this.stored);
+      if (type === RankType.AKUSHON_DANJON_RACING) this.showRanking(this.stored);
     });
   }
 
-  override initData(): void {
-    FunnyCopyMsgProxy.sendRankList(this.hard);
-    this.draw(null);
+  protected override draw([hard = 1]: readonly number[] = []): void {
+    this.hard = hard;
+    FunnyCopyMsgProxy.sendRankList(hard);
+    this.showRanking(null);
     later(this, SETTLE, () => this.refresh());
   }
 
@@ -70,10 +67,10 @@ export class FunnyCopyFastRankPopUi extends PopUI {
   private refresh(): void {
     const { stored } = this;
     if (!stored || GApp.timer - (stored.rtime ?? 0) >= OLD) FunnyCopyMsgProxy.sendRankList(this.hard);
-    this.draw(stored);
+    this.showRanking(stored);
   }
 
-  private draw(record: GeneralRank | null): void {
+  private showRanking(record: GeneralRank | null): void {
     const { hard: difNum } = this;
     this.titleLab.text = Language.getString(`funny_copy_dif${difNum}`);
     const places = Array.from({ length: PLACES }, (_, index): FastPlace => {

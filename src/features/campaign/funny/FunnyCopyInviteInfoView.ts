@@ -72,17 +72,13 @@ export class FunnyCopyInviteInfoView extends PopUI {
   declare teamList: List;
   private kind: InviteKind = InviteKind.FUNNY;
 
-  override preData(...values: number[]): void {
+  protected override draw(...values: number[]): void {
     this.kind = (values.at(-1) ?? InviteKind.FUNNY) as InviteKind;
-    if (this.initFinish) this.update();
+    this.update();
   }
 
   override initEvent(): void {
     this.listen([...new Set(Object.values(sources).map(({ event }) => event))], this.update);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private update(): void {

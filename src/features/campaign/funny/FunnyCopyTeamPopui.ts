@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -31,10 +31,10 @@ export class FunnyCopyTeamPopui extends PopUI {
   /** The difficulty, from 1 on. */
   private dif = 0;
 
-  override preData(dif?: number): void {
+  protected override draw(dif?: number): void {
     if (!dif) return;
     this.dif = dif;
-    if (this.initFinish) this.updateView();
+    this.updateView();
   }
 
   private get members(): number {
@@ -42,13 +42,12 @@ export class FunnyCopyTeamPopui extends PopUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.creatBtn, this.__creatHandler);
-    on(this.startBtn, this.__startHandler);
-    on(this.InvitationBtn, () =>
+    this.onTap(this.creatBtn, this.__creatHandler);
+    this.onTap(this.startBtn, this.__startHandler);
+    this.onTap(this.InvitationBtn, () =>
       App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyInviteInfoView, null, InviteKind.FUNNY),
     );
-    on(this.chatBtn, () => {
+    this.onTap(this.chatBtn, () => {
       if (!LoadingConst.IS_WX_AUDIT) App.ui.popupByName(null, 'PrimordialPopui');
     });
     this.listen([GEvent.FUNNY_COPY_TEAM, GEvent.FUNNY_COPY_EXIT], this.showTeam);
@@ -60,7 +59,6 @@ export class FunnyCopyTeamPopui extends PopUI {
   override initData(): void {
     teamPopup.isOpen = true;
     this.triesView.show(tries);
-    if (this.dif) this.updateView();
   }
 
   updateView(): void {

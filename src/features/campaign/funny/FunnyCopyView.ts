@@ -64,14 +64,15 @@ export class FunnyCopyView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.soloBtn, this.playAlone);
-    on(this.teamBtn, () => App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyTeamPopui, null, this.hard));
-    on(this.InvitationBtn, () =>
+    this.onTap(this.soloBtn, this.playAlone);
+    this.onTap(this.teamBtn, () => App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyTeamPopui, null, this.hard));
+    this.onTap(this.InvitationBtn, () =>
       App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyInviteInfoView, null, InviteKind.FUNNY),
     );
-    on(this.supBtn, () => App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyFastRankPopUi, null, [this.hard]));
-    on(this.helpBtn, () => Alert.show2({ text: Language.getString('raids_rules') }));
+    this.onTap(this.supBtn, () =>
+      App.ui.popup(UIConst.FUNNY_COPY, FunnyCopyFastRankPopUi, null, [this.hard]),
+    );
+    this.onTap(this.helpBtn, () => Alert.show2({ text: Language.getString('raids_rules') }));
     this.bossList.addEventListener(Events.CHANGE, this.__changeHandler, this);
     this.listen(
       [GEvent.FUNNY_COPY_CHALLENGE_INFO, GEvent.REWARD_COUNT_UPDATE, GEvent.FUNNY_COPY_RANK_INFO],

@@ -11,7 +11,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import type { Button, DisplayObject, Label } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -45,13 +45,14 @@ export class PalaceBossFrame extends BaseUI {
   declare linkGroup: DisplayObject;
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.gotoBtn, AutoAtkPalaceBoss);
-    on(this.outputBtn, () => OutputAlert.show(StaticData.KILL_BOSS_TOKEN));
-    on(this.addBtn, () => buyToken(this));
-    on(this.disFallBtn, () => GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DropPlace.PALACE));
-    on(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
-    on(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
+    this.onTap(this.gotoBtn, AutoAtkPalaceBoss);
+    this.onTap(this.outputBtn, () => OutputAlert.show(StaticData.KILL_BOSS_TOKEN));
+    this.onTap(this.addBtn, () => buyToken(this));
+    this.onTap(this.disFallBtn, () =>
+      GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DropPlace.PALACE),
+    );
+    this.onTap(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
+    this.onTap(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
     this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE], this.updateView);
     this.listen(GEvent.PALACE_CANCOUNT, () => buyToken(this));
     this.listen(KsEvent.HEARTBEAT, this.showTime);

@@ -19,26 +19,19 @@ function goodsFrom({ tid, count, p1 }: Reward): GoodsInfo {
 export class PalaceBossRewardFrame extends PopUI {
   declare goodsList: List;
   declare confirmBtn: Button;
-  private won: RewardMap | readonly Reward[] = {};
 
-  override preData(won: RewardMap | readonly Reward[] = {}): void {
-    this.won = won;
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-    this.listen(GEvent.MONSTER_CAMP_REWARD, this.initData);
-  }
-
-  override initData(): void {
-    const { won } = this;
+  protected override draw(won: RewardMap | readonly Reward[] = {}): void {
     const rewards = Array.isArray(won)
       ? (won as readonly Reward[])
       : Object.entries(won as RewardMap)
           .map(([tid, count]) => ({ tid: Number(tid), count }))
           .sort((a, b) => a.tid - b.tid);
     this.goodsList.dataProvider = new ArrayCollection(rewards.map(goodsFrom));
+  }
+
+  override initEvent(): void {
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this.listen(GEvent.MONSTER_CAMP_REWARD, this.redraw);
   }
 }
 

@@ -17,19 +17,15 @@ export class PalaceBossTeamFrame extends PopUI {
   declare leaveBtn: Button;
   private kind = palaceTeams;
 
-  override preData(kind: TeamKind = palaceTeams): void {
+  protected override draw(kind: TeamKind = palaceTeams): void {
     this.kind = kind;
-    if (this.initFinish) this.update();
+    this.update();
   }
 
   override initEvent(): void {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.invite?.());
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.leave());
     this.listen(GEvent.MY_TEAM_UPDATE, this.update);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private update(): void {

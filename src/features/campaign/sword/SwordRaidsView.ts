@@ -7,7 +7,7 @@ import { rewardSteps } from '#core/growth/rewardSteps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
+import { ArrayCollection, type Button, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { RoadStop } from '#widgets/bodies/RoadCell';
@@ -47,11 +47,10 @@ export class SwordRaidsView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.teamBtn, this.__teamHandler);
-    on(this.addBtn, this.__addHandler);
-    on(this.wipeBtn, () => App.ui.popup(UIConst.CAMPAIGN, SwordRaidsWipePopui));
-    on(this.rankBtn, () => App.ui.popup(UIConst.CAMPAIGN, SwordRaidsRankPopui));
+    this.onTap(this.teamBtn, this.__teamHandler);
+    this.onTap(this.addBtn, this.__addHandler);
+    this.onTap(this.wipeBtn, () => App.ui.popup(UIConst.CAMPAIGN, SwordRaidsWipePopui));
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.CAMPAIGN, SwordRaidsRankPopui));
     dots(
       this,
       { on: this.teamBtn, rule: checkSwordEnter, events: answer },

@@ -18,19 +18,16 @@ export class TeamMatchFrame extends PopUI {
   private players: readonly SeatPlayer[] = [];
   private isGone = false;
 
-  override preData(mapId: number): void {
+  protected override draw(mapId: number): void {
     this.mapId = mapId;
+    const seats = Array.from({ length: SEATS }, (_, index): Seat => ({ player: this.players[index] }));
+    this.seatList.dataProvider = new ArrayCollection(seats);
   }
 
   override initEvent(): void {
     this.listen(GEvent.ROOM_PLAYER_LIST, this.__playersHandler);
     this.listen(GEvent.TEAM_YMG_ENTER, this.__enterHandler);
     this.listen(KsEvent.GAME_RECONNECTION, this.dispose);
-  }
-
-  override initData(): void {
-    const seats = Array.from({ length: SEATS }, (_, index): Seat => ({ player: this.players[index] }));
-    this.seatList.dataProvider = new ArrayCollection(seats);
   }
 
   override dispose(): void {
@@ -41,7 +38,7 @@ export class TeamMatchFrame extends PopUI {
 
   private __playersHandler(players: readonly SeatPlayer[] = []): void {
     this.players = players;
-    this.initData();
+    this.redraw();
   }
 
   private __enterHandler(): void {

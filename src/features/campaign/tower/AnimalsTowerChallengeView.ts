@@ -15,7 +15,6 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import {
   ArrayCollection,
   type Button,
-  Events,
   type Group,
   type Image,
   type Label,
@@ -124,14 +123,13 @@ export class AnimalsTowerChallengeView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: Button | Label, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.challenge);
-    on(this.grindBtn, this.grind);
-    on(this.mopBtn, this.mop);
-    on(this.sweepBtn, this.openSweep);
-    on(this.buyBtn, () => offerOf(this.tower)?.open());
-    on(this.addBtn, this.buy);
-    on(this.vipLab, () => SwitchHelps.openVipView());
+    this.onTap(this.challengeBtn, this.challenge);
+    this.onTap(this.grindBtn, this.grind);
+    this.onTap(this.mopBtn, this.mop);
+    this.onTap(this.sweepBtn, this.openSweep);
+    this.onTap(this.buyBtn, () => offerOf(this.tower)?.open());
+    this.onTap(this.addBtn, this.buy);
+    this.onTap(this.vipLab, () => SwitchHelps.openVipView());
     this.listen([GEvent.UPDATE_ANIMAL_DATAS, GEvent.FUNNY_USER_UPDATE], this.updateViews);
     this.listen(GEvent.UPDATE_ANIMAL_MOP_REWARD, () => {
       if (!App.ui.getUIById(UIConst.CAMPAIGN))

@@ -18,19 +18,8 @@ export class AnimalsTowerSweepPopui extends PopUI {
   declare sweepBtn: Button;
   private tower = 1;
 
-  override preData(tower = 1): void {
+  protected override draw(tower = 1): void {
     this.tower = tower;
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    const events = [GEvent.UPDATE_ANIMAL_DATAS];
-    this.sweepBtn.addEventListener(Events.TOUCH_TAP, this.sweep, this);
-    this.listen(events, this.initData);
-    dots(this, { on: this.sweepBtn, rule: () => RedPointUtils.checkPetAndFerePoint(this.tower), events });
-  }
-
-  override initData(): void {
     const { animalDatas } = App.campaign;
     const cleared = clearedIn(animalDatas, this.tower);
     const isDone = isSwept(animalDatas, this.tower);
@@ -38,6 +27,13 @@ export class AnimalsTowerSweepPopui extends PopUI {
     this.previewList.goods = sweepSpoils(this.tower, cleared).map(({ tid, count }) => goodsOf(tid, count));
     this.sweepBtn.enabled = !isDone;
     this.sweepBtn.label = Language.getString(isDone ? 'tower_swept' : 'arena13');
+  }
+
+  override initEvent(): void {
+    const events = [GEvent.UPDATE_ANIMAL_DATAS];
+    this.sweepBtn.addEventListener(Events.TOUCH_TAP, this.sweep, this);
+    this.listen(events, this.redraw);
+    dots(this, { on: this.sweepBtn, rule: () => RedPointUtils.checkPetAndFerePoint(this.tower), events });
   }
 
   private sweep(): void {

@@ -79,11 +79,10 @@ export class TurnupBossFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.challenge);
-    on(this.celerityBtn, this.clearAtOnce);
-    on(this.rankBtn, () => App.ui.popup(null, TurnupBossRankFrame, null, this.place));
-    on(this.stageBtn, this.openStages);
+    this.onTap(this.challengeBtn, this.challenge);
+    this.onTap(this.celerityBtn, this.clearAtOnce);
+    this.onTap(this.rankBtn, () => App.ui.popup(null, TurnupBossRankFrame, null, this.place));
+    this.onTap(this.stageBtn, this.openStages);
     this.itemList.addEventListener(Events.CHANGE, this.updateList, this);
     this.listen(GEvent.TURNUP_BOSS_INFO, this.update);
     this.listen(KsEvent.HEARTBEAT, this.tick);

@@ -10,17 +10,12 @@ const SHOWN = 10;
 /** Who has hurt a boss most, and what each place brings. */
 export class TurnupBossRankFrame extends PopUI {
   declare board: RankBoard;
-  private boss = 0;
 
-  override preData(boss = 0): void {
-    this.boss = boss;
-  }
-
-  override initData(): void {
+  protected override draw(boss = 0): void {
     this.board.show(RankType.boss_damage, {
       places: SHOWN,
       value: toChars,
-      goods: (place) => TemplateManager.getPreviewGInfoByKey(placePrize(this.boss, place)),
+      goods: (place) => TemplateManager.getPreviewGInfoByKey(placePrize(boss, place)),
     });
   }
 }

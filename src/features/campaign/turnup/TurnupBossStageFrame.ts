@@ -9,19 +9,15 @@ export class TurnupBossStageFrame extends PopUI {
   private life = 0;
   private boss = 0;
 
-  override preData(life = 0, boss = 0): void {
+  protected override draw(life = 0, boss = 0): void {
     this.life = life;
     this.boss = boss;
-    if (this.initFinish) this.build();
+    this.build();
   }
 
   override initEvent(): void {
     this.listen([GEvent.STAGE_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA], this.build);
     this.listen(GEvent.SCENE_SWITCH, this.__closeHandler);
-  }
-
-  override initData(): void {
-    this.build();
   }
 
   private build(): void {

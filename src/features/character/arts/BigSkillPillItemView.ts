@@ -3,7 +3,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { Color } from '#core/tables/Color';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup, registerPart } from '#engine';
+import { type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
 const GAP = 22;
@@ -23,7 +23,7 @@ export class BigSkillPillItemView extends BaseItemRenderer<UpgradeTemp> {
     this.nameLab.text = `${name}:`;
     this.nameLab.textColor = stars ? Color.A : Color.x707070;
     this.countLab.textColor = stars ? Color.C : Color.x707070;
-    if (total) this.countLab.textFlow = parseMarkup(Language.getString('imm10_1', p1, total));
+    if (total) this.countLab.textFlow = Language.getFlow('imm10_1', p1, total);
     else this.countLab.text = Language.getString('imm10', p1);
     this.countLab.x = this.nameLab.x + this.nameLab.textWidth + GAP;
   }

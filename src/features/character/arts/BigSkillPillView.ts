@@ -3,7 +3,7 @@ import { artPills } from './arts.ts';
 
 /** Pills that all big skills share. */
 export class BigSkillPillView extends PillView {
-  override preData(pill: number): void {
+  protected override draw(pill: number): void {
     this.offer(artPills, pill, { text: 'arts_pills_shared' });
   }
 }

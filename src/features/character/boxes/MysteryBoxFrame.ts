@@ -19,9 +19,9 @@ export class MysteryBoxFrame extends PopUI {
   private boxInfo: GoodsInfo | null = null;
   private picks!: Picks;
 
-  override preData(box: GoodsInfo): void {
+  protected override draw(box: GoodsInfo): void {
     this.boxInfo = box;
-    this.initData();
+    if (this.boxInfo) this.picks.show(goodsList(String(this.boxInfo.templateInfo?.p7 ?? '')));
   }
 
   override initView(): void {
@@ -32,11 +32,6 @@ export class MysteryBoxFrame extends PopUI {
   override initEvent(): void {
     this.useBtn.addEventListener(Events.TOUCH_TAP, this.__useHandler, this);
     this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
-  }
-
-  override initData(): void {
-    if (this.initFinish && this.boxInfo)
-      this.picks.show(goodsList(String(this.boxInfo.templateInfo?.p7 ?? '')));
   }
 
   private __useHandler(): void {

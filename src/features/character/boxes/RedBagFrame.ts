@@ -26,18 +26,9 @@ export class RedBagFrame extends PopUI {
   declare sendBtn: Button;
   private goods: GoodsInfo | null = null;
 
-  override preData(goods: GoodsInfo): void {
+  protected override draw(goods: GoodsInfo): void {
     this.goods = goods;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.sendBtn.addEventListener(Events.TOUCH_TAP, this.__sendHandler, this);
-  }
-
-  override initData(): void {
-    const { goods } = this;
-    if (!this.initFinish || !goods) return;
+    if (!goods) return;
     const { name, sex, currentHead, currentFrame } = App.playerVo;
     this.headImg.source = IconManager.getgameIcon(sex || 1, currentHead || 1);
     this.frameImg.source = IconManager.getFrameIcon(currentFrame || 1);
@@ -45,6 +36,10 @@ export class RedBagFrame extends PopUI {
     this.nameLab.text = goods.templateInfo?.name ?? '';
     this.amountLab.text = Language.getString('redbag48', Number(goods.templateInfo?.p3) || 0);
     this.descLab.textFlow = parseMarkup(goods.templateInfo?.desc ?? '');
+  }
+
+  override initEvent(): void {
+    this.sendBtn.addEventListener(Events.TOUCH_TAP, this.__sendHandler, this);
   }
 
   private __sendHandler(): void {

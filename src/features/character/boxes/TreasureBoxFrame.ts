@@ -67,11 +67,22 @@ export class TreasureBoxFrame extends PopUI {
   private picks!: Picks;
   private choiceNumber = 0;
 
-  override preData(goods?: GoodsInfo, canSell = true): void {
+  protected override draw(goods?: GoodsInfo, canSell = true): void {
     if (!goods) return;
     this._goodsData = goods;
     this._canSell = canSell && goods.id > 0;
-    this.initData();
+    const template = this._goodsTemp;
+    if (!template) return;
+    this.titleLab.text = template.name;
+    this.titleLab.textColor = GoodsQuality.getColorByQuality(goods.quality);
+    this.goodsItem.data = goods;
+    this.descLab.textFlow = parseMarkup(template.desc ?? '');
+    this.showContent(template);
+    this.showSources(template);
+    this.updateCounts(goods);
+    const keys = keyOf(template) ? heldCount(keyOf(template)) : 1;
+    this.countPicker.selectedCount = Math.min(keys || goods.count, goods.count);
+    this.updateCondition();
   }
 
   private get _goodsTemp(): ItemTemp | undefined {
@@ -90,21 +101,6 @@ export class TreasureBoxFrame extends PopUI {
     this.countPicker.addEventListener(Events.CHANGE, this.updateCondition, this);
     this.useBtn.addEventListener(Events.TOUCH_TAP, this.__useHandler, this);
     this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
-  }
-
-  override initData(): void {
-    const { _goodsData: goods, _goodsTemp: template } = this;
-    if (!this.initFinish || !goods || !template) return;
-    this.titleLab.text = template.name;
-    this.titleLab.textColor = GoodsQuality.getColorByQuality(goods.quality);
-    this.goodsItem.data = goods;
-    this.descLab.textFlow = parseMarkup(template.desc ?? '');
-    this.showContent(template);
-    this.showSources(template);
-    this.updateCounts(goods);
-    const keys = keyOf(template) ? heldCount(keyOf(template)) : 1;
-    this.countPicker.selectedCount = Math.min(keys || goods.count, goods.count);
-    this.updateCondition();
   }
 
   private showContent(template: ItemTemp): void {
@@ -152,13 +148,17 @@ export class TreasureBoxFrame extends PopUI {
     if (price) {
       this.costIcon.source = IconManager.getSmallIcon(price.tid);
       const held = NumberUtil.conversCount2(heldCount(price.tid));
-      this.costLab.textFlow = parseMarkup(Language.getString('chat46', color, held, price.count * count));
+      this.costLab.textFlow = Language.getFlow('chat46', color, held, price.count * count);
     }
     const asks = value > 0 && (kind === 1 || kind === 2 || kind === 3);
     showPart(this.condLab, asks);
     if (asks)
-      this.condLab.textFlow = parseMarkup(
-        Language.getString(`boxcond_${kind}`, value, color, CondHelp.getValue(kind), value),
+      this.condLab.textFlow = Language.getFlow(
+        `boxcond_${kind}`,
+        value,
+        color,
+        CondHelp.getValue(kind),
+        value,
       );
   }
 

@@ -20,7 +20,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { IconManager } from '#widgets/base/IconManager';
@@ -124,7 +123,7 @@ export class GatherFramePopUi extends PopUI {
       },
     });
     const key = count >= ALL_PIECES ? 'role49' : 'role48';
-    this.progressLab.textFlow = parseMarkup(Language.getString(key, template.desc ?? '', count, ALL_PIECES));
+    this.progressLab.textFlow = Language.getFlow(key, template.desc ?? '', count, ALL_PIECES);
     this.proBar.value = (grade / TOP) * 100;
     this.proBar.labelFunction = () => Language.getString('public022', grade, TOP);
     this.pieces.replaceAll(GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => this.pieceLook(kind, isDone)));

@@ -64,7 +64,7 @@ export class OfflineRevenueFrame extends PopUI {
   offlinerevenue: OfflineRevenueInfo | null = null;
   fType = 0;
 
-  override preData(record?: OfflineRevenueInfo, type = 0): void {
+  protected override draw(record?: OfflineRevenueInfo, type = 0): void {
     this.offlinerevenue = record ?? null;
     this.fType = type;
   }

@@ -24,13 +24,9 @@ export class FoodUseView extends PopUI {
   declare allUseBtn: RaiseButton;
   private food = 0;
 
-  override preData(food: number): void {
+  protected override draw(food: number): void {
     this.food = food;
     this.listen([GEvent.EAT_FOOD_UPDATE, GEvent.GOODS_UPDATE], this.updateView);
-    this.updateView();
-  }
-
-  override initData(): void {
     this.updateView();
   }
 

@@ -26,12 +26,8 @@ export class GodRankSkillView extends PopUI {
   declare descLab: Label;
   private currIndex = 0;
 
-  override preData(index: number): void {
+  protected override draw(index: number): void {
     this.currIndex = index;
-    this.updateView();
-  }
-
-  override initData(): void {
     this.updateView();
   }
 
@@ -44,7 +40,7 @@ export class GodRankSkillView extends PopUI {
     this.currLab.text = Language.getString('godrank06');
     this.skillName.text = skill?.desc ?? '';
     this.currAttrLab.textFlow = parseMarkup((effect?.desc ?? '') + bonusesOf(effect));
-    this.skillTypeLab.textFlow = parseMarkup(Language.getString('godrank16', effect?.p1 ?? 0));
+    this.skillTypeLab.textFlow = Language.getFlow('godrank16', effect?.p1 ?? 0);
     showPart(this.descLab, App.godRank.info.currPro - 1 < rank);
     this.descLab.text = Language.getString('godrank07', skill?.name ?? '');
   }

@@ -70,7 +70,7 @@ export class EncircleDetailsFrame extends PopUI {
     this.listen(GEvent.GOODS_UPDATE, this.updateGoods);
   }
 
-  override preData(skill: UpgradeTemp): void {
+  protected override draw(skill: UpgradeTemp): void {
     this.temp = skill;
     this.updateView();
     guide.execute(TYPE_PSKILL_UP_FRAME, STEP_4, this.levelUpBtn);

@@ -38,33 +38,12 @@ export class SpecialEquipPop extends PopUI {
     return !!this.showData;
   }
 
-  override preData(shown: number | ItemShow = 1): void {
+  protected override draw(shown: number | ItemShow = 1): void {
     this.showData = typeof shown === 'object' ? shown : undefined;
     this.relic = typeof shown === 'object' ? Number(shown.st) : shown;
     this.equipTemp = templateOf(relics, this.relic);
-    this.initData();
-  }
-
-  override initEvent(): void {
-    // Before the button's own action
-    this.advanceBtn.addEventListener(Events.TOUCH_TAP, this.__advanceHandler, this, false, 1);
-    this.showBtn.addEventListener(Events.TOUCH_TAP, this.__showHandler, this);
-    this.listen([GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE], this.initData);
-  }
-
-  private get grade(): number {
-    return Number(this.showData?.gr ?? relics.grade(relics.state(), this.relic));
-  }
-
-  /** What a relic that still sleeps waits for. */
-  private get hint(): string {
-    if (canRaise(relics, this.relic)) return Language.getString('445');
-    return Language.getString('talisman03', Language.getString('guid7'));
-  }
-
-  override initData(): void {
     const { equipTemp: template, grade, relic, showData } = this;
-    if (!this.initFinish || !template) return;
+    if (!template) return;
     setScene(this, {
       name: template.name,
       note: Language.getString(grade ? 'power_held' : 'power_preview'),
@@ -79,6 +58,23 @@ export class SpecialEquipPop extends PopUI {
     showPart(this.ownGroup, !showData);
     showPart(this.showBtn, !showData);
     if (!showData) this.updatePoint();
+  }
+
+  override initEvent(): void {
+    // Before the button's own action
+    this.advanceBtn.addEventListener(Events.TOUCH_TAP, this.__advanceHandler, this, false, 1);
+    this.showBtn.addEventListener(Events.TOUCH_TAP, this.__showHandler, this);
+    this.listen([GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE], this.redraw);
+  }
+
+  private get grade(): number {
+    return Number(this.showData?.gr ?? relics.grade(relics.state(), this.relic));
+  }
+
+  /** What a relic that still sleeps waits for. */
+  private get hint(): string {
+    if (canRaise(relics, this.relic)) return Language.getString('445');
+    return Language.getString('talisman03', Language.getString('guid7'));
   }
 
   private updatePoint(): void {

@@ -73,7 +73,7 @@ export class SealedBookItemView extends PopUI {
     this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
   }
 
-  override preData(skill: UpgradeTemp): void {
+  protected override draw(skill: UpgradeTemp): void {
     this.temp = skill;
     this.subType = UpgradeTemplate.getSubTypeByTid(skill.tid);
     this.updateView();

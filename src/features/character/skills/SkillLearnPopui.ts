@@ -35,7 +35,7 @@ export class SkillLearnPopui extends PopUI {
     later(this, LASTS, () => GObj.disposeObject(this));
   }
 
-  override preData(skill: UpgradeTemp): void {
+  protected override draw(skill: UpgradeTemp): void {
     this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(skill.tid));
     this.nameLab.text = skill.name ?? '';
   }

@@ -20,7 +20,7 @@ export class TendonsOtherAttrView extends PopUI {
   declare nextActiveTxt: Label;
   declare nextAttrTxt_1: Label;
 
-  override preData(template?: UpgradeTemp): void {
+  protected override draw(template?: UpgradeTemp): void {
     if (!template) return;
     const tendon = UpgradeTemplate.getSubTypeByTid(template.tid);
     const level = App.skill.tendonsGradeDict[tendon] ?? 0;

@@ -12,7 +12,7 @@ export class AppellPreviewPopui extends PopUI {
   declare titleIcon: AppellIcon;
   declare nameLab: Label;
 
-  override preData(title: number): void {
+  protected override draw(title: number): void {
     this.ownView.show({ figure: ownFigure() });
     this.titleIcon.setData(title, MaxLevel.BIG_APPELL_MAX_LEVEL);
     this.nameLab.text = TemplateManager.getAppellTempById(title)?.name ?? '';

@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
 import type { BornGift } from './gifts.ts';
@@ -21,6 +21,6 @@ export class ChildBornBoxItem extends BaseItemRenderer<BornGift> {
     const { totalTimes } = App.child.childInfo;
     this.titleIcon.setData(Number(TemplateManager.getGoodsTempsById(tid)?.p1) || 0, 1);
     const colour = totalTimes >= value ? Color.B_S : Color.C_S;
-    this.countLab.textFlow = parseMarkup(Language.getString('child31', colour, totalTimes, value));
+    this.countLab.textFlow = Language.getFlow('child31', colour, totalTimes, value);
   }
 }

@@ -16,9 +16,9 @@ export class ChildAttrPop extends BaseAttrPopui {
     this.titleLab.text = Language.getString('childage04');
   }
 
-  override preData(age?: unknown): void {
+  protected override draw(age?: unknown): void {
     const template = TemplateManager.upgradeTempCate?.getGradeTempByTId(Number(age));
-    if (!this.initFinish || !template) return;
+    if (!template) return;
     const months = childAges.grade(App.child.childInfo, UpgradeTemplate.getSubTypeByTid(template.tid));
     const text = AttributeUtil.getAttrAsStringArrByFormula(
       (template.attrid ?? 0) + 1,

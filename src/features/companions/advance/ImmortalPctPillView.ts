@@ -20,12 +20,8 @@ export class ImmortalPctPillView extends PillView {
   declare limitLab1: Label;
   declare limitLab2: Label;
 
-  constructor() {
-    super('ImmortalPillView');
-  }
-
   /** Takes the companion type. */
-  override preData(type: number): void {
+  protected override draw(type: number): void {
     const row = companionBy(type);
     if (!row) return;
     this.offer(row.pctPills, SHARED, { text: 'looks_pills_all', inPercent: true });

@@ -19,7 +19,7 @@ export class ImmJianPopUi extends PopUI {
     this.itemGroup.dataProvider = this.candidates;
   }
 
-  override preData(place?: ImmJianVo): void {
+  protected override draw(place?: ImmJianVo): void {
     if (!place) return;
     this.place = place;
     const text = place.immMasType === MasterType.FIRE_ARRAY ? 'imm173' : 'imm174';

@@ -31,7 +31,7 @@ export class ImmBattelAidPopui extends PopUI {
     this.listen([GEvent.FERE_WORK_INFO, GEvent.VIP_INFO_UPDATE], this.update);
   }
 
-  override preData(type: number): void {
+  protected override draw(type: number): void {
     this.type = type;
     this.update();
   }

@@ -14,7 +14,7 @@ import { partnerOf, partners } from './battlers.ts';
 export class ImmBattleAttrView extends PopUI {
   declare attrDesc: Label;
 
-  override preData(partner: UpgradeTemp): void {
+  protected override draw(partner: UpgradeTemp): void {
     const { battleHimeEquipInfo } = App.imm.immBattleInfo;
     const pieces = piecesOf(partner);
     if (!pieces.length) return;

@@ -52,7 +52,7 @@ export class ImmortalLifeView extends PopUI {
   }
 
   /** Opens on the tier that the player is at. */
-  override preData(type: number): void {
+  protected override draw(type: number): void {
     this._type = type;
     this.bond = bondOf(type);
     this.defaultIndex = this.tabs - 1;

@@ -72,7 +72,7 @@ export class ImmPetMergePopui extends PopUI {
   }
 
   /** Takes the god pet. */
-  override preData(god: number): void {
+  protected override draw(god: number): void {
     this.curType = god;
     this.__workInfoUpdateHandler();
   }

@@ -123,7 +123,7 @@ export class ImmortalSkinView extends PopUI {
   }
 
   /** Opens on a skin that can be activated, unless one is named. */
-  override preData(type: number, skin?: number): void {
+  protected override draw(type: number, skin?: number): void {
     this._type = type;
     const { row } = this;
     if (!row) return;

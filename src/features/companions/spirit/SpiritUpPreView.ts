@@ -12,7 +12,7 @@ export class SpiritUpPreView extends PopUI {
   declare cell: GrowthCell;
   declare numView: Label;
 
-  override preData(kind: number): void {
+  protected override draw(kind: number): void {
     const level = App.imm.getSpiritEvoLv(kind) + 1;
     const shape = shapeAt(kind, level);
     if (!shape) return;

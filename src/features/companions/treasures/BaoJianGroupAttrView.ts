@@ -11,11 +11,11 @@ import { groupsBy } from './groups.ts';
 export class BaoJianGroupAttrView extends AttrPopui {
   declare titleLab: Label;
 
-  override preData(template?: UpgradeTemp, grade = 0): void {
+  protected override draw(template?: UpgradeTemp, grade = 0): void {
     const { tid = 0 } = template ?? {};
     const groups = groupsBy(UpgradeTemplate.getMasterTypeByTid(tid));
     if (!groups) return;
     this.titleLab.text = Language.getString(groups.row.type === MasterType.WEAPON ? 'imm149' : 'imm150');
-    super.preData(attributesAt(groups, UpgradeTemplate.getSubTypeByTid(tid), Math.max(grade, 1)));
+    super.draw(attributesAt(groups, UpgradeTemplate.getSubTypeByTid(tid), Math.max(grade, 1)));
   }
 }

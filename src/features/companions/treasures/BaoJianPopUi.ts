@@ -81,7 +81,7 @@ export class BaoJianPopUi extends PopUI {
   }
 
   /** Takes the companion type whose parts are grouped, and opens on a group that can rise. */
-  override preData(type: number): void {
+  protected override draw(type: number): void {
     const records = ALL_GROUPS.filter(({ row }) => row.type === type)
       .flatMap((groups) => partsOf(groups).map((group) => ({ groups, group })))
       .filter(isShown);

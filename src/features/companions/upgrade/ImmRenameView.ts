@@ -29,7 +29,7 @@ export class ImmRenameView extends PopUI {
   subType = 0;
   op: number | undefined;
 
-  override preData(type?: number, skin?: number): void {
+  protected override draw(type?: number, skin?: number): void {
     this.predata(type, skin);
   }
 

@@ -8,7 +8,7 @@ import './ImmortalSkillAttriItem.ts';
 export class ImmortalAttrView extends PopUI {
   declare attrList: List;
 
-  override preData(given: AttrTemp): void {
+  protected override draw(given: AttrTemp): void {
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(given, 'attrType3');
     this.attrList.dataProvider = new ArrayCollection(lines);
   }

@@ -13,9 +13,9 @@ export class ImmortalSkillDesView extends SkillPopup<UpgradeTemp> {
   private type = 0;
   private readonly effect = new SkillShow();
 
-  override preData(type: number, template?: UpgradeTemp): void {
+  protected override draw(type: number, template?: UpgradeTemp): void {
     this.type = type;
-    super.preData(template);
+    super.draw(template);
   }
 
   override initEvent(): void {

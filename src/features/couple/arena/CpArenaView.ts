@@ -11,7 +11,6 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Image,
   type Label,
   type List,
@@ -73,15 +72,14 @@ export class CpArenaView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.helpBtn, () => App.ui.popup(UIConst.CPFRAME, HelpDescFrame, HelpType.CP_ARENA_DESC));
-    on(this.ruleBtn, this.__ruleHandler);
-    on(this.rankBtn, () => App.ui.popup(UIConst.CPFRAME, CpArenaRankPopUi));
-    on(this.rewardBtn, () => App.ui.popup(UIConst.CPFRAME, CpArenaDanPopUi));
-    on(this.refreshBtn, this.__refreshHandler);
-    on(this.goBtn, () => this.send(Op.ENTER));
-    on(this.wallBtn, () => App.ui.openMain(UIConst.CP_WALLFRAME));
-    on(this.fightBtn, this.__fightHandler);
+    this.onTap(this.helpBtn, () => App.ui.popup(UIConst.CPFRAME, HelpDescFrame, HelpType.CP_ARENA_DESC));
+    this.onTap(this.ruleBtn, this.__ruleHandler);
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.CPFRAME, CpArenaRankPopUi));
+    this.onTap(this.rewardBtn, () => App.ui.popup(UIConst.CPFRAME, CpArenaDanPopUi));
+    this.onTap(this.refreshBtn, this.__refreshHandler);
+    this.onTap(this.goBtn, () => this.send(Op.ENTER));
+    this.onTap(this.wallBtn, () => App.ui.openMain(UIConst.CP_WALLFRAME));
+    this.onTap(this.fightBtn, this.__fightHandler);
     const events = [GEvent.CP_ARENA_INFO_UPDATE];
     const canFight = () => tries.left() > 0;
     dots(

@@ -125,9 +125,7 @@ export class CpSuitPopUI extends PopUI {
       })),
     );
     this.countLab.text = Language.getString('public022', grades.filter(Boolean).length, ALL);
-    this.spentLab.textFlow = parseMarkup(
-      Language.getString('cpsuit2', spent > 0 ? Color.B_S : Color.C_S, spent),
-    );
+    this.spentLab.textFlow = Language.getFlow('cpsuit2', spent > 0 ? Color.B_S : Color.C_S, spent);
     const { from, off } = suitDiscount();
     this.offLab.text = spent < from ? Language.getString('suit_off', from, off) : '';
     const names = parts.map((part) => TemplateManager.getGoodsTempsById(suitGoods()[part - 1])?.name ?? '');
@@ -145,9 +143,7 @@ export class CpSuitPopUI extends PopUI {
     const words = (stars: number, pattern: string) =>
       AttributeUtil.getAttrStringArrByAttrTemp(starsGive(stars), pattern).join(' ');
     this.heartBar.setProgressByCount(grade);
-    this.selfCond.textFlow = parseMarkup(
-      Language.getString('cpsuit6_1', grade, words(grade, 'attrType3') || '–'),
-    );
+    this.selfCond.textFlow = Language.getFlow('cpsuit6_1', grade, words(grade, 'attrType3') || '–');
     const ofTwo = words(Math.max(cs, 1), cs > 0 ? 'attrType3' : 'attrType2_1');
     this.cpCond.textFlow = parseMarkup(
       cb >= ALL ? Language.getString('cpsuit7_1', cs, ofTwo) : Language.getString('cpsuit7', cb, ofTwo),

@@ -22,8 +22,8 @@ export class CpTokenUpStarView extends RaisePopup {
     grade: (star: number) => Language.getString('store134', star),
   };
 
-  override preData(token?: UpgradeTemp): void {
-    super.preData(token && UpgradeTemplate.getSubTypeByTid(token.tid));
+  protected override draw(token?: UpgradeTemp): void {
+    super.draw(token && UpgradeTemplate.getSubTypeByTid(token.tid));
   }
 
   override initView(): void {

@@ -39,7 +39,7 @@ export class CpDivorceFrame extends PopUI {
     const hasProposed = wooer === PROPOSED;
     const luck = Number.parseInt(TemplateManager.getConfigValue(hasProposed ? self_fate : be_self_fate), 10);
     this.descLab1.text = Language.getString(hasProposed ? 'CP45' : 'CP46');
-    this.descLab2.textFlow = parseMarkup(Language.getString('CP50', luck || 0));
+    this.descLab2.textFlow = Language.getFlow('CP50', luck || 0);
     this.descLab3.text = Language.getString('CP47', NEEDS_POINT);
     this.descLab4.textFlow = parseMarkup(Language.getString(currentCpDay > 0 ? 'CP48' : 'CP49'));
     for (const line of [this.descLab3, this.descLab4]) showPart(line, !hasProposed);

@@ -6,7 +6,7 @@ import { PopUI } from '#widgets/base/PopUI';
 export class LuckyDrawRankFrame extends PopUI {
   declare rankView: DrawRankView;
 
-  override preData(_funnyId?: unknown, funnyType?: unknown): void {
+  protected override draw(_funnyId?: unknown, funnyType?: unknown): void {
     this.completeSkin();
     this.rankView.show({ rank: RankType.lucky_turntable_rank, limit: Number(funnyType) || 0 });
   }

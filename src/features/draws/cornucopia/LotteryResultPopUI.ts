@@ -1,4 +1,3 @@
-import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
@@ -12,15 +11,8 @@ export class LotteryResultPopUI extends PopUI {
   declare txt_desc: Label;
   declare txt_num: Label;
   declare list_reward: PreviewList;
-  private funnyVo: FunnyVo | undefined;
 
-  override preData(record?: unknown): void {
-    this.funnyVo = record as FunnyVo | undefined;
-    if (this.initFinish) this.initData();
-  }
-
-  override initData(): void {
-    const record = this.funnyVo ?? App.funny.getFunnyDataByType(lottery.type);
+  protected override draw(record = App.funny.getFunnyDataByType(lottery.type)): void {
     this.txt_desc.textFlow = parseMarkup(Language.getString('LotteryResultPopUI_1'));
     if (!record) return;
     this.txt_num.text = NumberUtil.formatLotteryNum(Number(record.actData.p4) || 0);

@@ -7,7 +7,7 @@ export class HoardDragonPrePop extends PopUI {
   declare ballList: PreviewList;
   declare dragonList: PreviewList;
 
-  override preData(text?: unknown): void {
+  protected override draw(text?: unknown): void {
     this.completeSkin();
     const [balls = [], dragon = []] = String(text ?? '')
       .split('|')

@@ -8,7 +8,7 @@ export class HoardDragonResultFrame extends PopUI {
   declare okBtn: Button;
   private readonly goods = new ArrayCollection<GoodsInfo>();
 
-  override preData(goods?: unknown): void {
+  protected override draw(goods?: unknown): void {
     this.goods.replaceAll((goods as readonly GoodsInfo[] | undefined) ?? []);
   }
 

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
 import type { Won } from './FairyHonourManager.ts';
@@ -22,6 +22,6 @@ export class FairyHonourRecordItem extends BaseItemRenderer<Won | null> {
     const { data, initFinish, msgTxt } = this;
     if (!initFinish || !data) return;
     const [{ name }] = goodsList(`${data.tid},1`);
-    msgTxt.textFlow = parseMarkup(Language.getString('fairyHonour_3', name, data.count));
+    msgTxt.textFlow = Language.getFlow('fairyHonour_3', name, data.count);
   }
 }

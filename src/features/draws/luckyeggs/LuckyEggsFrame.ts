@@ -11,7 +11,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { type Button, Ease, Events, type Group, type Label, type ProgressBar, Tween } from '#engine';
+import { type Button, Ease, type Group, type Label, type ProgressBar, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -91,11 +91,10 @@ export class LuckyEggsFrame extends BaseUI {
       dots(this, { on: button.drawBtn, rule: () => heldCount(song) >= count, events });
     }
     dots(this, { on: this.rewardBtn, rule: isRewardWaiting, events });
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
-    on(this.rankBtn, () => App.ui.popup(null, LuckyEggRankPopui));
-    on(this.boxBtn, () => App.ui.popup(null, LuckyEggPreviewPopui));
-    on(this.rewardBtn, () => App.ui.popup(null, LuckyEggRewardPopui));
-    on(this.helpBtn, () =>
+    this.onTap(this.rankBtn, () => App.ui.popup(null, LuckyEggRankPopui));
+    this.onTap(this.boxBtn, () => App.ui.popup(null, LuckyEggPreviewPopui));
+    this.onTap(this.rewardBtn, () => App.ui.popup(null, LuckyEggRewardPopui));
+    this.onTap(this.helpBtn, () =>
       App.ui.popup(
         null,
         CelebrityPopup,

@@ -25,7 +25,7 @@ export class EntityRewardPopUI extends PopUI {
     App.entityReward.isShow = true;
   }
 
-  override preData(bag?: unknown): void {
+  protected override draw(bag?: unknown): void {
     this.bag = Number(bag) || 0;
   }
 

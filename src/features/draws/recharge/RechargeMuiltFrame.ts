@@ -13,7 +13,12 @@ export class RechargeMuiltFrame extends PopUI {
   declare okBtn: Button;
   private chosen?: (count: number) => void;
 
-  override preData(maxCount?: unknown, callback?: unknown, thisObj?: unknown, fromType?: unknown): void {
+  protected override draw(
+    maxCount?: unknown,
+    callback?: unknown,
+    thisObj?: unknown,
+    fromType?: unknown,
+  ): void {
     this.completeSkin();
     const left = Number(maxCount) || 0;
     const most = Math.min(left, MOST);

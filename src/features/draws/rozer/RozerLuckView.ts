@@ -12,7 +12,7 @@ import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, type ProgressBar, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
@@ -91,7 +91,7 @@ export class RozerLuckView extends ActivityPage {
 
     showPart(this.nextGroup, isDone);
     showPart(this.drawGroup, !isDone);
-    this.descLab1.textFlow = parseMarkup(Language.getString('southrelic1', price));
+    this.descLab1.textFlow = Language.getFlow('southrelic1', price);
     this.descLab2.text = Language.getString(isLast ? 'southrelic38' : 'southrelic37');
     this.unLockBtn.label = Language.getString(isLast ? 'southrelic40' : 'southrelic39');
     this.showDots(record);

@@ -16,7 +16,6 @@ import {
   Events,
   type Group,
   type Label,
-  parseMarkup,
   type ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
@@ -46,10 +45,15 @@ export class FunnyTreasureRankFrame extends PopUI {
   private prizes: readonly GoodsInfo[] = [];
   private funnyType = 0;
 
-  override preData(_funnyId?: unknown, funnyType?: unknown): void {
+  protected override draw(_funnyId?: unknown, funnyType?: unknown): void {
     this.funnyType = Number(funnyType) || 0;
     if (this.draws) this.listen(this.draws.rules.event, this.showLadder);
-    if (this.initFinish) this.initData();
+    if (!this.draws) return;
+    // Servers race where that has prizes.
+    const [, areas] = this.rankings;
+    showPart(this.tabRow, !!areas?.prizes?.());
+    this.showLadder();
+    this.toggles.selectedIndex = 0;
   }
 
   override initEvent(): void {
@@ -58,15 +62,6 @@ export class FunnyTreasureRankFrame extends PopUI {
     toggles.addEventListener(Events.CHANGE, this.showRanking, this);
     getBtn.addEventListener(Events.TOUCH_TAP, this.claim, this);
     this.listen(GEvent.STAGE_BOX_STATE_UPDATE, this.showLadder);
-  }
-
-  override initData(): void {
-    if (!this.draws) return;
-    // Servers race where that has prizes.
-    const [, areas] = this.rankings;
-    showPart(this.tabRow, !!areas?.prizes?.());
-    this.showLadder();
-    this.toggles.selectedIndex = 0;
   }
 
   override dispose(): void {
@@ -102,7 +97,7 @@ export class FunnyTreasureRankFrame extends PopUI {
     if (!draws || !next) return;
     const { need, state } = next;
     const colour = value >= need ? Color.B : Color.C;
-    descTxt.textFlow = parseMarkup(Language.getString('funny19', need, colour, value, need));
+    descTxt.textFlow = Language.getFlow('funny19', need, colour, value, need);
     this.prizes = TemplateManager.getPreviewGInfoByKey(ladderPrize(draws.rules, need));
     previewList.goods = this.prizes;
     showPart(getedImg, state === 'claimed');

@@ -14,7 +14,7 @@ export class SuperturnRecordView extends TurntableRecords {
     return App.superTurn.superTurnVO;
   }
 
-  override preData(type?: unknown): void {
+  protected override draw(type?: unknown): void {
     this.completeSkin();
     this.titleLab.text = Language.getString(Number(type) === VIDEOS ? 'sharevideo11' : 'superturn01');
   }

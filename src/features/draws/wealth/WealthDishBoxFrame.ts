@@ -29,7 +29,7 @@ export class WealthDishBoxFrame extends PopUI {
   private readonly levels = new ArrayCollection<Level>();
   private _type = 0;
 
-  override preData(pool?: unknown): void {
+  protected override draw(pool?: unknown): void {
     this._type = Number(pool) || 0;
     this.update();
   }

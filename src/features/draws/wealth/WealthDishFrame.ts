@@ -106,11 +106,10 @@ export class WealthDishFrame extends BaseUI {
     this.effctChecbox.addEventListener(Events.CHANGE, () => {
       App.wealthDish.skipTenEffect = this.effctChecbox.selected;
     });
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
-    on(this.rankBtn, () => App.ui.popup(null, WealthDishSortFrame, null, this.wdtype));
-    on(this.boxBtn, () => App.ui.popup(null, WealthDishBoxFrame, null, this.wdtype));
-    on(this.rateShow, () => this.explain(RATES[this.wdtype - 1], 'public091_1'));
-    on(this.helpBtn, () => this.explain(RATES[this.wdtype - 1], 'public091_1'));
+    this.onTap(this.rankBtn, () => App.ui.popup(null, WealthDishSortFrame, null, this.wdtype));
+    this.onTap(this.boxBtn, () => App.ui.popup(null, WealthDishBoxFrame, null, this.wdtype));
+    this.onTap(this.rateShow, () => this.explain(RATES[this.wdtype - 1], 'public091_1'));
+    this.onTap(this.helpBtn, () => this.explain(RATES[this.wdtype - 1], 'public091_1'));
     this.listen(GEvent.WEALTH_DISH_UPDATE, () => {
       if (!this.flow.isPlay) this.showPool();
     });

@@ -6,7 +6,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -29,7 +29,7 @@ export class WealthDishSortFrame extends PopUI {
   declare rewardGroup: PreviewList;
   private wdtype = 1;
 
-  override preData(pool?: unknown): void {
+  protected override draw(pool?: unknown): void {
     this.wdtype = Number(pool) || 1;
     this.completeSkin();
     this.board.show(`${RankType.wealth_dish}${this.wdtype}`, {
@@ -62,7 +62,7 @@ export class WealthDishSortFrame extends PopUI {
     this.getBtn.enabled = score >= need;
     showDot(this.getBtn, score >= need);
     const colour = score >= need ? Color.B_S : Color.C_S;
-    this.scoreTxt.textFlow = parseMarkup(Language.getString('wealthDisBox2', colour, score, need));
+    this.scoreTxt.textFlow = Language.getFlow('wealthDisBox2', colour, score, need);
     this.rewardGroup.goods = goods;
   }
 

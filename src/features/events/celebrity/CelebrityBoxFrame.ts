@@ -1,10 +1,10 @@
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
-import { DataPopup } from '#widgets/base/DataPopup';
+import { PopUI } from '#widgets/base/PopUI';
 
 /** What a place of the ranking brings. */
-export class CelebrityBoxFrame extends DataPopup<[rank: number]> {
+export class CelebrityBoxFrame extends PopUI {
   declare rankLab: Label;
   declare goodsList: List;
 

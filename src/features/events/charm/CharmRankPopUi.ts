@@ -53,7 +53,7 @@ export class CharmRankPopUi extends PopUI {
   effectNum = 1;
   private readonly _goodsInfo = GObj.create(GoodsInfo);
 
-  override preData(target?: unknown): void {
+  protected override draw(target?: unknown): void {
     Object.assign(this, target as Pick<CharmRankPopUi, 'uid' | 'rankType'>);
     if (!App.chat.playerInfoList[this.uid]) CpMsgProxy.sendAskForOthersInfo(this.uid);
     this.updateShow();
@@ -72,10 +72,6 @@ export class CharmRankPopUi extends PopUI {
     this.sendBtn.addEventListener(Events.TOUCH_BEGIN, this.__sendHandler, this);
     this.listen(GEvent.GOODS_UPDATE, () => this.__selectChangeHandler());
     this.listen([GEvent.UPDATE_OTHER_INFO, GEvent.GENERAL_RANK_UPDATE], this.__updatePayerHeadHandler);
-  }
-
-  override initData(): void {
-    this.updateShow();
   }
 
   updateShow(): void {

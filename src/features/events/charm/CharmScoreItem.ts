@@ -5,15 +5,7 @@ import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -42,7 +34,7 @@ export class CharmScoreItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const { status, haveFinish, conditionList } = this.data;
     const need = conditionList[0]?.value ?? 0;
     const color = haveFinish >= need ? Color.B_S : Color.C_S;
-    this.titleLab.textFlow = parseMarkup(Language.getString('fairysland17', need, color, haveFinish, need));
+    this.titleLab.textFlow = Language.getFlow('fairysland17', need, color, haveFinish, need);
     showPart(this.getBtn, status !== BagStatus.DONE);
     this.getBtn.kind = status === BagStatus.CLAIMABLE ? 'smallPrimary' : 'small';
     showDot(this.getBtn, status === BagStatus.CLAIMABLE);

@@ -14,9 +14,10 @@ export class CharmScorePopUi extends PopUI {
   private record: FunnyVo | null = null;
   private readonly bags = new ArrayCollection<FunnyBagData>();
 
-  override preData(record?: unknown): void {
+  protected override draw(record?: unknown): void {
     this.record = (record as FunnyVo | undefined) ?? null;
-    if (this.initFinish) this.initData();
+    this.bags.replaceAll(this.record?.bagList ?? []);
+    this.showLack();
   }
 
   override initView(): void {
@@ -26,11 +27,6 @@ export class CharmScorePopUi extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.FUNNY_USER_UPDATE, this.showLack);
-  }
-
-  override initData(): void {
-    this.bags.replaceAll(this.record?.bagList ?? []);
-    this.showLack();
   }
 
   private showLack(): void {

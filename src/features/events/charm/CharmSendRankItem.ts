@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Image, parseMarkup } from '#engine';
+import { type Button, Events, type Image } from '#engine';
 import { type RankPlace, RankRow } from '#widgets/goals/RankRow';
 import { charmSending } from './activities.ts';
 import { type CharmEntry, CharmList } from './records.ts';
@@ -46,6 +46,6 @@ export class CharmSendRankItem extends RankRow<CharmEntry> {
     this.bgImg.source = `charmrank_json.charmrank_sendbg${Math.min(rank, METALS + 1)}_png`;
     if (name) return;
     const need = App.charm.getRankScore(rank, CharmList.MAIN, charmSending.type);
-    this.valueLab.textFlow = parseMarkup(Language.getString('charm30', Color.B_S, need, ''));
+    this.valueLab.textFlow = Language.getFlow('charm30', Color.B_S, need, '');
   }
 }

@@ -19,22 +19,17 @@ export class FunnyAlertPopUi extends PopUI {
   private key = '';
   private jump = 0;
 
-  override preData(key: string, jump: number | string): void {
+  protected override draw(key: string, jump: number | string): void {
     this.key = key;
     this.jump = Number(jump);
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.goBtn.addEventListener(Events.TOUCH_TAP, this.__goHandler, this);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
     this.bgImg.source = IconManager.getFunnyIconByTid('funny_alert_bg');
     this.titleImg.source = IconManager.getFunnyIconByTid(this.key);
     this.descLab.text = StaticData.DAY_CALENDAR[this.key]?.bubbleTxt ?? '';
     showPart(this.descLab, this.descLab.text !== '');
+  }
+
+  override initEvent(): void {
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.__goHandler, this);
   }
 
   override removeEvent(): void {

@@ -18,7 +18,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -101,7 +100,7 @@ export class TreasureHeavenFrame extends BaseUI {
       Array.from({ length: PLACES }, (_, index) => ({ place: index + 1, player: rank?.list[index] })),
     );
     this.winCountProgBar.value = Math.min(100, Math.floor((this.score * 100) / TARGETS[TARGETS.length - 1]));
-    this.myGoldLab.textFlow = parseMarkup(Language.getString('treasure07', this.score));
+    this.myGoldLab.textFlow = Language.getFlow('treasure07', this.score);
     this.showBoxes();
   }
 

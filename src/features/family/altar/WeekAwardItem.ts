@@ -1,15 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -40,7 +32,7 @@ export class WeekAwardItem extends BaseItemRenderer<WeekAward> {
   protected override draw({ index, value, status }: WeekAward): void {
     const { weekOffer } = App.family.larInfo;
     const text = value <= weekOffer ? 'familylar11' : 'familylar12';
-    this.descLab.textFlow = parseMarkup(Language.getString(text, weekOffer, value));
+    this.descLab.textFlow = Language.getFlow(text, weekOffer, value);
     this.goodsList.dataProvider = new ArrayCollection(weekGoods(index));
     showPart(this.getBtn, status === 0);
     showPart(this.getImg, status === 2);

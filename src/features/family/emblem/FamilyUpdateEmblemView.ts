@@ -15,7 +15,6 @@ import {
   type Image,
   type Label,
   type List,
-  parseMarkup,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -113,7 +112,7 @@ export class FamilyUpdateEmblemView extends BaseUI {
     showPart(this.powerLab, !!attributes);
     showPart(this.attrLab, !!attributes);
     if (attributes) {
-      this.powerLab.textFlow = parseMarkup(Language.getString('familyEmblem02', attributes.p1 ?? 0));
+      this.powerLab.textFlow = Language.getFlow('familyEmblem02', attributes.p1 ?? 0);
       const lines = AttributeUtil.getAttrStringArrByAttrId(attrid).map((line) => {
         const [label, value = ''] = line.split(' ');
         return Language.getString('familyEmblem05', label, value);

@@ -26,9 +26,10 @@ export class FamilyGhostAlertsPopUi extends PopUI {
     LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.ALPHA_BLOCKGOUND);
   }
 
-  override preData({ content = '' }: GhostCall = {}): void {
+  protected override draw({ content = '' }: GhostCall = {}): void {
     this.content = content;
-    this.initData();
+    this.descLab.text = this.content;
+    this.showSeconds();
   }
 
   override initView(): void {
@@ -40,12 +41,6 @@ export class FamilyGhostAlertsPopUi extends PopUI {
     this.yesBtn.addEventListener(Events.TOUCH_TAP, this.accept, this);
     this.noBtn.addEventListener(Events.TOUCH_TAP, () => GObj.disposeObject(this));
     this.listen(KsEvent.HEARTBEAT, this.tick);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    this.descLab.text = this.content;
-    this.showSeconds();
   }
 
   private tick(): void {

@@ -25,7 +25,6 @@ export class FamilyGhostInTipPopUi extends PopUI {
   declare headCell: HeadCell;
   declare nameLab: Label;
   declare descLab: Label;
-  private cheer: Cheer | null = null;
   private stopWaiting = () => {};
 
   constructor() {
@@ -39,9 +38,16 @@ export class FamilyGhostInTipPopUi extends PopUI {
     LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP);
   }
 
-  override preData(cheer?: Cheer): void {
-    this.cheer = cheer ?? null;
-    this.initData();
+  protected override draw(cheer?: Cheer): void {
+    if (!cheer) return;
+    const { head = 0, sex, hfrm, name = '--', blueInfo } = cheer;
+    this.headCell.showPlayer(head > 0 ? { head, sex, hfrm } : undefined);
+    this.nameLab.text = name;
+    App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, blueInfo);
+    const percent = App.familyGhost.getConfigNum(ConfigConst.FAMILY_BOSS_HEARTEN_ADD, 1) / 10;
+    this.descLab.text = Language.getString('familyghost29', percent);
+    this.stopWaiting();
+    this.stopWaiting = later(this, SHOWN_MS, () => GObj.disposeObject(this));
   }
 
   override initView(): void {
@@ -50,18 +56,6 @@ export class FamilyGhostInTipPopUi extends PopUI {
 
   override initEvent(): void {
     this.addEventListener(Events.REMOVED_FROM_STAGE, () => GObj.disposeObject(this));
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.cheer) return;
-    const { head = 0, sex, hfrm, name = '--', blueInfo } = this.cheer;
-    this.headCell.showPlayer(head > 0 ? { head, sex, hfrm } : undefined);
-    this.nameLab.text = name;
-    App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, blueInfo);
-    const percent = App.familyGhost.getConfigNum(ConfigConst.FAMILY_BOSS_HEARTEN_ADD, 1) / 10;
-    this.descLab.text = Language.getString('familyghost29', percent);
-    this.stopWaiting();
-    this.stopWaiting = later(this, SHOWN_MS, () => GObj.disposeObject(this));
   }
 
   override removeEvent(): void {

@@ -8,7 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
-import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import type { Button, DisplayObject, Label, ProgressBar } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -75,12 +75,11 @@ export class FamilyGhostView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.atkBtn, () => this.atkDoing());
-    on(this.callBtn, this.call);
-    on(this.rankBtn, () => App.ui.popup(null, FamilyGhostRankPopui));
-    on(this.atkRankBtn, () => App.ui.popup(null, FamilyGhostAtkRankPopui));
-    on(this.helpBtn, () => App.ui.popup(null, HelpDescFrame, null, HelpType.FAMILYGHOST_BOSS));
+    this.onTap(this.atkBtn, () => this.atkDoing());
+    this.onTap(this.callBtn, this.call);
+    this.onTap(this.rankBtn, () => App.ui.popup(null, FamilyGhostRankPopui));
+    this.onTap(this.atkRankBtn, () => App.ui.popup(null, FamilyGhostAtkRankPopui));
+    this.onTap(this.helpBtn, () => App.ui.popup(null, HelpDescFrame, null, HelpType.FAMILYGHOST_BOSS));
     const events = [GEvent.FAMILY_GHOST_UPDATE, GEvent.FAMILY_INFO_UPDATE];
     for (const button of [this.atkBtn, this.callBtn])
       dots(this, { on: button, rule: () => RedPointUtils.checkFamilyGhostRed(), events });

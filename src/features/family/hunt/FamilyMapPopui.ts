@@ -10,7 +10,7 @@ export class FamilyMapPopui extends PopUI {
   declare itemGroup: List;
 
   constructor(private readonly bosses: Readonly<Record<string, BossNodeRecord>> = {}) {
-    super('FamilyMapPopui');
+    super();
   }
 
   override initView(): void {

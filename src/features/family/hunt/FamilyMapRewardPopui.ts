@@ -16,7 +16,7 @@ export class FamilyMapRewardPopui extends PopUI {
   private closed: (() => void) | undefined;
 
   /** What follows when it has closed, in whatever way. */
-  override preData(closed?: () => void): void {
+  protected override draw(closed?: () => void): void {
     this.closed = closed ?? this.closed;
   }
 

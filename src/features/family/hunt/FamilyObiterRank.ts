@@ -5,7 +5,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { HuntPlace } from './FamilyObiterManager.ts';
 import { HUNT_PLACES } from './scene.ts';
@@ -49,6 +49,6 @@ export class FamilyObiterRank extends PopUI {
     if (!rtime) return;
     const left = Math.max(0, Math.floor(rtime / 1000) - App.clock.serverSecond);
     const shown = left > WEEK ? left - WEEK : left;
-    this.timeLab.textFlow = parseMarkup(Language.getString('public050', DateUtil.formatDateBySec4_3(shown)));
+    this.timeLab.textFlow = Language.getFlow('public050', DateUtil.formatDateBySec4_3(shown));
   }
 }

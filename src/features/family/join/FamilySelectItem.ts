@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Image, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Image, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -46,7 +46,7 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     this.bossLab.text = Language.getString('famSel2', bossName);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.bossLab, blueInfo);
     const places = App.family.getMaxMemberCountByGrade(grade);
-    this.numLab.textFlow = parseMarkup(Language.getString('famSel3', membersNum, places));
+    this.numLab.textFlow = Language.getFlow('famSel3', membersNum, places);
     showPart(this.limitLab, isLimitCap && limitCap !== 0);
     this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
     // Whoever has no family yet need not search for one that takes him.

@@ -18,7 +18,6 @@ import {
   type Image,
   type Label,
   type List,
-  parseMarkup,
   type TextInput,
 } from '#engine';
 import { type Door, Doors } from '#hud/base/doors';
@@ -145,7 +144,7 @@ export class FamilyMemberView extends BaseUI {
     this.nameLab.text = info.name;
     this.bossLab.text = Language.getString('famSel2', info.bossName);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.bossLab, info.blueInfo);
-    this.numLab.textFlow = parseMarkup(Language.getString('famSel3', info.membersNum, info.memberLimit));
+    this.numLab.textFlow = Language.getFlow('famSel3', info.membersNum, info.memberLimit);
     this.forceLab.text = Language.getString('famadmin1', NumberUtil.goodsCount(larInfo.larForce));
     this.gradeView.setNumber(info.grade, BitmapNumberType.FIGHTING_1_TYPE, GRADE_GAP);
     this.badgeImg.source = IconManager.getFamilyEmblem(info.useBadge);

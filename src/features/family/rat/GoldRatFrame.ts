@@ -7,7 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Button, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { setScene } from '#widgets/figure/SceneView';
@@ -32,10 +32,9 @@ export class GoldRatFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.atkBtn, this.challenge);
-    on(this.addBtn, () => App.goldRat.challengeHandler());
-    on(this.rewardBtn, () => App.ui.popup(null, GoldRatRewardPopUi));
+    this.onTap(this.atkBtn, this.challenge);
+    this.onTap(this.addBtn, () => App.goldRat.challengeHandler());
+    this.onTap(this.rewardBtn, () => App.ui.popup(null, GoldRatRewardPopUi));
     this.listen(GEvent.GOLD_RAT_UPDATE, this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     const events = [GEvent.GOLD_RAT_UPDATE];
@@ -60,7 +59,7 @@ export class GoldRatFrame extends BaseUI {
   private updateView(): void {
     const { count, limits } = App.goldRat;
     const colour = count > 0 ? Color.B_S : Color.C_S;
-    this.countLab.textFlow = parseMarkup(Language.getString('martialart27', colour, count, limits.daily));
+    this.countLab.textFlow = Language.getFlow('martialart27', colour, count, limits.daily);
     this.showTime();
   }
 

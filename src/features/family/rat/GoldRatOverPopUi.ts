@@ -18,12 +18,17 @@ export class GoldRatOverPopUi extends PopUI {
   declare culProLab: Label;
   declare goodsList: List;
   declare confirmBtn: Button;
-  private rat: Rat | null = null;
   private isFilled = false;
 
-  override preData(rat?: Rat): void {
-    this.rat = rat ?? this.rat;
-    this.initData();
+  protected override draw(rat?: Rat): void {
+    if (!rat?.attr || this.isFilled) return;
+    this.isFilled = true;
+    const { level } = App.goldRat;
+    this.nameLab.text = rat.name ?? '';
+    this.levelLab.text = Language.getString('rat_level', level);
+    this.boxImg.source = IconManager.getGoldratIcon(`goldrat_box_${level}`);
+    showKnocked(rat, this.culPro, this.culProLab);
+    this.goodsList.dataProvider = new ArrayCollection<GoodsInfo>(App.campaign.goodsList.splice(0));
   }
 
   override initView(): void {
@@ -32,17 +37,6 @@ export class GoldRatOverPopUi extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => GObj.disposeObject(this));
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.rat?.attr || this.isFilled) return;
-    this.isFilled = true;
-    const { level } = App.goldRat;
-    this.nameLab.text = this.rat.name ?? '';
-    this.levelLab.text = Language.getString('rat_level', level);
-    this.boxImg.source = IconManager.getGoldratIcon(`goldrat_box_${level}`);
-    showKnocked(this.rat, this.culPro, this.culProLab);
-    this.goodsList.dataProvider = new ArrayCollection<GoodsInfo>(App.campaign.goodsList.splice(0));
   }
 
   override dispose(): void {

@@ -2,15 +2,7 @@ import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -46,7 +38,7 @@ export class GoldRatRewardItem extends BaseItemRenderer<GoldRatVo> {
     this.getBtn.touchEnabled = !isClaimed;
     showDot(this.getBtn, isReached && !isClaimed);
     const colour = isReached ? Color.B_S : Color.C_S;
-    this.descLab.textFlow = parseMarkup(Language.getString('goldRat3', colour, damageDone(), damage));
+    this.descLab.textFlow = Language.getFlow('goldRat3', colour, damageDone(), damage);
   }
 
   private claim(): void {

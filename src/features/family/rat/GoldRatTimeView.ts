@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
 import { BaseUI } from '#widgets/base/BaseUI';
 
@@ -45,6 +45,6 @@ export class GoldRatTimeView extends BaseUI {
   }
 
   private showTime(left: number): void {
-    this.timeLab.textFlow = parseMarkup(Language.getString('goldRat4', DateUtil.format1(left)));
+    this.timeLab.textFlow = Language.getFlow('goldRat4', DateUtil.format1(left));
   }
 }

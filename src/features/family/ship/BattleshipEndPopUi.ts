@@ -20,7 +20,7 @@ export class BattleshipEndPopUi extends PopUI {
       part.visible = false;
   }
 
-  override preData(win: number | boolean = 0): void {
+  protected override draw(win: number | boolean = 0): void {
     const show = (part: DisplayObject, after: number) =>
       later(this, after, () => {
         part.visible = true;

@@ -32,12 +32,8 @@ export class FamilyWarShipSeatPop extends PopUI {
     this.listen([GEvent.FAMILY_MEMBER_LIST, GEvent.FAMILY_WAR_SHIP_INFO], this.update);
   }
 
-  override preData(seat: ShipSeat): void {
+  protected override draw(seat: ShipSeat): void {
     this.seat = seat;
-    if (this.initFinish) this.update();
-  }
-
-  override initData(): void {
     App.family.refreshMembers();
     this.update();
   }

@@ -13,7 +13,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, type DisplayObject, Events, type Label, type ProgressBar, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, type Label, type ProgressBar, parseMarkup } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -59,14 +59,13 @@ export class FamilyWarShipUpgradeView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call, this);
-    on(this.activeBtn, this.__activeHandler);
-    on(this.storeBtn, () => this.store(1));
-    on(this.oneKeyBtn, () => this.store(this.goods.count));
-    on(this.upBtn, this.__upHandler);
-    on(this.awardBtn, popup('FamilyWarShipTrophyPop'));
-    on(this.weekBtn, popup('FamilyWarShipWeekPop'));
-    on(
+    this.onTap(this.activeBtn, this.__activeHandler);
+    this.onTap(this.storeBtn, () => this.store(1));
+    this.onTap(this.oneKeyBtn, () => this.store(this.goods.count));
+    this.onTap(this.upBtn, this.__upHandler);
+    this.onTap(this.awardBtn, popup('FamilyWarShipTrophyPop'));
+    this.onTap(this.weekBtn, popup('FamilyWarShipWeekPop'));
+    this.onTap(
       this.skillBtn,
       () => void App.ui.popupByName(UIConst.BATTLESHIP, 'FamilyWarShipBigSkillPop', App.family.shipInfo),
     );

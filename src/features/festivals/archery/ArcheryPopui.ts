@@ -23,7 +23,7 @@ export class ArcheryPopui extends PopUI {
     });
   }
 
-  override preData(id?: unknown, end?: unknown): void {
+  protected override draw(id?: unknown, end?: unknown): void {
     this.completeSkin();
     this.bag = Number(id) || 0;
     const bag = App.funny.archeryVo?.bagList.find((one) => one.id === this.bag);

@@ -8,7 +8,7 @@ export const QUALITIES = [3, 4, 5, 6] as const;
 
 /** What the boxes of a range may hold, by their qualities. It opens with the range. */
 export class ArcheryPreviewPop extends PopUI {
-  override preData(layer?: unknown): void {
+  protected override draw(layer?: unknown): void {
     this.completeSkin();
     const range = Math.trunc(Number(layer)) || 1;
     const parts = this as unknown as Record<string, PreviewList & Label>;

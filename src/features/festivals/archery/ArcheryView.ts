@@ -22,7 +22,6 @@ import {
   type Image,
   type Label,
   type List,
-  parseMarkup,
   type TouchEvent,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -145,7 +144,7 @@ export class ArcheryView extends BaseUI {
     const arrows = Number(record.p1) || 0;
     const more = (daily[vipGrade] ?? 0) - (daily[0] ?? 0);
     const colour = arrows > 0 ? Color.x2bff21 : Color.xff0404;
-    this.numLab.textFlow = parseMarkup(Language.getString('archer1', colour, arrows, vipGrade, more));
+    this.numLab.textFlow = Language.getFlow('archer1', colour, arrows, vipGrade, more);
     this.timeLab.countTo(record.endTime + 1, { left: 'dragoncraft20', over: 'public035' });
     showDot(this.addBtn, hasArrowTask());
     this.bg.source = `scene/${LANDS[layer - 1]}.jpg`;

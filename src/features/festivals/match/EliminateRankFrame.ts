@@ -5,7 +5,7 @@ import { msgTip } from '#core/globals';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 import { LEAST_SCORE, PLACES, prizeKey } from './places.ts';
@@ -29,7 +29,7 @@ export class EliminateRankFrame extends PopUI {
   }
 
   override initData(): void {
-    this.descLab.textFlow = parseMarkup(Language.getString('elim6', LEAST_SCORE));
+    this.descLab.textFlow = Language.getFlow('elim6', LEAST_SCORE);
     this.board.show(RANK, {
       general: true,
       places: PLACES,

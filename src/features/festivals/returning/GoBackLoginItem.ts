@@ -6,15 +6,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -41,7 +33,7 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
     const isReached = days >= day;
     this.skinState = isReached ? 'lit' : undefined;
     const color = isReached ? Color.B_S : Color.C_S;
-    this.descLab.textFlow = parseMarkup(Language.getString('goback1', day, color, days, day));
+    this.descLab.textFlow = Language.getFlow('goback1', day, color, days, day);
     const { goods, isClaimed } = this;
     if (!goods.length) return;
     this.goodsList.dataProvider = new ArrayCollection(goods);

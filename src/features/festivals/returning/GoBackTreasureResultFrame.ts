@@ -1,10 +1,10 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { type Button, Events } from '#engine';
-import { DataPopup } from '#widgets/base/DataPopup';
+import { PopUI } from '#widgets/base/PopUI';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 
 /** What the fox has dug up. */
-export class GoBackTreasureResultFrame extends DataPopup<[goods?: readonly GoodsInfo[]]> {
+export class GoBackTreasureResultFrame extends PopUI {
   declare item: GoodsItemView;
   declare confirmBtn: Button;
 

@@ -16,11 +16,9 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Group,
   type Label,
   type List,
-  parseMarkup,
   type ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
@@ -87,19 +85,17 @@ export class ShiFangFrame extends BaseUI {
     this.listen(GEvent.BEST_REW_GOODS_UPDATE, (goods: readonly GoodsInfo[]) =>
       later(this, STAIRS, () => showPrizes(goods, UIConst.SHIFANG)),
     );
-    const on = (target: DisplayObject, act: () => void) =>
-      target.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.addImg, this.__chooseHandler);
-    on(this.resetBtn, this.__chooseHandler);
-    on(this.rankBtn, () => {
+    this.onTap(this.addImg, this.__chooseHandler);
+    this.onTap(this.resetBtn, this.__chooseHandler);
+    this.onTap(this.rankBtn, () => {
       const { shiFangRankVo: ranking } = App.funny;
       if (passes(gate(() => !!ranking && !ranking.isExpired, 's4')))
         App.ui.popup(UIConst.SHIFANG, ShiFangRankPop, ranking?.id);
     });
-    on(this.aboutBtn, () => App.ui.popup(UIConst.SHIFANG, HelpDescFrame, null, HelpType.SHIFANG));
+    this.onTap(this.aboutBtn, () => App.ui.popup(UIConst.SHIFANG, HelpDescFrame, null, HelpType.SHIFANG));
     this.costImg.touchEnabled = true;
-    on(this.costImg, () => OutputAlert.show(this.costImg.goodsTid ?? 0));
-    on(this.preBtn, () => GObj.create(ShiFangPrePop).show());
+    this.onTap(this.costImg, () => OutputAlert.show(this.costImg.goodsTid ?? 0));
+    this.onTap(this.preBtn, () => GObj.create(ShiFangPrePop).show());
   }
 
   override initData(): void {
@@ -143,7 +139,7 @@ export class ShiFangFrame extends BaseUI {
 
   private updateScore(): void {
     const { shifang } = App;
-    this.scoreTxt.textFlow = parseMarkup(Language.getString('bigshot11', shifang.score));
+    this.scoreTxt.textFlow = Language.getFlow('bigshot11', shifang.score);
     this.resetBtn.visible = !shifang.isCanChange();
   }
 
@@ -151,7 +147,7 @@ export class ShiFangFrame extends BaseUI {
     const tid = Number(this.currFunny?.p3) || 0;
     const held = heldCount(tid);
     const color = held > 0 ? Color.F_S : Color.C_S;
-    this.costTxt.textFlow = parseMarkup(Language.getString('466', color, held, '1'));
+    this.costTxt.textFlow = Language.getFlow('466', color, held, '1');
     this.costImg.source = IconManager.getSmallIcon(tid);
     this.costImg.goodsTid = tid;
     showDot(this.shiBtn, RedPointUtils.checkShiFangPoint());

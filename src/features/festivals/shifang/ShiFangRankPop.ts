@@ -4,7 +4,7 @@ import type { GeneralRank, RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 
 /** Scores below it have no place. */
@@ -24,21 +24,17 @@ export class ShiFangRankPop extends PopUI {
     this.skinName = 'ShiFangRankFrame';
   }
 
-  override preData(activity?: number): void {
+  protected override draw(activity?: number): void {
     this.activity = activity ?? this.activity;
-    if (this.initFinish) this.load();
+    this.descTxt.text = Language.getString('funny16', Number(App.funny.shiFangVo?.p2) || LEAST);
+    this.showRanking(null);
+    this.load();
   }
 
   override initEvent(): void {
     this.listen(GEvent.GENERAL_RANK_UPDATE, (type: RankKey) => {
       if (type === TYPE) this.showRanking(this.known);
     });
-  }
-
-  override initData(): void {
-    this.descTxt.text = Language.getString('funny16', Number(App.funny.shiFangVo?.p2) || LEAST);
-    this.showRanking(null);
-    this.load();
   }
 
   private get known(): GeneralRank | null {
@@ -53,8 +49,8 @@ export class ShiFangRankPop extends PopUI {
 
   private showRanking(ranking: GeneralRank | null): void {
     const place = ranking?.myrank || Language.getString('public042');
-    this.myRankLab.textFlow = parseMarkup(Language.getString('rank0', place));
-    this.myScoreLab.textFlow = parseMarkup(Language.getString('funny17', ranking ? App.shifang.score : 0));
+    this.myRankLab.textFlow = Language.getFlow('rank0', place);
+    this.myScoreLab.textFlow = Language.getFlow('funny17', ranking ? App.shifang.score : 0);
     this.rankList.dataProvider = new ArrayCollection([...(ranking?.rank ?? [])]);
   }
 }

@@ -9,7 +9,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Group, type Label, type ProgressBar, parseMarkup } from '#engine';
+import { type Button, Events, type Group, type Label, type ProgressBar } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -63,7 +63,7 @@ export class HoliDayTurntableView extends ActivityPage {
     const cost = Number(record.p3) || 0;
     const won = App.funny.getholidayTurntableHadGet();
     const color = points >= cost ? Color.x2bff21 : Color.xff0404;
-    this.countLable.textFlow = parseMarkup(Language.getString('466', color, points, cost));
+    this.countLable.textFlow = Language.getFlow('466', color, points, cost);
     this.drawMilestones(record);
     if (this.flow.isPlay) return;
     machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);

@@ -7,7 +7,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -37,7 +37,7 @@ export class PhysicalRecycleItem extends BaseItemRenderer<FunnyBagData | undefin
     const [given] = bag.getGoods();
     const held = heldCount(taken.tid);
     const color = held >= taken.count ? Color.x2bff21 : Color.xff0404;
-    this.countLab.textFlow = parseMarkup(Language.getString('holidayFunny12', color, held, taken.count));
+    this.countLab.textFlow = Language.getFlow('holidayFunny12', color, held, taken.count);
     this.goodsIcon.data = taken;
     this.moneyIcon.data = given;
     this.moneyLab.text = given.name;

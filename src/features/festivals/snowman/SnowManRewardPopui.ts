@@ -25,7 +25,7 @@ export class SnowManRewardPopui extends PopUI {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 
-  override preData(box?: unknown): void {
+  protected override draw(box?: unknown): void {
     this.completeSkin();
     this.box = box as SnowBox;
     const { index, rewardData } = this.box;

@@ -13,7 +13,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -68,11 +68,10 @@ export abstract class RacePage extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.descBtn, this.help);
-    on(this.refreshBtn, this.refresh);
-    on(this.boxBtn, () => GObj.create(this.stagePopup).show());
-    on(this.receiveBtn, () => {
+    this.onTap(this.descBtn, this.help);
+    this.onTap(this.refreshBtn, this.refresh);
+    this.onTap(this.boxBtn, () => GObj.create(this.stagePopup).show());
+    this.onTap(this.receiveBtn, () => {
       const stage = stageOf(this.race);
       if (stage) claimStage(this.race, stage);
     });

@@ -19,14 +19,14 @@ export class SoaringRewView extends PopUI {
       const stage = stageOf(this.race);
       if (stage) claimStage(this.race, stage);
     });
-    this.listen(GEvent.FUNNY_USER_UPDATE, this.draw);
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.update);
   }
 
   override initData(): void {
-    this.draw();
+    this.update();
   }
 
-  private draw(): void {
+  private update(): void {
     const stage = this.initFinish && stageOf(this.race);
     if (!stage) return;
     showProgress(this.descTxt, stage);

@@ -1,14 +1,14 @@
 import { gate, passes } from '#core/gates/passes';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { Race, Stage } from './races.ts';
 
 /** How far the player is on the way to a reward. */
 export function showProgress(label: Label, { have, need }: Stage): void {
   const colour = have >= need ? Color.B_S : Color.C_S;
-  label.textFlow = parseMarkup(Language.getString('soaring2', colour, have, need));
+  label.textFlow = Language.getFlow('soaring2', colour, have, need);
 }
 
 /** Asks for a reward; whoever hasn't come so far reads so. */

@@ -8,7 +8,7 @@ import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type DisplayObject, Events, type Image, type Label, parseMarkup } from '#engine';
+import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showPart } from '#widgets/dialogs/showPart';
 
@@ -37,7 +37,7 @@ export class SummerPartyBoxItem extends BaseItemRenderer<FunnyBagData | undefine
     const progress = Math.min(data.haveFinish, target);
     const isReached = progress >= target;
     const color = isReached ? Color.B_S : Color.C_S;
-    this.proLab.textFlow = parseMarkup(Language.getString('531', color, progress, target));
+    this.proLab.textFlow = Language.getFlow('531', color, progress, target);
     this.boxImg.source = `relic/${FROZEN[(data.sort - 1) % FROZEN.length]}.png`;
     showPart(iceImg, !isReached);
     iceImg.alpha = 1 - (1 - THIN) * (target ? progress / target : 1);

@@ -18,18 +18,15 @@ export class ValentinesAlert extends PopUI {
   declare sureBtn: Button;
   private run?: ValentinesRunControl;
 
-  override preData(run?: unknown): void {
+  protected override draw(run?: unknown): void {
     this.run = run as ValentinesRunControl;
+    const { countPicker } = this;
+    countPicker.maxCount = Math.max(1, Math.min(heldCount(DICE), MOST));
+    countPicker.selectedCount = countPicker.maxCount;
   }
 
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
-  }
-
-  override initData(): void {
-    const { countPicker } = this;
-    countPicker.maxCount = Math.max(1, Math.min(heldCount(DICE), MOST));
-    countPicker.selectedCount = countPicker.maxCount;
   }
 
   private __sureHandler(): void {

@@ -18,7 +18,6 @@ import {
   type Button,
   type DisplayObject,
   Ease,
-  Events,
   type Group,
   type Image,
   type Label,
@@ -94,18 +93,17 @@ export class ValentinesFrame extends BaseUI {
   override initEvent(): void {
     closeWhenOver(this, valentines);
     const { run, turnBack, morePlayBtn, outputBtn, rankBtn, rewardBtn } = this;
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(turnBack, this.__rollHandler);
-    on(morePlayBtn, () => {
+    this.onTap(turnBack, this.__rollHandler);
+    this.onTap(morePlayBtn, () => {
       if (this.canRoll()) App.ui.popup(UIConst.VALENTINES, ValentinesAlert, null, run);
     });
-    on(outputBtn, () => {
+    this.onTap(outputBtn, () => {
       // Nobody pays for dice that he can't throw.
       if (this.isOpen()) OutputAlert.show(DICE, 1);
     });
-    on(rankBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesSortFrame));
-    on(rewardBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesRewardFrame));
-    on(this.rulesBtn, () => {
+    this.onTap(rankBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesSortFrame));
+    this.onTap(rewardBtn, () => App.ui.popup(UIConst.VALENTINES, ValentinesRewardFrame));
+    this.onTap(this.rulesBtn, () => {
       const { describe, detail } = App.funny.getValentinesFunny() ?? {};
       App.ui.popup(null, CelebrityPopup, words(describe), words(detail));
     });

@@ -23,10 +23,10 @@ export class ValentinesSortFrame extends PopUI {
   }
 
   override initData(): void {
-    askGeneralRank(this, VALENTINES_RANK, (rank) => this.draw(rank), { age: AGE });
+    askGeneralRank(this, VALENTINES_RANK, (rank) => this.showRanking(rank), { age: AGE });
   }
 
-  private draw(ranking: GeneralRank | null): void {
+  private showRanking(ranking: GeneralRank | null): void {
     const { rank = [], myrank, myscore = 0 } = ranking ?? {};
     const [record] = App.funny.valentinesSortList;
     this.places.replaceAll(

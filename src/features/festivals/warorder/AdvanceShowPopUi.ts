@@ -12,23 +12,15 @@ export class AdvanceShowPopUi extends PopUI {
   declare itemList1: List;
   declare itemList2: List;
   declare sureBtn: Button;
-  private shown: { record: FunnyVo; bag?: FunnyBagData } | undefined;
 
-  override preData(record: FunnyVo, bag?: FunnyBagData): void {
-    this.shown = { record, bag };
-    if (this.initFinish) this.initData();
-  }
-
-  override initEvent(): void {
-    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-  }
-
-  override initData(): void {
-    if (!this.shown) return;
-    const { record, bag } = this.shown;
+  protected override draw(record: FunnyVo, bag?: FunnyBagData): void {
     const waiting = (row: number) =>
       record.bagList.filter((one) => one.status === BagStatus.CLAIMABLE && rowOf(one) === row);
     this.itemList1.dataProvider = new ArrayCollection(sumOf(bag ? [bag] : waiting(Row.FREE)));
     this.itemList2.dataProvider = new ArrayCollection(sumOf(waiting(Row.PAID)));
+  }
+
+  override initEvent(): void {
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
   }
 }

@@ -18,9 +18,11 @@ export class YokaRewardPopUi extends PopUI {
   private chosen = 0;
   private readonly wishes = new ArrayCollection<Wish>();
 
-  override preData(record: FunnyVo): void {
+  protected override draw(record: FunnyVo): void {
     this.record = record;
-    if (this.initFinish) this.initData();
+    if (!this.record) return;
+    const wish = wishOf(this.record);
+    this.choose(wishesOf(this.record).includes(wish) ? wish : 0);
   }
 
   override initView(): void {
@@ -29,12 +31,6 @@ export class YokaRewardPopUi extends PopUI {
 
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.wish, this);
-  }
-
-  override initData(): void {
-    if (!this.record) return;
-    const wish = wishOf(this.record);
-    this.choose(wishesOf(this.record).includes(wish) ? wish : 0);
   }
 
   private choose(chosen: number): void {

@@ -10,7 +10,7 @@ import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
@@ -46,10 +46,9 @@ export class YokaView extends ActivityPage {
       settled: () => this.record && this.draw(this.record),
     });
     this.listen([...HELD_EVENTS, GEvent.FUNNY_USER_UPDATE], this.showDots);
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.wishBtn, () => App.ui.popup(null, YokaRewardPopUi, this.record));
-    on(this.scoreBtn, () => App.ui.popup(null, YokaScorePopUi));
-    on(this.previewBtn, () => App.ui.popup(null, YokaPvwPopUi));
+    this.onTap(this.wishBtn, () => App.ui.popup(null, YokaRewardPopUi, this.record));
+    this.onTap(this.scoreBtn, () => App.ui.popup(null, YokaScorePopUi));
+    this.onTap(this.previewBtn, () => App.ui.popup(null, YokaPvwPopUi));
   }
 
   /** What was won stays in sight until the lights have found it. */

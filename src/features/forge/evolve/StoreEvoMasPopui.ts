@@ -15,8 +15,8 @@ const NORMAL = MaxLevel.EVOLUTION_NORMAL;
 export class StoreEvoMasPopui extends MasterTips<object> {
   protected override readonly row = [evolutionMaster, 1] as const;
 
-  override preData(): void {
-    super.preData({});
+  protected override draw(): void {
+    super.draw({});
   }
 
   override updateView(): void {

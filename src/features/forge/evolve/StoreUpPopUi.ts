@@ -17,11 +17,13 @@ export class StoreUpPopUi extends PopUI {
   declare confirmBtn: Button;
   private picks!: Picks;
   private pieces: GoodsInfo[] = [];
-  private slot = 0;
 
-  override preData(slot?: unknown): void {
-    if (typeof slot === 'number') this.slot = slot;
-    this.initData();
+  protected override draw(slot = 0): void {
+    this.pieces = offersFor(slot);
+    this.descLab.text = choiceText();
+    this.picks.show(this.pieces);
+    const ticked = new Set(App.store.currStoreCheckDict.map(({ id }) => id));
+    this.picks.picked = this.pieces.flatMap(({ id }, place) => (ticked.has(id) ? [place] : []));
   }
 
   override initView(): void {
@@ -33,15 +35,6 @@ export class StoreUpPopUi extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.confirm, this);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    this.pieces = offersFor(this.slot);
-    this.descLab.text = choiceText();
-    this.picks.show(this.pieces);
-    const ticked = new Set(App.store.currStoreCheckDict.map(({ id }) => id));
-    this.picks.picked = this.pieces.flatMap(({ id }, place) => (ticked.has(id) ? [place] : []));
   }
 
   private confirm(): void {

@@ -16,17 +16,10 @@ export class SmeltPrePopui extends PopUI {
   declare gradeLab: Label;
   declare attrLab: Label;
   declare fightView: PowerView;
-  private grade = App.player.furnaceGrade;
 
   /** Takes the present grade. */
-  override preData(grade?: unknown): void {
-    if (typeof grade === 'number') this.grade = grade;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const next = this.grade + 1;
+  protected override draw(grade = App.player.furnaceGrade): void {
+    const next = grade + 1;
     const { name = '', qua = 1 } = furnaceTemplate(next) ?? {};
     const attributes: AttrTemp = { tid: 0, ...furnaceAttributes(next) };
     this.furnaceView.show({ relic: 'furnace' });

@@ -16,9 +16,16 @@ export class SmeltingPopup extends PopUI {
   declare confirmBtn: Button;
   private summary: SmeltSummary | undefined;
 
-  override preData(summary?: unknown): void {
+  protected override draw(summary?: unknown): void {
     this.summary = summary as SmeltSummary | undefined;
-    this.initData();
+    if (!this.summary) return;
+    const { exp, money, str, jade, limitExp = 0 } = this.summary;
+    this.expLab.text =
+      limitExp > 0 ? Language.getString('smelting35') : Language.getString('smelting31', exp);
+    this.moneyLab.text = Language.getString('smelting32', money);
+    this.strLab.text = Language.getString('smelting33', str);
+    this.jadeLab.text = Language.getString('smelting43', jade);
+    showPart(this.jadeGroup, jade !== 0);
   }
 
   override initView(): void {
@@ -27,16 +34,5 @@ export class SmeltingPopup extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => this.dispose());
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.summary) return;
-    const { exp, money, str, jade, limitExp = 0 } = this.summary;
-    this.expLab.text =
-      limitExp > 0 ? Language.getString('smelting35') : Language.getString('smelting31', exp);
-    this.moneyLab.text = Language.getString('smelting32', money);
-    this.strLab.text = Language.getString('smelting33', str);
-    this.jadeLab.text = Language.getString('smelting43', jade);
-    showPart(this.jadeGroup, jade !== 0);
   }
 }

@@ -23,7 +23,7 @@ export class GemFrame extends PopUI {
   private inlaid = 0;
 
   constructor(private readonly place: Pick<Hole, 'slot' | 'hole'>) {
-    super('GemFrame');
+    super();
   }
 
   override initView(): void {

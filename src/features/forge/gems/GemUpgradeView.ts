@@ -8,7 +8,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, type Label, parseMarkup } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -50,10 +50,10 @@ export class GemUpgradeView extends BaseUI {
 
   override initEvent(): void {
     const { INLAY, REMOVE, MERGE, MERGE_UP } = GemOp;
-    this.on(this.insertBtn, () => this.ask(INLAY));
-    this.on(this.removeBtn, () => this.ask(REMOVE));
-    this.on(this.composeBtn, () => this.merge(MERGE));
-    this.on(this.oneKeyComposeBtn, () => this.merge(MERGE_UP));
+    this.onTap(this.insertBtn, () => this.ask(INLAY));
+    this.onTap(this.removeBtn, () => this.ask(REMOVE));
+    this.onTap(this.composeBtn, () => this.merge(MERGE));
+    this.onTap(this.oneKeyComposeBtn, () => this.merge(MERGE_UP));
   }
 
   override initData(): void {
@@ -106,9 +106,5 @@ export class GemUpgradeView extends BaseUI {
     if (!currGoods) return;
     const place = isInlaid || op === GemOp.INLAY ? [slotNumber(slot), hole] : [0, 0];
     sendOnce(this, () => StoreMsgProxy.sendGem(op, place[0], place[1], currGoods.tid), GEvent.GEM_UPDATE);
-  }
-
-  private on(button: Button, act: () => void): void {
-    button.addEventListener(Events.TOUCH_TAP, act, this);
   }
 }

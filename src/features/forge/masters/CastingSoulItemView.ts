@@ -28,20 +28,8 @@ export class CastingSoulItemView extends PopUI {
   declare tipLab: Label;
   declare useBtn: RaiseButton;
   declare useAllBtn: RaiseButton;
-  private soul = 1;
 
-  override preData(soul?: unknown): void {
-    if (typeof soul === 'number') this.soul = soul;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.listen([souls.event].flat(), this.initData);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const { soul } = this;
+  protected override draw(soul = 1): void {
     const { name = '', desc = '', qua = 1 } = templateOf(souls, soul) ?? {};
     const tid = StaticData.THREE_SOUL_ID[soul - 1];
     const { first, most, next, least } = soulTier(soul, App.store);
@@ -61,5 +49,9 @@ export class CastingSoulItemView extends PopUI {
     this.useAllBtn.raise(allSouls, soul);
     for (const button of [this.useBtn, this.useAllBtn])
       showPart(button, most > 0 && !isHeld && shut !== 'top');
+  }
+
+  override initEvent(): void {
+    this.listen([souls.event].flat(), this.redraw);
   }
 }

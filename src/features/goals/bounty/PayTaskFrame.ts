@@ -9,10 +9,6 @@ import { TabFrame } from '#widgets/base/TabFrame';
 export class PayTaskFrame extends TabFrame {
   declare condLab: Label;
 
-  constructor(id = 'PayTaskFrame') {
-    super(id);
-  }
-
   override initView(): void {
     super.initView();
     const { setvip } = App.paytask.conDict;

@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type DisplayObject, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { type Bounty, State } from './bounties.ts';
 import { PayTaskItem } from './PayTaskItem.ts';
@@ -50,7 +50,7 @@ export class PayTaskView extends BaseUI {
     const { bgc = 0 } = taskInfo;
     const held = App.paytask.getCurrTaskNum();
     const line = (key: 'paytask20' | 'paytask21', count: number, most: number, isOpen: boolean) =>
-      parseMarkup(Language.getString(key, isOpen ? Color.B_S : Color.C_S, count, most));
+      Language.getFlow(key, isOpen ? Color.B_S : Color.C_S, count, most);
     this.takenLab.textFlow = line('paytask20', bgc, conDict.canrec, bgc > 0);
     this.heldLab.textFlow = line('paytask21', held, conDict.cando, conDict.cando > held);
   }

@@ -11,11 +11,10 @@ import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 /** The players whom a search has found, the strongest first. One of them becomes the target. */
 export class SetTaskSearchView extends PopUI {
   declare playerList: List;
-  private players: readonly SeatPlayer[] = [];
 
-  override preData(players: readonly SeatPlayer[] = []): void {
-    this.players = players;
-    this.initData();
+  protected override draw(players: readonly SeatPlayer[] = []): void {
+    const strongest = players.toSorted((one, other) => (other.cap ?? 0) - (one.cap ?? 0));
+    this.playerList.dataProvider = new ArrayCollection(strongest);
   }
 
   override initView(): void {
@@ -24,12 +23,6 @@ export class SetTaskSearchView extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.PAYTASK_UPDATE_C, this.__closeHandler);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const players = this.players.toSorted((one, other) => (other.cap ?? 0) - (one.cap ?? 0));
-    this.playerList.dataProvider = new ArrayCollection(players);
   }
 }
 

@@ -21,7 +21,6 @@ import {
   type ItemEvent,
   type Label,
   type List,
-  parseMarkup,
   type TextInput,
   type ToggleButton,
 } from '#engine';
@@ -193,8 +192,11 @@ export class SetTaskView extends BaseUI {
     this.takenImg.visible = !!tvo.ruid;
     this.setImg.visible = !!tvo.lt;
     const left = taskInfo.bsc ?? 0;
-    this.publishedLab.textFlow = parseMarkup(
-      Language.getString('paytask09', left > 0 ? Color.B_S : Color.C_S, left, conDict.canset),
+    this.publishedLab.textFlow = Language.getFlow(
+      'paytask09',
+      left > 0 ? Color.B_S : Color.C_S,
+      left,
+      conDict.canset,
     );
   }
 

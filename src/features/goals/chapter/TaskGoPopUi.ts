@@ -38,7 +38,7 @@ export class TaskGoPopUi extends PopUI {
     StageManager.stage.removeEventListener(Events.TOUCH_TAP, this.__hurryHandler, this);
   }
 
-  override preData(goods: Record<number, Jump['goods']>): void {
+  protected override draw(goods: Record<number, Jump['goods']>): void {
     this.jumps = Object.entries(goods).map(([lv, list]) => ({ lv: Number(lv), goods: list }));
     this.next();
   }

@@ -11,7 +11,7 @@ export class TaskLeaderAnimeView extends PopUI {
   declare dieImg: Image;
   private over = (): void => {};
 
-  override preData(over: () => void): void {
+  protected override draw(over: () => void): void {
     this.over = over;
     Tween.get(this.dieImg).to({ rotation: TURNS }, ROLL_MS);
     later(this, ROLL_MS, () => {

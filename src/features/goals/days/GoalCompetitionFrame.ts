@@ -10,15 +10,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -69,11 +61,11 @@ export class GoalCompetitionFrame extends PopUI {
     this.listen(GEvent.TASK_GOAL_UPDATE, this.updateTask);
   }
 
-  override preData(record?: unknown): void {
+  protected override draw(record?: unknown): void {
     const day = record as GoalDayInfo;
     this.day = day;
     this.titleLab.text = Language.getString(`goal_rank_title_${day.type}`);
-    this.descLab.textFlow = parseMarkup(Language.getString('goal15', words(day.desc)));
+    this.descLab.textFlow = Language.getFlow('goal15', words(day.desc));
     this.showTitle(day.type);
     this.updateOwn(day);
     this.updateTask();

@@ -15,7 +15,7 @@ export class GoalPopupFrame extends PopUI {
   declare packsBtn: Button;
 
   constructor(private readonly type: number) {
-    super('GoalPopupFrame');
+    super();
   }
 
   override initView(): void {

@@ -23,7 +23,7 @@ export class GoalRankFrame extends PopUI {
     this.listen(GEvent.GOAL_SINGLE_INFO, this.updateView);
   }
 
-  override preData(record?: unknown): void {
+  protected override draw(record?: unknown): void {
     const day = record as GoalDayInfo;
     this.day = day;
     this.titleLab.text = Language.getString(`goal_rank_title_${day.type}`);

@@ -19,7 +19,7 @@ export class RankAlert extends PopUI {
   declare compareList: List;
   private readonly rows = new ArrayCollection<Comparison>();
 
-  override preData(rows?: unknown): void {
+  protected override draw(rows?: unknown): void {
     this.rows.replaceAll((rows as Comparison[] | undefined) ?? []);
   }
 

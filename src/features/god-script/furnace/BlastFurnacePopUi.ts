@@ -11,23 +11,16 @@ import './BlastFurnacePopItem.ts';
 export class BlastFurnacePopUi extends PopUI {
   declare foodLab: Label;
   declare helperList: List;
-  private food: UpgradeTemp | undefined;
 
-  override preData(food?: UpgradeTemp): void {
-    this.food = food;
-    this.initData();
+  protected override draw(food?: UpgradeTemp): void {
+    const { sonType, list } = App.godScript.godScriptInfo;
+    // Whatever was tapped, the family helps with one food.
+    const { name = '' } = foodTemplate(sonType) ?? food ?? {};
+    this.foodLab.text = Language.getString('furnace_for', name);
+    this.helperList.dataProvider = new ArrayCollection(list);
   }
 
   override initEvent(): void {
-    this.listen(GEvent.GOD_SCRIPT_HELP_UPDATE, this.initData);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const { sonType, list } = App.godScript.godScriptInfo;
-    // Whatever was tapped, the family helps with one food.
-    const { name = '' } = foodTemplate(sonType) ?? this.food ?? {};
-    this.foodLab.text = Language.getString('furnace_for', name);
-    this.helperList.dataProvider = new ArrayCollection(list);
+    this.listen(GEvent.GOD_SCRIPT_HELP_UPDATE, this.redraw);
   }
 }

@@ -17,7 +17,7 @@ export class GodArtifactLevelPopUI extends PopUI {
   declare skillLab: Label;
 
   /** Opened with the god's template and the step before. */
-  override preData(temp: UpgradeTemp, before: number): void {
+  protected override draw(temp: UpgradeTemp, before: number): void {
     const artifact = Number(temp.p3);
     setScene(this, {
       ...artifactScene(UpgradeTemplate.getSubTypeByTid(temp.tid)),

@@ -57,7 +57,7 @@ export class GodArtifactPopUI extends PopUI {
   /** Whose stars the bar follows already. It fills up with every one that is gained. */
   private followed = 0;
 
-  override preData(temp?: UpgradeTemp): void {
+  protected override draw(temp?: UpgradeTemp): void {
     this.temp = temp;
     onRise(
       this,
@@ -78,10 +78,6 @@ export class GodArtifactPopUI extends PopUI {
     );
     this.nextBtn.addEventListener(Events.TOUCH_TAP, this.__nextHandler, this);
     this.listen([GEvent.GOD_ARTIFAC_INFO, GEvent.GOODS_UPDATE], this.update);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private get artifact(): number {

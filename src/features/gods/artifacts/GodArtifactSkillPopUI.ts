@@ -29,7 +29,7 @@ export class GodArtifactSkillPopUI extends PopUI {
     this.listen(GEvent.GOD_ARTIFAC_INFO, this.updateSkillTemp);
   }
 
-  override preData(temp?: UpgradeTemp): void {
+  protected override draw(temp?: UpgradeTemp): void {
     this.temp = temp;
     this.updateSkillTemp();
   }

@@ -13,8 +13,8 @@ const skillAt = (grade: number) => godTemplate(MasterType.GOD_WILL_SKILL, SKILL,
 
 /** Explains and raises the skill that calls the gods. It grows with their number. */
 export class GodWillSkillPopUI extends SkillPopup<true> {
-  override preData(): void {
-    super.preData(true);
+  protected override draw(): void {
+    super.draw(true);
   }
 
   protected override textsOf(): SkillTexts {

@@ -4,7 +4,7 @@ import type { Growth } from '#core/growth/Growth';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { zup } from '#core/zup';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -73,6 +73,6 @@ export class FlashAwakeView extends FormView {
     showPart(this.maxGradeLab, isTop);
     if (isTop) return;
     const { have, need, all } = partsReady(App.flash, form);
-    this.tipLabel.textFlow = parseMarkup(Language.getString(all ? 'flash36' : 'flash37', have, need));
+    this.tipLabel.textFlow = Language.getFlow(all ? 'flash36' : 'flash37', have, need);
   }
 }

@@ -33,7 +33,7 @@ export class FlashHelpPopui extends PopUI {
     this.listen(GEvent.FLASH_UP, this.update);
   }
 
-  override preData(form: number): void {
+  protected override draw(form: number): void {
     this.form = form;
     const others = App.flash.getBetterHelpList(form);
     this.candidates.replaceAll(others.map(({ subType }) => ({ subType, mainType: form })));

@@ -20,7 +20,7 @@ export class AbhijnanaPayPopUi extends PopUI {
   private readonly figure = new FigureView();
   private effect: MeanEffect | null = null;
 
-  override preData(memory?: AbhijnanaVo): void {
+  protected override draw(memory?: AbhijnanaVo): void {
     // There is nothing to see, and nothing that would end it.
     if (!memory?.skill) {
       GObj.disposeObject(this);

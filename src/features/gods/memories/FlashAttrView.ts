@@ -43,7 +43,7 @@ const attributesOf = (master: number, part: number, level: number) =>
 export class FlashAttrView extends PopUI {
   declare currLab: Label;
 
-  override preData(form: number): void {
+  protected override draw(form: number): void {
     // The server gives whole numbers.
     const gives = Object.fromEntries(
       Object.entries(formGives(form)).map(([key, value]) => [key, Math.round(Number(value)) || value]),

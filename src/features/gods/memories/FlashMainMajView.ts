@@ -33,7 +33,7 @@ export class FlashMainMajView extends PopUI {
     this.playBtn.addEventListener(Events.TOUCH_TAP, this.play, this);
   }
 
-  override preData(skill: number, form: number): void {
+  protected override draw(skill: number, form: number): void {
     const template = formTemplate(MasterType.FEATURE_BATTLE_SKILL, skill);
     if (!template) return;
     const level = App.flash.getUpLv(form);

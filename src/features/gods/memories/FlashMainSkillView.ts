@@ -23,8 +23,8 @@ export function strikeAt(level: number): [percent: number, damage: number] {
 export class FlashMainSkillView extends FormSkillPopup {
   protected override readonly growth = mainSkill;
 
-  override preData(value?: unknown): void {
-    if (value) super.preData(SKILL);
+  protected override draw(value?: unknown): void {
+    if (value) super.draw(SKILL);
   }
 
   protected override textsOf(): SkillTexts {

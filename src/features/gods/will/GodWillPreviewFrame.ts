@@ -20,7 +20,7 @@ export class GodWillPreviewFrame extends PopUI {
     this.btn_right.addEventListener(Events.TOUCH_TAP, () => this.showLevel(this.level + 1));
   }
 
-  override preData(god: number): void {
+  protected override draw(god: number): void {
     this.form = TemplateManager.upgradeTempCate?.get209SubType(god) ?? 0;
     this.showLevel(1);
   }

@@ -45,16 +45,8 @@ export class HarmonyBattleFrame extends PopUI {
     App.ui.popup(null, HarmonyBattleFrame, { name, cap, life, won, head, hfrm, closed });
   }
 
-  override preData(battle: Battle): void {
+  protected override draw(battle: Battle): void {
     this.battle = battle;
-  }
-
-  override initEvent(): void {
-    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-  }
-
-  override initData(): void {
-    const { battle } = this;
     if (!battle) return;
     const { sex, currentHead, currentFrame } = App.playerVo;
     this.ownHead.setData(Number(currentHead), 0, Number(currentFrame), 0, sex);
@@ -69,6 +61,10 @@ export class HarmonyBattleFrame extends PopUI {
       loser.value = 0;
       this.resultLab.text = Language.getString(battle.won ? 'dsa_won' : 'fight_lost');
     });
+  }
+
+  override initEvent(): void {
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
   }
 
   override dispose(): void {

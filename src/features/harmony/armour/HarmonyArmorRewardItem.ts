@@ -7,7 +7,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -42,8 +42,12 @@ export class HarmonyArmorRewardItem extends BaseItemRenderer<ArmourGift | undefi
     const bought = isBought(App.harmony.armorGiftStatus, gift);
     this.itemList.goods = goodsList(rewardStr);
     const colour = level >= target ? Color.B_S : Color.C_S;
-    this.titleLab.textFlow = parseMarkup(
-      Language.getString(type === 1 ? 'armor4' : 'armor5', target, colour, level, target),
+    this.titleLab.textFlow = Language.getFlow(
+      type === 1 ? 'armor4' : 'armor5',
+      target,
+      colour,
+      level,
+      target,
     );
     this.costIcon.source = IconManager.getSmallIcon(icon);
     this.priceLab.text = toChars(price);

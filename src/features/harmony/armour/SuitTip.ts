@@ -22,8 +22,8 @@ export abstract class SuitTip extends SkillPopup<number> {
   /** How many pieces are there that a level takes. */
   protected abstract count(level: number): number;
 
-  override preData(): void {
-    super.preData(SUIT);
+  protected override draw(): void {
+    super.draw(SUIT);
   }
 
   protected override raises(): readonly [Growth, number] {

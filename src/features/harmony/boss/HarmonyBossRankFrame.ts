@@ -4,6 +4,10 @@ const PERSONS = 1;
 
 /** Who hurts the boss of harmony most: families, and everybody by himself. */
 export class HarmonyBossRankFrame extends TabFrame {
+  override initData(): void {
+    this.showTab(PERSONS);
+  }
+
   override preData(index?: unknown, ...params: unknown[]): void {
     super.preData(Number(index) || PERSONS, ...params);
   }

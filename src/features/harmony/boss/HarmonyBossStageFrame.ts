@@ -18,7 +18,7 @@ export class HarmonyBossStageFrame extends PopUI {
     this.skinName = 'TurnupBossStageFrame';
   }
 
-  override preData(life = 0): void {
+  protected override draw(life = 0): void {
     this.life = life;
     this.build();
   }
@@ -38,10 +38,6 @@ export class HarmonyBossStageFrame extends PopUI {
       this.stages.refresh();
     });
     this.listen(GEvent.SCENE_SWITCH, this.__closeHandler);
-  }
-
-  override initData(): void {
-    this.build();
   }
 
   private build(): void {

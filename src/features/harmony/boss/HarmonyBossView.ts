@@ -13,7 +13,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Label, type ProgressBar, parseMarkup } from '#engine';
+import type { Button, Label, ProgressBar } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -57,14 +57,15 @@ export class HarmonyBossView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.atkBtn, this.attack);
-    on(this.addBtn, this.buy);
-    on(this.rankBtn, () => App.ui.open(UIConst.HARMONY_BOSS_RANK));
-    on(this.stageBtn, () =>
+    this.onTap(this.atkBtn, this.attack);
+    this.onTap(this.addBtn, this.buy);
+    this.onTap(this.rankBtn, () => App.ui.open(UIConst.HARMONY_BOSS_RANK));
+    this.onTap(this.stageBtn, () =>
       App.ui.popup(UIConst.HARMONY_BOSS, HarmonyBossStageFrame, null, this.boss?.initHp),
     );
-    on(this.helpBtn, () => App.ui.popup(UIConst.HARMONY_BOSS, HelpDescFrame, null, HelpType.HARMONY_BOSS));
+    this.onTap(this.helpBtn, () =>
+      App.ui.popup(UIConst.HARMONY_BOSS, HelpDescFrame, null, HelpType.HARMONY_BOSS),
+    );
     this.listen(GEvent.HARMONY_BOSS_UPDATE, this.redraw);
     this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA], this.updateDot);
     this.listen(KsEvent.HEARTBEAT, () => this.isWaiting && this.beat());
@@ -91,7 +92,7 @@ export class HarmonyBossView extends BaseUI {
     if (!this.initFinish || !boss) return;
     const { count = 0, name, damage = 0 } = boss;
     const colour = count > 0 ? Color.B_S : Color.C_S;
-    this.countLab.textFlow = parseMarkup(Language.getString('public153', colour, count, baseCount()));
+    this.countLab.textFlow = Language.getFlow('public153', colour, count, baseCount());
     const led = Language.getString('demonsinvade3', NumberUtil.toString(damage, 1));
     this.rankNLab.text = name ? `${name}\n${led}` : Language.getString('rank10');
     this.nameLab.text = template?.name ?? Language.getString('public123');

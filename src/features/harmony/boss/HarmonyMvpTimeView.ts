@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
 import { BaseUI } from '#widgets/base/BaseUI';
 
@@ -37,7 +37,7 @@ export class HarmonyMvpTimeView extends BaseUI {
   private update(): void {
     const { mapTime } = App.harmony;
     const left = Math.max(0, mapTime - App.clock.serverSecond);
-    this.timeLab.textFlow = parseMarkup(Language.getString('goldRat4', DateUtil.format1(left)));
+    this.timeLab.textFlow = Language.getFlow('goldRat4', DateUtil.format1(left));
     if (left || !mapTime || this.isOver) return;
     this.isOver = true;
     DispatcherManager.dispatch(GEvent.GOLD_RAT_OVER);

@@ -5,7 +5,7 @@ import { heldCount } from '#core/goods/held';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, type CheckBox, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import type { Button, CheckBox, DisplayObject, Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -52,7 +52,6 @@ export class HarmonyDrawView extends BaseUI {
   private flow!: PrizeDraw<Won>;
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
     this.flow = new PrizeDraw<Won>({
       view: this,
       buttons: [this.oneBtn, this.tenBtn],
@@ -61,11 +60,11 @@ export class HarmonyDrawView extends BaseUI {
       reveal: (won, done) => this.reveal(won, done),
       settled: () => this.showTier(),
     });
-    on(this.preBtn, () => App.ui.popup(null, HmDrawPreViewPop));
-    on(this.oneBtn, () => this.draw(1));
-    on(this.tenBtn, () => this.draw(TEN));
-    on(this.orcBtn, () => OutputAlert.show(this.goods));
-    on(this.helpBtn, () => {
+    this.onTap(this.preBtn, () => App.ui.popup(null, HmDrawPreViewPop));
+    this.onTap(this.oneBtn, () => this.draw(1));
+    this.onTap(this.tenBtn, () => this.draw(TEN));
+    this.onTap(this.orcBtn, () => OutputAlert.show(this.goods));
+    this.onTap(this.helpBtn, () => {
       const rules = Language.getString('harmony_draw_rules', POINTS);
       App.ui.popup(null, CelebrityPopup, Language.getString('harmony_draw'), rules);
     });
@@ -109,7 +108,7 @@ export class HarmonyDrawView extends BaseUI {
       const have = heldCount(tid);
       icon.source = IconManager.getGoodsSmallIconSrc(tid);
       const colour = have >= count ? Color.DQ1_S : Color.DQ5_S;
-      label.textFlow = parseMarkup(Language.getString('466', colour, have, count));
+      label.textFlow = Language.getFlow('466', colour, have, count);
       showDot(button, have >= count);
       if (!index) this.goods = tid;
     }

@@ -59,7 +59,7 @@ export class DemonKnifeSkillPopUI extends PopUI {
     this.placeBtn.addEventListener(Events.TOUCH_TAP, () => this.__placeHandler());
   }
 
-  override preData(skillMaster: number): void {
+  protected override draw(skillMaster: number): void {
     this.art = artBy(skillMaster) ?? this.art;
     const { talents, events, look, skill } = this.art;
     this.talents = allTalents(talents.master);

@@ -4,7 +4,7 @@ import type { GreatState } from './greatState.ts';
 
 /** Medicine for one of the great looks. */
 export class MedicineView extends PillView {
-  override preData(medicine: Growth<GreatState>, part: number): void {
+  protected override draw(medicine: Growth<GreatState>, part: number): void {
     this.offer(medicine, part, { text: 'looks_pills_one' });
   }
 }

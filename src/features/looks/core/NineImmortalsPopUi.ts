@@ -22,7 +22,7 @@ export class NineImmortalsPopUi extends PopUI {
   declare descLabel2: Label;
   declare worshipAttr: Label;
 
-  override preData(template?: UpgradeTemp): void {
+  protected override draw(template?: UpgradeTemp): void {
     if (!template) return;
     this.listen([NINE_WORSHIP_INFO, TENMOUNT_WORSHIP_INFO], () => this.updateView(template));
     this.updateView(template);

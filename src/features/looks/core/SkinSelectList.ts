@@ -20,7 +20,7 @@ export class SkinSelectList extends PopUI {
     this.itemList.dataProvider = this.rows;
   }
 
-  override preData(master: number, state: number, slot: number): void {
+  protected override draw(master: number, state: number, slot: number): void {
     const art = artBy(master);
     if (!art) return;
     const update = () => this.updateView(master, state, slot);

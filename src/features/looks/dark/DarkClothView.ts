@@ -7,15 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  Events,
-  type Image,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -90,9 +82,7 @@ export class DarkClothView extends GreatLineView {
       parts.map((part) => App.darkSeries.getDarkFashionPartLevel(part)),
       need,
     );
-    this.descTxt1.textFlow = parseMarkup(
-      Language.getString('darkSeries_3', need, all ? Color.B_S : Color.C_S, have),
-    );
+    this.descTxt1.textFlow = Language.getFlow('darkSeries_3', need, all ? Color.B_S : Color.C_S, have);
     for (const part of [this.activateBtn, this.descTxt1]) showPart(part, !isTop);
   }
 }

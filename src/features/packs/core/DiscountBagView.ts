@@ -10,7 +10,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -66,8 +66,8 @@ export class DiscountBagView extends ActivityPage {
         label: ({ index }) => Language.getString('packs_discount', steps[index].value),
       },
     );
-    this.boughtLab.textFlow = parseMarkup(Language.getString('funny5', haveGet, totalGet));
-    this.greatLab.textFlow = parseMarkup(Language.getString('funny6', totalFinish));
+    this.boughtLab.textFlow = Language.getFlow('funny5', haveGet, totalGet);
+    this.greatLab.textFlow = Language.getFlow('funny6', totalFinish);
     this.formerLab.text = Language.getString(
       'packs_former',
       NumberUtil.goodsCount(tierAt(bagList, haveGet).p2 ?? 0),

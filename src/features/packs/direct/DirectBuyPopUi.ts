@@ -23,18 +23,14 @@ export class DirectBuyPopUi extends PopUI {
   declare buyBtn: Button;
   private bag: FunnyBagData | undefined;
 
-  override preData(offer?: FunnyVo | FunnyBagData | null): void {
+  protected override draw(offer?: FunnyVo | FunnyBagData | null): void {
     this.bag = offer instanceof FunnyBagData ? offer : offer?.bagList[0];
-    if (this.initFinish) this.showOffer();
+    this.showOffer();
   }
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
     this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.__changeHandler);
-  }
-
-  override initData(): void {
-    this.showOffer();
   }
 
   private showOffer(): void {

@@ -6,7 +6,7 @@ import { PopUI } from '#widgets/base/PopUI';
 export class DirectCrashBoxPopUi extends PopUI {
   declare goodsList: List;
 
-  override preData(goods: readonly GoodsInfo[] = []): void {
+  protected override draw(goods: readonly GoodsInfo[] = []): void {
     this.completeSkin();
     this.goodsList.dataProvider = new ArrayCollection([...goods]);
   }

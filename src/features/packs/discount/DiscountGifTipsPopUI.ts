@@ -14,7 +14,7 @@ export class DiscountGifTipsPopUI extends PopUI {
   declare oneBtn: Button;
   declare allBtn: Button;
 
-  override preData(bag?: FunnyBagData, all?: FunnyBagData): void {
+  protected override draw(bag?: FunnyBagData, all?: FunnyBagData): void {
     if (!bag || !all) return;
     this.completeSkin();
     this.allLab.text = moneyOf(all);

@@ -51,14 +51,14 @@ export class DiscountGifView extends PopUI {
   /** The group on show. */
   private _type = 0;
 
-  override preData(sale?: FunnyVo): void {
+  protected override draw(sale?: FunnyVo): void {
     if (!sale) return;
     this.sale = sale;
     this._type = Math.max(
       groupsOf(sale).findIndex(({ singles }) => singles.some(({ status }) => status !== BagStatus.DONE)),
       0,
     );
-    if (this.initFinish) this.showGroup();
+    this.showGroup();
   }
 
   override initView(): void {
@@ -74,10 +74,6 @@ export class DiscountGifView extends PopUI {
     this.allBtn.addEventListener(Events.TOUCH_TAP, () => this.group?.all && buyBag(this, this.group.all));
     this.listen(GEvent.FUNNY_USER_UPDATE, this.showGroup);
     this.listen(GEvent.FUNNY_TEMP_UPDATE, this.__deliveryHandler);
-  }
-
-  override initData(): void {
-    this.showGroup();
   }
 
   override dispose(): void {

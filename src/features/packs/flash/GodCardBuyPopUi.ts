@@ -14,7 +14,7 @@ export class GodCardBuyPopUi extends PopUI {
   declare cardBtn: Button;
   declare packBtn: Button;
 
-  override preData(kind = 1, card?: Order, pack?: Order): void {
+  protected override draw(kind = 1, card?: Order, pack?: Order): void {
     if (!card || !pack) return;
     this.completeSkin();
     this.cardLab.text = Language.getString(`bt_god_card_1_${kind}`);

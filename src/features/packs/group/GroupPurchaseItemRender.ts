@@ -15,7 +15,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -47,8 +46,12 @@ export class GroupPurchaseItemRender extends BaseItemRenderer<GroupTier> {
     const hasPaid = App.playerVo.charge >= this.need;
     const isTaken = !!App.funny.groupPurchaseInfo[bagItem.id];
     const colour = re >= person ? Color.B : Color.C;
-    this.descLab.textFlow = parseMarkup(
-      Language.getString('funny50', terms(this.need), colour, Math.min(re, person), person),
+    this.descLab.textFlow = Language.getFlow(
+      'funny50',
+      terms(this.need),
+      colour,
+      Math.min(re, person),
+      person,
     );
     this.proBar.value = Math.min((100 * re) / person, 100);
     this.goodsList.dataProvider = new ArrayCollection(bagItem.getGoods());

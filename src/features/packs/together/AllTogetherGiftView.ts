@@ -4,7 +4,7 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { type Button, Events, type Label, type List } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 
 /** A long table: with all that players bring, another dish comes for everybody. */
@@ -35,7 +35,7 @@ export class AllTogetherGiftView extends ActivityPage {
 
   protected override draw({ bagList: [first] }: FunnyVo): void {
     const { totalFinish = 0, haveFinish = 0 } = first ?? {};
-    this.totalLab.textFlow = parseMarkup(Language.getString('togethergift13', totalFinish));
-    this.ownLab.textFlow = parseMarkup(Language.getString('togethergift14', haveFinish));
+    this.totalLab.textFlow = Language.getFlow('togethergift13', totalFinish);
+    this.ownLab.textFlow = Language.getFlow('togethergift14', haveFinish);
   }
 }

@@ -4,7 +4,7 @@ import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { isSold } from '#platform/game/isSold';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
@@ -47,9 +47,7 @@ export class AskFairyEnvoyView extends BaseUI {
     const price = TolvaneUtil.tranMoney(askFairy.getPriceByCh(lv));
     this.envoyImg.source = IconManager.getAskFairyEnvoy(lv);
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('recharge21', price));
-    this.timeLab.textFlow = parseMarkup(
-      Language.getString(`askfairyen${lv}`, askFairy.getReducedTimeByVipLevel()),
-    );
+    this.timeLab.textFlow = Language.getFlow(`askfairyen${lv}`, askFairy.getReducedTimeByVipLevel());
     this.goodsGroup.goods = TemplateManager.getPreviewGInfo(Preview.ENVOY, lv);
     showPart(this.buyBtn, !isBought && isSold());
     showPart(this.boughtLab, isBought);

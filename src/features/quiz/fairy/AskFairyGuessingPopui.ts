@@ -33,8 +33,11 @@ export class AskFairyGuessingPopui extends PopUI {
   declare goodsList: List;
   private encounter = 0;
 
-  override preData(id: number): void {
+  protected override draw(id: number): void {
     this.encounter = id;
+    this.subjectView.show(ENCOUNTERS[this.encounter]);
+    this.ownImg.visible = this.rivalImg.visible = false;
+    this.wordLab.text = Language.getString('meet_game');
   }
 
   override initEvent(): void {
@@ -47,12 +50,6 @@ export class AskFairyGuessingPopui extends PopUI {
         won.map((goods) => Object.assign(GObj.create(GoodsInfo), goods)),
       );
     });
-  }
-
-  override initData(): void {
-    this.subjectView.show(ENCOUNTERS[this.encounter]);
-    this.ownImg.visible = this.rivalImg.visible = false;
-    this.wordLab.text = Language.getString('meet_game');
   }
 
   private play(hand: number): void {

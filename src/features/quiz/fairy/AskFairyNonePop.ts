@@ -24,8 +24,10 @@ export class AskFairyNonePop extends PopUI {
   private encounter = 0;
   private seconds = WAIT;
 
-  override preData(id: number): void {
+  protected override draw(id: number): void {
     this.encounter = id;
+    this.updateView();
+    this.showTime();
   }
 
   override initEvent(): void {
@@ -36,11 +38,6 @@ export class AskFairyNonePop extends PopUI {
       if (this.seconds < 0) this.__closeHandler();
       else this.showTime();
     });
-  }
-
-  override initData(): void {
-    this.updateView();
-    this.showTime();
   }
 
   private updateView(): void {

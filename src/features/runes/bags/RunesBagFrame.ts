@@ -40,7 +40,7 @@ export class RunesBagFrame extends PopUI {
   private runes?: RuneList;
 
   /** The kind says whose place it is; the slot finds it by itself. */
-  override preData(_kind?: number, slot?: number): void {
+  protected override draw(_kind?: number, slot?: number): void {
     this.position = int(slot ?? 0);
     if (this.mode !== BROWSE) App.rune.openArr = [this.mode, this.position];
     this.runes?.refresh();

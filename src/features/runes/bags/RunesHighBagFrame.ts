@@ -36,7 +36,7 @@ export class RunesHighBagFrame extends PopUI {
   private runes?: RuneList;
 
   /** A side comes with whether either side is filled, which nothing here depends on. */
-  override preData(index = 0, slot?: number | boolean): void {
+  protected override draw(index = 0, slot?: number | boolean): void {
     this._index = int(index);
     this.slot = this._index === SLOT ? int(Number(slot) || 0) : 0;
     if (this._index) this.build();

@@ -17,7 +17,6 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Group,
   type Label,
   type List,
@@ -115,12 +114,11 @@ export class RuneComposeFrame extends PopUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.wheelItem_1, () => this.openBag(1));
-    on(this.wheelItem_2, () => this.openBag(2));
-    on(this.composeBtn, this.__composeBtnClickHandler);
-    on(this.sureBtn, this.canelComposeResultView);
-    on(this.cancelBtn, this.__closeHandler);
+    this.onTap(this.wheelItem_1, () => this.openBag(1));
+    this.onTap(this.wheelItem_2, () => this.openBag(2));
+    this.onTap(this.composeBtn, this.__composeBtnClickHandler);
+    this.onTap(this.sureBtn, this.canelComposeResultView);
+    this.onTap(this.cancelBtn, this.__closeHandler);
     this.listen(GEvent.UPDATE_SELECTED_RUNES, this.__updateSelectedRuneHandler);
     this.listen(GEvent.UPDATE_COMPOSE_HIGH_RUNE, this.__updateResultRuneHandler);
     this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdataHandler);

@@ -16,7 +16,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { getTotalExp } from '#scene/formulas/runes';
 import { PopUI } from '#widgets/base/PopUI';
@@ -130,8 +129,8 @@ export class RunesIntensifyFrame extends PopUI {
 
   private write(gradeKey: keyof TextKeys, grade: number, powerKey: keyof TextKeys, color: string): void {
     const power = Number(this.goodsInfo?.p7) || 0;
-    this.runePanel.gradeTxt.textFlow = parseMarkup(Language.getString(gradeKey, color, grade, this.maxGrade));
-    this.runePanel.cpTxt.textFlow = parseMarkup(Language.getString(powerKey, color, power));
+    this.runePanel.gradeTxt.textFlow = Language.getFlow(gradeKey, color, grade, this.maxGrade);
+    this.runePanel.cpTxt.textFlow = Language.getFlow(powerKey, color, power);
   }
 
   /** Takes the least of what may be eaten, until all places are full. */

@@ -39,7 +39,7 @@ export class RunesUpstarFrame extends PopUI {
   private previewStar = 0;
   private material?: RuneList<StarMaterial>;
 
-  override preData(rune?: GoodsInfo): void {
+  protected override draw(rune?: GoodsInfo): void {
     this.goodsInfo = rune;
     this.updateView();
   }
@@ -56,10 +56,6 @@ export class RunesUpstarFrame extends PopUI {
       row: (goods) => ({ goods, selected: false }),
       empty: true,
     });
-  }
-
-  override initData(): void {
-    this.updateView();
   }
 
   override initEvent(): void {

@@ -5,7 +5,7 @@ import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Group, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, type Group, type Label, parseMarkup } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -52,15 +52,14 @@ export class RuneFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
-    for (const slot of this.slots) on(slot, () => openSlot(slot.slot));
-    on(this.bagBtn, () => {
+    for (const slot of this.slots) this.onTap(slot, () => openSlot(slot.slot));
+    this.onTap(this.bagBtn, () => {
       RunesBagFrame.btn = BROWSE;
       App.rune.openArr = [3, 0];
       App.ui.popup(UIConst.RUNE, RunesBagFrame);
     });
-    on(this.synthesisBtn, () => App.ui.popup(UIConst.RUNE, RuneSynthesisFrame));
-    on(this.composeBtn, () => openCompose());
+    this.onTap(this.synthesisBtn, () => App.ui.popup(UIConst.RUNE, RuneSynthesisFrame));
+    this.onTap(this.composeBtn, () => openCompose());
     this.listen(GEvent.GOODS_UPDATE, (ids: readonly number[]) => {
       if (ids.length) this.updateView();
       this.updateLock();

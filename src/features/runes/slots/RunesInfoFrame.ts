@@ -32,23 +32,12 @@ export class RunesInfoFrame extends PopUI {
   private goodsInfo: GoodsInfo | undefined;
 
   /** The slot finds its rune by itself. */
-  override preData(_kind?: number, slot?: number): void {
+  protected override draw(_kind?: number, slot?: number): void {
     this.position = int(slot ?? 0);
-    this.initData();
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('rune085');
-    this.expTxt.text = Language.getString('3');
-    this.replaceBtn.label = Language.getString('role8');
-    this.intensifyBtn.label = Language.getString('store001');
-  }
-
-  override initData(): void {
     // While a rune leaves, and no other is there yet, the last one stays.
     this.goodsInfo = App.rune.runeIn(this.position) ?? this.goodsInfo;
     const { goodsInfo: rune } = this;
-    if (!this.initFinish || !rune) return;
+    if (!rune) return;
     const { text, percent } = progressOf(rune);
     this.runePanel.show(rune, 'info');
     this.proTxt.text = text;
@@ -56,6 +45,13 @@ export class RunesInfoFrame extends PopUI {
     this.lockBtn.label = lockText(rune);
     this.upstarBtn.label = Language.getString(isGoldRune(rune) ? '467' : 'store005');
     showDot(this.replaceBtn, RedPointUtils.checkMoreByGoods(rune));
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('rune085');
+    this.expTxt.text = Language.getString('3');
+    this.replaceBtn.label = Language.getString('role8');
+    this.intensifyBtn.label = Language.getString('store001');
   }
 
   override initEvent(): void {
@@ -68,6 +64,6 @@ export class RunesInfoFrame extends PopUI {
     on(this.upstarBtn, openStars);
     on(this.intensifyBtn, openIntensify);
     on(this.lockBtn, (rune) => switchLock(this, rune));
-    this.listen([GEvent.RUNE_SITE, GEvent.GOODS_UPDATE], this.initData);
+    this.listen([GEvent.RUNE_SITE, GEvent.GOODS_UPDATE], this.redraw);
   }
 }

@@ -14,7 +14,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import type { Button, Label } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -54,13 +54,12 @@ export class SeasonBossView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.challenge);
-    on(this.addBtn, () => buyTry(this, this.tries));
-    on(this.awardBtn, () => App.ui.popup(SEASON_BOSS, SeasonBossAwardPop));
-    on(this.rankBtn, () => App.ui.openObiterClose('SeasonRankFrame', 'SeasonBossView'));
-    on(this.changeSeasonBtn, this.changeSeason);
-    on(this.helpBtn, () => {
+    this.onTap(this.challengeBtn, this.challenge);
+    this.onTap(this.addBtn, () => buyTry(this, this.tries));
+    this.onTap(this.awardBtn, () => App.ui.popup(SEASON_BOSS, SeasonBossAwardPop));
+    this.onTap(this.rankBtn, () => App.ui.openObiterClose('SeasonRankFrame', 'SeasonBossView'));
+    this.onTap(this.changeSeasonBtn, this.changeSeason);
+    this.onTap(this.helpBtn, () => {
       const [title, text] = [Language.getString('season_boss'), Language.getString('season_boss_help')];
       App.ui.popup(SEASON_BOSS, CelebrityPopup, title, text);
     });
@@ -119,7 +118,7 @@ export class SeasonBossView extends BaseUI {
     setScene(this, { name, beast: String(res || StaticData.BOSS_DEF_ID), scale: LARGE });
     showDot(this.challengeBtn, isAlive && left > 0);
     const color = left > 0 ? Color.B : Color.C;
-    this.ppTxt.textFlow = parseMarkup(Language.getString('teamcopy32', color, `${left}/${tries.most()}`));
+    this.ppTxt.textFlow = Language.getFlow('teamcopy32', color, `${left}/${tries.most()}`);
     showPart(this.addBtn, !record.isExpired);
     showPart(this.changeSeasonBtn, !!other);
     showDot(this.changeSeasonBtn, !!other && App.funny.checkSeasonBtnRedPoint(other));

@@ -73,12 +73,11 @@ export class SeasonCopyView extends BaseUI {
   private index = 0;
 
   override initEvent(): void {
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.challenge);
-    on(this.grindBtn, this.grind);
-    on(this.nextBtn, () => this.ask(CopyBag.CHAPTER));
-    on(this.seasonChangeBtn, this.changeSeason);
-    on(this.vipLab, () => SwitchHelps.openVipView());
+    this.onTap(this.challengeBtn, this.challenge);
+    this.onTap(this.grindBtn, this.grind);
+    this.onTap(this.nextBtn, () => this.ask(CopyBag.CHAPTER));
+    this.onTap(this.seasonChangeBtn, this.changeSeason);
+    this.onTap(this.vipLab, () => SwitchHelps.openVipView());
     this.floorList.addEventListener(Events.ITEM_TAP, () => this.choose(this.floorList.selectedIndex));
     this.listen([GEvent.UPDATE_ANIMAL_DATAS, GEvent.FUNNY_USER_UPDATE], this.__updateChallengeHandler);
   }

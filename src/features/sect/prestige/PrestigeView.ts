@@ -16,11 +16,9 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots, showDot } from '#widgets/base/dots';
@@ -75,12 +73,11 @@ export class PrestigeView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.getBtn1, this.__upHandler);
-    on(this.getBtn2, () => OutputAlert.show(StaticData.TID_PRESTIGE));
-    on(this.leftBtn, () => this.browse(-1));
-    on(this.rightBtn, () => this.browse(1));
-    on(this.salaryBtn, () => withBagRoom(this.salary.source, () => this.dayfeat()));
+    this.onTap(this.getBtn1, this.__upHandler);
+    this.onTap(this.getBtn2, () => OutputAlert.show(StaticData.TID_PRESTIGE));
+    this.onTap(this.leftBtn, () => this.browse(-1));
+    this.onTap(this.rightBtn, () => this.browse(1));
+    this.onTap(this.salaryBtn, () => withBagRoom(this.salary.source, () => this.dayfeat()));
     dots(this, { on: this.salaryBtn, rule: isSalaryDue, events: [GEvent.MARTIALT_DAY_FEAT] });
     this.listen(GEvent.MARTIALT_INFO, this.__infoHandler);
     this.listen(GEvent.MARTIALT_DAY_FEAT, this.updateSalary);
@@ -116,7 +113,7 @@ export class PrestigeView extends BaseUI {
     const { grade } = this;
     this.skillNameLab.text = Language.getString('renown15', grade);
     const share = (App.player.playerAttrsInfo.facrate || 0) / 10;
-    this.skillDescLab.textFlow = parseMarkup(Language.getString('renown16', share));
+    this.skillDescLab.textFlow = Language.getFlow('renown16', share);
     this.index = grade;
     this.showTitles(grade);
     showPart(this.leftBtn, grade > 1);

@@ -4,15 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -42,7 +34,7 @@ export class AwardItem extends BaseItemRenderer<ScoreBox> {
     const isReached = score >= need;
     const isClaimed = hasBit(boxv, index - 1);
     const key = isReached ? 'martialart108' : 'martialart109';
-    this.descLab.textFlow = parseMarkup(Language.getString(key, score, need));
+    this.descLab.textFlow = Language.getFlow(key, score, need);
     this.goods.replaceAll(TemplateManager.getPreviewGInfo(SCORE_BOX, index));
     showPart(this.getBtn, isReached && !isClaimed);
     showDot(this.getBtn, isReached && !isClaimed);

@@ -16,7 +16,6 @@ import { later } from '#core/time/later';
 import {
   ArrayCollection,
   type Button,
-  Events,
   type Image,
   type Label,
   type List,
@@ -87,12 +86,11 @@ export class MartialArtProvokeView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
     const popup = (name: string) => () => void App.ui.popupByName(UIConst.SPORTS, name);
-    on(this.refreshBtn, MartialArtMsgProxy.newOpponents);
-    on(this.rankBtn, popup('ProvokeRankFrame'));
-    on(this.awardBtn, popup('MartialArtAwardFrame'));
-    on(this.checkBtn, popup('MartialArtCheckFrame'));
+    this.onTap(this.refreshBtn, MartialArtMsgProxy.newOpponents);
+    this.onTap(this.rankBtn, popup('ProvokeRankFrame'));
+    this.onTap(this.awardBtn, popup('MartialArtAwardFrame'));
+    this.onTap(this.checkBtn, popup('MartialArtCheckFrame'));
     this.more = new MorePurchases(this, {
       question: () => Language.getString('sect_ask_try', PROVOKE_PRICE),
       gates: [
@@ -103,7 +101,7 @@ export class MartialArtProvokeView extends BaseUI {
       buy: MartialArtMsgProxy.purchaseCount,
       bought: () => DispatcherManager.dispatch(GEvent.MARTIART_SHRESH),
     });
-    on(this.addBtn, () => this.more?.ask());
+    this.onTap(this.addBtn, () => this.more?.ask());
     this.listen(GEvent.MARTIALT_PROVOKE, this.__opponentsHandler);
     this.listen(GEvent.MARTIALT_PROVOKE_LOG, this.__logHandler);
     this.listen(GEvent.MARTIALT_INFO, this.__infoHandler);

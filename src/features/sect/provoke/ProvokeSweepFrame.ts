@@ -10,21 +10,15 @@ export class ProvokeSweepFrame extends PopUI {
   declare prestigeLab: Label;
   declare scoreLab: Label;
   declare confirmBtn: Button;
-  private reward: ReturnType<typeof victoryRewards> | null = null;
 
-  override preData(reward?: ReturnType<typeof victoryRewards>): void {
-    if (reward) this.reward = reward;
-    if (this.initFinish) this.initData();
+  protected override draw(reward?: ReturnType<typeof victoryRewards>): void {
+    this.scoreLab.text = Language.getString('martialart103', reward?.score ?? 0);
+    if (!reward) return;
+    this.medalLab.text = Language.getString('426_1', reward.medal);
+    this.prestigeLab.text = Language.getString('426_1', reward.prestige);
   }
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => GObj.disposeObject(this), this);
-  }
-
-  override initData(): void {
-    this.scoreLab.text = Language.getString('martialart103', this.reward?.score ?? 0);
-    if (!this.reward) return;
-    this.medalLab.text = Language.getString('426_1', this.reward.medal);
-    this.prestigeLab.text = Language.getString('426_1', this.reward.prestige);
   }
 }

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { SectMember } from '../state/protocol.ts';
 import { eliteLimit } from '../state/rules.ts';
@@ -31,6 +31,6 @@ export class IntoDiscipleFrame extends PopUI {
   private sort(): void {
     const { elite } = App.martialArt.memberList;
     this.rows.replaceAll([...this.rows.source].sort(byChoice(elite)));
-    this.leftLab.textFlow = parseMarkup(Language.getString('martialart61', eliteLimit() - elite.length));
+    this.leftLab.textFlow = Language.getFlow('martialart61', eliteLimit() - elite.length);
   }
 }

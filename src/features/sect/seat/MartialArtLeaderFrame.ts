@@ -65,20 +65,19 @@ export class MartialArtLeaderFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
     const popup = (name: string) => () => void App.ui.popupByName(UIConst.LEADER, name);
-    on(this.rankBtn, popup('MartialArtHeadFightFrame'));
-    on(this.wealthBtn, popup('MartialArtWealthFrame'));
-    on(this.discipleBtn, popup('IntoDiscipleFrame'));
-    on(this.factionBtn, () => App.ui.openMain(UIConst.MARTIALARTSELF));
-    on(this.challengeBtn, this.__challengeHandler);
+    this.onTap(this.rankBtn, popup('MartialArtHeadFightFrame'));
+    this.onTap(this.wealthBtn, popup('MartialArtWealthFrame'));
+    this.onTap(this.discipleBtn, popup('IntoDiscipleFrame'));
+    this.onTap(this.factionBtn, () => App.ui.openMain(UIConst.MARTIALARTSELF));
+    this.onTap(this.challengeBtn, this.__challengeHandler);
     const more = new MorePurchases(this, {
       question: () => Language.getString('martialart67', SEAT_PRICE),
       before: [isInTime, gate(() => App.martialArt.info.duty_chall < SEAT_TRIES, 'arena7')],
       gates: [gate(() => App.playerVo.fjade >= SEAT_PRICE, 'moneyType6')],
       buy: MartialArtMsgProxy.buyMatch,
     });
-    on(this.addBtn, () => more.ask());
+    this.onTap(this.addBtn, () => more.ask());
     this.autoBtn.addEventListener(Events.CHANGE, this.__autoHandler, this);
     dots(this, {
       on: this.challengeBtn,
@@ -154,7 +153,7 @@ export class MartialArtLeaderFrame extends BaseUI {
     const { info } = App.martialArt;
     if (info.duty_chall >= SEAT_TRIES) return;
     const left = info.duty_time + StaticData.MARTIALT_LEADER_TIME - App.clock.serverSecond;
-    this.timeLab.textFlow = parseMarkup(Language.getString('arena6', DateUtil.format2(Math.max(0, left))));
+    this.timeLab.textFlow = Language.getFlow('arena6', DateUtil.format2(Math.max(0, left)));
     if (left > 0) return;
     info.duty_chall++;
     info.duty_time += StaticData.MARTIALT_LEADER_TIME;

@@ -7,19 +7,11 @@ import type { SubjectView } from '#widgets/figure/SubjectView';
 export class DogzShowPopUi extends PopUI {
   declare figureView: SubjectView;
   declare powerView: PowerView;
-  private model = '';
-  private fightNum = 0;
 
-  override preData(model = '', fightNum = 0): void {
-    this.model = model;
-    this.fightNum = fightNum;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.model) return;
-    this.powerView.update(this.fightNum);
-    this.figureView.show({ beast: `${this.model}${StaticData.SEX_BOY}` });
+  protected override draw(model = '', fightNum = 0): void {
+    if (!model) return;
+    this.powerView.update(fightNum);
+    this.figureView.show({ beast: `${model}${StaticData.SEX_BOY}` });
     if (!this.parent) this.show();
   }
 }

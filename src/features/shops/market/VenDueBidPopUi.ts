@@ -33,26 +33,9 @@ export class VenDueBidPopUi extends PopUI {
   declare buyBtn: Button;
   private sale: Sale | undefined;
 
-  override preData(sale?: Sale): void {
+  protected override draw(sale?: Sale): void {
     this.sale = sale;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.countPicker.addEventListener(Events.CHANGE, this.showBid, this);
-    this.bidBtn.addEventListener(Events.TOUCH_TAP, this.__bidHandler, this);
-    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
-    tellOnTap(this.itemView);
-    this.listen(GEvent.VENDUE_UPDATE, this.__pageHandler);
-    this.listen(GEvent.VENDUE_CODE_2, ({ id, curruser }: Partial<Sale>) => {
-      const leads = id === this.sale?.id && String(curruser) === String(App.playerVo.uid);
-      if (leads) GObj.disposeObject(this);
-    });
-  }
-
-  override initData(): void {
-    const { sale, initFinish } = this;
-    if (!initFinish || !sale) return;
+    if (!sale) return;
     const goods = wareOf(sale);
     const least = nextBid(sale);
     this.titleLab.text = goods.name;
@@ -68,6 +51,18 @@ export class VenDueBidPopUi extends PopUI {
     });
     this.buyBtn.label = Language.getString('trade_buy', sale.price);
     this.showBid();
+  }
+
+  override initEvent(): void {
+    this.countPicker.addEventListener(Events.CHANGE, this.showBid, this);
+    this.bidBtn.addEventListener(Events.TOUCH_TAP, this.__bidHandler, this);
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
+    tellOnTap(this.itemView);
+    this.listen(GEvent.VENDUE_UPDATE, this.__pageHandler);
+    this.listen(GEvent.VENDUE_CODE_2, ({ id, curruser }: Partial<Sale>) => {
+      const leads = id === this.sale?.id && String(curruser) === String(App.playerVo.uid);
+      if (leads) GObj.disposeObject(this);
+    });
   }
 
   private showBid(): void {

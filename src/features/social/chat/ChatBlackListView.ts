@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 
 /** Whom the player has blocked. */
@@ -25,6 +25,6 @@ export class ChatBlackListView extends PopUI {
     this.names.replaceAll(Object.values(blacklist));
     const isFull = blacklistNum >= BLACKLIST_LIMIT;
     const count = `${blacklistNum}/${BLACKLIST_LIMIT}`;
-    this.countLab.textFlow = parseMarkup(Language.getString(isFull ? 'chat32' : 'chat31', count));
+    this.countLab.textFlow = Language.getFlow(isFull ? 'chat32' : 'chat31', count);
   }
 }

@@ -19,7 +19,7 @@ export class ChatItemShow extends PopUI {
   protected owner = '';
   protected line: ChatVO | null = null;
 
-  override preData(item?: unknown, owner?: unknown, line?: unknown): void {
+  protected override draw(item?: unknown, owner?: unknown, line?: unknown): void {
     this.item = (item ?? null) as ItemShow | null;
     this.owner = String(owner ?? '');
     this.line = (line ?? null) as ChatVO | null;

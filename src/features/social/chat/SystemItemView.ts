@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { markup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
-import { Events, type Label, parseMarkup } from '#engine';
+import { Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
 const UNDER = 10;
@@ -27,7 +27,7 @@ export class SystemItemView extends BaseItemRenderer<ChatVO> {
     const { data: line } = this;
     if (!this.initFinish || !line) return;
     const text = line.textFormat || App.chat.getFormatBulletinString(line);
-    this.textLab.textFlow = parseMarkup(Language.getString('chat3', markup(text)));
+    this.textLab.textFlow = Language.getFlow('chat3', markup(text));
     // They may be of another day.
     this.timeLab.text = DateUtil.getTimeDesc(line.rtime).trim();
     this.height = this.textLab.textHeight + UNDER;

@@ -71,7 +71,7 @@ export class FriendChatView extends PopUI {
     if (shown === this) shown = null;
   }
 
-  override preData(info?: unknown): void {
+  protected override draw(info?: unknown): void {
     this.info = (info ?? this.info) as FriendSysVo;
     this.updatePartner();
     // The talk may have been here before the popup.

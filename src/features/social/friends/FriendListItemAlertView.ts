@@ -40,10 +40,9 @@ export class FriendListItemAlertView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.chatBtn, () => App.friendSys.talkTo(this.info));
-    on(this.examineBtn, () => App.ui.popupByName(UIConst.CHAT, 'PlayerInfoAlert', this.info));
-    on(this.deleteBtn, this.__deleteHandler);
+    this.onTap(this.chatBtn, () => App.friendSys.talkTo(this.info));
+    this.onTap(this.examineBtn, () => App.ui.popupByName(UIConst.CHAT, 'PlayerInfoAlert', this.info));
+    this.onTap(this.deleteBtn, this.__deleteHandler);
     this.addEventListener(Events.TOUCH_TAP, this.dispose, this);
   }
 

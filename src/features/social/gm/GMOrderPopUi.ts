@@ -16,11 +16,7 @@ export class GMOrderPopUi extends PopUI {
   protected readonly inputs = new ArrayCollection<OrderInput>();
   private form: OrderForm | null = null;
 
-  constructor(id = 'GMOrderPopUi') {
-    super(id);
-  }
-
-  override preData(script: GmScript): void {
+  protected override draw(script: GmScript): void {
     this.form = new OrderForm(script);
     this.titleLab.text = words(script.name);
     this.inputs.replaceAll(this.form.inputs);

@@ -18,23 +18,15 @@ export class EmailSmallFrame extends PopUI {
   declare receivedImg: DisplayObject;
   private email: Email | null = null;
 
-  override preData(email: Email): void {
+  protected override draw(email: Email): void {
     this.email = email;
     if (!email.requested) EmailMsgProxy.requestEmailDetal(email.eid);
-    this.initData();
+    this.update();
   }
 
-  override initEvent(): void {
-    this.receiveBtn.addEventListener(Events.TOUCH_TAP, () => this.email && claimMail(this, this.email));
-    this.listen([GEvent.EMAIL_DETAIL_UPDATE, GEvent.EMAIL_LIST_UPDATE], this.initData);
-    this.listen(GEvent.DELETE_EMAIL, (eids: readonly number[]) => {
-      if (this.email && eids.includes(this.email.eid)) GObj.disposeObject(this);
-    });
-  }
-
-  override initData(): void {
+  private update(): void {
     const { email } = this;
-    if (!this.initFinish || !email) return;
+    if (!email) return;
     const goods = goodsOf(email);
     this.titleLab.textFlow = titleOf(email);
     this.timeLab.text = DateUtil.formatDateBySec(email.time);
@@ -43,5 +35,13 @@ export class EmailSmallFrame extends PopUI {
     showPart(this.goodsList, goods.length > 0);
     showPart(this.receiveBtn, email.hasannex);
     showPart(this.receivedImg, !email.hasannex && goods.length > 0);
+  }
+
+  override initEvent(): void {
+    this.receiveBtn.addEventListener(Events.TOUCH_TAP, () => this.email && claimMail(this, this.email));
+    this.listen([GEvent.EMAIL_DETAIL_UPDATE, GEvent.EMAIL_LIST_UPDATE], this.update);
+    this.listen(GEvent.DELETE_EMAIL, (eids: readonly number[]) => {
+      if (this.email && eids.includes(this.email.eid)) GObj.disposeObject(this);
+    });
   }
 }

@@ -73,7 +73,7 @@ export class OpenRedBagFrame extends PopUI {
   private readonly shares = new ArrayCollection<FirstShare>();
   private forget = (): void => {};
 
-  override preData(bag?: RedBag): void {
+  protected override draw(bag?: RedBag): void {
     if (bag) {
       this.info = bag;
       this.update();
@@ -93,10 +93,6 @@ export class OpenRedBagFrame extends PopUI {
     this.refreshBtn.addEventListener(Events.TOUCH_TAP, () => CommonMsgProxy.getUiData(LIST), this);
     this.listen([GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_NUM_UPDATE, GEvent.RED_BAG_COUNT_UPDATE], this.update);
     this.listen(GEvent.RED_BAG_OPEN_UPDATE, this.__resultHandler);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private update(): void {

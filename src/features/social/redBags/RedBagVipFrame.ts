@@ -32,7 +32,7 @@ export class RedBagVipFrame extends PopUI {
   private type = 0;
   private totals = 0;
 
-  override preData(goods: GoodsInfo, needVip: number, type: number, totals: number): void {
+  protected override draw(goods: GoodsInfo, needVip: number, type: number, totals: number): void {
     Object.assign(this, { goods, needVip, type, totals });
     this.update();
   }
@@ -40,10 +40,6 @@ export class RedBagVipFrame extends PopUI {
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__confirmHandler, this);
     this.listen(GEvent.VIP_INFO_UPDATE, this.update);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private get isBelow(): boolean {

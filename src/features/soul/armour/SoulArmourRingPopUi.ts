@@ -52,7 +52,7 @@ export class SoulArmourRingPopUi extends RaisePopup {
   private other: OtherRing | undefined;
 
   /** A number is one of the player's own rings, a record what somebody has shown. */
-  override preData(ring: number | ItemShow): void {
+  protected override draw(ring: number | ItemShow): void {
     const isOwn = typeof ring === 'number';
     if (!isOwn)
       this.other = {
@@ -63,7 +63,7 @@ export class SoulArmourRingPopUi extends RaisePopup {
       };
     const part = isOwn ? ring : whole(ring?.st);
     if (!isOwn && !templateOf(soulRings, part)) this.dispose();
-    else super.preData(part);
+    else super.draw(part);
   }
 
   override initEvent(): void {

@@ -13,8 +13,8 @@ export class SoulArmourSuitPopui extends RaisePopup {
   protected override readonly growth = armourSuit;
   protected override part = SUIT;
 
-  override preData(): void {
-    super.preData(SUIT);
+  protected override draw(): void {
+    super.draw(SUIT);
   }
 
   protected override sceneOf(_part: number, grade: number): Scene {

@@ -15,8 +15,8 @@ export class SoulBoneStepView extends RaisePopup {
   protected override readonly style = { attack: attackMean };
 
   /** Opens with the template of the bone. */
-  override preData(bone?: UpgradeTemp): void {
-    super.preData(UpgradeTemplate.getSubTypeByTid(bone?.tid ?? 0));
+  protected override draw(bone?: UpgradeTemp): void {
+    super.draw(UpgradeTemplate.getSubTypeByTid(bone?.tid ?? 0));
   }
 
   protected override sceneOf(bone: number, stage: number): Scene {

@@ -13,7 +13,7 @@ export class SoulAttriFrame extends PopUI {
   declare attrLab: Label;
 
   constructor(private readonly type: number) {
-    super('SoulAttriFrame');
+    super();
   }
 
   override initData(): void {

@@ -24,12 +24,21 @@ export class SoulCrystalFrame extends PopUI {
   private readonly rows = new ArrayCollection<Pickable>([]);
 
   /** Takes the soul, counted from 1, and the one place to choose for, if it isn't for all. */
-  override preData(soul = 1, place?: number): void {
+  protected override draw(soul = 1, place?: number): void {
     this.soul = soul;
     this.places = place ? [place] : PLACES;
     this.picked.clear();
     for (const { subType, id } of bestCrystals(soul, this.places)) this.picked.set(subType, id);
-    this.initData();
+    this.update();
+  }
+
+  private update(): void {
+    const crystals = wearable(this.soul, this.places);
+    const held = new Set(crystals.map(({ id }) => id));
+    for (const [place, id] of this.picked) if (!held.has(id)) this.picked.delete(place);
+    this.rows.replaceAll(crystals.map((crystal) => this.rowOf(crystal)));
+    showDot(this.useBtn, this.picked.size > 0);
+    showPart(this.useBtn, crystals.length > 0);
   }
 
   override initView(): void {
@@ -38,18 +47,7 @@ export class SoulCrystalFrame extends PopUI {
 
   override initEvent(): void {
     this.useBtn.addEventListener(Events.TOUCH_TAP, this.wear, this);
-    this.listen(GEvent.GOODS_UPDATE, this.initData);
-  }
-
-  /** What has left the bag leaves the list. */
-  override initData(): void {
-    if (!this.initFinish) return;
-    const crystals = wearable(this.soul, this.places);
-    const held = new Set(crystals.map(({ id }) => id));
-    for (const [place, id] of this.picked) if (!held.has(id)) this.picked.delete(place);
-    this.rows.replaceAll(crystals.map((crystal) => this.rowOf(crystal)));
-    showDot(this.useBtn, this.picked.size > 0);
-    showPart(this.useBtn, crystals.length > 0);
+    this.listen(GEvent.GOODS_UPDATE, this.update);
   }
 
   private rowOf(goods: GoodsInfo): Pickable {
@@ -61,7 +59,7 @@ export class SoulCrystalFrame extends PopUI {
         if (App.soul.checkSoulItemLocl(id)) return;
         if (this.picked.get(subType) === id) this.picked.delete(subType);
         else this.picked.set(subType, id);
-        this.initData();
+        this.update();
       },
     };
   }

@@ -3,7 +3,7 @@ import { forcePills } from '../core/growth/force.ts';
 
 /** Pills that a soul eats. Takes the part that stands for soul and kind. */
 export class SoulPillView extends PillView {
-  override preData(part: number): void {
+  protected override draw(part: number): void {
     this.offer(forcePills, part, { text: 'looks_pills_one' });
   }
 }

@@ -4,7 +4,7 @@ import { SoulTipsPopUI } from './SoulTipsPopUI.ts';
 
 /** The same for those who know the skill by its parts. */
 export class SoulUpSkillView extends SoulTipsPopUI {
-  override preData(skill?: UpgradeTemp, soulIndex?: number, index?: number): void {
-    super.preData(skill && App.tip.createSoulVo(skill, soulIndex, index));
+  protected override draw(skill?: UpgradeTemp, soulIndex?: number, index?: number): void {
+    super.draw(skill && App.tip.createSoulVo(skill, soulIndex, index));
   }
 }

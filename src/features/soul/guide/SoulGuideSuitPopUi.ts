@@ -58,9 +58,14 @@ export class SoulGuideSuitPopUi extends PopUI {
   private suit = 0;
 
   /** Opens on a suit. */
-  override preData(suit?: number): void {
+  protected override draw(suit?: number): void {
     this.suit = suit ?? 0;
-    this.initData();
+    const suits = knownSuits();
+    this.suits.replaceAll(suits);
+    if (!suits.includes(this.suit)) this.suit = suits[0] ?? 0;
+    this.itemList.selectedIndex = suits.indexOf(this.suit);
+    intoSight(this.itemScroller, this.itemList);
+    this.updateSuit();
   }
 
   override initView(): void {
@@ -83,16 +88,6 @@ export class SoulGuideSuitPopUi extends PopUI {
     this.toggles.addEventListener(Events.CHANGE, this.updateSuit, this);
     const { SOUL_GUIDE_SUIT_UPDATE, SOULUPSUIT_UPDATE, SOUL_GUIDE_INFO_UPDATE } = GEvent;
     this.listen([SOUL_GUIDE_SUIT_UPDATE, SOULUPSUIT_UPDATE, SOUL_GUIDE_INFO_UPDATE], this.updateSuit);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const suits = knownSuits();
-    this.suits.replaceAll(suits);
-    if (!suits.includes(this.suit)) this.suit = suits[0] ?? 0;
-    this.itemList.selectedIndex = suits.indexOf(this.suit);
-    intoSight(this.itemScroller, this.itemList);
-    this.updateSuit();
   }
 
   override dispose(): void {

@@ -14,18 +14,11 @@ export class SoulUpPreView extends PopUI {
   declare iconImg: GrowthCell;
   declare nameLab: Label;
   declare numView: Label;
-  private line = 0;
 
-  override preData(line?: number): void {
-    this.line = line ?? 0;
-    this.initData();
-  }
-
-  override initData(): void {
-    const { line } = this;
+  protected override draw(line = 0): void {
     const level = App.soul.getSoulUpLv(line);
     const next = templateOf(soulUps, line, level + 1);
-    if (!this.initFinish || !next) return;
+    if (!next) return;
     const factor = soulUpFactor(line, level + 1);
     const guide = Number(next.p3);
     const { p1 = 0 } = attributesAt(soulGuides, guide, Math.max(soulGuides.grade(App.soul, guide), 1)) ?? {};

@@ -38,9 +38,17 @@ export class SoulUpView extends PopUI {
   private line = 0;
 
   /** Opens on the line of a guide. */
-  override preData(guide?: number): void {
+  protected override draw(guide?: number): void {
     this.line = lineOf(guide ?? 0);
-    this.initData();
+    const lines = knownGuides()
+      .map(lineOf)
+      .filter((line) => line > 0)
+      .sort((a, b) => a - b);
+    this.lines.replaceAll(lines);
+    if (!lines.includes(this.line)) this.line = lines[0] ?? 0;
+    this.itemList.selectedIndex = lines.indexOf(this.line);
+    intoSight(this.itemScroller, this.itemList);
+    this.updateLine();
   }
 
   override initView(): void {
@@ -59,19 +67,6 @@ export class SoulUpView extends PopUI {
       App.ui.popup(UIConst.SOUL, SoulUpPreView, null, this.line),
     );
     this.listen(GEvent.SOULUP_UPDATE, this.updateLine);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
-    const lines = knownGuides()
-      .map(lineOf)
-      .filter((line) => line > 0)
-      .sort((a, b) => a - b);
-    this.lines.replaceAll(lines);
-    if (!lines.includes(this.line)) this.line = lines[0] ?? 0;
-    this.itemList.selectedIndex = lines.indexOf(this.line);
-    intoSight(this.itemScroller, this.itemList);
-    this.updateLine();
   }
 
   private updateLine(): void {

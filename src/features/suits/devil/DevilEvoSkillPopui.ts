@@ -23,21 +23,10 @@ export class DevilEvoSkillPopui extends PopUI {
   declare evoBtn: RaiseButton;
   private skill: DevilSkill | null = null;
 
-  override preData(part?: number, id?: number, from?: number, attribute?: number): void {
+  protected override draw(part?: number, id?: number, from?: number, attribute?: number): void {
     if (part && id && from !== undefined && attribute) this.skill = { part, id, from, attribute };
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.listen(
-      [GEvent.DEVISUIT_EVO_UPDATE, GEvent.DEVISUIT_EVO_SKILL_UPDATE, GEvent.DEVILSUIT_GRADE_UPDATE],
-      this.initData,
-    );
-  }
-
-  override initData(): void {
     const { skill } = this;
-    if (!this.initFinish || !skill) return;
+    if (!skill) return;
     const record = TemplateManager.getAttriTempsById(skill.attribute);
     const isUnlocked = !!App.superSuit.devilEvoSKillStatus[skill.id];
     const given = App.superSuit.devilGradeInfo[skill.part] ? skillGives(skill, App.superSuit) : record;
@@ -50,5 +39,12 @@ export class DevilEvoSkillPopui extends PopUI {
     showPart(this.evoBtn, !isUnlocked);
     showPart(this.costLine, !isUnlocked);
     this.costLine.cost = this.evoBtn.raise(devilEvolution, skill.part).cost;
+  }
+
+  override initEvent(): void {
+    this.listen(
+      [GEvent.DEVISUIT_EVO_UPDATE, GEvent.DEVISUIT_EVO_SKILL_UPDATE, GEvent.DEVILSUIT_GRADE_UPDATE],
+      this.redraw,
+    );
   }
 }

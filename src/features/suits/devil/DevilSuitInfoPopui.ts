@@ -17,16 +17,9 @@ export class DevilSuitInfoPopui extends PopUI {
   declare powerView: PowerView;
   declare moreLab: Label;
   declare sectionList: List;
-  private part = 0;
 
-  override preData(part?: unknown): void {
-    if (typeof part === 'number') this.part = part;
-    this.initData();
-  }
-
-  override initData(): void {
-    const { part } = this;
-    if (!this.initFinish || !part) return;
+  protected override draw(part?: number): void {
+    if (!part) return;
     const piece = TemplateManager.getGoodsTempsById(devilPiece(part));
     const { total, more } = partPower(part, App.superSuit);
     this.titleLab.text = piece?.name ?? '';

@@ -38,27 +38,9 @@ export class GodSuitUpgradePopUi extends PopUI {
   declare wearBtn: Button;
   private slot = 0;
 
-  override preData(slot?: unknown): void {
-    if (typeof slot === 'number') this.slot = slot;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.listen([...HELD_EVENTS, GEvent.COLOR_EQUIP_BAG_UPDATE], this.initData);
-    this.lookBtn.addEventListener(Events.TOUCH_TAP, () =>
-      OutputAlert.show(pieceRecipe(this.slot).material.tid),
-    );
-    showDot(this.wearBtn, true);
-    this.wearBtn.addEventListener(Events.TOUCH_TAP, () => wearBetter(this.slot));
-    this.cell.addEventListener(Events.TOUCH_TAP, () => {
-      const worn = wornPiece(this.slot);
-      if (worn) App.goods.showGoodsDetails(worn, false);
-    });
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.slot) return;
-    const { slot } = this;
+  protected override draw(slot?: number): void {
+    if (!slot) return;
+    this.slot = slot;
     const worn = wornPiece(slot);
     const { product, material } = pieceRecipe(slot);
     const shown = worn?.templateInfo ?? product;
@@ -85,6 +67,19 @@ export class GodSuitUpgradePopUi extends PopUI {
     showPart(this.upgradeBtn, !hasBetter);
     this.upgradeBtn.raise(godPieces, slot);
     this.upgradeBtn.label = Language.getString(worn ? 'store012' : '475');
+  }
+
+  override initEvent(): void {
+    this.listen([...HELD_EVENTS, GEvent.COLOR_EQUIP_BAG_UPDATE], this.redraw);
+    this.lookBtn.addEventListener(Events.TOUCH_TAP, () =>
+      OutputAlert.show(pieceRecipe(this.slot).material.tid),
+    );
+    showDot(this.wearBtn, true);
+    this.wearBtn.addEventListener(Events.TOUCH_TAP, () => wearBetter(this.slot));
+    this.cell.addEventListener(Events.TOUCH_TAP, () => {
+      const worn = wornPiece(this.slot);
+      if (worn) App.goods.showGoodsDetails(worn, false);
+    });
   }
 }
 

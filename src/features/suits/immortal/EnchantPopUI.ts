@@ -43,27 +43,10 @@ export class EnchantPopUI extends PopUI {
   private shown = -1;
   private stop = () => {};
 
-  override preData(part?: unknown, place?: unknown): void {
+  protected override draw(part?: unknown, place?: unknown): void {
     if (typeof part === 'number') this.part = part;
     if (typeof place === 'number') this.place = place;
-    this.initData();
-  }
-
-  override initView(): void {
-    this.stoneIcon.source = IconManager.getGoodsSmallIconSrc(StaticData.ENCHANT_STONE);
-    this.resultList.dataProvider = this.rows;
-  }
-
-  override initEvent(): void {
-    this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.press, this);
-    this.listen(GEvent.IMMOR_ENCHANT_EVENT_ONE_KEY, this.play);
-    this.listen([...HELD_EVENTS], () => {
-      if (!this.isPlaying) this.showCost(STONES);
-    });
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.part) return;
+    if (!this.part) return;
     this.before = App.superSuit.immorEnchantInfo[this.part]?.[this.place];
     fill(
       this.quaList,
@@ -80,6 +63,19 @@ export class EnchantPopUI extends PopUI {
     this.defaultShow();
     this.showRows(0);
     this.showCost(STONES);
+  }
+
+  override initView(): void {
+    this.stoneIcon.source = IconManager.getGoodsSmallIconSrc(StaticData.ENCHANT_STONE);
+    this.resultList.dataProvider = this.rows;
+  }
+
+  override initEvent(): void {
+    this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.press, this);
+    this.listen(GEvent.IMMOR_ENCHANT_EVENT_ONE_KEY, this.play);
+    this.listen([...HELD_EVENTS], () => {
+      if (!this.isPlaying) this.showCost(STONES);
+    });
   }
 
   override dispose(): void {

@@ -23,20 +23,10 @@ export abstract class PartUpPopUI extends PopUI {
   declare upgradeBtn: RaiseButton;
   declare maxGradeLab: Label;
   protected abstract readonly row: Growth<SuperSuitRecord>;
-  private part = 0;
 
-  override preData(part?: unknown): void {
-    if (typeof part === 'number') this.part = part;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.listen([GEvent.IMMOR_STEP_EVENT, GEvent.IMMOR_STEP_MASTER_EVENT], this.initData);
-  }
-
-  override initData(): void {
-    const { part, row } = this;
-    if (!this.initFinish || !part) return;
+  protected override draw(part?: number): void {
+    if (!part) return;
+    const { row } = this;
     const grade = row.grade(App.superSuit, part);
     const isTop = raiseState(row, part).shut === 'top';
     this.titleLab.text = partPiece(part)?.name ?? '';
@@ -47,5 +37,9 @@ export abstract class PartUpPopUI extends PopUI {
     showPart(this.upgradeBtn, !isTop);
     showPart(this.costLine, !isTop);
     showPart(this.maxGradeLab, isTop);
+  }
+
+  override initEvent(): void {
+    this.listen([GEvent.IMMOR_STEP_EVENT, GEvent.IMMOR_STEP_MASTER_EVENT], this.redraw);
   }
 }

@@ -9,7 +9,7 @@ import { ActiveCampMsgProxy } from './ActiveCampMsgProxy.ts';
 export class ACDamageRankPopui extends DamageRankPopup {
   private bossVo: ActiveCampBossTvo | null = null;
 
-  override preData(boss?: ActiveCampBossTvo): void {
+  protected override draw(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
     if (!boss) return;
     ActiveCampMsgProxy.acBossDamageRank(boss.userId);

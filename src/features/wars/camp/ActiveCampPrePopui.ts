@@ -33,20 +33,10 @@ export class ActiveCampPrePopui extends PopUI {
   private readonly parts = new ArrayCollection<Part>();
   private bossVo: ActiveCampBossTvo | null = null;
 
-  override preData(boss?: ActiveCampBossTvo): void {
+  protected override draw(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
-    this.initData();
-  }
-
-  override initView(): void {
-    this.titleLab.text = Language.getString('acboss31');
-    this.descLab.text = Language.getString('acboss32');
-    this.partList.dataProvider = this.parts;
-  }
-
-  override initData(): void {
     const { bossVo: vo } = this;
-    if (!this.initFinish || !vo?.temp) return;
+    if (!vo?.temp) return;
     this.nameLab.text = vo.temp.name;
     this.bossView.show({ beast: String(vo.temp.res) });
     this.parts.replaceAll(PARTS.map((index) => ({ index, vo })));
@@ -54,6 +44,12 @@ export class ActiveCampPrePopui extends PopUI {
     if (!kill) return;
     this.rewardIcon.source = IconManager.getSmallIcon(kill.tid);
     this.countLab.text = NumberUtil.goodsCount(kill.count);
+  }
+
+  override initView(): void {
+    this.titleLab.text = Language.getString('acboss31');
+    this.descLab.text = Language.getString('acboss32');
+    this.partList.dataProvider = this.parts;
   }
 }
 

@@ -40,9 +40,9 @@ export class ActiveCampResultPopui extends PopUI {
   private bossVo: ActiveCampBossTvo | null = null;
   private boxEffect: MeanEffect | null = null;
 
-  override preData(boss?: ActiveCampBossTvo): void {
+  protected override draw(boss?: ActiveCampBossTvo): void {
     this.bossVo = boss ?? null;
-    this.initData();
+    if (this.bossVo) this.goods.replaceAll(TemplateManager.getPreviewGInfo(Preview.KILL, this.bossVo.qua));
   }
 
   override initView(): void {
@@ -68,11 +68,6 @@ export class ActiveCampResultPopui extends PopUI {
 
   override removeEvent(): void {
     App.enterFrame.unRegisteEnterFrame(this.turn, this);
-  }
-
-  override initData(): void {
-    if (this.initFinish && this.bossVo)
-      this.goods.replaceAll(TemplateManager.getPreviewGInfo(Preview.KILL, this.bossVo.qua));
   }
 
   private open(): void {

@@ -7,7 +7,6 @@ import {
   ArrayCollection,
   type Button,
   type DisplayObject,
-  Events,
   type Label,
   type List,
   parseMarkup,
@@ -46,8 +45,7 @@ export class ActiveHelpView extends CalledBossPage {
 
   override initEvent(): void {
     super.initEvent();
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.helpBtn, () =>
+    this.onTap(this.helpBtn, () =>
       App.ui.popup(
         CAMP_FRAME,
         CelebrityPopup,
@@ -55,8 +53,8 @@ export class ActiveHelpView extends CalledBossPage {
         Language.getString('camp_rules'),
       ),
     );
-    on(this.addCountBtn, () => buyTry(this, camp.tries));
-    on(this.recordBtn, () => {
+    this.onTap(this.addCountBtn, () => buyTry(this, camp.tries));
+    this.onTap(this.recordBtn, () => {
       ActiveCampMsgProxy.getRecord();
       App.ui.popup(CAMP_FRAME, ActiveCampRecordPopui);
     });

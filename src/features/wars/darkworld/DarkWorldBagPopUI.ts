@@ -19,9 +19,16 @@ export class DarkWorldBagPopUI extends PopUI {
   private readonly goods = new ArrayCollection<GoodsInfo>([]);
   private index = 0;
 
-  override preData(index = 0): void {
+  protected override draw(index = 0): void {
     this.index = index;
-    this.initData();
+    const { bag } = this;
+    if (!bag) return;
+    const price = priceOf(bag);
+    const isBought = bag.status === BagStatus.DONE;
+    this.goods.replaceAll(bag.getGoods());
+    if (price) this.buyBtn.label = priceText(price);
+    showPart(this.buyBtn, !isBought);
+    showPart(this.haveBugImg, isBought);
   }
 
   override initView(): void {
@@ -31,18 +38,7 @@ export class DarkWorldBagPopUI extends PopUI {
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
-    this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.initData);
-  }
-
-  override initData(): void {
-    const { bag } = this;
-    if (!this.initFinish || !bag) return;
-    const price = priceOf(bag);
-    const isBought = bag.status === BagStatus.DONE;
-    this.goods.replaceAll(bag.getGoods());
-    if (price) this.buyBtn.label = priceText(price);
-    showPart(this.buyBtn, !isBought);
-    showPart(this.haveBugImg, isBought);
+    this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.redraw);
   }
 
   private get bag(): FunnyBagData | undefined {

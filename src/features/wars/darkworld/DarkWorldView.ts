@@ -57,12 +57,13 @@ export class DarkWorldView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, call: () => void) => part.addEventListener(Events.TOUCH_TAP, call);
     this.bottomBtnList.addEventListener(Events.CHANGE, this.__listDataHandler, this);
-    on(this.challengeBtn, () => enterFloor(this.floor));
-    for (const place of BOXES) on(this.boxes[place], () => this.openBox(place));
-    on(this.helpBtn, () => this.explain());
-    on(this.funnyBtn, () => App.ui.popup(UIConst.MONSTER_CAMP, DarkWorldBagPopUI, null, this.bagIndex));
+    this.onTap(this.challengeBtn, () => enterFloor(this.floor));
+    for (const place of BOXES) this.onTap(this.boxes[place], () => this.openBox(place));
+    this.onTap(this.helpBtn, () => this.explain());
+    this.onTap(this.funnyBtn, () =>
+      App.ui.popup(UIConst.MONSTER_CAMP, DarkWorldBagPopUI, null, this.bagIndex),
+    );
     this.listen([GEvent.DARK_ENTER_BOSS_HP_UPDATE, KsEvent.HEARTBEAT], this.updateBoss);
     this.listen(GEvent.DARK_BOX_DATA, this.updateBossBox);
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateBags);

@@ -16,8 +16,12 @@ export class DemonsIPvpRankPopUi extends PopUI {
   private readonly members = new ArrayCollection<IcePlayer>();
   private camp: number = Camp.RED;
 
-  override preData(camp?: unknown): void {
+  protected override draw(camp?: unknown): void {
     this.camp = camp === 1 ? Camp.BLUE : Camp.RED;
+    const title = Language.getString(this.camp === Camp.RED ? 'demonsinvade_t1' : 'demonsinvade_t2');
+    this.titleLab.textFlow = parseMarkup(title);
+    const { list = [] } = App.rank.getData(RankType.ICE_FIRE_PERSON_RANK) ?? {};
+    this.members.replaceAll(list.filter((_, index) => campOf(index + 1) === this.camp) as IcePlayer[]);
   }
 
   override initView(): void {
@@ -25,14 +29,7 @@ export class DemonsIPvpRankPopUi extends PopUI {
   }
 
   override initEvent(): void {
-    this.listen(GEvent.RANK_UPDATE_DATA, this.initData);
-  }
-
-  override initData(): void {
-    const title = Language.getString(this.camp === Camp.RED ? 'demonsinvade_t1' : 'demonsinvade_t2');
-    this.titleLab.textFlow = parseMarkup(title);
-    const { list = [] } = App.rank.getData(RankType.ICE_FIRE_PERSON_RANK) ?? {};
-    this.members.replaceAll(list.filter((_, index) => campOf(index + 1) === this.camp) as IcePlayer[]);
+    this.listen(GEvent.RANK_UPDATE_DATA, this.redraw);
   }
 }
 

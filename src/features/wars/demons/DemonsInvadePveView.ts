@@ -5,7 +5,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
@@ -31,11 +31,10 @@ export class DemonsInvadePveView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.goBtn, this.enter);
-    on(this.rewardBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadePveSocrePopUi));
-    on(this.rankBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeRankPopUi, null, 1));
-    on(this.helpBtn, () =>
+    this.onTap(this.goBtn, this.enter);
+    this.onTap(this.rewardBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadePveSocrePopUi));
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeRankPopUi, null, 1));
+    this.onTap(this.helpBtn, () =>
       App.ui.popup(
         UIConst.DEMONS_INVADE,
         CelebrityPopup,

@@ -15,7 +15,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type Label, parseMarkup } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -84,14 +84,13 @@ export class DemonsInvadePvpView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.nameLab1, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 0));
-    on(this.nameLab2, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 1));
-    on(this.rankBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeRankPopUi, null, 3));
-    on(this.heroBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeWorshipPopUi));
-    on(this.supprtBtn1, () => this.support(Camp.RED));
-    on(this.supprtBtn2, () => this.support(Camp.BLUE));
-    on(this.goBtn, this.match);
+    this.onTap(this.nameLab1, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 0));
+    this.onTap(this.nameLab2, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsIPvpRankPopUi, null, 1));
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeRankPopUi, null, 3));
+    this.onTap(this.heroBtn, () => App.ui.popup(UIConst.DEMONS_INVADE, DemonsInvadeWorshipPopUi));
+    this.onTap(this.supprtBtn1, () => this.support(Camp.RED));
+    this.onTap(this.supprtBtn2, () => this.support(Camp.BLUE));
+    this.onTap(this.goBtn, this.match);
     this.listen(KsEvent.HEARTBEAT, this.updateState);
     this.listen(GEvent.DEMONS_INVADE_UPDATE, this.updateShow);
     this.listen(GEvent.RANK_UPDATE_DATA, (record?: RankListVO) => {

@@ -17,11 +17,8 @@ export class DemonsInvadeRankPopUi extends PopUI {
   declare board: RankBoard;
   private kind: keyof typeof BOARDS = 3;
 
-  override preData(kind?: unknown): void {
+  protected override draw(kind?: unknown): void {
     this.kind = kind === 1 ? 1 : 3;
-  }
-
-  override initData(): void {
     const { type, title, value } = BOARDS[this.kind];
     this.titleLab.text = Language.getString(title);
     this.board.show(type, { value: (score) => Language.getString(value, NumberUtil.goodsCount(score)) });

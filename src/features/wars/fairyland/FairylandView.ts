@@ -10,7 +10,7 @@ import type { BossTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup, type ToggleButton, ToggleButtonGroup } from '#engine';
+import { type Button, Events, type Label, type ToggleButton, ToggleButtonGroup } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -63,11 +63,12 @@ export class FairylandView extends BaseUI {
 
   override initEvent(): void {
     const { fairyland } = App;
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call);
-    on(this.startBtn, () => this.__startHandler());
-    on(this.scoreBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRankPopUi));
-    on(this.rewardBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRewardPopUi));
-    on(this.helpBtn, () => App.ui.popup(UIConst.FAIRYLAND, HelpDescFrame, null, HelpType.FAIRYLAND_DESC));
+    this.onTap(this.startBtn, () => this.__startHandler());
+    this.onTap(this.scoreBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRankPopUi));
+    this.onTap(this.rewardBtn, () => App.ui.popup(UIConst.FAIRYLAND, FairylandRewardPopUi));
+    this.onTap(this.helpBtn, () =>
+      App.ui.popup(UIConst.FAIRYLAND, HelpDescFrame, null, HelpType.FAIRYLAND_DESC),
+    );
     if (fairyland.curType === Kind.INVASION) fairyland.curType = Kind.BATTLE;
     this.kinds.selectedIndex = fairyland.curType - 1;
     this.kinds.addEventListener(Events.CHANGE, this.__kindHandler, this);
@@ -141,9 +142,7 @@ export class FairylandView extends BaseUI {
   private updateCount(): void {
     const { fairylandCount } = App.fairyland;
     const color = fairylandCount > 0 ? Color.B_S : Color.C_S;
-    this.countLab.textFlow = parseMarkup(
-      Language.getString('fairysland1', color, fairylandCount, this.count),
-    );
+    this.countLab.textFlow = Language.getFlow('fairysland1', color, fairylandCount, this.count);
     this.updateSeats();
   }
 

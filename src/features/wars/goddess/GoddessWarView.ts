@@ -81,16 +81,16 @@ export class GoddessWarView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button | GrowthCell, call: () => void) =>
-      button.addEventListener(Events.TOUCH_TAP, call);
     this.tabs.addEventListener(Events.CHANGE, this.updateView, this);
-    on(this.skillBtn, () => App.ui.popup(FAIRYLAND, GoddessWarSkillPopUI, null, this.goddess));
-    on(this.attrBtn, () => App.ui.popup(FAIRYLAND, GoddessWarAttrView, null, this.template, this.phase.name));
-    on(this.nextShowBtn, () =>
+    this.onTap(this.skillBtn, () => App.ui.popup(FAIRYLAND, GoddessWarSkillPopUI, null, this.goddess));
+    this.onTap(this.attrBtn, () =>
+      App.ui.popup(FAIRYLAND, GoddessWarAttrView, null, this.template, this.phase.name),
+    );
+    this.onTap(this.nextShowBtn, () =>
       App.ui.popup(FAIRYLAND, GoddessWarNextShowPop, null, this.index, this.goddess, this.phase.stage),
     );
-    on(this.showBtn, () => this.showHer());
-    on(this.oneKeyUpLvBtn, () => this.goOn());
+    this.onTap(this.showBtn, () => this.showHer());
+    this.onTap(this.oneKeyUpLvBtn, () => this.goOn());
     this.equipList.addEventListener(Events.ITEM_TAP, () => {
       const { piece } = this.equipList.selectedItem as GoddessPiece;
       App.ui.popup(FAIRYLAND, GoddessWarUpPopUI, null, piece);

@@ -75,19 +75,11 @@ export class GoddessWarSkillPopUI extends SkillPopup<number> {
 export class GoddessWarAttrView extends PopUI {
   declare titleLab: Label;
   declare attrdesc: Label;
-  private template: UpgradeTemp | undefined;
-  private stageName = '';
 
-  override preData(template?: UpgradeTemp, stageName = ''): void {
-    Object.assign(this, { template, stageName });
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.template) return;
-    const goddess = UpgradeTemplate.getSubTypeByTid(this.template.tid);
+  protected override draw(template: UpgradeTemp, stageName = ''): void {
+    const goddess = UpgradeTemplate.getSubTypeByTid(template.tid);
     const given = attributesAt(goddesses, goddess, App.goddessWar.getBodyLevel(goddess));
-    this.titleLab.text = Language.getString('imm25', this.stageName);
+    this.titleLab.text = Language.getString('imm25', stageName);
     this.attrdesc.textFlow = parseMarkup(AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n'));
   }
 }
@@ -95,19 +87,12 @@ export class GoddessWarAttrView extends PopUI {
 /** How a goddess will look in her next stage. */
 export class GoddessWarNextShowPop extends PopUI {
   declare showGroup: Group;
-  private goddess = 0;
-  private next = 0;
 
   /** The place of her tab is hers in the list of goddesses, too. */
-  override preData(_tab?: unknown, goddess?: unknown, stage?: unknown): void {
-    Object.assign(this, { goddess: Math.trunc(Number(goddess)), next: Math.trunc(Number(stage)) + 1 });
-    this.initData();
-  }
-
-  override initData(): void {
-    const { goddess, next } = this;
+  protected override draw(_tab: unknown, goddess: number, stage: number): void {
+    const next = stage + 1;
     const template = templateOf(goddesses, goddess);
-    if (!this.initFinish || !template) return;
+    if (!template) return;
     const { name } = goddessStage(goddess, next * Number(template.maxgrade) + 1);
     const figure = { [AvatarConsts.PART_BODY]: `goddess_${goddess}_${next}` };
     setScene(this, { name, note: template.name, figure });

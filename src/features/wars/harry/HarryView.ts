@@ -10,7 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Image, type Label, parseMarkup } from '#engine';
+import type { Button, DisplayObject, Image, Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -66,12 +66,11 @@ export class HarryView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call);
-    on(this.descBtn, () => App.ui.popup(UIConst.SPORTS, HelpDescFrame, null, HelpType.harry));
-    on(this.periodBtn, () => App.ui.popup(UIConst.SPORTS, HarryRankFrame));
-    on(this.joinBtn, () => App.ui.popup(UIConst.SPORTS, HarryJoinFrame));
-    on(this.worshipBtn, () => this.__worshipHandler());
-    on(this.enterBtn, () => this.__enterHandler());
+    this.onTap(this.descBtn, () => App.ui.popup(UIConst.SPORTS, HelpDescFrame, null, HelpType.harry));
+    this.onTap(this.periodBtn, () => App.ui.popup(UIConst.SPORTS, HarryRankFrame));
+    this.onTap(this.joinBtn, () => App.ui.popup(UIConst.SPORTS, HarryJoinFrame));
+    this.onTap(this.worshipBtn, () => this.__worshipHandler());
+    this.onTap(this.enterBtn, () => this.__enterHandler());
     this.listen([GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES], this.__infoUpdateHandler);
     this.listen(KsEvent.HEARTBEAT, () => this.ticks && this.__heartbeatHandler());
   }
@@ -121,9 +120,7 @@ export class HarryView extends BaseUI {
     const { admire_num: admired = 0, grade = 0 } = App.harry.harryVo;
     this.worshipBtn.label = Language.getString('harry_worship', admired);
     this.worshipTxt.text = Language.getString('harry50', LESSON * admired);
-    this.skilldescTxt.textFlow = parseMarkup(
-      Language.getString('harry49', HONOUR * admired, PRESTIGE * grade),
-    );
+    this.skilldescTxt.textFlow = Language.getFlow('harry49', HONOUR * admired, PRESTIGE * grade);
     showDot(this.worshipBtn, RedPointUtils.checkWorship());
   }
 

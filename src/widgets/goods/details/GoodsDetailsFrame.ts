@@ -49,23 +49,9 @@ export class GoodsDetailsFrame extends PopUI {
   private _goodsData: GoodsInfo | null = null;
   private showButtons = true;
 
-  override preData(goods: GoodsInfo, showButtons = true): void {
+  protected override draw(goods: GoodsInfo, showButtons = true): void {
     this._goodsData = goods;
     this.showButtons = showButtons;
-    this.initData();
-  }
-
-  override initView(): void {
-    this.timeLab.textColor = Color.B;
-  }
-
-  override initEvent(): void {
-    this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
-  }
-
-  override initData(): void {
-    const goods = this._goodsData;
-    if (!this.initFinish || !goods) return;
     this.titleLab.text = goods.name;
     this.titleLab.textColor = GoodsQuality.getColorByQuality(goods.quality);
     shrinkToFit(this.titleLab, TITLE_ROOM);
@@ -77,6 +63,14 @@ export class GoodsDetailsFrame extends PopUI {
     this.showTime(bags.getGoodsEndTime(goods.id));
     this.showKind(goods);
     this.updateCounts(goods);
+  }
+
+  override initView(): void {
+    this.timeLab.textColor = Color.B;
+  }
+
+  override initEvent(): void {
+    this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
   }
 
   private showTime(end: number): void {

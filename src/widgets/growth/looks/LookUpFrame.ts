@@ -37,7 +37,7 @@ export class LookUpFrame extends PopUI {
   private look: Wearable | undefined;
   private subType = 0;
 
-  override preData(master: number, subType: number): void {
+  protected override draw(master: number, subType: number): void {
     const look = wearableBy(master, subType);
     this.look = look;
     this.subType = subType;

@@ -4,7 +4,7 @@ import { PillView } from './PillView.ts';
 /** Pills that make looks stronger. Some strengthen all looks of a kind in percent, others a single one. */
 export class PctPillView extends PillView {
   /** Without an eater it offers the pills that all share. */
-  override preData(master: number, eater: number): void {
+  protected override draw(master: number, eater: number): void {
     const look = lookBy(master);
     if (!look) return;
     if (eater)

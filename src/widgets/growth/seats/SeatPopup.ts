@@ -43,7 +43,7 @@ export class SeatPopup extends PopUI {
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.place(0));
   }
 
-  override preData(row: Seats, seat: number): void {
+  protected override draw(row: Seats, seat: number): void {
     Object.assign(this, { row, seat });
     this.listen([row.event].flat(), this.update);
     this.update();

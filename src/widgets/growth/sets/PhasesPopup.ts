@@ -35,21 +35,9 @@ export class PhasesPopup extends PopUI {
   declare titleLab: Label;
   declare phaseList: List;
   private readonly phases = new ArrayCollection<Phase>([]);
-  private row: readonly [masters: Master, master: number] | undefined;
 
-  override preData(masters: Master, master: number): void {
-    this.row = [masters, master];
-    this.initData();
-  }
-
-  override initView(): void {
-    this.phaseList.dataProvider = this.phases;
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.row) return;
-    followGrowth(this, this.row[0], () => this.initData());
-    const [masters, master] = this.row;
+  protected override draw(masters: Master, master: number): void {
+    followGrowth(this, masters, () => this.redraw());
     const reached = masters.grade(player.stateOf(masters), master);
     this.titleLab.text = templateOf(masters, master)?.name ?? '';
     const phases = Array.from({ length: masters.top(master) }, (_, index) => index + 1);
@@ -67,6 +55,10 @@ export class PhasesPopup extends PopUI {
         isReached: phase <= reached,
       })),
     );
+  }
+
+  override initView(): void {
+    this.phaseList.dataProvider = this.phases;
   }
 }
 

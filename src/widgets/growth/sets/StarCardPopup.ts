@@ -6,7 +6,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
-import { type Group, type Label, parseMarkup } from '#engine';
+import type { Group, Label } from '#engine';
 import type { StarRow } from '../../base/StarRow.ts';
 import { OutputAlert } from '../../dialogs/OutputAlert.ts';
 import { showPart } from '../../dialogs/showPart.ts';
@@ -83,7 +83,7 @@ export abstract class StarCardPopup extends RaisePopup {
     const held = heldCount(tid);
     const { name = '' } = TemplateManager.getGoodsTempsById(tid) ?? {};
     const colour = held >= count ? Color.F_S : Color.C_S;
-    this.costTxt2.textFlow = parseMarkup(Language.getString('knight01', name, count, colour, held, count));
+    this.costTxt2.textFlow = Language.getFlow('knight01', name, count, colour, held, count);
   }
 
   private lookFor(tid: number, count: number): void {

@@ -10,16 +10,10 @@ export class BossSuppressPopui extends PopUI {
   declare descLab: Label;
   declare btnList: List;
   /** Which ways are shown. */
-  private type = 0;
 
-  override preData(type?: number): void {
-    this.type = type ?? 0;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.type) return;
-    this.descLab.text = Language.getString(this.type === PRESSED_BY_BOSS ? 'sup9' : 'sup8');
-    this.btnList.dataProvider = new ArrayCollection(StaticData.BOSS_SUP[this.type] ?? []);
+  protected override draw(type?: number): void {
+    if (!type) return;
+    this.descLab.text = Language.getString(type === PRESSED_BY_BOSS ? 'sup9' : 'sup8');
+    this.btnList.dataProvider = new ArrayCollection(StaticData.BOSS_SUP[type] ?? []);
   }
 }

@@ -36,10 +36,6 @@ export class GameSetFrame extends BaseUI {
   /** Taps on the title. */
   count = 0;
 
-  constructor(id = 'GameSetFrame') {
-    super(id);
-  }
-
   override initView(): void {
     this.waiterLab.visible = !!openData.OPEN_DATA?.pf?.startsWith('wanba_ts');
     this.setNameView = this.addChildAt(GObj.create(ReNameFrame), PANEL_INDEX);

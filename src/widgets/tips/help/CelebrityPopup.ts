@@ -8,13 +8,9 @@ export class CelebrityPopup extends PopUI {
   private title = '';
   private text = '';
 
-  override preData(title = '', text = ''): void {
+  protected override draw(title = '', text = ''): void {
     Object.assign(this, { title, text });
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.text) return;
+    if (!this.text) return;
     this.titleLab.text = this.title;
     this.descTxt.textFlow = parseMarkup(this.text);
   }

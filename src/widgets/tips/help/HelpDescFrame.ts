@@ -18,14 +18,10 @@ export class HelpDescFrame extends PopUI {
   declare descTxt: Label;
   private type: Topic | undefined;
 
-  override preData(type?: Topic, title?: string): void {
+  protected override draw(type?: Topic, title?: string): void {
     this.type = type ?? this.type;
     if (title) this.titleLab.text = title;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.type) return;
+    if (!this.type) return;
     LoaderManager.load(`${ComConst.RES_URL}${PATH.staticdata}desc.json`, this.__loadComplete, this);
   }
 

@@ -11,19 +11,15 @@ export class MonsterDevilRewardPopui extends PopUI {
   declare preGroup: List;
   private preKey: number | string = '';
 
-  override preData(key: number | string = ''): void {
+  protected override draw(key: number | string = ''): void {
     this.preKey = key;
-    this.initData();
+    if (!this.preKey) return;
+    const goods = TemplateManager.getPreviewGInfo(Preview.DEVIL_OWNER, this.preKey);
+    this.preGroup.dataProvider = new ArrayCollection(goods);
   }
 
   override initView(): void {
     this.titleLab.text = Language.getString('moncamp61');
     this.desc.text = Language.getString('moncamp67');
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.preKey) return;
-    const goods = TemplateManager.getPreviewGInfo(Preview.DEVIL_OWNER, this.preKey);
-    this.preGroup.dataProvider = new ArrayCollection(goods);
   }
 }

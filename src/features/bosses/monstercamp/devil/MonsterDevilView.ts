@@ -56,11 +56,12 @@ export class MonsterDevilView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
     this.itemList.addEventListener(Events.CHANGE, this.__listChangedHandler, this);
-    on(this.challengeBtn, () => this.curVo && enterDevil(this.curVo));
-    on(this.helpBtn, () => App.ui.popup(UIConst.MONSTER_CAMP, HelpDescFrame, null, HelpType.MONSTER_DEVIL));
-    on(this.auctionBtn, () => isopen(AUCTIONS, true) && App.ui.open(UIConst.AUCTION));
+    this.onTap(this.challengeBtn, () => this.curVo && enterDevil(this.curVo));
+    this.onTap(this.helpBtn, () =>
+      App.ui.popup(UIConst.MONSTER_CAMP, HelpDescFrame, null, HelpType.MONSTER_DEVIL),
+    );
+    this.onTap(this.auctionBtn, () => isopen(AUCTIONS, true) && App.ui.open(UIConst.AUCTION));
     this.listen(GEvent.MONSTER_DEVIL_BOSS, this.__bossUpdateHandler);
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
     const rule = () => RedPointUtils.checkAuctionRedPoint();

@@ -5,7 +5,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { callFamily } from '#widgets/teams/callFamily';
@@ -49,10 +49,9 @@ export class CampPanel extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
-    on(this.rewardBtn, () => this.open(PalaceBossRewardFrame, this.won));
-    on(this.inviteBtn, () => this.callFamily());
-    on(this.moreBtn, () => {
+    this.onTap(this.rewardBtn, () => this.open(PalaceBossRewardFrame, this.won));
+    this.onTap(this.inviteBtn, () => this.callFamily());
+    this.onTap(this.moreBtn, () => {
       const { popup, value } = this.more() ?? {};
       if (popup) this.open(popup, value);
     });

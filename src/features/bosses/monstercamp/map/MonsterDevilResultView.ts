@@ -14,10 +14,10 @@ export class MonsterDevilResultView extends ResultFrame {
   declare emptyDesc2: Label;
   private resultInfo: HuntResult | null = null;
 
-  override preData(result: FightResult & HuntResult): void {
+  protected override draw(result: FightResult & HuntResult): void {
     App.monsterCamp.devilResultIsShow = true;
     this.resultInfo = result;
-    super.preData(result);
+    super.draw(result);
   }
 
   override initData(): void {

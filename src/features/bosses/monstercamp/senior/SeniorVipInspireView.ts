@@ -4,7 +4,7 @@ import { msgTip } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { MonsterCampMsgProxy, SeniorOp } from '../MonsterCampMsgProxy.ts';
 import { seniorLimits } from '../rules.ts';
@@ -40,9 +40,7 @@ export class SeniorVipInspireView extends PopUI {
   private updateView(): void {
     const { inspiration, inspirations } = seniorLimits();
     const bought = App.monsterCamp.senior_vip_hurt;
-    this.descLab.textFlow = parseMarkup(
-      Language.getString('revivie4', inspiration, INSPIRED, bought, inspirations),
-    );
+    this.descLab.textFlow = Language.getFlow('revivie4', inspiration, INSPIRED, bought, inspirations);
   }
 
   private __yesHandler(): void {

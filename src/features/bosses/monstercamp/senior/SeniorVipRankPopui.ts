@@ -13,14 +13,8 @@ const SHOWN = 10;
 /** Who has hurt a senior boss most in its last fight, and what each place brings. */
 export class SeniorVipRankPopui extends PopUI {
   declare board: RankBoard;
-  private layer = 1;
 
-  override preData(layer = 1): void {
-    this.layer = layer;
-  }
-
-  override initData(): void {
-    const { layer } = this;
+  protected override draw(layer = 1): void {
     this.board.show(RankType.boss_damage, {
       places: SHOWN,
       value: toChars,

@@ -49,13 +49,12 @@ export class SeniorVipView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act);
     this.itemList.addEventListener(Events.CHANGE, this.__listChangedHandler, this);
-    on(this.challengeBtn, () => this.curVo && challengeSenior(this.curVo));
-    on(this.rankBtn, () =>
+    this.onTap(this.challengeBtn, () => this.curVo && challengeSenior(this.curVo));
+    this.onTap(this.rankBtn, () =>
       App.ui.popup(UIConst.MONSTER_CAMP, SeniorVipRankPopui, null, this.curVo?.layerCount),
     );
-    on(this.helpBtn, () =>
+    this.onTap(this.helpBtn, () =>
       App.ui.popup(
         UIConst.MONSTER_CAMP,
         CelebrityPopup,

@@ -16,7 +16,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -104,7 +103,7 @@ export class SouthRelicShopView extends PopUI {
     showDot(this.getBtn, RedPointUtils.checkSouthrelicShopPoint());
     showPart(this.nextGroup, isCleared);
     const price = unlockPrice(isLast ? 1 : level + 1);
-    this.descLab1.textFlow = parseMarkup(Language.getString('southrelic1', price));
+    this.descLab1.textFlow = Language.getFlow('southrelic1', price);
     this.descLab2.text = Language.getString(isLast ? 'southrelic38' : 'southrelic37');
     this.unLockBtn.label = Language.getString(isLast ? 'southrelic40' : 'southrelic39');
     showDot(this.unLockBtn, enough({ tid: STAR, count: price }));

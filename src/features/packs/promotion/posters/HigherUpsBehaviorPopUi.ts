@@ -12,7 +12,7 @@ export class HigherUpsBehaviorPopUi extends PlayerNotice {
   /** It comes by itself, and is in nobody's way. */
   protected override readonly blocks = false;
 
-  override preData({ ActionType = '', item, ...player }: Behavior = {}): void {
+  protected override draw({ ActionType = '', item, ...player }: Behavior = {}): void {
     const text =
       Language.getPattern(ActionType) &&
       Language.getString(
@@ -20,6 +20,6 @@ export class HigherUpsBehaviorPopUi extends PlayerNotice {
         markup(escapeMarkup(player.name ?? '')),
         ...(item === undefined ? [] : [item]),
       );
-    super.preData({ ...player, text });
+    super.draw({ ...player, text });
   }
 }

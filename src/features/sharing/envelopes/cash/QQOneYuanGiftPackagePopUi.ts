@@ -14,7 +14,6 @@ import {
   type Label,
   type List,
   type ProgressBar,
-  parseMarkup,
 } from '#engine';
 import { isSold } from '#platform/game/isSold';
 import { showDot } from '#widgets/base/dots';
@@ -40,11 +39,22 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
   declare getBtn: Button;
   declare getImg: DisplayObject;
   declare goBtn: Button;
-  private type = 0;
 
-  override preData(type = 0): void {
-    this.type = type;
-    if (this.initFinish) this.initData();
+  protected override draw(type = 0): void {
+    const { pack } = this;
+    const { getReceiveCount: bought } = App.redEnvelopes;
+    const status = pack?.status;
+    this.goBtn.label = Language.getString(type === FROM_OUTSIDE ? 'qqCou_10' : 'shop44');
+    this.goodsList.dataProvider = new ArrayCollection(pack?.getGoods() ?? []);
+    this.proBar.value = (100 * bought) / DAYS;
+    this.proLab.text = Language.getString('public022', bought, DAYS);
+    const isOpen = status === BagStatus.UNMET;
+    this.leftLab.textFlow = Language.getFlow('qqCou_11', isOpen ? Color.B : Color.C, isOpen ? 1 : 0);
+    showPart(this.buyBtn, isOpen && isSold());
+    showPart(this.getBtn, status === BagStatus.CLAIMABLE);
+    showDot(this.getBtn, status === BagStatus.CLAIMABLE);
+    showPart(this.getImg, status === BagStatus.DONE);
+    this.figureView.show({ figure: figureOfGoods(Number.parseInt(String(App.funny.oneYuanInfo?.p4), 10)) });
   }
 
   override initEvent(): void {
@@ -58,27 +68,7 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
       App.ui.popupByName(null, 'QQRedEnvelopesPopUi', CASH);
       this.dispose();
     });
-    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.initData);
-  }
-
-  /** Without a pack for today there is only the way to the envelopes. */
-  override initData(): void {
-    const { pack } = this;
-    const { getReceiveCount: bought } = App.redEnvelopes;
-    const status = pack?.status;
-    this.goBtn.label = Language.getString(this.type === FROM_OUTSIDE ? 'qqCou_10' : 'shop44');
-    this.goodsList.dataProvider = new ArrayCollection(pack?.getGoods() ?? []);
-    this.proBar.value = (100 * bought) / DAYS;
-    this.proLab.text = Language.getString('public022', bought, DAYS);
-    const isOpen = status === BagStatus.UNMET;
-    this.leftLab.textFlow = parseMarkup(
-      Language.getString('qqCou_11', isOpen ? Color.B : Color.C, isOpen ? 1 : 0),
-    );
-    showPart(this.buyBtn, isOpen && isSold());
-    showPart(this.getBtn, status === BagStatus.CLAIMABLE);
-    showDot(this.getBtn, status === BagStatus.CLAIMABLE);
-    showPart(this.getImg, status === BagStatus.DONE);
-    this.figureView.show({ figure: figureOfGoods(Number.parseInt(String(App.funny.oneYuanInfo?.p4), 10)) });
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.redraw);
   }
 
   private get pack(): FunnyBagData | undefined {

@@ -5,7 +5,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Cash, CashOp, QQRedBagMsgProxy } from './QQRedBagMsgProxy.ts';
@@ -36,7 +36,7 @@ export class QQRedEnvelopesSignInView extends BaseUI {
   override initData(): void {
     const { tm, nesm } = App.redEnvelopes.redEnvelopesInfo;
     const amount = nesm > 0 ? inYuan(nesm) : '0';
-    this.totalLab.textFlow = parseMarkup(Language.getString('qqCou_13', inYuan(tm)));
+    this.totalLab.textFlow = Language.getFlow('qqCou_13', inYuan(tm));
     this.getBtn.label =
       amount === LEAST ? Language.getString('qqCou_14') : Language.getString('qqCou_15', amount);
     showDot(this.getBtn, nesm > 0 && !this.refusal);

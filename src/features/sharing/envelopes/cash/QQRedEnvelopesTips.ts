@@ -19,16 +19,8 @@ export class QQRedEnvelopesTips extends PopUI {
   private effect: MeanEffect | null = null;
 
   /** With a source the way back leads to all envelopes. */
-  override preData(fromId = 0): void {
+  protected override draw(fromId = 0): void {
     this.fromId = fromId;
-  }
-
-  override initEvent(): void {
-    this.addEventListener(Events.TOUCH_TAP, this.__openHandler, this);
-    this.listen(GEvent.RED_ENVELOPES_UP, this.initData);
-  }
-
-  override initData(): void {
     const { redEnvelopesInfo: info } = App.redEnvelopes;
     const day = DateUtil.getDayNumber2();
     const opened = isOpened(info, day);
@@ -36,6 +28,11 @@ export class QQRedEnvelopesTips extends PopUI {
     this.stateLab.textFlow = parseMarkup(opened ? Language.getString('qqCou_3') : '');
     this.moneyLab.text = opened ? inYuan(info[`m_${day}`]) : '';
     if (opened) this.shine();
+  }
+
+  override initEvent(): void {
+    this.addEventListener(Events.TOUCH_TAP, this.__openHandler, this);
+    this.listen(GEvent.RED_ENVELOPES_UP, this.redraw);
   }
 
   override dispose(): void {

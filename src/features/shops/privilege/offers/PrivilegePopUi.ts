@@ -15,13 +15,11 @@ export class PrivilegePopUi extends PopUI {
   declare cancelBtn: Button;
   declare goBtn: Button;
   private readonly endTime = App.clock.serverSecond + SECONDS;
-  private text = '';
   private offer = 0;
 
-  override preData(key = '', offer = 0): void {
-    this.text = key && Language.getString(key);
+  protected override draw(key = '', offer = 0): void {
     this.offer = offer;
-    if (this.initFinish) this.desc.text = this.text;
+    this.desc.text = key && Language.getString(key);
   }
 
   override initView(): void {
@@ -37,7 +35,6 @@ export class PrivilegePopUi extends PopUI {
   }
 
   override initData(): void {
-    this.desc.text = this.text;
     const tick = (left: number) => {
       this.goBtn.label = Language.getString('fightingwin001', left);
     };

@@ -17,17 +17,8 @@ export class ChildChoosePopui extends PopUI {
   private type = 0;
   private choices = new ArrayCollection<ChildChoice>([]);
 
-  override preData(_place?: ChildAloneVo, type = 0): void {
+  protected override draw(_place?: ChildAloneVo, type = 0): void {
     this.type = type;
-  }
-
-  override initEvent(): void {
-    this.itemList.addEventListener(Events.CHANGE, this.__chooseHandler, this);
-    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
-    this.listen(GEvent.CHILD_ALONE, this.__closeHandler);
-  }
-
-  override initData(): void {
     const choices = trainable().map((kind) => ({
       goodsInfo: childGoods(kind),
       subType: kind,
@@ -35,6 +26,12 @@ export class ChildChoosePopui extends PopUI {
     }));
     this.choices = new ArrayCollection(choices);
     this.itemList.dataProvider = this.choices;
+  }
+
+  override initEvent(): void {
+    this.itemList.addEventListener(Events.CHANGE, this.__chooseHandler, this);
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
+    this.listen(GEvent.CHILD_ALONE, this.__closeHandler);
   }
 
   /** One at a time. */

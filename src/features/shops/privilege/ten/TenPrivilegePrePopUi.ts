@@ -14,14 +14,13 @@ export class TenPrivilegePrePopUi extends PopUI {
   declare tipLab: DisplayObject;
   private type = 0;
 
-  override preData(type?: number): void {
+  protected override draw(type?: number): void {
     this.type = type ?? this.type;
     this.showGoods();
   }
 
   override initData(): void {
     this.titleLab.text = Language.getString('goldEggs7');
-    this.showGoods();
   }
 
   private showGoods(): void {

@@ -8,7 +8,7 @@ import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -40,7 +40,7 @@ export class TenPrivilegeRewardItem extends BaseItemRenderer<number> {
     this.itemView.data = this.goodsOf(place.tid);
     const color = card.isOver ? Color.C : Color.B;
     const most = tenTemplate(card.grade)?.p3 ?? 0;
-    this.haveLab.textFlow = parseMarkup(Language.getString('privilege66', color, place.count, most));
+    this.haveLab.textFlow = Language.getFlow('privilege66', color, place.count, most);
     showDot(this.getBtn, card.endTime > App.clock.serverSecond && place.count > 0);
   }
 

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { tenTemplate } from './card.ts';
 
@@ -26,6 +26,6 @@ export class TenPrivilegeRewardVeiw extends BaseUI {
 
   private showGrade(): void {
     const grade = tenTemplate(App.privilege.tenPrivilegeVo?.grade ?? 0)?.p2 ?? 1;
-    this.descLab.textFlow = parseMarkup(Language.getString('privilege72', grade));
+    this.descLab.textFlow = Language.getFlow('privilege72', grade);
   }
 }

@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -28,7 +28,7 @@ export class SuperVipXMPopUi extends PopUI {
     const total = TolvaneUtil.tranMoney(App.playerVo.allRmb);
     const [line = '', wechat = ''] = superVipContacts();
     const isIn = isSuperVip();
-    this.descLab.textFlow = parseMarkup(Language.getString('supervipxm1', need, total, need));
+    this.descLab.textFlow = Language.getFlow('supervipxm1', need, total, need);
     this.lineLab.text = line;
     this.wechatLab.text = wechat;
     for (const part of [this.lineLab, this.wechatLab, this.haveImg]) showPart(part, isIn);

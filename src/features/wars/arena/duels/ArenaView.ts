@@ -11,7 +11,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Button, type Label, type List, parseMarkup } from '#engine';
 import { GuideManager } from '#guide/GuideManager';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { HeadCell } from '#widgets/base/HeadCell';
@@ -54,12 +54,11 @@ export class ArenaView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.addBtn, () => buyTry(this, this.tries));
-    on(this.boxBtn, () => App.ui.popup(UIConst.SPORTS, ArenaPrizesFrame));
-    on(this.rankBtn, () => App.ui.popup(UIConst.SPORTS, ArenaPlacesFrame));
-    on(this.refreshBtn, () => sendOnce(this, ArenaMsgProxy.newOpponents, GEvent.ARENA_INFO));
-    on(this.intensify, () => App.ui.openMain(UIConst.ROLE));
+    this.onTap(this.addBtn, () => buyTry(this, this.tries));
+    this.onTap(this.boxBtn, () => App.ui.popup(UIConst.SPORTS, ArenaPrizesFrame));
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.SPORTS, ArenaPlacesFrame));
+    this.onTap(this.refreshBtn, () => sendOnce(this, ArenaMsgProxy.newOpponents, GEvent.ARENA_INFO));
+    this.onTap(this.intensify, () => App.ui.openMain(UIConst.ROLE));
     this.listen(GEvent.ARENA_INFO, this.__arenaInfoHandler);
     this.listen(GEvent.ARENA_BUY, () => buyTry(this, this.tries));
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
@@ -73,7 +72,7 @@ export class ArenaView extends BaseUI {
     const { vipGrade } = App.vip.vipInfo;
     const bonus = App.vip.getPrivilegeByVipGradeAndType(vipGrade, MORE_CHALLENGES) || 0;
     this._maxCount = ARENA_FIGHT_COUNT + bonus;
-    this.vipCountLab.textFlow = parseMarkup(Language.getString('arena17', bonus));
+    this.vipCountLab.textFlow = Language.getFlow('arena17', bonus);
     showPart(this.vipCountLab, bonus > 0);
     const maySweep = vipGrade >= SWEEP_VIP || App.supreme.checkSilverlegeOpen();
     this.vipdesctxt.text = maySweep ? '' : Language.getString('arena16');
@@ -136,9 +135,7 @@ export class ArenaView extends BaseUI {
     const isFull = (App.arena.arenaVo.count || 0) >= this._maxCount;
     showPart(this.timeLab, !isFull);
     if (!isFull)
-      this.timeLab.textFlow = parseMarkup(
-        Language.getString('arena6', DateUtil.format1(Math.max(0, this._time))),
-      );
+      this.timeLab.textFlow = Language.getFlow('arena6', DateUtil.format1(Math.max(0, this._time)));
   }
 
   /** Several may have come back meanwhile: then one joins each second. */

@@ -51,10 +51,9 @@ export class CrossArenaFinalsView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.recordBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaRecordFrame, this.group));
-    on(this.rewardBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaFinalsReward));
-    on(this.fightBtn, () => this.canFight && enterRing());
+    this.onTap(this.recordBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaRecordFrame, this.group));
+    this.onTap(this.rewardBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaFinalsReward));
+    this.onTap(this.fightBtn, () => this.canFight && enterRing());
     this.groups.addEventListener(Events.CHANGE, this.updatePairs, this);
     this.roundList.addEventListener(Events.CHANGE, this.updatePairs, this);
     this.listen(GEvent.CROSS_ARENA_INFO, this.__infoHandler);

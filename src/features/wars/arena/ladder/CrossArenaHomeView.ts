@@ -78,11 +78,10 @@ export class CrossArenaHomeView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, act: () => void) => button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.rankBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaRankFrame));
-    on(this.historyBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaHistoryFrame));
-    on(this.descBtn, () => App.ui.popup(UIConst.SPORTS, HelpDescFrame, HelpType.CROSS_ARENA_DESC));
-    on(this.startBtn, () => this.startMatch());
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaRankFrame));
+    this.onTap(this.historyBtn, () => App.ui.popup(UIConst.SPORTS, CrossArenaHistoryFrame));
+    this.onTap(this.descBtn, () => App.ui.popup(UIConst.SPORTS, HelpDescFrame, HelpType.CROSS_ARENA_DESC));
+    this.onTap(this.startBtn, () => this.startMatch());
     this.autoBtn.addEventListener(Events.CHANGE, () => {
       this.info.autoState = this.autoBtn.selected;
     });

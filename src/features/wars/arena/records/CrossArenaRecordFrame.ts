@@ -12,9 +12,12 @@ export class CrossArenaRecordFrame extends PopUI {
   private group = 0;
   private readonly rows = new ArrayCollection<{ group: number; list: FinalsRecord }>();
 
-  override preData(group?: number): void {
-    this.group = group ?? this.group;
-    if (this.initFinish) this.initData();
+  protected override draw(group?: number): void {
+    if (!group) return;
+    this.group = group;
+    const since = App.arena.crossArenaVo.recordInfo.utime[group];
+    askIfOlder(since, () => ArenaMsgProxy.crossArenaRequest(CrossOp.RECORDS, group));
+    this.update();
   }
 
   override initView(): void {
@@ -23,14 +26,6 @@ export class CrossArenaRecordFrame extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.CROSS_ARENA_RECORD, this.update);
-  }
-
-  override initData(): void {
-    const { group } = this;
-    if (!group) return;
-    const since = App.arena.crossArenaVo.recordInfo.utime[group];
-    askIfOlder(since, () => ArenaMsgProxy.crossArenaRequest(CrossOp.RECORDS, group));
-    this.update();
   }
 
   private update(): void {

@@ -10,7 +10,7 @@ const OWNER_PREVIEW = 619;
 export class DarkWorldOwnerPopUI extends BaseFunnyPreBox {
   private owner = '';
 
-  override preData(owner = ''): void {
+  protected override draw(owner = ''): void {
     this.owner = owner;
   }
 

@@ -6,7 +6,7 @@ import { passes } from '#core/gates/passes';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, type Label, parseMarkup } from '#engine';
 import type { RoleRecord } from '#scene/battle/records';
 import { ownRecord } from '#scene/dungeon/kin';
 import type { RoleHandler } from '#scene/fighters/RoleHandler';
@@ -61,17 +61,16 @@ export class DarkWorldPvpRightUI extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, call: () => void) => part.addEventListener(Events.TOUCH_TAP, call);
-    on(this.rewardLink, () => App.ui.popup(null, DarkWorldPvpRewardPopUI));
-    on(this.rewardItem, () => {
+    this.onTap(this.rewardLink, () => App.ui.popup(null, DarkWorldPvpRewardPopUI));
+    this.onTap(this.rewardItem, () => {
       const box = GObj.create(DarkWorldOwnerPopUI);
       box.preData(this._ownerFamily);
       box.show();
     });
-    on(this.familyBtn, () => {
+    this.onTap(this.familyBtn, () => {
       if (passes(inFamily)) App.ui.popup(null, DarkWorldDamageView);
     });
-    on(this.inviteBtn, inviteFamily);
+    this.onTap(this.inviteBtn, inviteFamily);
     this.listen(GEvent.DARK_PLAYER_COUNT, this.__updatePlayerCount);
     this.listen(GEvent.DARK_BOSS_BELONG, this.updateBossBelong);
   }
@@ -84,8 +83,8 @@ export class DarkWorldPvpRightUI extends BaseUI {
   private __updatePlayerCount(): void {
     const { darkWorldManager: dark } = App;
     const members = dark.getFamilyPlayerCount();
-    this.memberCount.textFlow = parseMarkup(Language.getString('moncamp45', dark.getPlayerCount()));
-    this.familyCount.textFlow = parseMarkup(Language.getString('moncamp46', members));
+    this.memberCount.textFlow = Language.getFlow('moncamp45', dark.getPlayerCount());
+    this.familyCount.textFlow = Language.getFlow('moncamp46', members);
     this.hurtInfo.text = Language.getString('moncamp52', familyDamage(members) / 10);
   }
 

@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import type { Button, DisplayObject, Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { FairylandSkillPopUi } from '../popups/FairylandSkillPopUi.ts';
@@ -38,13 +38,12 @@ export class FairylandMapBar extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call);
-    on(this.invincibleBtn, () => {
+    this.onTap(this.invincibleBtn, () => {
       this.gradeGroup.visible = !this.gradeGroup.visible;
     });
-    on(this.statBtn, () => App.ui.popup(null, FairylandAtkRankPopUi));
-    on(this.scoreBtn, () => App.ui.popup(null, FairylandScorePopUi));
-    on(this.skillBtn, () => App.ui.popup(null, FairylandSkillPopUi));
+    this.onTap(this.statBtn, () => App.ui.popup(null, FairylandAtkRankPopUi));
+    this.onTap(this.scoreBtn, () => App.ui.popup(null, FairylandScorePopUi));
+    this.onTap(this.skillBtn, () => App.ui.popup(null, FairylandSkillPopUi));
     this.listen(GEvent.FAIRYLAND_BATTLE_INFO_UPDATE, this.updateView);
   }
 

@@ -18,21 +18,10 @@ export class FairylandOverPopUi extends PopUI {
   declare rankList: List;
   declare rewardList: PreviewList;
   declare sureBtn: Button;
-  private end: MatchEnd = { win: 0, goods: [] };
 
-  override preData(end: MatchEnd): void {
-    this.end = end;
-    this.initData();
-  }
-
-  override initEvent(): void {
-    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-  }
-
-  override initData(): void {
-    if (!this.initFinish) return;
+  protected override draw(end: MatchEnd): void {
     const { camp, redScore, blueScore, userMsgList, rankSort } = App.fairyland;
-    const { win, goods } = this.end;
+    const { win, goods } = end;
     this.skinState = win === camp ? 'won' : undefined;
     const key = win === 0 ? 'fairyland_even' : win === camp ? 'fairyland_won' : 'fairyland_lost';
     this.resultLab.text = Language.getString(key);
@@ -41,6 +30,10 @@ export class FairylandOverPopUi extends PopUI {
     this.rankList.dataProvider = new ArrayCollection([...userMsgList].sort(rankSort));
     this.rewardList.goods = goods.map(({ tid, count }) => Object.assign(new GoodsInfo(), { tid, count }));
     later(this, STAYS, () => this.__closeHandler());
+  }
+
+  override initEvent(): void {
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
   }
 
   override dispose(): void {

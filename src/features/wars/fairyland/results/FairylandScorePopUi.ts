@@ -4,7 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
@@ -55,6 +55,6 @@ export class FairylandScoreItem extends BaseItemRenderer<ScoreStep> {
     const color = isReached ? Color.B_S : Color.C_S;
     this.skinState = isReached ? 'reached' : undefined;
     this.descLab.text = Language.getString(isReached ? 'fairysland19' : 'shop41');
-    this.titleLab.textFlow = parseMarkup(Language.getString('fairysland17', lv, color, score, lv));
+    this.titleLab.textFlow = Language.getFlow('fairysland17', lv, color, score, lv);
   }
 }

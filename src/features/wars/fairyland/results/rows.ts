@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
-import { type DisplayObject, type Image, type Label, parseMarkup } from '#engine';
+import type { DisplayObject, Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { StandingVO } from '../rules.ts';
@@ -50,6 +50,6 @@ export class FairylandOverItem extends FairylandAtkRankItem {
   protected override showName(name?: string): void {
     if (name === undefined) return;
     const color = this.data?.camp === 2 ? Color.D_S : Color.C_S;
-    this.nameLab.textFlow = parseMarkup(Language.getString('fairyland_name', color, name));
+    this.nameLab.textFlow = Language.getFlow('fairyland_name', color, name);
   }
 }

@@ -5,14 +5,14 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Image, type Label, parseMarkup } from '#engine';
-import { DataPopup } from '#widgets/base/DataPopup';
 import { IconManager } from '#widgets/base/IconManager';
+import { PopUI } from '#widgets/base/PopUI';
 
 const HOURS = 24;
 const HOUR = 3600;
 
 /** What a banner gives, to whom, and how long it still flies. */
-export class BannerBuffFrame extends DataPopup<[banner?: unknown]> {
+export class BannerBuffFrame extends PopUI {
   declare iconView: Image;
   declare attrLab: Label;
   declare nameTxt: Label;
@@ -36,7 +36,7 @@ export class BannerBuffFrame extends DataPopup<[banner?: unknown]> {
     this.nameTxt.text = name;
     this.descTxt.textFlow = parseMarkup(effect);
     if (isHeld) this.stateTxt.text = Language.getString('public009');
-    else this.stateTxt.textFlow = parseMarkup(Language.getString('appell10', condition));
+    else this.stateTxt.textFlow = Language.getFlow('appell10', condition);
     this.stateTxt.textColor = isHeld ? Color.B : Color.C;
     const left = HOURS - Math.floor(DateUtil.getAmTime() / HOUR);
     this.timeTxt.text = isHeld

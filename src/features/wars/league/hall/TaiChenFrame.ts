@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -51,12 +51,10 @@ export class TaiChenFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: DisplayObject, act: () => void) =>
-      button.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.figureBtn1, () => this.figureviewHandler_click(this.master));
-    on(this.figureBtn2, () => this.figureviewHandler_click(this.mate));
-    on(this.descBtn, this.__descBtnClickHandler);
-    on(this.managerBtn, this.__managerBtnClickHandler);
+    this.onTap(this.figureBtn1, () => this.figureviewHandler_click(this.master));
+    this.onTap(this.figureBtn2, () => this.figureviewHandler_click(this.mate));
+    this.onTap(this.descBtn, this.__descBtnClickHandler);
+    this.onTap(this.managerBtn, this.__managerBtnClickHandler);
     this.listen(GEvent.TAICHEN_ZHENWU_INFO, this.update);
     this.listen(GEvent.ZHEN_MANAGER_RENAME, (text: string) => msgTip(text));
   }

@@ -18,7 +18,7 @@ export class TaiChenRedBagFrame extends PopUI {
   private type = 0;
   private readonly records = new ArrayCollection<RedBagRecord>();
 
-  override preData(giver?: LingXiaoMemberVo): void {
+  protected override draw(giver?: LingXiaoMemberVo): void {
     this.type = giver?.type ?? 0;
     this.update();
   }
@@ -30,10 +30,6 @@ export class TaiChenRedBagFrame extends PopUI {
   override initEvent(): void {
     this.openBtn.addEventListener(Events.TOUCH_TAP, this.__openHandler, this);
     this.listen(GEvent.TAICHEN_ZHENWU_INFO, this.update);
-  }
-
-  override initData(): void {
-    this.update();
   }
 
   private update(): void {

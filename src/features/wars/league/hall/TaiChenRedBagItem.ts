@@ -1,5 +1,5 @@
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { RedBagRecord } from '../protocol.ts';
 
@@ -8,6 +8,6 @@ export class TaiChenRedBagItem extends BaseItemRenderer<RedBagRecord> {
   declare descTxt: Label;
 
   protected override draw({ name, gold }: RedBagRecord): void {
-    this.descTxt.textFlow = parseMarkup(Language.getString('pavilion6', name, gold));
+    this.descTxt.textFlow = Language.getFlow('pavilion6', name, gold);
   }
 }

@@ -1,6 +1,6 @@
 import type { RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
 /** Who has beaten the boss of a storey. */
@@ -8,8 +8,6 @@ export class WushenRecordItem extends BaseItemRenderer<RankVO> {
   declare descTxt: Label;
 
   protected override draw({ name, score }: RankVO): void {
-    this.descTxt.textFlow = parseMarkup(
-      Language.getString('kunlun13', name, Language.getString('302', score)),
-    );
+    this.descTxt.textFlow = Language.getFlow('kunlun13', name, Language.getString('302', score));
   }
 }

@@ -13,7 +13,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
-import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
+import type { Button, DisplayObject, Label, ProgressBar } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -72,13 +72,12 @@ export class WushenTowerFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (part: DisplayObject, act: () => void) => part.addEventListener(Events.TOUCH_TAP, act, this);
-    on(this.challengeBtn, this.__challengeBossHandler);
-    on(this.addBtn, this.__addClickHandler);
-    on(this.headIcon, this.__headHandler);
-    on(this.rankBtn, () => App.ui.popup(UIConst.LINGXIAO, WushenRankingFrame));
-    on(this.recordBtn, () => App.ui.popup(UIConst.LINGXIAO, WushenRecordFrame));
-    on(this.aboutBtn, () => App.ui.popup(null, HelpDescFrame, null, HelpType.LEAGUE_TOWER));
+    this.onTap(this.challengeBtn, this.__challengeBossHandler);
+    this.onTap(this.addBtn, this.__addClickHandler);
+    this.onTap(this.headIcon, this.__headHandler);
+    this.onTap(this.rankBtn, () => App.ui.popup(UIConst.LINGXIAO, WushenRankingFrame));
+    this.onTap(this.recordBtn, () => App.ui.popup(UIConst.LINGXIAO, WushenRecordFrame));
+    this.onTap(this.aboutBtn, () => App.ui.popup(null, HelpDescFrame, null, HelpType.LEAGUE_TOWER));
     this.listen(GEvent.WUSHEN_TOWER_INFO, this.update);
     this.listen(KsEvent.HEARTBEAT, this.tick);
   }

@@ -8,16 +8,10 @@ import type { DragonArtifactVo } from '../DragonCraftManager.ts';
 /** What an artifact gives by itself. */
 export class DragonArtifactsAttrPopUi extends PopUI {
   declare attrsLab: Label;
-  private artifact: DragonArtifactVo | undefined;
 
-  override preData(artifact?: DragonArtifactVo): void {
-    this.artifact = artifact;
-    this.initData();
-  }
-
-  override initData(): void {
-    if (!this.initFinish || !this.artifact) return;
-    const { temp, grade, tid } = this.artifact;
+  protected override draw(artifact?: DragonArtifactVo): void {
+    if (!artifact) return;
+    const { temp, grade, tid } = artifact;
     const lines = AttributeUtil.getAttrAsStringArrByFormula(
       temp.attrid ?? 0,
       grade,

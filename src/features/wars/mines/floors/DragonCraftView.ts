@@ -84,14 +84,13 @@ export class DragonCraftView extends BaseUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call, this);
-    on(this.onkeyBtn, this.__onkeyFindKuangHandler);
-    on(this.famillyBtn, this.__famillyLandHandler);
-    on(this.logBtn, this.__seizeLogHandler);
-    on(this.mineBtn, this.__mineKuangHandler);
-    on(this.rankBtn, this.__rankHandler);
-    on(this.infoBtn, this.__infoHandler);
-    on(this.addBtn, this.__addChangeHandler);
+    this.onTap(this.onkeyBtn, this.__onkeyFindKuangHandler);
+    this.onTap(this.famillyBtn, this.__famillyLandHandler);
+    this.onTap(this.logBtn, this.__seizeLogHandler);
+    this.onTap(this.mineBtn, this.__mineKuangHandler);
+    this.onTap(this.rankBtn, this.__rankHandler);
+    this.onTap(this.infoBtn, this.__infoHandler);
+    this.onTap(this.addBtn, this.__addChangeHandler);
     this.addEventListener(Events.ADDED_TO_STAGE, this.shown, this);
     this.stepList.addEventListener(Events.CHANGE, this.updateFloor, this);
     this.quaList.addEventListener(Events.ITEM_TAP, () =>

@@ -17,17 +17,14 @@ export class DragonFindAnimationPopUI extends PopUI {
   private degree = 0;
   private isFlying = false;
 
-  override preData(degree = 0): void {
+  protected override draw(degree = 0): void {
     this.degree = degree;
+    this.glassImg.visible = false;
+    App.enterFrame.registeEnterFrame2(this.circle, this);
   }
 
   override show(): void {
     LayerManager.instance.addToLayer(this, LayerManager.TOP, LayerManager.NONE_BLOCKGOUND);
-  }
-
-  override initData(): void {
-    this.glassImg.visible = false;
-    App.enterFrame.registeEnterFrame2(this.circle, this);
   }
 
   /** Counter-clockwise. A slow machine goes several steps at once. */

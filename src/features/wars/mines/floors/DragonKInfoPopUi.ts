@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Image, type Label } from '#engine';
+import type { Button, Image, Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { IconManager } from '#widgets/base/IconManager';
@@ -41,7 +41,7 @@ export class DragonKInfoPopUi extends VeinPopUI {
   private ownerTime = 0;
   private buyc = 0;
 
-  override preData(template?: UpgradeTemp, floorIndex = 0): void {
+  protected override draw(template?: UpgradeTemp, floorIndex = 0): void {
     if (!template) return;
     Object.assign(this, { currTemp: template, stepIndex: floorIndex + 1 });
     this.ktype = UpgradeTemplate.getGradeByTid(template.tid);
@@ -49,10 +49,9 @@ export class DragonKInfoPopUi extends VeinPopUI {
   }
 
   override initEvent(): void {
-    const on = (button: Button, call: () => void) => button.addEventListener(Events.TOUCH_TAP, call, this);
-    on(this.attackBtn, this.attackHandler);
-    on(this.giveUpBtn, this.__giveUpChangeHandler);
-    on(this.protectedBtn, this.__protectedChangeHandler);
+    this.onTap(this.attackBtn, this.attackHandler);
+    this.onTap(this.giveUpBtn, this.__giveUpChangeHandler);
+    this.onTap(this.protectedBtn, this.__protectedChangeHandler);
     this.listen(GEvent.DRAGON_CRAFT_CLOSE_POPUI, this.dispose);
     this.listen(MINE_EVENTS, this.updateView);
   }

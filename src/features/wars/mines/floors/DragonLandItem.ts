@@ -1,7 +1,7 @@
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { FamilyFloor } from '../protocol.ts';
 
@@ -21,6 +21,6 @@ export class DragonLandItem extends BaseItemRenderer<FamilyFloor> {
   protected override draw({ floor, fcount, fprofit = 0 }: FamilyFloor): void {
     this.stepLabel.text = Language.getString('dragoncraft46', floor);
     this.countLabel.text = Language.getString('dragoncraft47', fcount);
-    this.fpLabel.textFlow = parseMarkup(Language.getString('dragoncraft19', fprofit / 10));
+    this.fpLabel.textFlow = Language.getFlow('dragoncraft19', fprofit / 10);
   }
 }

@@ -21,8 +21,11 @@ export class DragonProtectedUi extends PopUI {
   declare okBtn: Button;
   private mine: UpgradeTemp | undefined;
 
-  override preData(mine?: UpgradeTemp): void {
+  protected override draw(mine?: UpgradeTemp): void {
     this.mine = mine;
+    const { ptype } = App.dragon.dragonMineInfo();
+    this.itemList.selectedIndex = Math.min(ptype, PROTECTIONS.length - 1);
+    this.showPrice();
   }
 
   override initView(): void {
@@ -32,13 +35,6 @@ export class DragonProtectedUi extends PopUI {
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGE, this.showPrice, this);
     this.okBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
-  }
-
-  /** The plainest one that is better than what there is. */
-  override initData(): void {
-    const { ptype } = App.dragon.dragonMineInfo();
-    this.itemList.selectedIndex = Math.min(ptype, PROTECTIONS.length - 1);
-    this.showPrice();
   }
 
   private get chosen(): Protection {

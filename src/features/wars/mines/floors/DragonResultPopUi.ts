@@ -19,11 +19,11 @@ export class DragonResultPopUi extends PopUI {
   declare resultImg: Image;
   declare textLabel: Label;
   declare confirmBtn: Button;
-  private type = 0;
 
-  override preData(type = 0): void {
-    this.type = type;
-    if (this.initFinish) this.initData();
+  protected override draw(type = 0): void {
+    const isLost = type === Outcome.LOST;
+    this.resultImg.source = isLost ? 'relic/broken-pottery.png' : 'relic/mine-wagon.png';
+    this.textLabel.text = Language.getString(TEXTS[type] ?? 'dragoncraft79');
   }
 
   override show(): void {
@@ -32,12 +32,6 @@ export class DragonResultPopUi extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.leave, this);
-  }
-
-  override initData(): void {
-    const isLost = this.type === Outcome.LOST;
-    this.resultImg.source = isLost ? 'relic/broken-pottery.png' : 'relic/mine-wagon.png';
-    this.textLabel.text = Language.getString(TEXTS[this.type] ?? 'dragoncraft79');
   }
 
   private leave(): void {

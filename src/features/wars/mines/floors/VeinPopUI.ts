@@ -4,7 +4,7 @@ import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { type Group, type Image, type Label, type ProgressBar, parseMarkup } from '#engine';
+import type { Group, Image, Label, ProgressBar } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { PopUI } from '#widgets/base/PopUI';
@@ -57,8 +57,8 @@ export abstract class VeinPopUI extends PopUI {
   }
 
   protected showFamily({ fcount = 0, fprofit = 0 }: Partial<FloorFamily> = {}): void {
-    this.fcLabel.textFlow = parseMarkup(Language.getString('dragoncraft18', fcount));
-    this.fpLabel.textFlow = parseMarkup(Language.getString('dragoncraft19', fprofit / 10));
+    this.fcLabel.textFlow = Language.getFlow('dragoncraft18', fcount);
+    this.fpLabel.textFlow = Language.getFlow('dragoncraft19', fprofit / 10);
   }
 
   /** The light is made when it is first needed. */

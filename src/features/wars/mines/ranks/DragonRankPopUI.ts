@@ -12,7 +12,6 @@ import {
   Events,
   type Label,
   type List,
-  parseMarkup,
   type Scroller,
   type ToggleButton,
   ToggleButtonGroup,
@@ -131,7 +130,7 @@ export class DragonRankPopUI extends PopUI {
     this.timeLabel.textColor = isOpen ? Color.B : Color.C;
     if (isOpen) {
       const left = DateUtil.formatDateBySec4(this.end - now);
-      this.timeLabel.textFlow = parseMarkup(Language.getString('dragoncraft53', left));
+      this.timeLabel.textFlow = Language.getFlow('dragoncraft53', left);
     } else this.timeLabel.text = Language.getString(now < this.start ? 'dragoncraft49' : 'dragoncraft50');
   }
 

@@ -4,15 +4,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import {
-  ArrayCollection,
-  type Button,
-  type DisplayObject,
-  Events,
-  type Label,
-  type List,
-  parseMarkup,
-} from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -46,7 +38,7 @@ export class DragonScoreItem extends BaseItemRenderer<number> {
     const isReached = dayscore >= target;
     const isClaimed = dragon.status.includes(target);
     const colour = isReached ? Color.B_S : Color.C_S;
-    this.descLabel.textFlow = parseMarkup(Language.getString('dragoncraft82', colour, dayscore, target));
+    this.descLabel.textFlow = Language.getFlow('dragoncraft82', colour, dayscore, target);
     showPart(this.getBtn, isReached && !isClaimed);
     showPart(this.getImg, isClaimed);
     showDot(this.getBtn, RedPointUtils.checkSingleReward(target));
