@@ -53,7 +53,6 @@ export class PalaceBossFrame extends BaseUI {
     on(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
     on(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
     this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE], this.updateView);
-    this.listen(GEvent.PALACE_CANCOUNT, () => buyToken(this));
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     const events = [GEvent.GOODS_UPDATE, KsEvent.HEARTBEAT];
     dots(this, { on: this.gotoBtn, rule: () => RedPointUtils.checkPalaceBoss(), events });
