@@ -1,3 +1,4 @@
+import { tellRoadSources } from './core/roadSources.ts';
 import type { WorldFeature } from './defineWorld.ts';
 import { flaws } from './flaws.ts';
 
@@ -12,3 +13,4 @@ for (const path of Object.keys(modules).sort()) {
     flaws.report(`${path} is left out of the game server: ${error}`, error);
   }
 }
+tellRoadSources(allFeatures);

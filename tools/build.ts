@@ -1,6 +1,8 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { everyFile, resourceFile } from '#content/index';
+// What foes leave is told in the resources.
+import '#server/features';
 import { buildClient } from './client.ts';
 
 /** `npm run build [folder]`: the client and its resources as plain files, for any web host. */

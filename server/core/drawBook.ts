@@ -73,6 +73,12 @@ const COMPANY = 24;
 const LUCKY_EVERY = 1260;
 const LUCKY = 6;
 
+const prices: DrawRules['price'][] = [];
+
+/** What all draws take, for one and for ten. */
+export const drawCosts = (player: Player): Amount[] =>
+  prices.flatMap((price) => [1, 10].flatMap((count) => amountsOf(price(player, count))));
+
 const histories = slice('draws', () => ({ wins: {} as Record<string, Win[]> }));
 
 interface LastDraw {
@@ -96,6 +102,7 @@ export function drawBook({
   gift,
   refusal = LACKING,
 }: DrawRules): DrawBook {
+  prices.push(price);
   const luck = freeRolls();
 
   function pick(all: readonly Prize[]): number {

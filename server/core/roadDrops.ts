@@ -42,9 +42,12 @@ const BETTER = 0.01;
 const items = Object.values(templates.itemtemp ?? {});
 const ofKind = (...kinds: readonly number[]) => items.filter((item) => kinds.includes(kindOf(item)));
 const boxes = ofKind(BOX);
-const materials = [...ofKind(SPIRIT_STONES), ...items.filter(({ tid }) => tid === StaticData.TID_GOODS_2)];
 /** Goods that fall everywhere, the best ones as often as the others. */
-export const isCommon = (goods: number): boolean => materials.some(({ tid }) => tid === goods);
+export const common = [
+  ...ofKind(SPIRIT_STONES),
+  ...items.filter(({ tid }) => tid === StaticData.TID_GOODS_2),
+];
+export const isCommon = (goods: number): boolean => common.some(({ tid }) => tid === goods);
 const gear = new Map(GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => [kind, ofKind(kind)]));
 
 /**
@@ -73,7 +76,7 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
   };
   const goods = [coins];
   if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
-  if (rolls.chance(25)) goods.push({ ...one(pick(materials, rolls)), count: 1 + rolls.index(3) });
+  if (rolls.chance(25)) goods.push({ ...one(pick(common, rolls)), count: 1 + rolls.index(3) });
   if (rolls.chance(6)) goods.push(one(pick(boxes, rolls)));
   return [...goods, ...featureDrops(player, rolls, 'road')].filter(({ tid }) => tid);
 }
@@ -86,7 +89,7 @@ export function bossDrops(player: Player, rolls: Rolls): Amount[] {
     one(gearDrop(player, rolls, 3)),
     one(gearDrop(player, rolls, 2)),
     one(pick(boxes, rolls)),
-    { ...one(pick(materials, rolls)), count: 3 },
+    { ...one(pick(common, rolls)), count: 3 },
     ...featureDrops(player, rolls, 'boss'),
   ].filter(({ tid }) => tid);
 }

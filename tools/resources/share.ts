@@ -2,6 +2,8 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { hash } from '#content/define';
 import { everyFile, resourceFile } from '#content/index';
+// What foes leave is told in the resources.
+import '#server/features';
 
 /** Writes one process's share of all files. What is drawn together, in whatever language, falls to the same one. */
 export async function main(folder: string, index: string, processes: string): Promise<void> {

@@ -1,6 +1,5 @@
 import { standing } from '../gates/standing.ts';
 import type { ItemTemp } from '../tables/templates.ts';
-import { UIConst } from '../tables/UIConst.ts';
 import { parseNotation } from './notation.ts';
 import { TemplateManager } from './TemplateManager.ts';
 
@@ -8,8 +7,10 @@ import { TemplateManager } from './TemplateManager.ts';
 export interface GoodsWay {
   name: string;
   /** The screen, and its tab. */
-  frame: string;
+  frame?: string;
   tab?: number;
+  /** In place of a screen: where tasks of this number lead. */
+  skipType?: number;
   /** The chapter that the player must have reached. */
   chapter?: number;
 }
@@ -19,7 +20,8 @@ const GEM = 4;
 const BOX = 5001;
 const TITLE = 5009;
 
-const screens = new Set<string>(Object.values(UIConst));
+/** A screen, a tab, or the number of a jump. */
+const GOAL = /^[A-Z]\w+$|^\d+$/;
 
 /** The rules of goods ids, whose first digits tell the kind, and of the goods templates. */
 export class GoodsTemplate {
@@ -63,13 +65,16 @@ export class GoodsTemplate {
     return (template.needgrade ?? 0) > standing.level() || (template.step ?? 0) > standing.rebirth();
   }
 
-  /** The ways in a source text: "Sect shop,ShopFrame,2|Towers,CampaignFrame". A text without screens has none. */
+  /**
+   * The ways in a source text: "Sect shop,ShopFrame,2|Towers,CampaignFrame,,10|Bosses,44", each with its name, a screen or
+   * the number of a jump, the tab and the chapter that it takes. A text without screens has none.
+   */
   static gotoInfo(source: string | undefined): GoodsWay[] {
     const rows = parseNotation(source, 'fields');
-    if (!rows.length || !rows.every(([, frame]) => screens.has(frame))) return [];
-    return rows.map(([name, frame, tab, chapter]) => ({
+    if (!rows.length || !rows.every(([, goal]) => GOAL.test(goal))) return [];
+    return rows.map(([name, goal, tab, chapter]) => ({
       name,
-      frame,
+      ...(Number(goal) ? { skipType: Number(goal) } : { frame: goal }),
       ...(tab && { tab: Number(tab) }),
       ...(chapter && { chapter: Number(chapter) }),
     }));

@@ -136,9 +136,7 @@ export const SwitchHelps = {
 
   openRecharge(): void {
     if (!StaticData.HIDE_RECHARGE) {
-      const open = UIManager.instance.getUIById(UIConst.VIP);
-      if (open) open.preData(0);
-      else UIManager.instance.open(UIConst.VIP, 0);
+      UIManager.instance.lead(UIConst.VIP, 0);
       return;
     }
     const guide = platform.isQQGame() && isopen(1113) && TemplateManager.getSwitchObjById(1113);

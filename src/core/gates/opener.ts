@@ -26,13 +26,10 @@ export function opener(screen: ScreenId, gates: Gates = () => [], options: Optio
     const ui = UIManager.instance;
     const open = ui.getUIById(screen);
     const params = tab === undefined ? [] : [tab, ...more];
-    if (open && options.again === 'take') {
-      open.preData(...params);
-      return;
-    }
     if (open && options.again === 'reopen') ui.close(screen);
     options.before?.();
-    ui.open(screen, ...params);
+    if (options.again === 'take') ui.lead(screen, ...params);
+    else ui.open(screen, ...params);
   };
   const isOpen = (tab = options.tab ?? 0): boolean =>
     isFrameOpen(screen) && gates(tab).every((one) => !one || one.test());

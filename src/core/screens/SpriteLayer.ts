@@ -43,6 +43,11 @@ export class SpriteLayer extends Container {
     return this.black.above.length > 0;
   }
 
+  /** What keeps the player from all that lies below. */
+  get screens(): readonly DisplayObject[] {
+    return [...this.black.above];
+  }
+
   /** Whether an open frame dims an object that lies on this layer, or below it. */
   isVeiled(object: DisplayObject): boolean {
     const frame = this.backdrops[Backdrop.VEIL].above.at(-1);

@@ -1,4 +1,4 @@
-import { type DisplayObject, type EngineEvent, resources } from '#engine';
+import { type DisplayObject, type EngineEvent, Events, resources } from '#engine';
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
@@ -17,6 +17,8 @@ import { UISet } from './UISet.ts';
 interface Request {
   id: string;
   params: unknown[];
+  /** The popups from which it was asked for. */
+  popups: readonly DisplayObject[];
 }
 
 /** A screen that opens later: a frame, or a popup by its class. */
@@ -35,7 +37,8 @@ const avatars = neighbour('avatarLayer', { visible: true as boolean });
 
 /**
  * Opens and closes the screens. A frame's art and code load under a spinner; then it takes the place of the open
- * frame, unless the two may coexist. Opening an open frame closes it.
+ * frame, unless the two may coexist. Opening an open frame closes it, but a popup always leads to the frame, and so does
+ * the id of a tab. Popups don't stay over what they have led to.
  */
 export class UIManager extends UISet {
   private readonly frames = new Map<string, Frame>();
@@ -47,6 +50,17 @@ export class UIManager extends UISet {
   private readonly groups = new Set<string>();
   /** The request whose frame is loading. A later request takes its place. */
   private request: Request | null = null;
+  /** What lies over the screens while the player taps something there. */
+  private tapped: readonly DisplayObject[] = [];
+  /** This tap leads somewhere. */
+  private isLeading = false;
+
+  constructor() {
+    super();
+    const { topLayer } = LayerManager.instance;
+    topLayer.addEventListener(Events.TOUCH_TAP, this.popupTapped, this, true);
+    topLayer.addEventListener(Events.TOUCH_TAP, this.popupHeard, this);
+  }
 
   static get instance(): UIManager {
     return instanceOf(UIManager);
@@ -78,6 +92,14 @@ export class UIManager extends UISet {
   open(id: string, ...params: unknown[]): boolean {
     const allowed = this.views.has(id) ? this.openViewCheck(id) : this.openCheck(id);
     return allowed && this.openFrame(id, params);
+  }
+
+  /** The same, but a frame that is open stays and takes the parameters. */
+  lead(id: string, ...params: unknown[]): boolean {
+    const open = this.frames.get(this.frameIdOf(id));
+    if (!open) return this.open(id, ...params);
+    this.feed(open, id, params);
+    return true;
   }
 
   openMain(id: string, ...params: unknown[]): boolean {
@@ -139,6 +161,7 @@ export class UIManager extends UISet {
 
   /** Closes every frame and opens nothing in their place. What waits for a map entry keeps waiting. */
   closeAll(): void {
+    this.isLeading = true;
     this.followUps.clear();
     for (const id of [...this.frames.keys()]) this.close(id, false);
   }
@@ -214,12 +237,12 @@ export class UIManager extends UISet {
     if (open) {
       this.request = null;
       this.loading.hide();
-      if (this.reopenFrame) this.feed(open, id, params);
+      if (this.reopenFrame || this.views.has(id) || this.tapped.length) this.feed(open, id, params);
       else this.close(frameId, false);
       return true;
     }
     if (this.firstOpen.delete(frameId)) this.firstOpened(frameId);
-    const request = { id, params };
+    const request = { id, params, popups: this.tapped };
     this.request = request;
     this.loading.show();
     this.groups.add(frameId);
@@ -245,7 +268,7 @@ export class UIManager extends UISet {
     }
   }
 
-  private show(frame: Frame, { id, params }: Request): void {
+  private show(frame: Frame, { id, params, popups }: Request): void {
     const frameId = this.frameIdOf(id);
     this.request = null;
     if (!this.coexisting.has(frameId)) for (const other of [...this.frames.keys()]) this.destroyFrame(other);
@@ -254,9 +277,8 @@ export class UIManager extends UISet {
     this.frames.set(frameId, frame);
     placeFrame(frame);
     if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);
-    const view = this.views.get(id);
-    if (view) frame.$initViewByData?.(view);
     this.feed(frame, id, params, true);
+    for (const popup of popups) GObj.disposeObject(popup);
     avatars.visible = false;
     this.loading.hide();
     App.sound.playEffect(SoundIds.OPEN);
@@ -264,10 +286,23 @@ export class UIManager extends UISet {
   }
 
   private feed(frame: Frame, id: string, params: unknown[], isNew = false): void {
+    this.isLeading = true;
+    const view = this.views.get(id);
+    if (view) frame.$initViewByData?.(view);
     // Tabs have chosen the first one by themselves; other screens may wait for this to show anything.
     if (params.length || (isNew && !frame.$updateTab)) frame.preData(...params);
-    const view = this.views.get(id);
     if (view) frame.$updateTab?.(view, ...params);
+  }
+
+  private popupTapped(): void {
+    this.tapped = LayerManager.instance.topLayer.screens;
+    this.isLeading = false;
+  }
+
+  /** Popups that led to a frame which is on its way stay until it is there. */
+  private popupHeard(): void {
+    if (this.isLeading) for (const popup of this.tapped) GObj.disposeObject(popup);
+    this.tapped = [];
   }
 
   /** A frame may end itself: most close buttons do. */

@@ -2,19 +2,44 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { Language } from '#core/text/Language';
+import { Events, Shape } from '#engine';
 import { startGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { PopUI } from '#widgets/base/PopUI';
 
 const fail = () => {
   throw new Error('a record that is missing');
 };
 class Sound extends BaseUI {}
+class Unrelated extends BaseUI {}
 class Unmade extends BaseUI {
   readonly record = fail();
 }
 class Unfed extends BaseUI {
   override preData = fail;
 }
+
+const button = () => Object.assign(new Shape().fillRect(0, 0, 60, 20, 0), { touchEnabled: true });
+
+it('popups close as they lead to a frame or a tab, also one that is open, and to a map', async () => {
+  const frames = { Sound: async () => Sound, Other: async () => Unrelated };
+  const game = await startGame({ feature: defineFeature({ frames }) });
+  const lead = async (go: () => void) => {
+    const [below, above] = [new PopUI(), new PopUI()];
+    const way = above.addChild(button());
+    way.addEventListener(Events.TOUCH_TAP, go);
+    for (const popup of [below, above]) App.ui.pop(null, '', popup);
+    game.tap(way);
+    await game.advance(100);
+    return [below.destory, above.destory, App.ui.hasUI('Sound'), App.ui.hasUI('Other')];
+  };
+  expect(await lead(() => {})).toEqual([false, false, false, false]);
+  expect(await lead(() => App.ui.open('Sound'))).toEqual([true, true, true, false]);
+  // Elsewhere the way to an open frame closes it.
+  expect(await lead(() => App.ui.open('Sound'))).toEqual([true, true, true, false]);
+  expect(await lead(() => App.ui.open('Other'))).toEqual([true, true, false, true]);
+  expect(await lead(() => App.ui.closeAll())).toEqual([true, true, false, false]);
+});
 
 it.each([
   ['is made', Unmade],

@@ -1,16 +1,13 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../forge/core/sample/outputs.ts';
 import {
-  PILL,
   practiceAttributes,
   practiceConfig,
   practicePhrases,
   practicePictures,
   practicePill,
   practiceTemplates,
-  REIKI,
 } from './sample.ts';
 
 const texts = defineTexts({
@@ -90,7 +87,6 @@ export default defineContent({
   constants: {
     StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.MAGIC_PRACTICE]: StaticData.MAGIC_PRACITIVE } },
   },
-  json: { output_json: { [REIKI]: fromBosses, [PILL]: fromBosses } },
   frames: ['magicpractice_json.mp_fire_dark_png', 'magicpractice_json.mp_fire_bright_png'],
   pictures: practicePictures,
   phrases: { de_de: practicePhrases },

@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { worth } from '../companions/core/sample/worth.ts';
 
 const {
   MAGIC_PRACTICE_STAGE: STAGES,

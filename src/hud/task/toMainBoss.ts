@@ -25,7 +25,8 @@ export function toMainBoss(uniqueSkillWait = BIG_SKILL_WAIT): boolean {
     if (standing.chapter() <= FIRST_CHAPTERS) App.scene.later(BIG_SKILL_WAIT, showBigSkill);
     App.scene.later(uniqueSkillWait, activateUniqueSkill);
   });
-  SwitchHelps.gotoMainBoss(Number(App.task.taskVo.taskTemplate.tar) || 1);
+  // Only the boss's own task names a chapter.
+  SwitchHelps.gotoMainBoss(Number(App.task.taskVo.taskTemplate.tar) || standing.chapter());
   App.ui.close(UIConst.TASK);
   return true;
 }

@@ -10,7 +10,6 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Frame } from '../look/index.ts';
 import { BaseUI } from './BaseUI.ts';
 import { TabFrame } from './TabFrame.ts';
-import { showTab } from './tabs.ts';
 
 class First extends BaseUI {}
 class Second extends BaseUI {
@@ -74,7 +73,8 @@ it('opens with the tab that is asked for, and gives its view the parameters', as
   const view = (await shown(frame, Second)) as Second;
   expect(view.given).toEqual(['sword']);
   expect(frame.secondBtn.selected).toBe(true);
-  showTab('First');
+  App.ui.open('First');
+  // Also when the frame is open.
   await shown(frame, First);
   expect(view.stage).toBeNull();
 });

@@ -92,11 +92,3 @@ export function registerTabs(): void {
     return !found || (App.uiset.mayOpen(found.frame) && mayShowTab(found.frame, found.tab));
   });
 }
-
-/** Shows a tab by its id, also when its frame is open already. */
-export function showTab(id: string, ...params: unknown[]): void {
-  const view = App.uiset.getView(id);
-  const frame = view && App.ui.getUIById(view.fid);
-  if (view && frame?.$updateTab) frame.$updateTab(view, ...params);
-  else App.ui.open(id, ...params);
-}

@@ -2,6 +2,7 @@ import { GoodsInfo } from '#core/data/GoodsInfo';
 import { growthCurve } from '#core/data/growthCurve';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
+import { isReduced } from '#core/gates/isReduced';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { enough } from '#core/goods/enough';
@@ -66,8 +67,9 @@ export class OutputAlert extends PopUI {
       return;
     }
     const output = outputOf(tid);
-    const name = TemplateManager.getGoodsTempsById(tid)?.name;
+    const { name, outsrc } = TemplateManager.getGoodsTempsById(tid) ?? {};
     if (output) GObj.create(OutputAlert, { tid, output, count, noImmTip, textOnly }).show();
+    else if (outsrc && !isReduced()) msgTip(Language.getString('knight13', outsrc));
     else msgTip(name ? Language.getString('public079', name) : Language.getString('public015'));
   }
 

@@ -63,19 +63,12 @@ export class OutputItem extends BaseUI {
     else if (tip) {
       msgTip(tip);
       return;
-    } else this.open(frame, tab);
+    } else App.ui.lead(frame, ...(tab === undefined ? [] : [tab].flat()));
     DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE);
   }
 
   private openSuit(): void {
     if (mayWearSuit()) App.ui.popupByName(UIConst.CPFRAME, COUPLE_SUIT);
     else msgTip(this.tip);
-  }
-
-  private open(frame: string, tab?: number): void {
-    const open = App.ui.getUIById(frame);
-    const params = tab === undefined ? [] : [tab];
-    if (!open) App.ui.open(frame, ...params);
-    else if (params.length) open.preData(...params);
   }
 }

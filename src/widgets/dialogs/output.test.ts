@@ -141,6 +141,8 @@ test('what can neither be earned nor bought is only named', () => {
   OutputAlert.show(JADE);
   expect(notice()).toBe('Not enough Jade');
   OutputAlert.show(200101010);
+  expect(notice()).toBe('Sources: Chapters and their bosses');
+  OutputAlert.show(340101601);
   expect(notice()).toMatch(/ cannot be bought$/);
   OutputAlert.show(1);
   expect(notice()).toBe('Not enough materials');

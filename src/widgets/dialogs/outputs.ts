@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isReduced } from '#core/gates/isReduced';
 import { enough } from '#core/goods/enough';
@@ -15,9 +16,9 @@ export interface Way {
   /** What the player must have reached: a chapter, or without one a rebirth. */
   chapter?: number;
   turnupGrade?: number;
-  /** The screen it leads to, with its tab. */
+  /** The screen or tab that it leads to, with the number of a tab or all that the screen opens with. */
   frame?: string;
-  tab?: number;
+  tab?: number | readonly unknown[];
   /** Leads by the kind of an operation in place of a screen. */
   skipType?: number;
   /** Only for members of a family. */
@@ -41,11 +42,14 @@ export interface Offer {
   buy(count: number): void;
 }
 
-/** Where goods come from; nothing when they are neither earned nor sold. */
+/** Where goods come from; nothing when no way leads there, and nobody sells them. */
 export function outputOf(tid: number): Output | undefined {
   const table = isReduced() ? {} : resources.get<Record<number, Output>>('output_json');
   if (!table) return undefined;
-  return table[tid] ?? (exchangePrice(tid) && { desc: TemplateManager.getGoodsTempsById(tid)?.name });
+  const { name, outsrc } = TemplateManager.getGoodsTempsById(tid) ?? {};
+  const told = isReduced() ? [] : GoodsTemplate.gotoInfo(outsrc);
+  if (!table[tid] && !told.length && !exchangePrice(tid)) return undefined;
+  return { desc: name, ...table[tid], way: [...told, ...(table[tid]?.way ?? [])] };
 }
 
 export function offerOf(tid: number, { shopid, price = 0 }: Output): Offer | undefined {

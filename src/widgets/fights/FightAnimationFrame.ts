@@ -198,11 +198,11 @@ export class FightAnimationFrame extends PopUI {
 
   /** The first tap ends the fight at once, the next one leaves. */
   private receive(): void {
-    msgTip(Language.getString('demonsuptower28'));
     if (this.isover) {
       this.leave();
       return;
     }
+    msgTip(Language.getString('demonsuptower28'));
     for (const side of [this.playerGroup, this.bossGroup]) Tween.removeTweens(side);
     this.playerGroup.x = PLAYER.home;
     this.bossGroup.x = BOSS.home;

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   ancestorAttributes,
   ancestorPhrases,
@@ -59,7 +58,6 @@ export default defineContent({
     previewtemp: trialPrizes,
   },
   config: { ANCESTOR_COLLECTION_CUSTOM: TRIALS },
-  json: { output_json: Object.fromEntries(tablets.map(({ tid }) => [tid, fromBosses])) },
   maps: trialMaps,
   pictures: ancestorPictures,
   phrases: { de_de: ancestorPhrases },

@@ -1,9 +1,9 @@
 import { type MapData, type Row, reserveIds, sequence, upgradeId } from '#content/define';
 import { arenaMap } from '#content/maps';
 import { powerAt } from '#content/powers';
+import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { wholeWorth } from '../../companions/core/sample/worth.ts';
 import { OIL, PAINT } from '../knights/sampleCards.ts';
 import { ANCESTOR_MAP, sweepPrize } from './rules.ts';
 

@@ -1,7 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { ELF_SPIRIT } from '#core/goods/money';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   BEASTS_FROM,
   beastAttributes,
@@ -56,7 +54,6 @@ export default defineContent({
   texts,
   templates: { upgradetemp: beastTemplates, attrtemp: beastAttributes, itemtemp: [elfSpirit] },
   constants: { StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.ANIMALS]: BEASTS_FROM } } },
-  json: { output_json: { [ELF_SPIRIT]: fromBosses } },
   pictures: beastPictures,
   phrases: { de_de: beastPhrases },
 });

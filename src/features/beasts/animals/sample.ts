@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth, wholeWorth } from '#content/worth';
 import { ELF_SPIRIT } from '#core/goods/money';
 import { MasterType } from '#core/tables/MasterType';
-import { evenWorth, wholeWorth } from '../../companions/core/sample/worth.ts';
 
 const { BEAST, BEAST_SKILL } = MasterType;
 

@@ -1,10 +1,9 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
-import { evenWorth } from '../../companions/core/sample/worth.ts';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 
 const { CONTROL_SOUL_PART_LEVEL, CONTROL_SOUL_PART_STAR, CONTROL_SOUL_GROUP } = MasterType;
 
@@ -177,11 +176,10 @@ export const windfalls: readonly (readonly [tid: number, count: number, draws: n
 ];
 
 const byWind: Output = {
-  way: [{ name: 'Windfall', frame: UIConst.CONTORL_SOUL, tab: 1 }, ...(fromBosses.way ?? [])],
+  way: [{ name: 'Windfall', frame: UIConst.CONTORL_SOUL, tab: 1 }],
 };
 export const kiteOutputs: Record<number, Output> = {
   ...Object.fromEntries([...all.map(({ tid }) => tid), THREAD].map((tid) => [tid, byWind])),
-  [GUST]: fromBosses,
 };
 
 export const kitePhrases: Record<string, string> = {

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { darkFiveAttributes, darkFiveItems, darkFivePhrases, darkFiveTemplates } from './sample.ts';
 
 const texts = defineTexts({
@@ -26,6 +25,5 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { upgradetemp: darkFiveTemplates, attrtemp: darkFiveAttributes, itemtemp: darkFiveItems },
-  json: { output_json: Object.fromEntries(darkFiveItems.map(({ tid }) => [tid, fromBosses])) },
   phrases: { de_de: darkFivePhrases },
 });

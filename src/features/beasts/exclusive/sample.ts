@@ -1,9 +1,9 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import { silkOf } from '../../character/fashion/sample/fashions.ts';
-import { worth } from '../../companions/core/sample/worth.ts';
 import { shelf } from '../../shops/frame/goods.ts';
 
 const { EXCLUSIVE_CARD, EXCLUSIVE_CARD_RANK, FASHION, WEAPON_SKIN, WING_SKIN } = MasterType;

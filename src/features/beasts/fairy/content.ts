@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   FAIRY_CHAPTER,
   fairyAttributes,
@@ -50,7 +49,6 @@ export default defineContent({
   texts,
   templates: { itemtemp: fairyGoods, attrtemp: fairyAttributes, randomtemp: fairyRolls },
   constants: { StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.FAIRY_FRAME]: FAIRY_CHAPTER } } },
-  json: { output_json: Object.fromEntries(fairyGoods.map(({ tid }) => [tid, fromBosses])) },
   pictures: fairySigns,
   frames: fairyTrail.map(({ quality }) =>
     quality < 8

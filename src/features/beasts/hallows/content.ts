@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   HALLOWS_FROM,
   hallowAttributes,
@@ -38,7 +37,6 @@ export default defineContent({
   texts,
   templates: { upgradetemp: hallowTemplates, attrtemp: hallowAttributes, itemtemp: hallowGoods },
   constants: { StaticData: { FRAME_CHAPTER_CHECK: { HallowsFrame: HALLOWS_FROM } } },
-  json: { output_json: Object.fromEntries(hallowGoods.map(({ tid }) => [tid, fromBosses])) },
   pictures: hallowPictures,
   phrases: { de_de: hallowPhrases },
 });

@@ -1,6 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { evenWorth } from '../../companions/core/sample/worth.ts';
 
 const { HALLOW, PART_HALLOW, HALLOW_SKILL } = MasterType;
 

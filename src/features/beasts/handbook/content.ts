@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   handbookAttributes,
   handbookItems,
@@ -32,7 +31,6 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { upgradetemp: handbookTemplates, attrtemp: handbookAttributes, itemtemp: handbookItems },
-  json: { output_json: Object.fromEntries(handbookItems.map(({ tid }) => [tid, fromBosses])) },
   pictures: handbookPictures,
   frames: [1, 2]
     .map((mode) => `handbook_json.handbook_item_bg${mode}_png`)

@@ -1,6 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData } from '#core/tables/StaticData';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { knightAttributes, knightGoods, knightPhrases, knightPictures, knightTemplates } from './sample.ts';
 import {
   collectionAttributes,
@@ -48,11 +46,6 @@ export default defineContent({
     upgradetemp: [...knightTemplates, ...collectionTemplates],
     attrtemp: [...knightAttributes, ...collectionAttributes],
     itemtemp: goods,
-  },
-  json: {
-    output_json: Object.fromEntries(
-      [...goods, { tid: StaticData.TID_KNIGHT_SOUL }].map(({ tid }) => [tid, fromBosses]),
-    ),
   },
   pictures: { ...knightPictures, ...collectionPictures },
   phrases: { de_de: { ...knightPhrases, ...collectionPhrases, ...foodPhrases } },

@@ -65,7 +65,7 @@ test('a knight calls only for more souls than his next level takes', async () =>
   expect([game.sent, tips]).toEqual([[], [Language.getString('knight024')]]);
   await hold(SOUL, 0);
   await game.press('upgradeBtn');
-  expect([game.part('starView'), tips.at(-1)]).toEqual([undefined, 'Hero Soul cannot be bought']);
+  expect([game.part('starView'), tips.at(-1)]).toEqual([undefined, 'Sources: Bosses, tasks and events']);
 });
 
 test('an order rises with all of its knights, and makes each of them stronger', async () => {

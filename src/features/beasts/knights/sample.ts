@@ -1,7 +1,7 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { worth } from '../../companions/core/sample/worth.ts';
 
 const { KNIGHT_CARD, KNIGHT_ENTRY, KNIGHT_TYPE } = MasterType;
 

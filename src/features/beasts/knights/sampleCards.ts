@@ -1,6 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { worth } from '../../companions/core/sample/worth.ts';
 
 type Card = readonly [name: string, german: string, picture: string, desc: string, saying: string];
 

@@ -1,9 +1,7 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { MONSTER_FRAME } from './growth.ts';
 import {
   HONEY_CAKE,
-  MASH,
   MONSTERS_FROM,
   MOON_CAKE,
   monsterAttributes,
@@ -91,7 +89,6 @@ export default defineContent({
   json: {
     output_json: {
       ...Object.fromEntries(monsters.map(({ goods }) => [goods, fromDoor])),
-      ...Object.fromEntries([HONEY_CAKE, MOON_CAKE, MASH].map((tid) => [tid, fromBosses])),
     },
   },
   pictures: monsterPictures,

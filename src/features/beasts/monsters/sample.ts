@@ -1,6 +1,6 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { worth } from '../../companions/core/sample/worth.ts';
 
 const {
   MONSTER_COLLECTION_LEVEL: LEVELS,

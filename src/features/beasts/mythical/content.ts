@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   animalAttributes,
   animalCasts,
@@ -7,7 +6,6 @@ import {
   animalPhrases,
   animalPictures,
   animalTemplates,
-  animalTrail,
 } from './sample.ts';
 
 const texts = defineTexts({
@@ -48,7 +46,6 @@ export default defineContent({
   templates: { upgradetemp: animalTemplates, attrtemp: animalAttributes, itemtemp: animalGoods },
   config: { DIVINE_BEAST_CONFIG: 3 },
   constants: { StaticData: { SKILL_INFO: animalCasts } },
-  json: { output_json: Object.fromEntries(animalTrail.map(({ tid }) => [tid, fromBosses])) },
   pictures: animalPictures,
   phrases: { de_de: animalPhrases },
 });

@@ -1,8 +1,8 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from '../../character/skills/sample/cast.ts';
-import { evenWorth } from '../../companions/core/sample/worth.ts';
 
 const { FEATURE_BATTLE_SKILL, MYTHICAL_ANIMAL, MYTHICAL_ANIMAL_PART } = MasterType;
 

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { ringAttributes, ringGoods, ringPhrases, ringTemplates } from './sample.ts';
 
 const texts = defineTexts({
@@ -36,6 +35,5 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { upgradetemp: ringTemplates, attrtemp: ringAttributes, itemtemp: ringGoods },
-  json: { output_json: Object.fromEntries(ringGoods.map(({ tid }) => [tid, fromBosses])) },
   phrases: { de_de: ringPhrases },
 });

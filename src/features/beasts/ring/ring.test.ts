@@ -7,7 +7,6 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held, pay } from '#server/core/bag';
 import { attributesOf, looks } from '#server/core/records';
 import { startGame } from '#test/startGame';
-import { showTab } from '#widgets/base/tabs';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { CloakOp } from './growth.ts';
 import { CLOAKS_FROM, cloakTrail, MOTHS, POLISH } from './sample.ts';
@@ -30,7 +29,7 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   await clearUp();
   expect(calls()).toBe(false);
   await game.open(UIConst.ROLE);
-  showTab('LordOfRingTab');
+  App.ui.open('LordOfRingTab');
   await game.until(() => App.ui.hasUI('LordOfRingFrame') && game.part('upStarBtn'), 'the cloaks');
   await game.advance(300);
 

@@ -1,6 +1,6 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth, wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { evenWorth, wholeWorth } from '../../companions/core/sample/worth.ts';
 
 const { LORD_OF_RING, LORD_OF_RING_PART, LORD_OF_RING_TOTAL } = MasterType;
 

@@ -1,10 +1,9 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { Output } from '#widgets/dialogs/outputs';
-import { evenWorth } from '../../companions/core/sample/worth.ts';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { EXCHANGE } from './exchange.ts';
 
 const { EIGHT_TRIGRAMS_PART_LEVEL, EIGHT_TRIGRAMS_PART_STAR, EIGHT_TRIGRAMS_GROUP } = MasterType;
@@ -221,8 +220,7 @@ const byRestorer = (group: number): Output => ({
 });
 export const paintingOutputs: Record<number, Output> = {
   ...Object.fromEntries(pieces.map(({ tid, group }) => [tid, byRestorer(group)])),
-  ...Object.fromEntries(paperTrail.map(({ tid }) => [tid, fromBosses])),
-  [INK]: { way: [...(byRestorer(1).way ?? []), ...(fromBosses.way ?? [])] },
+  [INK]: byRestorer(1),
 };
 
 export const paintingPhrases: Record<string, string> = {

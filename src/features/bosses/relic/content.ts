@@ -46,7 +46,6 @@ declare module '#core/text/textKeys' {
 const OPENS = [3, 60, 5, 8, powerAt(55)];
 
 const relicWay = { name: 'South relic', frame: UIConst.SOUTH_RELIC };
-const roadWay = { name: 'Chapter bosses', frame: UIConst.CAMPAIGN };
 
 export default defineContent({
   texts,
@@ -70,7 +69,7 @@ export default defineContent({
   json: {
     output_json: {
       [STAR]: { way: [relicWay] },
-      [StaticData.SOUTH_RELIC_SOMMON]: { way: [roadWay, relicWay] },
+      [StaticData.SOUTH_RELIC_SOMMON]: { way: [relicWay] },
       [StaticData.SOUTH_RELIC_HIGHER]: { way: [relicWay] },
     },
   },

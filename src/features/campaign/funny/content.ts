@@ -70,7 +70,7 @@ export default defineContent({
         icon: 'token',
         qua: 4,
         desc: 'Half of a gate is on one side, half of a grin on the other.',
-        outsrc: 'Won in raids',
+        outsrc: `Won in raids,${UIConst.FUNNY_COPY}`,
       },
     ],
   },

@@ -1,14 +1,11 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { hasOpenTab } from '#widgets/base/tabs';
 import { bagsAt, doubleSpoils, isDoubleGet, limitedDrop, runningBags } from './activity.ts';
 import * as towers from './towers.ts';
-
-/** Where tasks lead that any boss is good for: until the first tab opens, to the one of the chapter. */
-const BOSSES = 44;
-const CHAPTER_BOSS = 2;
 
 type Members = typeof towers;
 
@@ -25,9 +22,10 @@ export default defineFeature({
     [UIConst.BOSS]: () => import('./BossFrame.ts'),
   },
   jumps: {
-    [BOSSES]: () => {
+    // Until the first tab opens, the one of the chapter is there.
+    [way.anyBoss]: () => {
       if (hasOpenTab(UIConst.BOSS)) App.ui.open(UIConst.BOSS);
-      else TaskHelp.skip(CHAPTER_BOSS);
+      else TaskHelp.skip(way.chapterBoss);
     },
   },
   ways: { isOpenLimitDrop: (place) => bagsAt(place, runningBags()).length > 0 },

@@ -67,7 +67,7 @@ function supply(player: Player): void {
 function tellCount(player: Player): void {
   const room = roomOf(player);
   const there = player.game.players.online(player.realm.id).filter((other) => room && roomOf(other) === room);
-  for (const other of there) other.send(Incoming.TeamMsgProxy.palateCount, { count: there.length });
+  for (const other of there) other.send(Incoming.TeamMsgProxy.palateCount, { count: there.length + COMPANY });
 }
 
 /** A fallen boss leaves something to those who hold a token for it. */

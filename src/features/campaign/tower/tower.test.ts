@@ -9,6 +9,7 @@ import { CopyTab } from '../hub/copyTab.ts';
 import type { AnimalsTowerChallengeView } from './AnimalsTowerChallengeView.ts';
 import { pageOf, remainCount } from './rules.ts';
 import { FLAME_WARES } from './scene.ts';
+import { fightAtOnce } from './tries.ts';
 
 let game: TestGame;
 const tips: string[] = [];
@@ -79,6 +80,12 @@ it('wins at once what is no match, with each prize in its turn, and pays once', 
   game.tap(duel);
   await game.advance(2000);
   expect([App.campaign.animalDatas.cg_1, findPart(game.stage, 'receiveBtn')]).toEqual([1, undefined]);
+});
+
+it('the tower of the partners can be climbed by whoever has one that fights', async () => {
+  await play({ chapter: 150, day: 20, companions: 5 });
+  fightAtOnce(4);
+  await game.until(() => App.campaign.animalDatas.cg_4 === 1, 'the floor');
 });
 
 it('calls back after the last prize, and again when the player leaves', async () => {

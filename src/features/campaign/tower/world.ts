@@ -14,6 +14,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { fightingPartners } from '../../companions/core/server/battle.ts';
 import { towersBefore } from '../hub/towers.ts';
 import {
   boughtIn,
@@ -54,11 +55,11 @@ function extraOf(player: Player): number {
 
 const triesOf = (player: Player, tower: number) => remainCount(climbs(player), tower, extraOf(player));
 
-/** Those before it must be climbed; that of the partners waits for them. */
+/** Those before it must be climbed; that of the partners is open to whoever has one that fights. */
 function isOpen(player: Player, tower: number): boolean {
   const first = floorOf(tower, 1);
-  if (!first || tower === StaticData.FIGHT_FERE_A_INDEX || role(player).chapter < (first.conval ?? 0))
-    return false;
+  if (!first || role(player).chapter < (first.conval ?? 0)) return false;
+  if (tower === StaticData.FIGHT_FERE_A_INDEX) return fightingPartners(player) > 0;
   return Array.from({ length: towersBefore(tower) }, (_, index) => index + 1).every(
     (before) => clearedIn(climbs(player), before) >= PAGE,
   );

@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { artAttributes, artGoods, artOutputs, artPictures, artTemplates } from './sample.ts';
+import { artAttributes, artGoods, artPictures, artTemplates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -37,7 +37,6 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   templates: { upgradetemp: artTemplates, attrtemp: artAttributes, itemtemp: artGoods },
   pictures: artPictures,
-  json: { output_json: artOutputs },
   phrases: {
     de_de: {
       'Scroll: {}': 'Rolle: {}',

@@ -2,7 +2,6 @@ import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 import { bigSkillScrolls, greaterTemplates } from '../skills/sample/greater.ts';
 
 type Gives = Record<string, number>;
@@ -93,11 +92,6 @@ export const artGoods: Row[] = [
   { tid: StaticData.TID_GOODS_302801601, p1: PILLS },
   { tid: StaticData.TID_GOODS_302801602, p1: PILLS + 1 },
 ];
-
-const source = { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] };
-export const artOutputs = Object.fromEntries(
-  [ESSENCE, ...shards, ...bigSkillScrolls.map(({ tid }) => tid)].map((tid) => [tid, source]),
-);
 
 /** The pictures of the orbs, by their number and the place of the big skill. */
 export const ORB_MARKS = [4, 5, 6] as const;

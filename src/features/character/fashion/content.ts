@@ -1,14 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
-import {
-  fashionAttributes,
-  fashionGoods,
-  fashionOutputs,
-  fashionTemplates,
-  pillAttributes,
-} from './sample/fashions.ts';
+import { fashionAttributes, fashionGoods, fashionTemplates, pillAttributes } from './sample/fashions.ts';
 import { fashionPhrases } from './sample/phrases.ts';
-import { suitAttributes, suitBoxes, suitGoods, suitOutputs, suitTemplates } from './sample/suits.ts';
+import { suitAttributes, suitBoxes, suitGoods, suitTemplates } from './sample/suits.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -39,7 +33,6 @@ export default defineContent({
       { tid: StaticData.AVATAR_PCTPILL, p1: pillAttributes.all },
     ],
   },
-  json: { output_json: { ...fashionOutputs, ...suitOutputs } },
   phrases: { de_de: fashionPhrases },
   texts,
 });

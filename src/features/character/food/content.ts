@@ -4,7 +4,6 @@ import {
   epicureTemplates,
   foodAttributes,
   foodGoods,
-  foodOutputs,
   foodPictures,
   foodTemplates,
 } from './sample.ts';
@@ -37,7 +36,6 @@ export default defineContent({
     itemtemp: foodGoods,
   },
   config: { eat_apell: epicureRewards },
-  json: { output_json: foodOutputs },
   pictures: foodPictures,
   phrases: {
     de_de: {

@@ -1,7 +1,6 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
 import { firstGradeOf } from '#core/gates/standing';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
 
 const [FRUIT, DISH, ELIXIR] = [1, 2, 3];
 
@@ -79,13 +78,6 @@ export const foodGoods: Row[] = MENU.map(([tab, name, icon, turn], index) => ({
   desc: KINDS[tab].desc,
   utid: upgradeId(MasterType.FOOD, index + 1, 1),
 }));
-
-export const foodOutputs = Object.fromEntries(
-  MENU.map((_, index) => [
-    mealOf(index + 1),
-    { desc: 'Foes and bosses of the road', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 /** Who somebody is among the epicures. */
 const RANKS = [

@@ -1,8 +1,8 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { PATH } from '#core/tables/PATH';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from '../skills/sample/cast.ts';
 
 interface Rank {
   skill: string;

@@ -1,6 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
-import { mountAttributes, mountGoods, mountOutputs, mountTemplates, pillAttributes } from './sample.ts';
+import { mountAttributes, mountGoods, mountTemplates, pillAttributes } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -25,7 +25,6 @@ export default defineContent({
       { tid: StaticData.MOUNT_PCTPILL, p1: pillAttributes.all },
     ],
   },
-  json: { output_json: mountOutputs },
   phrases: {
     de_de: {
       Chestnut: 'Kastanie',

@@ -1,7 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 
 interface Mount {
   name: string;
@@ -90,13 +89,6 @@ export const mountGoods: Row[] = stable.map(({ name, quality, model }, index) =>
   utid: upgradeId(MasterType.MOUNT, index + 1, 1),
   p7: `${RIDDEN},${model}`,
 }));
-
-export const mountOutputs = Object.fromEntries(
-  stable.map((_, index) => [
-    bridleOf(index + 1),
-    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 /** The chapters from which on the bridles are found. */
 export const trail = stable.map(({ from }, index) => ({ part: index + 1, from }));

@@ -1,7 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import {
   passiveAttributes,
-  passiveOutputs,
   passivePictures,
   passiveTemplates,
   realmAttributeRows,
@@ -44,7 +43,6 @@ export default defineContent({
   },
   constants: { StaticData: { SKILL_INFO: realmLooks } },
   pictures: { ...passivePictures, ...realmPictures },
-  json: { output_json: passiveOutputs },
   phrases: {
     de_de: {
       'Iron Knuckles': 'Eisenknöchel',

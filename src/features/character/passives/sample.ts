@@ -1,8 +1,7 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { type SkillInfo, StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
-import { cast, picturesOf, REACH } from '../skills/sample/cast.ts';
 
 type Gives = Record<string, number>;
 
@@ -182,10 +181,3 @@ export const realmPictures = Object.fromEntries(
     picturesOf(MasterType.FEATURE_BATTLE_SKILL, FIRST_STRIKE + index, icon),
   ),
 );
-
-const from = (name: string, frame: string) => ({ desc: name, way: [{ name, frame }] });
-export const passiveOutputs = {
-  [StaticData.TID_GOODS_1]: from('Chapter bosses', UIConst.CAMPAIGN),
-  [StaticData.TID_GOODS_10]: from('Chapter bosses', UIConst.CAMPAIGN),
-  [StaticData.TID_GOODS_11]: from('Chapter bosses', UIConst.CAMPAIGN),
-};

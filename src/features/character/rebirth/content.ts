@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { keepsakeOutputs, rebirthAttributes, rebirthTemplates, turnPictures } from './sample.ts';
+import { rebirthAttributes, rebirthTemplates, turnPictures } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -40,7 +40,6 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { upgradetemp: rebirthTemplates, attrtemp: rebirthAttributes },
-  json: { output_json: keepsakeOutputs },
   pictures: turnPictures,
   phrases: {
     de_de: {

@@ -3,7 +3,6 @@ import { turnOf } from '#core/gates/standing';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 import { silkOf } from '../fashion/sample/fashions.ts';
 
 const { REVOLVE_LIFE_NORMAL_LEVEL: LAST, REVOLVE_LIFE_MAX_LEVEL: TOP } = MaxLevel;
@@ -85,14 +84,6 @@ export const rebirthAttributes: Row[] = Array.from({ length: TOP }, (_, index) =
   const { hp, atk, atkmax, def } = worth;
   return { tid: attributes + grade, ...worth, p1: Math.round(hp / 4 + 2 * (atk + atkmax) + 3 * def) };
 });
-
-/** Where the keepsakes that the peaks ask for are found. */
-export const keepsakeOutputs = Object.fromEntries(
-  [StaticData.FENG_HUANG_HUO, StaticData.QIAN_CHENG_MENG].map((tid) => [
-    tid,
-    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 const SIGNS = [
   'campfire',

@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { relicAttributes, relicGoods, relicOutputs, relicTemplates } from './sample.ts';
+import { relicAttributes, relicGoods, relicTemplates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: { relics_title: 'Relic', relics_pair: 'Both relics at +{}' },
@@ -12,7 +12,6 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { upgradetemp: relicTemplates, attrtemp: relicAttributes, itemtemp: relicGoods },
-  json: { output_json: relicOutputs },
   phrases: {
     de_de: {
       'Dawn Orb': 'Morgenkugel',

@@ -1,7 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
-import { UIConst } from '#core/tables/UIConst';
 
 const pair = [
   {
@@ -50,13 +49,6 @@ export const relicGoods: Row[] = pair.flatMap(({ quality, seal, dust }, index) =
   { tid: sealOf(index + 1), qua: quality, ...seal },
   { tid: dustOf(index + 1), qua: quality - 1, ...dust },
 ]);
-
-export const relicOutputs = Object.fromEntries(
-  relicGoods.map(({ tid }) => [
-    tid,
-    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 /** The chapters whose bosses leave the relics, and what raises them from then on. */
 export const relicTrail = pair.map(({ from }, index) => ({

@@ -1,14 +1,7 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import {
-  beastGoods,
-  beastOutputs,
-  beastPictures,
-  beastTemplates,
-  meridianTemplates,
-  tendonAttributes,
-} from './sample.ts';
+import { beastGoods, beastPictures, beastTemplates, meridianTemplates, tendonAttributes } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -37,7 +30,6 @@ export default defineContent({
     attrtemp: tendonAttributes,
     itemtemp: beastGoods,
   },
-  json: { output_json: beastOutputs },
   pictures: beastPictures,
   phrases: {
     de_de: {

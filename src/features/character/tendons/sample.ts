@@ -1,6 +1,5 @@
 import { type Row, reserveIds, sequence, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
 
 /** The points of a meridian, from below to above. */
 const INNER = 'Sole|Ankle|Knee|Navel|Heart|Throat|Brow';
@@ -211,13 +210,6 @@ export const beastGoods: Row[] = beasts.map(({ goods, sign }, index) => ({
   qua: 4 + index,
   desc: 'Some blood of a great beast still clings to it.',
 }));
-
-export const beastOutputs = Object.fromEntries(
-  beasts.map((_, index) => [
-    BLOOD + index + 1,
-    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 /** What the icons of the beasts' heads show. */
 export const beastPictures = Object.fromEntries(

@@ -269,7 +269,6 @@ export const titleGoods: Row[] = titles.filter(isGiven).map(({ tid, name, qualit
 const output = (desc: string, frame: string) => ({ desc, way: [{ name: desc, frame }] });
 
 export const titleOutputs = Object.fromEntries([
-  ...found.map(({ tid }) => [scrollOf(tid), output('Chapter bosses', UIConst.CAMPAIGN)]),
   ...goals.map(({ tid }) => [scrollOf(tid), output('Goals of the first days', UIConst.GOAL)]),
   ...sects.map(({ tid }) => [scrollOf(tid), output('The contest for the head seat', UIConst.LEADER)]),
   ...parents.map(({ tid }) => [scrollOf(tid), output('Children of the lotus', UIConst.CHILD_AGE)]),

@@ -14,7 +14,6 @@ import { ArrayCollection, type Button, Events, type ItemEvent, type List } from 
 import { Doors } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
-import { showTab } from '#widgets/base/tabs';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { refreshCards } from '#widgets/bodies/refreshCards';
 import type { CostLine } from '#widgets/dialogs/CostLine';
@@ -155,7 +154,7 @@ export class ChildBornView extends BaseUI {
   private __childHandler({ itemIndex }: ItemEvent): void {
     const child = childOfCard(chances()[itemIndex].tid);
     const isHere = !!child && isOwn(child.tid);
-    showTab(isHere ? childTabs.age.id : childTabs.look.id, ...(isHere ? [child.tid] : []));
+    App.ui.open(isHere ? childTabs.age.id : childTabs.look.id, ...(isHere ? [child.tid] : []));
   }
 }
 

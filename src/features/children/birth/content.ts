@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
-import { birthConfig, birthPreviews, SEED, seed } from './sample.ts';
+import { birthConfig, birthPreviews, seed } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -58,7 +57,6 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   templates: { itemtemp: [seed], previewtemp: birthPreviews },
   config: birthConfig,
-  json: { output_json: { [SEED]: fromBosses } },
   phrases: {
     de_de: {
       'Cradle Seed': 'Wiegensamen',

@@ -9,7 +9,6 @@ import type { TextInput } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
-import { showTab } from '#widgets/base/tabs';
 import { ChildVO } from './ChildVO.ts';
 import { childSkills } from './growth.ts';
 import { childLines, childStrip, kindOf } from './lines.ts';
@@ -29,7 +28,7 @@ beforeEach(() => vi.restoreAllMocks());
 
 /** Shows a page of the nursery, which opens for the first one. */
 async function turnTo(game: TestGame, page: string): Promise<void> {
-  if (App.ui.getUIById(UIConst.CHILD_AGE)) showTab(page);
+  if (App.ui.getUIById(UIConst.CHILD_AGE)) App.ui.open(page);
   else await game.open(page);
   await game.advance(300);
 }

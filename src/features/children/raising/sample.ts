@@ -1,10 +1,9 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { MasterType } from '#core/tables/MasterType';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
-import { worth } from '../../companions/core/sample/worth.ts';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 
 const { CHILD, CHILD_AGE, CHILD_SKILL, CHILD_GROWTH } = MasterType;
 
@@ -363,7 +362,6 @@ const LOTUS: Words = ['The lotus of the nursery', 'Der Lotus der Kinderstube'];
 const fromLotus: Output = { desc: LOTUS[0], way: [{ name: LOTUS[0], frame: UIConst.CHILD_AGE }] };
 
 export const childOutputs: Record<number, Output> = {
-  ...Object.fromEntries(materials.map(({ tid }) => [tid, fromBosses])),
   ...Object.fromEntries(children.map(({ kind }) => [cardOf(kind), fromLotus])),
 };
 

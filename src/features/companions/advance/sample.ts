@@ -1,9 +1,9 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { followers, MOST_ADVANCES } from '../core/sample/companions.ts';
 import { MATERIALS } from '../core/sample/growths.ts';
-import { wholeWorth } from '../core/sample/worth.ts';
 
 /** A skill for each advance, and the sign that stands for it. */
 const WAKE_SKILLS = [

@@ -1,6 +1,6 @@
+import { cast } from '#content/cast';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
-import { cast } from '../../character/skills/sample/cast.ts';
 
 const texts = defineTexts({
   en_us: {

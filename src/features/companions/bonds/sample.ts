@@ -1,9 +1,9 @@
 import { type Row, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { MasterType } from '#core/tables/MasterType';
 import { petTalents } from '../core/sample/lines.ts';
-import { wholeWorth } from '../core/sample/worth.ts';
 
 const { PARTNER, PET } = MasterType;
 

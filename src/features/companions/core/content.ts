@@ -1,27 +1,18 @@
 import { defineContent } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
-import { carriedGoods, pillsOfSkins, skinAttributes, skinGoods, skinTemplates } from './sample/carried.ts';
+import { skinAttributes, skinGoods, skinTemplates } from './sample/carried.ts';
 import {
   bondConfig,
   growthAttributes,
   growthTemplates,
-  MATERIALS,
   materialGoods,
   studyTasks,
 } from './sample/growths.ts';
-import {
-  flights,
-  lineAttributes,
-  lineGoods,
-  lineOutputs,
-  lineTemplates,
-  strikePictures,
-} from './sample/lines.ts';
+import { flights, lineAttributes, lineGoods, lineTemplates, strikePictures } from './sample/lines.ts';
 import { phrases_de } from './sample/phrases_de.ts';
 import { suitAttributes, suitPieces, suitRecipes } from './sample/suit.ts';
 
 const json = (value: unknown) => JSON.stringify(value);
-const fromBosses = lineOutputs[Number(Object.keys(lineOutputs)[0])];
 
 export default defineContent({
   phrases: { de_de: phrases_de },
@@ -32,16 +23,6 @@ export default defineContent({
     itemtemp: [...skinGoods, ...lineGoods, ...materialGoods, ...suitPieces],
     composetemp: suitRecipes,
     tasktemp: studyTasks,
-  },
-  json: {
-    output_json: {
-      ...lineOutputs,
-      ...Object.fromEntries(
-        [...Object.values(MATERIALS), ...carriedGoods, ...pillsOfSkins.map(({ percent }) => percent)].map(
-          (tid) => [tid, fromBosses],
-        ),
-      ),
-    },
   },
   config: {
     RETINUE_LIFE_FERE_RELATION: json(bondConfig[MasterType.PARTNER]),

@@ -1,7 +1,7 @@
 import { type Row, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { followers, tokenOf } from '../core/sample/companions.ts';
-import { wholeWorth } from '../core/sample/worth.ts';
 
 const { FIRE, FIRE_GUESSING } = MasterType;
 

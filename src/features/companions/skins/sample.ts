@@ -1,6 +1,6 @@
 import { type Row, reserveIds } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { wholeWorth } from '../core/sample/worth.ts';
 
 const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
 

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { germanPhrases } from './phrases_de.ts';
 import { kindPictures, pictures, templates } from './sample.ts';
 
@@ -30,7 +29,4 @@ export default defineContent({
   pictures,
   frames: kindPictures,
   phrases: { de_de: germanPhrases },
-  json: {
-    output_json: Object.fromEntries(templates.itemtemp.map(({ tid }) => [tid as number, fromBosses])),
-  },
 });

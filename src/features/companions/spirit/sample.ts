@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { spirits, tokenOf } from '../core/sample/companions.ts';
-import { evenWorth } from '../core/sample/worth.ts';
 
 const { SPIRIT, SPIRIT_EVOLUTION, SPIRIT_EQUIPMENT, SPIRIT_SUIT } = MasterType;
 

@@ -1,6 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { wholeWorth, worth } from '../core/sample/worth.ts';
 
 const { TREASURE_WEAPON, TREASURE_WING, WEAPON_GROUP, WINGS_GROUP, FIRE_EQUIPMENT, FIRE_EQUIPMENT_MASTER } =
   MasterType;

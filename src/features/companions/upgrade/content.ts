@@ -1,6 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { germanPhrases } from './phrases_de.ts';
-import { outputs, pictures, templates } from './sample.ts';
+import { pictures, templates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -45,7 +45,6 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates,
-  json: { output_json: outputs },
   pictures,
   texts,
   phrases: { de_de: germanPhrases },

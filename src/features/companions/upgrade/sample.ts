@@ -1,9 +1,8 @@
 import { grades, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
-import { UIConst } from '#core/tables/UIConst';
-import { wholeWorth, worth } from '../core/sample/worth.ts';
 
 interface Lessons {
   type: number;
@@ -177,13 +176,6 @@ export const templates = {
   ]),
   itemtemp: lessons.map(({ type, goods }) => ({ tid: skillGoodsOf(type), qua: 3, ...goods })),
 };
-
-export const outputs = Object.fromEntries(
-  lessons.map(({ type }) => [
-    skillGoodsOf(type),
-    { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-  ]),
-);
 
 export const pictures = Object.fromEntries(
   lessons.flatMap(({ type, skills }) =>

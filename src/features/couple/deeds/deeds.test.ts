@@ -6,7 +6,6 @@ import { Deed, deed } from '#server/core/deed';
 import { progressOf, taskTemplate } from '#server/core/taskBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { showTab } from '#widgets/base/tabs';
 import { part, wed } from '../core/sample/couples.ts';
 import { keepsakeOf } from '../tokens/sample.ts';
 import { lastingDeeds } from './sample.ts';
@@ -16,7 +15,7 @@ const KNOT = keepsakeOf(1);
 
 const openDeeds = async (game: TestGame) => {
   await game.until(() => App.ui.getUIById(UIConst.CPFRAME), 'the hub');
-  showTab('CpAchievementView');
+  App.ui.open('CpAchievementView');
   await game.until(() => findPart(game.stage, 'deedList'), 'the deeds');
   await game.advance(300);
 };

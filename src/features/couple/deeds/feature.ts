@@ -5,7 +5,6 @@ import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { showTab } from '#widgets/base/tabs';
 import { coupleTabs } from '../hub/coupleTabs.ts';
 import { isDeedDone } from './coupleDeeds.ts';
 import { coupleWay } from './ways.ts';
@@ -23,8 +22,8 @@ export default defineFeature({
     ],
   },
   jumps: {
-    [coupleWay.copy]: () => showTab('CpCopyView'),
-    [coupleWay.tokens]: () => showTab('CpTokenView'),
+    [coupleWay.copy]: () => App.ui.open('CpCopyView'),
+    [coupleWay.tokens]: () => App.ui.open('CpTokenView'),
     [coupleWay.ring]: () => void App.ui.popupByName(UIConst.CPFRAME, 'CpRingPopUi'),
     [coupleWay.time]: () => msgTip(Language.getString('achievement_tomorrow')),
   },

@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
-import { LOTUS, ringAttributes, ringFrames, ringGoods, ringTemplates, THREAD } from './sample.ts';
+import { ringAttributes, ringFrames, ringGoods, ringTemplates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -29,7 +28,6 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { upgradetemp: ringTemplates, attrtemp: ringAttributes, itemtemp: ringGoods },
-  json: { output_json: { [LOTUS]: fromBosses, [THREAD]: fromBosses } },
   frames: ringFrames,
   phrases: {
     de_de: {

@@ -1,8 +1,8 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { wholeWorth, worth } from '../../companions/core/sample/worth.ts';
 import { ARTIFACT, FASHION, WINGS } from './pieces.ts';
 
 const { CP_SUIT_EQUID_TID: SWORD, CP_SUIT_FASHION_TID: ROBE, CP_SUIT_WING_TID: PAIR } = StaticData;

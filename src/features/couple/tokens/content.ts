@@ -1,10 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   keepsakes,
   offerOf,
-  PETALS,
   tokenAttributes,
   tokenGoods,
   tokenOffers,
@@ -57,10 +55,9 @@ export default defineContent({
   constants: { StaticData: { SKILL_INFO: tokenSkill } },
   pictures: tokenPictures,
   json: {
-    output_json: {
-      [PETALS]: fromBosses,
-      ...Object.fromEntries(keepsakes.map((tid, index) => [tid, { ...ofTwo, ...offerOf(index + 1) }])),
-    },
+    output_json: Object.fromEntries(
+      keepsakes.map((tid, index) => [tid, { ...ofTwo, ...offerOf(index + 1) }]),
+    ),
   },
   phrases: {
     de_de: {

@@ -1,9 +1,9 @@
+import { cast, picturesOf } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { cast, picturesOf } from '../../character/skills/sample/cast.ts';
-import { worth } from '../../companions/core/sample/worth.ts';
 
 const { COUPLE_TOKEN_KIND, COUPLE_TOKEN_LEVEL, FEATURE_BATTLE_SKILL } = MasterType;
 

@@ -1,4 +1,8 @@
+import type { Activity } from '#activities/Activity';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { UIConst } from '#core/tables/UIConst';
+import { goals, market } from '../../events/hall/activities.ts';
+import { PEARL, POOL } from './activities.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -25,10 +29,15 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
+const page = (name: string, { type }: Activity) => ({ name, frame: UIConst.FUNNY, tab: [type, true, POOL] });
+
 export default defineContent({
   texts,
+  json: { output_json: { [PEARL]: { way: [page('Pearls for bosses', goals), page('Bathhouse', market)] } } },
   phrases: {
     de_de: {
+      'Pearls for bosses': 'Perlen für Bosse',
+      Bathhouse: 'Badehaus',
       'Spring Pearl': 'Quellperle',
       'Thrown into the pool, it comes back as something else.':
         'In den Teich geworfen, kommt sie als etwas anderes zurück.',

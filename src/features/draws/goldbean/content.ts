@@ -47,12 +47,14 @@ export default defineContent({
         icon: 'plant-seed',
         qua: 5,
         desc: 'Throw it out of the window and look again in the morning.',
+        outsrc: 'Beans for today,GoldBeanTaskView',
       },
     ],
     shoptemp: wares,
   },
   phrases: {
     de_de: {
+      'Beans for today': 'Bohnen für heute',
       'Magic Seed': 'Zaubersamen',
       'Throw it out of the window and look again in the morning.':
         'Wirf ihn aus dem Fenster und schau morgen früh noch einmal nach.',

@@ -55,6 +55,7 @@ export default defineContent({
       icon: 'hammer',
       qua: 4 + index,
       desc: 'For eggs that laugh at spoons.',
+      outsrc: 'Hammers for bosses,GoldEggsBagView|Packs with hammers,GoldEggsBuyView',
     })),
     noticetemp: letters,
     previewtemp: Object.fromEntries(
@@ -63,6 +64,8 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Hammers for bosses': 'Hämmer für Bosse',
+      'Packs with hammers': 'Pakete mit Hämmern',
       'Copper Hammer': 'Kupferhammer',
       'Silver Hammer': 'Silberhammer',
       'Star Hammer': 'Sternenhammer',

@@ -1,6 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData as Known } from '#core/tables/StaticData';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { prizes } from './sample.ts';
 
 const texts = defineTexts({
@@ -25,9 +23,4 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { previewtemp: { '82_1': prizes.map(({ goods }) => goods).join('|') } },
-  json: {
-    output_json: {
-      [Known.TID_CLOCK_29]: fromBosses,
-    },
-  },
 });

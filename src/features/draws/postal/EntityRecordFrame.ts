@@ -5,6 +5,7 @@ import { TurntableFrame } from '#activities/turntables/TurntableFrame';
 import { App } from '#core/App';
 import { passes } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
+import { way } from '#core/tasks/sample/ways';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
@@ -14,8 +15,6 @@ import { EntityRewardPopUI } from './EntityRewardPopUI.ts';
 
 /** The bosses that bring a spin, as the player reads it. */
 const BOSSES = 30;
-/** Where the bosses are. */
-const TO_BOSSES = 44;
 
 /** A wheel whose best prizes come by post: whoever wins one is asked where to. */
 export class EntityRecordFrame extends TurntableFrame {
@@ -33,7 +32,7 @@ export class EntityRecordFrame extends TurntableFrame {
     super.initEvent();
     closeWhenOver(this, postWheel);
     this.listen(GEvent.FUNNY_USER_UPDATE, this.askAddress);
-    this.addBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(TO_BOSSES));
+    this.addBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(way.anyBoss));
   }
 
   /** The dot in the bar leads here for a prize that waits, too. */

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   broadsides,
   shipAttributes,
@@ -10,7 +9,6 @@ import {
   shipPictures,
   shipPreviews,
   shipTemplates,
-  TIMBER,
 } from './sample/templates.ts';
 
 const texts = defineTexts({
@@ -84,7 +82,6 @@ export default defineContent({
   },
   config: shipConfig,
   constants: { StaticData: { BATTLESHIP_ACATAR: shipEffects, SKILL_INFO: broadsides } },
-  json: { output_json: { [TIMBER]: fromBosses } },
   pictures: shipPictures,
   texts,
   phrases: {

@@ -1,6 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { letters } from './notices.ts';
-import { RIBBON, ribbons, ways } from './sample.ts';
+import { RIBBON, ribbons } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -44,7 +44,6 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { itemtemp: [RIBBON], noticetemp: letters, previewtemp: { '1218_1': ribbons } },
-  json: { output_json: ways },
   phrases: {
     de_de: {
       'Wish Ribbon': 'Wunschband',

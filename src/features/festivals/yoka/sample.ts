@@ -1,6 +1,6 @@
 import type { Row } from '#content/define';
+import { FIELD_BOSSES } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 
 /** What the willow takes. */
 export const RIBBON = {
@@ -9,11 +9,8 @@ export const RIBBON = {
   icon: 'ribbon',
   qua: 5,
   desc: 'The willow keeps it, and gives something back.',
+  outsrc: FIELD_BOSSES,
 } satisfies Row;
-
-export const ways = {
-  [RIBBON.tid]: { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-};
 
 /** What can be wished for, and how much of it comes. */
 export const wishes: readonly { tid: number; count: number }[] = [

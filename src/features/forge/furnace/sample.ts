@@ -97,17 +97,11 @@ const apart = [
 
 export const recipes: Row[] = [...composing, ...takingApart, ...apart];
 
-const bosses: Way = { name: 'Chapter bosses', frame: UIConst.CAMPAIGN };
 const apartWay: Way = { name: 'Taking gear apart', frame: UIConst.SMELTING, tab: 1 };
 const compoundWay: Way = { name: 'Put together at the furnace', frame: UIConst.SMELTING, tab: 2 };
 
 /** Where the materials of the forge come from. */
 export const forgeOutputs: Record<number, Output> = {
-  ...Object.fromEntries(
-    [LANG_HUN, ZHU_STORE, ...StaticData.THREE_SOUL_ID].map((tid) => [tid, { way: [bosses] }]),
-  ),
-  ...Object.fromEntries(
-    [HU_HUN, LONG_HUN, JI_STORE, JUE_STORE].map((tid) => [tid, { way: [compoundWay, bosses] }]),
-  ),
-  [TID_GOD_FRAGMENT]: { way: [apartWay, bosses] },
+  ...Object.fromEntries([HU_HUN, LONG_HUN, JI_STORE, JUE_STORE].map((tid) => [tid, { way: [compoundWay] }])),
+  [TID_GOD_FRAGMENT]: { way: [apartWay] },
 };

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../core/sample/outputs.ts';
 import { gemGoal } from './goal.ts';
 import { gemAttributes, gemItems } from './sample.ts';
 
@@ -44,7 +43,6 @@ const ELEMENTS = [1, 2, 3, 4, 5];
 export default defineContent({
   frames: ELEMENTS.map((element) => `frametipshd_json.frame_element_tips_title_${element}_png`),
   templates: { itemtemp: gemItems, attrtemp: gemAttributes, tasktemp: gemGoal.tasks },
-  json: { output_json: Object.fromEntries(gemItems.map(({ tid }) => [tid, fromBosses])) },
   texts,
   phrases: { de_de },
 });

@@ -1,15 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData } from '#core/tables/StaticData';
-import { fromBosses } from '../core/sample/outputs.ts';
 import { starGoal, strengthenGoal } from './goals.ts';
-import {
-  forgeAttributes,
-  forgeItems,
-  perfectCosts,
-  STAR_IRON,
-  starTemplates,
-  strengthenTemplates,
-} from './sample.ts';
+import { forgeAttributes, forgeItems, perfectCosts, starTemplates, strengthenTemplates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -46,9 +37,6 @@ export default defineContent({
     attrtemp: forgeAttributes,
     itemtemp: forgeItems,
     tasktemp: [...strengthenGoal.tasks, ...starGoal.tasks],
-  },
-  json: {
-    output_json: { [StaticData.TID_STAR_1]: fromBosses, [STAR_IRON]: fromBosses },
   },
   config: { UP_PERFERSTAR_COST_NUM: perfectCosts },
   texts,

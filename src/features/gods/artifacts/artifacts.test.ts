@@ -6,7 +6,6 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
-import { showTab } from '#widgets/base/tabs';
 import { godTemplate } from '../core/gods.ts';
 import { ARTIFACT_STAR, ARTIFACT_STEP, artifactGoods } from '../core/sample/gods.ts';
 import { gods } from '../core/server/gods.ts';
@@ -63,7 +62,7 @@ it('activates an artifact, fills a step with stars and takes the next one', asyn
   own.gwStepDic[KEEPER] = record.gwStepDic[KEEPER] = 2;
   expect(RedPointUtils.checkGodArtifac(LANTERN)).toBe(true);
   await game.open('GroomView');
-  showTab('GroomView', KEEPER);
+  App.ui.open('GroomView', KEEPER);
   await game.advance(300);
   await game.press('artifactBtn');
   await game.press('activeBtn');

@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   formAttributes,
   formGoods,
@@ -81,7 +80,6 @@ export default defineContent({
     itemtemp: goods,
     tasktemp: callTasks,
   },
-  json: { output_json: Object.fromEntries(goods.map(({ tid }) => [tid, fromBosses])) },
   constants: {
     StaticData: {
       FRAME_CHAPTER_CHECK: { [UIConst.GOD_WILL]: GODS_CHAPTER, [UIConst.GOD_WILL_CALL]: GODS_CHAPTER },

@@ -10,7 +10,6 @@ import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import type { StartAs } from '#server/startAs';
 import { startGame, type TestGame } from '#test/startGame';
-import { showTab } from '#widgets/base/tabs';
 import { callTasks, GODS_CHAPTER, INCENSE, pieceGoods, sealOf } from '../core/sample/gods.ts';
 
 const [STORM, WELL, NAMELESS] = [1, 2, 8];
@@ -94,7 +93,7 @@ it('lists a hidden god as soon as his seal is there', async () => {
   give(game.player, { tid: sealOf(NAMELESS), count: 1 });
   await game.advance(200);
   expect(count()).toBe(8);
-  showTab('AdvancedView', NAMELESS);
+  App.ui.open('AdvancedView', NAMELESS);
   await game.advance(500);
   await game.press('stepBtn');
   expect([App.godwill.gwStepDic[NAMELESS], !!game.part('previewBtn')]).toEqual([1, true]);

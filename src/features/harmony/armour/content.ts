@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   armourAttributes,
   armourPhrases,
@@ -41,7 +40,7 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const way = [{ name: 'Harmony boss', frame: UIConst.HARMONY_BOSS }, ...(fromBosses.way ?? [])];
+const way = [{ name: 'Harmony boss', frame: UIConst.HARMONY_BOSS }];
 
 export default defineContent({
   texts,

@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { worth } from '../../companions/core/sample/worth.ts';
 import { HarmonyGoods } from '../state/goods.ts';
 
 const { HARMONY_ARMOUR_STEP, HARMONY_ARMOUR_GRADE, HARMONY_ARMOUR_STEP_SUIT, HARMONY_ARMOUR_GRADE_SUIT } =

@@ -1,15 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { UIConst } from '#core/tables/UIConst';
-import {
-  artAttributes,
-  artConfig,
-  artGoods,
-  artPictures,
-  artTemplates,
-  herdCasts,
-  MOUNT_DANS,
-} from './sample/arts.ts';
-import { greatAttributes, greatGoods, greatTemplates, trails } from './sample/greats.ts';
+import { artAttributes, artConfig, artGoods, artPictures, artTemplates, herdCasts } from './sample/arts.ts';
+import { greatAttributes, greatGoods, greatTemplates } from './sample/greats.ts';
 import { phrases_de } from './sample/phrases_de.ts';
 
 const texts = defineTexts({
@@ -63,21 +54,11 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const fromBosses = { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] };
-
 export default defineContent({
   templates: {
     upgradetemp: [...greatTemplates, ...artTemplates],
     attrtemp: [...greatAttributes, ...artAttributes],
     itemtemp: [...greatGoods, ...artGoods],
-  },
-  json: {
-    output_json: Object.fromEntries(
-      [...trails.flat().map(({ token }) => token), ...Object.values(MOUNT_DANS)].map((tid) => [
-        tid,
-        fromBosses,
-      ]),
-    ),
   },
   config: artConfig,
   constants: { StaticData: { RELIC_DAMAGE: { base: 20, factor: 0.02 }, SKILL_INFO: herdCasts } },

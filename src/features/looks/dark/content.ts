@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { UIConst } from '#core/tables/UIConst';
 import { darkAttributes, darkCasts, darkGoods, darkPhrases, darkPictures, darkTemplates } from './sample.ts';
 
 const texts = defineTexts({
@@ -27,11 +26,8 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const fromBosses = { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] };
-
 export default defineContent({
   templates: { upgradetemp: darkTemplates, attrtemp: darkAttributes, itemtemp: darkGoods },
-  json: { output_json: Object.fromEntries(darkGoods.map(({ tid }) => [tid, fromBosses])) },
   constants: { StaticData: { SKILL_INFO: darkCasts, DARK_FORM_DAMAGE: { level: 20, power: 2 } } },
   pictures: darkPictures,
   phrases: { de_de: darkPhrases },

@@ -1,8 +1,8 @@
+import { cast, picturesOf } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { cast, picturesOf } from '../../character/skills/sample/cast.ts';
-import { worth } from '../../companions/core/sample/worth.ts';
 
 const { DARK_CLOTH_PART, DARK_SUIT, DARK_SUIT_SKILL, FASHION, FEATURE_BATTLE_SKILL, WEAPON_SKIN, WING_SKIN } =
   MasterType;

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { UIConst } from '#core/tables/UIConst';
 import { harnessAttributes, harnessGoods, harnessPhrases, harnessPictures } from './sample.ts';
 
 const texts = defineTexts({
@@ -31,11 +30,8 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const fromBosses = { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] };
-
 export default defineContent({
   templates: { attrtemp: harnessAttributes, itemtemp: harnessGoods },
-  json: { output_json: Object.fromEntries(harnessGoods.map(({ tid }) => [tid, fromBosses])) },
   pictures: { ...harnessPictures, 'icons/looks/144.png': 'icons/skill/horse-head.png' },
   phrases: { de_de: harnessPhrases },
   texts,

@@ -1,5 +1,5 @@
 import { type Row, reserveIds } from '#content/define';
-import { wholeWorth } from '../../companions/core/sample/worth.ts';
+import { wholeWorth } from '#content/worth';
 import { PIECES } from './harness.ts';
 
 const PARTS = [

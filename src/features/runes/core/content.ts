@@ -1,7 +1,6 @@
 import { defineContent } from '#content/define';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { runeAttributes, runeItems } from './sample/runes.ts';
 import { slotChapter } from './slots.ts';
 
@@ -51,7 +50,6 @@ const de_de = {
 
 export default defineContent({
   templates: { itemtemp: runeItems, attrtemp: runeAttributes },
-  json: { output_json: Object.fromEntries(runeItems.map(({ tid }) => [tid, fromBosses])) },
   constants: { StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.RUNE]: slotChapter(1) } } },
   // Slots and compositions show runes by the numbers of their pictures.
   pictures: Object.fromEntries(

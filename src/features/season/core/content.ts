@@ -1,5 +1,6 @@
 import { defineContent } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 import { CLAW, COIN } from './goods.ts';
 import { Quest } from './quests.ts';
 import { Way } from './tabs.ts';
@@ -16,7 +17,7 @@ export default defineContent({
   config: {
     SEASON_WAR_ORDER_QUEST_1: JSON.stringify({
       [Quest.CLIMB]: steps(Way.COPY, [1, 3, 6, 10, 15, 20, 30, 40, 60, 80], 40),
-      [Quest.BOSSES]: steps(Way.ANY_BOSS, [5, 15, 30, 60, 100, 150, 220, 300, 400, 500], 40),
+      [Quest.BOSSES]: steps(way.anyBoss, [5, 15, 30, 60, 100, 150, 220, 300, 400, 500], 40),
     }),
     SEASON_WAR_ORDER_QUEST_2: JSON.stringify({
       [Quest.DAYS]: steps(Way.SEALS, [1, 2, 3, 5, 7, 10, 13, 16, 20, 24], 50),

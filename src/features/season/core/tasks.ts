@@ -1,6 +1,7 @@
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { way } from '#core/tasks/sample/ways';
 import { Language } from '#core/text/Language';
 import { Way } from './tabs.ts';
 
@@ -30,7 +31,7 @@ export const kindsOf = ({ bagList }: FunnyVo): number[] => [
   ...new Set(bagList.map(({ conditionList: [first] }) => first?.p1 ?? 0)),
 ];
 
-const WAYS = [Way.ANY_BOSS, Way.COPY, Way.BOSS];
+const WAYS = [way.anyBoss, Way.COPY, Way.BOSS];
 /** Where the tasks of a kind are done, by its number in `jumps`. */
 export const wayOf = (kind = 0): number | undefined => WAYS[kind - 1];
 

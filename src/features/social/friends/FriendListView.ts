@@ -5,7 +5,6 @@ import { type Button, Events, type Scroller } from '#engine';
 import { ComputeFormula } from '#scene/formulas/ComputeFormula';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { PagedList } from '#widgets/base/PagedList';
-import { showTab } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { entriesOf, type FriendEntry } from './FriendListItem.ts';
@@ -29,7 +28,7 @@ export class FriendListView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.findBtn.addEventListener(Events.TOUCH_TAP, () => showTab('FriendRecommendView'), this);
+    this.findBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open('FriendRecommendView'), this);
     this.listen(GEvent.FRIEND_LIST_UPDATE, this.update);
   }
 

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import type { ItemShow } from '#core/chat/ItemShow';
-import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { templateOf } from '#core/growth/attributes';
@@ -11,6 +10,7 @@ import { Language } from '#core/text/Language';
 import { type Button, Events, type Group, type Label, parseMarkup } from '#engine';
 import { askToShow } from '#widgets/chat/showInChat';
 import { OutputItem } from '#widgets/dialogs/OutputItem';
+import { outputOf } from '#widgets/dialogs/outputs';
 import { showPart } from '#widgets/dialogs/showPart';
 import { type Scene, setScene } from '#widgets/figure/SceneView';
 import { noteOf } from '#widgets/growth/looks/figureOf';
@@ -118,7 +118,7 @@ export class SoulArmourRingPopUi extends RaisePopup {
     const [cost] = costOf(soulRings, ring, grade);
     const source = TemplateManager.getGoodsTempsById(cost?.tid ?? 0)?.outsrc;
     const isTop = grade >= soulRings.top(ring);
-    const ways = isReady || isTop ? [] : GoodsTemplate.gotoInfo(source);
+    const ways = (!isReady && !isTop && outputOf(cost?.tid ?? 0)?.way) || [];
     this.gotoGroup.removeChildren();
     for (const way of ways) this.gotoGroup.addChild(GObj.create(OutputItem, way));
     showPart(this.gotoGroup, ways.length > 0);

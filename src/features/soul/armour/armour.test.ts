@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { game as sample } from '#content/load';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { MasterType } from '#core/tables/MasterType';
@@ -6,12 +7,15 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { resources } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { give } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { soulRings } from '../core/growth/armour.ts';
+
+afterEach(() => void vi.restoreAllMocks());
 
 const PARTS = Array.from({ length: StaticData.SOUL_ARMOUR_MAXCOUNT }, (_, index) => index);
 const { SoulMsgProxy: Ask, ChatMsgProxy: Chat } = Outgoing;
@@ -74,6 +78,7 @@ test('parts advance until they can evolve, and their suit rises and fights', asy
 
 test('a ring tells where it comes from, rises piece by piece, and strengthens the others', async () => {
   const game = await startGame({ startAs: { chapter: 24 } });
+  vi.spyOn(resources, 'get').mockImplementation((key) => sample.world.json[key] as never);
   const tokens = [1, 2, 3, 4].map((ring) => (soulRings.cost(ring, 0, {} as never) as { tid: number }).tid);
   await openArmour(game);
   await tap(game, 'itemList.0');

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   boneAttributes,
   boneGoods,
@@ -45,7 +44,6 @@ export default defineContent({
     SOUL_BONE_BUILD_COST1: [ESSENCES[0], FORGE_PRICE],
     SOUL_BONE_BUILD_COST2: [ESSENCES[1], FORGE_PRICE],
   },
-  json: { output_json: Object.fromEntries(boneGoods.map(({ tid }) => [tid, fromBosses])) },
   pictures: bonePictures,
   phrases: { de_de: bonePhrases },
 });

@@ -1,7 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   armourAttributes,
   armourGoods,
@@ -50,11 +48,6 @@ declare module '#core/text/textKeys' {
 }
 
 const goods = [...soulGoods, ...crystalGoods, ...armourGoods, ...guideGoods];
-const found = [
-  StaticData.TID_GOODS_305701601,
-  StaticData.TID_GOODS_305801601,
-  ...goods.map(({ tid }) => tid),
-];
 
 export default defineContent({
   texts,
@@ -68,7 +61,6 @@ export default defineContent({
   constants: {
     StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.SOUL]: SOUL_CHAPTER }, SKILL_INFO: armourLooks },
   },
-  json: { output_json: Object.fromEntries(found.map((tid) => [tid, fromBosses])) },
   pictures: { ...soulPictures, ...armourPictures, ...guidePictures },
   phrases: { de_de: { ...soulPhrases, ...crystalPhrases, ...armourPhrases, ...guidePhrases } },
 });

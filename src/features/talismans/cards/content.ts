@@ -1,6 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData } from '#core/tables/StaticData';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import { cardAttributes, cardGoods, cardPhrases, cardPictures, cardTemplates, starCosts } from './sample.ts';
 
 const texts = defineTexts({
@@ -28,11 +26,6 @@ export default defineContent({
   texts,
   templates: { upgradetemp: cardTemplates, attrtemp: cardAttributes, itemtemp: cardGoods },
   config: { INCARNATION_STAR_COST: starCosts },
-  json: {
-    output_json: Object.fromEntries(
-      [...cardGoods, { tid: StaticData.TID_TALISMAN_SOUL }].map(({ tid }) => [tid, fromBosses]),
-    ),
-  },
   pictures: cardPictures,
   phrases: { de_de: cardPhrases },
 });

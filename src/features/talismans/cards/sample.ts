@@ -1,6 +1,6 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { wholeWorth, worth } from '../../companions/core/sample/worth.ts';
 
 const { TALISMAN_CARD, AUXILIARY_TALISMAN_TYPE } = MasterType;
 

@@ -1,13 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { combatPhrases } from './phrases_de.ts';
-import {
-  combatAttributes,
-  combatGoods,
-  combatLooks,
-  combatOutputs,
-  combatPictures,
-  combatTemplates,
-} from './sample.ts';
+import { combatAttributes, combatGoods, combatLooks, combatPictures, combatTemplates } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -44,7 +37,6 @@ export default defineContent({
   texts,
   templates: { upgradetemp: combatTemplates, attrtemp: combatAttributes, itemtemp: combatGoods },
   constants: { StaticData: { SKILL_INFO: combatLooks } },
-  json: { output_json: combatOutputs },
   pictures: combatPictures,
   phrases: { de_de: combatPhrases },
 });

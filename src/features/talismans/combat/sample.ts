@@ -1,9 +1,8 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
-import { cast, picturesOf, REACH } from '../../character/skills/sample/cast.ts';
-import { wholeWorth } from '../../companions/core/sample/worth.ts';
 
 const {
   COMBAT_TALISMAN_MODEL_STAGE: STAGE,
@@ -230,9 +229,6 @@ export const combatGoods: Row[] = [
 
 /** The chapters from which on the tokens are found. */
 export const trail = skins.map(({ from }, index) => ({ skin: FIRST_SKIN + index, from }));
-
-const BOSSES = { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] };
-export const combatOutputs = Object.fromEntries(combatGoods.map(({ tid }) => [tid, BOSSES]));
 
 const look: SkillInfo = cast({ attack: 'circle_gold_5', bruise: 'hit_gold_3', count: 6 });
 const strikes = Array.from({ length: SKILL_GRADES }, (_, index) => FIRST_STRIKE + index);

@@ -1,6 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { wholeWorth } from '../../companions/core/sample/worth.ts';
 
 /** The kinds of conditions that legends have. */
 const CHAPTER = 13;

@@ -1,5 +1,4 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { fromBosses } from '../../forge/core/sample/outputs.ts';
 import {
   goddessAttributes,
   goddessGoods,
@@ -44,7 +43,6 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   texts,
   templates: { upgradetemp: goddessTemplates, attrtemp: goddessAttributes, itemtemp: goddessGoods },
-  json: { output_json: Object.fromEntries(goddessGoods.map(({ tid }) => [tid, fromBosses])) },
   pictures: goddessPictures,
   phrases: { de_de: goddessPhrases },
 });

@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { evenWorth } from '../../companions/core/sample/worth.ts';
 
 const { GODDESS_BODY, GODDESS_SKILL, GODDESS_EQUIPMENT } = MasterType;
 

@@ -85,10 +85,7 @@ declare module '#core/text/textKeys' {
 }
 
 const output = {
-  way: [
-    { name: 'Chapter bosses', frame: UIConst.CAMPAIGN },
-    { name: 'Hijacking', frame: UIConst.HIJACKING },
-  ],
+  way: [{ name: 'Hijacking', frame: UIConst.HIJACKING }],
 };
 
 export default defineContent({

@@ -3,7 +3,6 @@ import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
-import { showTab } from '#widgets/base/tabs';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 
 const SECONDS = 30;
@@ -36,6 +35,6 @@ export class MonsterDevilEnterPopui extends PopUI {
 
   private __goHandler(): void {
     this.__closeHandler();
-    showTab('MonsterDevilView');
+    App.ui.open('MonsterDevilView');
   }
 }

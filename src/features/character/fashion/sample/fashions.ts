@@ -1,6 +1,5 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
 
 interface Fashion {
   name: string;
@@ -107,18 +106,12 @@ export const fashionGoods: Row[] = wardrobe.map((fashion, index) => {
     desc: 'A tailor makes a fashion of it.',
     utid: upgradeId(MasterType.FASHION, part, 1),
     p7: `${BODY},${fashion.model}`,
+    ...(!fashion.from && { outsrc: `${fashion.source},CpMarriageFrame` }),
   };
 });
 
 /** What one pill adds. */
 export const pillAttributes = { one: PILL, all: SHARED_PILL };
-
-export const fashionOutputs = Object.fromEntries(
-  wardrobe.map((fashion, index) => [
-    silkOf(partOf(fashion, index)),
-    { desc: fashion.source, way: fashion.from ? [{ name: fashion.source, frame: UIConst.CAMPAIGN }] : [] },
-  ]),
-);
 
 /** The fashions whose silk lies on the road, with the chapters from which on it does. */
 export const silkRoad = wardrobe.flatMap(({ from }, index) => (from ? [{ part: index + 1, from }] : []));

@@ -1,6 +1,5 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
 import { boxOf } from '../suits.ts';
 
 /** Of the fashion, the weapon and the wings with the same number. */
@@ -43,10 +42,6 @@ export const suitGoods: Row[] = [
     desc: 'It binds what belongs together.',
   },
 ];
-
-export const suitOutputs = {
-  [THREAD]: { desc: 'Chapter bosses', way: [{ name: 'Chapter bosses', frame: UIConst.CAMPAIGN }] },
-};
 
 /** What the boxes for complete suits hold. */
 export const suitBoxes: Record<string, string> = Object.fromEntries(

@@ -1,9 +1,17 @@
 import { type Row, sequence } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { sources } from './sources.ts';
 
 type Item = readonly [tid: number, name: string, icon: string, quality: number, desc: string];
 
-const toRow = ([tid, name, icon, qua, desc]: Item): Row => ({ tid, name, icon, qua, desc });
+const toRow = ([tid, name, icon, qua, desc]: Item): Row => ({
+  tid,
+  name,
+  icon,
+  qua,
+  desc,
+  ...(sources[tid] && { outsrc: sources[tid] }),
+});
 
 /** What selling one brings, so that the better goods are worth keeping. */
 const sold = (quality: number) => 50 * 2 ** Math.min(quality, 10);

@@ -1,7 +1,7 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from './cast.ts';
 
 interface Active {
   name: string;

@@ -1,7 +1,7 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { type Row, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import type { SkillInfo } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from './cast.ts';
 
 interface BigSkill {
   name: string;

@@ -1,8 +1,8 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { worth } from './worth.ts';
 
 const { WEAPON, WINGS } = MasterType;
 

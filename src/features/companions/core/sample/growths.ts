@@ -1,11 +1,11 @@
 import { type Row, reserveIds, sequence, upgradeId } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { fighters, gods } from './companions.ts';
 import { battleSkills, EVOLUTIONS } from './lines.ts';
-import { wholeWorth } from './worth.ts';
 
 const { PARTNER, PET } = MasterType;
 

@@ -1,11 +1,10 @@
+import { cast, REACH } from '#content/cast';
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth, strikes, wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
-import { cast, REACH } from '../../../character/skills/sample/cast.ts';
 import { starSkillsOf } from '../../skins/sample.ts';
 import { type Follower, followers, GOODS, gods, MOST_ADVANCES, REBIRTHS, tokenOf } from './companions.ts';
-import { evenWorth, strikes, wholeWorth, worth } from './worth.ts';
 
 const { PARTNER, PET, FIRE, ZEDLING, SPIRIT } = MasterType;
 
@@ -241,12 +240,4 @@ export const flights = Object.fromEntries([
 ]);
 export const strikePictures = Object.fromEntries(
   STRIKES.map(({ icon }, index) => [`icons/imm/${strikeOf(index + 1)}.png`, `icons/skill/${icon}.png`]),
-);
-
-const BOSSES = { name: 'Chapter bosses', frame: UIConst.CAMPAIGN };
-export const lineOutputs = Object.fromEntries(
-  [
-    ...all.map(({ type, follower }) => tokenOf(type, follower.skin)),
-    ...TYPES.flatMap((type) => [GOODS[type].food, GOODS[type].pill]),
-  ].map((tid) => [tid, { desc: 'Chapter bosses', way: [BOSSES] }]),
 );

@@ -1,7 +1,7 @@
 import { type Row, reserveIds } from '#content/define';
+import { wholeWorth } from '#content/worth';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { MATERIALS } from './growths.ts';
-import { wholeWorth } from './worth.ts';
 
 /** What partners wear, part by part. Each piece becomes the next one: the last two digits of its id are its level. */
 const PARTS = [

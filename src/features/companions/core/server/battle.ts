@@ -53,6 +53,10 @@ export const battlePartners = (): number[] =>
     .map(Number)
     .filter((partner) => familyOf(PARTNER, partner) === ImmortalSonType.FERE_FIGHT);
 
+/** How many of them are with the player. */
+export const fightingPartners = (player: Player): number =>
+  battlePartners().filter((partner) => lineOf(player, PARTNER).sgradeDict[partner]).length;
+
 /** The study of one begins once the one before her is with the player. */
 export function begin(player: Player, partner: number): void {
   const all = battlePartners();

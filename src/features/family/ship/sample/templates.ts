@@ -1,7 +1,7 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, sequence, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData as Known, type ShipEffects } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from '../../../character/skills/sample/cast.ts';
 import { SeatKind } from '../rules.ts';
 
 /** What ships are built of. */

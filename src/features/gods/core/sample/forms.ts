@@ -1,8 +1,8 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from '../../../character/skills/sample/cast.ts';
-import { worth } from '../../../companions/core/sample/worth.ts';
 
 const {
   FLASH_COMPANION,

@@ -1,9 +1,9 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
-import { cast, picturesOf, REACH } from '../../../character/skills/sample/cast.ts';
-import { worth } from '../../../companions/core/sample/worth.ts';
 
 const { GOD, GOD_STEP, GOD_EQUIPMENT, GOD_WILL_SKILL, GOD_BATTLE_SKILL, FEATURE_BATTLE_SKILL } = MasterType;
 

@@ -1,9 +1,9 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { cast, picturesOf, REACH } from '../../../character/skills/sample/cast.ts';
-import { wholeWorth, worth } from '../../../companions/core/sample/worth.ts';
 import { Worshipped } from '../powers.ts';
 
 const [RAISED, SLOT, IMMORTAL_SLOT] = [1, 2, 3];

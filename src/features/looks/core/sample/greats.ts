@@ -1,6 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { worth } from '../../../companions/core/sample/worth.ts';
 
 const { WEAPON_SKIN, WING_SKIN, MOUNT } = MasterType;
 

@@ -1,8 +1,7 @@
+import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { UIConst } from '#core/tables/UIConst';
-import { cast, picturesOf, REACH } from '../../../character/skills/sample/cast.ts';
-import { worth } from '../../../companions/core/sample/worth.ts';
 
 const { SOUL_ARMOUR_ADVANCE, SOUL_ARMOUR_EVOLUTION, SOUL_ARMOUR_SUIT, SOUL_RING, FEATURE_BATTLE_SKILL } =
   MasterType;
@@ -143,7 +142,7 @@ export const armourGoods: Row[] = [
     icon,
     qua,
     desc: 'It fits every finger that it likes.',
-    outsrc: `Chapter bosses,${UIConst.CAMPAIGN}`,
+    outsrc: 'Chapter bosses',
   })),
 ];
 

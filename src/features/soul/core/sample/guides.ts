@@ -1,6 +1,6 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
+import { wholeWorth, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { wholeWorth, worth } from '../../../companions/core/sample/worth.ts';
 
 const { SOUL_GUIDE, SOUL_GUIDE_SUIT, SOUL_GUIDE_SUIT_EVOLUTION, SOUL_UP } = MasterType;
 

@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { evenWorth } from '../../../companions/core/sample/worth.ts';
 
 const { DRAGON_ARTIFACT, DRAGON_ARTIFACT_ITEM, DRAGON_ARTIFACT_ADVANCE } = MasterType;
 const { DRAGON_ARTIFACT_TYPE_1: SHARED, DRAGON_ARTIFACT_TYPE_2: OWN, DRAGON_YGJH: ESSENCE } = StaticData;

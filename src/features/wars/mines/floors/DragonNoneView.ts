@@ -10,7 +10,6 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
-import { showTab } from '#widgets/base/tabs';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import { DragonRankPopUI } from '../ranks/DragonRankPopUI.ts';
@@ -28,7 +27,7 @@ export class DragonNoneView extends BaseUI {
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.ui.popup(UIConst.DRAGON_CRAFT, DragonRankPopUI),
     );
-    this.gotoBtn.addEventListener(Events.TOUCH_TAP, () => showTab('DragonArtifactsView'));
+    this.gotoBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open('DragonArtifactsView'));
     this.listen(GEvent.GENERAL_RANK_UPDATE, this.updateLeader);
     dots(this, { on: this.rankBtn, rule: () => RedPointUtils.checkScoreReward(), events: MINE_EVENTS });
   }

@@ -1,0 +1,80 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { game as sample } from '#content/load';
+import { App } from '#core/App';
+import { contributedTable, contributions } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { partsOf, templateOf } from '#core/growth/attributes';
+import type { Growth } from '#core/growth/Growth';
+import { priceOf, ShopType } from '#core/shop/rules';
+import { StaticData } from '#core/tables/StaticData';
+import type { ShopTemp } from '#core/tables/templates';
+import { way } from '#core/tasks/sample/ways';
+import { resources } from '#engine';
+import { drawCosts } from '#server/core/drawBook';
+import { raiserOf } from '#server/core/growthBook';
+import { isCommon } from '#server/core/roadDrops';
+import { startGame, type TestGame } from '#test/startGame';
+import { offerOf, outputOf, type Way } from './outputs.ts';
+
+afterEach(() => void vi.restoreAllMocks());
+
+/** What fights take. */
+const { KILL_BOSS_TOKEN, SOUTH_RELIC_SOMMON, SOUTH_RELIC_HIGHER } = StaticData;
+const FIGHTS = [KILL_BOSS_TOKEN, SOUTH_RELIC_SOMMON, SOUTH_RELIC_HIGHER];
+
+const wares = Object.values(sample.world.templates.shoptemp) as unknown as ShopTemp[];
+const shopsByTab: Record<string, number | undefined> = {
+  PropsShopView: ShopType.PROPS,
+  BlackShopView: ShopType.BLACK,
+};
+
+/** All that players pay with, and for what. */
+function costsIn(game: TestGame): Map<number, string> {
+  const costs = new Map<number, string>();
+  const who = raiserOf(game.player);
+  const growths = contributions('growth').flatMap((table) => Object.entries(table as Record<string, Growth>));
+  for (const [name, growth] of growths)
+    for (const part of partsOf(growth)) {
+      if (templateOf(growth, part)?.hide) continue;
+      const top = growth.top(part);
+      for (const grade of new Set([0, 1, Math.floor(top / 2), top - 1]))
+        if (grade >= 0 && grade < top)
+          for (const { tid } of amountsOf(growth.cost(part, grade, who))) costs.set(tid, name);
+    }
+  for (const goods of wares) costs.set(priceOf(goods).tid, `shop ${goods.type}`);
+  for (const { tid } of drawCosts(game.player)) costs.set(tid, 'draws');
+  for (const tid of FIGHTS) costs.set(tid, 'fights');
+  return costs;
+}
+
+test('whatever players pay with, they are told where it comes from, and get there', async () => {
+  const game = await startGame({ startAs: { chapter: 100, day: 10 }, opensAll: true });
+  vi.spyOn(resources, 'get').mockImplementation((key) => sample.world.json[key] as never);
+  const drops = game.world.game.contributions('drops').flat();
+  const leaves = (tid: number) =>
+    Math.min(
+      ...drops.filter(({ goods }) => goods.includes(tid)).map(({ from }) => from),
+      isCommon(tid) ? 1 : 1e9,
+    );
+
+  const faultOf = (tid: number, one: Way): string | undefined => {
+    const { skipType, frame = '', chapter = 0 } = one;
+    if (skipType === way.chapterBoss) {
+      const from = leaves(tid);
+      if (from > 1e8) return 'no boss leaves it';
+      return chapter < from ? `falls from ${from}, not ${chapter}` : undefined;
+    }
+    if (skipType) return contributedTable('jumps')[skipType] ? undefined : `no jump ${skipType}`;
+    const shop = shopsByTab[frame];
+    if (shop && !wares.some(({ type, itemid }) => type === shop && itemid === tid)) return `not in ${frame}`;
+    return App.uiset.isRegistered(frame) || App.ui.hasPopup(frame) ? undefined : `no ${frame}`;
+  };
+  const faults = [...costsIn(game)].flatMap(([tid, use]) => {
+    const output = outputOf(tid);
+    const name = `${tid} ${TemplateManager.getGoodsTempsById(tid)?.name} (${use})`;
+    if (!output || !(output.way?.length || offerOf(tid, output))) return `${name}: no source`;
+    return (output.way ?? []).flatMap((one) => faultOf(tid, one) ?? []).map((fault) => `${name}: ${fault}`);
+  });
+  expect(faults).toEqual([]);
+});
