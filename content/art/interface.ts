@@ -95,6 +95,14 @@ function redPoint(pen: Pen, { w, h }: Frame): void {
   disc(pen, w * 0.38, h * 0.32, w * 0.09, '#ffffffb0');
 }
 
+/** Somebody has written: to be seen by whoever looks for it. */
+function unreadPoint(pen: Pen, { w, h }: Frame): void {
+  disc(pen, w / 2, h / 2, w * 0.27, '#e8c27a');
+  pen.strokeStyle = '#1c2630';
+  pen.lineWidth = w * 0.1;
+  pen.stroke();
+}
+
 function arrow(pen: Pen, { w, h, name }: Frame): void {
   const turns = /up|top|guide|arrowD?1$/.test(name)
     ? -1
@@ -442,6 +450,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   [/^figure_scene/, 436, 520, figureScene],
   [/^look_scene/, 272, 186, figureScene],
   [/red_?(point|dot)/i, 48, 48, redPoint],
+  [/^unread$/, 48, 48, unreadPoint],
   [/num(ber)?s?(_|\d|$)|digit/i, 360, 28, digits],
   [/quality|(^|_)qua_?\d/i, 72, 72, cell],
   [new RegExp(`^(${Object.keys(THINGS).join('|')})$`), 160, 160, thing],

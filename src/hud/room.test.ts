@@ -17,6 +17,7 @@ it.each([
 ])('has room for all ways into features: $day, $chapter', async (startAs) => {
   const game = await startGame({ startAs });
   App.scene.$enter({ data: chapterMap(100_003) as MapData });
+  App.topToolsBar.displayState = true;
   await game.advance(1000);
   const { topToolsBar, topRightBar, leftToolBar, rightToolsBar } = App;
   const groups = [topToolsBar.container_1, topToolsBar.container_2, topRightBar.btnGroup];

@@ -19,6 +19,10 @@ const FIGHT = 120;
 const HOLD = 900;
 const NOON = DAY_SECONDS / 2;
 const PICTURES = '.cache/shots';
+/** Ways into features, which may wait behind the handle of their grid. */
+const ENTRY = /^buttons\.allBtns\.|^firstChargeBtn$/;
+const HANDLE = 'columnGroup.parent.swithBtn';
+const SLIDE = 500;
 
 /** A person at the game, in a browser and a world of their own. */
 export class Visit {
@@ -64,8 +68,33 @@ export class Visit {
 
   /** Waits until a part can be reached, and taps it as a finger would. */
   async tap(part: string): Promise<void> {
+    if (ENTRY.test(part)) await this.unfold(part);
     const place = await this.until((path) => window.eyes?.middleOf(path), part);
     await this.page.mouse.click(place.x, place.y);
+  }
+
+  /** Brings back the grid around the map, where a way into a feature waits in it. */
+  private async unfold(entry: string): Promise<void> {
+    const { isFolded } = await this.until(
+      ({ entry, handle }) => {
+        const { eyes } = window;
+        if (eyes?.reaches(entry)) return { isFolded: false };
+        return eyes?.reaches(handle) ? { isFolded: !eyes.isSelected(handle) } : undefined;
+      },
+      { entry, handle: HANDLE },
+    );
+    if (!isFolded) return;
+    await this.tap(HANDLE);
+    // What still slides would not be where the finger comes down.
+    let last = Number.NaN;
+    const rests = async () => {
+      const place = await this.page.evaluate((path) => window.eyes.middleOf(path), entry);
+      const isStill = place?.x === last;
+      last = place?.x ?? Number.NaN;
+      return isStill;
+    };
+    await this.page.waitForTimeout(SLIDE);
+    await until(rests, entry);
   }
 
   /** Taps a button until the server has done what it asks. One that still waits for its last answer takes no tap. */

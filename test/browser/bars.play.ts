@@ -1,4 +1,5 @@
 import { StaticData } from '#core/tables/StaticData';
+import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 /** Something good for each of the ten places, more of the plainest swords than anybody needs, and practice points. */
@@ -85,8 +86,16 @@ async function castByHand(visit: Visit): Promise<void> {
 
 /** The character clears the stages; the player says when to fight the master of the chapter. */
 async function beatMaster(visit: Visit, chapter: number): Promise<void> {
-  await visit.read('potBtn.parent.levelTxt', new RegExp(`${chapter}$`));
-  await visit.read('wayTxt', /Challenge/);
+  const isThere = async () => {
+    const [level, way] = await visit.page.evaluate(() =>
+      ['potBtn.parent.levelTxt', 'wayTxt'].map((part) => window.eyes.textOf(part) ?? ''),
+    );
+    // With a full bag the last chapter waits for a tap, which makes room.
+    if (way === 'Claim') await visit.tap('potBtn.parent.backGroup');
+    return level.endsWith(` ${chapter}`);
+  };
+  await until(isThere, `chapter ${chapter}`, 60);
+  await visit.read('taskTxt', /Defeat the master/);
   await visit.tap('potBtn.parent.backGroup');
   await visit.read('titleLab', /Victory/);
   await visit.picture('won');

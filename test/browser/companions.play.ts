@@ -74,7 +74,8 @@ export default async function companions(visit: Visit): Promise<void> {
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
-  await visit.read('label.nameText', /Bamboo Panda/);
+  const isLed = async () => /Bamboo Panda/.test(await visit.page.evaluate(() => window.eyes.petOnMap()));
+  await until(isLed, 'the panda on the road', 30);
   await visit.picture('road');
   await visit.tap('immBtn');
   if ((await power(visit)) < raised) throw new Error('The companions have lost power by the reload');

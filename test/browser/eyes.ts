@@ -7,6 +7,7 @@ import { Screen } from '#engine/display/Screen';
 import { type HttpCall, transport } from '#engine/net/transport';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
+import type { Retinue } from '#scene/fighters/Retinue';
 import { findPart } from '../eyes.ts';
 import { books } from '../hour/books.ts';
 import { askedFor, nameOf } from '../hour/eyes.ts';
@@ -207,6 +208,13 @@ export const eyes = {
   wornOnMap(part: string): string | undefined {
     const figure = currentStage() && (App.player?.playerHandler as PlayerHandler | null | undefined);
     return figure?.avatar?.getPart(part)?.model;
+  },
+
+  /** Whose pet goes with the player on the map, and which. */
+  petOnMap(): string {
+    const figure = currentStage() && (App.player?.playerHandler as PlayerHandler | null | undefined);
+    const retinue: Retinue | undefined = figure ? Reflect.get(figure, 'retinue') : undefined;
+    return retinue?.get('pet')?.data?.name ?? '';
   },
 
   /** Stops the time as soon as an effect is on show. Those of a fight are short, so a hurry looks for it at each step. */

@@ -18,7 +18,6 @@ export default async function fight(visit: Visit): Promise<void> {
   await visit.read('light', /^$/);
   await keep(visit, 'goods');
   await visit.read('nameText', /King of the Thicket/);
-  await visit.read('percentText', /^\d?\d\.\d\d%$/);
   await keep(visit, 'master');
   await visit.read('titleLab', /Victory/);
   await keep(visit, 'victory');

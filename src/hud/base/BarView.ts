@@ -1,7 +1,10 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import type { Bar } from '#core/screens/UISet';
+import { Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+
+const FADE = 300;
 
 /**
  * A tool bar around the map. It is made once, at the start, and lives as long as the game; its skin and its hooks wait
@@ -13,10 +16,24 @@ import { BaseUI } from '#widgets/base/BaseUI';
  */
 export abstract class BarView extends BaseUI implements Bar {
   protected _initSkin = false;
+  private _isAway = false;
 
   /** The usual bars, for maps that show all of them or none. */
   get barType(): number {
     return 1;
+  }
+
+  /** While it is, the whole width belongs to a fight. */
+  set isAway(isAway: boolean) {
+    if (isAway === this._isAway) return;
+    this._isAway = isAway;
+    Tween.removeTweens(this);
+    this.visible = true;
+    Tween.get(this)
+      .to({ alpha: isAway ? 0 : 1 }, FADE)
+      .call(() => {
+        this.visible = !isAway;
+      });
   }
 
   /** Runs each time the bar appears; the first time its skin follows. */

@@ -19,6 +19,8 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   label?: string;
   /** The picture of a button of the kind "entry". */
   art?: string;
+  /** What it has for a dot, where the red one would say too much. */
+  sign?: string;
 }
 
 /** Whether the button of a door shows now. */
@@ -64,7 +66,7 @@ export class Doors<Name extends string> {
   update(): void {
     for (const [button, door] of this.doors) {
       showPart(button, isThere(door));
-      showDot(button, isThere(door) && isLit(door));
+      showDot(button, isThere(door) && isLit(door), door.sign);
     }
     this.options.updated?.();
   }

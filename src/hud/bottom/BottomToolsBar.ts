@@ -12,7 +12,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
 import { SceneType } from '#scene/SceneType';
-import { showDot } from '#widgets/base/dots';
+import { showDot, UNREAD } from '#widgets/base/dots';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
@@ -64,6 +64,7 @@ const DOORS = {
     show: () => App.uiset.isRegistered(UIConst.CHAT),
     open: () => BottomToolsBar.instance.__chatClickHandler(),
     dot: () => unreadTab() > 0,
+    sign: UNREAD,
     events: [GEvent.CHAT_UPDATE, GEvent.READ_CHAT_MSG, GEvent.CHAT_FILTER_CHANGE],
   },
   friendBtn: {
@@ -71,6 +72,7 @@ const DOORS = {
     art: 'bar_json.three_friends_png',
     ...toScreen(FRIENDS),
     dot: () => isFrameOpen(FRIENDS) && friends.hasUnread(),
+    sign: UNREAD,
     events: [
       GEvent.FRIEND_CHAT_REDPOINT_UPDATE,
       GEvent.FRIEND_CHAT_UPDATE,

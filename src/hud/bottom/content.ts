@@ -57,7 +57,7 @@ const texts = defineTexts({
     bar_ranks: 'Ränge',
     bar_red_bags: 'Rote Beutel',
     bar_sect: 'Sekte',
-    bar_skills: 'Kunstbuch',
+    bar_skills: 'Technik',
     bar_soul: 'Seele',
     bar_talismans: 'Reittiere',
   },

@@ -1,5 +1,6 @@
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import type { Button, DisplayObject } from '#engine';
+import { anyRed } from '#redpoint/anyRed';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { GROUPS } from '../base/families.ts';
 import { BottomBtnBar } from '../bottom/BottomBtnBar.ts';
@@ -60,15 +61,51 @@ export function free(): Buttons {
   ];
 }
 
+/**
+ * What makes stronger by one press on the player's own screens. Their dots tell of more, as of new titles or looks: that is
+ * worth a look some day, and calls nobody away from the fight.
+ */
+const gains = {
+  role: anyRed(
+    'checkMoreEquipRedPoint',
+    'checkSpeciaEquipRedPoint',
+    ['checkArtifact', 41],
+    ['checkArtifact', 45],
+    ['allPinionRedHandler', 54],
+    ['allPinionRedHandler', 55],
+    'checkRuneRedPoint',
+    'checkSpiritRedpoint',
+    'checkFoodCanEat',
+    'checkFoodCanLvUp',
+  ),
+  companions: anyRed(
+    'checkPetCanUpgrade',
+    'checkCanUpgrade',
+    'checkFireCanUpgrade',
+    'checkPetCanUsePill',
+    'checkCanUsePill',
+    'checkFireCanUsePill',
+  ),
+  forge: anyRed(
+    'checkIntensifyRedPoint',
+    'checkUpstarRedPoint',
+    'checkGemRedPoint',
+    'checkCastSoulRedPoint',
+    'checkStoreRedHandler',
+  ),
+};
+
 /** Buttons behind which one press makes the player stronger, in the order of what it brings. */
 export function stronger(): Buttons {
   const { roleBtn, storeBtn, immBtn } = MainToolBar.instance;
   const { soulBtn, talismanBtn, knightBtn, nineBtn, flashBtn, skillBtn } = BottomBtnBar.instance;
+  const ifGain = (button: Button | undefined, isGain: () => boolean) =>
+    button && hasDot(button) && isGain() ? button : null;
   return [
-    roleBtn,
+    ifGain(roleBtn, gains.role),
     BottomToolsBar.instance.encircleBtn,
-    storeBtn,
-    immBtn,
+    ifGain(storeBtn, gains.forge),
+    ifGain(immBtn, gains.companions),
     soulBtn,
     talismanBtn,
     skillBtn,

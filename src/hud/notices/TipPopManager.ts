@@ -36,6 +36,10 @@ const COLLECTION_CHAPTERS = [10, 23];
 const VIDEO_CHAPTER = 5;
 const CLIENT_CHAPTERS = [3, 33, 90, 123];
 
+/** Where the bubble stands: beside a column it covers none of its other buttons. */
+type Side = 'above' | 'below' | 'beside';
+const ARROWS = { above: 'down', below: 'up', beside: 'left' } as const;
+
 /** A bubble that points at a button of the bars for a while. There is one at a time. */
 export class TipPopManager extends BaseUI {
   declare msgTxt: Label;
@@ -44,8 +48,8 @@ export class TipPopManager extends BaseUI {
   currType = 0;
   currBtn: DisplayObject | undefined;
   private hasoPenSpecialView = false;
-  /** The bubble stands above its button, and the arrow below. */
   private isAbove = false;
+  private side: Side = 'below';
   private stopWaiting: (() => void) | undefined;
 
   static get instance(): TipPopManager {
@@ -88,7 +92,7 @@ export class TipPopManager extends BaseUI {
     App.layer.addToLayer(this, LayerManager.UI);
     App.enterFrame.registeEnterFrame(this.updatePosition, this);
     this.stopWaiting = later(this, SHOWN, () => this.close());
-    this.placeArrow();
+    this.placeArrow(this.sideOf(button));
     this.updatePosition();
   }
 
@@ -102,11 +106,28 @@ export class TipPopManager extends BaseUI {
     this.removeFromParent();
   }
 
-  private placeArrow(): void {
-    const y = this.isAbove ? this.height : -this.arrowImg.height;
-    Object.assign(this.arrowImg, { y, source: `bar_json.arrow_${this.isAbove ? 'down' : 'up'}_png` });
-    const away = this.isAbove ? y + NOD : y - NOD;
-    Tween.get(this.arrowImg, { loop: true }).to({ y: away }, NOD_TIME).to({ y }, NOD_TIME);
+  private sideOf(button: DisplayObject): Side {
+    if (this.isAbove) return 'above';
+    return TopToolsBar.instance.columnGroup?.contains(button) ? 'beside' : 'below';
+  }
+
+  private placeArrow(side: Side): void {
+    const { arrowImg } = this;
+    this.side = side;
+    const [place, from, by] = {
+      above: ['y', this.height, NOD],
+      below: ['y', -arrowImg.height, -NOD],
+      beside: ['x', -arrowImg.width, -NOD],
+    }[side] as ['x' | 'y', number, number];
+    Object.assign(arrowImg, {
+      y: (this.height - arrowImg.height) / 2,
+      [place]: from,
+      source: `bar_json.arrow_${ARROWS[side]}_png`,
+    });
+    Tween.removeTweens(arrowImg);
+    Tween.get(arrowImg, { loop: true })
+      .to({ [place]: from + by }, NOD_TIME)
+      .to({ [place]: from }, NOD_TIME);
   }
 
   /** Bars slide and fold, and their buttons move with them. The arrow meets the middle of the button. */
@@ -114,7 +135,14 @@ export class TipPopManager extends BaseUI {
     const { currBtn: button, arrowImg } = this;
     if (!button || !this.parent) return;
     this.visible = button.isVisible;
+    const side = this.sideOf(button);
+    if (side !== this.side) this.placeArrow(side);
     const top = button.localToGlobal(button.width / 2, 0);
+    if (side === 'beside') {
+      this.x = top.x + button.width / 2 + DISTANCE;
+      this.y = top.y + (button.height - this.height) / 2;
+      return;
+    }
     const most = StageManager.stageWidth - this.width - MARGIN;
     this.x = Math.min(Math.max(top.x - this.width / 2, MARGIN), most);
     this.y = this.isAbove ? top.y - this.height - DISTANCE : top.y + button.height + DISTANCE;

@@ -72,7 +72,11 @@ interface Target {
   above?: boolean;
 }
 
-const isGridOut = () => TopToolsBar.instance.stage !== null && TopToolsBar.instance.displayState;
+/** On the road these two are there even while the grid is folded. */
+const isDailyOut = () => {
+  const { stage, displayState, keepsColumn } = TopToolsBar.instance;
+  return stage !== null && (displayState || keepsColumn);
+};
 const inGrid = (type: string) => () => TopToolsBar.instance.getBtnByType(type);
 
 /** The buttons that a bubble can stand at. All other hints only end the one on show. */
@@ -83,7 +87,7 @@ export const targets: Record<number, Target | undefined> = {
   },
   [Hint.WEALTH_DISH]: {
     button: inGrid(TopButtonType.WEALTH_DISH),
-    when: isGridOut,
+    when: isDailyOut,
   },
   [Hint.DAILY_TASKS]: {
     button: () => BottomToolsBar.instance.dailyBtn,
@@ -92,7 +96,7 @@ export const targets: Record<number, Target | undefined> = {
   },
   [Hint.GOAL]: {
     button: inGrid(TopButtonType.GOAL),
-    when: isGridOut,
+    when: isDailyOut,
   },
   [Hint.MINI_CLIENT]: {
     button: inGrid(TopButtonType.MINI_CLIENT),

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { request } from '#core/net/request';
 import { instanceOf } from '#core/services';
@@ -179,7 +178,6 @@ export class LeftToolBar extends BarView {
 
   private __swithHandler(): void {
     App.topToolsBar.displayState = !this._displayState;
-    DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
   }
 }
 

@@ -36,7 +36,7 @@ function screen(id: string, isOffered: () => boolean): Pick<Entry, 'open' | 'sho
 const packs = [1, 2, 3].map((place) => ({
   type: `value_pack_${place}`,
   family: 'shop' as const,
-  label: 'left_pack',
+  label: `left_pack_${place}`,
   ...popup(
     'DirectBuyPopUi',
     () => newPlayer.getCurBagData(place) !== null,

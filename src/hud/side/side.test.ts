@@ -34,6 +34,7 @@ const shows = (type: string) => !!LeftToolBar.instance.getBtnByType(type)?.stage
 
 function enter(): void {
   App.scene.$enter({ data: { ...chapterMap(100_002), nodes: {} } as unknown as MapData });
+  App.topToolsBar.displayState = true;
 }
 
 beforeEach(async () => {

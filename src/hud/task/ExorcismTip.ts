@@ -40,8 +40,7 @@ export class ExorcismTip extends BaseUI {
     this.showValues();
     const isDue = RedPointUtils.checkTaskExorcismPop();
     if (isDue && !this.mayShow()) return;
-    const { exorcismKillBOSS, exorcismExp } = App.player;
-    this.visible = isDue && exorcismKillBOSS + exorcismExp > 0 && !WxGameUtil.isHideInIOS();
+    this.visible = isDue && !WxGameUtil.isHideInIOS();
     if (isDue) this.lastCheckTime = App.clock.serverSecond;
     this.stopWaiting();
     this.stopWaiting = later(this, AGAIN_MS, () => this.check());

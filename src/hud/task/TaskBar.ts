@@ -110,6 +110,7 @@ export class TaskBar extends BarView {
     this.autoTaskBtn.addEventListener(Events.TOUCH_TAP, this.__changeAutoTaskHandler, this);
     this.potBtn.addEventListener(Events.TOUCH_TAP, this.__potBtnClickHandler, this);
     this.listen(GEvent.TASK_MAIN_UPDATE, this.__taskUpdateHandler);
+    this.listen([GEvent.TASK_TURNUP_UPDATE, GEvent.FCUL_CHANGE], this.showGoal);
     this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
     this.listen(GEvent.SCENE_SWITCH, () => this.run.arrive());
     this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
@@ -194,7 +195,9 @@ export class TaskBar extends BarView {
   /** What to do, and what a tap does about it. Stages are cleared on the way, without one. */
   private showGoal(): void {
     const { tid, taskOver, taskTemplate } = App.task.taskVo;
-    const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !this.isAuto;
+    // Where the task of the realm says it, once is enough.
+    const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
+    const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
     const way = taskOver ? '104' : isBoss ? 'task43' : null;
     this.wayTxt.text = way && this.isCanAuto ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');

@@ -99,7 +99,9 @@ export class TurnUpToolsBar extends BarView {
   /** Down there, the life of a boss stands where the occasional buttons would be: they wait until the fight is over. */
   set besideExit(besideExit: boolean) {
     this._besideExit = besideExit;
-    if (this.btnGroup) this.placeButtons();
+    if (!this.btnGroup) return;
+    this.placeButtons();
+    if (this.turnVo) this.showTask(this.turnVo);
   }
 
   get currTurnVo(): TaskVO | null {
@@ -137,10 +139,7 @@ export class TurnUpToolsBar extends BarView {
   // The task
 
   __tasksUpdateHandler(): void {
-    const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
-    const isOver =
-      App.playerVo.fcul >= (Number(TemplateManager.getConfigValue(ConfigConst.TASK_HIDE)) || Infinity);
-    this.turnVo = task && !task.isComp && !isOver ? task : null;
+    this.turnVo = presentTask();
     showPart(this.infoGroup, this.turnVo !== null);
     this.placeButtons();
     if (this.turnVo) this.showTask(this.turnVo);
@@ -168,7 +167,9 @@ export class TurnUpToolsBar extends BarView {
     const color = taskOver ? Color.DQ1_S : Color.DQ5_S;
     HtmlUtil.html2flow(this.titleTxt, Language.getString('turnup012', title, color, pro, maxValue));
     shrinkToFit(this.titleTxt, this.width - 2 * this.titleTxt.x);
-    this.descTxt.text = Language.getString(taskOver ? '104' : '103');
+    this.descTxt.text = Language.getString(taskOver ? '104' : this.leadsToBoss ? 'task43' : '103');
+    // Who is in the fight already needs no way to it.
+    this.descTxt.visible = !this._besideExit || !this.leadsToBoss;
     this.descTxt.textColor = taskOver ? Color.F : Color.D;
     this.showReward(taskTemplate);
     this.showSpecialReward(tid);
@@ -213,7 +214,7 @@ export class TurnUpToolsBar extends BarView {
     if (!this.turnVo || this.btnGroup.contains(tap?.target as DisplayObject)) return;
     const { tid, taskOver, taskTemplate } = this.turnVo;
     if (taskOver) this.claim(tid);
-    else if (this.isBossTask()) this.challenge();
+    else if (this.leadsToBoss) this.challenge();
     else TaskHelp.skip(taskTemplate.p4);
   }
 
@@ -224,10 +225,12 @@ export class TurnUpToolsBar extends BarView {
     App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(tid));
   }
 
-  private isBossTask(): boolean {
-    const { tid, taskTemplate } = this.turnVo!;
-    const isFight = taskTemplate.type === Deed.CHAPTER_BOSS || taskTemplate.type === Deed.BIG_SKILL;
-    return isFight && GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY.includes(tid) && App.task.taskVo.tid > 0;
+  /** A tap begins the fight with the boss of the chapter. */
+  get leadsToBoss(): boolean {
+    const task = presentTask();
+    if (!task || task.taskOver || App.task.taskVo.tid <= 0) return false;
+    const isFight = [Deed.CHAPTER_BOSS, Deed.BIG_SKILL].some((type) => type === task.taskTemplate.type);
+    return isFight && GuideConst.ID_TASK_GOTO_BOSS_SCENE_ARRAY.includes(task.tid);
   }
 
   private challenge(): void {
@@ -258,4 +261,11 @@ export class TurnUpToolsBar extends BarView {
   private showEarnings(): void {
     App.ui.popupByName(null, EARNINGS, App.player._offlineRevenueInfo, 0);
   }
+}
+
+/** The realm's task, as long as there is one. */
+function presentTask(): TaskVO | null {
+  const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
+  const end = Number(TemplateManager.getConfigValue(ConfigConst.TASK_HIDE)) || Infinity;
+  return task && !task.isComp && App.playerVo.fcul < end ? task : null;
 }

@@ -93,7 +93,7 @@ const line = (
 
 const exorcism = (
   <Skin width={140} height={26}>
-    <Lacquer radius={13} fillAlpha={0.86} />
+    <Rectangle fill radius={13} color={color.panel[1]} fillAlpha={0.5} />
     <Group layout={columns({ gap: 6, align: 'middle' })} horizontalCenter={0} verticalCenter={0}>
       <Label id="exorcismBossLab" style="quiet" size={15} />
       <Label id="exorcismExpLab" style="gold" size={15} />

@@ -1,6 +1,6 @@
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
-import { type Group, Tween } from '#engine';
+import type { Group } from '#engine';
 import { BarView } from '../base/BarView.ts';
 import { besideColumn } from '../base/besideColumn.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
@@ -12,7 +12,6 @@ import { TopRightBtn } from './TopRightBtn.ts';
 const TOP = 97;
 /** So many large buttons leave room for the places to fight at below them. */
 const FEW = 2;
-const FADE = 300;
 
 const rightBar = neighbour('rightToolsBar', { makeRoom: (): void => {} });
 
@@ -23,18 +22,6 @@ export class TopRightBar extends BarView {
 
   static get instance(): TopRightBar {
     return instanceOf(TopRightBar);
-  }
-
-  /** A fight with a boss has the whole width. */
-  set isAway(isAway: boolean) {
-    if (!this.btnGroup) return;
-    Tween.removeTweens(this.btnGroup);
-    this.btnGroup.visible = true;
-    Tween.get(this.btnGroup)
-      .to({ alpha: isAway ? 0 : 1 }, FADE)
-      .call(() => {
-        this.btnGroup.visible = !isAway;
-      });
   }
 
   override initView(): void {

@@ -50,14 +50,15 @@ const leftBar = neighbour('leftToolBar', {
   arrangeButtons: (): void => {},
   checkSwithBtnRed: (): boolean => false,
 });
-const rightBar = neighbour('rightToolsBar', { makeRoom: (): void => {} });
+const rightBar = neighbour('rightToolsBar', { makeRoom: (): void => {}, isAway: false as boolean });
 const occasions = neighbour('turnUpToolsBar', { placeButtons: (): void => {} });
 const redBags = neighbour('redEnvelopes', { isQQRedBagOpen: (): boolean => false });
 const resourcesBar = neighbour('resourcesBar', { swithBtn: { selected: true as boolean } });
 
 /**
- * The grid of ways into features at the top of the map. It folds away to the left, and on the road it does so by itself:
- * that belongs to the fighters. What everybody needs daily stays as a column at the edge, but in a fight with a boss.
+ * The grid of ways into features at the top of the map. It folds away to the left, and does so by itself: the map belongs
+ * to the fighters. On the road a column stays at each edge, with what everybody needs daily; in a fight with a boss and on
+ * all other maps, which have panels of their own there, the columns come and go with the grid.
  */
 export class TopToolsBar extends BarView {
   /** Its place on the stage. */
@@ -102,6 +103,7 @@ export class TopToolsBar extends BarView {
     if (this.initFinish) {
       slide(this.bigGroup, PLACE, isOut);
       this.arrange();
+      DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, isOut);
     }
     guide.execute(GuideConst.TYPE_TOPTOOL_BAR, isOut);
   }
@@ -126,13 +128,16 @@ export class TopToolsBar extends BarView {
   private fold(isFighting: boolean): void {
     if (isFighting === this.isFighting) return;
     this.isFighting = isFighting;
-    TopRightBar.instance.isAway = isFighting;
     this.arrange();
   }
 
-  /** Whether the column is there. */
+  /** The column stands in for the grid. */
   get keepsColumn(): boolean {
-    return !!this.parent && !this._displayState && !this.isFighting && App.player.isShowMap();
+    return !!this.parent && !this._displayState && this.isOnRoad;
+  }
+
+  private get isOnRoad(): boolean {
+    return !this.isFighting && App.player.isShowMap();
   }
 
   /** Where the column ends, on the stage. */
@@ -158,6 +163,19 @@ export class TopToolsBar extends BarView {
 
   // Hooks
 
+  /** Some maps do without it. */
+  override show(): void {
+    const isBack = !this.parent;
+    super.show();
+    if (isBack) this.arrange();
+  }
+
+  override initSkin(): void {
+    // First of all comes the map.
+    if (!this._initSkin && App.player.isShowMap() && !guide.isPointing) this.displayState = false;
+    super.initSkin();
+  }
+
   override initView(): void {
     Object.assign(this, { horizontalCenter: 0, top: TopToolsBar.TOP });
     this.bigGroup.x = this._displayState ? PLACE.shown : PLACE.hidden;
@@ -174,7 +192,7 @@ export class TopToolsBar extends BarView {
     this.listen(GEvent.CHAPTER_CHANGE, this.__chapterChangeHandler);
     this.listen(GRID_EVENTS, () => this.buttons?.updateSoon());
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
-    this.listen(GEvent.SCENE_SWITCH, this.arrange);
+    this.listen(GEvent.SCENE_SWITCH, this.__sceneHandler);
     this.addEventListener(Events.TOUCH_TAP, () => {
       this.usedAt = now();
     });
@@ -188,7 +206,7 @@ export class TopToolsBar extends BarView {
       place: (entry) => this.placeOf(entry),
       placed: () => this.placed(),
     });
-    this.placed();
+    this.arrange();
   }
 
   // Buttons
@@ -259,6 +277,7 @@ export class TopToolsBar extends BarView {
     this.buttons?.arrange();
     leftBar.arrangeButtons();
     rightBar.makeRoom();
+    rightBar.isAway = TopRightBar.instance.isAway = !this._displayState && !this.isOnRoad;
     occasions.placeButtons();
     this.updateSwitch();
   }
@@ -268,6 +287,12 @@ export class TopToolsBar extends BarView {
     if (isNeeded) this.usedAt = now();
     else if (this._displayState && now() - this.usedAt > UNUSED) this.displayState = false;
     this.updateSwitch();
+  }
+
+  /** Other maps are entered for their fight. */
+  private __sceneHandler(): void {
+    if (!App.player.isShowMap() && !guide.isPointing) this.displayState = false;
+    this.arrange();
   }
 
   private placed(): void {
@@ -287,7 +312,6 @@ export class TopToolsBar extends BarView {
     // What the player asks for stays.
     this.isFolded = false;
     this.displayState = !this._displayState;
-    DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, this._displayState);
   }
 
   /** Two chapters come with an offer of the platform. */

@@ -143,9 +143,8 @@ it('leaves the road to the fighters: a column stays, until a boss comes', async 
   open.add(Type.MAGIC_RING);
   App.scene.$enter({ data: chapterMap(100_002) as MapData });
   bar.show();
-  expect(types(bar.container_1)).toEqual(GRID);
-  await game.advance(8000);
-  expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual([false, GRID, true]);
+  const road = [false, GRID, true];
+  expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual(road);
 
   bar.fightBoss(true);
   await game.advance(500);
@@ -161,6 +160,8 @@ it('leaves the road to the fighters: a column stays, until a boss comes', async 
     [Type.ZHIGOU_ALL],
     [],
   ]);
+  await game.advance(8000);
+  expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual(road);
 });
 
 it('is folded from the first when that was asked for before', () => {

@@ -8,11 +8,11 @@ import {
   type List,
   type ToggleButton,
 } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
 import type { ListedFighter } from './FighterItem.ts';
+import { MapEdgePanel } from './MapEdgePanel.ts';
 
 /** Those who fight on a map, or whom one can fight there, at the left edge. It folds away. */
-export class FighterList extends BaseUI {
+export class FighterList extends MapEdgePanel {
   declare teamDescLab: Label;
   declare showGroup: DisplayObject;
   declare swithBtn: ToggleButton;
@@ -24,7 +24,6 @@ export class FighterList extends BaseUI {
   constructor(title = 'campaign32') {
     super('FighterList');
     this.title = title;
-    this.left = 0;
     // Below the way back to the bar at this side.
     this.top = 288;
   }
@@ -36,10 +35,12 @@ export class FighterList extends BaseUI {
   }
 
   override initEvent(): void {
+    super.initEvent();
     this.swithBtn.addEventListener(Events.CHANGE, this.fold, this);
   }
 
   override initData(): void {
+    super.initData();
     this.fold();
   }
 

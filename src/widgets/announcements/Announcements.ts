@@ -62,6 +62,7 @@ export class Announcements {
 
   /** A fight with a boss: nothing shall cover it. Over an open frame things go on. */
   set isFighting(isFighting: boolean) {
+    if (isFighting === this.fighting) return;
     this.fighting = isFighting;
     App.specialTips.isFighting = isFighting;
     this.next();

@@ -14,9 +14,16 @@ export interface Dot extends DotRule {
   on: DisplayObject | undefined;
 }
 
+/** Somebody has written. That is no call to do something. */
+export const UNREAD = 'common_json.unread_png';
+
 /** A button wears the dot as its icon; a picture of the dot just shows. */
-export function showDot(target: DisplayObject | undefined, lit: boolean): void {
-  if (target instanceof Button) target.icon = lit ? StaticData.RED_POINT_PNG : null;
+export function showDot(
+  target: DisplayObject | undefined,
+  lit: boolean,
+  picture: string = StaticData.RED_POINT_PNG,
+): void {
+  if (target instanceof Button) target.icon = lit ? picture : null;
   else if (target) target.visible = lit;
 }
 

@@ -6,7 +6,6 @@ import { StageManager } from '#core/time/StageManager';
 import { GEase } from '#core/visual/GEase';
 import { columns, Events, Group, Image, Label } from '#engine';
 import { EffectUI } from '../base/EffectUI.ts';
-import { color } from '../look/index.ts';
 
 const WIDTH = 286;
 const FONT = 'Marcellus';
@@ -35,7 +34,6 @@ export class NewGoodsUIEffect extends EffectUI {
   private py = 0;
   private readonly background = this.addChild(new Image());
   private readonly line = this.addChild(new Group());
-  private readonly gotLab: Label;
   private readonly goodsLab: Label;
 
   constructor() {
@@ -43,8 +41,7 @@ export class NewGoodsUIEffect extends EffectUI {
     this.width = WIDTH;
     this.line.layout = columns({ gap: 8, align: 'middle' });
     this.line.horizontalCenter = 0;
-    this.gotLab = this.write(18, 0xffffff);
-    this.gotLab.textKey = 'public083';
+    this.write(18, 0xffffff).textKey = 'public083';
     this.goodsLab = this.write(20, 0xffffff);
     this.background.addEventListener(Events.COMPLETE, this.__backgroundLoaded, this);
     this.background.source = 'core_json.new_goods_bg_png';
@@ -52,22 +49,9 @@ export class NewGoodsUIEffect extends EffectUI {
 
   /** `startY` is where it sets out; below the middle when there is none. */
   start(name: string, quality: number, count: number, _x: number, targetY: number, startY?: number): void {
-    this.goodsLab.textColor = GoodsQuality.getColorDropByQuality(colourIndex(quality));
-    Object.assign(this.goodsLab, { size: 20, stroke: 0 });
-    this.goodsLab.text = `${name} x${count}`;
-    this.gotLab.visible = this.gotLab.includeInLayout = this.background.visible = true;
-    this.fly(targetY, startY);
-  }
-
-  /** A quiet remark under the rows. */
-  tell(text: string, targetY: number): void {
-    Object.assign(this.goodsLab, { text, textColor: color.text, size: 17, stroke: 2 });
-    this.gotLab.visible = this.gotLab.includeInLayout = this.background.visible = false;
-    this.fly(targetY, targetY);
-  }
-
-  private fly(targetY: number, startY?: number): void {
     const { stageWidth, stageHeight } = StageManager;
+    this.goodsLab.textColor = GoodsQuality.getColorDropByQuality(colourIndex(quality));
+    this.goodsLab.text = `${name} x${count}`;
     this._tx = (stageWidth - WIDTH) / 2;
     this._ty = targetY;
     this._vx = this._vy = 0;

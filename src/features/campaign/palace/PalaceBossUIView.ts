@@ -10,7 +10,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { OpenWindow } from '#core/time/windowState';
 import { type Button, Events, type Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { MapEdgePanel } from '#scene/dungeon/MapEdgePanel';
 import { dots, showDot } from '#widgets/base/dots';
 import { PalaceBossRewardFrame, PalaceBossWinPopUi, type RewardMap } from './PalaceBossRewardFrame.ts';
 import { PalaceBossTeamFrame } from './PalaceBossTeamFrame.ts';
@@ -18,7 +18,7 @@ import { buyToken, tokens } from './rules.ts';
 import { teamBonus } from './team.ts';
 
 /** On the palace's map: the time left, tokens, the team, and what was won. */
-export class PalaceBossUIView extends BaseUI {
+export class PalaceBossUIView extends MapEdgePanel {
   declare timeTxt: Label;
   declare numTxt: Label;
   declare haveTxt: Label;
@@ -33,6 +33,8 @@ export class PalaceBossUIView extends BaseUI {
   private isOpenWin = false;
   private rewardFrame: PalaceBossRewardFrame | null = null;
   private teamFrame: PalaceBossTeamFrame | null = null;
+
+  protected override readonly place = { edge: 'right', shown: 0, hidden: -170 } as const;
 
   constructor() {
     super('PalaceBossUIView');
@@ -50,6 +52,7 @@ export class PalaceBossUIView extends BaseUI {
   }
 
   override initEvent(): void {
+    super.initEvent();
     this.teamBtn.addEventListener(Events.TOUCH_TAP, this.switchTeam, this);
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => buyToken(this));
     this.rewardBtn.addEventListener(Events.TOUCH_TAP, this.switchRewards, this);
@@ -61,6 +64,7 @@ export class PalaceBossUIView extends BaseUI {
   }
 
   override initData(): void {
+    super.initData();
     this.openInfo = App.campaign.pbInfo.openInfo;
     this.tick();
     this.showCount();

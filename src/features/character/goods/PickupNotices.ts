@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
-import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { clock } from '#engine';
 import { Turn } from '#widgets/announcements/Announcements';
@@ -13,9 +12,8 @@ interface Notice {
   count: number;
 }
 
-/** Nobody reads more. */
+/** Nobody reads more at once. */
 const MOST = 3;
-const MORE_BELOW = 30;
 /** Old news are no news. */
 const PATIENCE = 8000;
 /** The lowest row stands this far below the middle, at the feet of the fighters, but above the life of their foe. */
@@ -53,18 +51,18 @@ export class PickupNotices {
     });
   }
 
-  /** The rarest above the others, and how many more there are. */
+  /** The rarest come first, the best of them at the top; the others follow in their turn. */
   private show(over: () => void): void {
-    const notices = [...this.notices.values()].sort((a, b) => b.quality - a.quality);
-    this.clear();
+    const notices = [...this.notices].sort(([, a], [, b]) => b.quality - a.quality).slice(0, MOST);
     const { stageHeight } = StageManager;
     const first = Math.min(stageHeight / 2 + FIRST_ROW, stageHeight - ABOVE_BOTTOM);
-    const rows = notices.slice(0, MOST).reverse();
-    for (const [row, { name, quality, count }] of rows.entries())
+    for (const [row, [tid, { name, quality, count }]] of notices.reverse().entries()) {
+      this.notices.delete(tid);
       GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW, first);
-    const more = notices.length - rows.length;
-    if (more > 0)
-      GObj.create(NewGoodsUIEffect).tell(Language.getString('goods_more', more), first + MORE_BELOW);
-    clock.setTimeout(over, NewGoodsUIEffect.LASTS);
+    }
+    clock.setTimeout(() => {
+      this.play();
+      over();
+    }, NewGoodsUIEffect.LASTS);
   }
 }

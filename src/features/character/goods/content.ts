@@ -12,7 +12,6 @@ const texts = defineTexts({
     bag_smelted: 'Pieces smelted: {}',
     bag_title: 'Bag',
     bag_treasures: 'Treasures',
-    goods_more: 'and {} more',
   },
   de_de: {
     bag_cells: '{} / {} Plätze',
@@ -22,7 +21,6 @@ const texts = defineTexts({
     bag_smelted: 'Geschmolzene Stücke: {}',
     bag_title: 'Tasche',
     bag_treasures: 'Kostbares',
-    goods_more: 'und {} weitere',
   },
 });
 

@@ -282,22 +282,22 @@ const tier = (
 
 /** Over the map: the bag, whose it is, and his face. */
 const inTheAir = (
-  <Skin width={120} height={126}>
+  <Skin width={96} height={94}>
     <Rectangle fill color={0} fillAlpha={0} />
     <Image
       id="bagImg"
       source="relic/envelope.png"
-      width={92}
-      height={92}
+      width={64}
+      height={64}
       horizontalCenter={0}
       top={0}
       touchEnabled={false}
     />
-    <Group horizontalCenter={0} top={64} layout={columns({ gap: -6 })}>
-      <Part is="HeadCell" id="headCell1" width={38} height={38} />
-      <Part is="HeadCell" id="headCell2" width={38} height={38} />
+    <Group horizontalCenter={0} top={42} layout={columns({ gap: -6 })}>
+      <Part is="HeadCell" id="headCell1" width={30} height={30} />
+      <Part is="HeadCell" id="headCell2" width={30} height={30} />
     </Group>
-    <Group horizontalCenter={0} top={104} height={22} touchChildren={false}>
+    <Group horizontalCenter={0} top={72} height={22} touchChildren={false}>
       <Rectangle fill radius={11} color={0x17131a} fillAlpha={0.8} />
       <Group layout={columns({ align: 'middle', padding: { left: 9, right: 9 } })} verticalCenter={0}>
         <Label id="nameLab" style="gold" size={16} maxWidth={170} maxLines={1} shrinks />

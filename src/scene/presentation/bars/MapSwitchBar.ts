@@ -1,7 +1,5 @@
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
-import { GEvent } from '#core/tables/GEvent';
 import { Events, type ToggleButton } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
@@ -30,7 +28,6 @@ export class MapSwitchBar extends BaseUI {
   private __tapHandler(): void {
     const shown = !topBar.displayState;
     topBar.displayState = shown;
-    DispatcherManager.dispatch(GEvent.TOPTOOLBAR_STATUS, shown);
     this.swithBtn.selected = shown;
   }
 }

@@ -41,6 +41,7 @@ const RANKS_ABOVE = 6;
 const ASK_EVERY = 3000;
 
 const campaign = neighbour('campaign', { isTopBossHp: false });
+const guide = neighbour('guide', { isPointing: false as boolean });
 const topBar = neighbour('topToolsBar', { fightBoss: (_isFighting: boolean): void => {} });
 
 const LINE = { size: 16, textColor: Color.F as number, stroke: 1, strokeColor: Color.storke };
@@ -84,8 +85,11 @@ export class NpcHpView extends Told {
     const known = this.record !== null;
     this.record = record;
     const isBoss = record.isboss ?? false;
+    this.visible = isBoss || !guide.isPointing;
     this.common.visible = !isBoss;
     this.boss.visible = this.plate.visible = isBoss;
+    // A boss has its bars counted: the share of one would say something else than that of all.
+    this.percentText.visible = !isBoss;
     this.ranks.visible = false;
     Object.assign(this.nameText, isBoss ? BOSS_NAME : COMMON_NAME);
     this.nameText.text = record.name ?? '';
@@ -115,8 +119,13 @@ export class NpcHpView extends Told {
   }
 
   override update(): void {
-    if (this.boss.visible) this.boss.step(this._progress);
-    else this.common.step(this._progress);
+    if (this.boss.visible) {
+      this.boss.step(this._progress);
+      return;
+    }
+    this.common.step(this._progress);
+    // The words of a lesson stand in its place, and an ordinary foe has its life over its head, too.
+    if (this.visible === guide.isPointing) this.visible = !guide.isPointing;
   }
 
   private enter(): void {

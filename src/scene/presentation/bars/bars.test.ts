@@ -183,6 +183,7 @@ it('asks the server to hide the others, as long as it has not said yes', () => {
 });
 
 it('tells everybody when the top bar makes room', () => {
+  App.topToolsBar.displayState = true;
   const heard: unknown[] = [];
   DispatcherManager.addListener(GEvent.TOPTOOLBAR_STATUS, (shown: boolean) => heard.push(shown));
   const bar = GObj.create(MapSwitchBar);

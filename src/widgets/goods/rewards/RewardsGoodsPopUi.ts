@@ -24,8 +24,8 @@ const MOST_ROWS = 3;
 const ROWS_OF_MANY = 5;
 const HEAD = 58;
 const FOOT = 12;
-/** On the map: a small band at the feet of the fighters, between the columns of buttons. */
-const ON_MAP = { columns: 4, cell: 76, rows: 2, below: 122, margin: 8 };
+/** On the map: a small band at the feet of the fighters, above the life of their foe and between the columns of buttons. */
+const ON_MAP = { columns: 4, cell: 76, rows: 2, bottom: 384, margin: 8 };
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
@@ -77,7 +77,8 @@ export class RewardsGoodsPopUi extends BaseUI {
     this.scroller.height = cell * Math.min(Math.ceil(batch.length / columns), rows);
     this.titleLab.visible = !this.isOnMap;
     this.height = this.scroller.y + this.scroller.height + (this.isOnMap ? ON_MAP.margin : FOOT);
-    this.verticalCenter = this.isOnMap ? ON_MAP.below : 0;
+    this.verticalCenter = this.isOnMap ? undefined : 0;
+    this.bottom = this.isOnMap ? ON_MAP.bottom : undefined;
     this.timeNum = App.clock.serverTime;
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }

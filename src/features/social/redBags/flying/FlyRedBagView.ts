@@ -11,9 +11,9 @@ import { showGivers } from './givers.ts';
 
 /** Pixels in a sixtieth of a second: it crosses the map in ten seconds. */
 const PACE = 0.95;
-/** Below the numbers of the fight. */
-const HEIGHT = 320;
-const SWAY = { way: 16, width: 50 };
+/** Above the heads of the fighters. */
+const HEIGHT = 98;
+const SWAY = { way: 6, width: 50 };
 /** How much larger a richer bag is. */
 const GROWS = 0.12;
 const BURST = { look: { scale: 1.4, alpha: 0 }, ms: 240 };
