@@ -3,6 +3,7 @@ import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
 import type { AnimationData, ArmatureData, AtlasData, Key } from '#engine/skeleton/SkeletonData';
 import { hash } from '../define.ts';
+import { FIRST_ROBE } from '../looks.ts';
 import { ancientOf } from './ancients.ts';
 import { BEASTS } from './beasts.ts';
 import { boneDragon } from './boneDragon.ts';
@@ -27,6 +28,7 @@ import { goddessOf } from './goddesses.ts';
 import { godOf } from './gods.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Drawing, Folder } from './index.ts';
+import { HERO, HEROINE } from './newcomers.ts';
 import { ACTIONS, type Pose } from './poses.ts';
 import { drawQuadruped, QUADRUPEDS } from './quadrupeds.ts';
 import { paintRelic } from './relicKit.ts';
@@ -70,10 +72,14 @@ const HAIR = ['#1d202b', '#2a2230', '#3a2a26', '#20303f'];
 const DARK_FROM = 700;
 const NIGHT = '#20172f';
 
+/** What everybody wears who has nothing else, so that nobody looks like the player. */
+const PLAIN: Partial<Person> = { robe: '#a9bfcb', trim: '#45647a' };
+
 /** People's models end with their sex, unless their names say it. */
 function person(model: string): Person {
   const woman = model.includes('lady') || model.endsWith(String(StaticData.SEX_GIRL));
   const kind = /\d$/.test(model) && !model.includes('lady') ? model.slice(0, -1) : model;
+  if (kind === FIRST_ROBE) return (woman ? HEROINE : HERO).person;
   const rank = rankOf(numberIn(kind));
   const roll = chance(kind);
   const tint = qualityColour(1 + Math.floor(roll() * 7));
@@ -88,6 +94,7 @@ function person(model: string): Person {
     inner: isDark ? '#4a3a66' : '#fbf7ee',
     hair: HAIR[Math.floor(roll() * HAIR.length)],
     skin: woman ? '#fbe3cf' : '#f3d6b8',
+    ...(kind === GConfig.AVATAR_DEFAULT && PLAIN),
   };
 }
 

@@ -1,4 +1,5 @@
 import { hash } from '../define.ts';
+import { BEASTS } from './beasts.ts';
 import {
   apart,
   chance,
@@ -53,16 +54,14 @@ export const CAST: Record<string, Person> = {
     hair: '#e9edf0',
     skin: SKIN[2],
   },
-  shade: {
-    woman: false,
-    horns: true,
-    rank: 1,
-    robe: '#2b1a2e',
-    trim: '#7a1f2c',
-    inner: '#150d18',
-    hair: '#2a1430',
-    skin: '#b9a6c9',
-  },
+};
+
+/** A beast that speaks, how it looks to the side, and where its head is on the picture. */
+const BEAST_CAST: Record<
+  string,
+  { beast: string; tint: string; ground: string; turn: number; x: number; y: number; size: number }
+> = {
+  shade: { beast: 'dragon', tint: '#d9503f', ground: '#7a1f2c', turn: 30, x: -30, y: 107, size: 1.6 },
 };
 
 /** Who "1_4.png" shows: the sex, and the number of the head. */
@@ -92,7 +91,8 @@ export const heads: Folder = {
       const name = plainName(address);
       if (name === '0_0') return nobody(pen);
       const half = SIZE / 2;
-      const ground = CAST[name]?.trim ?? qualityColour(1 + (numberOf(name) % 7));
+      const beast = BEAST_CAST[name];
+      const ground = beast?.ground ?? CAST[name]?.trim ?? qualityColour(1 + (numberOf(name) % 7));
       disc(
         pen,
         half,
@@ -101,6 +101,12 @@ export const heads: Folder = {
         outwards(pen, half, half * 0.7, half, lighter(ground, 0.2), darker(ground, 0.65)),
       );
       pen.clip();
+      if (beast) {
+        pen.translate(half + beast.x, half + beast.y);
+        pen.scale(beast.size, beast.size);
+        BEASTS[beast.beast](pen, beast.turn, ACTIONS.stand.pose(0), beast.tint);
+        return;
+      }
       pen.translate(half, SIZE * 2.12);
       pen.scale(2.25, 2.25);
       drawPerson(pen, 12, ACTIONS.stand.pose(0), sitter(name));

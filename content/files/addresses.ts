@@ -10,6 +10,7 @@ import { LAND, TILE } from '../art/route.ts';
 import { THEMES } from '../art/themes.ts';
 import type { Row } from '../define.ts';
 import type { GameWorld } from '../load.ts';
+import { plainLooks } from '../looks.ts';
 import type { Resources } from '../resources.ts';
 
 export interface BuildNames {
@@ -43,7 +44,7 @@ export function valuesOf(data: unknown, names: ReadonlySet<string>, found = new 
 }
 
 function* models(game: GameWorld): Iterable<[part: string, model: string]> {
-  const people = [...StaticData.ROBOT_BODY_LIST, StaticData.ROBOT_BODY_ID];
+  const people = [...plainLooks.robes, ...StaticData.ROBOT_BODY_LIST, StaticData.ROBOT_BODY_ID];
   for (const body of new Set(people)) {
     for (const sex of [StaticData.SEX_BOY, StaticData.SEX_GIRL]) yield [PART_BODY, `${body}${sex}`];
   }
@@ -51,6 +52,7 @@ function* models(game: GameWorld): Iterable<[part: string, model: string]> {
   for (const body of new Set([...creatures, ...StaticData.ROBOT_PET_LIST, StaticData.BOSS_DEF_ID]))
     yield [PART_BODY, body];
   for (const weapon of StaticData.ROBOT_WEAPON_LIST) yield [PART_WEAPON, weapon];
+  for (const sword of plainLooks.swords) yield [PART_WEAPON, `${sword}${StaticData.SEX_BOY}`];
   for (const wing of StaticData.ROBOT_WING_LIST) yield [PART_WING, wing];
   for (const mount of StaticData.ROBOT_MOUNT_LIST) yield [PART_MOUNT, mount];
   for (const cloak of CLOAKS) yield [PART_CLOAK, cloak];

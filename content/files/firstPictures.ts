@@ -3,12 +3,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { chapterBossMapId, chapterMapId, FIRST_RUN_MAP } from '#scene/mapIds';
 import { CAST } from '../art/heads.ts';
 import type { GameWorld } from '../load.ts';
+import { FIRST_ROBE } from '../looks.ts';
 import type { Resources } from '../resources.ts';
 import { art, valuesOf } from './addresses.ts';
 
 const MAPS = [FIRST_RUN_MAP, chapterMapId(1), chapterBossMapId(1)];
 /** New players with their swords, and the hero that they dream of. */
 const PEOPLE = [
+  ...[StaticData.SEX_BOY, StaticData.SEX_GIRL].map((sex) => `body/${FIRST_ROBE}${sex}`),
   'body/01',
   'body/02',
   'weapon/01',

@@ -706,7 +706,7 @@ export const phrases_de: Record<string, string> = {
   'Heaven fell that day.': 'An jenem Tag fiel der Himmel.',
   'I fell with it.': 'Ich fiel mit ihm.',
   'A thousand years went by.': 'Tausend Jahre vergingen.',
-  'Then somebody opened his eyes.': 'Dann schlug jemand die Augen auf.',
+  'Then I opened my eyes.': 'Dann schlug ich die Augen auf.',
   'Old Heron': 'Alter Reiher',
   'Little Plum': 'Kleine Pflaume',
   'Immortal! They have crossed the river of stars, and the bridge is all that is left.':

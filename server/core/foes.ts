@@ -6,16 +6,23 @@ import type { Foe } from './mapRoom.ts';
 /** A big skill takes at least that much from anybody. */
 const BIG_SKILL = 10_000;
 
+/** There the player strikes with a big skill for the first time, and soon: it fells the master, and never misses. */
+const FIRST = 1;
+const SOON = 0.28;
+
 /** How many big skills a fight against a master sees. In the first chapters the first one is ready at once. */
 function bigSkillsIn(chapter: number): number {
-  if (chapter === 1) return 1;
+  if (chapter === FIRST) return 1;
   return chapter <= StaticData.POWER_CH ? 3 : 2;
 }
 
 /** The strength of a boss that players of a chapter just beat. One that many fight at once has the `lives` of so many. */
 export function strengthAt(chapter: number, lives = 1): Foe['attr'] {
   const { gwAttrDic, dbAttrDic, ...attr } = bossAttr(bandOf(StaticData.BOSS_ATTR, chapter), chapter);
-  return { ...attr, hp: Math.round((attr.hp + BIG_SKILL * bigSkillsIn(chapter)) * lives) };
+  const isFirst = chapter === FIRST;
+  const own = isFirst ? SOON * attr.hp : attr.hp;
+  const hp = Math.round((own + BIG_SKILL * bigSkillsIn(chapter)) * lives);
+  return { ...attr, hp, dodge: isFirst ? 0 : attr.dodge };
 }
 
 /** A boss of the templates, as strong as those of a chapter. Its figure is `res`. */

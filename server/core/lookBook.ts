@@ -1,3 +1,4 @@
+import { FIRST_ROBE } from '#content/looks';
 import { addAttributes, attributesAt, partsOf, raiseByShares, templateOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { type Attire, lookGives, SHARED } from '#core/growth/Look';
@@ -78,7 +79,8 @@ export function lookBook(
   function wear(player: Player, part: number): void {
     if (part && !record(player)[part]) return;
     record.change(player, { use: part });
-    looks.change(player, { [seen]: part ? String(templateOf(raise, part)?.p5 ?? '') : '' });
+    const bare = seen === 'b' ? FIRST_ROBE : '';
+    looks.change(player, { [seen]: part ? String(templateOf(raise, part)?.p5 ?? '') : bare });
   }
 
   return {

@@ -1,3 +1,4 @@
+import { FIRST_ROBE } from '#content/looks';
 import { Incoming } from '#core/tables/messages';
 import { mirror, slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
@@ -53,7 +54,7 @@ export const counters = mirror(
 /** What others see and read of the player: title, and by their models body, mount, weapon, wings, and who follows. */
 export const looks = mirror('looks', Own.playerModel, () => ({
   apid: 0,
-  b: '',
+  b: FIRST_ROBE,
   m: '',
   w: '',
   wing: '',

@@ -12,6 +12,7 @@ import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
 import { NewPlotPopUi } from './NewPlotPopUi.ts';
 import type { NoviceNodeBase } from './NoviceNodeBase.ts';
+import { presentFulfilment } from './tasks/fulfilment.ts';
 
 type GuideClass = new () => NoviceNodeBase;
 type GuideIds = Extract<keyof typeof GuideConst, `ID_${string}`>;
@@ -25,6 +26,13 @@ declare module '#core/contributions' {
 
 /** So many heartbeats a lesson goes on undisturbed. Then it begins anew as soon as its arrow is out of sight. */
 const PATIENCE = 2;
+/**
+ * So many heartbeats the player has a task to himself before a hand leads to where it is fulfilled; twice as many after
+ * each hand that has changed nothing.
+ */
+const OWN_TIME = 8;
+/** So often it comes at once where the screen is open. */
+const MOST_HANDS = 3;
 /** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
 const MOST_IN_TURN = 10;
 
@@ -37,6 +45,8 @@ export class GuideManager {
   private detectTimes = 0;
   /** The lesson that the last heartbeat saw. It stays when that one has ended. */
   private currNoviceingTid = 0;
+  /** The task that has no lesson of its own, as it stands: for how many heartbeats, and how many hands have led to it. */
+  private plain = { state: '', beats: 0, hands: 0 };
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -151,17 +161,42 @@ export class GuideManager {
   // Lessons that come back
 
   private __reGuideHandler(): void {
-    if (this.isPlayerBusy || GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
+    if (this.leadToFulfilment() || this.isPlayerBusy) return;
+    if (GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
     if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
     if (App.scene.sceneType === SceneType.FIRST_RUN) return;
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
     if (!task?.hasTemplate) return;
-    if (!task.taskOver) this.do(-task.tid);
+    if (!task.taskOver) {
+      // Another map has taken the hand away; it comes back in its time.
+      if (this._currNovice?.tid === GuideConst.ID_TU_TASKS_GET_REWARD) this._currNovice.dispose();
+      this.do(-task.tid);
+    }
     // A fight that finishes a task is told of first; the reward waits on the road.
     else if (App.scene.sceneType === SceneType.CHAPTER_BOSS) return;
     else if (GuideConst.ID_TU_TASKS_GET_REWARD_ARRAY.includes(task.tid)) {
       this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     }
+  }
+
+  /** Leads to what only the player can do, at once when its screen is open. Answers whether a hand begins to do so. */
+  private leadToFulfilment(): boolean {
+    const { tid, pro } = App.task.taskTurnVo;
+    const state = `${tid} ${pro}`;
+    if (state !== this.plain.state) this.plain = { state, beats: 0, hands: 0 };
+    // A lesson may wait for something that has no place beside this task.
+    const isTaught = this.isPointing || this._currNovice?.tid === GuideConst.ID_TU_TASKS_GET_REWARD;
+    const fulfilment = isTaught || this._classDic.has(-tid) ? undefined : presentFulfilment();
+    if (!fulfilment || App.layer.topLayer.isCovered) return false;
+    const mayComeAtOnce = !this._currNovice && this.plain.hands < MOST_HANDS;
+    const isThere = mayComeAtOnce && App.ui.hasUI(fulfilment.screen);
+    const isOnRoad = App.scene.sceneType === SceneType.CHAPTER && !this.isPlayerBusy;
+    if (isOnRoad) this.plain.beats++;
+    if (!isThere && (!isOnRoad || this.plain.beats < OWN_TIME * 2 ** this.plain.hands)) return false;
+    this.plain.beats = 0;
+    this.plain.hands++;
+    this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+    return true;
   }
 
   /** Whoever answers what is open, or hears a story, is taught later. */

@@ -1,4 +1,5 @@
 import { deepStrictEqual } from 'node:assert/strict';
+import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
 const PACE = 40;
@@ -28,6 +29,8 @@ export default async function newcomer(visit: Visit): Promise<void> {
   for (let more = 0.1; before.mainTask[1]; more += 0.1) before = await followTheHand(visit, MINUTES + more);
   if (before.own.chapter < 4) throw new Error(`The tutorial has led to chapter ${before.own.chapter}`);
   await visit.page.goto('about:blank');
+  // On a busy machine the server hears of it later. An absence that begins after the leap in time would be none.
+  await until(() => !visit.world.game.players.online().length, 'the farewell');
   visit.world.game.moveBy(ABSENCE);
   await visit.arrive();
   await visit.tap('startGameBtn');

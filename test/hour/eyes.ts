@@ -108,12 +108,14 @@ export function pointedAt(): DisplayObject | null | undefined {
   return arrowView?.stage && arrowView.isVisible ? arrowView.target : undefined;
 }
 
-/** What goes on with a story or a question that somebody is asked. */
-const GO_ON = ['goOnBtn', 'yesBtn', 'textLab'];
+/** What goes on with a question that somebody is asked, and with a story. */
+const GO_ON = ['goOnBtn', 'yesBtn'];
+const STORY = 'textLab';
 
 /** Where somebody taps who does nothing but what the game asks for. */
 export function askedFor(stage: Stage): DisplayObject | undefined {
-  return pointedAt() ?? GO_ON.map((part) => findPart(stage, part)).find((part) => part);
+  const ways = App.story?.storyInfo.currNameId ? [...GO_ON, STORY] : GO_ON;
+  return pointedAt() ?? ways.map((part) => findPart(stage, part)).find((part) => part);
 }
 
 /** As people would call it: the screen, and the part of it. */

@@ -13,6 +13,17 @@ const FAREWELL_MS = 2500;
 const FADE_MS = 300;
 /** Reaches beyond the design on every stage. */
 const BEYOND = -1200;
+const SHADE = 0.45;
+
+const cover = (color: number, fillAlpha = 1) =>
+  Object.assign(new Rectangle(), {
+    color,
+    fillAlpha,
+    left: BEYOND,
+    right: BEYOND,
+    top: BEYOND,
+    bottom: BEYOND,
+  });
 
 /** The stage for the test of the spirit root: an introduction, the wheel, the result, and then the game loads. */
 export class LingGenView extends LoginScreen {
@@ -45,10 +56,10 @@ export class LingGenView extends LoginScreen {
       Tween.get(this.night).to({ alpha: 1 }, FADE_MS);
     });
     this.night.source = `${LoadingConst.res_url}${NIGHT}?v=${LoadingConst.LOCAL_ROUTE}`;
-    const dark = Object.assign(new Rectangle(), { color: 0x0f2a3c, left: BEYOND, right: BEYOND });
-    Object.assign(dark, { top: BEYOND, bottom: BEYOND });
-    this.addChild(dark);
+    this.addChild(cover(0x0f2a3c));
     this.addChild(this.night);
+    // A house and a moon shine in it, and there are words over both.
+    this.addChild(cover(0x0a1118, SHADE));
     this.showView = complete(new LingGenShowView(() => this.end()));
     this.addChild(this.showView);
   }

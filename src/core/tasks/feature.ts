@@ -19,7 +19,12 @@ declare module '#core/App' {
 const REALM = 5;
 
 const scene = neighbour('scene', { enterChapter: (): void => {} });
-const open = (screen: string) => () => void UIManager.instance.open(screen);
+const open =
+  (screen: string, ...params: unknown[]) =>
+  () =>
+    void UIManager.instance.open(screen, ...params);
+/** The page of the achievements that lists what is to be done. */
+const ACHIEVEMENT_TASKS = 1;
 
 function backToTheRoad(): void {
   UIManager.instance.closeAll();
@@ -40,7 +45,7 @@ export default defineFeature({
     1: backToTheRoad,
     3: open(UIConst.BAG),
     4: open(UIConst.SEALEDBOOK),
-    5: open(UIConst.ACHIEVEMENT),
+    5: open(UIConst.ACHIEVEMENT, ACHIEVEMENT_TASKS),
   },
   setup() {
     // There are thousands of tasks, and few players need these lists.

@@ -6,6 +6,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { KsEvent } from '#core/tables/KsEvent';
 import { ProgressType } from '#core/tables/ProgressType';
+import { MainToolBar } from '#hud/main/MainToolBar';
+import { FULL } from '#hud/main/MapSkillBtn';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
@@ -16,12 +18,16 @@ import { claimOpening } from './opening.ts';
 /** The bit of the present that waits for new players. */
 const PRESENT = 4;
 const PRESENT_FRAME = 5;
+/** So much of the first boss's life falls to one great skill. */
+const LAST_BLOW = 0.8;
+/** Seconds until the skill is released for whoever only looks on. */
+const LOOKS_ON = 6;
 
 const privileges = neighbour('privilege', { rewardState: 0, openFrameByType: (_type: number): void => {} });
 
 /**
  * The welcome after the first run: a present where there is one, the story, and the first task of all. It stays until
- * the next lesson, and leads to the first boss.
+ * the next lesson, leads to the first boss, and has the player fell it with the great skill.
  */
 export class NoviceNodeNewBie extends Lesson {
   override canDisplay(): boolean {
@@ -30,7 +36,7 @@ export class NoviceNodeNewBie extends Lesson {
 
   override next(): void {
     App.player.noviceProgress(ProgressType.TYPE_50);
-    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.leadToBoss, this);
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.leadOn, this);
     const hasPresent = !hasBit(privileges.rewardState, PRESENT) && App.player.platformInfo.enterGameGift;
     if (!hasPresent) {
       this.welcome();
@@ -48,7 +54,7 @@ export class NoviceNodeNewBie extends Lesson {
   }
 
   override dispose(): void {
-    DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.leadToBoss, this);
+    DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.leadOn, this);
     DispatcherManager.removeListener(GEvent.NEW_PLAYER_REWARD_CLOSE, this.welcome, this);
     DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.praise, this);
     super.dispose();
@@ -64,8 +70,17 @@ export class NoviceNodeNewBie extends Lesson {
   }
 
   /** Whoever has lost, or looked elsewhere first, is shown the way again. */
-  private leadToBoss(): void {
-    if (NoviceArrowManager.instance.arrowView?.stage || !isBossNext()) return;
-    this.point(TurnUpToolsBar.instance.backGroup, { words: turnText(0, 'guid48'), y: 15 });
+  private leadOn(): void {
+    if (NoviceArrowManager.instance.arrowView?.stage) return;
+    if (isBossNext()) this.point(TurnUpToolsBar.instance.backGroup, { words: turnText(0, 'guid48'), y: 15 });
+    else if (App.scene.sceneType === SceneType.CHAPTER_BOSS) this.handOverSkill();
+  }
+
+  /** One tap ends the fight. */
+  private handOverSkill(): void {
+    const { mapSkillBtn, progress } = MainToolBar.instance;
+    const { lefthp = 0, maxhp = 0 } = App.player.playerHandler?.selectedFoe?.data?.attr ?? {};
+    if (progress < FULL || lefthp <= 0 || lefthp > LAST_BLOW * maxhp) return;
+    this.point(mapSkillBtn, { text: 'great_skill_now', wait: LOOKS_ON, tap: 'wait' });
   }
 }

@@ -1,26 +1,70 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
+import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
 import { Lesson } from '../Lesson.ts';
+import { type Fulfilment, litMainButton, presentFulfilment } from './fulfilment.ts';
 
-/** Leads to the reward of the realm's task, as soon as the player is back on a map. */
+/** So many heartbeats a screen may take to come, or to show what can be done there. */
+const PATIENCE = 4;
+
+/**
+ * Leads to what the realm's task waits for, as soon as the player is back on a map: to its reward, or to the button that
+ * fulfils it, and out again. Nobody who looks on is taken to a screen.
+ */
 export class NoviceTurnUpTaskBar extends Lesson {
+  private fulfilment?: Fulfilment;
+  /** Heartbeats without anything to point at. */
+  private idle = 0;
+
   override next(): void {
-    if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtReward();
-    else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtReward, this);
+    this.fulfilment = presentFulfilment();
+    if (this.fulfilment && App.ui.hasUI(this.fulfilment.screen)) this.enter();
+    else if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtTask();
+    else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
   }
 
   override dispose(): void {
-    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.pointAtReward, this);
+    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
+    DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.pointAtButton, this);
     super.dispose();
   }
 
-  private pointAtReward(): void {
-    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.pointAtReward, this);
+  private pointAtTask(): void {
+    DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
     const panel = TurnUpToolsBar.instance;
-    const waits = !!panel.currTurnVo?.taskOver && !App.ui.existUI;
-    this.point(waits ? panel : null, { text: 'guid30', y: 22, tap: 'end', missing: 'end' });
+    const isOver = !!panel.currTurnVo?.taskOver;
+    const waits = !App.ui.existUI && (isOver || (!!panel.currTurnVo && !!this.fulfilment));
+    this.point(waits ? panel : null, {
+      text: 'guid30',
+      y: 22,
+      autoTap: isOver,
+      tap: isOver ? 'end' : () => this.enter(),
+      missing: 'end',
+    });
+  }
+
+  private enter(): void {
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.pointAtButton, this);
+    this.pointAtButton();
+  }
+
+  /** Stays with the button for as long as the task needs it. */
+  private pointAtButton(): void {
+    const { screen = '' } = this.fulfilment ?? {};
+    const frame = App.ui.getUIById(screen);
+    const button = presentFulfilment() && litMainButton(frame);
+    if (button) {
+      this.idle = 0;
+      if (NoviceArrowManager.instance.arrowView?.target !== button)
+        this.point(button, { direction: '', wait: 0, autoTap: false });
+    } else if (frame && (App.task.taskTurnVo.taskOver || ++this.idle > PATIENCE)) {
+      // Whatever else is to be done comes with the road.
+      DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.pointAtButton, this);
+      this.closeHop(screen, { masked: false, autoTap: false });
+    } else if (!frame && ++this.idle > PATIENCE) this.dispose();
   }
 }

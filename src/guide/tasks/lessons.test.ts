@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import type { DisplayObject } from '#engine';
@@ -73,6 +74,48 @@ it('has nothing to teach when the task was done another way', async () => {
   expect(target()).toBeNull();
   await game.advance(2000);
   expect(target()).toBe(TurnUpToolsBar.instance);
+});
+
+describe('a task without a lesson of its own', () => {
+  const RAISE_SKILLS = 14_013;
+  beforeEach(() => {
+    // Further back everything goes on by itself.
+    StaticData.AUTO_CLICK_CH = 0;
+  });
+
+  it('has a hand after some seconds, at the button that fulfils it and on the way out', async () => {
+    giveTask(RAISE_SKILLS);
+    await game.advance(5000);
+    expect(target()).toBeFalsy();
+    for (let second = 0; second < 30 && !target(); second++) await game.advance(1000);
+    expect(target()).toBe(TurnUpToolsBar.instance);
+    game.tap(TurnUpToolsBar.instance.backGroup);
+    const frame = (await game.until(() => App.ui.getUIById(UIConst.SEALEDBOOK), 'the book')) as unknown as {
+      currView: { oneKeyBtn: DisplayObject };
+      closeBtn: DisplayObject;
+    };
+    await game.until(() => frame.currView, 'the skills');
+    await game.advance(2000);
+    expect(target()?.name).toBe('oneKeyBtn');
+    game.tap(frame.currView.oneKeyBtn);
+    game.receive(4, { turnup: [{ tid: RAISE_SKILLS, pro: 9 }] });
+    await game.advance(2000);
+    expect(target()).toBe(frame.closeBtn);
+  });
+
+  it('has it ever more seldom while nobody follows, and takes nobody to a screen', async () => {
+    giveTask(RAISE_SKILLS);
+    const hands: number[] = [];
+    for (let second = 0, was = false; second < 120; second++) {
+      await game.advance(1000);
+      const is = !!NoviceArrowManager.instance.arrowView?.stage;
+      if (is && !was) hands.push(second);
+      was = is;
+    }
+    const pauses = hands.slice(1).map((second, index) => second - hands[index]);
+    expect([hands.length, App.ui.existUI]).toEqual([3, false]);
+    expect(pauses).toEqual(pauses.toSorted((a, b) => a - b));
+  });
 });
 
 it('leads through the skill book: placing, raising, leaving', async () => {

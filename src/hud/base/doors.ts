@@ -1,8 +1,11 @@
 import { App } from '#core/App';
 import type { Listener } from '#core/events/GDispatcher';
+import { isFrameOpen } from '#core/gates/frameCheck';
+import { standing } from '#core/gates/standing';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Image } from '#engine';
+import { announceNew } from '#widgets/announcements/announceNew';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -21,11 +24,13 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   art?: string;
   /** What it has for a dot, where the red one would say too much. */
   sign?: string;
+  /** It comes with a chapter and stays, so its arrival is news. That of a way to a screen always is. */
+  stays?: boolean;
 }
 
-/** Whether the button of a door shows now. */
+/** Whether the button of a door shows now. Whatever is still closed is missing. */
 export const isThere = ({ open, show }: Door): boolean =>
-  (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+  (typeof open === 'function' || (App.uiset.isRegistered(open) && isFrameOpen(open))) && (show?.() ?? true);
 
 type View<Name extends string> = Record<Name, Button> & Listener & { readonly disposed: boolean };
 
@@ -42,6 +47,8 @@ interface Options {
  */
 export class Doors<Name extends string> {
   private readonly doors: readonly (readonly [button: Button, door: Door])[];
+  /** Those that have been there, and the chapter at the last look. */
+  private known = { buttons: new Set<Button>(), chapter: 0 };
 
   constructor(
     private readonly view: View<NoInfer<Name>>,
@@ -64,10 +71,18 @@ export class Doors<Name extends string> {
   }
 
   update(): void {
+    const { buttons, chapter } = this.known;
+    // What the server switches on while somebody logs in is no news.
+    const isFurther = chapter > 0 && standing.chapter() > chapter;
     for (const [button, door] of this.doors) {
-      showPart(button, isThere(door));
-      showDot(button, isThere(door) && isLit(door), door.sign);
+      const isHere = isThere(door);
+      showPart(button, isHere);
+      showDot(button, isHere && isLit(door), door.sign);
+      const stays = door.stays || typeof door.open === 'string';
+      if (isHere && stays && isFurther && !buttons.has(button)) announceNew(button.label, button);
+      if (isHere) buttons.add(button);
     }
+    this.known.chapter = standing.chapter();
     this.options.updated?.();
   }
 

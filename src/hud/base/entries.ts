@@ -56,11 +56,12 @@ export function entriesOf(bar: EntryBar): Entry[] {
     .map(withActivity);
 }
 
+/** A button that leads to a screen which is still closed would only annoy, as would its dot. */
 export function isShown({ open, show }: Entry): boolean {
-  return (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
+  const isOpen = typeof open === 'function' || (App.uiset.isRegistered(open) && isFrameOpen(open));
+  return isOpen && (show?.() ?? true);
 }
 
-/** A dot that leads to a screen which is still closed would only annoy. */
 export function isLit({ open, dot }: Pick<Entry, 'open' | 'dot'>): boolean {
   return dot !== undefined && (typeof open === 'function' || isFrameOpen(open)) && isRed(dot);
 }

@@ -17,6 +17,7 @@ const FAMILY = 1041;
 const guide = neighbour('guide', {
   execute: (_report: string, _step: number, _target: unknown): unknown => undefined,
 });
+const script = neighbour('godScript', { checkOpenCP: (): boolean => false });
 const sect = neighbour('martialArt', { info: { fid: 0 }, isOpenBtn: false as boolean });
 
 const has =
@@ -28,7 +29,7 @@ export const CONNECTIONS = {
   cpBtn: {
     label: 'bar_marriage',
     art: 'bar_json.marriage_png',
-    show: has(UIConst.CPFRAME),
+    show: () => has(UIConst.CPFRAME)() && script.checkOpenCP(),
     open: () => SwitchHelps.openCP(),
     dot: 'allCpRedHandler',
     events: [
@@ -62,7 +63,7 @@ export const CONNECTIONS = {
   familyBtn: {
     label: 'bar_family',
     art: 'bar_json.family_png',
-    show: has(UIConst.FAMILY),
+    show: () => has(UIConst.FAMILY)() && isopen(FAMILY),
     open: openFamily,
     dot: anyRed('checkFamilyRedPoint', 'checkOfferShopAll', 'checkCanOffer'),
     events: [

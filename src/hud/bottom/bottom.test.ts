@@ -20,6 +20,7 @@ import { BottomToolsBar } from './BottomToolsBar.ts';
 import { ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 
 const NINE = 1059;
+const FAMILIES = 1041;
 
 let game: TestGame;
 const standIns = new Set<string>();
@@ -85,8 +86,11 @@ it('doubles the pace of the fight, and gives the normal one back', async () => {
 it('shows only buttons that lead somewhere, and says while they are away that one of them waits', async () => {
   const bar = await enter(UIConst.TALISMAN);
   const { talismanBtn, soulBtn } = BottomBtnBar.instance;
-  expect([talismanBtn.visible, soulBtn.visible]).toEqual([true, false]);
+  expect([talismanBtn.visible, soulBtn.visible]).toEqual([false, false]);
   App.playerVo.chapter = StaticData.MOUNT_CH;
+  dispatch(GEvent.CHAPTER_CHANGE);
+  await game.advance(100);
+  expect([talismanBtn.visible, soulBtn.visible]).toEqual([true, false]);
   // Rules begin to exist as they are asked.
   expect(RedPointUtils.checkMountRedPoint()).toBe(false);
   const rule = vi.spyOn(RedPointUtils, 'checkMountRedPoint').mockReturnValue(true);
@@ -119,6 +123,8 @@ it.each([
 it('opens those whom the player belongs to in a grid that always fits', async () => {
   await enter(UIConst.FAMILY, UIConst.CPFRAME, UIConst.MARTIALART);
   vi.spyOn(App.player, 'isDisplaySanJie').mockReturnValue(true);
+  vi.spyOn(App.godScript, 'checkOpenCP').mockReturnValue(true);
+  game.receive(Incoming.CommonMsgProxy.switch, { [FAMILIES]: { grade: 0 } });
   const open = (x: number) => {
     const {
       columnNum,
@@ -134,14 +140,14 @@ it('opens those whom the player belongs to in a grid that always fits', async ()
   expect(open(480)).toEqual([1, 3, 90, 231, 406]);
 });
 
-it('keeps all that players collect behind one button, and says before when it begins', async () => {
+it('keeps all that players collect behind one button, which comes with the first of it', async () => {
+  App.playerVo.chapter = 1;
   await enter(UIConst.KNIGHT, UIConst.ANIMALS);
   const bar = BottomBtnBar.instance;
   const told = vi.spyOn(MessageTipManager.instance, 'show').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
   await game.advance(500);
-  await game.press('knightBtn');
-  expect(told).toHaveBeenCalledWith(Language.getString('public044', StaticData.KNIGHT_CH));
+  expect(bar.knightBtn.visible).toBe(false);
 
   // Rules begin to exist as they are asked.
   expect(RedPointUtils.checkAnimalsEnterRedPoint()).toBe(false);
@@ -156,6 +162,10 @@ it('keeps all that players collect behind one button, and says before when it be
   expect(open.mock.calls).toEqual([[UIConst.ANIMALS]]);
   // The choice goes with the tap, and the bar stays.
   expect([game.part('animalsBtn'), bar.destory, bar.parent === null]).toEqual([undefined, false, false]);
+
+  // What has opened is told one after the other.
+  await game.advance(15_000);
+  expect(told).toHaveBeenCalledWith(Language.getString('news_opened', bar.knightBtn.label));
 });
 
 it.each([

@@ -243,7 +243,14 @@ export class TaskBar extends BarView {
     else if (standing.chapter() < StaticData.TASK_AUTO_ID)
       msgTip(Language.getString('public070', StaticData.TASK_AUTO_ID));
     else if (this.hasAgreed) this.getSlected();
-    else Alert.show2({ text: Language.getString('423'), confirmCall: this.getSlected, thisObj: this });
+    else {
+      Alert.show2({
+        title: Language.getString('task_auto_title'),
+        text: Language.getString('423'),
+        confirmCall: this.getSlected,
+        thisObj: this,
+      });
+    }
   }
 
   private getSlected(): void {

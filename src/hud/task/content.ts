@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    task_auto_title: 'Automatic Tasks',
     occasion_earnings: 'Earnings',
     occasion_invitation: 'Invitation',
     occasion_mail: 'Mail',
@@ -12,6 +13,7 @@ const texts = defineTexts({
     task_bar_road: 'Road',
   },
   de_de: {
+    task_auto_title: 'Automatische Aufgaben',
     occasion_earnings: 'Erträge',
     occasion_invitation: 'Einladung',
     occasion_mail: 'Post',

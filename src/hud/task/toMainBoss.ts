@@ -9,8 +9,9 @@ import { SceneType } from '#scene/SceneType';
 import { MainToolBar } from '../main/MainToolBar.ts';
 import { FULL } from '../main/MapSkillBtn.ts';
 
-/** In the first chapters the big skill opens the fight. */
+/** In the first chapters the big skill opens the fight. In the very first one a lesson hands it to the player. */
 const FIRST_CHAPTERS = 3;
+const BY_HAND = 1;
 const BIG_SKILL_WAIT = 1000;
 
 /**
@@ -21,7 +22,7 @@ export function toMainBoss(uniqueSkillWait = BIG_SKILL_WAIT): boolean {
   if (App.scene.sceneType === SceneType.CHAPTER_BOSS || !App.scene.isCanSwitc()) return false;
   if (standing.chapter() <= StaticData.POWER_CH) DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, FULL);
   onNextMap(() => {
-    if (App.scene.sceneType !== SceneType.CHAPTER_BOSS) return;
+    if (App.scene.sceneType !== SceneType.CHAPTER_BOSS || standing.chapter() <= BY_HAND) return;
     if (standing.chapter() <= FIRST_CHAPTERS) App.scene.later(BIG_SKILL_WAIT, showBigSkill);
     App.scene.later(uniqueSkillWait, activateUniqueSkill);
   });

@@ -56,12 +56,13 @@ const WON = 4;
 /** Nodes whose drops were asked for on the way there, or never are. */
 const ASKED_FOR: readonly number[] = [NodeType.PLAIN, NodeType.REALM, NodeType.NONE];
 
-/** A boss is fought from its side. */
-const BESIDE_BOSS = { x: 180, y: 80 };
+/** A boss is large: it is fought from its side, and from a step away. */
+const BESIDE_BOSS = { x: 150, y: 60 };
+const BOSS_REACH = 172;
 /** Milliseconds in which player and boss look at each other. */
 const FACE_TO_FACE = 1300;
 /** How far from the player a boss comes: it stands behind him, or it would hide him. */
-const BOSS_COMES = { x: 190, y: -36 };
+const BOSS_COMES = { x: 158, y: -30 };
 /** Milliseconds that the player lies there before anybody speaks of it. */
 const SEE_FALL = 1200;
 /** Milliseconds that a victory waits at least, and until the goods are in the bag. */
@@ -183,7 +184,8 @@ export class MapBattleObiter extends MapRoadObiter {
   checkAttackDis(foe: BattleAvatarHandler | null): boolean {
     const player = this._playerHandler;
     if (!foe || !player) return true;
-    const range = player.getPreAttack().skillaction?.atkDis ?? StaticData.ROLE_ATTACK_DIS;
+    const reach = player.getPreAttack().skillaction?.atkDis ?? StaticData.ROLE_ATTACK_DIS;
+    const range = this._isboss ? Math.max(reach, BOSS_REACH) : reach;
     const point = this.wayTo(foe, range) ?? this.wayOut(player, foe);
     if (point) player.paths = [point];
     return !point;

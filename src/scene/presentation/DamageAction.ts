@@ -4,12 +4,15 @@ import { GConfig } from '#core/tables/GConfig';
 import { DamageCache } from './damage/DamageCache.ts';
 
 interface Victim {
-  /** How high the head is. Numbers begin above it, and leave the face free. */
+  /** How high the head is. Numbers begin above it, and leave the face free; those of the great don't. */
   readonly heady: number;
 }
 
 /** The larger somebody is, the wider is the head. */
 const HEAD = 0.3;
+/** Numbers over the heads of the great would be far from the blow: there they begin at the body. */
+const GREAT = 120;
+const BODY = 0.35;
 
 /** Shows the numbers of the damage. */
 export class DamageAction {
@@ -23,7 +26,8 @@ export class DamageAction {
     const { instance: cache } = DamageCache;
     const view = cache.getDamage(DamageAction.test || kind, shown);
     if (!view) return;
-    const top = y - (victim?.heady ?? 0);
+    const { heady = 0 } = victim ?? {};
+    const top = y - (heady > GREAT ? BODY * heady : heady);
     const place = cache.places.next(x, top, view.room, victim && victim.heady * HEAD, view.isQuiet);
     if (place) view.start(x + place[0], top + place[1], victim);
     else GObj.disposeObject(view);

@@ -8,8 +8,8 @@ const signs = new Set([
 ]);
 
 const texts = defineTexts({
-  en_us: { power_held: 'Power', power_preview: 'Power once active' },
-  de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach' },
+  en_us: { power_held: 'Power', power_preview: 'Power once active', news_opened: 'New: {}' },
+  de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach', news_opened: 'Neu: {}' },
 });
 
 declare module '#core/text/textKeys' {

@@ -6,9 +6,19 @@ import { SoundIds } from '#core/tables/SoundIds';
 import { Language } from '#core/text/Language';
 import { ClockManager } from '#core/time/ClockManager';
 import { countdown } from '#core/time/later';
-import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
+import {
+  ArrayCollection,
+  Button,
+  type DisplayObject,
+  type EngineEvent,
+  Events,
+  type Label,
+  type List,
+  type Scroller,
+} from '#engine';
 import { PopUI } from '../base/PopUI.ts';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { GoodsItemView } from '../goods/GoodsItemView.ts';
 import { ResultRow, SlidingResultRow } from './ResultRow.ts';
 
 /** How a fight ended. */
@@ -24,12 +34,14 @@ export interface FightResult {
 }
 
 const PER_ROW = 4;
+/** Of the rows, as their skins have it. Their frame doesn't wait for them to be as high as it will be. */
+const ROW = { height: 130, gap: 8, most: 440 };
 const SECONDS = 10;
 const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */
 const TITLE_ROOM = 190;
 
-/** The end of a fight, with what it has brought. It leaves by its button, or by itself. */
+/** The end of a fight, with what it has brought. It leaves by a tap on anything that has no use of its own, or by itself. */
 export class ResultFrame extends PopUI {
   declare titleLab: Label;
   declare descLab: Label;
@@ -50,6 +62,7 @@ export class ResultFrame extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
     this.wait();
   }
 
@@ -65,6 +78,7 @@ export class ResultFrame extends PopUI {
     this.rowList.itemRenderer = won ? SlidingResultRow : ResultRow;
     this.rowList.dataProvider = new ArrayCollection(rows);
     this.rowScroller.includeInLayout = rows.length > 0;
+    this.rowScroller.height = Math.min(rows.length * (ROW.height + ROW.gap) - ROW.gap, ROW.most);
   }
 
   protected showTitle(): void {
@@ -84,6 +98,12 @@ export class ResultFrame extends PopUI {
     super.dispose();
     bag.forgetNotices(this.result.goods ?? []);
     this.result.next?.();
+  }
+
+  private __tapHandler({ target }: EngineEvent): void {
+    for (let part = target as DisplayObject | null; part && part !== this; part = part.parent)
+      if (part instanceof Button || part instanceof GoodsItemView) return;
+    this.__closeHandler();
   }
 
   private wait(seconds = SECONDS): void {

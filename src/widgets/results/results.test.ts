@@ -24,4 +24,8 @@ it('shows what a fight has brought, four goods a row, and leaves by itself', asy
 
   game.tap(open().confirmBtn);
   expect(next).toHaveBeenCalledTimes(2);
+
+  const { titleLab } = open();
+  game.tap(titleLab);
+  expect(next).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { FIRST_ROBE } from '#content/looks';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { player } from '#core/growth/raiseState';
@@ -40,7 +41,7 @@ it('makes a fashion of silk, wears it, and shows it to everybody', async () => {
 
   game.tap(page.wearBtn);
   await game.until(() => !App.player.fashionUse, 'the old look');
-  expect(App.playerVo.b).toBe('');
+  expect(App.playerVo.b).toBe(FIRST_ROBE);
   expect(game.warnings).toEqual([]);
 });
 

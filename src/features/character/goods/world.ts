@@ -1,3 +1,4 @@
+import { isPlain, swordOf } from '#content/looks';
 import { suitGates } from '#core/companions/suit';
 import { Bag, wornBag } from '#core/goods/bags';
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
@@ -23,7 +24,7 @@ import {
 } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { raiserOf } from '#server/core/growthBook';
-import { rebirth, role, tellAttributes } from '#server/core/records';
+import { looks, rebirth, role, tellAttributes } from '#server/core/records';
 import { roadDrops } from '#server/core/roadDrops';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -49,6 +50,7 @@ const { GoodsMsgProxy: Ask, CommonMsgProxy: AskCommon } = Outgoing;
 const { operateResult, composeResult } = Incoming.CommonMsgProxy;
 
 const EQUIPMENT = 2;
+const [SWORD] = GoodsSonList.EQUIP_TYPE_ARRAY;
 const STORE = 1;
 /** The warehouse takes items and boxes. */
 const STORED = [3, 5];
@@ -188,6 +190,14 @@ function wearAll(player: Player, quality: number): void {
     const piece = stacksOf(player, Bag.MAIN).find((stack) => stack.tid === tid);
     if (piece) move(player, [piece, Bag.EQUIPMENT]);
   }
+  showSword(player);
+}
+
+/** The worn sword is seen in the hand, unless another look lies over it. */
+function showSword(player: Player): void {
+  const sword = stacksOf(player, Bag.EQUIPMENT).find(({ tid }) => kindOf(tid) === SWORD);
+  const w = sword ? swordOf(Number(goodsTemplate(sword.tid)?.qua)) : '';
+  if (isPlain(looks(player).w) && looks(player).w !== w) looks.change(player, { w });
 }
 
 /** Puts a piece on, in exchange for the worn one of its kind, or takes it off. */
@@ -205,6 +215,7 @@ function wear(player: Player, stack: Stack, to: number): void {
     move(player, [stack, to], ...worn.map((piece) => [piece, Bag.MAIN] as const));
     if (worn.every((piece) => powerOf(piece) < powerOf(stack))) deed(player, Deed.WEAR);
   }
+  if (kind === SWORD) showSword(player);
   tellAttributes(player);
 }
 

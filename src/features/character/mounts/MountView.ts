@@ -7,7 +7,7 @@ import { LookPage } from '#widgets/growth/looks/LookPage';
 import { guide } from '../skills/guide.ts';
 import { mounts } from './mounts.ts';
 
-const { STEP_1, STEP_2, STEP_3, STEP_4, STEP_5, TYPE_ROLE_MOUNT_ACTIVATE: LESSON } = GuideConst;
+const { STEP_0, STEP_1, STEP_2, STEP_3, STEP_4, STEP_5, TYPE_ROLE_MOUNT_ACTIVATE: LESSON } = GuideConst;
 const ROWS_READY = 50;
 
 /** What there is to ride. */
@@ -24,7 +24,9 @@ export class MountView extends LookPage {
 
   protected override updateView(): void {
     super.updateView();
-    if (!this.isShown && mounts.worn()) later(this, ROWS_READY, () => this.showRidden());
+    if (this.isShown) return;
+    if (mounts.worn()) later(this, ROWS_READY, () => this.showRidden());
+    else guide.execute(LESSON, STEP_0, this.activationBtn);
   }
 
   /** Some have a word on what they ask for, and one on how they grow. */

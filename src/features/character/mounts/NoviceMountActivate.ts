@@ -5,10 +5,10 @@ import { type Entry, Lesson, type Steps } from '#guide/Lesson';
 import { isFree } from '#guide/turnTask';
 import { BottomBtnBar } from '#hud/bottom/BottomBtnBar';
 
-const { STEP_1, STEP_2, STEP_3, STEP_4, STEP_5, TYPE_ROLE_MOUNT_ACTIVATE } = GuideConst;
+const { STEP_0, STEP_1, STEP_2, STEP_3, STEP_4, STEP_5, TYPE_ROLE_MOUNT_ACTIVATE } = GuideConst;
 const SOON = 50;
 
-/** Teaches to feed the mount that the player rides. */
+/** Teaches to win a mount, and to feed the one that the player rides. */
 export class NoviceMountActivate extends Lesson {
   protected override report = TYPE_ROLE_MOUNT_ACTIVATE;
   protected override answers = true;
@@ -18,6 +18,8 @@ export class NoviceMountActivate extends Lesson {
     text: 'guid43',
   };
   protected override steps: Steps = {
+    // Whoever has none to ride yet wins one first.
+    [STEP_0]: { tap: 'wait' },
     [STEP_1]: (pillBtn?: DisplayObject) => {
       this.pillBtn = pillBtn;
     },

@@ -78,8 +78,11 @@ it('lets more pills be eaten the further the mounts are', async () => {
   expect(canRaise(mounts.pctPills, 1)).toBe(false);
 });
 
-it('teaches to feed the mount that the player rides', async () => {
-  const game = await startGame({ startAs: { chapter: 7, goods: `${TID_MOUNT}x3` } });
+it.each([
+  ['to feed the mount that the player rides', 7, []],
+  ['to win one first', 6, ['activationBtn']],
+])('teaches %s', async (_, chapter, first) => {
+  const game = await startGame({ startAs: { chapter, goods: `${TID_MOUNT}x3|${bridleOf(1)}x1` } });
   App.scene.watched = false;
   App.scene.$enter({ data: chapterMap(100_003) as MapData });
   await game.advance(200);
@@ -89,7 +92,7 @@ it('teaches to feed the mount that the player rides', async () => {
   await game.advance(500);
   expect(pointed()).toBe(BottomBtnBar.instance.talismanBtn);
   const seen: string[] = [];
-  for (const wait of [600, 200, 200, 200, 200]) {
+  for (const wait of [600, ...first.map(() => 600), 200, 200, 200, 200]) {
     const last = pointed();
     game.tap(last);
     await game.until(() => App.ui.getUIById(UIConst.TALISMAN), 'the mounts');
@@ -97,6 +100,6 @@ it('teaches to feed the mount that the player rides', async () => {
     expect(pointed()).not.toBe(last);
     seen.push(pointed()?.name || pointed()?.constructor.name);
   }
-  expect(seen).toEqual(['GalleryCell', 'pillBtn', 'useBtn', 'closeBtn', 'closeBtn']);
+  expect(seen).toEqual([...first, 'GalleryCell', 'pillBtn', 'useBtn', 'closeBtn', 'closeBtn']);
   expect(App.player.mountInfo.snum_1).toBe(1);
 });

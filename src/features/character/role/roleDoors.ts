@@ -8,7 +8,7 @@ import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { type Door, toScreen } from '#hud/base/doors';
+import { type Door, isThere, toScreen } from '#hud/base/doors';
 import { isLit } from '#hud/base/entries';
 import { anyRed, type RedRule } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -116,7 +116,7 @@ export const roleDoors = {
   cpRingBtn: {
     label: 'role_couple',
     art: 'role_json.lovers_png',
-    show: () => App.uiset.isRegistered(UIConst.CPFRAME),
+    show: () => App.uiset.isRegistered(UIConst.CPFRAME) && App.godScript.checkOpenCP(),
     open: () => SwitchHelps.openCP(),
   },
   prestigeBtn: {
@@ -162,10 +162,6 @@ export const roleDoors = {
 } satisfies Record<string, Door>;
 
 const doors = Object.values<Door>(roleDoors);
-
-/** As the page decides it. */
-const isThere = ({ open, show }: Door) =>
-  (typeof open === 'function' || App.uiset.isRegistered(open)) && (show?.() ?? true);
 
 /** The dot of the whole page: anything on it can be done now. */
 export const roleDot = {

@@ -12,6 +12,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import {
@@ -172,9 +173,12 @@ export class SealedBookView extends BaseUI {
     showPart(this.autoBtn, !isPlacing);
   }
 
+  /** Whoever has come to raise skills does that first. */
   private guideToPlacing(): void {
     const isDue = RedPointUtils.checkActSkillWith() && standing.chapter() <= LAST_GUIDED_CHAPTER;
-    if (!isDue || guide.isNoviceing) return;
+    const { taskOver, taskTemplate } = App.task.taskTurnVo;
+    const raises = taskTemplate.type === Deed.SKILL && !taskOver && RedPointUtils.checkSkillAllRedPoint();
+    if (!isDue || raises || guide.isNoviceing) return;
     guide.do(GuideConst.ID_SPECIFIC_OBJ);
     const text = Language.getString('guid46');
     guide.execute(GuideConst.TYPE_SPECIFIC_GUIDE, GuideConst.STEP_1, this.autoBtn, text);

@@ -1,6 +1,7 @@
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { activeSkills } from './growth.ts';
 import { NoviceActSkillUpgrade_1 } from './NoviceActSkillUpgrade_1.ts';
@@ -16,6 +17,9 @@ declare module '#core/App' {
 
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
+  fulfilments: {
+    [Deed.SKILL]: { screen: UIConst.SEALEDBOOK, when: () => RedPointUtils.checkSkillAllRedPoint() },
+  },
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],
   growth: { activeSkills },

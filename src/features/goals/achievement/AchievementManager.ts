@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
-import { AchievementVo, achievementConfig } from './AchievementVo.ts';
+import { AchievementVo, achievementConfig, getAchievementExp } from './AchievementVo.ts';
 
 /** After these the track may be on sale or not. The record itself is one reason. */
 export const OFFER_EVENTS = [
@@ -30,6 +30,14 @@ export class AchievementManager {
       if (isOpen && !first.has(type)) first.set(type, task);
     }
     return [...first.values()];
+  }
+
+  /** What is done already leads to the next grade, once it is claimed. */
+  get mayRise(): boolean {
+    const { g, cgp } = this.achievementVo;
+    const waiting = this.taskList.filter(({ taskOver }) => taskOver);
+    const points = waiting.reduce((sum, { taskTemplate }) => sum + Number(taskTemplate.p2), cgp);
+    return waiting.length > 0 && points >= getAchievementExp(g + 1) - getAchievementExp(g);
   }
 
   /** The offer of the advanced track, as long as the player can take it. */

@@ -4,6 +4,7 @@ import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { Language } from '#core/text/Language';
 import { anyRed } from '#redpoint/anyRed';
 import { AchievementManager } from './AchievementManager.ts';
@@ -21,6 +22,9 @@ const events = [GEvent.ACHIEVEMENT_INFO, GEvent.TASK_ACHIEVEMENT_UPDATE];
 const isTaskDone = () => App.achievement.taskList.some(({ taskOver }) => taskOver);
 
 export default defineFeature({
+  fulfilments: {
+    [Measure.ACHIEVEMENT]: { screen: UIConst.ACHIEVEMENT, when: () => App.achievement.mayRise },
+  },
   services: { achievement: AchievementManager },
   proxies: [AchievementMsgProxy],
   activities: [advancedTrack],

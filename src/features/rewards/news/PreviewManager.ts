@@ -1,17 +1,10 @@
-import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import type { Table } from '#core/tables/templates';
-import { Language } from '#core/text/Language';
-import { clock } from '#engine';
-import { Turn } from '#widgets/announcements/Announcements';
+import { announceNew } from '#widgets/announcements/announceNew';
 import { PreviewMsgProxy, PreviewRequest } from './PreviewMsgProxy.ts';
 import { type FunctionTemp, PreviewVo } from './PreviewVo.ts';
-
-/** As long as a notice is on show. */
-const NEWS = 1300;
 
 declare module '#core/tables/templates' {
   interface Templates {
@@ -48,13 +41,7 @@ export class PreviewManager {
   private announce(): void {
     for (const preview of Object.values(this.indexDict)) {
       if (preview.hide || !preview.isBoard) continue;
-      App.announcements.add({
-        turn: Turn.CELEBRATION,
-        begin(over) {
-          msgTip(Language.getString('news_opened', preview.name));
-          clock.setTimeout(over, NEWS);
-        },
-      });
+      announceNew(preview.name);
       PreviewMsgProxy.sendGetFuncOpen(PreviewRequest.ANNOUNCED, preview.index);
     }
   }

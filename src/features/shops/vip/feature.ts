@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { opener } from '#core/gates/opener';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { hasBit } from '#core/hasBit';
@@ -93,7 +94,7 @@ export default defineFeature({
       type: TopButtonType.EVDAY_TREASURE,
       label: 'recharge_day_entry',
       open: () => SwitchHelps.openRecharge(),
-      show: isSold,
+      show: () => isSold() && isFrameOpen(UIConst.VIP),
       dot: isDayLit,
       events: [GEvent.ACTIVITY_DAYLY, GEvent.HIDE_IN_IOS],
     },

@@ -118,7 +118,7 @@ export const firstRun: MapData = {
   loop: false,
   cx: gate.x,
   cy: gate.y,
-  end: 'Heaven fell that day.|I fell with it.|A thousand years went by.|Then somebody opened his eyes.',
+  end: 'Heaven fell that day.|I fell with it.|A thousand years went by.|Then I opened my eyes.',
   role: { nodes: script as MapData['role']['nodes'], birth: [start] },
   nodes: Object.fromEntries(nodes.map((node) => [node.id, node])),
 };

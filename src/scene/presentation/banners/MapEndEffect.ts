@@ -3,27 +3,34 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StageManager } from '#core/time/StageManager';
-import { Shape, TextField, Tween } from '#engine';
+import { Events, Shape, TextField, Tween } from '#engine';
 import { Told } from '../Told.ts';
 
 const DARK = 0x000011;
 const LINE_HEIGHT = 50;
-/** Frames that a line needs to appear, and that all stand there together. */
-const LINE_FRAMES = 20;
-const REST = 60;
+/** Frames in which a line appears, until the next one follows, and that all stand there together. */
+const APPEARS = 20;
+const LINE_FRAMES = 60;
+const REST = 120;
 /** Milliseconds that it stays dark at most until the next map is there, and in which that appears. */
 const LONGEST = 5000;
 const FADE = 500;
 
-/** The last words of a scripted map, on a dark screen. Then the player wakes up in his own chapter. */
+/**
+ * The last words of a scripted map, on a dark screen. Then the player wakes up in his own chapter. A tap goes on to the
+ * next line, and from the last one to the chapter.
+ */
 export class MapEndEffect extends Told {
   private lines: TextField[] = [];
   private length = 0;
+  private isOver = false;
 
   constructor() {
     super();
     const { stageWidth, stageHeight } = StageManager;
     this.addChild(new Shape()).fillRect(0, 0, stageWidth, stageHeight, DARK);
+    this.touchEnabled = true;
+    this.addEventListener(Events.TOUCH_TAP, this.goOn, this);
   }
 
   show(text: string): void {
@@ -50,9 +57,21 @@ export class MapEndEffect extends Told {
 
   override update(): void {
     const frame = ++this._enterFrame;
-    const line = this.lines[Math.floor(frame / LINE_FRAMES)];
-    if (frame <= this.length && line) line.alpha += 1 / LINE_FRAMES;
-    if (frame < this.length + REST) return;
+    this.lines.forEach((line, index) => {
+      line.alpha = Math.min(1, Math.max(0, (frame - LINE_FRAMES * index) / APPEARS));
+    });
+    if (frame >= this.length + REST) this.wakeUp();
+  }
+
+  private goOn(): void {
+    const next = Math.floor(this._enterFrame / LINE_FRAMES) + 1;
+    if (next < this.lines.length) this._enterFrame = next * LINE_FRAMES;
+    else this.wakeUp();
+  }
+
+  private wakeUp(): void {
+    if (this.isOver) return;
+    this.isOver = true;
     this.stopTelling();
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.leave, this);
     Tween.get(this).wait(LONGEST).call(this.leave, this);

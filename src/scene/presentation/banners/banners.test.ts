@@ -45,9 +45,9 @@ describe('the last words of a map', () => {
     const words = new MapEndEffect();
     words.show('Once|there was|a fox');
     const lines = () => words.children.slice(1).map(({ alpha }) => Math.round(alpha * 100) / 100);
-    for (let frame = 0; frame < 30; frame++) words.update();
-    expect(lines()).toEqual([0.95, 0.55, 0]);
-    for (let frame = 30; frame < 119; frame++) words.update();
+    for (let frame = 0; frame < 70; frame++) words.update();
+    expect(lines()).toEqual([1, 0.5, 0]);
+    for (let frame = 70; frame < 299; frame++) words.update();
     expect([words.disposed, home.mock.calls]).toEqual([false, []]);
     words.update();
     await game.advance(1000);
@@ -55,6 +55,19 @@ describe('the last words of a map', () => {
     App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
     await game.advance(1000);
     expect(words.disposed).toBe(true);
+  });
+
+  it('go on with each tap', () => {
+    const home = vi.spyOn(App.scene, 'enterChapter').mockImplementation(() => {});
+    const words = new MapEndEffect();
+    words.show('Once|there was|a fox');
+    for (const _line of words.children.slice(2)) game.tap(words);
+    words.update();
+    expect(words.children.at(-1)!.alpha).toBeGreaterThan(0);
+    expect(home).not.toHaveBeenCalled();
+    game.tap(words);
+    game.tap(words);
+    expect(home).toHaveBeenCalledTimes(1);
   });
 
   it('lead home at once when there are none', () => {

@@ -2,7 +2,11 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
+import { TaskBar } from '#hud/task/TaskBar';
 import { ResultFrame } from '#widgets/results/ResultFrame';
+
+/** Who runs from boss to boss by himself only wants a look at the goods. */
+const IN_PASSING = 3;
 
 /** The end of a fight that was won. */
 export class FightingWinFrame extends ResultFrame {
@@ -12,6 +16,7 @@ export class FightingWinFrame extends ResultFrame {
       title: Language.getString('fight_won'),
       won: true,
       goods,
+      seconds: TaskBar.instance.autoTaskSelected ? IN_PASSING : undefined,
       next: home ? () => App.scene.resultsReturn() : undefined,
     });
   }

@@ -1,0 +1,13 @@
+/** The robe that a new player has chosen with the sex. */
+export const FIRST_ROBE = '20000';
+
+const QUALITIES = 7;
+const swords = Array.from({ length: QUALITIES }, (_, index) => String(10_211 + index));
+
+/** How a sword of a quality looks in the hand, as long as no other look lies over it. */
+export const swordOf = (quality: number): string => swords[Math.min(quality, QUALITIES) - 1] ?? '';
+
+/** Whether somebody wears what everybody finds, and no look that was won. */
+export const isPlain = (look: string): boolean => !look || look === FIRST_ROBE || swords.includes(look);
+
+export const plainLooks = { robes: [FIRST_ROBE], swords };

@@ -1,0 +1,44 @@
+import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
+import type { Frame } from '#core/screens/Frame';
+import type { ScreenId } from '#core/tables/UIConst';
+import { Button, type ButtonKind, Container, type DisplayObject, ToggleButton } from '#engine';
+
+/** Where the player does what a task asks for. */
+export interface Fulfilment {
+  screen: ScreenId;
+  /** It can be done now, by the lit main buttons there. */
+  when: () => boolean;
+}
+
+declare module '#core/contributions' {
+  interface Feature {
+    /**
+     * What the realm's tasks ask the player to do on a screen, by the deed or measure that they count. Tasks without a
+     * lesson of their own are led there.
+     */
+    fulfilments?: Partial<Record<number, Fulfilment>>;
+  }
+}
+
+/** What acts on a page, and in its rows. */
+const ACTS: readonly ButtonKind[] = ['main', 'primary', 'smallPrimary'];
+
+/** Where the realm's present task is fulfilled, if it can be. */
+export function presentFulfilment(): Fulfilment | undefined {
+  const { taskOver, taskTemplate } = App.task.taskTurnVo;
+  const fulfilment = taskOver ? undefined : contributedTable('fulfilments')[taskTemplate.type];
+  return fulfilment?.when() ? fulfilment : undefined;
+}
+
+/** The button of a screen that acts, and for which something waits. The page's own comes first. */
+export function litMainButton(screen: Frame | undefined): DisplayObject | undefined {
+  const lit = screen instanceof Container ? buttonsIn(screen).filter(({ icon }) => icon !== null) : [];
+  return ACTS.map((kind) => lit.find((button) => button.kind === kind)).find((button) => button);
+}
+
+function buttonsIn(object: DisplayObject): Button[] {
+  if (!object.visible) return [];
+  if (object instanceof Button) return object instanceof ToggleButton ? [] : [object];
+  return object instanceof Container ? object.children.flatMap(buttonsIn) : [];
+}
