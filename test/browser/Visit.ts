@@ -126,12 +126,6 @@ export class Visit {
     throw new Error(`${tab} can't be reached`);
   }
 
-  /** Closes the privileges, which open by themselves in the first days, once for those who have recharged. */
-  async passOffer(): Promise<void> {
-    await this.tap('closeBtn');
-    await this.gone('closeBtn');
-  }
-
   /** Keeps a finger on a part for a moment. */
   async hold(part: string): Promise<void> {
     const place = await this.until((path) => window.eyes?.middleOf(path), part);

@@ -11,7 +11,6 @@ export default async function copies(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   const before = await counts(visit);
 
   await fallInThePalace(visit);
@@ -57,7 +56,6 @@ export default async function copies(visit: Visit): Promise<void> {
   });
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   deepStrictEqual(await counts(visit), after);
 }
 

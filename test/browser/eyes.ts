@@ -5,6 +5,7 @@ import { type Container, clock, type DisplayObject, Point, type Stage, type Togg
 import { picture } from '#engine/display/picture';
 import { Screen } from '#engine/display/Screen';
 import { type HttpCall, transport } from '#engine/net/transport';
+import { OpenedOffers } from '#hud/side/offerButtons';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
 import type { Retinue } from '#scene/fighters/Retinue';
@@ -41,6 +42,9 @@ Screen.prototype.draw = function drawSeldom(this: Screen) {
   if (performance.now() - drawnAt > BETWEEN_PICTURES) drawNow(this);
   else picture.changed = true;
 };
+
+// Offers that open by themselves would come in the midst of whatever a play does by then.
+Object.defineProperty(OpenedOffers.prototype, 'isWelcome', { get: () => false });
 
 const screenOf = (stage: Stage) => Reflect.get(stage, 'screen') as Screen;
 /** The first frame takes the picture, the next one comes when there is room for another. */

@@ -12,7 +12,6 @@ export default async function fame(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   const { game } = visit.world;
   const [player] = game.players.online();
   const jade = () => held(player, JADE);

@@ -33,7 +33,6 @@ export default async function hall(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   await visit.tap('buttons.allBtns.reward_hall');
   for (const [tab, act] of TABS) {
     await visit.openTab(tab);
@@ -42,7 +41,6 @@ export default async function hall(visit: Visit): Promise<void> {
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   await visit.tap('buttons.allBtns.reward_hall');
   await visit.gone('SecureViewBtn');
   for (const [tab, act] of TABS) {

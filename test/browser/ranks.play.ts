@@ -13,7 +13,6 @@ export default async function ranks(visit: Visit): Promise<void> {
   await visit.arrive(ROLE, { openNow: ['charm'] });
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   const [player] = visit.world.game.players.online();
 
   await visit.tap('rankBtn');
@@ -61,7 +60,6 @@ export default async function ranks(visit: Visit): Promise<void> {
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   const placeNow = await openGoal();
   if (placeNow !== place) throw new Error(`${place} became ${placeNow}`);
   await visit.read('awardList.0.titleLab', new RegExp(`^${next}$`));

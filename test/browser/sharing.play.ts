@@ -6,7 +6,6 @@ export default async function sharings(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=day:3,chapter:90,level:60,cash:1');
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   await visit.hurry(1);
 
   await visit.tap('buttons.allBtns.wanba_all');

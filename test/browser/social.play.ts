@@ -11,7 +11,6 @@ export default async function social(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   await visit.hurry(1);
   const friend = await talk(visit);
   await openRedBag(visit);
@@ -22,7 +21,6 @@ export default async function social(visit: Visit): Promise<void> {
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
-  await visit.passOffer();
   await visit.hurry(1);
   await findAll(visit, friend);
 }

@@ -20,7 +20,7 @@ const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
 const FIRST_LOOK = 60;
 
 /** What has already opened by itself in this run. The buttons come and go with their offers. */
-class Opened {
+export class OpenedOffers {
   GodCardBuyIsHaveShow = false;
   TenTimesIsHaveShow = false;
   private readonly since = App.clock.serverSecond;
@@ -31,8 +31,8 @@ class Opened {
     return !isBusy && App.clock.serverSecond - this.since >= FIRST_LOOK;
   }
 
-  static get instance(): Opened {
-    return instanceOf(Opened);
+  static get instance(): OpenedOffers {
+    return instanceOf(OpenedOffers);
   }
 }
 
@@ -69,7 +69,7 @@ export class PrivilegeHallBtn extends TimedBtn {
     const card = offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
     const end = card?.endTime ?? 0;
     this.showTime(end > App.clock.serverSecond ? end : 0);
-    const opened = Opened.instance;
+    const opened = OpenedOffers.instance;
     const isFirstTime = runs(card) && this.stage !== null && !opened.GodCardBuyIsHaveShow;
     if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge || !opened.isWelcome) return;
     opened.GodCardBuyIsHaveShow = true;
@@ -85,7 +85,7 @@ export class TenTimesBtn extends EntryBtn {
   }
 
   private invite(): void {
-    const opened = Opened.instance;
+    const opened = OpenedOffers.instance;
     const isReady = !isEarly() || (runs(offers.godCardBuyVo) && offers.isGetGodCardBuy());
     if (opened.TenTimesIsHaveShow || !this.stage || !isReady || !opened.isWelcome) return;
     opened.TenTimesIsHaveShow = true;
