@@ -1,6 +1,7 @@
 import { addresses } from './files/addresses.ts';
 import { firstPictures } from './files/firstPictures.ts';
 import { game } from './load.ts';
+import { Painter } from './Painter.ts';
 import { ENGLISH, Resources } from './resources.ts';
 
 export interface ResourceFile {
@@ -43,6 +44,13 @@ export async function resourceFile(address: string): Promise<ResourceFile | null
   if (!type) return null;
   const body = await resources.get(path, language);
   return body === undefined ? null : { type, body };
+}
+
+/** From now on another process draws, so that nobody here waits for a picture. It ends with this one. */
+export function drawApart(): void {
+  resources.painter ??= new Painter();
+  // To put the list together takes a moment, which is nobody's yet.
+  resources.listed();
 }
 
 /**

@@ -1,12 +1,13 @@
-import { strToU8, zipSync } from 'fflate';
+import { promisify } from 'node:util';
+import { type AsyncZippable, zip } from 'fflate';
 import { folderOf } from './art/index.ts';
-import { interfaceSheet } from './art/interface.ts';
 import type { MapData } from './define.ts';
 import { art } from './files/addresses.ts';
 import { gameConfiguration, preloaderConfiguration } from './files/configuration.ts';
 import { templateParts } from './files/templates.ts';
 import type { GameWorld } from './load.ts';
 import { chapterMap } from './maps.ts';
+import type { Painter } from './Painter.ts';
 import { Phrases } from './Phrases.ts';
 import { ArtStore } from './store.ts';
 
@@ -14,7 +15,12 @@ export const ENGLISH = 'en_us';
 
 /** Pictures that are drawn although no data names them. */
 const MOST_UNLISTED = 2000;
-const MOST_ZIPS = 100;
+const MOST_FILES = 500;
+
+/** A packed file holds its own name, so there is one for the version of this world only. All others come plain. */
+const OTHER_VERSION = /^(?:(?:loading|default)\.res|default\.thm|gameEui|resmd5|temp\/temp_md5)(?!1$)/;
+
+const pack = promisify<AsyncZippable, Uint8Array>(zip);
 
 function once<T>(make: () => T): () => T {
   let made: { value: T } | undefined;
@@ -29,6 +35,9 @@ const asJson = (value: unknown) => (value === undefined ? undefined : JSON.strin
 /** Makes every file of the resource server from what the features bring. Addresses begin below the resource root. */
 export class Resources {
   private readonly art = new ArtStore();
+
+  /** Draws in a process of its own, while this one has others to answer. */
+  painter?: Painter;
 
   constructor(private readonly game: GameWorld) {}
 
@@ -110,54 +119,55 @@ export class Resources {
   }
 
   /** One file, or nothing when there is none of this name. */
-  async get(path: string, language = ENGLISH): Promise<Uint8Array | string | undefined> {
-    if (path.endsWith('.zip')) return this.zipped(path.replace(/zip$/, 'json'), language);
-    return this.dataFile(path, language) ?? (await this.artFile(path));
+  async get(path: string, language = ENGLISH): Promise<Uint8Array | undefined> {
+    return (
+      this.dataFile(path, this.known(language)) ?? (path.endsWith('.zip') ? undefined : this.artFile(path))
+    );
   }
 
-  private dataFile(path: string, language: string): string | undefined {
-    for (const [address, text] of this.data) {
-      const match = address.exec(path);
-      if (match) return text(match, language);
+  /** To write and to pack them takes long. Everybody could make up more names than there are files. */
+  private readonly files = new Map<string, Promise<Uint8Array> | undefined>();
+
+  private dataFile(path: string, language: string): Promise<Uint8Array> | undefined {
+    const [, name, ending] = /^(.*)\.(json|zip)$/.exec(path) ?? [];
+    if (ending === 'zip' && OTHER_VERSION.test(name)) return undefined;
+    for (const [index, [address, text]] of ending ? this.data.entries() : []) {
+      const match = address.exec(`${name}.json`);
+      if (!match) continue;
+      const key = [index, language, ending, ...match.slice(1)].join('/');
+      if (!this.files.has(key)) {
+        if (this.files.size >= MOST_FILES) this.files.clear();
+        const file = text(match, language);
+        const plain = file === undefined ? undefined : Buffer.from(file);
+        const inZip = `${name.slice(name.lastIndexOf('/') + 1)}.json`;
+        this.files.set(key, plain && (ending === 'zip' ? pack({ [inZip]: plain }) : Promise.resolve(plain)));
+      }
+      return this.files.get(key);
     }
+    return undefined;
   }
 
-  /** Packing takes long. */
-  private readonly zips = new Map<string, Uint8Array>();
-
-  private zipped(path: string, language: string): Uint8Array | undefined {
-    const key = `${language}/${path}`;
-    const known = this.zips.get(key);
-    if (known) return known;
-    const text = this.dataFile(path, language);
-    if (text === undefined) return undefined;
-    const zip = zipSync({ [path.slice(path.lastIndexOf('/') + 1)]: strToU8(text) });
-    if (this.zips.size >= MOST_ZIPS) this.zips.clear();
-    this.zips.set(key, zip);
-    return zip;
-  }
-
-  private artFile(address: string): Promise<Uint8Array | undefined> {
+  private async artFile(address: string): Promise<Uint8Array | undefined> {
     const path = this.game.world.pictures[address] ?? address;
     const [, sheet] = /^sheets\/(\w+)\.\w+$/.exec(path) ?? [];
-    if (!sheet) {
-      const folder = folderOf(path);
-      const batch = folder.batch(path);
-      return this.art.get(path, batch, () => (this.isWanted(address, batch) ? folder.draw(batch, path) : {}));
-    }
-    const frames = this.sheets().get(sheet);
-    if (!frames) return Promise.resolve(undefined);
-    return this.art.get(path, sheet, () => interfaceSheet(`sheets/${sheet}`, frames), frames.join());
+    const frames = sheet ? this.sheets().get(sheet) : undefined;
+    if (sheet && !frames) return undefined;
+    const order = { path, frames };
+    const stored = await this.art.stored(order);
+    if (stored) return stored;
+    const isKnown = !!sheet || this.listed().has(address);
+    if (!isKnown && !this.isWanted(address, folderOf(path).batch(path))) return undefined;
+    return this.painter ? this.painter.draw(order, isKnown) : this.art.draw(order);
   }
 
   /** All pictures that the game's data names. */
-  private readonly listed = once(() => new Set(art(this, this.game)));
+  readonly listed = once(() => new Set(art(this, this.game)));
   /** Others have names that the code puts together, and everybody could make up more. */
   private readonly unlisted = new Set<string>();
 
-  /** Whether somebody should draw this. There are only so many landscapes, and each takes long. */
+  /** Whether somebody should draw what nobody has named. There are only so many landscapes, and each takes long. */
   private isWanted(address: string, batch: string): boolean {
-    if (this.listed().has(address) || this.unlisted.has(batch)) return true;
+    if (this.unlisted.has(batch)) return true;
     if (address.startsWith('map/') || this.unlisted.size >= MOST_UNLISTED) return false;
     this.unlisted.add(batch);
     return true;

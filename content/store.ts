@@ -2,7 +2,8 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
-import type { Art, Drawing } from './art/index.ts';
+import { type Art, type Drawing, folderOf } from './art/index.ts';
+import { interfaceSheet } from './art/interface.ts';
 
 const JPEG_QUALITY = 88;
 const DAY = 86_400_000;
@@ -32,6 +33,18 @@ function dropOldDrawings(current: string): void {
   }
 }
 
+/** A picture to draw, or a sheet with the frames that belong on it. */
+export interface Order {
+  path: string;
+  frames?: readonly string[];
+}
+
+function draw({ path, frames }: Order): Drawing {
+  if (frames) return interfaceSheet(path.replace(/\.\w+$/, ''), frames);
+  const folder = folderOf(path);
+  return folder.draw(folder.batch(path), path);
+}
+
 /** Keeps on disk what was drawn. */
 export class ArtStore {
   private readonly folder = join(root, '.cache/art', codePrint());
@@ -44,27 +57,25 @@ export class ArtStore {
     dropOldDrawings(this.folder);
   }
 
-  /**
-   * The file of this name. When it is not there yet, `draw` makes it, together with all files of its batch.
-   * `variant` names whatever else than the name decides how they look.
-   */
-  async get(name: string, batch: string, draw: () => Drawing, variant = ''): Promise<Buffer | undefined> {
-    const stored = await readFile(this.pathOf(name, variant)).catch(() => undefined);
-    if (stored) return stored;
-    const key = batch + variant;
-    let drawing = this.running.get(key);
-    if (!drawing) {
-      drawing = this.make(draw, variant).finally(() => this.running.delete(key));
-      this.running.set(key, drawing);
-    }
-    return (await drawing).get(name);
+  /** What was drawn before. */
+  stored({ path, frames }: Order): Promise<Buffer | undefined> {
+    return readFile(this.pathOf(path, frames?.join())).catch(() => undefined);
   }
 
-  private async make(draw: () => Drawing, variant: string): Promise<Map<string, Buffer>> {
-    const files = Object.entries(draw()).map(async ([name, value]): Promise<[string, Buffer]> => {
+  /** Draws a file, together with all that belong to it. */
+  async draw(order: Order): Promise<Buffer | undefined> {
+    const { path, frames } = order;
+    const batch = frames ? path.replace(/\.\w+$/, '') : folderOf(path).batch(path);
+    const drawing = this.running.get(batch) ?? this.make(order).finally(() => this.running.delete(batch));
+    this.running.set(batch, drawing);
+    return (await drawing).get(path);
+  }
+
+  private async make(order: Order): Promise<Map<string, Buffer>> {
+    const files = Object.entries(draw(order)).map(async ([name, value]): Promise<[string, Buffer]> => {
       const bytes = await encode(value, name);
       // Without room on the disk it is drawn anew each time.
-      await this.write(this.pathOf(name, variant), bytes).catch((error) => this.complain(error));
+      await this.write(this.pathOf(name, order.frames?.join()), bytes).catch((error) => this.complain(error));
       return [name, bytes];
     });
     return new Map(await Promise.all(files));
@@ -76,7 +87,7 @@ export class ArtStore {
   }
 
   /** Names come from requests, so they never become part of a path. */
-  private pathOf(name: string, variant: string): string {
+  private pathOf(name: string, variant = ''): string {
     return join(this.folder, print(`${name}\n${variant}`));
   }
 

@@ -1,6 +1,7 @@
 import { Incoming } from '#core/tables/messages';
 import type { GameServer } from './GameServer.ts';
 import { Code } from './names.ts';
+import type { Player } from './Player.ts';
 import { CloseReason, type Link, type Session } from './Session.ts';
 import { packMessage, unpackMessage } from './wire.ts';
 
@@ -19,13 +20,23 @@ export class Door {
     private readonly link: Link,
   ) {}
 
+  get isOpen(): boolean {
+    return this.session !== undefined;
+  }
+
+  /** Whose login key a first message brings. */
+  ownerOf(frame: Uint8Array | undefined): Player | undefined {
+    return this.game.players.ownerOf(keyIn(frame));
+  }
+
   receive(frame: Uint8Array | undefined): void {
-    const isFine = frame && (this.session || frame.length <= LONGEST_LOGIN);
-    const message = isFine ? unpackMessage(frame) : undefined;
     if (!this.session) {
-      this.session = message?.[0] === LOGIN ? this.game.connect(message[1], this.link) : undefined;
+      this.session = this.game.connect(keyIn(frame), this.link);
       if (!this.session) this.refuse();
-    } else if (message) this.session.receive(message[0], message.slice(1));
+      return;
+    }
+    const message = frame && unpackMessage(frame);
+    if (message) this.session.receive(message[0], message.slice(1));
     else this.game.turns.blame(`Player ${this.session.player.id} sent what is no message`);
   }
 
@@ -44,4 +55,9 @@ export class Door {
     this.link.send(packMessage(Incoming.CommonMsgProxy.gameFault, { c: Code.EXPIRED }));
     this.link.close(CloseReason.BAD_KEY);
   }
+}
+
+function keyIn(frame: Uint8Array | undefined): unknown {
+  const message = frame && frame.length <= LONGEST_LOGIN ? unpackMessage(frame) : undefined;
+  return message?.[0] === LOGIN ? message[1] : undefined;
 }

@@ -167,6 +167,20 @@ it.each([
   }).toThrow(name);
 });
 
+it('forgets a role that nobody has come to play, and gives its id to nobody', () => {
+  const dataFile = file();
+  const game = new GameServer({ dataFile, features: [] });
+  const played = enter(game).player;
+  const untried = game.createRole(130, 'Untried');
+  game.moveBy(6 * 86_400_000);
+  expect(game.players.get(untried.id)).toBe(untried);
+  game.moveBy(2 * 86_400_000);
+  const again = new GameServer({ dataFile, features: [] });
+  expect([untried.id, played.id].map((id) => again.players.get(id)?.name)).toEqual([undefined, played.name]);
+  expect(again.players.isNameTaken(130, 'Untried')).toBe(false);
+  expect(again.createRole(130, 'Newcomer').id).toBe(untried.id + 1);
+});
+
 it('takes back what a request has done that fails half-way', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const purse = mirror('purse', 6, () => ({ coins: 10 }));

@@ -24,6 +24,8 @@ export interface GameOptions {
   openNow?: string[];
   /** Whoever asks for it in the address of the page gets `powers`: for a server that others don't reach. */
   masters?: boolean;
+  /** The address of the page may ask for a role that starts further on. Not among people who began at the beginning. */
+  headStarts?: boolean;
   /** For tests of the server itself; all `world.ts` of the project otherwise. */
   features?: WorldFeature[];
 }
@@ -50,6 +52,7 @@ export class GameServer {
   private readonly features: WorldFeature[];
   private readonly brought = new Map<keyof WorldFeature, unknown[]>();
   private readonly masters: boolean;
+  private readonly headStarts: boolean;
   private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
 
   constructor(options: GameOptions = {}) {
@@ -60,13 +63,18 @@ export class GameServer {
     this.clock = new WorldClock(options.clock, ahead, (alarm) => this.turns.run('a timer', alarm));
     this.world = { began: stored?.began ?? this.clock.today(), ahead };
     this.records.set('world', this.world);
+    this.records.save();
     this.players = new Players(this, this.records);
     this.calendar = new Calendar(this.clock);
     this.features = options.features ?? allFeatures;
     this.masters = options.masters ?? false;
+    this.headStarts = options.headStarts ?? true;
     for (const feature of this.features) this.join(feature);
     for (const name of options.openNow ?? []) this.calendar.openNow(name);
+    this.players.forgetUntried();
+    this.records.save();
     this.clock.everyDay(() => {
+      this.players.forgetUntried();
       for (const player of this.players.online()) this.beginDay(player);
     });
   }
@@ -84,7 +92,7 @@ export class GameServer {
   realm(id: number): Realm | undefined {
     const server = serverById(id);
     if (server && !this.realms.has(id)) {
-      const fresh = { opened: openedAt(server, this.world.began), slices: {} };
+      const fresh = { opened: openedAt(server, this.world.began) };
       const record = this.records.get<RealmRecord>(`realm/${id}`) ?? fresh;
       this.realms.set(id, new Realm(this, id, record, (keeper) => this.turns.touch(keeper)));
     }
@@ -108,6 +116,7 @@ export class GameServer {
 
   /** Whether the address of a page may lead to such a role. */
   mayAskFor(start: string): boolean {
+    if (start && !this.headStarts) return false;
     const powers = this.contributions('powers');
     const fields = parseStart(start).others;
     return this.masters || !fields.some(([field]) => powers.some((table) => Object.hasOwn(table, field)));
@@ -124,6 +133,8 @@ export class GameServer {
       if (player.record.day < this.clock.today()) this.beginDay(player);
       this.players.prolongKey(player);
       player.session = session;
+      player.record.untried = undefined;
+      this.players.here.add(player);
       this.greet(player);
     });
     return session;
@@ -132,6 +143,7 @@ export class GameServer {
   /** A connection is gone; its player stays in memory. */
   left(player: Player): void {
     player.session = undefined;
+    this.players.here.delete(player);
     for (const leave of this.contributions('leave')) this.turns.run('a farewell', () => leave(player));
   }
 
@@ -154,6 +166,7 @@ export class GameServer {
     this.clock.moveBy(ms);
     this.world.ahead = this.clock.ahead;
     this.records.set('world', this.world);
+    this.records.save();
     for (const player of this.players.online()) player.send(time, { t: this.clock.second() });
   }
 

@@ -2,7 +2,8 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Door } from './Door.ts';
-import { Line } from './Line.ts';
+import { Allowance, Line, Rounds } from './Line.ts';
+import type { Player } from './Player.ts';
 import { pace } from './pace.ts';
 import type { World } from './World.ts';
 
@@ -14,6 +15,8 @@ const mayTalk = pace<WebSocket>(100, 1000);
 const MOST_UNSENT = 4_000_000;
 /** So many messages wait here, and the others on their way. */
 const LONGEST_LINE = 20;
+/** Whoever comes after so many begins anew. */
+const MOST_ALLOWANCES = 20_000;
 /** How long a new connection may take to say who is there. */
 const LOGIN_MS = 10_000;
 /** Codes from here on are the application's own. */
@@ -25,6 +28,9 @@ const HERE = ['localhost', '127.0.0.1', '[::1]'];
 /** The sockets of the game server. */
 export class GameSockets {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
+  private readonly rounds = new Rounds();
+  /** By players, and by the addresses of those who are not known yet. */
+  private readonly allowances = new Map<Player | string, Allowance>();
 
   constructor(
     private readonly world: World,
@@ -40,7 +46,10 @@ export class GameSockets {
     socket.on('error', () => socket.destroy());
     if (this.world.faults.strike(PATH)) socket.destroy();
     else if (!this.isWelcome(request)) socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
-    else this.sockets.handleUpgrade(request, socket, head, (client) => this.welcome(client));
+    else
+      this.sockets.handleUpgrade(request, socket, head, (client) =>
+        this.welcome(client, request.socket.remoteAddress ?? ''),
+      );
     return true;
   }
 
@@ -56,7 +65,14 @@ export class GameSockets {
     return page !== '' && [...HERE, host?.replace(/:\d+$/, '')].includes(page);
   }
 
-  private welcome(client: WebSocket): void {
+  private allowanceOf(owner: Player | string): Allowance {
+    if (this.allowances.size > MOST_ALLOWANCES) this.allowances.clear();
+    const allowance = this.allowances.get(owner) ?? new Allowance();
+    this.allowances.set(owner, allowance);
+    return allowance;
+  }
+
+  private welcome(client: WebSocket, address: string): void {
     const door = new Door(this.world.game, {
       send: (frame) => {
         client.send(frame);
@@ -64,7 +80,15 @@ export class GameSockets {
       },
       close: (reason) => client.close(FIRST_CLOSE_CODE + reason),
     });
-    const line = new Line(() => client.resume());
+    const line = new Line(this.rounds, this.allowanceOf(address), () => client.resume());
+    const receive = (frame: Buffer | undefined) => {
+      const player = door.isOpen ? undefined : door.ownerOf(frame);
+      if (!player) return door.receive(frame);
+      line.allowance = this.allowanceOf(player);
+      line.addLogin(() => {
+        if (client.readyState === client.OPEN) door.receive(frame);
+      });
+    };
     const hangUp = () => door.fellSilent();
     let patience = setTimeout(hangUp, LOGIN_MS);
     const end = (why: string) => {
@@ -78,7 +102,7 @@ export class GameSockets {
       if (!mayTalk(client, performance.now())) return end('sends without pause');
       clearTimeout(patience);
       patience = setTimeout(hangUp, this.silenceMs);
-      line.add(() => door.receive(isBinary ? data : undefined));
+      line.add(() => receive(isBinary ? data : undefined));
       if (line.length > LONGEST_LINE) client.pause();
     });
     client.on('close', () => {

@@ -1,53 +1,155 @@
+import type { RecordFile } from './RecordFile.ts';
+
 export type Slices = Record<string, object>;
+type Fresh = () => object;
+
+/** State that nobody has changed yet need not be stored. */
+const blanks = new WeakMap<Fresh, string>();
+function blankOf(fresh: Fresh): string {
+  const text = blanks.get(fresh) ?? JSON.stringify(fresh());
+  blanks.set(fresh, text);
+  return text;
+}
+
+/** Texts of slices, for as long as nobody changes any. */
+type Texts = Map<Keeper, Map<string, string | undefined>>;
+
+/** What is looked at while only reading goes on, and whether the time was asked for. */
+interface Look {
+  texts: Texts;
+  sources?: Texts;
+  isTimed?: boolean;
+}
+
+/** What had another name is stored in any case, or it would be taken from there again. */
+const never: Fresh = () => ({});
+
+let current: Look | undefined;
+
+function during<Result>(look: Look, work: () => Result): Result {
+  const before = current;
+  current = look;
+  try {
+    return work();
+  } finally {
+    current = before;
+  }
+}
+
+/**
+ * Runs what only reads, such as a sum over all that somebody has. What is taken meanwhile need not be compared and
+ * stored again.
+ */
+export const looking = <Result>(work: () => Result): Result => during(current ?? { texts: new Map() }, work);
+
+/** What is found now may be otherwise in a moment. */
+export function lookAtTime(): void {
+  if (current) current.isTimed = true;
+}
+
+/**
+ * Remembers what a function has found for each keeper, until some state changes that it has looked at. One that asks for
+ * the time is asked anew each time.
+ */
+export function remembered<Who extends Keeper, Found>(find: (who: Who) => Found): (who: Who) => Found {
+  const known = new WeakMap<Who, { found: Found; sources: Texts }>();
+  return (who) => {
+    const outer = current;
+    const texts = outer?.texts ?? new Map();
+    const last = known.get(who);
+    if (last && isUnchanged(last.sources, texts)) return tellOuter(outer, last);
+    const look = { texts, sources: new Map() as Texts, isTimed: false };
+    const found = during(look, () => find(who));
+    if (look.isTimed) known.delete(who);
+    else known.set(who, { found, sources: look.sources });
+    return tellOuter(outer, { ...look, found });
+  };
+}
+
+/** Whoever remembers a sum of such findings depends on all that they do. */
+function tellOuter<Found>(
+  outer: Look | undefined,
+  { found, sources, isTimed }: { found: Found; sources: Texts; isTimed?: boolean },
+): Found {
+  if (outer && isTimed) outer.isTimed = true;
+  if (outer?.sources)
+    for (const [keeper, parts] of sources)
+      for (const [name, text] of parts) noteIn(outer.sources, keeper, name, text);
+  return found;
+}
+
+function isUnchanged(sources: Texts, texts: Texts): boolean {
+  for (const [keeper, parts] of sources)
+    for (const [name, text] of parts) if (keeper.textOf(name, texts) !== text) return false;
+  return true;
+}
 
 /** Something that features keep state with: a player or a realm. See `slice`. */
 export abstract class Keeper {
   /** Rises whenever something has changed: whoever computes from the state can keep the result until then. */
   changes = 0;
-  private readonly filled = new Set<string>();
-  /** What was taken since it was written down last, and at first all of it. */
-  private readonly taken: Set<string>;
-  private readonly texts = new Map<string, string>();
-  /** The head of the record, as it was written down last. */
-  private start = '';
+  /** What was taken since it was written down last. */
+  private readonly taken = new Map<string, Fresh>();
 
   constructor(
-    protected readonly slices: Slices,
+    private readonly records: RecordFile,
+    readonly recordKey: string,
+    /** What somebody has asked for; all the rest waits in the records. */
+    private readonly slices: Slices,
     /** Told whenever state is taken out, since whoever takes it may change it. */
     private readonly touched: (keeper: Keeper) => void,
-  ) {
-    this.taken = new Set(Object.keys(slices));
-  }
+  ) {}
 
   slice<State extends object>(name: string, fresh: () => State, formerly?: string): State {
-    this.touched(this);
-    this.taken.add(name);
-    if (!this.filled.has(name)) {
-      const made = fresh();
-      this.slices[name] = { ...made, ...(this.slices[name] ?? fieldsOf(made, this.slices[formerly ?? ''])) };
-      this.filled.add(name);
+    if (!current) {
+      this.touched(this);
+      this.taken.set(name, formerly ? never : fresh);
     }
-    return this.slices[name] as State;
+    return this.look(name, fresh, formerly);
   }
 
   /** The same for whoever only looks, which costs no writing down. */
   look<State extends object>(name: string, fresh: () => State, formerly?: string): State {
-    return this.filled.has(name) ? (this.slices[name] as State) : this.slice(name, fresh, formerly);
+    this.slices[name] ??= this.open(name, fresh(), formerly);
+    if (current?.sources) noteIn(current.sources, this, name, this.textOf(name, current.texts));
+    return this.slices[name] as State;
   }
 
-  /** Takes all state as it was stored last. */
-  restore(stored: Slices): void {
-    for (const name of Object.keys(this.slices)) delete this.slices[name];
-    Object.assign(this.slices, stored);
-    this.filled.clear();
+  private open(name: string, made: object, formerly = ''): object {
+    const stored = this.records.get<object>(this.recordKey, name);
+    const before = () => this.slices[formerly] ?? this.records.get<object>(this.recordKey, formerly);
+    return { ...made, ...(stored ?? (formerly && fieldsOf(made, before()))) };
+  }
+
+  /** A slice as it stands now; nothing for one that is as it began. */
+  textOf(name: string, texts: Texts): string | undefined {
+    const fresh = this.taken.get(name);
+    if (!fresh) return this.records.textOf(this.recordKey, name);
+    const known = texts.get(this);
+    if (known?.has(name)) return known.get(name);
+    const text = this.textNow(name, fresh);
+    noteIn(texts, this, name, text);
+    return text;
+  }
+
+  private textNow(name: string, fresh: Fresh): string | undefined {
+    const text = JSON.stringify(this.slices[name]);
+    return text === blankOf(fresh) ? undefined : text;
+  }
+
+  /** Forgets what was done since it was written down last. */
+  takeBack(): void {
+    for (const name of this.taken.keys()) delete this.slices[name];
     this.taken.clear();
-    for (const name of Object.keys(stored)) this.taken.add(name);
-    for (const name of this.texts.keys()) {
-      if (name in stored) continue;
-      this.texts.delete(name);
-      // The next `write` has news, whatever else it finds.
-      this.start = '';
-    }
+  }
+
+  /** Takes such slices as `text` tells, and none besides. */
+  restore(slices: Slices): void {
+    for (const name of Object.keys(this.slices)) delete this.slices[name];
+    this.taken.clear();
+    for (const name of this.records.partsOf(this.recordKey))
+      this.records.put(this.recordKey, name, undefined);
+    for (const [name, state] of Object.entries(slices)) this.records.set(this.recordKey, state, name);
   }
 
   /**
@@ -56,14 +158,9 @@ export abstract class Keeper {
    * keeps none from before.
    */
   write(): boolean {
-    const start = JSON.stringify(this.head).slice(0, -1);
-    let isNews = start !== this.start;
-    this.start = start;
-    for (const name of this.taken) {
-      const text = JSON.stringify(this.slices[name]);
-      if (text === this.texts.get(name)) continue;
-      this.texts.set(name, text);
-      isNews = true;
+    let isNews = this.records.set(this.recordKey, this.head);
+    for (const [name, fresh] of this.taken) {
+      if (this.records.put(this.recordKey, name, this.textNow(name, fresh))) isNews = true;
     }
     this.taken.clear();
     return isNews;
@@ -71,13 +168,20 @@ export abstract class Keeper {
 
   /** The whole record, as it was written down last. */
   get text(): string {
-    const slices = [...this.texts].map(([name, text]) => `${JSON.stringify(name)}:${text}`);
-    return `${this.start},"slices":{${slices.join()}}}`;
+    const slices = this.records
+      .partsOf(this.recordKey)
+      .map((name) => `${JSON.stringify(name)}:${this.records.textOf(this.recordKey, name)}`);
+    return `${JSON.stringify(this.head).slice(0, -1)},"slices":{${slices.join()}}}`;
   }
 
-  /** Where to store it, and what besides the slices. */
-  abstract readonly recordKey: string;
+  /** What the record has besides the slices. */
   protected abstract readonly head: object;
+}
+
+function noteIn(texts: Texts, keeper: Keeper, name: string, text: string | undefined): void {
+  const parts = texts.get(keeper);
+  if (parts) parts.set(name, text);
+  else texts.set(keeper, new Map([[name, text]]));
 }
 
 /** What a record has of the fields of another one. */

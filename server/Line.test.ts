@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Line } from './Line.ts';
+import { Allowance, Line, Rounds } from './Line.ts';
 
 let now = 0;
 
@@ -17,7 +17,8 @@ function pass(ms: number): void {
 }
 
 it('lets others have their turn between costly work, and most of the time', () => {
-  const [greedy, modest] = [new Line(() => {}), new Line(() => {})];
+  const rounds = new Rounds();
+  const [greedy, modest] = [new Allowance(), new Allowance()].map((one) => new Line(rounds, one));
   const done: string[] = [];
   const work = (name: string, ms: number) => () => {
     now += ms;
@@ -33,4 +34,27 @@ it('lets others have their turn between costly work, and most of the time', () =
   expect(done.length).toBeLessThan(40);
   pass(60_000);
   expect(done).toHaveLength(101);
+});
+
+it('lets one player come again and again without others who wait for him, by however many sockets', () => {
+  const rounds = new Rounds();
+  const restless = new Allowance();
+  const player = new Line(rounds, new Allowance());
+  let logins = 0;
+  let longest = 0;
+  for (let socket = 0; socket < 50; socket++)
+    new Line(rounds, restless).addLogin(() => {
+      now += 30;
+      logins++;
+    });
+  for (let beat = 0; beat < 100; beat++) {
+    const asked = now;
+    player.add(() => {
+      longest = Math.max(longest, now - asked);
+    });
+    pass(100);
+  }
+  expect(longest).toBeLessThan(50);
+  expect(logins).toBeGreaterThan(5);
+  expect(logins).toBeLessThan(20);
 });

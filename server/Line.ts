@@ -1,22 +1,55 @@
-/** Milliseconds of the server's time that a client may take at once, and then the share that he has of all time. */
+/** Milliseconds of the server's time that somebody may take at once, and then the share that he has of all time. */
 const AT_ONCE = 1000;
 const SHARE = 0.2;
+/** A log-in counts as so many at least: whoever only comes and goes keeps nobody waiting. */
+const LEAST_OF_LOGIN = 200;
+/** After so long all else has its turn: files, timers, new connections. */
+const ROUND = 10;
+
+/** The server's time that a player has taken, by however many sockets; before the log-in it is an address that takes it. */
+export class Allowance {
+  /** When the time that was taken will be the owner's share. */
+  private even = 0;
+
+  /** How long until there is some left. */
+  wait(): number {
+    return this.even - performance.now() - AT_ONCE / SHARE;
+  }
+
+  take(began: number, least: number): void {
+    const taken = Math.max(least, performance.now() - began);
+    this.even = Math.max(this.even, began) + taken / SHARE;
+  }
+}
+
+interface Work {
+  run(): void;
+  isLogin: boolean;
+}
 
 /**
  * What a client wants done, one thing after the other. Others have their turn in between, and whoever asks for much that
  * costs much waits for it, so that nobody holds up all the others.
  */
 export class Line {
-  private readonly waiting: (() => void)[] = [];
+  private readonly waiting: Work[] = [];
   private isGoing = false;
-  /** When the time that was taken will be the client's share. */
-  private even = 0;
 
-  /** `empty` runs each time that nothing waits any more. */
-  constructor(private readonly empty: () => void) {}
+  constructor(
+    private readonly turns: Rounds,
+    public allowance: Allowance,
+    /** Runs each time that nothing waits any more. */
+    private readonly empty: () => void = () => {},
+  ) {}
 
-  add(work: () => void): void {
-    this.waiting.push(work);
+  add(run: () => void): void {
+    this.waiting.push({ run, isLogin: false });
+    this.goOn();
+  }
+
+  /** Before all that waits, and for a log-in to which the work has led. */
+  addLogin(run: () => void): void {
+    this.waiting.unshift({ run, isLogin: true });
     this.goOn();
   }
 
@@ -24,24 +57,61 @@ export class Line {
     return this.waiting.length;
   }
 
-  private goOn(): void {
-    if (this.isGoing || !this.waiting.length) return;
-    this.isGoing = true;
-    const wait = this.even - performance.now() - AT_ONCE / SHARE;
-    if (wait > 0) setTimeout(() => this.take(), wait);
-    else setImmediate(() => this.take());
+  get hasLogin(): boolean {
+    return !!this.waiting[0]?.isLogin;
   }
 
-  private take(): void {
+  /** Does the next thing, if the owner has time left. */
+  take(): void {
+    const wait = this.allowance.wait();
+    if (wait > 0) {
+      setTimeout(() => this.turns.add(this), wait);
+      return;
+    }
     const began = performance.now();
+    const work = this.waiting.shift();
+    // What the work leads to may go to somebody else's account.
+    const { allowance } = this;
     try {
-      this.waiting.shift()?.();
+      work?.run();
     } catch (error) {
       console.error('A message failed:', error);
     }
-    this.even = Math.max(this.even, began) + (performance.now() - began) / SHARE;
+    allowance.take(began, work?.isLogin ? LEAST_OF_LOGIN : 0);
     this.isGoing = false;
     if (this.waiting.length) this.goOn();
     else this.empty();
+  }
+
+  private goOn(): void {
+    if (this.isGoing || !this.waiting.length) return;
+    this.isGoing = true;
+    this.turns.add(this);
+  }
+}
+
+/** Gives all lines their turns. Those who play come before those who arrive, of whom each round lets one in. */
+export class Rounds {
+  private playing: Line[] = [];
+  private readonly arriving: Line[] = [];
+  private isGoing = false;
+
+  add(line: Line): void {
+    (line.hasLogin ? this.arriving : this.playing).push(line);
+    if (this.isGoing) return;
+    this.isGoing = true;
+    setImmediate(() => this.run());
+  }
+
+  private run(): void {
+    const began = performance.now();
+    const lines = this.playing;
+    this.playing = [];
+    let served = 0;
+    while (served < lines.length && performance.now() - began < ROUND) lines[served++].take();
+    this.playing = [...lines.slice(served), ...this.playing];
+    this.arriving.shift()?.take();
+    this.isGoing = this.playing.length + this.arriving.length > 0;
+    if (this.isGoing) setImmediate(() => this.run());
   }
 }

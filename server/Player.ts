@@ -13,6 +13,8 @@ export interface PlayerRecord {
   /** The first-run scene is behind this player. */
   introduced: boolean;
   created: number;
+  /** Made, but nobody has come to play it yet. */
+  untried?: true;
   /** The day (its first second) whose `newDay` has run. */
   day: number;
   /** Where `startAs` gave the role an older server, its opening time. */
@@ -27,7 +29,6 @@ export interface PlayerRecord {
 
 /** One role, there or not. Features keep its state in slices. */
 export class Player extends Keeper {
-  readonly recordKey: string;
   /** The open connection, while the player is there. */
   session?: Session;
   /** While the role is being made, or a day begins: what is due once, however many steps ask for it. */
@@ -38,8 +39,7 @@ export class Player extends Keeper {
     readonly record: PlayerRecord,
     touched: (keeper: Keeper) => void,
   ) {
-    super(record.slices, touched);
-    this.recordKey = `player/${record.id}`;
+    super(realm.game.records, `player/${record.id}`, record.slices, touched);
   }
 
   get id(): number {

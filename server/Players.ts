@@ -7,19 +7,25 @@ import type { RecordFile } from './RecordFile.ts';
 /** How long a login key opens connections after the last log-in or midnight that its player was there. */
 const KEY_SECONDS = 2 * DAY_SECONDS;
 
+/** How long a role waits for its first log-in. */
+const PATIENCE = 7 * DAY_SECONDS;
+
 const FIRST_ID = 100_001;
 
 /** All roles of all realms. */
 export class Players {
+  /** Those with an open connection. */
+  readonly here = new Set<Player>();
   private readonly loaded = new Map<number, Player>();
   /** The ids of each realm's roles by their names, in small letters. */
   private readonly ids = new Map<number, Map<string, number>>();
-  private lastId = FIRST_ID - 1;
+  private lastId: number;
 
   constructor(
     private readonly game: GameServer,
     private readonly records: RecordFile,
   ) {
+    this.lastId = records.get<{ last: number }>('ids')?.last ?? FIRST_ID - 1;
     for (const key of records.keys('player/')) {
       const { id, realm, name } = records.get<PlayerRecord>(key)!;
       this.idsOf(realm).set(name.toLowerCase(), id);
@@ -32,14 +38,13 @@ export class Players {
     if (!(id <= this.lastId)) return undefined;
     const player = this.loaded.get(id);
     if (player) return player;
-    const record = this.records.get<PlayerRecord>(`player/${id}`);
-    return record && this.load(record);
+    const record = this.records.get<Omit<PlayerRecord, 'slices'>>(`player/${id}`);
+    return record && this.load({ ...record, slices: {} });
   }
 
   /** Who is there now; on one realm, or anywhere. */
   online(realm?: number): Player[] {
-    const here = (player: Player) => player.session && (realm === undefined || player.realm.id === realm);
-    return [...this.loaded.values()].filter(here);
+    return [...this.here].filter((player) => realm === undefined || player.realm.id === realm);
   }
 
   /** All roles of a realm, there or not. */
@@ -62,6 +67,7 @@ export class Players {
     const player = this.load({
       id: this.lastId,
       created: clock.second(),
+      untried: true,
       day: clock.today(),
       slices: {},
       ...role,
@@ -69,6 +75,22 @@ export class Players {
     this.idsOf(role.realm).set(role.name.toLowerCase(), player.id);
     this.game.turns.touch(player);
     return player;
+  }
+
+  /** Roles that nobody plays would fill a realm. Their ids are never given again: an account may still name them. */
+  forgetUntried(): void {
+    const before = this.game.clock.second() - PATIENCE;
+    for (const ids of this.ids.values()) {
+      for (const [name, id] of ids) {
+        const { untried, created } =
+          this.loaded.get(id)?.record ?? this.records.get<PlayerRecord>(`player/${id}`)!;
+        if (!untried || created > before) continue;
+        ids.delete(name);
+        this.loaded.delete(id);
+        this.records.remove(`player/${id}`);
+        this.records.set('ids', { last: this.lastId });
+      }
+    }
   }
 
   rename(player: Player, name: string): void {

@@ -1,17 +1,15 @@
 import { dayNumber } from '#core/time/dayStart';
 import type { GameServer } from './GameServer.ts';
-import { Keeper, type Slices } from './Keeper.ts';
+import { Keeper } from './Keeper.ts';
 import { serverById } from './servers.ts';
 
 export interface RealmRecord {
   /** The second at which its first day began. */
   opened: number;
-  slices: Slices;
 }
 
 /** One game server of the list: its age, and what all its players share. */
 export class Realm extends Keeper {
-  readonly recordKey: string;
   readonly opened: number;
 
   constructor(
@@ -20,8 +18,7 @@ export class Realm extends Keeper {
     record: RealmRecord,
     touched: (keeper: Keeper) => void,
   ) {
-    super(record.slices, touched);
-    this.recordKey = `realm/${id}`;
+    super(game.records, `realm/${id}`, {}, touched);
     this.opened = record.opened;
   }
 
@@ -34,7 +31,7 @@ export class Realm extends Keeper {
     return dayNumber(this.opened, this.game.clock.second());
   }
 
-  protected get head(): Omit<RealmRecord, 'slices'> {
+  protected get head(): RealmRecord {
     return { opened: this.opened };
   }
 }

@@ -1,4 +1,4 @@
-import type { Keeper, Slices } from './Keeper.ts';
+import type { Keeper } from './Keeper.ts';
 import { pace } from './pace.ts';
 import type { RecordFile } from './RecordFile.ts';
 import { BadRequest } from './values.ts';
@@ -54,10 +54,7 @@ export class Turns {
   }
 
   private takeBack(said: number): void {
-    for (const keeper of this.touched) {
-      // What was never stored was empty.
-      keeper.restore(this.records.get<{ slices: Slices }>(keeper.recordKey)?.slices ?? {});
-    }
+    for (const keeper of this.touched) keeper.takeBack();
     this.outbox.length = said;
   }
 
@@ -75,9 +72,10 @@ export class Turns {
     this.touched.clear();
     for (const keeper of touched) {
       this.guard('storing', () => {
-        if (keeper.write() && this.records.keep(keeper.recordKey, keeper)) keeper.changes++;
+        if (keeper.write()) keeper.changes++;
       });
     }
+    this.guard('storing', () => this.records.save());
     // Who gets a message may answer at once, and that answer comes after what still waits here.
     if (this.sending || !this.outbox.length) return;
     this.sending = true;

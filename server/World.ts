@@ -46,6 +46,8 @@ export interface RunningWorld {
 /** The version of resources and templates. They are made on demand, so there is only one. */
 const VERSION = 1;
 const DEFAULT_PORT = 8080;
+/** Under these names only this machine finds the world. */
+const HERE = ['localhost', '127.0.0.1', '::1'];
 /** A hidden tab sends its heartbeat once a minute. */
 const SILENCE_MS = 90_000;
 
@@ -79,15 +81,17 @@ export class World {
 
 /** Opens the world on this machine: files, log-in and game on one port. */
 export async function startWorld(options: StartOptions = {}): Promise<RunningWorld> {
-  const world = new World(options);
+  const { host = '127.0.0.1', origins = [] } = options;
+  const isOpenToOthers = !HERE.includes(host) || origins.length > 0;
+  const world = new World({ headStarts: !isOpenToOthers, ...options });
   const { game, login, faults } = world;
   // A program that is started by itself can load code only until it runs.
-  if (!options.resourceFile) await import('#content/index');
+  if (!options.resourceFile) (await import('#content/index')).drawApart();
   const listener = await listen(world, {
     port: options.port ?? DEFAULT_PORT,
-    host: options.host ?? '127.0.0.1',
+    host,
     silenceMs: options.silenceMs ?? SILENCE_MS,
-    origins: options.origins,
+    origins,
     serveClient: options.serveClient ?? folderHandler('dist'),
   });
   const close = async () => {

@@ -1,4 +1,5 @@
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { lookAtTime } from './Keeper.ts';
 
 /** Where the time comes from: the machine, or in tests the game's own `clock`, so that both sides move together. */
 export interface TimeSource {
@@ -52,6 +53,7 @@ export class WorldClock {
 
   /** Unix time in milliseconds. */
   now(): number {
+    lookAtTime();
     return this.source.date() + this.ahead;
   }
 

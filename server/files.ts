@@ -21,6 +21,19 @@ const TYPES: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
+/** What was found out about bytes that are sent again and again. */
+interface Known {
+  tag: string;
+  packed?: Promise<Uint8Array>;
+}
+const known = new WeakMap<Uint8Array, Known>();
+
+function knownOf(bytes: Uint8Array): Known {
+  const own = known.get(bytes) ?? { tag: `"${createHash('sha1').update(bytes).digest('base64url')}"` };
+  known.set(bytes, own);
+  return own;
+}
+
 /** Sends a page, compressed where that helps, or only word that the browser's copy is still good. */
 export async function sendPage(
   request: IncomingMessage,
@@ -28,7 +41,8 @@ export async function sendPage(
   { status = 200, type, body }: { status?: number; type: string; body: Uint8Array | string },
 ): Promise<void> {
   const plain = typeof body === 'string' ? Buffer.from(body) : body;
-  const tag = `"${createHash('sha1').update(plain).digest('base64url')}"`;
+  const own = knownOf(plain);
+  const { tag } = own;
   response.setHeader('ETag', tag);
   response.setHeader('Content-Type', type);
   response.setHeader('Vary', 'Accept-Encoding');
@@ -39,7 +53,8 @@ export async function sendPage(
   }
   const isText = /^text\/|json|javascript|svg/.test(type) && plain.length > WORTH_COMPRESSING;
   const squeeze = isText && /\bgzip\b/.test(String(request.headers['accept-encoding']));
-  const bytes = squeeze ? await compress(plain) : plain;
+  if (squeeze) own.packed ??= compress(plain);
+  const bytes = squeeze ? await own.packed! : plain;
   if (squeeze) response.setHeader('Content-Encoding', 'gzip');
   response.statusCode = status;
   response.setHeader('Content-Length', bytes.length);

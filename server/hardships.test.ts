@@ -159,8 +159,8 @@ it('loses and doubles nothing in an hour of lost connections, bad clocks, full d
     (guest) => {
       // The platform tells of a payment until it has an answer, and sometimes once more.
       const order = guest.orders.length ? pick(guest.orders) : '';
-      const open = owner(guest).record.slices.orders as { open: Record<string, { id: number }> } | undefined;
-      const { id } = open?.open[order] ?? {};
+      const { orders } = JSON.parse(owner(guest).text).slices;
+      const id: number | undefined = orders?.open[order]?.id;
       const login = new LoginServer(game);
       platformPage({ game, login }, '/platform/pay', new URLSearchParams({ order }));
       if (id && !paid.has(order)) jade.set(guest, jade.get(guest)! + CHARGES[id].jade);

@@ -100,7 +100,12 @@ const mayReport = pace<World>(100, 600_000);
 /** What players' browsers report. */
 async function noteError(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
   let text = '';
-  for await (const chunk of request) if (text.length < 4000) text += chunk;
+  try {
+    for await (const chunk of request) if (text.length < 4000) text += chunk;
+  } catch {
+    // Whoever breaks off has reported nothing.
+    return;
+  }
   if (mayReport(world, performance.now()))
     console.warn('A client reports:', JSON.stringify(text || request.url?.slice(0, 4000)));
   response.writeHead(204).end();

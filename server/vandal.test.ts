@@ -160,7 +160,7 @@ it('gives a vandal nothing for made-up values, takes nothing from others, and go
 
     const wrong = [...ownedBy(vandal)].filter(([, count]) => !Number.isSafeInteger(count) || count < 0);
     if (wrong.length) faults.push(`${id} leaves ${wrong}`);
-    const stored = game.records.get<{ slices: object }>(vandal.recordKey)?.slices;
+    const stored = JSON.parse(vandal.text).slices;
     if (JSON.stringify(stored)?.includes('null') && !fresh.includes('null'))
       faults.push(`${id} stores what can't be written down`);
     if (changeOf(theirs, ownedBy(victim))[1].length) faults.push(`${id} takes from others`);

@@ -2,14 +2,15 @@ import type { Figure } from '../src/engine/bench/compare.ts';
 import { openBrowser, servePage } from './page.ts';
 
 /** Measurements that need no page: the whole game without a display. */
-const onNode = import.meta.glob<{ bench(): Promise<Figure[]> }>('../test/bench/*.bench.ts');
+const onNode = import.meta.glob<{ bench(row?: string): Promise<Figure[]> }>('../test/bench/*.bench.ts');
 
 /**
- * `npm run bench [-- name] [-- --json]`: every figure with its bound. A name picks the files whose path holds it.
+ * `npm run bench [-- name [row]] [-- --json]`: every figure with its bound. A name picks the files whose path holds it,
+ * and a second word one of the rows, where a file has several to run alone: `npm run bench -- crowd pictures`.
  * Each file gets a browser of its own, so that none measures what another left behind.
  */
 export async function main(...args: string[]): Promise<void> {
-  const name = args.find((arg) => !arg.startsWith('--')) ?? '';
+  const [name = '', row] = args.filter((arg) => !arg.startsWith('--'));
   const asJson = args.includes('--json');
   const figures: Figure[] = [];
   const add = (more: Figure[]) => {
@@ -32,7 +33,7 @@ export async function main(...args: string[]): Promise<void> {
     add(await visit((page) => page.evaluate((path) => window.measure(path), file)));
   }
   for (const [file, load] of Object.entries(onNode)) {
-    if (file.includes(name)) add(await (await load()).bench());
+    if (file.includes(name)) add(await (await load()).bench(row));
   }
   await world.close();
 

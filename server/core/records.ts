@@ -1,6 +1,7 @@
 import { FIRST_ROBE } from '#content/looks';
 import { Incoming } from '#core/tables/messages';
-import { mirror, slice } from '../defineWorld.ts';
+import { mirror, slice, type WorldFeature } from '../defineWorld.ts';
+import { looking, remembered } from '../Keeper.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
 
@@ -161,23 +162,32 @@ export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({
 }));
 
 /** The player's attributes with the combat power (`cap`): the sum of what all features give. */
-export function attributesOf(player: Player): Grades {
+export const attributesOf = (player: Player): Grades => looking(() => sumOf(player));
+
+const standing = slice('standing', () => ({ power: 0 }));
+
+/** The combat power that the player was told last. Others ask for it all day, and to reckon it takes long. */
+export const lastPowerOf = (player: Player): number =>
+  standing.seen(player).power || (attributesOf(player).cap ?? 0);
+
+type Share = NonNullable<WorldFeature['attributes']>;
+const shares = new WeakMap<Share, Share>();
+
+/** What a feature gives, reckoned anew once something has changed that it depends on. */
+function shareOf(attributes: Share): Share {
+  const known = shares.get(attributes) ?? remembered(attributes);
+  shares.set(attributes, known);
+  return known;
+}
+
+function sumOf(player: Player): Grades {
   const sum: Grades = {};
   const add = (given: Grades) => {
     for (const name in given) sum[name] = (sum[name] ?? 0) + given[name];
   };
-  for (const attributes of player.game.contributions('attributes')) add(attributes(player));
+  for (const attributes of player.game.contributions('attributes')) add(shareOf(attributes)(player));
   for (const enlarges of player.game.contributions('enlarges')) add(enlarges(player, sum));
   return sum;
-}
-
-const powers = new WeakMap<Player, number>();
-
-/** The player's combat power as it was told last: all features together need long to reckon it, and timers ask all day. */
-export function lastPowerOf(player: Player): number {
-  const power = powers.get(player) ?? attributesOf(player).cap;
-  powers.set(player, power);
-  return power;
 }
 
 /** Tells the client its attributes. Whatever raises the player calls this afterwards. */
@@ -186,11 +196,8 @@ export function tellAttributes(player: Player): void {
     player.due.add(tellAttributes);
     return;
   }
-  powers.delete(player);
-  if (player.session) {
-    const attributes = attributesOf(player);
-    powers.set(player, attributes.cap);
-    player.send(Own.playerAttrUpdate, attributes);
-  }
+  const attributes = attributesOf(player);
+  standing(player).power = attributes.cap ?? 0;
+  player.send(Own.playerAttrUpdate, attributes);
   deed(player, Deed.RISE);
 }

@@ -99,11 +99,19 @@ function withBonus(player: Player, coins: number): number {
   return Math.round(coins * (1 + bonus / 1000));
 }
 
+/** Hundreds of features leave something. */
+const joined = new WeakMap<object, readonly Drop[]>();
+
+function allDrops({ game }: Player): readonly Drop[] {
+  const drops = game.contributions('drops');
+  const all = joined.get(drops) ?? drops.flat();
+  joined.set(drops, all);
+  return all;
+}
+
 function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
   const { chapter } = role(player);
-  return player.game
-    .contributions('drops')
-    .flat()
+  return allDrops(player)
     .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
     .filter((drop) => rolls.chance(drop[foe] ?? 0))
     .map(({ goods, count = 1 }) => ({ tid: pick(goods, rolls) ?? 0, count }));

@@ -38,7 +38,7 @@ export function taskTemplate(tid: number): TaskTemp | undefined {
 
 /** The ids of the player's tasks of a kind, rising. */
 export function tasksOf(player: Player, kind: TaskKind): number[] {
-  const { held } = book(player);
+  const { held } = book.seen(player);
   return Object.keys(held)
     .map(Number)
     .filter((tid) => held[tid].kind === kind);
@@ -92,8 +92,8 @@ export function forgetTasks(player: Player, tids: readonly number[]): void {
 }
 
 /** Tells the client how tasks stand; all of them, as a log-in does. */
-export function tellTasks(player: Player, tids = Object.keys(book(player).held).map(Number)): void {
-  const { held } = book(player);
+export function tellTasks(player: Player, tids = Object.keys(book.seen(player).held).map(Number)): void {
+  const { held } = book.seen(player);
   const message: Partial<Record<TaskKind, object | object[]>> = {};
   for (const tid of tids) {
     const { kind, pro, isComp } = held[tid];
@@ -155,16 +155,17 @@ type Progress = (task: TaskTemp, pro: number) => number;
 
 /** Moves open tasks on, none beyond its goal, and answers which have moved. What was reached once stays so. */
 function bringUp(player: Player, progress: Progress): number[] {
-  const { held } = book(player);
-  return Object.keys(held)
-    .map(Number)
-    .filter((tid) => {
-      const task = taskTemplate(tid);
-      const { pro } = held[tid];
-      if (!task || pro >= task.maxValue) return false;
-      held[tid].pro = Math.max(pro, Math.min(progress(task, pro), task.maxValue));
-      return held[tid].pro > pro;
-    });
+  // Most deeds move none of them, and the list is long.
+  const { held } = book.seen(player);
+  const moved = Object.keys(held).flatMap((id) => {
+    const tid = Number(id);
+    const task = taskTemplate(tid);
+    const { pro } = held[tid];
+    const next = task && pro < task.maxValue ? Math.min(progress(task, pro), task.maxValue) : pro;
+    return next > pro ? [{ tid, next }] : [];
+  });
+  for (const { tid, next } of moved) book(player).held[tid].pro = next;
+  return moved.map(({ tid }) => tid);
 }
 
 /** How far players are, by the values of `Measure`. */

@@ -1,6 +1,7 @@
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, cards, heads, looks, role } from '#server/core/records';
+import { cards, heads, lastPowerOf, looks, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
+import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { text, whole } from '#server/values';
@@ -55,7 +56,7 @@ export interface Ranking {
 
 export default defineWorld({
   ranks: {
-    [RankType.cap]: (player) => attributesOf(player).cap,
+    [RankType.cap]: lastPowerOf,
     [RankType.grade]: (player) => role(player).grade,
     [RankType.rank_main_chapter]: (player) => role(player).chapter,
   },
@@ -104,50 +105,78 @@ export function rankPlayers(
   scoreOf: (player: Player) => number,
   scoreOfRival?: (rival: MadeUpPlayer) => number,
 ): Ranking {
-  const own = { seat: seatOf(player), score: scoreOf(player) };
-  const others = rolesOf(player.realm, type, scoreOf).filter(({ seat }) => seat?.uid !== player.id);
-  const entrants: Entrant[] = [...others, ...rivalsOf(player.realm, scoreOfRival), own]
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score);
+  const score = looking(() => scoreOf(player));
+  const own = score > 0 ? [{ seat: seatOf(player), score }] : [];
+  const roles = rolesOf(player.realm, type, scoreOf);
+  const rivals = rivalsOf(player.realm, scoreOfRival).filter((rival) => rival.score > 0);
+  // Of many roles the best are enough. One of them may be the player's, as he stood a moment ago.
+  const before = roles.find((role) => role.player === player);
+  const best = roles
+    .slice(0, PLACES + 1)
+    .filter((role) => role !== before)
+    .map((role) => ({ seat: seatOf(role.player), score: role.score }));
+  const entrants: Entrant[] = [...best, ...rivals, ...own].sort((a, b) => b.score - a.score);
+  const ahead = countFrom(roles, score) - (before && before.score >= score ? 1 : 0);
   return {
     list: entrants
       .slice(0, PLACES)
       .flatMap(({ seat, score }, index) => (seat ? { ...seat, rank: index + 1, score } : [])),
-    place: entrants.indexOf(own) + 1,
-    score: own.score,
+    place: own.length && ahead + rivals.filter((rival) => rival.score >= score).length + 1,
+    score,
   };
+}
+
+/** How many have as much as that. The best ones come first. */
+function countFrom(entrants: readonly Scored[], score: number): number {
+  let [from, to] = [0, entrants.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (entrants[middle].score >= score) from = middle + 1;
+    else to = middle;
+  }
+  return from;
 }
 
 /** The roles of a realm are looked through anew after so long. Whoever asks always stands where he is now. */
 const FRESH_MS = 5000;
-const lists = new WeakMap<Realm, Map<string, { until: number; roles: Entrant[] }>>();
+/** What runs by the calendar opens and closes on the half hour, and scores may begin anew. */
+const HALF_HOUR = 1_800_000;
 
-function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number): Entrant[] {
-  const { players, clock } = realm.game;
-  const own = lists.get(realm) ?? new Map();
-  lists.set(realm, own);
-  const now = clock.now();
-  const known = own.get(type);
-  if (known && known.until > now) return known.roles;
-  const roles = players.of(realm.id).map((one) => entrantOf(one, type, scoreOf));
-  own.set(type, { until: now + FRESH_MS, roles });
-  return roles;
+interface Scored {
+  player: Player;
+  score: number;
+  /** What the player had changed by then. Most roles are not there, and are reckoned once. */
+  changes: number;
 }
 
-/** What runs by the calendar opens and closes on the half hour, and scores may begin anew. */
-const HALF_HOUR = 1800;
-const known = new WeakMap<Player, { state: string; entrants: Record<string, Entrant> }>();
+interface Scores {
+  until: number;
+  halfHour: number;
+  of: Map<Player, Scored>;
+  /** Those who have any, the best first. */
+  sorted: readonly Scored[];
+}
 
-/** Most roles are not there and stay as they are: what they have is reckoned once. */
-function entrantOf(player: Player, type: string, scoreOf: (player: Player) => number): Entrant {
-  const state = `${player.changes} ${Math.floor(player.game.clock.second() / HALF_HOUR)}`;
-  let own = known.get(player);
-  if (own?.state !== state) {
-    own = { state, entrants: {} };
-    known.set(player, own);
-  }
-  own.entrants[type] ??= { seat: seatOf(player), score: scoreOf(player) };
-  return own.entrants[type];
+const lists = new WeakMap<Realm, Map<string, Scores>>();
+
+function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number): readonly Scored[] {
+  const { players, clock } = realm.game;
+  const own = lists.get(realm) ?? new Map<string, Scores>();
+  lists.set(realm, own);
+  const now = clock.now();
+  const halfHour = Math.floor(now / HALF_HOUR);
+  const last = own.get(type);
+  if (last && last.until > now) return last.sorted;
+  const of = last?.halfHour === halfHour ? last.of : new Map<Player, Scored>();
+  looking(() => {
+    for (const player of players.of(realm.id)) {
+      const { changes } = player;
+      if (of.get(player)?.changes !== changes) of.set(player, { player, score: scoreOf(player), changes });
+    }
+  });
+  const sorted = [...of.values()].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+  own.set(type, { until: now + FRESH_MS, halfHour, of, sorted });
+  return sorted;
 }
 
 function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entrant[] {
@@ -186,7 +215,9 @@ function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {
   };
 }
 
-function seatOf(player: Player): Seat {
+const seatOf = (player: Player): Seat => looking(() => dressed(player));
+
+function dressed(player: Player): Seat {
   const { id, name, sex } = player;
   const { currentHead, currentFrame } = heads(player);
   const { apid, b, w, wing, pet, fere, fire, treasure } = looks(player);

@@ -1,5 +1,5 @@
 import { deed } from '#server/core/deed';
-import { attributesOf, role } from '#server/core/records';
+import { lastPowerOf, role } from '#server/core/records';
 import {
   advanceTask,
   claimTask,
@@ -75,7 +75,7 @@ export default defineWorld({
   measures: {
     [Measure.LEVEL]: (player) => role(player).grade,
     [Measure.CHAPTERS]: (player) => role(player).chapter - 1,
-    [Measure.POWER]: (player) => attributesOf(player).cap,
+    [Measure.POWER]: lastPowerOf,
     [Measure.DAYS]: (player) => role(player).days,
   },
 

@@ -1,6 +1,7 @@
 import { powerAt } from '#content/powers';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, looks, rebirth, role, turnup } from '#server/core/records';
+import { attributesOf, heads, lastPowerOf, looks, rebirth, role, turnup } from '#server/core/records';
+import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import type { ChatVO } from '../../player/ChatVO.ts';
@@ -45,7 +46,9 @@ function townsman(realm: Realm, uid: number): MadeUpPlayer | undefined {
 }
 
 /** What a line shows of its speaker. All of it stands in the server's own books. */
-export function speaker(player: Player): Partial<ChatVO> {
+export const speaker = (player: Player): Partial<ChatVO> => looking(() => faceOf(player));
+
+function faceOf(player: Player): Partial<ChatVO> {
   const { id: uid, name, sex } = player;
   const { grade, vipGrade: vip, urt } = role(player);
   const { head, frame, currentHead, currentFrame, currBubble: bubble } = heads(player);
@@ -107,9 +110,9 @@ export function personOf(player: Player, uid: number): Person | undefined {
       card,
       // Only when it is asked for: it may depend on what the two share.
       get power() {
-        return attributesOf(role).cap;
+        return lastPowerOf(role);
       },
-      body: looks(role).b,
+      body: looks.seen(role).b,
       role,
     };
   }

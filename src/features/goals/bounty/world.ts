@@ -105,10 +105,10 @@ function take(player: Player, task: Bounty): void {
   if (isTaken) {
     Object.assign(task, { ruid: player.id, rname: player.name, ct: player.game.clock.second() });
     own.taken++;
-  }
-  // Whoever came too late sees the board as it is now.
-  tellAll(player.realm);
-  if (isTaken) say(player, Said.TAKEN);
+    tellAll(player.realm);
+    say(player, Said.TAKEN);
+    // Whoever came too late sees the board as it is now.
+  } else tellBoard(player);
 }
 
 /** Puts a bounty on the board. It costs what the server reckons, whatever the order says. */
@@ -162,9 +162,9 @@ function takeBack(player: Player, id: unknown): void {
   if (task && isFree) {
     remove(player.realm, task);
     give(player, { tid: JADE, count: templateOf(task).fj * (task.c ?? 1) });
+    tellAll(player.realm);
     say(player, Said.WITHDRAWN);
-  }
-  tellAll(player.realm);
+  } else tellBoard(player);
 }
 
 // Fights

@@ -4,6 +4,7 @@ import type { DayWindow } from '#server/Calendar';
 import { activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { slice, type WorldFeature } from '#server/defineWorld';
+import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import { fishes } from '../activities.ts';
 import type { FishPlayer } from '../falls.ts';
@@ -28,7 +29,9 @@ export function carpWorld(runs: DayWindow): WorldFeature {
     const folk = townsfolk(player.realm).filter((_, index) => index % 4 === 0);
     const others = player.game.players.online(player.realm.id).filter((one) => one !== player);
     return [
-      ...others.map((one) => faceOf(speaker(one), book.state(one).act.p1 ?? 0)),
+      ...looking(() =>
+        others.slice(0, RIVALS).map((one) => faceOf(speaker(one), book.state(one).act.p1 ?? 0)),
+      ),
       ...folk.map((one) => faceOf(speakerOf(one), Math.floor(share * (0.5 + one.strength) * (TOP + 1)))),
     ].slice(0, RIVALS);
   }

@@ -6,7 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { BountyTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, lastPowerOf, role } from '#server/core/records';
+import { heads, lastPowerOf, role } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -209,7 +209,7 @@ function refill(realm: Realm): boolean {
 const seatOf = ({ id, name, sex, vip }: MadeUpPlayer) => ({ uid: id, name, sex, vip, head: 1, hfrm: 1 });
 
 export function targetOf(one: Player | MadeUpPlayer, asker: Player) {
-  const kcap = one instanceof Player ? attributesOf(one).cap : powerOfMadeUp(one, asker);
+  const kcap = one instanceof Player ? lastPowerOf(one) : powerOfMadeUp(one, asker);
   return { kuid: one.id, kname: one.name, kcap };
 }
 

@@ -58,7 +58,7 @@ export const registry = slice('sects', () => ({
 }));
 
 /** The player's sect; 0 without one. */
-export const sectOf = (player: Player): number => disciple(player).sect;
+export const sectOf = (player: Player): number => disciple.seen(player).sect;
 
 /** The sect of somebody whom nobody plays. */
 export const sectOfFolk = ({ id }: Pick<MadeUpPlayer, 'id'>): number =>

@@ -1,0 +1,289 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { Agent, get } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { encode } from '@msgpack/msgpack';
+import { WebSocket } from 'ws';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { unpackMessage } from '#server/wire';
+import type { Figure } from '../../src/engine/bench/compare.ts';
+import type { ServerNews } from './crowdServer.ts';
+
+const ROLES = 2000;
+const SECONDS = 10;
+const PAUSE = 20;
+const { CommonMsgProxy, CpMsgProxy, MapMsgProxy, RankMsgProxy, SkillMsgProxy } = Outgoing;
+const { heartbeat, sendOver } = Incoming.CommonMsgProxy;
+const HEARTBEAT = CommonMsgProxy.message31001;
+
+const pause = (ms: number) => new Promise<void>((next) => setTimeout(next, ms));
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+
+type Role = ServerNews['roles'][number];
+
+/**
+ * Milliseconds that the server's first thread has worked. On a busy machine the time on the wall says how long it waited
+ * for a processor; where the system doesn't tell, that must do.
+ */
+function workOf({ pid }: ChildProcess): number {
+  const file = `/proc/${pid}/schedstat`;
+  return existsSync(file) ? Number(readFileSync(file, 'utf8').split(' ')[0]) / 1e6 : performance.now();
+}
+
+/** Somebody at the other end of a real wire. */
+class Guest {
+  fights = 0;
+  private readonly socket: WebSocket;
+  private heard?: () => void;
+
+  constructor(
+    readonly role: Role,
+    private readonly realm: Realm,
+  ) {
+    this.socket = new WebSocket(`ws://127.0.0.1:${realm.port}/game`);
+    this.socket.on('error', () => {});
+    this.socket.on('close', () => this.heard?.());
+    this.socket.on('message', (data: Buffer) => {
+      // Most messages are long, and only two ids matter here: each has its own first bytes.
+      const id = data.length < 100 ? unpackMessage(data)?.[0] : 0;
+      if (id === heartbeat || id === sendOver) this.heard?.();
+    });
+  }
+
+  async enter(): Promise<this> {
+    await once(this.socket, 'open');
+    await this.ask(0, this.role.key);
+    return this;
+  }
+
+  say(...message: unknown[]): void {
+    if (this.socket.readyState === this.socket.OPEN) this.socket.send(encode(message));
+  }
+
+  /** How long the answer takes. */
+  async ask(...message: unknown[]): Promise<number> {
+    const began = this.realm.time;
+    const answer = new Promise<void>((heard) => {
+      this.heard = heard;
+    });
+    this.say(...message);
+    await answer;
+    return this.realm.time - began;
+  }
+
+  leave(): void {
+    this.socket.terminate();
+  }
+}
+
+class Realm {
+  private constructor(
+    private readonly server: ChildProcess,
+    private readonly file: string,
+    readonly port: number,
+    readonly roles: Role[],
+  ) {}
+
+  static async open(): Promise<Realm> {
+    const file = join(tmpdir(), `crowd-${process.pid}-${Date.now()}.jsonl`);
+    const server = fork('tools/run.mjs', ['test/bench/crowdServer.ts', file, String(ROLES)]);
+    const [{ port, roles }] = (await once(server, 'message')) as [ServerNews];
+    return new Realm(server, file, port, roles);
+  }
+
+  /** By the server's own clock. */
+  get time(): number {
+    return workOf(this.server);
+  }
+
+  /** A role of each chapter in turn. */
+  enter(count: number, from = 0): Promise<Guest[]> {
+    return Promise.all(this.roles.slice(from, from + count).map((role) => new Guest(role, this).enter()));
+  }
+
+  /** How long somebody who only plays waits for his answers while something else goes on. */
+  async waits(work: () => Promise<unknown>): Promise<number[]> {
+    const guest = await new Guest(this.roles.at(-1)!, this).enter();
+    const waits: number[] = [];
+    let isOver = false;
+    const over = work().finally(() => {
+      isOver = true;
+    });
+    while (!isOver) {
+      waits.push(await guest.ask(HEARTBEAT));
+      await pause(PAUSE);
+    }
+    await over;
+    guest.leave();
+    return waits.sort((a, b) => a - b);
+  }
+
+  /** Megabytes. */
+  async memory(): Promise<number> {
+    this.server.send('memory');
+    const [megabytes] = await once(this.server, 'message');
+    return megabytes;
+  }
+
+  /** Files that nobody has asked for yet, over so many connections. */
+  async load(connections: number, seconds: number, address: () => string): Promise<void> {
+    const agent = new Agent({ keepAlive: true, maxSockets: connections });
+    const until = performance.now() + 1000 * seconds;
+    const ask = () =>
+      new Promise<void>((done) => {
+        const request = get({ port: this.port, host: '127.0.0.1', path: address(), agent }, (reply) =>
+          reply.on('end', done).on('error', done).resume(),
+        );
+        request.on('error', () => done());
+        setTimeout(() => request.destroy(), Math.max(0, until - performance.now()));
+      });
+    await Promise.all(
+      Array.from({ length: connections }, async () => {
+        while (performance.now() < until) await ask();
+      }),
+    );
+    agent.destroy();
+  }
+
+  async close(): Promise<void> {
+    this.server.kill('SIGKILL');
+    await once(this.server, 'exit');
+    for (const file of [this.file, `${this.file}.new`]) rmSync(file, { force: true });
+  }
+}
+
+const most = (waits: number[]) => waits.at(-1) ?? 0;
+const mostly = (waits: number[]) => waits[Math.floor(waits.length * 0.95)] ?? 0;
+const madeUp = () => Math.random().toString(36).slice(2, 10).replace(/\d/g, 'q');
+
+/** What players ask for as they go, and how often compared with each other. Most of it are foes on their way. */
+const deeds: readonly (readonly [share: number, ask: (role: Role, others: Role[]) => unknown[]])[] = [
+  [62, () => [MapMsgProxy.mapDrop, 1 + Math.floor(Math.random() * 25)]],
+  [20, (role) => fight(role, Math.random() < 0.1)],
+  [6, () => [RankMsgProxy.getRankList, pick(['cap', 'grade'])]],
+  [5, (_, others) => [CpMsgProxy.sendAskForOthersInfo, pick(others).id]],
+  [7, () => [SkillMsgProxy.sendUpActSkill, 1 + Math.floor(Math.random() * 6)]],
+];
+
+function anyDeed(role: Role, others: Role[]): unknown[] {
+  let left = 100 * Math.random();
+  const [, ask] = deeds.find(([share]) => {
+    left -= share;
+    return left < 0;
+  })!;
+  return ask(role, others);
+}
+
+function fight({ id, chapter }: Role, isFirst: boolean): unknown[] {
+  const map = 200_000 + chapter;
+  return isFirst
+    ? [MapMsgProxy.mapEnter, map, 0, 0]
+    : [MapMsgProxy.mapAttack, id, 0, [{ id: map * 10 + 1, v: 1000 }]];
+}
+
+/** Everybody does something each second, and waits for his heartbeat now and then. */
+async function play(guests: Guest[], seconds: number, deed: (guest: Guest) => unknown[]): Promise<number[]> {
+  const waits: number[] = [];
+  const until = performance.now() + 1000 * seconds;
+  const live = async (guest: Guest) => {
+    await pause(1000 * Math.random());
+    for (let step = 0; performance.now() < until; step++) {
+      guest.say(...deed(guest));
+      await pause(500 + 500 * Math.random());
+      if (step % 3 === 0) waits.push(await guest.ask(HEARTBEAT));
+      await pause(500 * Math.random());
+    }
+  };
+  await Promise.all(guests.map(live));
+  return waits.sort((a, b) => a - b);
+}
+
+const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
+  async start(realm) {
+    const times: number[] = [];
+    for (const role of realm.roles.slice(0, 7)) {
+      const began = realm.time;
+      const guest = await new Guest(role, realm).enter();
+      times.push(realm.time - began);
+      guest.leave();
+    }
+    const name = `the first log-ins after a start, ${ROLES} roles: each within`;
+    return [{ name, value: Math.max(...times), unit: 'ms', bound: 1000 }];
+  },
+
+  async players(realm) {
+    let guests: Guest[] = [];
+    const began = realm.time;
+    const waits = await realm.waits(async () => {
+      guests = await realm.enter(300);
+    });
+    const value = (realm.time - began) / 1000;
+    const answers = await play(guests, SECONDS, ({ role }) => anyDeed(role, realm.roles));
+    for (const guest of guests) guest.leave();
+    return [
+      { name: '300 players log in at once', value, unit: 's', bound: 30 },
+      { name: 'how long others wait meanwhile', value: most(waits), unit: 'ms', bound: 100 },
+      { name: '300 players play: 95 of 100 answers within', value: mostly(answers), unit: 'ms', bound: 50 },
+    ];
+  },
+
+  async fights(realm) {
+    const guests: Guest[] = [];
+    for (let from = 0; from < ROLES - 100; from += 100) guests.push(...(await realm.enter(100, from)));
+    const answers = await play(guests, SECONDS, (guest) => fight(guest.role, guest.fights++ % 12 === 0));
+    for (const guest of guests) guest.leave();
+    const name = `${guests.length} players fight: 95 of 100 answers within`;
+    return [{ name, value: mostly(answers), unit: 'ms', bound: 100 }];
+  },
+
+  async restless(realm) {
+    const until = performance.now() + 1000 * SECONDS;
+    const role = realm.roles[6];
+    const waits = await realm.waits(async () => {
+      const comeAndGo = async () => {
+        while (performance.now() < until) {
+          const guest = new Guest(role, realm);
+          await Promise.race([guest.enter(), pause(until - performance.now())]);
+          guest.leave();
+        }
+      };
+      await Promise.all(Array.from({ length: 50 }, comeAndGo));
+    });
+    const name = 'one role logs in over and over by 50 sockets: others wait';
+    return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
+  },
+
+  async languages(realm) {
+    const address = () => `/resource_${madeUp()}/data/language.${pick(['zip', 'json'])}`;
+    const waits = await realm.waits(() => realm.load(300, SECONDS, address));
+    const name = 'files in made-up languages by 300 connections: others wait';
+    return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
+  },
+
+  async pictures(realm) {
+    const address = () => `/resource/icon/${madeUp()}.png`;
+    const waits = await realm.waits(() => realm.load(200, SECONDS, address));
+    const name = '200 pictures that nobody has drawn yet: others wait';
+    return [
+      { name, value: most(waits), unit: 'ms', bound: 100 },
+      { name: 'memory of the server then', value: await realm.memory(), unit: 'MB', bound: 1000 },
+    ];
+  },
+};
+
+/** What many friends on one server wait, and what one who means harm can do to them. */
+export async function bench(row = ''): Promise<Figure[]> {
+  const realm = await Realm.open();
+  try {
+    const figures: Figure[] = [];
+    for (const [name, measure] of Object.entries(rows)) {
+      // Nobody else is the first after a start.
+      if (name === 'start' || name.startsWith(row)) figures.push(...(await measure(realm)));
+    }
+    return figures;
+  } finally {
+    await realm.close();
+  }
+}
