@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { reserve } from '#core/reserve';
 import { collect } from './collect.ts';
 import { grades, reserveIds, sequence, upgradeId } from './define.ts';
 
@@ -59,6 +60,12 @@ test.each([
 ])('a configuration value %j is written as "%s"', (value, text) => {
   const { configtemp } = collect([{ config: { ANY: value } }]).templates;
   expect(configtemp.ANY).toEqual({ tid: 'ANY', value: text });
+});
+
+test('refuses two names for one number', () => {
+  reserve('test', 'first', 1);
+  expect(reserve('test', 'first', 1)).toBe(0);
+  expect(() => reserve('test', 'second', 1)).toThrow('"second" and "first" reserve the same ids of test');
 });
 
 test('reserved ids stay the same and never meet', () => {

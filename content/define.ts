@@ -1,3 +1,7 @@
+import { reserve } from '#core/reserve';
+
+export { hash } from '#core/reserve';
+
 /**
  * What a `content.ts` brings to the sample world. All of them are merged key by key: lower rooms first, so that a
  * feature can add to what stands below it, or override it.
@@ -119,27 +123,11 @@ export function sequence(firstId: number, count: number, row: (index: number) =>
 
 const RESERVED_FROM = 1_000_000_000;
 const BLOCK = 1000;
-const owners = new Map<string, string>();
 
 /**
  * Up to a thousand consecutive ids of a table that nobody else gets, for formulas that count on from a first one
  * (`attrid` + grade). The name decides which, so they stay the same whatever else joins the world.
  */
 export function reserveIds(table: string, name: string): number {
-  const block = hash(name) % 8_000_000;
-  const key = `${table}/${block}`;
-  const owner = owners.get(key) ?? name;
-  if (owner !== name)
-    throw new Error(`"${name}" and "${owner}" reserve the same ids of ${table}: rename one`);
-  owners.set(key, name);
-  return RESERVED_FROM + block * BLOCK;
-}
-
-/** A number from a text, the same on every run. */
-export function hash(text: string): number {
-  let value = 2166136261;
-  for (let i = 0; i < text.length; i++) value = Math.imul(value ^ text.charCodeAt(i), 16777619);
-  value ^= value >>> 15;
-  value = Math.imul(value, 2246822519);
-  return (value ^ (value >>> 13)) >>> 0;
+  return RESERVED_FROM + reserve(table, name, 8_000_000) * BLOCK;
 }

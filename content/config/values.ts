@@ -79,6 +79,8 @@ export default {
     [20038, 50, 200],
     [20064, 50, 200],
     [20067, 50, 200],
+    [20159, 10],
+    [20048, 50],
   ],
   /** 3 whole numbers by ",": refresh price in jade, lottery goods id, goods per draw. */
   ADJ_LOTTERY_CONFIG: [50, 302803601, 1],

@@ -15,6 +15,8 @@ interface ContestOptions {
   /** What a made-up player has when a share of the time, from 0 to 1, has passed. */
   rivals: (rival: MadeUpPlayer, share: number, asker: Player) => number;
   places: number;
+  /** Nothing counts in so many last seconds of the activity. */
+  closes?: number;
   /** What a place asks for. Everybody holds the best one that is free and that he has enough for. */
   need?: (place: number) => number;
   /** What a place brings, with the score of its holder, when the time is over. It comes by mail. */
@@ -63,6 +65,7 @@ export function contest({
   book,
   rivals,
   places,
+  closes = 0,
   need = () => 1,
   prize,
   letter,
@@ -79,7 +82,7 @@ export function contest({
     state(player).runs.find((run) => run.end === end)?.score ?? 0;
 
   function rank(player: Player, { start, end }: Pick<Run, 'start' | 'end'>): Ranking {
-    const passed = (player.game.clock.second() - start) / (end - start);
+    const passed = (player.game.clock.second() - start) / (end - closes - start);
     const share = Math.min(Math.max(passed, 0), 1);
     const { list, score } = rankPlayers(
       player,
@@ -128,6 +131,7 @@ export function contest({
       if (!book.isRunning(player)) return;
       const own = state(player);
       const { start, end } = runOf(player);
+      if (player.game.clock.second() > end - closes) return;
       if (own.runs.at(-1)?.end !== end) own.runs = [...own.runs, { start, end, score: 0 }].slice(-KEPT);
       own.runs[own.runs.length - 1].score += points;
     },

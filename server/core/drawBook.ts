@@ -1,4 +1,5 @@
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
+import { hash } from '#core/reserve';
 import { freeRolls, seededRandom } from '#core/seededRandom';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
@@ -47,6 +48,15 @@ interface DrawRules {
   /** What the player reads who can't pay. */
   refusal?: string;
 }
+
+/** After so many draws the great prizes come twice as often. */
+const LUCKY_AFTER = 200;
+
+/** Draws bring luck: each of them makes the great prizes a little more likely. */
+export const withLuck = <Won extends Prize>(prizes: readonly Won[], draws: number): Won[] =>
+  prizes.map((prize) =>
+    prize.great ? { ...prize, weight: prize.weight * (1 + Math.min(draws / LUCKY_AFTER, 1)) } : prize,
+  );
 
 export interface DrawBook {
   /** Draws, and pays for it. Answers whether it did. */
@@ -172,7 +182,7 @@ export function drawBook({
       const people = madeUpPlayers(player.realm, COMPANY);
       const now = Math.floor(player.game.clock.second() / LUCKY_EVERY);
       const lucky = Array.from({ length: great.length && LUCKY }, (_, ago): Win => {
-        const rolls = seededRandom((now - ago) * 7919 + name.length);
+        const rolls = seededRandom((now - ago) * 7919 + hash(name));
         const { goods } = great[rolls.index(great.length)];
         const time = (now - ago) * LUCKY_EVERY;
         return { name: people[rolls.index(people.length)].name, ...amountsOf(goods)[0], time };

@@ -17,6 +17,8 @@ interface TurntableOptions extends Omit<BookOptions, 'bags' | 'claim'> {
   daily: number;
   /** Prizes that lie in no bag: what the player reads of them instead. */
   records: (player: Player) => TurntableRecord[];
+  /** Prizes that can't come by mail: the winner says where they go. */
+  handed?: readonly number[];
   /** A spin has won this sector, from 0. */
   won?: (player: Player, place: number) => void;
 }
@@ -33,20 +35,32 @@ export interface Turntable {
 const NO_SPINS = 'superturn04';
 const OVER = 'superturn08';
 
-const spins = slice('spins', () => ({ left: {} as Record<string, { start: number; count: number }> }));
+/** The spins that are left in a run, and how many came beside those that it began with. */
+interface Purse {
+  start: number;
+  count: number;
+  granted?: number;
+}
+const spins = slice('spins', () => ({ left: {} as Record<string, Purse> }));
 
 /** The server's side of a wheel whose spins are given: it counts them, draws, and tells who has won what. */
 export function turntable(row: Activity, options: TurntableOptions): Turntable {
-  const { prizes, message, welcome, daily, records, won, ...definition } = options;
-  const book = activityBook(row, {
+  const { prizes, message, welcome, daily, records, handed = [], won, ...definition } = options;
+  const book: ActivityBook = activityBook(row, {
     ...definition,
     bags: prizes.map(({ goods }) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
     // They are drawn.
     claim: ({ player }) => player.notice(NO_SPINS),
+    // What was earned is spun for the player, not what everybody begins with.
+    owes: (player) => {
+      const { count, granted = 0 } = purse(player);
+      const sent = prizes.filter((prize) => !handed.includes(firstOf(prize)));
+      return draws.unmade(player, Math.min(count, granted), sent);
+    },
   });
   const { name } = options;
 
-  function purse(player: Player) {
+  function purse(player: Player): Purse {
     const { left } = spins(player);
     const { start } = book.state(player);
     if (left[name]?.start !== start) left[name] = { start, count: welcome };
@@ -80,7 +94,9 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
 
   function grant(player: Player, count: number): void {
     if (!book.isRunning(player)) return;
-    purse(player).count += count;
+    const own = purse(player);
+    own.count += count;
+    own.granted = (own.granted ?? 0) + count;
     send(player, { haveget: purse(player).count });
   }
 

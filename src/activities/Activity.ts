@@ -21,7 +21,7 @@ export type Holding<Thing> = {
  *     }
  *
  *     export const celebrity: Activity = {
- *       type: 31001,
+ *       type: ownNumber('activity', 'celebrity'),
  *       slot: 'celebrityVo',
  *       page: () => import('./CelebrityView.ts'),
  *     };
@@ -29,7 +29,7 @@ export type Holding<Thing> = {
  * Its feature names it in `activities`, and in an entry of the bars as `activity`.
  */
 export interface Activity {
-  /** The server's number for it. Kinds that came without one have numbers from 31001 on. */
+  /** The server's number for it. Kinds that came without one have an `ownNumber`, the older ones numbers from 31001 on. */
   type: number;
   /** The group, `p3` of the record, where several kinds share a type. */
   group?: number | readonly number[];

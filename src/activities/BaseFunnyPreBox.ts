@@ -22,7 +22,8 @@ export class BaseFunnyPreBox extends PopUI {
 
   override initView(): void {
     this.titleLab.text = Language.getString('107');
-    this.getBtn.label = Language.getString('offline006');
+    // It gives nothing yet.
+    this.getBtn.label = Language.getString('7');
     this.dataGroup.dataProvider = this._data;
     if (this._data.length >= COLUMNS)
       this.dataGroup.layout = tiles({ columns: COLUMNS, rowGap: 6, columnGap: 15 });

@@ -16,6 +16,7 @@ import { type Button, Events, type Label, type ProgressBar } from '#engine';
 import type { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
+import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { StepBox } from '#widgets/gifts/StepBox';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
@@ -157,7 +158,7 @@ export abstract class DrawPage extends ActivityPage {
     const gates = [...drawTimes(record), !!money?.lack && gate(() => enough(price), money.lack)];
     const start = () => this.start(count, gates, price);
     if (count === 1 || draws.prompt) start();
-    else if (passes(...gates)) {
+    else if (passes(...gates) && canPay(price)) {
       const confirmCall = () => {
         draws.prompt = true;
         start();

@@ -1,6 +1,6 @@
 /**
  * The growth systems of the upgrade templates. A template's id is master type x 1000000000 + sub type x 1000000 +
- * grade.
+ * grade. A new one has `ownNumber('master', …)`, in its own feature.
  */
 export const MasterType = {
   ACTIVE_SKILL: 1,

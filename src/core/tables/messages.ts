@@ -1,6 +1,6 @@
 /**
  * The ids of the game server's messages, by the proxy that owns them. The two directions count separately. A new
- * message takes a free number and stands in its own proxy; a line here is welcome and not needed.
+ * message takes `ownNumber('message', …)` and stands in its own proxy; a line here is welcome and not needed.
  */
 
 /** What the server sends. */

@@ -22,15 +22,19 @@ export class RewardTrack extends BaseUI {
     this.scroller.addEventListener(Events.CHANGE, this.__scrollHandler, this);
   }
 
-  /** Shows a track from the grade on that follows the reached one. */
+  /** Shows a track from the first grade on that has a reward to claim, or else from the one after the reached one. */
   show(track: Track): void {
     const reached = track.reached();
+    const lines = track.length ? track.goods(1) : [];
+    const waits = (grade: number) => lines.some((_, line) => track.state(grade, line) === 'claimable');
+    const passed = Array.from({ length: Math.min(reached, track.length) }, (_, index) => index);
+    const first = passed.find((index) => waits(index + 1));
     this.track = null;
     this.visible = track.length > 0;
     this.rewardList.dataProvider = new ArrayCollection(Array.from({ length: track.length }, () => track));
     later(this, SETTLED, () => {
       this.stage?.layoutNow();
-      this.scroller.scrollH = Math.min(reached * TRACK.stop, this.scroller.maxScrollH);
+      this.scroller.scrollH = Math.min((first ?? reached) * TRACK.stop, this.scroller.maxScrollH);
       this.track = track;
       this.last = reached;
       this.showGreat();

@@ -22,6 +22,9 @@ export interface RecordSource {
 
 const WIDTH = 225;
 const GAP = 5;
+/** A strip that is no higher has room for one line. Each rests there for so many frames. */
+const ONE_LINE = 44;
+const REST = 100;
 
 /**
  * Who has won what: lines that pass by from below, over and over. The server is asked again when they are old.
@@ -36,6 +39,8 @@ export class WonRecords extends BaseUI {
   private views: GeneralRecordView[] = [];
   /** From one copy of the lines to the next. */
   private palHeight = 0;
+  /** Frames until the line in view moves on. */
+  private resting = 0;
 
   constructor(id = '') {
     super(id);
@@ -77,10 +82,24 @@ export class WonRecords extends BaseUI {
     for (const [index, view] of this.views.entries()) view.y = index * this.palHeight;
   }
 
+  /** How far the lines move in so many frames: not past one that is to be read. */
+  private way(frames: number): number {
+    if (this.recordGroup.height > ONE_LINE) return frames;
+    if (this.resting > 0) {
+      this.resting -= frames;
+      return 0;
+    }
+    const tops = this.views.flatMap(({ y, children }) => children.map((line) => y + line.y));
+    const next = Math.min(...tops.filter((top) => top >= 1));
+    if (next <= frames) this.resting = REST;
+    return Math.min(next, frames);
+  }
+
   private roll(): void {
     const [first, second] = this.views;
     if (this.destory || !first) return;
-    for (const view of this.views) view.y -= App.enterFrame.steps;
+    const way = this.way(App.enterFrame.steps);
+    for (const view of this.views) view.y -= way;
     for (const [view, other] of [
       [first, second],
       [second, first],

@@ -94,9 +94,9 @@ const rank = (
 const preview = (
   <Popup titleKey="22" width={430}>
     <Label textKey="godluck_3" style="gold" />
-    <Part is="PreviewList" id="group1" width={390} height={66} rolling />
-    <Label textKey="godluck_4" style="gold" />
     <Part is="PreviewList" id="group2" previewKey="1226_1" width={390} height={66} />
+    <Label textKey="godluck_4" style="gold" />
+    <Part is="PreviewList" id="group1" width={390} height={66} rolling />
     <Label textKey="godluck_5" style="quiet" width={390} textAlign="center" />
   </Popup>
 );

@@ -3,7 +3,7 @@ import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
-import { drawBook, type Prize } from '#server/core/drawBook';
+import { drawBook, type Prize, withLuck } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { LUCK_RANK, luckPacks, luckRank, luckSteps, pyramid } from './activities.ts';
@@ -54,7 +54,7 @@ const book = activityBook(pyramid, {
 
 const draws = drawBook({
   name: 'godluck',
-  prizes: () => prizes,
+  prizes: (player) => withLuck(prizes, book.state(player).act.p1 ?? 0),
   price: (_player, count) => `${COIN},${count}`,
   won: (player, levels, draw) => player.send(Incoming.FunnyMsgProxy.godLuckWon, { levels, draw }),
 });

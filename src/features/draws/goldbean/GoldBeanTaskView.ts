@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { Deed } from '#core/tasks/deeds';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type List } from '#engine';
@@ -10,6 +11,10 @@ import { taskGoal } from '#widgets/goals/taskGoal';
 import { beansFor } from './activities.ts';
 import { beansTime } from './beansTime.ts';
 
+/** Where the platform can't share, nobody is asked to. */
+const canBeDone = ({ taskTemplate, taskOver }: TaskVO): boolean =>
+  taskOver || taskTemplate.type !== Deed.SHARE || App.share.canShare;
+
 /** What brings beans today. */
 export class GoldBeanTaskView extends BaseUI {
   declare taskList: List;
@@ -18,7 +23,7 @@ export class GoldBeanTaskView extends BaseUI {
     setScene(this, { name: Language.getString('bean_tasks_name'), relic: 'icons/coffee-beans.png' });
     beansTime(this);
     this.taskList.itemRenderer = GoldBeanTaskItem;
-    const tasks = Object.values(App.task.goldBeanTaskDict).sort(App.task.taskCompareFun8);
+    const tasks = Object.values(App.task.goldBeanTaskDict).filter(canBeDone).sort(App.task.taskCompareFun8);
     this.taskList.dataProvider = new ArrayCollection(tasks);
   }
 }

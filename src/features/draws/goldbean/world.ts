@@ -34,6 +34,7 @@ const stalk: ActivityBook = activityBook(beanstalk, {
   name: 'beanstalk',
   runs,
   describe: 'bean_stalk_name',
+  detail: 'bean_stalk_rules',
   backbanner: 'plant-seed',
   p1: SEED,
   p4: seedNeeds.join(),

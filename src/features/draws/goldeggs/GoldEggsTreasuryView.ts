@@ -12,6 +12,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { boughtOf, floorOf, leftOf, shellsFor } from './activities.ts';
@@ -27,6 +28,8 @@ export class GoldEggsTreasuryView extends ActivityPage {
   declare itemView: GoodsItemView;
   declare floorLab: Label;
   declare bigImg: Button;
+  /** What there is to do here. */
+  declare wayLab: Label;
 
   override initEvent(): void {
     super.initEvent();
@@ -49,10 +52,13 @@ export class GoldEggsTreasuryView extends ActivityPage {
   }
 
   protected override draw(record: FunnyVo): void {
-    const { big, isGet } = floorOf(record);
+    const { big, stall, isGet } = floorOf(record);
+    const isEmpty = !!big && [big, ...stall].every((bag) => leftOf(bag) <= 0);
     const { goldEggShell, goldeggsTeasuryLayer } = App.funny.goldeggsvo;
     this.floorLab.text = Language.getString('egg_floor', goldeggsTeasuryLayer + 1, goldEggShell);
     this.itemView.data = big?.getGoods()[0] ?? null;
+    this.wayLab.text = Language.getString(isEmpty ? 'egg_tower_empty' : 'egg_tower_way');
+    showPart(this.bigImg, !isEmpty);
     this.bigImg.enabled = isGet;
     showDot(this.bigImg, isGet);
   }
@@ -82,6 +88,7 @@ export class GoldEggsTreasuryItem extends BaseItemRenderer<FunnyBagData | null> 
     this.priceLab.text = `${Language.getString('goldEggs21')} ${NumberUtil.goodsCount(shellsFor(data))}`;
     countLab.text = Language.getString('goldEggs23', left, left + boughtOf(data));
     countLab.textColor = left > 0 ? Color.x2bff21 : Color.C;
+    showPart(this.buyBtn, left > 0);
     showDot(this.buyBtn, left > 0 && this.hasShells);
   }
 

@@ -17,6 +17,7 @@ const texts = defineTexts({
     egg_diamond: 'Diamond',
     egg_floor: 'Floor {} · {} shells',
     egg_tower_way: 'Buy out the floor, and its treasure is free.',
+    egg_tower_empty: 'You have bought out the whole tower.',
     egg_award: 'Reward',
   },
   de_de: {
@@ -33,6 +34,7 @@ const texts = defineTexts({
     egg_diamond: 'Diamant',
     egg_floor: 'Etage {} · {} Schalen',
     egg_tower_way: 'Kaufe die Etage leer, und ihr Schatz ist geschenkt.',
+    egg_tower_empty: 'Du hast den ganzen Turm leer gekauft.',
     egg_award: 'Belohnung',
   },
 });

@@ -73,7 +73,7 @@ const tower = (
     <Card left={0} right={0} top={0} height={96} />
     <Part is="GoodsItemView" id="itemView" width={66} height={66} left={14} top={15} />
     <Label id="floorLab" style="gold" size={21} left={94} top={16} />
-    <Label textKey="egg_tower_way" style="quiet" size={14} left={94} top={48} width={200} maxLines={2} />
+    <Label id="wayLab" style="quiet" size={14} left={94} top={48} width={200} maxLines={2} />
     <Button id="bigImg" kind="gold" labelKey="104" right={14} top={26} width={120} height={44} />
     <RowList id="bagList" itemRenderer="GoldEggsTreasuryItem" gap={8} top={106} />
   </Skin>

@@ -44,6 +44,7 @@ const wheel = turntable(postWheel, {
   backbanner: 'envelope',
   own: (_player, { act }) => ({ p2: (act.p1 ?? 0) % BOSSES }),
   message: Incoming.FunnyMsgProxy.entityInfo,
+  handed: REAL,
   records: (player) =>
     parcels(player).list.map(({ tid, time }) => ({ tempId: tid, name: '', time: dayOf(time) })),
   won: (player, place) => {

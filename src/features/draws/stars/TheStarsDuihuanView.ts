@@ -3,7 +3,7 @@ import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
-import { gate } from '#core/gates/passes';
+import { gate, passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -70,11 +70,11 @@ export class TheStarsDuihuanView extends ActivityPage {
     const { bigData, record } = this;
     if (!bigData || !record) return;
     const level = Number(bigData.conditionList[0].value);
-    claimBag(this, bigData, {
-      gates: [
-        gate(() => this.currPro >= this.totalPro, 'southrelic8'),
-        gate(() => currentLevel(record) === level, 'thestars9'),
-      ],
-    });
+    const isOpen = passes(
+      gate(() => record.isExist, 'public035'),
+      gate(() => this.currPro >= this.totalPro, 'southrelic8'),
+      gate(() => currentLevel(record) === level, 'thestars9'),
+    );
+    if (isOpen) claimBag(this, bigData);
   }
 }

@@ -6,6 +6,7 @@ import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { skyWheel } from './activities.ts';
 import { TEA_CARD } from './goods.ts';
 import type { SuperTurnFrame } from './SuperTurnFrame.ts';
 
@@ -30,6 +31,9 @@ it('spins as often as the server grants, and shows the codes of cards among the 
   deed(game.player, Deed.BOSS, 20);
   await game.advance(300);
   expect(state.haveget).toBe(1);
+  // Nobody has to be there for it: what isn't spun comes by mail in the end.
+  const wheel = game.player.game.contributions('activities').flat();
+  expect(wheel.find(({ row }) => row === skyWheel)?.settle(game.player)).toHaveLength(1);
 
   give(game.player, `${TEA_CARD},1`);
   await game.press('recordBtn');

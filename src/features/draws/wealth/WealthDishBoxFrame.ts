@@ -21,7 +21,7 @@ interface Level {
   prizes: LevelPrize[];
 }
 
-const NAMES = ['wealthDish16', 'wealthDish17', 'wealthDish18'] as const;
+const NAMES = ['dish_stars', 'dish_moons', 'dish_suns'] as const;
 
 /** The prizes of all levels of a pool. */
 export class WealthDishBoxFrame extends PopUI {
@@ -53,7 +53,7 @@ export class WealthDishBoxFrame extends PopUI {
         const isTaken = (tid: number) =>
           state.layer > level || (state.layer === level && state.hasGetreward(tid));
         return {
-          name: Language.getString(NAMES[pool - 1]) + Language.getString('demonsuptower2', level),
+          name: `${Language.getString(NAMES[pool - 1])} ${Language.getString('demonsuptower2', level)}`,
           prizes: goods.map((item) => ({ item, get: isTaken(item.tid) })),
         };
       }),

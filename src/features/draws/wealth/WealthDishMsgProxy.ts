@@ -5,6 +5,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
 import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { type DishNotice, type DishPrize, POOLS, type WealthDishVO } from './WealthDishManager.ts';
@@ -56,7 +57,8 @@ export class WealthDishMsgProxy extends MessageProxy {
       DispatcherManager.dispatch(GEvent.WEALTH_DISH_NOTICE_UPDATE);
     });
     this.hear(In.wealthTenPreview, (ten: TenPrizes) => {
-      if (!this.seenTen.isNew(ten.draw)) return;
+      // A draw is told again after a lost connection. Who isn't at the dish has it in the bag already.
+      if (!this.seenTen.isNew(ten.draw) || !App.ui.hasUI(UIConst.WEALTH_DISH)) return;
       if (App.wealthDish.skipTenEffect) DispatcherManager.dispatch(GEvent.WEALTH_TEN_PREVIEW, ten);
       else new CardDrawEffect(prizesOf(ten)).show();
     });

@@ -6,7 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, held } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
-import { drawBook } from '#server/core/drawBook';
+import { drawBook, withLuck } from '#server/core/drawBook';
 import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -80,8 +80,8 @@ function skyOf(pool: Pool) {
   const draws = drawBook({
     name: `${NAME}${pool}`,
     prizes: (player) => {
-      const { layer, ar_items: won } = poolOf(player, pool);
-      return prizesOfLevel(pool, layer).map((prize) =>
+      const { layer, ar_items: won, score } = poolOf(player, pool);
+      return withLuck(prizesOfLevel(pool, layer), score).map((prize) =>
         prize.great ? { ...prize, left: won.includes(goodsIn(prize)) ? 0 : 1 } : prize,
       );
     },

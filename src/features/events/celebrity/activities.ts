@@ -1,6 +1,7 @@
 import type { Activity } from '#activities/Activity';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
+import { ownNumber } from '#core/reserve';
 import { GEvent } from '#core/tables/GEvent';
 import { feats, settlePayouts } from './payouts.ts';
 
@@ -25,7 +26,10 @@ export const celebrity: Activity = {
   page: () => import('./CelebrityView.ts'),
 };
 
-export const celebrityRank: Activity = { type: 31042, slot: 'celebrityRankVo' };
+export const celebrityRank: Activity = {
+  type: ownNumber('activity', 'places of celebrities'),
+  slot: 'celebrityRankVo',
+};
 
 /** Pays as the days with a log-in grow. */
 export const investLogin: Activity = {

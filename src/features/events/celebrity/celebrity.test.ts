@@ -8,6 +8,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
@@ -103,7 +104,7 @@ describe('in the sample world', () => {
     give(game.player, `${JADE},1000`);
     const before = jade();
     const { sendInvest } = Outgoing.CelebrityMsgProxy;
-    // Without a price, below the VIP grade, and a payout of what was never bought.
+    // Below the VIP grades, and a payout of what was never bought.
     App.socket.sendArgs(sendInvest, 0, feat.id, 0);
     App.socket.sendArgs(sendInvest, 0, growth.id, 0);
     App.socket.sendArgs(Outgoing.FunnyMsgProxy.sendReceiveReward, first.id);
@@ -122,14 +123,17 @@ describe('in the sample world', () => {
     game.tap('placeList.0.nameLab');
     expect((findPart(game.stage, 'rankLab') as unknown as { text: string }).text).toBe('Ranked 4');
 
-    const before = jade();
+    const prizes = () =>
+      mailBook(game.player).mails.filter(({ goods }) =>
+        goods.some(({ tid, count }) => tid === JADE && count === 1000),
+      ).length;
     await pass(1);
-    expect([jade() - before, App.ui.existUI]).toEqual([0, true]);
+    expect([prizes(), App.ui.existUI]).toEqual([0, true]);
     await pass(1);
     // The prize is there, and the frame has closed with the event.
-    expect([jade() - before, App.ui.existUI]).toEqual([1000, false]);
+    expect([prizes(), App.ui.existUI]).toEqual([1, false]);
     await pass(1);
-    expect(jade() - before).toBe(1000);
+    expect(prizes()).toBe(1);
   });
 });
 

@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letters } from './notices.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -52,6 +53,14 @@ const REWARDS = ['lantern', 'banner', 'medal', 'horn', 'trophy', 'fan', 'crown']
 
 export default defineContent({
   texts,
+  templates: { noticetemp: letters },
+  phrases: {
+    de_de: {
+      'From the Hall of Fame': 'Aus der Ruhmeshalle',
+      'The lanterns of the hall are out. Your name hung in place {0}, and this hung beside it.':
+        'Die Laternen der Halle sind aus. Dein Name hing auf Platz {0}, und das hier hing daneben.',
+    },
+  },
   pictures: Object.fromEntries(
     REWARDS.flatMap((relic, grade) => [
       [`icons/celebrity/reward_${grade}.png`, `relic/${relic}.png`],

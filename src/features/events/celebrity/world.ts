@@ -3,15 +3,18 @@ import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { StaticData } from '#core/tables/StaticData';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
-import { give, pay } from '#server/core/bag';
+import { pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { disciple } from '../../sect/state/sample/sects.ts';
 import { celebrity, celebrityRank, investFeat, investGrow, investLogin } from './activities.ts';
 import { Privilege } from './CelebrityManager.ts';
+import { letter } from './notices.ts';
 import { rankKeyOf } from './ranking.ts';
 
 const { CELEBRITY_DAY, ENCHANT_STONE, EUQIP_EVO, TID_GOODS_2, TID_JADE_ID: JADE, TID_STAR_1 } = StaticData;
@@ -51,9 +54,9 @@ const grades = activityBook(celebrity, {
 // The investments. `act.p1` is how far the player is, `act.p2` is 1 once they have invested.
 
 interface Offer {
-  /** The VIP grade that buys it, and for how much jade. Without a price it can't be bought. */
+  /** The VIP grade that buys it, and for how much jade. */
   vip: number;
-  jade?: number;
+  jade: number;
   title: string;
   reached: (player: Player) => number;
   payouts: [need: number, goods: string][];
@@ -70,7 +73,7 @@ function investment(row: Activity, offer: Offer): Investment {
   const all = amountsOf(payouts.map(([, goods]) => goods).join('|')).map(
     ({ tid, count }) => `${tid},${count}`,
   );
-  const p4 = jade ? [`${JADE},${jade}`, ...all].join('|') : '';
+  const p4 = [`${JADE},${jade}`, ...all].join('|');
   const book: ActivityBook = activityBook(row, {
     runs,
     bags,
@@ -95,11 +98,11 @@ const login: Investment = investment(investLogin, {
   ],
 });
 
-/** There are no sects yet. Nobody shall pay for what can't come back. */
 const feats = investment(investFeat, {
   vip: 3,
+  jade: 600,
   title: 'celebrity_pay_feats',
-  reached: () => 0,
+  reached: (player) => disciple(player).feats,
   payouts: [100, 300, 600, 1000, 2000].map((need, index) => [need, `${JADE},${100 + 40 * index}`]),
 });
 
@@ -117,7 +120,7 @@ const growth = investment(investGrow, {
 const investments = [login, feats, growth];
 
 function invest(player: Player, { book, vip, jade }: Investment): void {
-  if (!book.isRunning(player) || !jade) player.notice('public035');
+  if (!book.isRunning(player)) player.notice('public035');
   else if (book.state(player).act.p2) player.notice('public127');
   else if (reachedWith(grades.state(player).act.p1) < INVESTMENT_GRADE)
     player.notice('celebrity7', INVESTMENT_GRADE);
@@ -163,7 +166,7 @@ function note(player: Player): void {
   if (act.p1) Object.assign(fame(player), { score: act.p1, end, isPaid: false });
 }
 
-/** Hands out the prize of the player's place once an event is over. */
+/** Sends the prize of the player's place once an event is over. */
 function settle(player: Player): void {
   const own = fame(player);
   const { game, realm } = player;
@@ -176,7 +179,8 @@ function settle(player: Player): void {
   ];
   const place = 1 + scores.filter((score) => score > own.score).length;
   const [, goods] = TIERS.find(([last]) => last >= place) ?? TIERS[TIERS.length - 1];
-  give(player, goods, { show: true });
+  const { title, text } = letter;
+  sendMail(player, { title: String(title), text: String(text), params: [place], goods });
 }
 
 function countDay(player: Player): void {

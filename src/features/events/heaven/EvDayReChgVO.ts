@@ -6,4 +6,6 @@ export class EvDayReChgVO {
   hr = 0;
   /** 1 while the reward of today waits. */
   r = 0;
+  /** The day of the server on which the player recharged last. */
+  day = 0;
 }

@@ -19,8 +19,6 @@ const TREASURE: Record<number, number | undefined> = { [Deed.KILL]: 1, [Deed.BOS
 
 const recharges = mirror('rechargeDays', Incoming.ActivityMsgProxy.dayliyChg, () => ({
   ...new EvDayReChgVO(),
-  /** The day on which the last one counted. */
-  day: 0,
 }));
 const redeemed = slice('giftCodes', () => ({ codes: [] as string[] }));
 

@@ -35,7 +35,8 @@ export class FiveCollectView extends ActivityPage {
     super.initEvent();
     this.joinBtn.addEventListener(Events.TOUCH_TAP, () => {
       const bag = App.funny.collectGoodFortune?.bagList[0];
-      if (bag) buyBag(this, bag);
+      if (this.isOpen) this.__redBagHandler();
+      else if (bag) buyBag(this, bag);
     });
     this.helpBtn.addEventListener(Events.TOUCH_TAP, this.__helpHandler, this);
     this.redBagBtn.addEventListener(Events.TOUCH_TAP, this.__redBagHandler, this);
@@ -50,10 +51,18 @@ export class FiveCollectView extends ActivityPage {
     const bag = collection?.bagList[0];
     const isJoined = bag?.status === BagStatus.DONE;
     this.goodsList.dataProvider = new ArrayCollection(bag?.getGoods() ?? []);
-    showPart(this.joinBtn, !isJoined);
-    showPart(this.joinedImg, isJoined);
-    showDot(this.joinBtn, RedPointUtils.checkCollectGoodFortune());
+    const { isOpen } = this;
+    showPart(this.joinBtn, isOpen || (!isJoined && !record.isProcessing && !record.isExpired));
+    showPart(this.joinedImg, isJoined && !isOpen);
+    this.joinBtn.label = Language.getString(isOpen ? 'blessings_open_bag' : 'blessings_join');
+    showDot(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
     this.showRedBag(record);
+  }
+
+  /** The red bag is here, and the player hasn't opened his yet: from now on that is what there is to do. */
+  private get isOpen(): boolean {
+    const { record } = this;
+    return !!record?.isProcessing && record.bagList[0]?.status !== BagStatus.DONE;
   }
 
   private showRedBag(record: FunnyVo): void {

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
@@ -86,4 +87,16 @@ it('joins all five, and then opens the great red bag once', async () => {
   game.world.game.clock.moveBy(DAY);
   await game.advance(300);
   expect(isSent()).toBe(false);
+});
+
+it('joins none any more once the red bag is here', async () => {
+  game = await startGame({ startAs: { day: 16, chapter: 60 } });
+  for (const card of cards) await game.hold(card, 1);
+  await game.open<FiveBlessFrame>(UIConst.FIVEBLESS);
+  await game.until(() => game.part('joinBtn'), 'the cards');
+  await game.press('joinBtn');
+  await game.until(() => game.part('redBagBtn'), 'the red bag');
+  FunnyMsgProxy.sendReceiveReward(App.funny.collectGoodFortune!.bagList[0].id);
+  await game.advance(300);
+  expect(cards.map((card) => heldCount(card))).toEqual([1, 1, 1, 1, 1]);
 });

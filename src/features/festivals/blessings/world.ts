@@ -28,7 +28,15 @@ const cardBook = activityBook(collection, {
   runs,
   describe: 'blessings_title',
   detail: 'blessings_rules',
-  bags: [{ goods: JOINED, cost: five, conditions: [{ value, p1, p2, p3, p4 }] }],
+  bags: [
+    {
+      goods: JOINED,
+      cost: five,
+      conditions: [{ value, p1, p2, p3, p4 }],
+      // With the red bag the collecting ends.
+      allowed: (player) => !bagBook.isRunning(player),
+    },
+  ],
   // Whoever has all five when the time is over gets what they bring.
   owes: (player) => (!hasJoined(player) && pay(player, five) ? JOINED : undefined),
 });

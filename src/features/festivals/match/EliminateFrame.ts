@@ -8,16 +8,22 @@ import { sumGoods } from '#core/goods/sumGoods';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, Events, type Label, motion } from '#engine';
+import { GoodsFlight } from '#hud/claims/GoodsFlight';
+import { MainToolBar } from '#hud/main/MainToolBar';
 import { showDot } from '#widgets/base/dots';
+import { IconManager } from '#widgets/base/IconManager';
 import { setScene } from '#widgets/figure/SceneView';
-import { showPrizes } from '#widgets/prizes/showPrizes';
+import { tellWon } from '#widgets/prizes/tellWon';
 import { secretGarden, stagesOf } from './activities.ts';
 import { EliminateDropFrame } from './EliminateDropFrame.ts';
 import type { EliminateGridView } from './EliminateGridView.ts';
 import type { EliminateMove } from './EliminateMsgProxy.ts';
 import { EliminateRankFrame } from './EliminateRankFrame.ts';
 import { EliminateStageFrame } from './EliminateStageFrame.ts';
+
+/** Milliseconds between two finds that fly. */
+const PAUSE = 90;
 
 /** The secret garden: what lies side by side wants to be together. */
 export class EliminateFrame extends ActivityPage {
@@ -79,7 +85,8 @@ export class EliminateFrame extends ActivityPage {
     if (!isWaiting && !grid.isBusy && !grid.isTrue) grid.build();
   }
 
-  private play({ steps, goods }: EliminateMove): void {
+  private play(move: EliminateMove): void {
+    const { steps } = move;
     this.isWaiting = false;
     const { grid } = this;
     if (!steps.length) {
@@ -88,7 +95,21 @@ export class EliminateFrame extends ActivityPage {
     }
     grid.playSteps(steps, () => {
       this.showState();
-      showPrizes(sumGoods(goods.map(({ tid, count }) => goodsOf(tid, count))));
+      this.collect(move);
     });
+  }
+
+  /** What was found flies to the bag, from where the gems were. The board can be played meanwhile. */
+  private collect({ steps: [{ cells }], goods }: EliminateMove): void {
+    const found = sumGoods(goods.map(({ tid, count }) => goodsOf(tid, count)));
+    tellWon(found);
+    const { bagBtn } = MainToolBar.instance;
+    if (!bagBtn?.stage || !motion.isWanted) return;
+    for (const [index, { icon }] of found.entries()) {
+      const flight = App.layer.stageTopLayer.addChild(new GoodsFlight());
+      const to = () => bagBtn.localToGlobal(bagBtn.width / 2, bagBtn.height / 2);
+      const from = this.grid.middleOf(cells[index % cells.length]);
+      flight.start(IconManager.getGoodsIconURL(icon), from, to, index * PAUSE, () => {});
+    }
   }
 }

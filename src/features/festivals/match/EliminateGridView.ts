@@ -95,6 +95,13 @@ export class EliminateGridView extends BaseUI {
     );
   }
 
+  /** The middle of a cell, on the stage. */
+  middleOf(position: number): Point {
+    const { MAX_COLS, EIL_WIDTH, EIL_HEIGHT } = MaxLevel;
+    const [row, column] = [Math.floor(position / MAX_COLS), position % MAX_COLS];
+    return this.localToGlobal((column + 0.5) * EIL_WIDTH, (row + 0.5) * EIL_HEIGHT);
+  }
+
   private putGem(position: number, kind: number): EliminateItem {
     const item = new EliminateItem();
     item.gemType = kind;

@@ -67,6 +67,12 @@ it('always has a move, and plays each to the board that the server knows', async
   await rest();
   expect([info.moves, frame.grid.isTrue]).toEqual([moves - 1, true]);
   expect(info.score).toBeGreaterThan(0);
+  // What was found covers nothing: the next gem can be chosen at once.
+  const [[gem]] = frame.grid.itemArr;
+  game.tap(gem);
+  await game.advance(100);
+  expect(frame.grid.selImg_1.parent).toBe(gem);
+  game.tap(gem);
   expect(freshBoard(() => 1 + Math.floor(Math.random() * 6))).toHaveLength(49);
 
   // The first place with a great score brings what the list of places promises for it.

@@ -10,6 +10,7 @@ import { askIfOlder } from '#core/net/askIfOlder';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
@@ -22,12 +23,10 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { RankBoard } from '#widgets/goals/RankBoard';
+import { CLOSED } from './activities.ts';
 import { isStageDue, prizesOf, type Race, stageOf } from './races.ts';
 import type { SoaringRewView } from './SoaringRewView.ts';
 import { claimStage, showProgress } from './stageParts.ts';
-
-/** The ranking closes so many seconds before the end. */
-const CLOSED = 3600;
 
 /** A race: who leads, what counts, how long it lasts, and the next reward along the player's own way. */
 export abstract class RacePage extends BaseUI {
@@ -77,6 +76,7 @@ export abstract class RacePage extends BaseUI {
     });
     this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.draw);
     this.listen(HELD_EVENTS, this.updateDot);
+    this.listen(KsEvent.HEARTBEAT, this.renew);
     this.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === this.race.rank && this.drawTime());
   }
 
@@ -145,6 +145,13 @@ export abstract class RacePage extends BaseUI {
 
   private updateDot(): void {
     if (this.initFinish) showDot(this.boxBtn, isStageDue(this.race));
+  }
+
+  /** While somebody looks at it, the ranking stays young. */
+  private renew(): void {
+    const { standing } = this;
+    if (this.stage && standing && askIfOlder(standing.rtime, () => this.ask(), this.pause - 1))
+      standing.rtime = GApp.timer;
   }
 
   private refresh(): void {

@@ -22,6 +22,9 @@ declare module '#activities/FunnyManager' {
   }
 }
 
+/** The rankings close so many seconds before the end of their activities. */
+export const CLOSED = 3600;
+
 export const soaring: Activity = { type: 10024, list: 'soaringGift' };
 
 export const weekdaySoaring: Activity = { type: 20151, slot: 'newFeiSheng' };

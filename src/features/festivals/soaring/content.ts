@@ -15,10 +15,11 @@ const texts = defineTexts({
     soaring_clouds_goal: 'To the ninth heaven',
     soaring_day: 'Race of the Day',
     soaring_day_rules:
-      'Every day something else counts. At midnight the prizes go out by mail, and everybody starts on the ground again.',
+      'Every day something else counts, until an hour before midnight. Then the prizes go out by mail, and everybody starts on the ground again.',
     soaring_day_goal: 'Highest before midnight',
     soaring_moon: 'Behind the Moon',
-    soaring_moon_rules: 'Enchanting opens the moon gates: each stone that you spend counts.',
+    soaring_moon_rules:
+      'Enchanting opens the moon gates: each stone that you spend counts.\nThe race closes an hour before its end.',
     soaring_moon_goal: 'Through all gates',
     soaring_moon_shop: 'Moon Stall',
     soaring_moon_offers: 'Night Offers',
@@ -35,10 +36,11 @@ const texts = defineTexts({
     soaring_clouds_goal: 'In den neunten Himmel',
     soaring_day: 'Rennen des Tages',
     soaring_day_rules:
-      'Jeden Tag zählt etwas anderes. Um Mitternacht kommen die Preise per Post, und alle beginnen wieder am Boden.',
+      'Jeden Tag zählt etwas anderes, bis eine Stunde vor Mitternacht. Dann kommen die Preise per Post, und alle beginnen wieder am Boden.',
     soaring_day_goal: 'Am höchsten vor Mitternacht',
     soaring_moon: 'Hinter dem Mond',
-    soaring_moon_rules: 'Verzaubern öffnet die Mondtore: Jeder Stein, den du ausgibst, zählt.',
+    soaring_moon_rules:
+      'Verzaubern öffnet die Mondtore: Jeder Stein, den du ausgibst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende.',
     soaring_moon_goal: 'Durch alle Tore',
     soaring_moon_shop: 'Mondstand',
     soaring_moon_offers: 'Nachtangebote',

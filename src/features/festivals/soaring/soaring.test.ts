@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { pay } from '#server/core/bag';
@@ -46,6 +47,19 @@ it('counts what is spent, in the race of the day and in the second one', async (
   );
   expect(prizesOf(secondRace, 51)).toEqual([]);
   expect(game.warnings).toEqual([]);
+});
+
+it('ranks nobody any higher in the last hour, while the own way goes on', async () => {
+  const { player } = game;
+  const score = () => App.rank.getNewFeiShengRank()?.myscore;
+  const goods = Number(App.funny.newFeiSheng?.p1);
+  const before = [score(), stageOf(dayRace)?.have ?? 0] as const;
+  game.world.game.moveBy((App.funny.newFeiSheng!.endTime - App.clock.serverSecond - 1800) * 1000);
+  pay(player, { tid: goods, count: 5 });
+  await game.advance(3500);
+  RankMsgProxy.sendGeneralRank(dayRace.rank);
+  await game.advance(500);
+  expect([score(), stageOf(dayRace)?.have]).toEqual([before[0], before[1] + 5]);
 });
 
 it('shows the first reward that is still there, and asks for none too early', async () => {

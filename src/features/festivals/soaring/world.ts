@@ -127,6 +127,7 @@ const race = (name: keyof typeof sample.letters, book: ActivityBook, tiers: samp
     name: `soaring_${name}`,
     book,
     places: tiers.at(-1)?.[0] ?? 0,
+    closes: rows.CLOSED,
     letter: sample.letters[name],
     prize: (place) => sample.prizeIn(tiers, place),
     rivals: ({ strength }, share) => most * share * strength ** 2,

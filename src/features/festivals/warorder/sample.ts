@@ -1,4 +1,6 @@
+import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
+import { GOODS } from '../../companions/core/sample/companions.ts';
 import { SPECIAL } from './orders.ts';
 
 const {
@@ -16,7 +18,7 @@ interface Run {
   food: number;
 }
 
-/** Each week of a month has other orders: something of the companions, of the looks, and of the greater powers. */
+/** Each of six weeks has other orders: something of the companions, of the looks, and of the greater powers. */
 const weeks: readonly (readonly Run[])[] = [
   [
     { order: 1, food: StaticData.IMM_47 },
@@ -37,6 +39,17 @@ const weeks: readonly (readonly Run[])[] = [
     { order: 4, food: StaticData.IMM_124 },
     { order: 18, food: STONE },
     { order: 19, food: STONE },
+  ],
+  [
+    { order: 8, food: GOODS[MasterType.SPIRIT].food },
+    { order: 9, food: StaticData.IMM_41 },
+    { order: 14, food: StaticData.TID_GOODS_101901601 },
+  ],
+  [
+    { order: 10, food: StaticData.TID_MOUNT },
+    { order: 11, food: StaticData.IMM_41 },
+    { order: 12, food: StaticData.IMM_45 },
+    { order: 17, food: STONE },
   ],
 ];
 

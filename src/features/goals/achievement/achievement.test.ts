@@ -25,6 +25,7 @@ import type { AchievementRewardView } from './AchievementRewardView.ts';
 import type { AchievementTaskView } from './AchievementTaskView.ts';
 import { type AchievementVo, Claim, getAchievementExp } from './AchievementVo.ts';
 import { advancedTrack } from './activity.ts';
+import { rewardTrack } from './rewardTrack.ts';
 
 const RECORD = 867;
 const TASKS = 4;
@@ -83,7 +84,8 @@ describe('with a server that only hears', () => {
   });
 
   it('shows how far the grade is, and the rewards that follow it', async () => {
-    know({ g: 12, cgp: 380 });
+    const claimed = Array.from({ length: 12 }, (_, index) => [`${index + 1}_0`, 1]);
+    know({ g: 12, cgp: 380, as: Object.fromEntries(claimed) });
     const view = await show<AchievementRewardView>('AchievementRewardView');
     const need = getAchievementExp(13) - getAchievementExp(12);
     expect([view.gradeLab.text, view.proBar.value]).toEqual(['12', Math.floor(38_000 / need)]);
@@ -96,6 +98,12 @@ describe('with a server that only hears', () => {
     expect(ahead()).toBe('40');
     view.track.scroller.scrollH = 56 * TRACK.stop;
     expect(ahead()).toBe('60');
+
+    // Whoever has left a reward behind finds it in sight.
+    know({ as: { ...Object.fromEntries(claimed), '5_0': 0 } });
+    view.track.show(rewardTrack(view));
+    await game.advance(100);
+    expect(view.track.scroller.scrollH).toBe(4 * TRACK.stop);
 
     know({ g: 60 });
     expect([view.gradeLab.text, view.proLab.text]).toEqual(['60', 'MAX']);

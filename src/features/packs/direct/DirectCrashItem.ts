@@ -17,7 +17,7 @@ import {
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { OPEN_PACK } from './activities.ts';
+import { OPEN_PACK, WEEK_CARD } from './activities.ts';
 import { cashState, isCashWaiting } from './cashState.ts';
 import { DirectCrashBoxPopUi } from './DirectCrashBoxPopUi.ts';
 
@@ -30,6 +30,8 @@ export class DirectCrashItem extends BaseItemRenderer<FunnyBagData | undefined> 
   declare goodsList: List;
   declare buyBtn: Button;
   declare getImg: DisplayObject;
+  /** Says what a pack is that isn't what it holds. */
+  declare cardLab: Label;
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
@@ -47,6 +49,7 @@ export class DirectCrashItem extends BaseItemRenderer<FunnyBagData | undefined> 
     const isDone = status === BagStatus.DONE && isOpened;
     this.moneyLab.text = Language.getString('recharge_price', bag.conditionList[0]?.value ?? 0);
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods().slice(0, 3));
+    showPart(this.cardLab, Number(bag.conditionList[0]?.value) === WEEK_CARD);
     showPart(this.buyBtn, !isDone);
     showPart(this.getImg, isDone);
     this.buyBtn.label = Language.getString(LABELS[status]);

@@ -5,6 +5,7 @@ const texts = defineTexts({
   en_us: {
     direct_title: 'For You, Now',
     direct_cash: 'Cash Packs',
+    direct_week_card: 'Week card: so much each day, under Privileges, Time cards',
     direct_victor: "Victor's Spoils",
     direct_victor_desc: 'A chapter has fallen to you. The merchants saw it and came running.',
     direct_smith: "Smith's Parcel",
@@ -15,6 +16,7 @@ const texts = defineTexts({
   de_de: {
     direct_title: 'Jetzt für dich',
     direct_cash: 'Umschlagpakete',
+    direct_week_card: 'Wochenkarte: so viel am Tag, unter Vorrechte, Zeitkarten',
     direct_victor: 'Siegerbeute',
     direct_victor_desc: 'Ein Kapitel ist dir zugefallen. Die Händler haben es gesehen und kamen gerannt.',
     direct_smith: 'Schmiedepaket',

@@ -101,6 +101,15 @@ const pack = (
       />
     </Group>
     <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" x={84} y={12} gap={6} />
+    <Label
+      id="cardLab"
+      textKey="direct_week_card"
+      style="quiet"
+      size={14}
+      left={152}
+      width={142}
+      verticalCenter={0}
+    />
     <Button id="buyBtn" kind="gold" width={118} height={42} right={10} verticalCenter={0} />
     <Label id="getImg" textKey="activity_claimed" style="quiet" right={32} verticalCenter={0} />
   </Skin>

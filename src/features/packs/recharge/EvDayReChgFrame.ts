@@ -6,10 +6,12 @@ import { hasBit } from '#core/hasBit';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
+import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, Events } from '#engine';
+import { type Button, type DisplayObject, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
@@ -23,6 +25,8 @@ export class EvDayReChgFrame extends BaseUI {
   declare goodsList: PreviewList;
   declare stepBar: StepBar;
   declare actBtn: Button;
+  /** In its place, once the goods of today are taken. */
+  declare doneLab: DisplayObject;
 
   override initEvent(): void {
     this.actBtn.addEventListener(Events.TOUCH_TAP, this.__actHandler, this);
@@ -30,8 +34,12 @@ export class EvDayReChgFrame extends BaseUI {
   }
 
   override initData(): void {
-    const { cd, hr, r } = App.activity.evDayReChgVO;
-    setScene(this, { name: Language.getString('rebate_daily'), relic: 'sundial', value: cd });
+    const { cd, hr, r, day } = App.activity.evDayReChgVO;
+    const note = Language.getString('rebate_day', cd);
+    setScene(this, { name: Language.getString('rebate_daily'), relic: 'sundial', note });
+    const isTaken = !r && day === DateUtil.getDayNumber();
+    showPart(this.actBtn, !isTaken);
+    showPart(this.doneLab, isTaken);
     this.goodsList.goods = goodsOf(0);
     this.actBtn.label = Language.getString(r ? '104' : 'recharge_gift3');
     showDot(this.actBtn, !!r);

@@ -11,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Frame, Gallery, MainAction, RowOfGoods } from '#widgets/look/index';
+import { Frame, Gallery, Laurels, MainAction, RowOfGoods } from '#widgets/look/index';
 import { onEllipse } from '#widgets/prizes/places';
 
 const frame = (
@@ -147,6 +147,7 @@ const daily = (
       <Label textKey="rebate_today" style="heading" size={19} />
       <Part is="PreviewList" id="goodsList" maxWidth={430} />
       <Button id="actBtn" kind="primary" width={260} height={54} />
+      <Laurels id="doneLab" textKey="activity_claimed" />
       <Label textKey="rebate_boxes" style="heading" size={19} />
       <Part is="StepBar" id="stepBar" width={420} />
     </Group>

@@ -15,10 +15,14 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { LadderView } from './LadderView.ts';
 import { BUY_PLAN, type LadderName, PLANS } from './ladders.ts';
 
-/** Plans that are paid for once, and give back more over days or levels. */
+/** What the steps of each plan ask for. */
+const NEEDS = ['rewardhall9', 'hall_level', 'hall_feats'] as const;
+
+/** Plans that are paid for once, and give back more step by step. */
 export class RewardHallBankView extends LadderView {
   declare planBtn0: Button;
   declare planBtn1: Button;
+  declare planBtn2: Button;
   declare buyBtn: Button;
   declare termsLab: Label;
   private plan = 0;
@@ -36,7 +40,7 @@ export class RewardHallBankView extends LadderView {
   }
 
   private get planBtns(): Button[] {
-    return [this.planBtn0, this.planBtn1];
+    return [this.planBtn0, this.planBtn1, this.planBtn2];
   }
 
   private choose(plan: number): void {
@@ -45,7 +49,7 @@ export class RewardHallBankView extends LadderView {
   }
 
   protected override titleOf({ need }: RewardStep): string {
-    return Language.getString(this.plan ? 'hall_level' : 'rewardhall9', need);
+    return Language.getString(NEEDS[this.plan], need);
   }
 
   protected override showSteps(): void {

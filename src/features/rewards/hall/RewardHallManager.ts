@@ -5,6 +5,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
 import type { RewardSteps } from '#core/growth/rewardSteps';
 import { hasBit } from '#core/hasBit';
+import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
 import {
@@ -18,6 +19,7 @@ import {
 } from './ladders.ts';
 import { RewardHallInfo } from './RewardHallInfo.ts';
 
+const sect = neighbour('martialArt', { info: {} as { feats?: number } });
 const config = (name: string) => TemplateManager.getConfigValue(name);
 
 /** The state of the reward hall, found as `App.rewardHall`. */
@@ -70,6 +72,7 @@ export class RewardHallManager extends RewardHallInfo {
       days,
       award,
       grade,
+      feats: sect.info.feats ?? 0,
       online: this.online,
       config,
     };

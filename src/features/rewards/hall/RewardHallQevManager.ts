@@ -37,7 +37,7 @@ export class RewardHallQevManager {
     const online = this.onleaward + App.clock.onlineTime;
     const info = Object.assign(new RewardHallInfo(), own);
     const stone = { bosses: 0, stones: 0 };
-    return stepsOf(name, { info, stone, days, award, online, grade: 0, config: () => '' });
+    return stepsOf(name, { info, stone, days, award, online, grade: 0, feats: 0, config: () => '' });
   }
 
   isLit(name: LadderName): boolean {

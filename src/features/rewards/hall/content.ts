@@ -20,6 +20,8 @@ const texts = defineTexts({
     hall_level: 'Level {}',
     hall_plan_days: 'By days',
     hall_plan_levels: 'By levels',
+    hall_plan_feats: 'By feats',
+    hall_feats: '{} feats',
     hall_invest: 'Invest {} jade',
     hall_invest_ask: 'Invest {} jade? It pays back more than that, step by step.',
     hall_terms: 'From VIP {} on',
@@ -50,6 +52,8 @@ const texts = defineTexts({
     hall_level: 'Stufe {}',
     hall_plan_days: 'Nach Tagen',
     hall_plan_levels: 'Nach Stufen',
+    hall_plan_feats: 'Nach Taten',
+    hall_feats: '{} Taten',
     hall_invest: '{} Jade anlegen',
     hall_invest_ask: '{} Jade anlegen? Schritt für Schritt kommt mehr zurück.',
     hall_terms: 'Ab VIP {}',
@@ -143,6 +147,10 @@ rewards(
 rewards(
   ladders.bankgrow.box,
   [150, 200, 250, 300, 350, 400, 450, 600].map((count) => [TID_JADE_ID, count] as const),
+);
+rewards(
+  ladders.bankgrow1.box,
+  [400, 600, 800, 900, 1000, 1300].map((count) => [TID_JADE_ID, count] as const),
 );
 for (let day = 1; day <= 7; day++)
   previewtemp[`${WEEK_CARD}_${day}`] = `${TID_JADE_ID},${40 + 10 * day}|${TID_GOODS_2},${10 * day}`;

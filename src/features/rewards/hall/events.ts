@@ -1,7 +1,7 @@
 import { GEvent } from '#core/tables/GEvent';
 import type { LadderName } from './ladders.ts';
 
-const bank = [GEvent.BANK_GET_UPDATE, GEvent.DAY_INFO_UPDATE, GEvent.LEVEL_CHANGE];
+const bank = [GEvent.BANK_GET_UPDATE, GEvent.DAY_INFO_UPDATE, GEvent.LEVEL_CHANGE, GEvent.MARTIALT_INFO];
 
 /** After these something was reached or taken. */
 export const EVENTS: Record<LadderName, readonly string[]> = {
@@ -12,4 +12,5 @@ export const EVENTS: Record<LadderName, readonly string[]> = {
   wealth: [GEvent.WEALTHSTONE_UPDATE],
   bankgold: bank,
   bankgrow: bank,
+  bankgrow1: bank,
 };

@@ -103,8 +103,9 @@ const signs = (
 const bank = (
   <Ladder>
     <Group horizontalCenter={0} layout={columns({ gap: 12 })}>
-      <Button id="planBtn0" labelKey="hall_plan_days" kind="small" width={160} />
-      <Button id="planBtn1" labelKey="hall_plan_levels" kind="small" width={160} />
+      <Button id="planBtn0" labelKey="hall_plan_days" kind="small" width={136} />
+      <Button id="planBtn1" labelKey="hall_plan_levels" kind="small" width={136} />
+      <Button id="planBtn2" labelKey="hall_plan_feats" kind="small" width={136} />
     </Group>
     <List id="stepList" itemRenderer="StepCell" top={56} layout={tiles({ columns: 4, gap: 9 })} />
     <Label id="termsLab" style="quiet" horizontalCenter={0} bottom={66} />

@@ -8,8 +8,10 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { List } from '#engine';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
+import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
+import { disciple } from '../../sect/state/sample/sects.ts';
 import type { ContinueLandFrame } from './ContinueLandFrame.ts';
 import type { LandDay } from './ContinueLandItem.ts';
 import { BUY_PLAN, ladders } from './ladders.ts';
@@ -51,6 +53,18 @@ it('sells a plan once, which pays back what is reached', async () => {
   CommonMsgProxy.getBox(ladders.bankgold.box, 0);
   await settle();
   expect([App.rewardHall.bankgold, held(game.player, StaticData.TID_JADE_ID)]).toEqual([1, jade - 400]);
+});
+
+it('pays back by the feats for the sect, too', async () => {
+  give(game.player, `${StaticData.TID_JADE_ID},2000`);
+  role.change(game.player, { vipGrade: 5 });
+  disciple(game.player).feats = 600;
+  CommonMsgProxy.getBox(BUY_PLAN, 2);
+  await settle();
+  const jade = held(game.player, StaticData.TID_JADE_ID);
+  for (const step of [0, 1, 2]) CommonMsgProxy.getBox(ladders.bankgrow1.box, step);
+  await settle();
+  expect([App.rewardHall.bankgrow1, held(game.player, StaticData.TID_JADE_ID) - jade]).toEqual([3, 1000]);
 });
 
 it('gives online packs by the time of today', async () => {

@@ -18,6 +18,8 @@ export interface Standing {
   days: number;
   award: number;
   grade: number;
+  /** What he has done for his sect. */
+  feats: number;
   /** Seconds online today. */
   online: number;
   config: (name: string) => string;
@@ -87,6 +89,12 @@ export const ladders = {
     value: ({ info, grade }) => (hasBit(info.bankbuy, 1) ? grade : 0),
     taken: ({ info }) => info.bankgrow,
   },
+  bankgrow1: {
+    box: 91208,
+    needs: listed(ConfigConst.BANK_LEVEL_BAG),
+    value: ({ info, feats }) => (hasBit(info.bankbuy, 2) ? feats : 0),
+    taken: ({ info }) => info.bankgrow1,
+  },
 } satisfies Record<string, Ladder>;
 
 export type LadderName = keyof typeof ladders;
@@ -96,8 +104,8 @@ export function stepsOf(name: LadderName, standing: Standing): RewardSteps {
   return rewardSteps(needs(standing.config), value(standing), taken(standing));
 }
 
-/** The plans of the bank, by the place of their terms in the configuration. A third one waits for the sects. */
-export const PLANS = ['bankgold', 'bankgrow'] as const;
+/** The plans of the bank, by the place of their terms in the configuration. */
+export const PLANS = ['bankgold', 'bankgrow', 'bankgrow1'] as const;
 /** The type of the box by which a plan is bought. */
 export const BUY_PLAN = 91206;
 

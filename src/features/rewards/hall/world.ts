@@ -11,6 +11,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { disciple } from '../../sect/state/sample/sects.ts';
 import { parcels, takeParcel } from '../daily/parcels.ts';
 import {
   BUY_PLAN,
@@ -50,7 +51,8 @@ function standing(player: Player): Standing {
   const { days, award, grade } = role(player);
   const info = hall(player);
   const online = info.onlinetime + second(player) - visits(player).since + SLACK;
-  return { info, stone: stone(player), days, award, grade, online, config };
+  const { feats } = disciple(player);
+  return { info, stone: stone(player), days, award, grade, feats, online, config };
 }
 
 /** How a taken reward is noted. */
@@ -63,6 +65,7 @@ const marks: Record<LadderName, (player: Player, index: number) => void> = {
   wealth: (player, index) => stone.change(player, { stones: withBits(stone(player).stones, [index]) }),
   bankgold: (player, index) => hall.change(player, { bankgold: withBits(hall(player).bankgold, [index]) }),
   bankgrow: (player, index) => hall.change(player, { bankgrow: withBits(hall(player).bankgrow, [index]) }),
+  bankgrow1: (player, index) => hall.change(player, { bankgrow1: withBits(hall(player).bankgrow1, [index]) }),
 };
 
 /** Both halls give the same rewards once: the reduced one only hears of them in messages of its own. */

@@ -19,7 +19,7 @@ import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { canPay } from '#widgets/dialogs/canPay';
 import { setScene } from '#widgets/figure/SceneView';
 import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
-import { auctionGates, jade, meantForPlayer, priceOf, STEP } from './bidding.ts';
+import { auctionGates, jade, leastBid, meantForPlayer, STEP } from './bidding.ts';
 import { openRules } from './openRules.ts';
 import { type Lot, WAR } from './records.ts';
 
@@ -68,10 +68,10 @@ export class AuctionView extends BaseUI {
     const isOther = lot.onlyid !== this.currVo?.onlyid;
     this.currVo = lot;
     const { countPicker } = this;
-    const least = priceOf(lot);
+    const least = leastBid(lot);
     countPicker.minCount = least;
     countPicker.maxCount = lot.itemMaxMoney ?? Number.POSITIVE_INFINITY;
-    if (isOther) countPicker.selectedCount = least;
+    if (isOther || countPicker.selectedCount < least) countPicker.selectedCount = least;
     this.showLot(lot);
     this.showBid();
     this.showTime();

@@ -104,10 +104,9 @@ describe('with a server that only hears', () => {
   it('bids in steps, between what is to be beaten and what is allowed', async () => {
     const view = await open();
     game.tap('itemList.1');
-    expect(view.countLabel.text).toBe('500');
-    game.tap(view.priceBtn);
+    expect(view.countLabel.text).toBe('600');
     game.tap(view.countPicker.delBtn);
-    expect([view.countLabel.text, bids()]).toEqual(['500', []]);
+    expect([view.countLabel.text, bids()]).toEqual(['600', []]);
     for (let i = 0; i < 5; i++) game.tap(view.countPicker.addBtn);
     expect(view.countLabel.text).toBe('800');
     game.tap(view.priceBtn);
@@ -120,9 +119,11 @@ describe('with a server that only hears', () => {
     game.tap('itemList.1');
     game.tap(view.countPicker.addBtn);
     tell([{ ...lots[1], mprice: 550 }, lots[0]]);
-    expect([view.itemList.selectedIndex, view.countLabel.text]).toEqual([0, '600']);
+    expect([view.itemList.selectedIndex, view.countLabel.text]).toEqual([0, '700']);
+    // Somebody has bid as much: it goes on from there.
+    tell([{ ...lots[1], mprice: 700 }, lots[0]]);
     game.tap(view.priceBtn);
-    expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 600, null, 8]]);
+    expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 800, null, 8]]);
     // It was sold meanwhile.
     tell([lots[0]]);
     expect(view.countLabel.text).toBe('300');
