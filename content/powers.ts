@@ -3,16 +3,25 @@ type Milestones = readonly (readonly [chapter: number, value: number])[];
 /** The fighting power that players have when they come to a chapter. Whatever asks for power counts in these. */
 const POWERS: Milestones = [
   [1, 500],
-  [9, 6000],
-  [20, 12_500],
-  [50, 28_000],
-  [100, 90_000],
-  [200, 220_000],
-  [400, 480_000],
+  [11, 6000],
+  [20, 13_000],
+  [60, 42_000],
+  [100, 85_000],
+  [160, 165_000],
+  [240, 280_000],
+  [400, 520_000],
 ];
 
 /** Between the chapters of the table it rises evenly, and beyond the last one as between the last two. */
 export const powerAt = (chapter: number): number => Math.round(valueAt(POWERS, chapter) / 100) * 100;
+
+/** Up to here everybody may play, and learns the game. */
+const FREE_CHAPTERS = 20;
+/** So many chapters add as much again to what the first ones bring. */
+const ANOTHER_SHARE = 100;
+
+/** How many times as much there is to be found as in the first chapters: each step of growth takes more there. */
+export const plentyAt = (chapter: number): number => 1 + Math.max(0, chapter - FREE_CHAPTERS) / ANOTHER_SHARE;
 
 /** What a table says of a chapter. */
 export function valueAt(milestones: Milestones, chapter: number): number {
@@ -22,16 +31,15 @@ export function valueAt(milestones: Milestones, chapter: number): number {
   return low + ((high - low) * (chapter - from)) / (to - from);
 }
 
-/** Up to here everybody may play, and then so many chapters more at a time. */
-const FREE_CHAPTERS = 20;
+/** From there on the way opens by so many chapters at a time. */
 const STRETCH = 10;
 const LAST_CHAPTER = 300;
-/** The share of a stretch's own power with which it opens: somebody who leaves much undone gets on, too. */
-const ENOUGH = 0.75;
-
-/** Stretches of chapters, each with the power that leads into it. The first one has that of the second, as everybody reads it. */
+/**
+ * The last chapters of all stretches, each with the power that leads into it: what players have where it begins. Everybody
+ * plays the first one.
+ */
 export const chapterLimits = (): [chapter: number, power: number][] =>
   Array.from({ length: 1 + (LAST_CHAPTER - FREE_CHAPTERS) / STRETCH }, (_, index) => {
     const chapter = FREE_CHAPTERS + index * STRETCH;
-    return [chapter, Math.round((ENOUGH * powerAt(Math.max(chapter, FREE_CHAPTERS + STRETCH))) / 100) * 100];
+    return [chapter, powerAt(Math.max(chapter - STRETCH, FREE_CHAPTERS))];
   });

@@ -175,7 +175,6 @@ export const phrases_de: Record<string, string> = {
   'Fight your way to chapter {}': 'Kämpfe dich bis Kapitel {} vor',
   'Reach grade {} of your achievements': 'Erreiche Grad {} deiner Erfolge',
   'Beat {} chapter masters': 'Besiege {} Kapitelmeister',
-  'Put on {} better pieces of gear': 'Leg {} bessere Ausrüstungsstücke an',
   'Reach level {}': 'Erreiche Stufe {}',
   'Leave {} chapters behind': 'Lass {} Kapitel hinter dir',
   'Defeat {} foes': 'Besiege {} Gegner',

@@ -1,21 +1,15 @@
 import { StaticData } from '#core/tables/StaticData';
 import { defineContent } from '../define.ts';
+import { powerAt } from '../powers.ts';
+
+/** Chapters between which foes grow evenly, each by the same share of the last one. */
+const CHAPTERS = [1, 6, 16, 24, 41, 60, 101, 150, 200, 300];
 
 /**
- * The attack of players who have come to a chapter, with all that they raise on the way. The foes there are made for
- * it: whoever adds something that makes players stronger reads the new numbers in `balance.test.ts`.
+ * The attack of players who have come to a chapter, by the power that they have there. The foes are made for it: whoever
+ * changes what power consists of reads the new numbers in `balance.test.ts`.
  */
-export const ATTACK: readonly (readonly [chapter: number, attack: number])[] = [
-  [1, 130],
-  [6, 425],
-  [16, 1060],
-  [24, 1750],
-  [41, 3400],
-  [60, 5500],
-  [101, 12500],
-  [200, 33500],
-  [300, 52500],
-];
+const ATTACK = CHAPTERS.map((chapter) => [chapter, 75 + 0.11 * powerAt(chapter)] as const);
 
 /** Shares of the attack that they are made for. */
 const FOE = { hp: 2.6, atk: 0.061, def: 0.38 };

@@ -21,10 +21,10 @@ export function journey(player: Player): number {
  */
 const RAISED = [
   [1, 0],
-  [10, 0.12],
-  [50, 0.14],
-  [100, 0.28],
-  [CHAPTERS, 0.85],
+  [10, 0.11],
+  [60, 0.11],
+  [100, 0.14],
+  [CHAPTERS, 0.44],
 ] as const;
 
 export const raisedShare = (player: Player): number =>

@@ -1,3 +1,4 @@
+import { plentyAt } from '#content/powers';
 import type { Amount } from '#core/goods/enough';
 import type { Rolls } from '#core/seededRandom';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
@@ -76,7 +77,7 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
   };
   const goods = [coins];
   if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
-  if (rolls.chance(25)) goods.push({ ...one(pick(common, rolls)), count: 1 + rolls.index(3) });
+  if (rolls.chance(25)) goods.push(many(player, pick(common, rolls)?.tid, 1 + rolls.index(3)));
   if (rolls.chance(6)) goods.push(one(pick(boxes, rolls)));
   return [...goods, ...featureDrops(player, rolls, 'road')].filter(({ tid }) => tid);
 }
@@ -89,7 +90,7 @@ export function bossDrops(player: Player, rolls: Rolls): Amount[] {
     one(gearDrop(player, rolls, 3)),
     one(gearDrop(player, rolls, 2)),
     one(pick(boxes, rolls)),
-    { ...one(pick(common, rolls)), count: 3 },
+    many(player, pick(common, rolls)?.tid, 3),
     ...featureDrops(player, rolls, 'boss'),
   ].filter(({ tid }) => tid);
 }
@@ -114,7 +115,7 @@ function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amoun
   return allDrops(player)
     .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
     .filter((drop) => rolls.chance(drop[foe] ?? 0))
-    .map(({ goods, count = 1 }) => ({ tid: pick(goods, rolls) ?? 0, count }));
+    .map(({ goods, count = 1 }) => many(player, pick(goods, rolls), count));
 }
 
 /** A piece for any slot that the player can just wear. */
@@ -139,3 +140,8 @@ function qualityOf(rolls: Rolls, least: number, chapter: number): number {
 
 const pick = <T>(list: readonly T[], rolls: Rolls): T | undefined => list[rolls.index(list.length)];
 const one = (item: ItemTemp | undefined): Amount => ({ tid: item?.tid ?? 0, count: 1 });
+/** What is raised with it costs more from chapter to chapter. */
+const many = (player: Player, tid = 0, count = 1): Amount => ({
+  tid,
+  count: Math.round(count * plentyAt(role(player).chapter)),
+});

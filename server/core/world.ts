@@ -43,6 +43,10 @@ const FURTHEST_LEVEL = 500;
 const CHAPTERS_A_VIP = 50;
 const MOST_VIP = 8;
 
+/** The first levels carry a new player. What later ones give is a share of that: then what is raised counts. */
+const FULL_LEVELS = 15;
+const LATER = 0.4;
+
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
 
@@ -122,18 +126,22 @@ export default defineWorld({
 
   attributes: (player) => {
     const { grade } = role(player);
+    const steps = Math.round(Math.min(grade, FULL_LEVELS) + LATER * Math.max(0, grade - FULL_LEVELS));
     return {
-      hp: 1000 + 120 * grade,
-      atk: 100 + 12 * grade,
-      atkmax: 110 + 13 * grade,
-      def: 40 + 5 * grade,
-      hit: 20 + grade,
-      dodge: 10 + grade,
-      crit: 10 + grade,
-      recr: 5 + grade,
-      cap: 500 + 60 * grade,
+      hp: 1000 + 120 * steps,
+      atk: 100 + 12 * steps,
+      atkmax: 110 + 13 * steps,
+      def: 40 + 5 * steps,
+      hit: 20 + steps,
+      dodge: 10 + steps,
+      crit: 10 + steps,
+      recr: 5 + steps,
+      cap: 500 + 60 * steps,
     };
   },
+
+  /** Fashions promise more life in thousandths. */
+  enlarges: (_player, { hp = 0, upblood = 0 }) => ({ hp: Math.round((hp * upblood) / 1000) }),
 
   starts: {
     day: (player, day) => player.openServerOnDay(whole(Number(day), 1, 10_000)),

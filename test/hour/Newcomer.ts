@@ -5,6 +5,8 @@ import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { FightingLoseFrame } from '../../src/features/campaign/state/results/FightingLoseFrame.ts';
+import { TaskGoPopUi } from '../../src/features/goals/chapter/TaskGoPopUi.ts';
+import { TaskLeaderAnimeView } from '../../src/features/goals/chapter/TaskLeaderAnimeView.ts';
 import type { TestGame } from '../startGame.ts';
 import { canReach, dotted, hasDot, isChosen, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
 
@@ -30,10 +32,14 @@ const ANSWERS = [
   'getBtn',
   'receiveBtn',
   'answerBtn_0',
+  'handBtn_0',
   'confirmBtn',
   'okBtn',
   'closeBtn',
 ];
+
+/** What comes by itself, whatever the player does. */
+const NEWS = [ResultFrame, TaskGoPopUi, TaskLeaderAnimeView];
 
 interface Tap {
   what: string;
@@ -109,11 +115,16 @@ export class Newcomer {
 
   private workOn(open: Container): void {
     if (open instanceof FightingLoseFrame) this.blame(`Lost a fight in chapter ${App.playerVo.chapter}`);
+    // Dice are watched until they lie still.
+    if (App.task.rollTimes && open === screen()) {
+      this.followed = null;
+      return;
+    }
     const dot = this.nextDot(open);
     const answer = this.answerIn(open);
     if (dot) this.follow(dot);
-    // How a fight ended comes in between, and says nothing of the dot that was followed.
-    else if (open instanceof ResultFrame && answer) this.tap(answer);
+    // News of a fight or of a leap come in between, and say nothing of the dot that was followed.
+    else if (NEWS.some((kind) => open instanceof kind)) this.tap(answer ?? open);
     else if (!this.followed || !lookFurther(open)) {
       this.leaveEmptyHanded();
       if (answer) this.tap(answer);
@@ -208,7 +219,7 @@ export class Newcomer {
     if (this.inVain[what] >= TRIES) this.blame(`The dot on ${what} leads nowhere`);
   }
 
-  private hasGivenUp(target: DisplayObject): boolean {
+  protected hasGivenUp(target: DisplayObject): boolean {
     return (this.inVain[nameOf(target)] ?? 0) >= TRIES;
   }
 
@@ -218,7 +229,7 @@ export class Newcomer {
     return popup() ?? (screen() as { currView?: unknown } | undefined)?.currView ?? screen();
   }
 
-  private answerIn(open: Container): DisplayObject | undefined {
+  protected answerIn(open: Container): DisplayObject | undefined {
     const parts = open as unknown as Record<string, Button | undefined>;
     return ANSWERS.map((name) => parts[name]).find((button) => button && this.reach(button));
   }
@@ -227,7 +238,7 @@ export class Newcomer {
     return canReach(this.game.stage, target);
   }
 
-  private tap(target: DisplayObject): void {
+  protected tap(target: DisplayObject): void {
     this.diary.push(nameOf(target));
     this.game.stage.tap(target);
   }

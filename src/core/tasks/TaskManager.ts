@@ -167,6 +167,7 @@ export class TaskManager extends TaskShelves {
 
   /** Whoever has grown past his chapter may leap ahead: all that one roll can bring lies within his power. */
   get mayLeap(): boolean {
+    if (this.rollTimes) return false;
     const last = Math.min(this.currChapterMax, this.currVipMax);
     return standing.chapter() > FIRST_LEAP && last - standing.chapter() >= LONGEST_LEAP;
   }

@@ -220,12 +220,12 @@ export const practiceTemplates: Row[] = [
 ];
 
 export const practiceAttributes: Row[] = [
-  { tid: MAIN, ...worth(5) },
+  { tid: MAIN, ...worth(9) },
   { tid: PILL_GIVES, ...worth(3) },
   ...layers.flatMap(({ number, layer, skill, passive }) => [
-    { tid: GRADES + number, ...worth(0.6 + 0.2 * layer) },
-    { tid: SKILLS + number, ...worth(8 + 2 * layer), desc: skill[0] },
-    { tid: LEARNT + number, ...worth(6 + 2 * layer), desc: passive.name[0] },
+    { tid: GRADES + number, ...worth(1 + 0.4 * layer) },
+    { tid: SKILLS + number, ...worth(14 + 4 * layer), desc: skill[0] },
+    { tid: LEARNT + number, ...worth(10 + 4 * layer), desc: passive.name[0] },
   ]),
 ];
 

@@ -13,12 +13,14 @@ import { toMainBoss } from './toMainBoss.ts';
 /** How long the server takes to empty the bag. */
 const SMELTING = 300;
 /** How often an automatic run looks whether the player has closed his screens. */
-const LOOK_AGAIN = 1000;
+export const LOOK_AGAIN = 1000;
 
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
 interface Runner extends Owner {
   autoTaskSelected: boolean;
+  /** Ends the run for good. */
+  stopAuto(): void;
 }
 
 /** Drives the main task on: claims it when it is finished and, in an automatic run, takes the player to each boss. */
@@ -50,7 +52,7 @@ export class MainTaskRun {
   arrive(): void {
     const { tid, taskOver } = App.task.taskVo;
     if (!this.bar.autoTaskSelected || !App.player.isShowMap()) return;
-    if (this.challenged === tid && !taskOver) this.bar.autoTaskSelected = false;
+    if (this.challenged === tid && !taskOver) this.bar.stopAuto();
     else this.update();
   }
 
@@ -70,7 +72,7 @@ export class MainTaskRun {
   private smelt(): void {
     if (this._count > 0) {
       if (this.bar.autoTaskSelected) msgTip(Language.getString('equip_bag_full'));
-      this.bar.autoTaskSelected = false;
+      this.bar.stopAuto();
       return;
     }
     this._count++;

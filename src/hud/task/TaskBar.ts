@@ -13,7 +13,9 @@ import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
 import { type Button, Events, type Group, type Label, type ToggleButton } from '#engine';
+import { isRed } from '#redpoint/anyRed';
 import { showDot } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
@@ -21,10 +23,12 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { SMALLEST_NAME } from '#widgets/look/index';
 import { BarView } from '../base/BarView.ts';
+import { isThere } from '../base/doors.ts';
+import { waysToGrow } from '../base/growing.ts';
 import { arrangeAboveDock } from './aboveDock.ts';
 import type { ExorcismTip } from './ExorcismTip.ts';
 import './ExorcismTip.ts';
-import { MainTaskRun } from './MainTaskRun.ts';
+import { LOOK_AGAIN, MainTaskRun } from './MainTaskRun.ts';
 import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
 import { toMainBoss } from './toMainBoss.ts';
 
@@ -59,6 +63,9 @@ export class TaskBar extends BarView {
   /** Knows what an automatic run is, and need not be asked again. */
   private hasAgreed = false;
   private isAuto = false;
+  /** The run was on when something took the player elsewhere. It goes on once he is back on the road. */
+  private isResting = false;
+  private stopWaiting = () => {};
   private chapterMc: MeanEffect | null = null;
   private readonly run = new MainTaskRun(this);
 
@@ -66,12 +73,13 @@ export class TaskBar extends BarView {
     return instanceOf(TaskBar);
   }
 
-  /** An automatic run goes from boss to boss. Whoever takes the player elsewhere ends it. */
+  /** An automatic run goes from boss to boss. Whoever takes the player elsewhere switches it off for that time. */
   get autoTaskSelected(): boolean {
     return this.isAuto;
   }
 
   set autoTaskSelected(isAuto: boolean) {
+    this.isResting = !isAuto && (this.isAuto || this.isResting);
     this.isAuto = isAuto;
     if (!this.initFinish) return;
     this.autoTaskBtn.selected = isAuto;
@@ -85,6 +93,12 @@ export class TaskBar extends BarView {
 
   set autoTaskState(isAuto: boolean) {
     this.autoTaskSelected = isAuto;
+  }
+
+  /** For good: the player wants it, or it doesn't get on without him. */
+  stopAuto(): void {
+    this.autoTaskSelected = false;
+    this.isResting = false;
   }
 
   /** The panel of the realm's task, while it shows one. */
@@ -112,7 +126,7 @@ export class TaskBar extends BarView {
     this.listen(GEvent.TASK_MAIN_UPDATE, this.__taskUpdateHandler);
     this.listen([GEvent.TASK_TURNUP_UPDATE, GEvent.FCUL_CHANGE], this.showGoal);
     this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
-    this.listen(GEvent.SCENE_SWITCH, () => this.run.arrive());
+    this.listen(GEvent.SCENE_SWITCH, this.arrive);
     this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
     this.listen([GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE], () => {
       if (!this.isCanAuto) this.__taskUpdateHandler();
@@ -155,9 +169,8 @@ export class TaskBar extends BarView {
     if (this.isCanAuto) this.run.update();
   }
 
-  /** Rolls rest while the tasks run by themselves. */
   private showLeap(): void {
-    showDot(this.potBtn, App.task.mayLeap && !this.isAuto);
+    showDot(this.potBtn, App.task.mayLeap);
   }
 
   private updateChapterInfo(): void {
@@ -198,8 +211,8 @@ export class TaskBar extends BarView {
     // Where the task of the realm says it, once is enough.
     const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
-    const way = taskOver ? '104' : isBoss ? 'task43' : null;
-    this.wayTxt.text = way && this.isCanAuto ? Language.getString(way) : '';
+    const way = this.isCanAuto ? (taskOver ? '104' : isBoss ? 'task43' : null) : wayOver()?.label;
+    this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
     const room = TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0);
@@ -217,7 +230,12 @@ export class TaskBar extends BarView {
 
   __taskClickHandler(): void {
     const { tid, taskOver, taskTemplate } = App.task.taskVo;
-    if (tid <= 0 || !this.isCanAuto) return;
+    if (tid <= 0) return;
+    if (!this.isCanAuto) {
+      const way = wayOver();
+      if (way) App.ui.openMain(way.open);
+      return;
+    }
     const isChallenge = !taskOver && this.isAuto && taskTemplate.type === Deed.CHAPTER_BOSS;
     if ((taskOver || isChallenge) && App.player.isBagFull(false)) goods.onekeySmeltingEquip();
     if (taskOver) TaskMsgProxy.taskComplete(tid);
@@ -231,6 +249,29 @@ export class TaskBar extends BarView {
 
   // The automatic run
 
+  /** The run rests until the player has closed his screens: nobody can roll while it is on. */
+  restWhileOpen(): void {
+    if (!this.isAuto) return;
+    this.autoTaskSelected = false;
+    this.stopWaiting = later(this, LOOK_AGAIN, () => this.resume());
+  }
+
+  private arrive(): void {
+    if (this.isResting) this.resume();
+    else this.run.arrive();
+  }
+
+  /** Goes on with a run that has rested, as soon as the player is on the road and has closed his screens. */
+  private resume(): void {
+    this.stopWaiting();
+    if (!this.isResting || !App.player.isShowMap()) return;
+    if (App.ui.existUI) this.stopWaiting = later(this, LOOK_AGAIN, () => this.resume());
+    else {
+      this.autoTaskSelected = true;
+      this.run.arrive();
+    }
+  }
+
   private isDisplayAutoBtn(): void {
     showPart(this.autoTaskBtn, standing.chapter() >= StaticData.TASK_AUTO_ID - AHEAD);
   }
@@ -238,7 +279,7 @@ export class TaskBar extends BarView {
   __changeAutoTaskHandler(): void {
     const last = chapterBands().at(-1)?.[0] ?? 0;
     if (App.task.rollChapter > 0) msgTip(Language.getString('kelb_task_12'));
-    else if (this.isAuto) this.autoTaskSelected = false;
+    else if (this.isAuto) this.stopAuto();
     else if (App.task.mainChapter > last) msgTip(Language.getString('kelb_task_4'));
     else if (standing.chapter() < StaticData.TASK_AUTO_ID)
       msgTip(Language.getString('public070', StaticData.TASK_AUTO_ID));
@@ -268,6 +309,12 @@ export class TaskBar extends BarView {
     });
     this.autoTaskSelected = this.isAuto;
   }
+}
+
+/** Whoever isn't strong enough for the chapter is led to what can be raised now. */
+function wayOver() {
+  const ways = Object.values(waysToGrow).filter(isThere);
+  return ways.find(({ dot }) => isRed(dot)) ?? ways[0];
 }
 
 function showFirst(lights: Group, count: number): void {

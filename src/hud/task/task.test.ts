@@ -9,6 +9,7 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -93,14 +94,17 @@ describe('the main task', () => {
     expect(claims()).toEqual([STAGE]);
 
     const skip = vi.spyOn(TaskHelp, 'skip').mockReturnValue();
+    const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
     App.playerVo.chapter = 51;
     game.receive(TASKS, { main: { tid: NEXT } });
     game.tap(bar.backGroup);
-    expect([bar.levelTxt.textColor, bar.taskTxt.text, skip.mock.calls]).toEqual([
+    expect([bar.levelTxt.textColor, bar.taskTxt.text, bar.wayTxt.text, skip.mock.calls]).toEqual([
       0xff0000,
       'Needs power 5000 to go on',
+      'Gear',
       [],
     ]);
+    expect(open).toHaveBeenCalledWith(UIConst.ROLE);
     game.receive(ATTRIBUTES, { cap: 5000 });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, skip.mock.calls.length]).toEqual([
@@ -188,6 +192,21 @@ describe('an automatic run', () => {
       goesOn,
       goesOn,
     ]);
+  });
+
+  it('rests while the player is elsewhere, and goes on when he is back', async () => {
+    gotoBoss();
+    const bar = showBar();
+    bar.autoTaskSelected = true;
+    bar.autoTaskState = false;
+    enter(SceneType.FAIRYLAND);
+    expect(bar.autoTaskSelected).toBe(false);
+    enter();
+    expect(bar.autoTaskSelected).toBe(true);
+    game.tap(bar.autoTaskBtn);
+    enter(SceneType.FAIRYLAND);
+    enter();
+    expect(bar.autoTaskSelected).toBe(false);
   });
 
   it('takes a player from chapter to chapter', async () => {

@@ -7,7 +7,9 @@ import type { UpgradeTemp } from '#core/tables/templates';
 const ATTRIBUTES = [
   // Every fighter
   ...['atk', 'atkmax', 'hp', 'def', 'redef', 'hit', 'dodge', 'crit', 'recr', 'crdamrate', 'hurtadd'],
-  ...['cdrate', 'vampire', 'force', 'sdpower', 'firestrike'],
+  ...['cdrate', 'vampire', 'force', 'sdpower', 'firestrike', 'decrate', 'zhitdamrate'],
+  // Soul against soul
+  ...['souldam', 'resouldamp', 'soulproplus', 'resoulpro'],
   // The elements
   ...['metedam', 'metedamadd', 'metedamatt', 'metecrit', 'iceconedam', 'iceconedamadd', 'iceconedamatt'],
   ...['iceconeapp', 'thunderdam', 'thunderdamadd', 'brondam', 'broncritdam', 'brondamatt', 'poisondam'],

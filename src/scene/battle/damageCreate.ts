@@ -5,6 +5,7 @@ import type { DamageRow, Hit } from './contributions.ts';
 import { DamageFlag, withFlag } from './DamageFlag.ts';
 import { DamageShares, type DamageVO } from './DamageVO.ts';
 import { elementOf } from './damage/elements.ts';
+import { bonus } from './damage/inner.ts';
 import { mainHit } from './damage/mainHit.ts';
 import { applySceneRules, isDragonDoor } from './damage/sceneRules.ts';
 import { getSpecialSkillType } from './damage/skills.ts';
@@ -45,10 +46,10 @@ export function damageCreate(
   damage.c = getSpecialSkillType(elementOf(attacker), skill);
   let main = mainHit(hit);
   if (rolls.roll(1000) < chanceOfCrit(hit)) {
-    main *= 1.5 + (attacker.crdamrate + (skill?.crdamrate ?? 0)) / 1000;
+    main *= 1.5 + (attacker.crdamrate + attacker.zhitdamrate + (skill?.crdamrate ?? 0)) / 1000;
     damage.c = withFlag(damage.c, DamageFlag.CRIT);
   }
-  damage.v = Math.max(1, points(main));
+  damage.v = Math.max(1, points(main / bonus(victim.decrate)));
   for (const { field, formula } of instanceOf(Sources).rows) damage[field] = points(formula(hit));
   applySceneRules(hit, false);
   addShares(damage);

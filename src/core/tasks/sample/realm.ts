@@ -28,8 +28,10 @@ const times = (count: number, one: string, many: string) => (count === 1 ? one :
 const goals = {
   wear: {
     type: Deed.WEAR,
-    title: (n) => `Put on ${times(n, 'better gear', 'better pieces of gear')}`,
+    title: () => 'Put on better gear',
     p4: way.bag,
+    // How soon the next one is found is up to luck.
+    maxValue: 1,
   },
   chapterBoss: {
     type: Deed.CHAPTER_BOSS,

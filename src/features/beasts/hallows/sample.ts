@@ -220,8 +220,8 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 ]);
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
-  { tid: attributes + id, ...evenWorth(1 + 0.75 * id) },
-  { tid: OF_LIGHTS + id, ...evenWorth(0.5 + 0.5 * id) },
+  { tid: attributes + id, ...evenWorth(12 + 4 * id) },
+  { tid: OF_LIGHTS + id, ...evenWorth(6 + 2 * id) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

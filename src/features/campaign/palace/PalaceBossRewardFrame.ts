@@ -1,5 +1,6 @@
 import { goodsOf } from '#activities/FunnyBagData';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -35,5 +36,10 @@ export class PalaceBossRewardFrame extends PopUI {
   }
 }
 
-/** The same once the last token is used up. */
-export class PalaceBossWinPopUi extends PalaceBossRewardFrame {}
+/** The same once the last token is used up. Then there is nothing more to win here but a roll, and the button leads out. */
+export class PalaceBossWinPopUi extends PalaceBossRewardFrame {
+  override initEvent(): void {
+    super.initEvent();
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));
+  }
+}

@@ -86,7 +86,7 @@ const team = (
   </Popup>
 );
 
-const reward = (text: 'pboss33' | 'palace_won') => (
+const reward = (text: 'pboss33' | 'palace_won', way: '7' | 'palace_leave' = '7') => (
   <Popup family="battle" titleKey="107">
     <Label style="text" textKey={text} width={360} textAlign="center" />
     <List
@@ -94,7 +94,7 @@ const reward = (text: 'pboss33' | 'palace_won') => (
       itemRenderer="GoodsItemRenderer"
       layout={tiles({ columns: 4, gap: 14, align: 'center' })}
     />
-    <Button id="confirmBtn" kind="primary" labelKey="7" />
+    <Button id="confirmBtn" kind="primary" labelKey={way} />
   </Popup>
 );
 
@@ -123,7 +123,7 @@ export const skins: Record<string, SkinData> = {
   PalaceBossUIView: onMap,
   PalaceBossTeamFrame: team,
   PalaceBossRewardFrame: reward('pboss33'),
-  PalaceBossWinPopUi: reward('palace_won'),
+  PalaceBossWinPopUi: reward('palace_won', 'palace_leave'),
   LuckyRewardFrame: rolls,
   LuckyRewarcdItem: roll,
 };

@@ -163,7 +163,7 @@ export default defineWorld({
 
   grown: (player) => {
     // As far as players of this chapter come, with something left to do.
-    const level = Math.min(FLOORS - 4, floorsBy(role(player).chapter));
+    const level = Math.min(FLOORS - 4, Math.max(0, floorsBy(role(player).chapter) - 1));
     const opened = Array.from({ length: Math.max(0, level - 1) }, (_, index) => [index + 1, 1]);
     towers.change(player, {
       level,

@@ -1,3 +1,4 @@
+import { plentyAt } from '#content/powers';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
@@ -76,8 +77,8 @@ function earnWhileAway(player: Player): void {
     gold: own.gold + earned(2400 + 240 * chapter),
     gp: own.gp + earned(1200 + 480 * chapter),
     fairyism: own.fairyism + earned(360 + 24 * chapter),
-    stone: own.stone + earned(6),
-    gwz: own.gwz + earned(1),
+    stone: own.stone + earned(6 * plentyAt(chapter)),
+    gwz: own.gwz + earned(plentyAt(chapter)),
     time: own.time + away,
     grade,
   });

@@ -6,15 +6,20 @@ const [FRUIT, DISH, ELIXIR] = [1, 2, 3];
 
 /** What each kind of food gives, what its points count, and how many more of it each rebirth turn allows. */
 const KINDS: Record<number, { worth: Row; points: number; allowed: number; desc: string }> = {
-  [FRUIT]: { worth: { hp: 2, p1: 1 }, points: 1, allowed: 10, desc: 'Best eaten with closed eyes.' },
+  [FRUIT]: {
+    worth: { atk: 3, atkmax: 3, hp: 40, p1: 25 },
+    points: 1,
+    allowed: 10,
+    desc: 'Best eaten with closed eyes.',
+  },
   [DISH]: {
-    worth: { hp: 3, def: 1, p1: 4 },
+    worth: { atk: 2, atkmax: 6, hp: 80, def: 4, p1: 60 },
     points: 3,
     allowed: 4,
     desc: 'Somebody stirred it all morning.',
   },
   [ELIXIR]: {
-    worth: { atk: 1, atkmax: 1, p1: 4 },
+    worth: { atk: 20, atkmax: 20, p1: 100 },
     points: 8,
     allowed: 2,
     desc: 'Small sips, and nothing in haste.',

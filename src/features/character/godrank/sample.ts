@@ -131,12 +131,20 @@ export const rankTemplates: Row[] = [
   })),
 ];
 
-export const rankEffects: Row[] = ranks.map(({ effect, gives }, rank) => ({
-  tid: effects + rank,
-  desc: effect,
-  ...gives,
-  p1: Math.round(Object.entries(gives).reduce((sum, [name, value]) => sum + value * (POWER[name] ?? 5), 0)),
-}));
+/** Each rank counts for more than the one before: by then players have so much of everything. */
+const greatnessOf = (rank: number) => 9 + 2 * rank;
+
+export const rankEffects: Row[] = ranks.map(({ effect, gives }, rank) => {
+  const given = Object.entries(gives).map(
+    ([name, value]) => [name, Math.round(value * greatnessOf(rank))] as const,
+  );
+  return {
+    tid: effects + rank,
+    desc: effect,
+    ...Object.fromEntries(given),
+    p1: Math.round(given.reduce((sum, [name, value]) => sum + value * (POWER[name] ?? 5), 0)),
+  };
+});
 
 export const rankLooks = Object.fromEntries(
   striking.map(({ strike }, index) => [FIRST_STRIKE + index, cast(strike)]),

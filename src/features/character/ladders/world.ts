@@ -10,6 +10,9 @@ import { REALM, type RealmState, realm, rewardsOf } from './realm.ts';
 import { pointsTo } from './sample/grades.ts';
 import { firstTrials, trialsOf } from './sample/trials.ts';
 
+/** The force that a point of the realm gives to the first great art. */
+const FORCE = 20;
+
 const book: GrowthBook = growthBook<RealmState>(realm, {
   state: (player) => ({ grade: turnup(player)[1], fcul: role(player).fcul }),
   write: (player, { [REALM]: grade }) => {
@@ -20,7 +23,7 @@ const book: GrowthBook = growthBook<RealmState>(realm, {
 
 export default defineWorld({
   requests: book.requests,
-  attributes: book.attributes,
+  attributes: (player) => ({ ...book.attributes(player), force: FORCE * role(player).fcul }),
 
   login: { tasks: beginTrials },
 

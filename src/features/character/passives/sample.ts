@@ -68,6 +68,8 @@ const schools: readonly School[] = [
 ];
 
 const STAGES = [10, 30, 60, 100];
+/** So many times what a school names each level of a skill gives. */
+const EACH = 2;
 
 const POWER: Gives = { atk: 2.5, atkmax: 2.5, hp: 0.25 };
 const powerOf = (gives: Gives) =>
@@ -96,8 +98,8 @@ export const passiveTemplates: Row[] = schools.flatMap(({ quality, skills, tag }
 export const passiveAttributes: Row[] = schools.flatMap(({ skills, stage, tag }, school) => [
   ...skills.map(([, , gives], index) => ({
     tid: blockOf(school) + index,
-    ...gives,
-    p1: powerOf(gives),
+    ...times(gives, EACH),
+    p1: powerOf(times(gives, EACH)),
     // To all attributes, every tenth level.
     p2: 1,
   })),

@@ -1,15 +1,14 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
-import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { turnOf } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { attributesAt } from '#core/growth/attributes';
 import { player } from '#core/growth/raiseState';
+import { levelLimit } from '#core/player/levelLimit';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
-import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
@@ -209,10 +208,7 @@ function linesAt(grade: number, skillText: 'skill093' | 'skill080'): string {
   );
   const { REVOLVE_LIFE_NORMAL_LEVEL: last } = MaxLevel;
   if (grade > last) {
-    const caps = parseNotation(TemplateManager.getConfigValue(ConfigConst.PEAK_MAX_LEVEL_CONF), 'rows');
-    const [cap = 0] = caps[grade - last - 1] ?? caps.at(-1) ?? [];
-    const normal = MaxLevel.PLAYER_NORMAL_MAX_LEVEL;
-    lines.push(Language.getString('skill126', Number(cap) > normal ? Number(cap) - normal : Number(cap)));
+    lines.push(Language.getString('skill126', levelLimit(grade) - MaxLevel.PLAYER_NORMAL_MAX_LEVEL));
   } else lines.push(Language.getString(skillText, App.skill.getLimit(grade)));
   lines.push(Language.getString('skill128', App.imm.updateImmMaxUpLv(grade)));
   return lines.join('\n');

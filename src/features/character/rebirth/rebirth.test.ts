@@ -14,6 +14,8 @@ import { LeftToolBar } from '#hud/side/LeftToolBar';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
 import { give } from '#server/core/bag';
+import { experienceOf } from '#server/core/levels';
+import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TurnpAllFrame } from '../ladders/TurnpAllFrame.ts';
 import { turnupTabs } from '../ladders/turnupTabs.ts';
@@ -24,7 +26,7 @@ const TASKS = 4;
 /** The kind of the condition that a dream of the road meets. */
 const DREAM = 19;
 const { revolveLifeInfoo: REBIRTH } = Incoming.PlayerMsgProxy;
-const { FENG_HUANG_HUO, QIAN_CHENG_MENG } = StaticData;
+const { FENG_HUANG_HUO, QIAN_CHENG_MENG, TID_EXP_ID } = StaticData;
 
 async function openRebirth(game: TestGame): Promise<RevolveLifeFrame> {
   const frame = await game.open<TurnpAllFrame>(UIConst.TURNPALL, turnupTabs.revolve.index);
@@ -100,8 +102,14 @@ it('sets out for the peak once, with what it asks for in the bag', async () => {
   await game.until(() => App.player.isPeak, 'the way to the peak');
   await game.advance(50);
   expect([page.peakBtn.visible, page.revolveLiftBtn.label]).toEqual([false, 'Rebirth']);
+  // Nobody rises further before.
+  const { PLAYER_NORMAL_MAX_LEVEL: top } = MaxLevel;
+  role(game.player).gp = 2 * experienceOf(top + 50);
+  give(game.player, { tid: TID_EXP_ID, count: 1 });
+  await game.until(() => App.playerVo.grade === top, 'the last normal level');
   game.tap(page.revolveLiftBtn);
   await game.until(() => page.currGrade === last + 1, 'the first peak');
+  await game.until(() => App.playerVo.grade === top + 50, 'the levels that it opens');
 });
 
 it('says at the last grade that there is no other, while the peak is closed', async () => {

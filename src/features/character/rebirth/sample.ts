@@ -80,7 +80,7 @@ export const rebirthTemplates: Row[] = grades(MasterType.REBIRTH_GRADE, 1, TOP, 
 
 export const rebirthAttributes: Row[] = Array.from({ length: TOP }, (_, index) => {
   const grade = index + 1;
-  const worth = { hp: 90 + 35 * grade, atk: 8 + 3 * grade, atkmax: 10 + 4 * grade, def: 3 + grade };
+  const worth = { hp: 270 + 105 * grade, atk: 24 + 9 * grade, atkmax: 30 + 12 * grade, def: 9 + 3 * grade };
   const { hp, atk, atkmax, def } = worth;
   return { tid: attributes + grade, ...worth, p1: Math.round(hp / 4 + 2 * (atk + atkmax) + 3 * def) };
 });

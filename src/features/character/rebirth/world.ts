@@ -5,6 +5,7 @@ import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { riseLevel } from '#server/core/levels';
 import { rebirth, role, turnup } from '#server/core/records';
 import { measuresOf } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
@@ -30,6 +31,8 @@ const book: GrowthBook = growthBook<RebirthState>(rebirths, {
   state: stateOf,
   write: (player, { [LIFE]: grade }) => {
     rise(player, grade);
+    // Experience that waited for a peak counts now.
+    riseLevel(player);
     give(player, String(rebirthTemplate(grade)?.p6 ?? ''), { show: true });
   },
 });

@@ -8,7 +8,7 @@ const pair = [
     relic: 'orb',
     quality: 5,
     from: 12,
-    worth: { atk: 1, atkmax: 2, hp: 6, p1: 8 },
+    worth: { atk: 5, atkmax: 6, hp: 30, p1: 35 },
     seal: { name: 'Sleeping Orb', icon: 'orb-direction', desc: 'It dreams of being held.' },
     dust: { name: 'Orb Dust', icon: 'dust-cloud', desc: 'What falls off an orb that spins too fast.' },
   },
@@ -17,7 +17,7 @@ const pair = [
     relic: 'mirror',
     quality: 5,
     from: 18,
-    worth: { hp: 18, def: 1, p1: 8 },
+    worth: { hp: 60, atkmax: 4, def: 3, p1: 40 },
     seal: { name: 'Blind Mirror', icon: 'mirror-mirror', desc: 'It has not seen anybody for a long time.' },
     dust: {
       name: 'Mirror Splinter',

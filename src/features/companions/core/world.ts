@@ -13,7 +13,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, setInto } from '#server/core/bag';
 import { growthBook, raiserOf } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
-import { role, tellAttributes } from '#server/core/records';
+import { role, tellAttributes, turnup } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -21,6 +21,7 @@ import { whole } from '#server/values';
 import { flames, partners, pets, spirits, weapons, wings, zedlings } from './companions.ts';
 import { evolution } from './growth/evolution.ts';
 import { growthsOf } from './growth/lines.ts';
+import { getAttrAdd } from './percent.ts';
 import { pillsOfSkins, SKIN_GOODS, trailOf } from './sample/carried.ts';
 import { followers, GOODS, tokenOf } from './sample/companions.ts';
 import { MATERIALS } from './sample/growths.ts';
@@ -56,7 +57,10 @@ const isGod = (pet: number) => familyOf(PET, pet) === PET_GOD;
 
 /** By companion type. */
 const lines = {
-  [PARTNER]: lineBook(partners, { changed: (player) => changed(player, PARTNER) }),
+  [PARTNER]: lineBook(partners, {
+    changed: (player) => changed(player, PARTNER),
+    strengthened: (player) => getAttrAdd(turnup(player)[1], PARTNER),
+  }),
   [PET]: lineBook(pets, { waits: isGod, changed: (player) => changed(player, PET) }),
   [FIRE]: lineBook(flames, { changed: (player) => changed(player, FIRE) }),
   [ZEDLING]: lineBook(zedlings, { changed: (player) => changed(player, ZEDLING) }),

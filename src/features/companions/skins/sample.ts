@@ -6,7 +6,7 @@ const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
 
 /** The stars that bring a companion its skills, and what each is worth, in units of `worth`. */
 const STARS = [3, 8, 15];
-const UNITS = [1, 2, 3];
+const UNITS = [16, 28, 40];
 
 type Skill = readonly [name: string, icon: string, desc: string];
 

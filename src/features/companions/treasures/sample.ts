@@ -34,7 +34,7 @@ const groups: readonly Group[] = [
     quality: 4,
     units: 4,
     members: [1, 2, 3],
-    skill: { crdamrate: 2 },
+    skill: { crdamrate: 2, sscritrate: 5 },
   },
   {
     master: TREASURE_WEAPON,
@@ -43,7 +43,7 @@ const groups: readonly Group[] = [
     quality: 6,
     units: 6,
     members: [4, 5, 6, 7],
-    skill: { crdamrate: 4 },
+    skill: { crdamrate: 4, sscritrate: 10 },
   },
   {
     master: TREASURE_WING,
@@ -52,7 +52,7 @@ const groups: readonly Group[] = [
     quality: 4,
     units: 4,
     members: [1, 2, 3],
-    skill: { decrate: 1 },
+    skill: { decrate: 1, dwcritrate: 5 },
   },
   {
     master: TREASURE_WING,
@@ -61,7 +61,7 @@ const groups: readonly Group[] = [
     quality: 6,
     units: 6,
     members: [4, 5, 6, 7],
-    skill: { decrate: 2 },
+    skill: { decrate: 2, dwcritrate: 10 },
   },
   { master: WEAPON_GROUP, name: 'Twin Edges', icon: 'daggers', quality: 3, members: [1, 2], units: 3 },
   {

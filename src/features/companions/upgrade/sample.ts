@@ -1,4 +1,4 @@
-import { grades, reserveIds, upgradeId } from '#content/define';
+import { grades, type Row, reserveIds, upgradeId } from '#content/define';
 import { wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
@@ -14,6 +14,8 @@ interface Lessons {
   skills: readonly (readonly [name: string, icon: string, desc: string])[];
   /** The attribute that this line is good for. */
   own: string;
+  /** What the last skill adds to that, in thousandths: fury, luck, or harder blows. */
+  last: Row;
 }
 
 export const lessons: readonly Lessons[] = [
@@ -35,6 +37,7 @@ export const lessons: readonly Lessons[] = [
       ['One Heart', 'hearts', 'You no longer need to call.'],
     ],
     own: 'petdam',
+    last: { petfury: 200 },
   },
   {
     type: MasterType.PARTNER,
@@ -54,6 +57,7 @@ export const lessons: readonly Lessons[] = [
       ['Side by Side', 'linked-rings', 'Nobody gets behind you any more.'],
     ],
     own: 'feredam',
+    last: { ferefury: 200 },
   },
   {
     type: MasterType.FIRE,
@@ -73,6 +77,7 @@ export const lessons: readonly Lessons[] = [
       ['Never Out', 'candle-flame', 'Not in the rain, nor in the wind.'],
     ],
     own: 'firedam',
+    last: { firedamup: 100 },
   },
   {
     type: MasterType.ZEDLING,
@@ -92,6 +97,7 @@ export const lessons: readonly Lessons[] = [
       ['At Rest', 'katana', 'The best blade stays where it is.'],
     ],
     own: 'bladedam',
+    last: { blade10dam: 2000 },
   },
   {
     type: MasterType.SPIRIT,
@@ -111,6 +117,7 @@ export const lessons: readonly Lessons[] = [
       ['One Breath', 'yin-yang', 'You breathe in, it breathes out.'],
     ],
     own: 'origindam',
+    last: { origincrite: 50, origincridam: 500 },
   },
 ];
 
@@ -128,7 +135,7 @@ export const specialOf = (type: number): number =>
   lessons.find((line) => line.type === type)?.skills.length ?? 0;
 
 /** In units of `worth`: a level of a skill, the one that has no levels, and for so many stars a fetter. */
-const UNITS = { skill: 0.25, special: 4, stars: 12 };
+const UNITS = { skill: 3, special: 30, stars: 1 };
 
 const SKILL_BLOCK = 10;
 const FETTER_BLOCK = 20;
@@ -163,10 +170,12 @@ const fetterTemplates = lessons.flatMap(({ type }, line) => {
 
 export const templates = {
   upgradetemp: [...skillTemplates, ...fetterTemplates],
-  attrtemp: lessons.flatMap(({ own, skills }, line) => [
+  attrtemp: lessons.flatMap(({ own, last, skills }, line) => [
     ...skills.map((_skill, index) => ({
       tid: skillAttributes(line, index + 1),
-      ...(LEVELS[index] ? worth(UNITS.skill, { [own]: 1 }) : wholeWorth(UNITS.special, { [own]: 10 })),
+      ...(LEVELS[index]
+        ? worth(UNITS.skill, { [own]: 1 })
+        : wholeWorth(UNITS.special, { [own]: 10, ...last })),
     })),
     // Each grade names all that the fetter gives.
     ...STARS.map((stars, index) => ({

@@ -30,8 +30,8 @@ export const evolutionAttributes: Row[] = SLOTS.flatMap((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
   return upTo(GRADES).map((grade) => ({
     tid: firstAttribute(slot) + grade,
-    ...(attacks ? { atk: 4 * grade, atkmax: 5 * grade } : { hp: 42 * grade }),
-    p1: 16 * grade,
+    ...(attacks ? { atk: 7 * grade, atkmax: 8 * grade } : { atkmax: 2 * grade, hp: 60 * grade }),
+    p1: (attacks ? 38 : 20) * grade,
   }));
 });
 

@@ -29,7 +29,7 @@ export const furnaceTemplates: Row[] = grades(MasterType.SMELTING_FURNACE, 1, NA
 }));
 
 /** Of each grade. */
-export const furnaceAttributeRows: Row[] = [{ tid: attribute, atk: 5, atkmax: 6, hp: 50, p1: 20 }];
+export const furnaceAttributeRows: Row[] = [{ tid: attribute, atk: 9, atkmax: 11, hp: 90, p1: 72 }];
 
 const [COMPOSE, RESOLVE] = [1, 2];
 /** The tabs of both screens. */

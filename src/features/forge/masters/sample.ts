@@ -20,8 +20,8 @@ export const castingTemplates: Row[] = [
 
 const castingAttributes: Row[] = SLOTS.map((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
-  const gives = attacks ? { atk: 1, atkmax: 1 } : { hp: 11 };
-  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: 4 };
+  const gives = attacks ? { atk: 3, atkmax: 3 } : { atkmax: 1, hp: 30 };
+  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 15 : 10 };
 });
 
 interface Soul {
@@ -42,7 +42,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It looks up, and the sword follows.',
     item_desc: 'A breath of morning, kept in a jar.',
-    gives: { atk: 3, atkmax: 4, p1: 14 },
+    gives: { atk: 14, atkmax: 18, p1: 80 },
   },
   {
     name: 'Earth Soul',
@@ -51,7 +51,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It stands where others fall.',
     item_desc: 'It smells of rain on a field.',
-    gives: { hp: 36, p1: 14 },
+    gives: { atkmax: 6, hp: 140, p1: 50 },
   },
   {
     name: 'Life Soul',
@@ -60,7 +60,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 6,
     desc: 'It remembers every wound, and closes it.',
     item_desc: 'Whoever takes it hears an own heartbeat twice.',
-    gives: { def: 3, hp: 12, p1: 14 },
+    gives: { atkmax: 6, def: 8, hp: 40, p1: 65 },
   },
 ];
 

@@ -144,6 +144,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
 
   override initData(): void {
     App.task.isRolling = 0;
+    if (App.task.mayLeap) App.taskBar.restWhileOpen();
     askRank(this, RankType.rank_main_chapter, () => this.showRanks());
     this.showStage();
     this.showOutput();
@@ -167,7 +168,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.stageBar.maximum = total;
     this.stageBar.value = done;
 
-    showDot(this.jumpBtn, App.task.mayLeap);
+    showDot(this.jumpBtn, App.task.mayLeap && !App.taskBar.autoTaskSelected);
     const bands = chapterBands();
     const strongest = standing.power() >= (bands.at(-1)?.[1] ?? Number.POSITIVE_INFINITY);
     this.chapterIcon.source = `${PATH.chaptericon}${strongest ? bands.length - 1 : stretch.index}.png`;
@@ -256,7 +257,9 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
 
   rest(): void {
     for (const die of this.dice) Tween.removeTweens(die);
-    if (!this.destory) showPart(this.rollGroup, false);
+    if (this.destory) return;
+    showPart(this.rollGroup, false);
+    showDot(this.jumpBtn, App.task.mayLeap && !App.taskBar.autoTaskSelected);
   }
 
   /** Six pictures bounce in two rows, one after the other, until the roll is over. */

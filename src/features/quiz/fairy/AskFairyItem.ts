@@ -8,6 +8,7 @@ import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { SubjectView } from '#widgets/figure/SubjectView';
@@ -32,6 +33,7 @@ export class AskFairyItem extends BaseItemRenderer<number> {
     this.bgImg.source = IconManager.getFairyChapBg(id);
     this.subjectView.show(ENCOUNTERS[id]);
     this.doBtn.label = Language.getString(isQuick ? 'arena13' : `askfairy_btn_${id}`);
+    showDot(this.doBtn, App.askFairy.left > 0);
   }
 
   private __doHandler(): void {

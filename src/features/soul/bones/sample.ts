@@ -164,7 +164,7 @@ export const boneAttributes: Row[] = [
   ]),
   ...beasts.map((_, index) => ({
     tid: GROUPS + index,
-    souldam: 4 * (index + 1),
+    souldam: 80 * (index + 1),
     soulproplus: 1 + Math.floor(index / 2),
     p1: 20 * (index + 1),
   })),

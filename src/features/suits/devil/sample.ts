@@ -36,8 +36,8 @@ const pieceOf = (part: number) => (343_000 + part) * 1000 + 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const devilAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 1, atkmax: 1, p1: 5 },
-  { tid: ATTRIBUTES + 2, hp: 10, p1: 5 },
+  { tid: ATTRIBUTES + 1, atk: 4, atkmax: 4, p1: 20 },
+  { tid: ATTRIBUTES + 2, atkmax: 2, hp: 40, p1: 15 },
   ...SKILLS.map(({ name, gives }, index) => ({ tid: SKILL_ATTRIBUTES + index, desc: name, ...gives })),
 ];
 

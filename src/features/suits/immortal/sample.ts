@@ -28,13 +28,16 @@ const ATTACK = 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const immortalAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 1, atkmax: 1, p1: 5 },
-  { tid: ATTRIBUTES + 2, hp: 10, p1: 5 },
+  { tid: ATTRIBUTES + 1, atk: 3, atkmax: 3, p1: 15 },
+  { tid: ATTRIBUTES + 2, atkmax: 1, hp: 30, p1: 10 },
   ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => ({
     desc: `Attack +${4 * (index + 1)}, life +${40 * (index + 1)}`,
     atk: 4 * (index + 1),
     atkmax: 4 * (index + 1),
     hp: 40 * (index + 1),
+    // The suit's own blow
+    zscrit: 5 * (index + 1),
+    zscritdam: 20 * (index + 1),
     p1: 40 * (index + 1),
   })),
 ];

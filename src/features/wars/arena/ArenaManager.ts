@@ -14,6 +14,9 @@ const HOUR = 3600;
 /** The prompt still comes in the hour with which the finals begin. */
 const GRACE = 5;
 
+/** The share of the player's own power up to which a rival will lose. */
+const WEAKER = 0.9;
+
 /** The arena of this server, and the ladder of all. */
 export class ArenaManager {
   readonly arenaVo: ArenaRecord = {};
@@ -31,9 +34,9 @@ export class ArenaManager {
     return instanceOf(ArenaManager);
   }
 
-  /** Whether there is a challenge left for somebody who isn't stronger. */
+  /** Whether there is a challenge left for somebody who is weaker. Between equals luck decides. */
   canBeat({ cap }: Rival): boolean {
-    return (this.arenaVo.count || 0) > 0 && cap <= App.player.totalCap;
+    return (this.arenaVo.count || 0) > 0 && cap <= WEAKER * App.player.totalCap;
   }
 
   /** Shows the best of the last period; behind them the ladder waits. */

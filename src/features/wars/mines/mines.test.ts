@@ -117,7 +117,8 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   await game.advance(300);
   await visit(game, { floor: 1, index: 1 });
   await game.press('attackBtn');
-  expect(game.sent).toEqual([]);
+  // The road goes on meanwhile.
+  expect(game.sent.filter(([id]) => id === Ask.sendKuangOperator)).toEqual([]);
   await game.hold(StaticData.TID_JADE_ID, 30);
   await game.press('yesBtn');
   expect([game.sent, dragon.buyc, dragon.remain]).toEqual([[[Ask.message31040, CareOp.BUY]], 1, 4]);

@@ -6,7 +6,7 @@ import { SkillFamily } from '../SkillAttackVO.ts';
 import { fereDamage, fireDamage, petDamage, skillsInUse } from './companions.ts';
 import { dbDamage, weights } from './darkSeries.ts';
 import { getBshurt } from './elements.ts';
-import { hurtNotRate, isBossNode } from './inner.ts';
+import { bonus, hurtNotRate, isBossNode } from './inner.ts';
 import { strike } from './mainHit.ts';
 import { computeKnifeDamage, computerWingDamage, hasKnife, hasWing, isZanXian } from './relics.ts';
 
@@ -59,7 +59,17 @@ export const sources: DamageRow[] = [
   },
   { field: 'enc', flag: DamageFlag.REALM, formula: bySkill(SkillFamily.REALM) },
   { field: 'combat', flag: DamageFlag.COMBAT, formula: bySkill(SkillFamily.COMBAT) },
-  { field: 'soul', flag: DamageFlag.SOUL, formula: bySkill(SkillFamily.SOUL) },
+  {
+    field: 'soul',
+    flag: DamageFlag.SOUL,
+    formula(hit) {
+      const { attacker: own, victim: foe } = hit;
+      const strike = bySkill(SkillFamily.SOUL)(hit);
+      return (
+        strike && ((strike + own.souldam) * bonus(own.resouldamp)) / bonus(foe.soulproplus, foe.resoulpro)
+      );
+    },
+  },
   { field: 'warship', flag: DamageFlag.WAR_SHIP, formula: bySkill(SkillFamily.WAR_SHIP) },
   {
     field: 'godwill',

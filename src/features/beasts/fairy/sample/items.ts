@@ -28,7 +28,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 2,
     from: FAIRY_CHAPTER,
-    power: 20,
+    power: 50,
     desc: 'Some fairy is looking for it under every leaf.',
     german: 'Eine Fee sucht es gerade unter jedem Blatt.',
     things: things(
@@ -46,7 +46,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 4,
     from: 60,
-    power: 55,
+    power: 130,
     desc: 'It hums very softly when the moon comes out.',
     german: 'Es summt ganz leise, sobald der Mond aufgeht.',
     things: things(
@@ -63,7 +63,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 6,
     from: 150,
-    power: 130,
+    power: 300,
     desc: 'Whoever holds it hears laughter from far away.',
     german: 'Wer es hält, hört von fern ein Lachen.',
     things: things(
@@ -79,7 +79,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 8,
     from: 280,
-    power: 260,
+    power: 600,
     desc: 'There is only one, and the queen of the fairies wants it back.',
     german: 'Es gibt nur eines, und die Feenkönigin will es zurück.',
     things: things(

@@ -1,12 +1,10 @@
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { isFrameOpen } from '#core/gates/frameCheck';
-import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
-import { type Door, Doors } from '#hud/base/doors';
-import type { RedRule } from '#redpoint/anyRed';
+import { Doors } from '#hud/base/doors';
+import { waysToGrow } from '#hud/base/growing';
 import { type FightResult, ResultFrame } from '#widgets/results/ResultFrame';
 
 declare module '#core/contributions' {
@@ -15,22 +13,6 @@ declare module '#core/contributions' {
     afterDefeat?: () => void;
   }
 }
-
-const way = (open: ScreenId, label: string, art: string, dot: RedRule): Door => ({
-  open,
-  label,
-  art,
-  dot,
-  show: () => isFrameOpen(open),
-});
-
-/** Where a player grows stronger. */
-const WAYS = {
-  gearBtn: way(UIConst.ROLE, 'way_gear', 'role_json.sword_png', 'checkRoleRedPoint'),
-  skillBtn: way(UIConst.SEALEDBOOK, 'way_skills', 'role_json.skill_png', 'checkSkillRedPoint'),
-  forgeBtn: way(UIConst.STORE, 'way_forge', 'role_json.anvil_png', 'checkStoreRedPoint'),
-  immBtn: way(UIConst.CELESTIAL, 'way_companions', 'role_json.companion_png', 'checkImmortalRedPoint'),
-};
 
 /** The end of a fight that was lost, and what the player can do about it. */
 export class FightingLoseFrame extends ResultFrame {
@@ -62,6 +44,6 @@ export class FightingLoseFrame extends ResultFrame {
       this.result = { ...this.result, next: () => App.scene.resultsReturn() };
       this.__closeHandler();
     };
-    new Doors(this, WAYS, { left });
+    new Doors(this, waysToGrow, { left });
   }
 }

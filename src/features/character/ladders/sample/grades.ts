@@ -75,6 +75,9 @@ const attributes = reserveIds('attrtemp', 'realm');
 /** What each grade adds. */
 export const realmAttributes: Row[] = [{ tid: attributes, hp: 160, atk: 8, atkmax: 10, def: 6, p1: 115 }];
 
+/** So much stronger each grade makes the partners' skins, in thousandths. */
+const PARTNERS = 10;
+
 export const realmGrades: Row[] = grades(MasterType.TURN_UP, 1, MaxLevel.TURNUP_MAX_LEVEL, (grade) => {
   const [name] = STAGES[stageOf(grade)];
   const step = stepOf(grade);
@@ -83,6 +86,7 @@ export const realmGrades: Row[] = grades(MasterType.TURN_UP, 1, MaxLevel.TURNUP_
     desc: OPENS[grade] ?? 'New trials open',
     needgp: pointsTo(grade),
     attrid: attributes,
+    p6: `${MasterType.PARTNER},${PARTNERS * grade}`,
     p5: ['rise', rewards(grade), 7, 'lotus', ...Array(Math.min(step, 2)).fill('lotus-flower')].join('|'),
   };
 });

@@ -31,10 +31,15 @@ interface LineOptions {
   waits?: (skin: number) => boolean;
   /** Runs when the skins have changed. */
   changed?: (player: Player) => void;
+  /** The share by which something else strengthens the skins. */
+  strengthened?: (player: Player) => number;
 }
 
 /** Answers all raising along a companion line. */
-export function lineBook(rows: Rows, { waits = () => false, changed }: LineOptions = {}): LineBook {
+export function lineBook(
+  rows: Rows,
+  { waits = () => false, changed, strengthened }: LineOptions = {},
+): LineBook {
   const type = typeOfSkins(rows.raise.master);
   const state = (player: Player) => lineOf(player, type);
   const row = (growth: Growth) => growth as Growth<LineState>;
@@ -88,8 +93,11 @@ export function lineBook(rows: Rows, { waits = () => false, changed }: LineOptio
   const books = [raise, levels, soulPills, pctPills, advance].filter((book) => book !== undefined);
 
   function attributes(player: Player): Numbers {
-    const sum: Numbers = {};
-    for (const book of books) if (book !== pctPills) addAttributes(sum, book.attributes(player));
+    const sum = raise.attributes(player);
+    const more = strengthened?.(player) ?? 0;
+    if (more) for (const name in sum) sum[name] = Math.round(sum[name] * (1 + more));
+    for (const book of books)
+      if (book !== raise && book !== pctPills) addAttributes(sum, book.attributes(player));
     const pills = rows.pctPills && row(rows.pctPills);
     return pills ? raiseByShares(sum, attributesAt(pills, SHARED, state(player).pctPills)) : sum;
   }

@@ -47,21 +47,21 @@ const samples: Readonly<Record<number, Sample>> = {
     need: (phase) =>
       climb(phase, [STRENGTHEN_NORMAL, STRENGTHEN_MAX], [INTENSIFY_NORMAL_LEVEL, INTENSIFY_MAX_LEVEL]),
     desc: (need) => `All ten slots at +${need}`,
-    gives: { atk: 6, atkmax: 7, hp: 75, p1: 60 },
+    gives: { atk: 14, atkmax: 18, hp: 180, p1: 125 },
   },
   2: {
     name: 'Gem Master',
     phases: GEMSTONE_MAX,
     need: (phase) => climb(phase, [GEMSTONE_NORMAL, GEMSTONE_MAX], GEMS),
     desc: (need) => `All gems together at grade ${need}`,
-    gives: { atk: 7, atkmax: 9, def: 7, p1: 70 },
+    gives: { atk: 18, atkmax: 22, def: 15, p1: 175 },
   },
   3: {
     name: 'Star Master',
     phases: STAR_MAX,
     need: (phase) => climb(phase, [STAR_NORMAL, STAR_MAX], [UPSTAR_NORMAL_LEVEL, UPSTAR_MAX_LEVEL]),
     desc: (need) => `All ten slots at star ${need}`,
-    gives: { hp: 120, crit: 3, p1: 80 },
+    gives: { atk: 6, atkmax: 8, hp: 240, crit: 8, p1: 135 },
   },
   4: {
     name: 'Suit Master',

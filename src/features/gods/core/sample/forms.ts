@@ -18,6 +18,9 @@ const {
   FEATURE_BATTLE_SKILL,
 } = MasterType;
 
+/** What the elements do at the first level of a form. Those that strike half as often strike twice as hard. */
+const ELEMENTS = { thunderdam: 700, iceconedam: 1400, metedam: 1400 } as const;
+
 interface Form {
   name: string;
   german: string;
@@ -28,6 +31,7 @@ interface Form {
   sign: string;
   qua: number;
   hide?: 1;
+  element: keyof typeof ELEMENTS;
   strike: readonly [name: string, german: string];
 }
 
@@ -39,6 +43,7 @@ const forms: readonly Form[] = [
     god: 1,
     sign: 'tiger-head',
     qua: 3,
+    element: 'thunderdam',
     strike: ['Leap of Thunder', 'Donnersprung'],
   },
   {
@@ -48,6 +53,7 @@ const forms: readonly Form[] = [
     god: 2,
     sign: 'feather',
     qua: 4,
+    element: 'iceconedam',
     strike: ['White Spiral', 'Weiße Spirale'],
   },
   {
@@ -57,6 +63,7 @@ const forms: readonly Form[] = [
     god: 3,
     qua: 4,
     sign: 'rock-golem',
+    element: 'metedam',
     strike: ['Landslide', 'Erdrutsch'],
   },
   {
@@ -66,6 +73,7 @@ const forms: readonly Form[] = [
     god: 5,
     sign: 'phoenix',
     qua: 5,
+    element: 'metedam',
     strike: ['Ashes and Stars', 'Asche und Sterne'],
   },
   {
@@ -75,6 +83,7 @@ const forms: readonly Form[] = [
     god: 7,
     sign: 'unicorn',
     qua: 6,
+    element: 'iceconedam',
     strike: ['Hooves of Peace', 'Hufe des Friedens'],
   },
   {
@@ -85,6 +94,7 @@ const forms: readonly Form[] = [
     qua: 7,
     hide: 1,
     sign: 'sea-dragon',
+    element: 'thunderdam',
     strike: ['End of the Sky', 'Ende des Himmels'],
   },
 ];
@@ -319,10 +329,13 @@ export const formTemplates: Row[] = [
 ];
 
 export const formAttributes: Row[] = [
-  ...numbered.flatMap(({ form, qua }) => [
+  ...numbered.flatMap(({ form, qua, element }) => [
     ...Array.from({ length: TOP }, (_, index) => ({
       tid: levelAttributes(form, index + 1),
       ...whole(8 * strength(qua) * (index + 1)),
+      [element]: ELEMENTS[element] * (index + 1),
+      // By these the damage of the elements is multiplied.
+      ...(element === 'thunderdam' ? { deifigenki: index + 1 } : { deifikonhone: index + 1 }),
     })),
     { tid: AWAKENINGS + 2 * form + 1, ...worth(5 * strength(qua)) },
   ]),

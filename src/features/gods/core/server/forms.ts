@@ -25,6 +25,8 @@ const [LASTS, COOLS] = [15_000, 60_000];
 const HELPERS = 6;
 /** What the helpers of a form add to their own strength, in percent. */
 const HELP = 5;
+/** What a form has of its element. */
+const ELEMENTS = ['thunderdam', 'iceconedam', 'metedam', 'deifigenki', 'deifikonhone'] as const;
 /** Memories that a boss leaves in whoever has one. */
 const POINTS = 1;
 
@@ -107,6 +109,10 @@ export function formAttributes(player: Player): Numbers {
     const values = Object.entries(given ?? {}).map(([name, value]) => [name, share(Number(value))]);
     addAttributes(sum, Object.fromEntries(values));
   }
+  // Of the elements, only that of the form in use strikes.
+  const { use, upInfo } = ownForms(player);
+  const inUse = attributesAt(forms, use, upInfo[use] ?? 0);
+  for (const name of ELEMENTS) sum[name] = Number(inUse?.[name]) || 0;
   return sum;
 }
 
@@ -174,8 +180,10 @@ export const formRequests = joinRequests(...books, {
       taken ? take(player) : endForm(player),
     [Ask.message31026]: (player: Player, op: unknown, form: unknown, helpers: unknown) => {
       const subType = whole(form);
-      if (op === FormOp.USE && ownForms(player).upInfo[subType]) change(player, { use: subType });
-      else if (op === FormOp.HELPERS) help(player, subType, helpers);
+      if (op === FormOp.USE && ownForms(player).upInfo[subType]) {
+        change(player, { use: subType });
+        tellAttributes(player);
+      } else if (op === FormOp.HELPERS) help(player, subType, helpers);
     },
   },
 });

@@ -36,12 +36,12 @@ export const prestigeAttributes: Row[] = prestigeGrades.map((_, index) => {
   const worth = index ** 2;
   return {
     tid: attributes + index + 1,
-    hp: 24 + 12 * worth,
-    atk: 1 + Math.round(worth / 2),
-    atkmax: 1 + Math.round(worth / 2),
+    hp: 160 + 100 * worth,
+    atk: 16 + 5 * worth,
+    atkmax: 16 + 5 * worth,
     // How much harder they strike people of other sects, in thousandths.
     facrate: 5 * (index + 1),
-    p1: 11 + Math.round(5.5 * worth),
+    p1: 120 + 50 * worth,
   };
 });
 

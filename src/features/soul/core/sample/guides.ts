@@ -187,7 +187,7 @@ export const guideAttributes: Row[] = [
     { tid: SKILLS + part, desc: `${name}: Counsel`, atk: 0.1, atkmax: 0.1, p1: 0.5 },
   ]),
   // What suits give besides
-  { tid: EFFECTS, souldam: 40 },
+  { tid: EFFECTS, souldam: 2000 },
   { tid: EFFECTS + 1, soulproplus: 20 },
   ...suits.flatMap((_, index) =>
     Array.from({ length: TOP }, (_grade, grade) => ({

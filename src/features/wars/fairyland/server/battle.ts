@@ -7,7 +7,7 @@ import type { Standing, WarRoom } from '#server/core/warRoom';
 import { far, type Warrior } from '#server/core/warriors';
 import type { Player } from '#server/Player';
 import type { MatchMessage } from '../FairylandMsgProxy.ts';
-import { type MatchInfo, type StandingVO, scorePrizes, skills } from '../rules.ts';
+import { type MatchInfo, matchRules, type StandingVO, scorePrizes, skills } from '../rules.ts';
 
 /** What each deed brings: to the own score, to the camp, and in battle points. */
 const WORTH = {
@@ -106,6 +106,8 @@ export function welcome(war: WarRoom, player: Player): void {
 export function second(war: WarRoom): void {
   const { camps, changed } = tallyOf(war);
   for (const { side } of war.posts) if (side) camps[side - 1]++;
+  // Nobody need wait for the end of a match that is won.
+  if (Math.max(...camps) >= matchRules().fullScore) war.endsAt = war.now;
   const users = byUid(standings(war).filter(({ uid }) => changed.has(Number(uid))));
   changed.clear();
   tell(war, { redScore: camps[0], blueScore: camps[1], users });

@@ -194,9 +194,9 @@ export const artifactTemplates: Row[] = numbered.flatMap(
 );
 
 export const artifactAttributes: Row[] = [
-  { tid: OF_PIECES, ...evenWorth(1) },
+  { tid: OF_PIECES, ...evenWorth(3) },
   ...numbered.flatMap(({ id, skill }) => [
-    { tid: attributes + id, ...evenWorth(3) },
+    { tid: attributes + id, ...evenWorth(8) },
     { tid: OF_SKILLS + id, desc: skill.says[0], ...skill.gives },
   ]),
 ];

@@ -1,0 +1,15 @@
+import { isFrameOpen } from '#core/gates/frameCheck';
+import { type ScreenId, UIConst } from '#core/tables/UIConst';
+import type { RedRule } from '#redpoint/anyRed';
+import type { Door } from './doors.ts';
+
+const way = (open: ScreenId, label: string, art: string, dot: RedRule) =>
+  ({ open, label, art, dot, show: () => isFrameOpen(open) }) satisfies Door;
+
+/** Where a player grows stronger who has lost a fight, or isn't strong enough to go on. */
+export const waysToGrow = {
+  gearBtn: way(UIConst.ROLE, 'way_gear', 'role_json.sword_png', 'checkRoleRedPoint'),
+  skillBtn: way(UIConst.SEALEDBOOK, 'way_skills', 'role_json.skill_png', 'checkSkillRedPoint'),
+  forgeBtn: way(UIConst.STORE, 'way_forge', 'role_json.anvil_png', 'checkStoreRedPoint'),
+  immBtn: way(UIConst.CELESTIAL, 'way_companions', 'role_json.companion_png', 'checkImmortalRedPoint'),
+};

@@ -1,0 +1,104 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import type { Button, Container, DisplayObject } from '#engine';
+import { MapExitBar } from '#scene/presentation/bars/MapExitBar';
+import { SceneType } from '#scene/SceneType';
+import { nameOf, popup, screen, visibleIn } from './eyes.ts';
+import { Newcomer } from './Newcomer.ts';
+
+/** So often somebody taps the same thing without getting stronger, or without an answer, before leaving it for the day. */
+const ENOUGH = 12;
+/** The same answer so often in a row leads nowhere. */
+const IN_A_ROW = 3;
+/** Seconds in front of a screen where there is nothing to do, and on a map with a fight that doesn't end. */
+const BORED = 10;
+const LONGEST = 100;
+
+const HOME: readonly number[] = [0, SceneType.CHAPTER, SceneType.CHAPTER_BOSS, SceneType.FIRST_RUN];
+
+type Counts = Record<string, number>;
+const count = (counts: Counts, what: string, more = 1) => {
+  counts[what] = (counts[what] ?? 0) + more;
+  return counts[what];
+};
+
+/** A newcomer who has come to know the game: leaves alone what is lit for ever, and walks out of what doesn't end. */
+export class Regular extends Newcomer {
+  /** Seconds lost today, by what held the player. */
+  held: Counts = {};
+  /** Taps since the player last got stronger, and those that nobody answered. */
+  private taps: Counts = {};
+  private silent: Counts = {};
+  private power = 0;
+  private last = { what: '', row: 0 };
+  private idle = 0;
+  private away = 0;
+  private left = new Set<number>();
+
+  /** Tomorrow things may look different. */
+  newDay(): void {
+    this.held = {};
+    this.taps = {};
+    this.silent = {};
+    this.left.clear();
+    this.idle = this.away = 0;
+  }
+
+  override async play(seconds: number): Promise<void> {
+    for (let second = 0; second < seconds; second++) {
+      const taps = this.diary.length;
+      await super.play(1);
+      this.idle = this.diary.length > taps ? 0 : this.idle + 1;
+      this.away = HOME.includes(App.scene.sceneType) ? 0 : this.away + 1;
+      const open = popup() ?? screen();
+      if (open && this.idle >= BORED) this.close(open);
+      else if (this.away > LONGEST || (this.away > IN_A_ROW && this.left.has(App.scene.sceneType)))
+        this.leaveMap();
+    }
+  }
+
+  protected override tap(target: DisplayObject): void {
+    const what = nameOf(target);
+    const sent = this.game.sent.length;
+    if (App.player.totalCap > this.power) this.taps = {};
+    this.power = App.player.totalCap;
+    if (count(this.taps, what) === ENOUGH) this.complaints.add(`The dot on ${what} never goes out`);
+    super.tap(target);
+    const isSilent = this.game.sent.length === sent;
+    if (isSilent) count(this.silent, what);
+    this.last = { what, row: isSilent && what === this.last.what ? this.last.row + 1 : 0 };
+  }
+
+  protected override hasGivenUp(target: DisplayObject): boolean {
+    const what = nameOf(target);
+    return this.taps[what] >= ENOUGH || this.silent[what] >= ENOUGH || super.hasGivenUp(target);
+  }
+
+  protected override answerIn(open: Container): DisplayObject | undefined {
+    const found = super.answerIn(open);
+    const isStuck = found && this.last.row >= IN_A_ROW && nameOf(found) === this.last.what;
+    return isStuck ? ((open as { closeBtn?: Button }).closeBtn ?? found) : found;
+  }
+
+  private close(open: Container): void {
+    const { name } = open.constructor;
+    count(this.held, name, this.idle);
+    this.idle = 0;
+    const { okBtn, closeBtn } = open as { okBtn?: Button; closeBtn?: Button };
+    const way = okBtn ?? closeBtn;
+    if (way) this.game.stage.tap(way);
+    else if (open === screen()) App.ui.closeAll();
+    // A story goes on by itself.
+    else if (!/Dialog|Plot/.test(name)) GObj.disposeObject(open as never);
+  }
+
+  private leaveMap(): void {
+    const { sceneType } = App.scene;
+    count(this.held, `map ${sceneType}`, this.away);
+    this.left.add(sceneType);
+    this.away = 0;
+    const way = visibleIn(this.game.stage).find((one) => one instanceof MapExitBar);
+    if (way) way.exit();
+    else App.scene.enterChapter();
+  }
+}

@@ -1,0 +1,54 @@
+import { App } from '#core/App';
+import { startGame } from '../startGame.ts';
+import { loadAllCode } from './allCode.ts';
+import { Regular } from './Regular.ts';
+
+export interface Day {
+  day: number;
+  taps: number;
+  chapter: number;
+  level: number;
+  power: number;
+  realm: number;
+  /** Seconds lost, by what held the player. */
+  held: string;
+}
+
+const DAY = 24 * 60;
+
+/** Plays a new role for some minutes each day, and tells of each day as it ends. */
+export async function playMonth(days: number, minutes: number, tell: (day: Day) => void): Promise<string[]> {
+  let game = await startGame({ startAs: { day: 1 }, isNew: true });
+  await loadAllCode();
+  enter();
+  const regular = new Regular(game, []);
+  for (let day = 1; day <= days; day++) {
+    const taps = regular.diary.length;
+    await regular.play(60 * minutes);
+    tell({
+      day,
+      taps: regular.diary.length - taps,
+      chapter: App.playerVo.chapter,
+      level: App.playerVo.grade,
+      power: App.player.totalCap,
+      realm: App.player.turnupInfo.grade,
+      held: Object.entries(regular.held)
+        .map(([what, seconds]) => `${what} ${seconds}`)
+        .join(', '),
+    });
+    // The last tap is answered first.
+    await new Promise((next) => setTimeout(next, 20));
+    App.socket.leave();
+    game.world.game.moveBy((DAY - minutes) * 60_000);
+    game = await startGame({ reload: game });
+    enter();
+    regular.game = game;
+    regular.newDay();
+  }
+  return [...regular.complaints];
+}
+
+function enter(): void {
+  App.scene.watched = false;
+  App.scene.enterWorld();
+}
