@@ -38,6 +38,9 @@ const WAY_ROOM = 28;
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
+/** Which ways to grow stronger the player is shown. */
+const TOO_WEAK = 1;
+
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
 /** What to do next on the road of chapters. A tap leads there; what is finished claims itself. */
@@ -217,7 +220,11 @@ export class TaskBar extends BarView {
 
   __taskClickHandler(): void {
     const { tid, taskOver, taskTemplate } = App.task.taskVo;
-    if (tid <= 0 || !this.isCanAuto) return;
+    if (tid <= 0) return;
+    if (!this.isCanAuto) {
+      App.ui.popupByName(null, 'BossSuppressPopui', TOO_WEAK);
+      return;
+    }
     const isChallenge = !taskOver && this.isAuto && taskTemplate.type === Deed.CHAPTER_BOSS;
     if ((taskOver || isChallenge) && App.player.isBagFull(false)) goods.onekeySmeltingEquip();
     if (taskOver) TaskMsgProxy.taskComplete(tid);

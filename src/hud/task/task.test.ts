@@ -93,6 +93,7 @@ describe('the main task', () => {
     expect(claims()).toEqual([STAGE]);
 
     const skip = vi.spyOn(TaskHelp, 'skip').mockReturnValue();
+    const help = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(undefined as never);
     App.playerVo.chapter = 51;
     game.receive(TASKS, { main: { tid: NEXT } });
     game.tap(bar.backGroup);
@@ -101,6 +102,8 @@ describe('the main task', () => {
       'Needs power 5000 to go on',
       [],
     ]);
+    expect(help.mock.calls).toEqual([[null, 'BossSuppressPopui', 1]]);
+    help.mockRestore();
     game.receive(ATTRIBUTES, { cap: 5000 });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, skip.mock.calls.length]).toEqual([
