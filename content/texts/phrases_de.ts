@@ -597,7 +597,8 @@ export const phrases_de: Record<string, string> = {
   'Two companions, one heartbeat.': 'Zwei Gefährten, ein Herzschlag.',
   'Fashions grow finer with it.': 'Gewänder werden damit feiner.',
   'Enough of them, and the statue wakes.': 'Genug davon, und die Statue erwacht.',
-  'Lets the whole realm hear one sentence.': 'Lässt das ganze Reich einen Satz hören.',
+  'Shows the whole realm what you have. From VIP 2 on you need none.':
+    'Zeigt dem ganzen Reich, was du hast. Ab VIP 2 brauchst du keins.',
   'Old heroes rise for a good cause.': 'Für eine gute Sache stehen alte Helden auf.',
   'Smells of hay and far places.': 'Riecht nach Heu und fernen Orten.',
   'Signed by an elder with a steady hand.': 'Von einem Ältesten mit ruhiger Hand unterschrieben.',

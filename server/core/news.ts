@@ -1,4 +1,4 @@
-import { Channel, PUBLIC } from '#core/chat/channels';
+import { Channel, CIRCLES, PUBLIC } from '#core/chat/channels';
 import { NoticeId } from '#core/chat/sample/news';
 import type { Amount } from '#core/goods/enough';
 import type { ChatVO } from '#core/player/ChatVO';
@@ -24,7 +24,10 @@ export function newsOf(realm: Realm): readonly Line[] {
   return book(realm).lines;
 }
 
-/** What was said where everybody listens, for whoever comes later: by channel, the oldest first. */
+/**
+ * What was said, by channel, the oldest first. A realm keeps what everybody hears, for whoever comes later; a player,
+ * what was said among few.
+ */
 const talk = slice('talk', () => ({ lines: {} as Record<number, Line[]> }));
 /** So many lines of each. */
 const KEPT_TALK = 20;
@@ -32,14 +35,26 @@ const KEPT_TALK = 20;
 /** The latest lines of players. Those who were there have seen them. */
 export function talkFor(player: Player): readonly Line[] {
   const lines = Object.values(talk(player.realm).lines).flat();
-  return lines.map((line) => ({ ...heardBy(player, line), read: true }));
+  const own = Object.values(talk.seen(player).lines).flat() as readonly Line[];
+  const told = [...lines.map((line) => ({ ...line, read: true })), ...own].map((line) => ({
+    ...heardBy(player, line),
+  }));
+  // What was said meanwhile is new once.
+  if (own.some(({ read }) => !read))
+    for (const line of Object.values(talk(player).lines).flat()) line.read = true;
+  return told;
+}
+
+/** Whoever leaves a circle leaves its talk behind. */
+export function forgetTalk(player: Player, channel: number): void {
+  delete talk(player).lines[channel];
 }
 
 const heardBy = (hearer: Player, line: Line): Line =>
   line.text ? { ...line, text: saidTo(hearer, line.uid, line.text) } : line;
 
-function keep(realm: Realm, line: Line): void {
-  const { lines } = talk(realm);
+function keep(keeper: Realm | Player, line: Line): void {
+  const { lines } = talk(keeper);
   const channel = line.op ?? 0;
   lines[channel] = [...(lines[channel] ?? []), line].slice(-KEPT_TALK);
 }
@@ -52,8 +67,11 @@ export function tellLine(
 ): void {
   const stamped = { ...line, rtime: realm.game.clock.second() };
   for (const hearer of hearers) hearer.send(Incoming.ChatMsgProxy.chatInfo, [heardBy(hearer, stamped)]);
-  if (!line.uid || !PUBLIC.includes(line.op ?? 0)) return;
-  for (const heardIn of new Set(hearers.map((hearer) => hearer.realm))) keep(heardIn, stamped);
+  if (!line.uid) return;
+  if (PUBLIC.includes(line.op ?? 0))
+    for (const heardIn of new Set(hearers.map((hearer) => hearer.realm))) keep(heardIn, stamped);
+  if (CIRCLES.includes(line.op ?? 0))
+    for (const hearer of hearers) keep(hearer, { ...stamped, read: !!hearer.session });
 }
 
 /** Tells the realm, and all who come later, what has befallen a player. What players buy is nobody's business. */

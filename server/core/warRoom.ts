@@ -74,6 +74,8 @@ export interface WarRow {
   /** Seconds in which everybody waits, and until it is over. Without an end it goes on while somebody is there. */
   waits?(player: Player, map: MapData): number;
   lasts?(player: Player, map: MapData): number;
+  /** It is fought to its end, whoever leaves, and whoever has left may come back to his place in it. */
+  goesOn?: boolean;
   /** Whether a boss or a tower can be struck yet. */
   isExposed?(war: WarRoom, post: Standing): boolean;
   /** Seconds until the fallen stand up again, and in which nobody can strike them then. */
@@ -168,6 +170,11 @@ export class WarRoom {
     return [...this.warriors.values()].flatMap(({ player, present }) => (player && present ? player : []));
   }
 
+  /** All who are played, also those who have left a war that goes on. */
+  get fighters(): Player[] {
+    return [...this.warriors.values()].flatMap(({ player }) => player ?? []);
+  }
+
   tell(id: number, body: unknown, but = 0): void {
     for (const player of this.players) if (player.id !== but) player.send(id, body);
   }
@@ -209,9 +216,10 @@ export class WarRoom {
     const own = this.warriors.get(player.id);
     if (!own) return;
     this.lose(player);
+    if (this.row.goesOn) return;
     this.warriors.delete(player.id);
     this.row.left?.(this, player, own);
-    if (![...this.warriors.values()].some((one) => one.player)) this.close();
+    if (!this.fighters.length) this.close();
   }
 
   /** Where a side comes from. */
@@ -373,10 +381,14 @@ export class WarRoom {
       id !== by?.id && second + HELP > now ? (this.warriors.get(id) ?? []) : [],
     );
     victim.falls++;
+    victim.streak = 0;
     victim.killer = by?.id ?? 0;
     victim.backAt = now + (typeof row.revival === 'number' ? row.revival : row.revival(this, victim));
     victim.strikers.clear();
-    if (by) by.kills++;
+    if (by) {
+      by.kills++;
+      by.streak++;
+    }
     for (const helper of helpers) helper.helps++;
     this.tell(Tell.message31020, lifeMessage(victim));
     this.disown(victim, by);
@@ -470,7 +482,7 @@ export class WarRoom {
   // The seconds
 
   private tick(): void {
-    this.empty = this.players.length ? 0 : this.empty + 1;
+    this.empty = this.players.length || this.row.goesOn ? 0 : this.empty + 1;
     if (this.empty > PATIENCE) this.close();
     if (this.empty || this.isOver) return;
     if (this.endsAt && this.now >= this.endsAt) {

@@ -21,6 +21,8 @@ export interface Warrior extends Fighter, Place {
   /** His whole life. */
   most: number;
   kills: number;
+  /** How many he has felled since he fell himself. */
+  streak: number;
   helps: number;
   falls: number;
   /** What the row of the war counts. */
@@ -79,6 +81,7 @@ function recruit(fighter: Fighter, side: number, { x, y }: Place, cap: number): 
     kills: 0,
     helps: 0,
     falls: 0,
+    streak: 0,
     score: 0,
     killer: 0,
     strikers: new Map(),

@@ -24,6 +24,16 @@ export interface ItemShow {
   skillStatus?: string;
 }
 
+/** What takes a horn to show, by master type, */
+export const BY_HORN: readonly number[] = [
+  MasterType.KNIGHT_COLLECTION_CARD,
+  MasterType.DIFF_GOD_CARD,
+  MasterType.SPECIAL_EQUIPMENT,
+  MasterType.SOUL_RING,
+];
+/** up to this VIP grade. */
+export const HORNLESS_VIP = 2;
+
 declare module '#core/contributions' {
   interface Feature {
     /** Popups that show such a piece as their player has it, by master type. All others have one popup. */

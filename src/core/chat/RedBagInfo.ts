@@ -168,9 +168,14 @@ export class RedBagInfo {
     return lastCount <= 0 ? 'redbag21' : undefined;
   }
 
+  /** The VIP grade that the rest of the player's share waits for; 0 once he has it. */
+  vipNeed({ waits = 0 }: RedBag): number {
+    return waits > App.vip.vipInfo.vipGrade ? waits : 0;
+  }
+
   /** Whether a bag has something for the player, who hasn't opened it yet. */
   isWaiting(bag: RedBag): boolean {
-    return !bag.maon && !this.obstacle(bag) && (bag.waits ?? 0) <= App.vip.vipInfo.vipGrade;
+    return !bag.maon && !this.obstacle(bag) && !this.vipNeed(bag);
   }
 
   /** One that waits. */

@@ -20,6 +20,13 @@ export const Channel = {
 
 /** Where everybody listens. */
 export const PUBLIC: readonly number[] = [Channel.WORLD, Channel.LOCAL];
+/** Where those who belong together talk. */
+export const CIRCLES: readonly number[] = [
+  Channel.SECT,
+  Channel.MARRIAGE,
+  Channel.FAMILY,
+  Channel.APPRENTICE,
+];
 
 /** The tabs of the chat, each with its channels. */
 const TABS = {

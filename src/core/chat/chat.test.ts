@@ -4,9 +4,12 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
+import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { parseMarkup } from '#engine';
 import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
+import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { ChatInput } from './ChatInput.ts';
@@ -192,4 +195,15 @@ it('has the server speak for players by its own books', async () => {
     ['Hello', true],
     [other.text, true],
   ]);
+});
+
+it('tells of horns as they come, and takes one for what is shown by it', async () => {
+  game = await startGame({ startAs: { chapter: 60, vip: 0, knights: 1 } });
+  const before = App.chat.horn;
+  give(game.player, { tid: StaticData.TID_HORN_ID, count: 2 });
+  await game.advance(200);
+  expect(App.chat.horn).toBe(before + 2);
+  const [card] = Object.keys(App.knight.collKnightInfo);
+  ChatMsgProxy.sendItemShow({ mt: MasterType.KNIGHT_COLLECTION_CARD, st: Number(card), gr: 1 });
+  await game.until(() => App.chat.horn === before + 1, 'the horn to be gone');
 });

@@ -1,4 +1,4 @@
-import { held } from '#server/core/bag';
+import { held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { raisedPart } from '#server/core/growthBook';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
@@ -8,11 +8,13 @@ import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
 import { BadRequest, record, text, whole } from '#server/values';
+import type { Amount } from '../goods/enough.ts';
+import type { ChatVO } from '../player/ChatVO.ts';
 import { MaxLevel } from '../tables/MaxLevel.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { Channel, PUBLIC } from './channels.ts';
-import type { ItemShow } from './ItemShow.ts';
+import { BY_HORN, HORNLESS_VIP, type ItemShow } from './ItemShow.ts';
 import { cardOf, cardOfMadeUp, company, speaker, townsfolk } from './sample/people.ts';
 import { answer, beginTalk } from './sample/talk.ts';
 
@@ -27,6 +29,8 @@ declare module '#server/defineWorld' {
     shown?: (player: Player, asker: Player) => Record<string, object>;
     /** The same for those whom nobody plays. */
     shownOfMadeUp?: (one: MadeUpPlayer, level: number, asker: Player) => Record<string, object>;
+    /** What a player has reached, as small signs beside his name in the chat. */
+    marks?: (player: Player) => Partial<ChatVO>;
     /** What others see of a piece shown in the chat besides its grade and power, by master type. */
     itemShows?: Record<number, (player: Player, part: number) => Partial<ItemShow>>;
   }
@@ -51,6 +55,17 @@ const blocked = mirror('blocked', Tell.resultinstall, () => ({
 
 /** When the player last showed something, and how long the next show must wait. */
 const shows = mirror('shows', Tell.itemShowTime, () => ({ islt: 0, send_cd: SHOW_WAIT }));
+
+const isHorn = ({ tid }: Amount) => tid === StaticData.TID_HORN_ID;
+/** Horns lie among many other goods: so many are known to each player. */
+const toldHorns = new WeakMap<Player, number>();
+
+function tellHorns(player: Player): void {
+  const horn = held(player, StaticData.TID_HORN_ID);
+  if (toldHorns.get(player) === horn) return;
+  toldHorns.set(player, horn);
+  player.send(Tell.chatHorn, { horn });
+}
 
 export default defineWorld({
   hearers: {
@@ -80,10 +95,21 @@ export default defineWorld({
     counters: (player) => {
       blocked.tell(player);
       shows.tell(player);
-      player.send(Tell.chatHorn, { horn: held(player, StaticData.TID_HORN_ID) });
+      toldHorns.delete(player);
+      tellHorns(player);
       const lines = [...talkFor(player), ...newsOf(player.realm)];
       if (lines.length) player.send(Tell.chatInfo, lines);
     },
+  },
+
+  came: { [Math.floor(StaticData.TID_HORN_ID / 100_000_000)]: tellHorns },
+  spent: (player, amounts) => {
+    if (amounts.some(isHorn)) tellHorns(player);
+  },
+
+  /** A ban holds for the rest of the day. */
+  newDay: (player) => {
+    if (role(player).isforb) role.change(player, { isforb: 0 });
   },
 
   deeds: (player, kind) => {
@@ -112,7 +138,12 @@ function speak(player: Player, op: number, said: object): boolean {
     player.notice(CLOSED);
     return false;
   }
-  tellLine(player.realm, { ...speaker(player), op, ...said }, hearers[op](player));
+  const marks = game.contributions('marks').map((of) => of(player));
+  tellLine(
+    player.realm,
+    Object.assign(speaker(player), ...marks, { op, ...said }) as Partial<ChatVO>,
+    hearers[op](player),
+  );
   return true;
 }
 
@@ -121,7 +152,9 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
   const second = player.game.clock.second();
   const { islt, send_cd } = shows(player);
   const piece = raisedPart(player, whole(mt), whole(st));
-  if (!piece || (islt && islt + send_cd > second)) {
+  const horn = { tid: StaticData.TID_HORN_ID, count: 1 };
+  const isByHorn = BY_HORN.includes(whole(mt)) && role(player).vipGrade < HORNLESS_VIP;
+  if (!piece || (islt && islt + send_cd > second) || (isByHorn && !held(player, horn.tid))) {
     player.notice('knight036');
     return;
   }
@@ -136,7 +169,7 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
     sw: whole(sw, 0, 1),
     ...more?.[whole(mt)](player, whole(st)),
   };
-  speak(player, Channel.WORLD, { item });
+  if (speak(player, Channel.WORLD, { item }) && isByHorn) pay(player, horn);
   shows.change(player, { islt: second });
 }
 

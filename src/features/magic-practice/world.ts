@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
+import { attributesAt } from '#core/growth/attributes';
 import type { RankVO } from '#core/ranks/records';
-import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { chapterOfRival, type Ranking, rankPlayers } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -305,6 +306,11 @@ export default defineWorld({
   shown: (player) => {
     const record = practice(player);
     return { mxxx: { g_1: record.info.g_1, cap: Math.round(practiceGives(record).cap) } };
+  },
+  /** They gain a grade a chapter. */
+  shownOfMadeUp({ strength }, _level, { day }) {
+    const grade = Math.min(Math.max(0, chapterOfRival(strength, day) - OPENS), mainPath.top(WHOLE));
+    return { mxxx: { g_1: grade, cap: Math.round(attributesAt(mainPath, WHOLE, grade)?.p1 ?? 0) } };
   },
   login: {
     counters(player) {

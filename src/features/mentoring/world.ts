@@ -1,5 +1,6 @@
 import { Channel } from '#core/chat/channels';
-import { company, personOf } from '#core/chat/sample/people';
+import { company, type Person, personOf } from '#core/chat/sample/people';
+import { answer as reply } from '#core/chat/sample/talk';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
@@ -32,12 +33,15 @@ const Tell = Incoming.ApprenticeshipMsgProxy;
 
 const isPupil = (player: Player) => ![0, player.id].includes(mentorship(player).mentor);
 
-/** Roles of the player's school who are there, he among them. */
-function circleOf(player: Player): Player[] {
+/** Everybody of the player's school, he among them. */
+function schoolOf(player: Player): Person[] {
   const head = mentorOf(player) ?? player;
-  const ids = [head.id, player.id, ...mentorship(head).pupils.map(({ uid }) => uid)];
-  return player.game.players.online().filter(({ id }) => ids.includes(id));
+  const { mentor } = mentorship(player);
+  const ids = new Set([head.id, player.id, mentor, ...mentorship(head).pupils.map(({ uid }) => uid)]);
+  return [...ids].flatMap((id) => personOf(player, id) ?? []);
 }
+
+const circleOf = (player: Player): Player[] => schoolOf(player).flatMap(({ role }) => role ?? []);
 
 function offerTea(player: Player): void {
   const own = mentorship(player);
@@ -106,6 +110,14 @@ export default defineWorld({
   requests: {
     [Outgoing.ApprenticeshipMsgProxy.sendTeacherPupil]: (player, op, _sender, a, _b, c) =>
       answers[whole(op, Op.WALL, Op.GRADUATE_REWARD)](player, a, c),
+  },
+
+  joins: {
+    [Outgoing.ChatMsgProxy.sendChatMsg]: (player, channel, _1, _2, typed) => {
+      if (channel !== Channel.APPRENTICE || typeof typed !== 'string') return;
+      const folk = schoolOf(player).flatMap(({ madeUp }) => madeUp ?? []);
+      reply(player, Channel.APPRENTICE, typed, folk, () => circleOf(player));
+    },
   },
 
   login: {

@@ -42,6 +42,9 @@ const WAY_ROOM = 28;
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
+/** Which ways to grow stronger the player is shown. */
+const TOO_WEAK = 1;
+
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
 /** What to do next on the road of chapters. A tap leads there; what is finished claims itself. */
@@ -234,6 +237,7 @@ export class TaskBar extends BarView {
     if (!this.isCanAuto) {
       const way = wayOver();
       if (way) App.ui.openMain(way.open);
+      else App.ui.popupByName(null, 'BossSuppressPopui', TOO_WEAK);
       return;
     }
     const isChallenge = !taskOver && this.isAuto && taskTemplate.type === Deed.CHAPTER_BOSS;

@@ -234,7 +234,12 @@ export class TopToolsBar extends BarView {
 
   /** The test that shows a type of button. */
   getBtnCheckByType(_type: string): (type: string) => boolean {
-    return (type) => this.isOffered(type);
+    return (type) => {
+      // What lies in a group may have ended since it was last shown.
+      for (const inside of StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation[type] ?? [])
+        this.buttons?.update(inside);
+      return this.isOffered(type);
+    };
   }
 
   /** Asks again whether a button is there. */

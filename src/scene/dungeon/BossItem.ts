@@ -15,6 +15,8 @@ import { lifeOf } from './kin.ts';
 export interface OwnedBoss {
   boss: BossNodeRecord;
   belong?: RoleRecord;
+  /** All fight it together, and nobody owns it. */
+  isCommon?: boolean;
 }
 
 /** One boss of a map, with its owner, its life or the time until it returns, and the way to it. */
@@ -35,9 +37,10 @@ export class BossItem extends BaseItemRenderer<OwnedBoss> {
     this.listen(KsEvent.HEARTBEAT, this.updateHp);
   }
 
-  protected override draw({ boss, belong }: OwnedBoss): void {
+  protected override draw({ boss, belong, isCommon }: OwnedBoss): void {
     this.beastView.show({ beast: String(boss.model ?? '') });
     this.nameLab.text = boss.name ?? '';
+    showPart(this.ownerLab, !isCommon);
     this.ownerLab.text = belong
       ? Language.getString('moncamp17', belong.name)
       : Language.getString('moncamp20');

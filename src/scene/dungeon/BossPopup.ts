@@ -12,6 +12,7 @@ export class BossPopup extends PopUI {
   declare titleLab: Label;
   declare itemGroup: List;
   private readonly rows = new ArrayCollection<OwnedBoss>();
+  protected readonly isCommon: boolean = false;
   private bosses: Readonly<Record<string, BossNodeRecord>> = {};
   private players: Readonly<Record<string, RoleHandler>> = {};
 
@@ -43,7 +44,11 @@ export class BossPopup extends PopUI {
     if (!this.initFinish) return;
     const owners = App.scene.row.contest?.belong() ?? {};
     this.rows.replaceAll(
-      Object.values(this.bosses).map((boss) => ({ boss, belong: this.ownerOf(owners[boss.id]) })),
+      Object.values(this.bosses).map((boss) => ({
+        boss,
+        belong: this.ownerOf(owners[boss.id]),
+        isCommon: this.isCommon,
+      })),
     );
   }
 

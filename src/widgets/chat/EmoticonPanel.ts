@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { isopen } from '#core/gates/switches';
 import { GEvent } from '#core/tables/GEvent';
@@ -42,7 +43,6 @@ export class EmoticonPanel extends BaseUI {
 
   override initView(): void {
     const { commonBtn, vipBtn, vipBtn4, celebrityBtn, specBtn } = this;
-    showPart(specBtn, this.hasOwn);
     for (const tab of [commonBtn, vipBtn, vipBtn4, celebrityBtn, specBtn]) this.tabs.addToggleButton(tab);
     this.visible = false;
   }
@@ -98,6 +98,7 @@ export class EmoticonPanel extends BaseUI {
   }
 
   private fill(): void {
+    showPart(this.specBtn, this.hasOwn && Object.keys(App.playerVo.emoticon).length > 0);
     const tab = Math.max(0, this.tabs.selectedIndex);
     this.itemList.layout = emoticonLayout(tab);
     this.itemList.dataProvider = new ArrayCollection(emoticonsOf(tab, this.sender()));

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
-import type { ItemShow } from '#core/chat/ItemShow';
+import { HORNLESS_VIP, type ItemShow } from '#core/chat/ItemShow';
 import { chapter } from '#core/gates/gates';
 import { type Gate, gate, passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
@@ -9,9 +9,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { Alert } from '../dialogs/Alert.ts';
 import { OutputAlert } from '../dialogs/OutputAlert.ts';
-
-/** From this VIP grade on players are heard without a horn. */
-const HORNLESS_VIP = 2;
 
 /**
  * Shows the world something that the player has raised, by master type, sub type and grade. The world hears of one thing

@@ -1,11 +1,18 @@
 import { App } from '#core/App';
+import { msgTip } from '#core/globals';
 import type { Growth } from '#core/growth/Growth';
 import { type PlanRules, type RaisePlan, raisePlan } from '#core/growth/raisePlan';
 import { sendOnce } from '#core/net/sendOnce';
+import { Language } from '#core/text/Language';
 import { showDot } from '../base/dots.ts';
 import { OutputAlert } from '../dialogs/OutputAlert.ts';
 import { followGrowth } from './followGrowth.ts';
 import { RaiseButton } from './RaiseButton.ts';
+
+interface AllRules extends PlanRules {
+  /** What the player reads once no part can be raised; why the first one can't, unless told otherwise. */
+  none?: string;
+}
 
 /** One press for several parts: those that are behind come first, as far as goods and money go. */
 export class RaiseAllButton extends RaiseButton {
@@ -13,16 +20,17 @@ export class RaiseAllButton extends RaiseButton {
   private ask: (parts: readonly number[]) => void = () => {};
   private answer: Growth['event'] = [];
   private sound: Growth['sound'];
+  private none: AllRules['none'];
 
   /** Takes the parts, and the request that names those which the press raises. */
   raiseAll<State extends object>(
     growth: Growth<State>,
     parts: readonly number[],
     ask: (parts: readonly number[]) => void,
-    rules?: PlanRules,
+    { none, ...rules }: AllRules = {},
   ): void {
     this.plan = () => raisePlan(growth, parts, rules);
-    Object.assign(this, { ask, answer: growth.event, sound: growth.sound });
+    Object.assign(this, { ask, none, answer: growth.event, sound: growth.sound });
     followGrowth(this, growth, this.update);
     this.update();
   }
@@ -33,6 +41,7 @@ export class RaiseAllButton extends RaiseButton {
       const hasGone = sendOnce(this, () => this.ask(plan.parts), this.answer);
       if (hasGone && this.sound) App.sound.playEffect(this.sound);
     } else if (plan?.lack) OutputAlert.show(plan.lack.tid, plan.lack.count);
+    else if (plan?.refuse && this.none) msgTip(Language.getString(this.none));
     else plan?.refuse?.();
   }
 

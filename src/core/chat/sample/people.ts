@@ -1,6 +1,6 @@
 import { powerAt } from '#content/powers';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, lastPowerOf, looks, rebirth, role, turnup } from '#server/core/records';
+import { attributesOf, cards, heads, lastPowerOf, looks, rebirth, role, turnup } from '#server/core/records';
 import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -14,6 +14,8 @@ const MOST_LEVEL = 120;
 /** Looks that they choose from. */
 const HEADS = 6;
 const FRAMES = 4;
+/** The VIP grade from which they hold a privilege card. */
+const FIRST_CARD = 3;
 
 /** Those whom a player may meet in the chat although nobody plays them. */
 export function company(realm: Realm): readonly MadeUpPlayer[] {
@@ -52,12 +54,14 @@ function faceOf(player: Player): Partial<ChatVO> {
   const { id: uid, name, sex } = player;
   const { grade, vipGrade: vip, urt } = role(player);
   const { head, frame, currentHead, currentFrame, currBubble: bubble } = heads(player);
+  const { o1, o2, o3 } = cards(player);
   return {
     uid,
     name,
     sex,
     grade,
     vip,
+    card: o1 || o2 || o3 ? 1 : 0,
     urt,
     relife: rebirth(player)[1],
     apid: looks(player).apid,
@@ -73,7 +77,8 @@ function faceOf(player: Player): Partial<ChatVO> {
 
 export function speakerOf({ id: uid, name, sex, vip, strength }: MadeUpPlayer): Partial<ChatVO> {
   const grade = Math.ceil(strength * MOST_LEVEL);
-  return { uid, name, sex, vip, grade, head: 1 + (uid % HEADS), hfrm: Math.ceil(strength * FRAMES) };
+  const card = vip >= FIRST_CARD ? 1 : 0;
+  return { uid, name, sex, vip, card, grade, head: 1 + (uid % HEADS), hfrm: Math.ceil(strength * FRAMES) };
 }
 
 /** Somebody as another player meets him: a role, or one of those whom nobody plays. */

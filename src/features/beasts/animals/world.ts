@@ -12,7 +12,7 @@ import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { lineOf } from '../../companions/core/server/lines.ts';
-import { type BeastRecord, skillStatus, TEACHERS } from './beasts.ts';
+import { type BeastRecord, levelAndStar, skillStatus, TEACHERS } from './beasts.ts';
 import { beastPower, beastSkills, divineBeasts } from './growth.ts';
 import { BEASTS_FROM } from './sample.ts';
 
@@ -47,6 +47,10 @@ export default defineWorld({
     const sum: Numbers = {};
     for (const book of [feeding, lessons]) addAttributes(sum, book.attributes(player));
     return sum;
+  },
+  marks: (player) => {
+    const beasts = partsOf(divineBeasts).map((beast) => totals(player)[beast] ?? 0);
+    return { beastStage: levelAndStar(Math.max(0, ...beasts))[0] };
   },
   itemShows: {
     [MasterType.BEAST]: (player, beast) => ({

@@ -2,7 +2,7 @@ import { attributesAt, partsOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { sum, times } from '#core/growth/gives';
 import type { StarCards } from '#core/growth/starCards';
-import { rankPlayers } from '#core/ranks/world';
+import { chapterOfRival, rankPlayers } from '#core/ranks/world';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -160,6 +160,11 @@ export default defineWorld({
   shown(player) {
     const { knightUpInfos, knightInfos } = knights(player);
     return { card: { yx: knightUpInfos, yxup: knightInfos } };
+  },
+  shownOfMadeUp({ strength }, _level, { day }) {
+    const found = foundBy(standardTrail, chapterOfRival(strength, day));
+    const each = Object.fromEntries(found.map((knight) => [knight, 1]));
+    return { card: { yx: each, yxup: each } };
   },
   starts: {
     /** `knights:50` gives so many of every card of this hall, and what raises them. */

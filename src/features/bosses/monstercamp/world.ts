@@ -19,6 +19,7 @@ import { extraDrop } from '../../campaign/hub/world.ts';
 import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { familyOf, folkAround } from '../../family/state/sample/families.ts';
+import { cheer } from '../../social/comments/streaks.ts';
 import { closeHunt, tellCounts, tellOwners } from './hunt.ts';
 import type { DevilBoss } from './MonsterCampManager.ts';
 import { Camp, devilRevival, Preview, powersFor } from './rules.ts';
@@ -117,6 +118,9 @@ const mountains: WarRow = {
     tellCounts(war);
   },
   left: (war) => tellCounts(war),
+  fell: (war, _victim, by) => {
+    if (by) cheer(war, by);
+  },
   taken: tellOwners('bosses'),
   returned: mayBeLucky,
   beaten: share,

@@ -64,17 +64,8 @@ const page = (
       <Button id="goBtn" kind="main" left={0} right={0} labelKey="213" />
       <Button id="sweepBtn" kind="main" left={0} right={0} labelKey="arena13" />
     </Group>
-    <Rectangle
-      id="revivalBoard"
-      left={0}
-      right={0}
-      bottom={72}
-      height={32}
-      radius={16}
-      color={0x5a1f1c}
-      fillAlpha={0.9}
-    />
-    <Label id="revivalTxt" style="text" horizontalCenter={0} bottom={77} />
+    <Rectangle id="revivalBoard" left={6} right={6} top={136} height={30} radius={15} color={0x5a1f1c} />
+    <Label id="revivalTxt" style="text" horizontalCenter={0} top={140} />
   </Skin>
 );
 

@@ -55,7 +55,7 @@ export class FunnyCopyLuckView extends BaseUI {
     });
     this.refreshBtn.addEventListener(Events.TOUCH_TAP, this.refresh, this);
     this.listen([GEvent.FUNNY_COPY_LUCK_COST, GEvent.GOODS_UPDATE], this.costItemUpdate);
-    this.listen(GEvent.FUNNY_USER_UPDATE, () => {
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], () => {
       if (this.luck.isPlay) this.isAuto = true;
       else this.updataView();
     });

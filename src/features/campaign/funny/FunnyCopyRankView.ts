@@ -35,7 +35,10 @@ export class FunnyCopyRankView extends BaseUI {
 
   override initEvent(): void {
     this.modes.addEventListener(Events.CHANGE, this.update as (event: EngineEvent) => void, this);
-    this.listen([GEvent.FUNNY_COPY_RANK_INFO, GEvent.FUNNY_USER_UPDATE], this.update);
+    this.listen(
+      [GEvent.FUNNY_COPY_RANK_INFO, GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE],
+      this.update,
+    );
   }
 
   override initData(): void {

@@ -53,6 +53,7 @@ export class FunnyCopyView extends BaseUI {
   declare supBtn: Button;
   declare helpBtn: Button;
   selectedIndex = 0;
+  private stopTime = (): void => {};
   private readonly bosses = new ArrayCollection<GalleryLook>();
 
   private get hard(): number {
@@ -78,6 +79,8 @@ export class FunnyCopyView extends BaseUI {
       [GEvent.FUNNY_COPY_CHALLENGE_INFO, GEvent.REWARD_COUNT_UPDATE, GEvent.FUNNY_COPY_RANK_INFO],
       this.updateView,
     );
+    // At midnight one may end and the next begin.
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.countTime);
     const invited = [GEvent.FUNNY_COPY_INVITE_LIST, GEvent.FUNNY_COPY_CHALLENGE_INFO, ...funnyTeams.events];
     dots(this, { on: this.InvitationBtn, rule: () => isInvited(InviteKind.FUNNY), events: invited });
   }
@@ -94,10 +97,14 @@ export class FunnyCopyView extends BaseUI {
       this.stage?.layoutNow();
       this.bossScroller.scrollH = Math.max(0, this.selectedIndex + 1 - SEEN) * card;
     });
-    const { funnyCopy } = App.funny;
+    this.countTime();
+  }
+
+  private countTime(): void {
     const note = (seconds: number) =>
       setScene(this, { note: seconds > 0 ? DateUtil.formatDateBySec4(seconds) : Language.getString('s4') });
-    countdown(this, funnyCopy?.endTime ?? 0, note);
+    this.stopTime();
+    this.stopTime = countdown(this, App.funny.funnyCopy?.endTime ?? 0, note);
   }
 
   updateView(): void {

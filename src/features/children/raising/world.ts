@@ -1,5 +1,6 @@
 import { addAttributes, partsOf, templateOf } from '#core/growth/attributes';
 import { firstOf, secondOf } from '#core/growth/pairs';
+import { chapterOfRival } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import type { AttrTemp } from '#core/tables/templates';
@@ -151,7 +152,7 @@ const CHAPTERS_A_CHILD = 25;
 /** The kinds that somebody has found by a chapter. Those whom nobody knows of stay away. */
 function foundBy(chapter: number): number[] {
   const familiar = partsOf(childLooks).filter((kind) => !templateOf(childLooks, kind)?.hide);
-  return familiar.slice(0, Math.ceil((chapter - CHILDREN_FROM) / CHAPTERS_A_CHILD));
+  return familiar.slice(0, Math.max(0, Math.ceil((chapter - CHILDREN_FROM) / CHAPTERS_A_CHILD)));
 }
 
 export default defineWorld({
@@ -184,6 +185,18 @@ export default defineWorld({
 
   /** On the card of a player stand the children that he has. */
   shown: (player) => ({ offspring: { goTotalList: children(player).childList } }),
+  shownOfMadeUp: ({ strength }, _level, { day }) => {
+    const kinds = foundBy(chapterOfRival(strength, day));
+    const record = {
+      ...new ChildInfo(),
+      skinUpGradeInfo: Object.fromEntries(kinds.map((kind) => [kind, 1])),
+    };
+    const goTotalList = kinds.map((kind) => ({
+      tid: Number(templateOf(childLooks, kind)?.cost),
+      cap: Math.round(powerOf(record, kind)),
+    }));
+    return { offspring: { goTotalList } };
+  },
 
   grown(player) {
     const kinds = foundBy(Math.max(role(player).chapter, CHILDREN_FROM));

@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { CpRingVO } from '#core/player/CpRingVO';
 import { MasterType } from '#core/tables/MasterType';
@@ -129,4 +131,15 @@ it('ends the marriage with somebody who is gone', async () => {
   marriage(game.player).partner = 123;
   await startGame({ reload: game });
   expect([App.cp.isMarried, marriage(game.player).partner]).toEqual([false, 0]);
+});
+
+it('lets a partner whom nobody plays answer, and keeps what the two have said', async () => {
+  const game = await startGame({ startAs: { chapter: 60, married: 2 } });
+  const said = () => App.chat.marryList.map(({ name, text }) => [name, text]);
+  ChatMsgProxy.sendChatMsg(Channel.MARRIAGE, 'Hello!');
+  await game.advance(4000);
+  const talk = said();
+  expect(talk.map(([name]) => name)).toEqual([game.player.name, App.cp.partnerName]);
+  await startGame({ reload: game });
+  expect(said()).toEqual(talk);
 });

@@ -1,4 +1,5 @@
 import { Channel } from '#core/chat/channels';
+import { answer } from '#core/chat/sample/talk';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -8,7 +9,15 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { addLuck, ringOf } from '../ring/world.ts';
-import { beginMarried, marriage, marriedDays, part, partnerOf, tellCouple } from './sample/couples.ts';
+import {
+  beginMarried,
+  marriage,
+  marriedDays,
+  part,
+  partnerOf,
+  spouseOf,
+  tellCouple,
+} from './sample/couples.ts';
 
 /** Whoever was asked, and leaves on the first day, pays for it. */
 const ASKED = 2;
@@ -38,11 +47,18 @@ export default defineWorld({
   hearers: {
     [Channel.MARRIAGE]: (player) => {
       const { role } = partnerOf(player) ?? {};
-      return role?.session ? [player, role] : [player];
+      return role ? [player, role] : [player];
     },
   },
 
   requests: { [Outgoing.CpMsgProxy.sendDivorce]: leave },
+  joins: {
+    [Outgoing.ChatMsgProxy.sendChatMsg]: (player, channel, _1, _2, typed) => {
+      const { madeUp } = partnerOf(player) ?? {};
+      if (channel === Channel.MARRIAGE && madeUp && typeof typed === 'string')
+        answer(player, Channel.MARRIAGE, typed, [madeUp], () => [player]);
+    },
+  },
 
   login: {
     counters: (player) => {
@@ -55,6 +71,8 @@ export default defineWorld({
   leave: tellPartner,
 
   shown: (player) => ({ marry: { ...ringOf(player), wifename: partnerOf(player)?.name ?? null } }),
+
+  shownOfMadeUp: ({ id }, _level, { realm }) => ({ marry: { wifename: spouseOf(realm, id) ?? null } }),
 
   starts: {
     /** `married:12`: for so many days. */

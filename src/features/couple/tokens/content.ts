@@ -71,8 +71,8 @@ export default defineContent({
       'It shows both as they will be in fifty years.': 'Er zeigt beide, wie sie in fünfzig Jahren sind.',
       Tokens: 'Pfänder',
       'As One': 'Wie eins',
-      'Both strike as one: damage +{1} by the tokens, +{2} by your bond, +{3} by your children.':
-        'Beide schlagen wie eins zu: Schaden +{1} durch die Pfänder, +{2} durch euren Bund, +{3} durch eure Kinder.',
+      'The tokens strengthen the blow by {1}, your bond adds {2} damage, and your children add {3}‰ of their power.':
+        'Die Pfänder stärken den Hieb um {1}, euer Bund gibt {2} Schaden dazu, eure Kinder {3} ‰ ihrer Kampfkraft.',
       'Pressed Petals': 'Gepresste Blüten',
       'Between two pages, from a day that both remember.':
         'Zwischen zwei Seiten, von einem Tag, an den sich beide erinnern.',

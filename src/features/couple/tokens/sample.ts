@@ -89,7 +89,7 @@ export const tokenTemplates: Row[] = [
     name: 'As One',
     qua: 6,
     p4: 45,
-    desc: 'Both strike as one: damage +{1} by the tokens, +{2} by your bond, +{3} by your children.',
+    desc: 'The tokens strengthen the blow by {1}, your bond adds {2} damage, and your children add {3}‰ of their power.',
   },
 ];
 

@@ -1,6 +1,7 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { addAttributes } from '#core/growth/attributes';
+import { addAttributes, attributesAt } from '#core/growth/attributes';
+import { chapterOfRival } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
@@ -13,6 +14,7 @@ import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { godSteps } from './growth/gods.ts';
 import { essenceOf, FORM_GOODS, formGods } from './sample/forms.ts';
 import {
   ARTIFACT_STAR,
@@ -94,6 +96,15 @@ export default defineWorld({
         grade: gods(player).gwGradeDic[god] ?? 0,
         cap: raisedPart(player, MasterType.GOD_STEP, Number(god))?.power ?? 0,
       })),
+  }),
+  shownOfMadeUp: ({ strength }, _level, { day }) => ({
+    godwillstage: calledBy(chapterOfRival(strength, day)).map((god) => ({
+      subtype: god,
+      step: 1,
+      sg: 1,
+      grade: 1,
+      cap: Math.round(attributesAt(godSteps, god, 1)?.p1 ?? 0),
+    })),
   }),
   starts: { gods: (player, count) => gather(player, whole(Number(count) || 1, 1, sampleGods.length)) },
   grown(player) {

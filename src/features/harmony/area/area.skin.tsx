@@ -151,8 +151,18 @@ const battle = (
   </Popup>
 );
 
+const bag = (
+  <Popup family="realm" titleKey="dsa_bag">
+    <Part is="HeadCell" id="headCell" width={76} height={76} />
+    <Label id="nameLab" style="heading" />
+    <Label id="descLab" style="text" width={340} textAlign="center" />
+    <Button id="openBtn" kind="primary" />
+  </Popup>
+);
+
 export const skins: Record<string, SkinData> = {
   DarkShadowAreaView: page,
   DarkShadowAreaItem: area,
   HarmonyBattleFrame: battle,
+  HarmonyRedBagPopUi: bag,
 };

@@ -1,8 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
+import { AreaOp, BAG_GOLD } from './areas.ts';
 
 let game: TestGame;
 const shown = (...parts: string[]) => parts.filter((part) => findPart(game.stage, part));
@@ -52,4 +55,24 @@ it('gives the area to whoever beats its holder, and lets others wait for their n
   game.receive(30007, { count: 0, nextChallengeTime: 0 });
   await game.advance(100);
   expect(shown('challengeBtn', 'cdLab')).toEqual([]);
+});
+
+it('shares the red bag of its holder once a day, at its hours', async () => {
+  await play({ chapter: 100, day: 31 });
+  await game.press('enterBtn');
+  const point = () => App.playerVo.point;
+  const before = point();
+  game.receive(Incoming.HarmonyMsgProxy.harmonySendRed, {
+    status: 1,
+    redBagStatus: 0,
+    uid: 3,
+    n: 'Bai Feng',
+  });
+  await game.until(() => !!findPart(game.stage, 'openBtn'), 'the red bag');
+  await game.press('openBtn');
+  await game.advance(500);
+  expect([point() - before, Number(App.harmony.dsaInfo.isGet)]).toEqual([BAG_GOLD, 1]);
+  HarmonyMsgProxy.reqDarkShadowInfo(AreaOp.OPEN_BAG);
+  await game.advance(500);
+  expect(point() - before).toBe(BAG_GOLD);
 });

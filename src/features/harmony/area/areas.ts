@@ -51,7 +51,17 @@ export const AREAS: Readonly<Record<number, Area>> = {
 export const BOSS = 2;
 
 /** What the area is asked. The first visit of a part has numbers of its own behind these. */
-export const AreaOp = { TELL: 1, CHALLENGE: 2, ENTER: 4, CLAIM: 7, VISIT: 10 } as const;
+export const AreaOp = {
+  TELL: 1,
+  CHALLENGE: 2,
+  ENTER: 4,
+  SEND_BAG: 5,
+  OPEN_BAG: 6,
+  CLAIM: 7,
+  VISIT: 10,
+} as const;
 
 /** What the area brings. */
 export const PREVIEW = '1230';
+/** In the red bag of whoever holds it. */
+export const BAG_GOLD = 20;

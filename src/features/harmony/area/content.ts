@@ -15,6 +15,10 @@ const texts = defineTexts({
     dsa_area_5: 'Outer hills',
     dsa_area_6: 'Devils',
     dsa_area_7: 'Dark world',
+    dsa_bag: 'Red Bag of the Shadow',
+    dsa_bag_open: 'holds the dark shadow, and shares with everybody today',
+    dsa_bag_send: 'You hold the dark shadow. Let a red bag fly for everybody!',
+    dsa_bag_fly: 'Let It Fly',
   },
   de_de: {
     dsa_tab: 'Dunkler Schatten',
@@ -28,6 +32,10 @@ const texts = defineTexts({
     dsa_area_5: 'Äußere Hügel',
     dsa_area_6: 'Teufel',
     dsa_area_7: 'Dunkle Welt',
+    dsa_bag: 'Roter Beutel des Schattens',
+    dsa_bag_open: 'hält den dunklen Schatten und teilt heute mit allen',
+    dsa_bag_send: 'Du hältst den dunklen Schatten. Lass einen roten Beutel für alle fliegen!',
+    dsa_bag_fly: 'Fliegen lassen',
   },
 });
 

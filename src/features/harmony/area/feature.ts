@@ -8,5 +8,6 @@ const checkHarmonyOffLineRP = () => App.harmony.dsaInfo.offline === 1;
 
 export default defineFeature({
   frames: { [UIConst.DARK_SHADOW]: () => import('./DarkShadowAreaView.ts') },
+  popups: { HarmonyRedBagPopUi: () => import('./HarmonyRedBagPopUi.ts') },
   rules: { checkHarmonyOffLineRP },
 });

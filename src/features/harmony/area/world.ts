@@ -1,8 +1,10 @@
 import { cardOfMadeUp, personOf, powerOfMadeUp, townsfolk } from '#core/chat/sample/people';
+import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { withBits } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { attributesOf, heads } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -10,7 +12,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import type { HarmonyKing } from '../state/HarmonyManager.ts';
 import { isHarmonyReady } from '../state/sample/isHarmonyReady.ts';
-import { AREAS, AreaOp, PREVIEW } from './areas.ts';
+import { AREAS, AreaOp, BAG_GOLD, PREVIEW } from './areas.ts';
 
 const { HarmonyMsgProxy: Tell } = Incoming;
 
@@ -21,8 +23,20 @@ const AWAY = 3600;
 const SURE = 1.3;
 
 /** Who holds the area of a realm; 0 for the strongest of those whom nobody plays. */
-const crown = slice('darkShadow', () => ({ king: 0 }));
-const own = slice('darkShadowArea', () => ({ entered: 0, used: 0, last: 0, areas: 0, left: 0, offline: 0 }));
+const crown = slice('darkShadow', () => ({
+  king: 0,
+  /** The day on which the holder has last sent his red bag. */
+  bag: 0,
+}));
+const own = slice('darkShadowArea', () => ({
+  entered: 0,
+  used: 0,
+  last: 0,
+  areas: 0,
+  left: 0,
+  offline: 0,
+  bag: 0,
+}));
 
 const firstOf = (player: Player) => townsfolk(player.realm)[0];
 
@@ -50,6 +64,50 @@ function tell(player: Player): void {
     areas,
     offline,
   });
+}
+
+// The red bag of the day
+
+const hours = () =>
+  parseNotation(TemplateManager.getConfigValue(ConfigConst.HARMONY_SHOW_RED_BAG), 'numbers');
+
+/** Those whom nobody plays send theirs as the hours begin. */
+function isSent({ realm, game }: Player): boolean {
+  const { king, bag } = crown(realm);
+  const today = game.clock.today();
+  return king ? bag === today : game.clock.second() >= today + hours()[0];
+}
+
+const hasOpened = (player: Player) => own(player).bag === player.game.clock.today();
+
+/** Whoever has entered the area hears of it. */
+function tellBag(player: Player): void {
+  if (!own(player).entered) return;
+  const { uid, name: n, sex: s, vip: v, head: h, hfrm: hm } = kingOf(player);
+  const status = Number(isSent(player));
+  const sender = status && { n, s, v, h, hm, u: uid };
+  player.send(Tell.harmonySendRed, { status, uid, redBagStatus: Number(hasOpened(player)), ...sender });
+}
+
+const tellBags = ({ realm }: Player): void => realm.game.players.online(realm.id).forEach(tellBag);
+
+function sendBag(player: Player): void {
+  if (crown(player.realm).king !== player.id || isSent(player) || !isBagTime(player)) return;
+  crown(player.realm).bag = player.game.clock.today();
+  tellBags(player);
+}
+
+function isBagTime({ game }: Player): boolean {
+  const [from, to] = hours();
+  const second = game.clock.second() - game.clock.today();
+  return from <= second && second < to;
+}
+
+function openBag(player: Player): void {
+  if (!own(player).entered || !isSent(player) || !isBagTime(player) || hasOpened(player)) return;
+  own(player).bag = player.game.clock.today();
+  give(player, { tid: StaticData.TID_POINT_ID, count: BAG_GOLD }, { show: true });
+  tellBag(player);
 }
 
 /** The stronger one mostly wins, and whoever is much stronger always does. */
@@ -85,6 +143,7 @@ export default defineWorld({
       if (state.entered && state.left && player.game.clock.second() - state.left >= AWAY) state.offline = 1;
       state.left = 0;
     },
+    counters: tellBag,
   },
   leave: (player) => {
     own(player).left = player.game.clock.second();
@@ -92,6 +151,11 @@ export default defineWorld({
   newDay: (player) => {
     own(player).used = 0;
     tell(player);
+    tellBag(player);
+  },
+  windows: (game) => {
+    const [openTime, endTime] = hours();
+    return { dark_shadow_bag: { openTime, endTime, opens: () => game.players.online().forEach(tellBag) } };
   },
   requests: {
     [Outgoing.HarmonyMsgProxy.reqDarkShadowInfo]: (player, value) => {
@@ -99,6 +163,8 @@ export default defineWorld({
       const area = operation - AreaOp.VISIT;
       if (operation === AreaOp.CHALLENGE) challenge(player);
       else if (operation === AreaOp.CLAIM) claim(player);
+      else if (operation === AreaOp.SEND_BAG) sendBag(player);
+      else if (operation === AreaOp.OPEN_BAG) openBag(player);
       else if (operation === AreaOp.ENTER) {
         if (isHarmonyReady(player)) own(player).entered = 1;
         else player.notice('dsa_2');

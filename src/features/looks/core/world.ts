@@ -2,6 +2,7 @@ import { skinsIn } from '#core/companions/lines';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { addAttributes, partsOf } from '#core/growth/attributes';
+import { chapterOfRival } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
 import { raiserOf } from '#server/core/growthBook';
@@ -104,6 +105,15 @@ export default defineWorld({
     nsw: { star: ownedOf(player, immortalLine) },
     twr: { star: ownedOf(player, mountLine) },
   }),
+  shownOfMadeUp({ strength }, _level, asker) {
+    const chapter = isOpen(asker) ? chapterOfRival(strength, asker.day) : 0;
+    const [nsw, twr] = [immortalLine, mountLine].map((great) => {
+      const found =
+        lines.find(({ line }) => line === great)?.trail.filter(({ from }) => from < chapter) ?? [];
+      return { star: Object.fromEntries(found.map(({ part }) => [part, 1])) };
+    });
+    return { nsw, twr };
+  },
   grown(player) {
     if (!isOpen(player)) return;
     const { chapter } = role(player);

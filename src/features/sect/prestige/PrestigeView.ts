@@ -40,7 +40,6 @@ export class PrestigeView extends BaseUI {
   declare nameLab: Label;
   declare nameLab1: Label;
   declare nameLab2: Label;
-  declare gradeTxt: Label;
   declare attrTxt1: Label;
   declare attrTxt2: Label;
   declare attrTxt3: Label;
@@ -125,7 +124,6 @@ export class PrestigeView extends BaseUI {
     if (grade !== this.seen) this.updateCondition(grade);
     this.seen = grade;
     this.fightView.update(Number(TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0));
-    this.gradeTxt.text = Language.getString('martialart102', grade);
     this.salary.replaceAll(TemplateManager.getPreviewGInfo(SALARY, grade));
   }
 

@@ -36,7 +36,6 @@ const view = (
     <Card left={0} right={0} top={190} height={84} padding={[14, 8]}>
       <Label textKey="sect_salary" style="gold" size={17} left={0} top={0} />
       <Label id="nameLab2" style="quiet" size={15} left={0} top={24} />
-      <Label id="gradeTxt" style="count" size={20} left={0} bottom={0} />
       <RowOfGoods id="salaryList" left={104} verticalCenter={0} gap={8} itemRenderer="GoodsItemRenderer" />
       <Button id="salaryBtn" kind="smallPrimary" right={0} verticalCenter={0} minWidth={94} />
     </Card>

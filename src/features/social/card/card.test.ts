@@ -1,9 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
 import { tabsOf } from '#widgets/base/tabs';
+import { CpMsgProxy } from '../../couple/core/CpMsgProxy.ts';
+import { marriage } from '../../couple/core/sample/couples.ts';
 import type { BasicInfoView } from './BasicInfoView.ts';
 import type { CollectionInfoView } from './CollectionInfoView.ts';
 import type { GodWillView } from './GodWillView.ts';
@@ -98,4 +101,22 @@ it('has a tab for whatever the game has, and refuses that of an empty collection
   const gods = await showTab<GodWillView>(game, card, 6);
   expect(gods.godList.dataProvider?.length).toBe(1);
   kinds.mockRestore();
+});
+
+it('shows how far those have come whom nobody plays, and to whom they are married', async () => {
+  const game = await startGame({ startAs: { chapter: 100, day: 60, married: 3 } });
+  const { realm } = game.player;
+  const cardOf = async (uid: number) => {
+    CpMsgProxy.sendAskForOthersInfo(String(uid));
+    await game.until(() => !!App.chat.playerInfoList[uid], 'the card');
+    return App.chat.playerInfoList[uid];
+  };
+  const best = await cardOf(townsfolk(realm)[0].id);
+  const { cardInfo, childInfo, nineInfo, practiceInfo, godwillInfo } = best;
+  const counts = [cardInfo.yx, childInfo.goTotalList, nineInfo.star, godwillInfo].map(
+    (section) => Object.keys(section as object).length > 0,
+  );
+  expect([...counts, Number(practiceInfo.g_1) > 0]).toEqual([true, true, true, true, true]);
+  const partner = await cardOf(marriage(game.player).partner);
+  expect(partner.cpInfo.wifeName).toBe(game.player.name);
 });

@@ -4,23 +4,8 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
-import { SceneType } from '#scene/SceneType';
 import { isFromPlayer } from './BarrageManager.ts';
-import type { BarrageRecord } from './protocol.ts';
-
-/** A victory in a row makes news from the second one on. */
-const ROW_OF_VICTORIES = 5005;
-const LEAST = 2;
-
-/** The comments of a map, by its kind. */
-const KINDS: Record<number, number | undefined> = {
-  18: 1,
-  19: 1,
-  20: 1,
-  37: 2,
-  [SceneType.SECT_BATTLE]: 3,
-  [SceneType.FAIRYLAND]: 5,
-};
+import { type BarrageRecord, KINDS, LEAST, ROW_OF_VICTORIES } from './protocol.ts';
 
 export class BarrageMsgProxy extends MessageProxy {
   protected override addEvent(): void {
@@ -35,7 +20,7 @@ export class BarrageMsgProxy extends MessageProxy {
   private __barrageHandler(record: BarrageRecord): void {
     const { type, cc = 0, uid = 0 } = record;
     const kind = Math.trunc(type / 1000);
-    if (type === ROW_OF_VICTORIES && cc < LEAST) return;
+    if (type === 5000 + ROW_OF_VICTORIES && cc < LEAST) return;
     if (!App.barrage.barrgageDict[kind] || Object.hasOwn(App.chat.blacklist, uid)) return;
     const shown = isFromPlayer(record) ? record : { ...record, ...inWords(record) };
     App.barrage.add(kind, shown);

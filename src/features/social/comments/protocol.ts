@@ -1,3 +1,19 @@
+import { SceneType } from '#scene/SceneType';
+
+/** The comments of a map, by its kind. */
+export const KINDS: Record<number, number | undefined> = {
+  18: 1,
+  19: 1,
+  20: 1,
+  37: 2,
+  [SceneType.SECT_BATTLE]: 3,
+  [SceneType.FAIRYLAND]: 5,
+};
+
+/** What tells of victories in a row, from the second one on. */
+export const ROW_OF_VICTORIES = 5;
+export const LEAST = 2;
+
 /** A short comment that passes over a map. */
 export interface BarrageRecord {
   /** Its kind in thousands, and what it is within that. */

@@ -107,8 +107,9 @@ export class OpenRedBagFrame extends PopUI {
     this.openBtn.label = Language.getString(info.maon ? 'redbag06' : 'redbag05');
     showDot(this.openBtn, own.isWaiting(info));
     const { sysMaxCount, sysCount, oneMaxCount } = own;
-    showPart(this.descLab1, !isHouse);
-    this.descLab1.text = Language.getString('redbag11');
+    const vip = own.vipNeed(info);
+    showPart(this.descLab1, !isHouse || vip > 0);
+    this.descLab1.text = vip ? Language.getString('redbag33', vip) : Language.getString('redbag11');
     const most = isHouse ? sysMaxCount : oneMaxCount;
     const left = Math.max(0, most - (isHouse ? sysCount : (info.maon ?? 0)));
     const counted = Language.getString(
@@ -130,8 +131,10 @@ export class OpenRedBagFrame extends PopUI {
 
   private __openHandler(): void {
     const { info } = this;
-    const obstacle = App.chat.redbagInfo.obstacle(info);
+    const { redbagInfo: own } = App.chat;
+    const obstacle = own.obstacle(info);
     if (obstacle) msgTip(Language.getString(obstacle));
+    else if (own.vipNeed(info)) msgTip(Language.getString('redbag36', own.vipNeed(info)));
     else sendOnce(this, () => this.open(info), GEvent.RED_BAG_OPEN_UPDATE, PATIENCE / 1000);
   }
 

@@ -40,8 +40,11 @@ export class RedBagItem extends BaseItemRenderer<RedBag> {
     showCover(this, bag);
     this.timeLab.countTo(bag.time + info.showEndTime(bag.type), { over: 'bags_over' });
     const obstacle = info.obstacle(bag);
-    this.openBtn.enabled = !obstacle;
-    this.openBtn.label = Language.getString(obstacle ? STATES[obstacle] : bag.maon ? 'redbag06' : 'redbag05');
+    const vip = obstacle ? 0 : info.vipNeed(bag);
+    this.openBtn.enabled = !obstacle && !vip;
+    this.openBtn.label = vip
+      ? Language.getString('bags_vip', vip)
+      : Language.getString(obstacle ? STATES[obstacle] : bag.maon ? 'redbag06' : 'redbag05');
     showDot(this.openBtn, info.isWaiting(bag));
   }
 

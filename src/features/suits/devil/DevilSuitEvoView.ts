@@ -22,7 +22,9 @@ export class DevilSuitEvoView extends RaisePanel<SuperSuitRecord> {
   }
 
   override initEvent(): void {
-    this.allBtn?.raiseAll(devilEvolution, DEVIL_PARTS, SuperSuitMsgProxy.sendOneKeyDevilEvoUpgrade);
+    this.allBtn?.raiseAll(devilEvolution, DEVIL_PARTS, SuperSuitMsgProxy.sendOneKeyDevilEvoUpgrade, {
+      none: 'ssuit21',
+    });
     this.skillList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) => {
       const { part, id, from, attribute } = item as DevilSkill;
       App.ui.popupByName(null, 'DevilEvoSkillPopui', part, id, from, attribute);

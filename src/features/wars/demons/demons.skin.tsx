@@ -183,7 +183,7 @@ const camp = (side: 'red' | 'blue'): PartData => {
         id={`rewardLab${index}`}
         style="text"
         size={17}
-        left={14}
+        x={14}
         width={166}
         top={LAND + 50}
         lineSpacing={4}

@@ -58,6 +58,8 @@ export class MapFairylandObiter extends SidesObiter {
   isOver = false;
   result = 0;
   waitTime = 0;
+  /** The second at which the player stops running faster. */
+  private galeUntil = 0;
   protected readonly _autoRobotDict: Record<string, AutoRobotHandler> = {};
   protected readonly towerNodeDic: Record<string, BossNodeRecord> = {};
   /** Those who are drawn: of the own camp, and of the other one, of whom the last ones to matter come first. */
@@ -420,10 +422,13 @@ export class MapFairylandObiter extends SidesObiter {
     if (!player?.data || !on.some((one) => this.isOwn(one))) return;
     if (id === NET) player.data.attr.kssz = until * 1000;
     if (id !== GALE) return;
-    const { speed } = player;
-    player.speed = speed * FASTER;
+    if (!this.galeUntil) player.speed *= FASTER;
+    this.galeUntil = until;
     App.scene.later((until - App.clock.serverSecond) * 1000, () => {
-      player.speed = speed;
+      // Used again meanwhile, it lasts longer.
+      if (this.galeUntil !== until) return;
+      this.galeUntil = 0;
+      player.speed /= FASTER;
     });
   }
 

@@ -61,7 +61,7 @@ it('leads through a war, in which blows open boxes, to the throne', async () => 
   expect(game.warnings).toEqual([]);
 });
 
-it('is over for whoever leaves', async () => {
+it('goes on without whoever leaves, and pays him in the end', async () => {
   const game = await startGame({ startAs: { ...grown, sect: 1, harry: 1 } });
   await game.open(UIConst.SPORTS, HUB_TAB);
   await game.advance(500);
@@ -72,6 +72,9 @@ it('is over for whoever leaves', async () => {
   await game.advance(3000);
   await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
   expect(App.harry.start).toBe(false);
+  const letters = mailBook(game.player).mails.length;
+  await fightUntil(game, () => mailBook(game.player).mails.length > letters);
+  expect(RedPointUtils.checkHarryDayReward()).toBe(true);
 });
 
 it('lets everybody bow once a day between the wars', async () => {

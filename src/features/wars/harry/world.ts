@@ -15,6 +15,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { sectOf, sectOfFolk } from '../../sect/state/sample/sects.ts';
+import { cheer } from '../../social/comments/streaks.ts';
 import { boxScores, DayReward, HARRY_PREVIEW, isExposed, Preview, Side } from './rules.ts';
 import { earn, finish, posts, revival, taken, tellScores, welcome } from './sample/battle.ts';
 import {
@@ -139,6 +140,7 @@ export default defineWorld({
       shelter: SHELTER,
       refusal: (player) => (!sectOf(player) ? 'harry13' : isOn(player) ? undefined : 'harry14'),
       waits: () => GATHERING,
+      goesOn: true,
       lasts: (player) => Math.min(LASTS, nextWar(player.game, player.realm).end - player.game.clock.second()),
       posts,
       isExposed: (war, post) => isExposed(post, war.posts),
@@ -147,8 +149,11 @@ export default defineWorld({
       struck: (_war, by, at) => {
         if (isPost(at)) earn(by, 'blow');
       },
-      fell: (_war, _victim, by, helpers) => {
-        if (by) earn(by, 'kill');
+      fell: (war, _victim, by, helpers) => {
+        if (by) {
+          earn(by, 'kill');
+          cheer(war, by);
+        }
         for (const helper of helpers) earn(helper, 'help');
       },
       taken,
@@ -157,8 +162,8 @@ export default defineWorld({
         tellScores(war);
       },
       over: (war) => {
-        const [someone] = war.players;
-        if (someone) finish(war, throneOf(someone.realm).fid);
+        const [{ realm }] = war.fighters;
+        finish(war, throneOf(realm).fid);
       },
     },
   },

@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
+import { askRank } from '#core/ranks/askRank';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { Color } from '#core/tables/Color';
 import { ComConst } from '#core/tables/ComConst';
@@ -111,7 +112,8 @@ export class LingXiaoLeagueFrame extends BaseUI {
 
   override initData(): void {
     this.updateSeats();
-    this.updateHolders();
+    // Draws the holders, now and whenever the list comes.
+    askRank(this, RankType.honour, () => this.updateHolders());
     this.tick();
   }
 

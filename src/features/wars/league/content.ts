@@ -35,6 +35,7 @@ const texts = defineTexts({
     league_beaten: 'Already beaten',
     league_challenges: 'Challenges',
     league_top: 'You stand on the top',
+    league_condition: 'Condition',
   },
   de_de: {
     league_entry: 'Bund',
@@ -66,6 +67,7 @@ const texts = defineTexts({
     league_beaten: 'Schon besiegt',
     league_challenges: 'Versuche',
     league_top: 'Du stehst ganz oben',
+    league_condition: 'Bedingung',
   },
 });
 

@@ -1,5 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
+import { rankingOf } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
@@ -184,6 +185,8 @@ export default defineWorld({
     [RankType.wushenta_personal]: (player) => race.ranking(player),
     [RankType.wushenta_league]: (player) => leagueRanking(player),
     [RankType.wulin_wushenta]: records,
+    // Honour is what somebody has achieved.
+    [RankType.honour]: (player) => rankingOf(player, RankType.achievement_rank),
   },
   enlarges: (player, sum) => (isReached(player) ? bannersGive(player, sum) : {}),
   coins: (player) => (isReached(player) ? luck(player) : 0),

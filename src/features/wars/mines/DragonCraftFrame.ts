@@ -4,6 +4,7 @@ import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
+import { later } from '#core/time/later';
 import { type DisplayObject, Tween } from '#engine';
 import { LandFrame } from '#widgets/base/LandFrame';
 import type { Tab, TabView } from '#widgets/base/tabs';
@@ -11,6 +12,9 @@ import { DragonMsgProxy } from './DragonMsgProxy.ts';
 import { DragonNoneView } from './floors/DragonNoneView.ts';
 
 const MINES = 0;
+/** The server begins the day, too. */
+const NEW_DAY = 2000;
+const askLeader = () => RankMsgProxy.sendGeneralRank(RankType.CROSS_DRGRON_WEEK);
 const SWING = { angle: 5, ms: 1700 } as const;
 
 /** The dragon mines: the war for them, the artifacts found there, and the dragon's attic. */
@@ -30,6 +34,7 @@ export class DragonCraftFrame extends LandFrame {
   override initEvent(): void {
     super.initEvent();
     this.listen(GEvent.DRAGON_LAND_EVENT, () => this.showTab(MINES));
+    this.listen(KsEvent.UPDATE_HOUR24, () => later(this, NEW_DAY, askLeader));
     this.listen([GEvent.DRAGON_CRAFT_CHECK_TIME, KsEvent.HEARTBEAT], this.checkTime);
     for (const [lantern, side] of [
       [this.leftImg, 1],
@@ -44,7 +49,7 @@ export class DragonCraftFrame extends LandFrame {
   }
 
   protected override tabShown({ index }: Tab): void {
-    if (index === MINES) RankMsgProxy.sendGeneralRank(RankType.CROSS_DRGRON_WEEK);
+    if (index === MINES) askLeader();
   }
 
   protected override showView(view: TabView): void {

@@ -1,4 +1,5 @@
 import { defineContent } from '#content/define';
+import { way } from '#core/tasks/sample/ways';
 
 export default defineContent({
   config: { ANNOUNCE_PRE_PIC: ['moon', 'sea', 'garden'] },
@@ -6,15 +7,15 @@ export default defineContent({
     StaticData: {
       BOSS_SUP: {
         1: [
-          { name: 'forge', op: 1 },
-          { name: 'skill', op: 2 },
-          { name: 'mount', op: 3 },
-          { name: 'companion', task: 1 },
+          { name: 'skill', task: way.skills },
+          { name: 'forge', task: way.forge },
+          { name: 'mount', task: way.mounts },
+          { name: 'companion', task: way.pets },
         ],
         2: [
-          { name: 'weapon', op: 1 },
-          { name: 'armour', op: 2 },
-          { name: 'dragon', task: 2 },
+          { name: 'weapon', task: way.stars },
+          { name: 'armour', task: way.gems },
+          { name: 'dragon', task: way.pets },
         ],
       },
     },

@@ -59,9 +59,7 @@ it('leads a weak player to where power comes from', () => {
   const popup = App.ui.popup(null, BossSuppressPopui, 2);
   game.stage.layoutNow();
   expect(popup.descLab.text).toBe('The boss suppresses you. Raise these to fight back:');
-  for (const button of popup.btnList.children) game.tap(button as DisplayObject);
-  expect(went).toEqual([7]);
-  popup.preData(9);
-  game.stage.layoutNow();
-  expect(popup.btnList.numChildren).toBe(0);
+  expect(popup.btnList.numChildren).toBe(2);
+  game.tap(popup.btnList.getChildAt(0) as DisplayObject);
+  expect([went, popup.destory]).toEqual([[7], true]);
 });

@@ -124,7 +124,13 @@ const materials: readonly Item[] = [
 /** Tickets, keys and other things with one use. */
 const tools: readonly Item[] = [
   [Known.TID_RENAME_CARD, 'Name Scroll', 'scroll-quill', 5, 'A new name, written once.'],
-  [Known.TID_HORN_ID, 'Herald Horn', 'hunting-horn', 4, 'Lets the whole realm hear one sentence.'],
+  [
+    Known.TID_HORN_ID,
+    'Herald Horn',
+    'hunting-horn',
+    4,
+    'Shows the whole realm what you have. From VIP 2 on you need none.',
+  ],
   [Known.TID_PRESTIGE, 'Letter of Praise', 'envelope', 4, 'Signed by an elder with a steady hand.'],
   [Known.TID_GOODS_13, 'Wheel Ticket', 'ticket', 4, 'One turn of the wheel.'],
   [Known.TID_GOODS_15, 'Disk Ticket', 'ticket', 4, 'One turn of the magic disk.'],

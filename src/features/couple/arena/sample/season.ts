@@ -1,4 +1,3 @@
-import { company } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { RankType } from '#core/tables/RankType';
@@ -141,11 +140,13 @@ export function playersOf({ realm }: Player, week: number): { uid: number; name:
     score,
     name: realm.game.players.get(uid)?.name ?? '',
   }));
-  const madeUp = company(realm).map(({ id: uid, name, strength }) => ({
-    uid,
-    name,
-    score: Math.round(reach(strength, share) / 2),
-  }));
+  const madeUp = madeUpCouples(realm)
+    .flat()
+    .map(({ id: uid, name, strength }) => ({
+      uid,
+      name,
+      score: Math.round(reach(strength, share) / 2),
+    }));
   return [...played, ...madeUp].filter(({ score }) => score > 0).sort(byScore);
 }
 

@@ -1,8 +1,10 @@
-import { company, type Person, personOf, powerOfMadeUp, speaker } from '#core/chat/sample/people';
+import { Channel } from '#core/chat/channels';
+import { company, type Person, personOf, powerOfMadeUp, speaker, townsfolk } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { forgetTalk } from '#server/core/news';
 import { attributesOf, looks } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -80,19 +82,26 @@ export function suitorsOf(player: Player): MadeUpPlayer[] {
     .sort((a, b) => distance(a) - distance(b));
 }
 
-/** Couples whom nobody plays, the strongest first. */
+/** Couples whom nobody plays, the strongest first. Whoever talks in the chat may still look for somebody. */
 export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlayer])[] {
-  const taken = takenIn(realm);
-  const free = company(realm).filter(({ id }) => !taken.has(id));
-  const [men, women] = [1, 2].map((sex) => free.filter((one) => one.sex === sex));
+  const single = new Set(company(realm).map(({ id }) => id));
+  const settled = townsfolk(realm).filter(({ id }) => !single.has(id));
+  const [men, women] = [1, 2].map((sex) => settled.filter((one) => one.sex === sex));
   return men.slice(0, women.length).map((man, index) => [man, women[index]] as const);
+}
+
+/** The name of whoever is married to somebody whom nobody plays. */
+export function spouseOf(realm: Realm, id: number): string | undefined {
+  const role = realm.game.players.of(realm.id).find((one) => marriage(one).partner === id);
+  const couple = madeUpCouples(realm).find((two) => two.some((one) => one.id === id));
+  return role?.name ?? couple?.find((one) => one.id !== id)?.name;
 }
 
 /** Why two can't marry, if so. */
 export function obstacle(player: Player, uid: number): Proposal | undefined {
   const now = player.game.clock.second();
   const other = personOf(player, uid);
-  const isTaken = other?.role ? marriage(other.role).partner > 0 : takenIn(player.realm).has(uid);
+  const isTaken = other?.role ? marriage(other.role).partner > 0 : !!spouseOf(player.realm, uid);
   const isYoung = (one: Player) => scriptLevel(one) < StaticData.GODSCRIPT_MARRIAGE_LV;
   const waits = (one: Player) => marriage(one).parted > 0 && marriage(one).parted + WAIT > now;
   if (!other) return Proposal.NOBODY;
@@ -144,6 +153,7 @@ export function part(player: Player): void {
 
 function release(player: Player, name?: string): void {
   Object.assign(marriage(player), { partner: 0, since: 0, wooer: 0, parted: player.game.clock.second() });
+  forgetTalk(player, Channel.MARRIAGE);
   player.send(Tell.updataCpdivorce, { name });
   for (const run of player.game.contributions('coupled')) run(player);
   tellCouple(player);

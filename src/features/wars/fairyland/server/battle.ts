@@ -6,6 +6,7 @@ import { give, pay } from '#server/core/bag';
 import type { Standing, WarRoom } from '#server/core/warRoom';
 import { far, type Warrior } from '#server/core/warriors';
 import type { Player } from '#server/Player';
+import { cheer } from '../../../social/comments/streaks.ts';
 import type { MatchMessage } from '../FairylandMsgProxy.ts';
 import { type MatchInfo, matchRules, type StandingVO, scorePrizes, skills } from '../rules.ts';
 
@@ -33,7 +34,6 @@ export const News = { FIRST: 1, STREAK: 2 } as const;
 interface Tally {
   camps: [red: number, blue: number];
   points: Map<number, number>;
-  streaks: Map<number, number>;
   /** Whose numbers have changed since they were told. */
   changed: Set<number>;
   hasFallen: boolean;
@@ -45,7 +45,6 @@ function tallyOf(war: WarRoom): Tally {
   const known = tallies.get(war) ?? {
     camps: [0, 0],
     points: new Map(),
-    streaks: new Map(),
     changed: new Set(),
     hasFallen: false,
   };
@@ -116,14 +115,12 @@ export function second(war: WarRoom): void {
 export function fell(war: WarRoom, victim: Warrior, by: Warrior | undefined, helpers: readonly Warrior[]) {
   const tally = tallyOf(war);
   tally.changed.add(victim.id);
-  tally.streaks.delete(victim.id);
   for (const helper of helpers) earn(war, helper, 'help');
   if (!by) return;
   earn(war, by, 'kill');
-  const streak = (tally.streaks.get(by.id) ?? 0) + 1;
-  tally.streaks.set(by.id, streak);
+  cheer(war, by);
   if (!tally.hasFallen) tell(war, { news: { uid: by.id, kind: News.FIRST } });
-  else if (streak === STREAK) tell(war, { news: { uid: by.id, kind: News.STREAK } });
+  else if (by.streak === STREAK) tell(war, { news: { uid: by.id, kind: News.STREAK } });
   tally.hasFallen = true;
 }
 

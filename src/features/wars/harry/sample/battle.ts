@@ -112,8 +112,7 @@ function winnerOf(war: WarRoom, scores: Record<number, number>, defender: number
 }
 
 export function finish(war: WarRoom, defender: number): void {
-  const [someone] = war.players;
-  if (!someone) return;
+  const [someone] = war.fighters;
   tellScores(war);
   const list = fighters(war);
   const scores = sectScores(list);
@@ -122,7 +121,8 @@ export function finish(war: WarRoom, defender: number): void {
   sectWarOver(someone.realm, fid);
   const ranked = Object.entries(scores).map(([sect, score]) => ({ fid: Number(sect), score }));
   ranked.sort((a, b) => Number(b.fid === fid) - Number(a.fid === fid) || b.score - a.score);
-  for (const player of war.players) {
+  const present = war.players;
+  for (const player of war.fighters) {
     const place = list.findIndex(({ uid }) => uid === player.id) + 1;
     const won = sectOf(player) === fid;
     if (won) deed(player, Deed.THRONE);
@@ -135,6 +135,6 @@ export function finish(war: WarRoom, defender: number): void {
       sendMail(player, { ...Letter.place, params: [place], goods: preview(placePreview(place)) });
     if (winner?.uid === player.id) sendMail(player, { ...Letter.throne, goods: preview(Preview.TITLE) });
     const { score = 0 } = war.warriors.get(player.id) ?? {};
-    player.send(Tell.results, { fid, list: ranked, tsc: score, place });
+    if (present.includes(player)) player.send(Tell.results, { fid, list: ranked, tsc: score, place });
   }
 }

@@ -45,7 +45,9 @@ export class HijackingBelongRightView extends BaseUI {
   }
 
   set ownerName(name: string) {
-    if (this.initFinish) this.ownerLab.text = name || Language.getString('moncamp20');
+    // Where all fight together, nobody owns the boss.
+    const nobody = App.scene.sceneType === PVE_MAP ? 'rank10' : 'moncamp20';
+    if (this.initFinish) this.ownerLab.text = name || Language.getString(nobody);
   }
 
   set playerNum(count: number) {

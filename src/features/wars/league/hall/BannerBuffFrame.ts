@@ -32,7 +32,7 @@ export class BannerBuffFrame extends PopUI {
     const isHeld = App.wulinLeague.buffInfo[banner] >= 1;
     this.iconView.source = IconManager.getBuffIconByIcon(String(banner));
     this.attrLab.text = Language.getString('taichen14');
-    this.scopeTxt.text = Language.getString('taichen13');
+    this.scopeTxt.text = Language.getString('league_condition');
     this.nameTxt.text = name;
     this.descTxt.textFlow = parseMarkup(effect);
     if (isHeld) this.stateTxt.text = Language.getString('public009');
