@@ -214,7 +214,13 @@ export class TaskBar extends BarView {
     // Where the task of the realm says it, once is enough.
     const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
-    const way = this.isCanAuto ? (taskOver ? '104' : isBoss ? 'task43' : null) : wayOver()?.label;
+    const way = this.isCanAuto
+      ? taskOver
+        ? '104'
+        : isBoss
+          ? 'task43'
+          : null
+      : (wayOver()?.label ?? 'goal1');
     this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
@@ -315,11 +321,8 @@ export class TaskBar extends BarView {
   }
 }
 
-/** Whoever isn't strong enough for the chapter is led to what can be raised now. */
-function wayOver() {
-  const ways = Object.values(waysToGrow).filter(isThere);
-  return ways.find(({ dot }) => isRed(dot)) ?? ways[0];
-}
+/** Whoever isn't strong enough for the chapter is led to what can be raised now, if anything can. */
+const wayOver = () => Object.values(waysToGrow).find((way) => isThere(way) && isRed(way.dot));
 
 function showFirst(lights: Group, count: number): void {
   for (const [place, light] of lights.children.entries()) light.visible = place < count;

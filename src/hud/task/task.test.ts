@@ -9,7 +9,6 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
-import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -94,17 +93,18 @@ describe('the main task', () => {
     expect(claims()).toEqual([STAGE]);
 
     const skip = vi.spyOn(TaskHelp, 'skip').mockReturnValue();
-    const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
+    const help = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(undefined as never);
     App.playerVo.chapter = 51;
     game.receive(TASKS, { main: { tid: NEXT } });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, bar.wayTxt.text, skip.mock.calls]).toEqual([
       0xff0000,
       'Needs power 5000 to go on',
-      'Gear',
+      'Grow Stronger',
       [],
     ]);
-    expect(open).toHaveBeenCalledWith(UIConst.ROLE);
+    expect(help.mock.calls).toEqual([[null, 'BossSuppressPopui', 1]]);
+    help.mockRestore();
     game.receive(ATTRIBUTES, { cap: 5000 });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, skip.mock.calls.length]).toEqual([
