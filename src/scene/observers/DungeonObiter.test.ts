@@ -17,7 +17,7 @@ async function enter(dungeon: DungeonRow) {
   const game = await startGame();
   App.playerVo.uid = 7;
   const map = { ...trial(MAP, 950), nodes: {} };
-  const row = { server: true, dungeon };
+  const row = { server: true, dungeon, bars: [] };
   App.scene.$enter({ data: map, row, scene: MultiScene, observer: DungeonObiter });
   game.receive(In.mapEnterOver, { mapid: MAP });
   await game.advance(500);
