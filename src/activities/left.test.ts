@@ -25,6 +25,8 @@ afterEach(() => {
 const enter = ({ players, connect }: GameServer, player: Player) =>
   connect.call(player.game, players.issueKey(player), { send: () => {}, close: () => {} });
 
+const sorted = (goods: Amount[]) => amountsOf(goods).sort((one, other) => one.tid - other.tid);
+
 /** What comes as left behind while something happens, by letters. */
 function lettersOf(player: Player, happens: () => void): Amount[][] {
   const { mails } = mailBook(player);
@@ -45,6 +47,15 @@ function reachAll(player: Player, books: readonly ActivityBook[]): void {
   for (const book of books) book.earn(player, 2000);
 }
 
+/** Fetches every other bag that waits. Those that ask for a choice first stay. */
+function claimHalf(player: Player, book: ActivityBook): void {
+  if (!book.isShown(player)) return;
+  const { bagList = [] } = book.record(player);
+  const waiting = bagList.flatMap(({ status }, place) => (status === BagStatus.CLAIMABLE ? [place] : []));
+  for (const place of waiting.filter((_, index) => index % 2))
+    player.game.turns.run('a claim', () => book.claim(player, place, 1, {}));
+}
+
 /** The bags that the client shows as reached. Those of the day, and of an hour, are not kept for the end. */
 function waitingIn(player: Player, book: ActivityBook): Amount[] {
   const offers = book.bags(player);
@@ -57,7 +68,7 @@ function waitingIn(player: Player, book: ActivityBook): Amount[] {
   });
 }
 
-it('sends whatever was reached in any event and not fetched, once, to whoever comes back after a month', () => {
+it('sends whatever was reached in any event and not fetched, and nothing else, once, to whoever comes back after a month', () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.jsonl');
   let game = new GameServer({ dataFile });
   let player = game.createRole(1, 'Wanderer', 1, { day: 30, chapter: 300, vip: 10, goods: 'all' });
@@ -65,6 +76,7 @@ it('sends whatever was reached in any event and not fetched, once, to whoever co
   enter(game, player);
   const books = booksOf(game);
   reachAll(player, books);
+  for (const book of books) claimHalf(player, book);
   const waiting = books.map((book) => waitingIn(player, book));
   expect(waiting.filter(({ length }) => length).length).toBeGreaterThan(60);
   game.stop();
@@ -80,6 +92,13 @@ it('sends whatever was reached in any event and not fetched, once, to whoever co
     return lacks.length ? [[name, lacks]] : [];
   });
   expect(lost).toEqual([]);
+  // Some owe more than their bags, or go on when nobody looks.
+  const plain = books.filter(({ options: { owes, ripens } }) => !owes && !ripens);
+  const doubled = plain.filter((book) => {
+    const place = books.indexOf(book);
+    return !isDeepStrictEqual(sorted(sent[place].flat()), sorted(waiting[place]));
+  });
+  expect(doubled.map(({ name }) => name)).toEqual([]);
 
   const others = lettersOf(player, () => enter(game, player));
   const known = sent.flat();

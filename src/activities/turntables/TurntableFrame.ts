@@ -1,7 +1,7 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, gate } from '#core/gates/passes';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -119,5 +119,5 @@ function lineOf({ name, gid }: TurntableNotice): string[] {
   const goods = TemplateManager.getGoodsTempsById(gid);
   if (!goods) return [];
   const colour = GoodsQuality.getColorByQuality(goods.qua);
-  return [Language.getString('superturn03', escapeMarkup(name), colour, goods.name)];
+  return [Language.getString('superturn03', quoted(name), colour, goods.name)];
 }

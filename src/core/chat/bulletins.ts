@@ -4,7 +4,7 @@ import { UpgradeTemplate } from '../data/UpgradeTemplate.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import { MasterType } from '../tables/MasterType.ts';
-import { escapeMarkup, markup } from '../text/escapeMarkup.ts';
+import { escapeMarkup, quoted } from '../text/escapeMarkup.ts';
 import { Language } from '../text/Language.ts';
 import { StringUtil } from '../text/StringUtil.ts';
 import { describeShow, type ItemShow } from './ItemShow.ts';
@@ -111,7 +111,7 @@ function plain(name: string): string {
 }
 
 function bracketed(name: string): string {
-  return Language.getString('chat1', markup(escapeMarkup(name)));
+  return Language.getString('chat1', quoted(name));
 }
 
 function coloured(quality: number | undefined, name = ''): string {

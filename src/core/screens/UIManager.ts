@@ -21,6 +21,13 @@ interface Request {
   popups: readonly DisplayObject[];
 }
 
+/** A popup whose code is on its way. */
+interface PopupRequest {
+  name: string;
+  params: unknown[];
+  popup: Promise<Popup | null>;
+}
+
 /** A screen that opens later: a frame, or a popup by its class. */
 interface FollowUp {
   uid: string;
@@ -43,6 +50,7 @@ const avatars = neighbour('avatarLayer', { visible: true as boolean });
 export class UIManager extends UISet {
   private readonly frames = new Map<string, Frame>();
   private readonly popups = new Map<string, Set<DisplayObject>>();
+  private readonly popupRequests = new Set<PopupRequest>();
   private readonly followUps = new Map<string, FollowUp>();
   private readonly mapEntries = new Map<number, MapEntry>();
   private readonly topViews = new Set<DisplayObject>();
@@ -169,13 +177,28 @@ export class UIManager extends UISet {
   /** Shows a popup. It closes with the frame that owns it. A first parameter of null is left out. */
   popup<T extends Popup>(owner: string | null, type: PopupClass<T>, ...params: unknown[]): T {
     const popup = GObj.create(type);
-    popup.preData(...(params[0] === null || params[0] === undefined ? params.slice(1) : params));
+    try {
+      popup.preData(...(params[0] === null || params[0] === undefined ? params.slice(1) : params));
+    } catch (error) {
+      // Nobody will see it, and it shall hear no more of the game.
+      GObj.disposeObject(popup);
+      throw error;
+    }
     this.pop(owner, type.name, popup);
     return popup;
   }
 
-  /** Shows a popup of another room by its name, once its code is there. */
-  async popupByName(owner: string | null, name: string, ...params: unknown[]): Promise<Popup | null> {
+  /** Shows a popup of another room by its name, once its code is there. Whoever taps twice until then gets one. */
+  popupByName(owner: string | null, name: string, ...params: unknown[]): Promise<Popup | null> {
+    for (const request of this.popupRequests)
+      if (request.name === name && isSameList(request.params, params)) return request.popup;
+    const popup = this.loadPopup(owner, name, params).finally(() => this.popupRequests.delete(request));
+    const request = { name, params, popup };
+    this.popupRequests.add(request);
+    return popup;
+  }
+
+  private async loadPopup(owner: string | null, name: string, params: unknown[]): Promise<Popup | null> {
     const load = this.popupLoads.get(name);
     if (!load) {
       zup.warn(`No popup has the name ${name}`);
@@ -331,6 +354,9 @@ export class UIManager extends UISet {
     resources.destroy(id);
   }
 }
+
+const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
+  one.length === other.length && one.every((value, place) => value === other[place]);
 
 /** From 172 to 762 on the stage. */
 const LOW_FRAME = 590;

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { Language } from '#core/text/Language';
 import { Events, Shape } from '#engine';
 import { startGame } from '#test/startGame';
@@ -39,6 +40,36 @@ it('popups close as they lead to a frame or a tab, also one that is open, and to
   expect(await lead(() => App.ui.open('Sound'))).toEqual([true, true, true, false]);
   expect(await lead(() => App.ui.open('Other'))).toEqual([true, true, false, true]);
   expect(await lead(() => App.ui.closeAll())).toEqual([true, true, false, false]);
+});
+
+it('a popup that is asked for twice before its code is there comes once, with what it was given', async () => {
+  const given: unknown[] = [];
+  class Letter extends PopUI {
+    protected override draw(from: string): void {
+      given.push(from);
+    }
+  }
+  const game = await startGame({ feature: defineFeature({ popups: { Letter: async () => Letter } }) });
+  const open = (from: string) => App.ui.popupByName(null, 'Letter', from);
+  const [first, again, other] = await Promise.all([open('Ann'), open('Ann'), open('Ben')]);
+  expect([given, again === first, other === first]).toEqual([['Ann', 'Ben'], true, false]);
+  expect(await open('Ann')).not.toBe(first);
+  await game.advance(100);
+});
+
+it('a popup that fails as it takes its data hears no more of the game', async () => {
+  const heard = vi.fn();
+  class Broken extends PopUI {
+    override initEvent(): void {
+      this.listen('rain', heard);
+    }
+    protected override draw = fail;
+  }
+  await startGame({ feature: defineFeature({ popups: { Broken: async () => Broken } }) });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await App.ui.popupByName(null, 'Broken')).toBeNull();
+  DispatcherManager.dispatch('rain');
+  expect(heard).not.toHaveBeenCalled();
 });
 
 it.each([

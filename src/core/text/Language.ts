@@ -1,6 +1,6 @@
 import { parseMarkup, type TextRun } from '#engine';
 import { zup } from '../zup.ts';
-import { escapeMarkup, Markup, markup } from './escapeMarkup.ts';
+import { escapeMarkup, Markup, quoted } from './escapeMarkup.ts';
 import type { TextOf, TextValue, ValuesOf } from './TextTable.ts';
 
 type Texts = Record<string, string | Record<string, string>>;
@@ -42,7 +42,7 @@ export class Language {
    * come from `markup`: they may be names that players have chosen.
    */
   static getFlow<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextRun[] {
-    const safe = values.map((value) => (value instanceof Markup ? value : markup(escapeMarkup(value))));
+    const safe = values.map((value) => (value instanceof Markup ? value : quoted(value)));
     return parseMarkup(String(Language.getString(key, ...(safe as unknown as ValuesOf<`${Key}`>))));
   }
 

@@ -24,3 +24,8 @@ export class Markup {
 export function markup(text: string): Markup {
   return new Markup(text);
 }
+
+/** Other people's words for a text that will be parsed, whether that has markup of its own or none. */
+export function quoted(text: string | number): Markup {
+  return markup(escapeMarkup(text));
+}

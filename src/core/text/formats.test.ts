@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { provide } from '#core/App';
 import { ClockManager } from '#core/time/ClockManager';
 import { DateUtil } from './DateUtil.ts';
-import { markup } from './escapeMarkup.ts';
+import { markup, quoted } from './escapeMarkup.ts';
 import { GMath } from './GMath.ts';
 import { GMath2 } from './GMath2.ts';
 import { identityFault } from './identityFault.ts';
@@ -29,6 +29,8 @@ test('texts take their values one by one; foreign signs stay plain where markup 
   expect(get('missing', 1)).toBe('');
   expect(get('tagged', "<i>'")).toBe('<b>&lt;i&gt;&#39;</b>');
   expect(Language.getString('tagged' as string, markup('<i>x</i>'))).toBe('<b><i>x</i></b>');
+  const both = ['tagged', '2'].map((key) => Language.getString(key as string, quoted('A&B')));
+  expect(both).toEqual(['<b>A&amp;B</b>', 'A&amp;B and {}']);
   const flow = (key: string, ...values: (string | ReturnType<typeof markup>)[]) =>
     Language.getFlow(key, ...values).map(({ text, bold }) => [text, !!bold]);
   expect(flow('2', '<b>Ann</b>', markup('<b>Bo</b>'))).toEqual([

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type Button, Events, type Label } from '#engine';
@@ -73,10 +72,7 @@ export class ApprenticeShipPlayerInfoView extends PopUI {
   private __partHandler(): void {
     const { userid, name = '' } = this.member;
     Alert.show2({
-      text: Language.getString(
-        this.isMentor ? 'mentor_sure_leave' : 'mentor_sure_dismiss',
-        escapeMarkup(name),
-      ),
+      text: Language.getString(this.isMentor ? 'mentor_sure_leave' : 'mentor_sure_dismiss', name),
       confirmCall: () => ApprenticeshipMsgProxy.sendTeacherPupil(Op.PART, userid),
     });
   }

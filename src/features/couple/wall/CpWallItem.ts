@@ -3,7 +3,6 @@ import { sendOnce } from '#core/net/sendOnce';
 import { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label, registerPart } from '#engine';
@@ -92,7 +91,7 @@ export class CpWallItem extends BaseItemRenderer<Note> {
     const { entry, wall } = this.data;
     const { uid = 0, name = '' } = entry;
     Alert.show2({
-      text: Language.getString('wall_sure', escapeMarkup(name)),
+      text: Language.getString('wall_sure', name),
       confirmCall: () => this.send(() => CpMsgProxy.sendWallPropose(wall, uid)),
     });
   }

@@ -10,7 +10,7 @@ import { GApp } from '#core/GApp';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -113,5 +113,5 @@ function lineOf(text: string): string {
   const [name, tid, count] = text.split('_');
   const goods = TemplateManager.getGoodsTempsById(Number(tid));
   const colour = GoodsQuality.getColorByQuality(goods?.qua ?? 1);
-  return Language.getString('godluck_7', escapeMarkup(name), colour, goods?.name ?? '', count);
+  return Language.getString('godluck_7', quoted(name), colour, goods?.name ?? '', count);
 }

@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { GApp } from '#core/GApp';
 import { GEvent } from '#core/tables/GEvent';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { WonRecords } from '#widgets/prizes/WonRecords';
 import { goodsOf, wordsOf } from './prizes.ts';
@@ -15,9 +15,7 @@ export class FunnyLuckyCrossView extends WonRecords {
       lines: () =>
         state.crossRecord.flatMap(({ name, gid, count }) => {
           const goods = goodsOf({ [gid]: count });
-          return goods.templateInfo
-            ? Language.getString('luckyDraw01', escapeMarkup(name), ...wordsOf(goods))
-            : [];
+          return goods.templateInfo ? Language.getString('luckyDraw01', quoted(name), ...wordsOf(goods)) : [];
         }),
       none: Language.getString('luckyDraw03'),
       event: GEvent.LUCKYDRAW_UPDATE,

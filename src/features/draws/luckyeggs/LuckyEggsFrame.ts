@@ -8,7 +8,7 @@ import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { type Button, Ease, type Group, type Label, type ProgressBar, Tween } from '#engine';
@@ -129,7 +129,7 @@ export class LuckyEggsFrame extends BaseUI {
       const [goods] = gid ? goodsList(`${gid},1`) : [];
       if (!goods?.templateInfo) return [];
       const colour = GoodsQuality.getColorStringByQuality(goods.quality);
-      return Language.getString('luckyEggs07', escapeMarkup(name), colour, goods.name);
+      return Language.getString('luckyEggs07', quoted(name), colour, goods.name);
     });
   }
 

@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GEvent } from '#core/tables/GEvent';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type DisplayObject, type Label, parseMarkup } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -29,7 +29,7 @@ export class TreasureTombRecordPopUi extends PopUI {
       const goods = TemplateManager.getGoodsTempsById(tid);
       if (!goods?.name) return [];
       const found = `<font color='${GoodsQuality.getColorByQuality(goods.qua)}'>${goods.name}</font>`;
-      return Language.getString('optional_grand4', escapeMarkup(name), found);
+      return Language.getString('optional_grand4', quoted(name), found);
     });
     this.descLab.textFlow = parseMarkup(lines.join('\n'));
     this.emptyLab.visible = !lines.length;

@@ -12,7 +12,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import {
   type Button,
@@ -225,7 +225,7 @@ export class WealthDishFrame extends BaseUI {
         this.state.notices.slice(0, NEWS).flatMap(({ name, gid = StaticData.TID_POINT_ID }) => {
           const [goods] = goodsList(`${gid},1`);
           const colour = GoodsQuality.getColorStringByQuality(goods.quality);
-          return Language.getString('wealthDish05', escapeMarkup(name), colour, goods.name);
+          return Language.getString('wealthDish05', quoted(name), colour, goods.name);
         }),
       none: Language.getString('draw_nobody'),
       event: GEvent.WEALTH_DISH_NOTICE_UPDATE,

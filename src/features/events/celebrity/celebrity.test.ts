@@ -9,6 +9,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { role, tellAttributes } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
@@ -94,6 +95,21 @@ describe('in the sample world', () => {
       2,
       [2, 1, 0, 0, 0, 0, 0],
     ]);
+  });
+
+  it('lights a payout as soon as its level is reached, though no page is open', async () => {
+    game = await startGame({ startAs: { day: 2, vip: 2, level: 49 } });
+    await recharge(68);
+    give(game.player, `${JADE},1000`);
+    const [first] = App.funny.investGrowVo!.bagList;
+    App.socket.sendArgs(Outgoing.CelebrityMsgProxy.sendInvest, 0, first.id, 0);
+    await settle();
+    const status = () => App.funny.investGrowVo?.bagList[0].status;
+    const before = status();
+    role.change(game.player, { grade: 50 });
+    tellAttributes(game.player);
+    await settle();
+    expect([before, status()]).toEqual([0, 1]);
   });
 
   it('refuses what a page would not ask for', async () => {

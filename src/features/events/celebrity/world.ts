@@ -206,6 +206,9 @@ export default defineWorld({
 
   deeds: (player, kind) => {
     if (kind === Deed.CHARGE && grades.isRunning(player)) note(player);
+    // The next level may pay out.
+    if (kind === Deed.RISE && growth.book.isRunning(player) && growth.book.state(player).act.p2)
+      growth.book.earn(player, 0);
   },
 
   operation: (player, kind, bag, option) => {

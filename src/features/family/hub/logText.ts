@@ -1,10 +1,10 @@
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { Log, type LogEntry } from '../state/protocol.ts';
 
 /** An entry of the family's log as markup; nothing for a kind that is unknown. */
 export function logText({ type, name = '', grade = 0 }: LogEntry): string | undefined {
-  const who = escapeMarkup(name);
+  const who = quoted(name);
   if (type === Log.JOINED) return Language.getString('famlog1', who);
   if (type === Log.LEFT) return Language.getString('famlog2', who);
   if (type === Log.GRADE) return Language.getString('famlog3', grade);

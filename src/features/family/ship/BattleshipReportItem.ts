@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { Events, type Label, parseMarkup } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -17,7 +17,7 @@ export class BattleshipReportItem extends BaseItemRenderer<BattleshipVo> {
   }
 
   protected override draw({ win, score, myInfoVo, enemyInfoVo }: BattleshipVo): void {
-    const names = [myInfoVo, enemyInfoVo].map(({ familyname = '' }) => escapeMarkup(familyname));
+    const names = [myInfoVo, enemyInfoVo].map(({ familyname = '' }) => quoted(familyname));
     const text = Language.getString(win ? 'battleship7' : 'battleship6', names[0], names[1], score);
     this.descLab.textFlow = parseMarkup(text);
     this.skinState = win ? 'won' : 'lost';

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GEvent } from '#core/tables/GEvent';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -39,7 +39,7 @@ export class FamilyWarShipTrophyPop extends PopUI {
   private update(): void {
     const { slist, awardCount } = App.family.shipInfo;
     this.trophies.replaceAll(
-      slist.map(({ name, score }) => Language.getString('ship_trophy', escapeMarkup(name), score)),
+      slist.map(({ name, score }) => Language.getString('ship_trophy', quoted(name), score)),
     );
     this.countLab.text = Language.getString('ship_chests', awardCount);
     showPart(this.openBtn, awardCount > 0);

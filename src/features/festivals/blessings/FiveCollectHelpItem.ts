@@ -4,7 +4,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { heldCount } from '#core/goods/held';
-import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -54,8 +53,7 @@ export class FiveCollectHelpItem extends BaseItemRenderer<CardWish | undefined> 
       FunnyMsgProxy.sendGoodsToOther(1, Number(uid), Number(wish.uid), { [card]: 1 });
       msgTip(Language.getString('five_collect15'));
     };
-    const name = escapeMarkup(wish.name);
-    Alert.show2({ text: Language.getString('five_collect14', name, this.wanted), confirmCall });
+    Alert.show2({ text: Language.getString('five_collect14', wish.name, this.wanted), confirmCall });
   }
 
   private __headHandler(): void {

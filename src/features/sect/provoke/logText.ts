@@ -1,5 +1,5 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import type { ProvokeLog } from '../state/protocol.ts';
@@ -22,9 +22,9 @@ export function logText({ date, result, ran, ...fight }: ProvokeLog): string | n
     `martialart_${result ? 'win' : 'lose'}_${ran || 1}`,
     date,
     ...attacker,
-    escapeMarkup(fight.name1),
+    quoted(fight.name1),
     ...defender,
-    escapeMarkup(fight.name2),
+    quoted(fight.name2),
   );
 }
 

@@ -2,7 +2,7 @@ import type { Striker } from '#activities/called/DamageRankItem';
 import { App } from '#core/App';
 import { instanceOf } from '#core/services';
 import { DateUtil } from '#core/text/DateUtil';
-import { escapeMarkup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { AcCountInfo, ActiveCampBossTvo } from './ActiveCampBossTvo.ts';
 import { BossState, campBosses, limits } from './rules.ts';
@@ -79,9 +79,9 @@ export class ActiveCampManager {
   getRecordStr({ type, name, caller = '', tid, time }: CampRecord): string {
     const clock = DateUtil.formatDateBySec7(time);
     const boss = this.bossInfo[tid]?.temp?.name ?? '';
-    const who = escapeMarkup(name);
+    const who = quoted(name);
     return type === 'help'
-      ? Language.getString('camp_log_help', clock, who, boss, escapeMarkup(caller))
+      ? Language.getString('camp_log_help', clock, who, boss, quoted(caller))
       : Language.getString(`camp_log_${type}`, clock, who, boss);
   }
 }

@@ -1,5 +1,5 @@
 import type { RankVO } from '#core/ranks/records';
-import { escapeMarkup, markup } from '#core/text/escapeMarkup';
+import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
 import { PlayerNotice } from '#widgets/announcements/PlayerNotice';
 
@@ -15,11 +15,7 @@ export class HigherUpsBehaviorPopUi extends PlayerNotice {
   protected override draw({ ActionType = '', item, ...player }: Behavior = {}): void {
     const text =
       Language.getPattern(ActionType) &&
-      Language.getString(
-        ActionType,
-        markup(escapeMarkup(player.name ?? '')),
-        ...(item === undefined ? [] : [item]),
-      );
+      Language.getString(ActionType, quoted(player.name ?? ''), ...(item === undefined ? [] : [item]));
     super.draw({ ...player, text });
   }
 }
