@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { purseField } from '#core/goods/money';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -8,6 +9,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import { priceOf } from './bags.ts';
 import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import type { FunnyVo } from './FunnyVo.ts';
@@ -106,7 +108,7 @@ export class ActivityPage extends BaseUI {
   private drawAll(): void {
     const { _record: record } = this;
     if (!record || !this.initFinish) return;
-    setScene(this, { name: words(record.describe), relic: bannerOf(record) });
+    setScene(this, { name: promiseOf(record), relic: bannerOf(record) });
     if (this.descLab) {
       this.descLab.text = words(record.detail);
       showPart(this.descLab, !!record.detail);
@@ -126,7 +128,7 @@ export class ActivityPage extends BaseUI {
     this.stopCount = countdown(
       this,
       record[until] + 1 - early,
-      (seconds) => setScene(this, { note: note(seconds) }),
+      (seconds) => setScene(this, { time: note(seconds) }),
       () => this.drawState(record),
     );
   }
@@ -136,6 +138,17 @@ export class ActivityPage extends BaseUI {
     this.bags.replaceAll(this.bagsOf(record));
     this.draw(record);
   }
+}
+
+/** The frame has the name of the activity already: its scene says what is best of all that there is to have. */
+function promiseOf({ describe, backname, bagList }: FunnyVo): string {
+  const name = words(describe);
+  if (words(backname) && words(backname) !== name) return name;
+  const offers = bagList.flatMap((bag) => bag.getGoods().map((goods) => ({ goods, isSold: !!priceOf(bag) })));
+  const [best] = offers
+    .filter(({ goods }) => !purseField(goods.tid))
+    .sort((a, b) => b.goods.quality - a.goods.quality);
+  return best ? Language.getString(best.isSold ? 'activity_sells' : 'activity_wins', best.goods.name) : name;
 }
 
 const ORDER = [1, 0, 2];

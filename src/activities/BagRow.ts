@@ -1,5 +1,7 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
+import type { ButtonKind } from '#engine/ui/Button';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -48,9 +50,7 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
-    if (!price) return;
-    this.actionBtn.kind = 'gold';
-    this.actionBtn.label = priceText(price);
+    if (price) showPrice(this.actionBtn, price, 'smallPrimary');
   }
 
   /** What the button does while nothing can be claimed. */
@@ -61,11 +61,13 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
   }
 }
 
-/** What a button says that buys. */
-export function priceText(price: Price): string {
-  if ('goods' in price) return Language.getString('shop6');
-  const isFree = !(TolvaneUtil.tranMoney(price.money) > 0);
-  return isFree ? Language.getString('104') : Language.getString('recharge21', moneyText(price.money));
+/** What a button says that buys, and how it looks: gold pays, jade is for what is free. */
+export function showPrice(button: Button, price: Price, free: ButtonKind = 'primary'): void {
+  const isFree = 'money' in price && !(TolvaneUtil.tranMoney(price.money) > 0);
+  button.kind = isFree ? free : 'gold';
+  if (isFree) button.label = Language.getString('104');
+  else if ('goods' in price) button.label = Language.getString('shop6');
+  else button.label = Language.getString('recharge21', moneyText(price.money));
 }
 
 /** Real money, with its sign. */

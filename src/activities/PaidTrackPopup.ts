@@ -6,7 +6,7 @@ import { ArrayCollection, type Button, type DisplayObject, Events, type List } f
 import { PopUI } from '#widgets/base/PopUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
-import { priceText } from './BagRow.ts';
+import { showPrice } from './BagRow.ts';
 import { buyBag, priceOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import type { FunnyVo } from './FunnyVo.ts';
@@ -55,7 +55,7 @@ export abstract class PaidTrackPopup extends PopUI {
     const goods = price && 'goods' in price ? price.goods : undefined;
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
-    else if (price) this.sureBtn.label = priceText(price);
+    else if (price) showPrice(this.sureBtn, price);
   }
 
   override initEvent(): void {

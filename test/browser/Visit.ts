@@ -121,7 +121,8 @@ export class Visit {
         await this.page.waitForTimeout(80);
       }
       if (await isOpen()) return;
-      await this.pull('tabScroller');
+      // It may as well lie before those on show.
+      await this.pull('tabScroller', { x: pulls % 10 < 5 ? -280 : 280 });
     }
     throw new Error(`${tab} can't be reached`);
   }

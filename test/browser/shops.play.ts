@@ -27,13 +27,13 @@ export default async function shops(visit: Visit): Promise<void> {
   await visit.tap('buyBtn');
   await visit.gone('countPicker');
 
-  await visit.tap('propsBtn4');
+  await visit.openTab('propsBtn4');
   const before = bought();
   await visit.tap('itemList.0.buyBtn');
   await visit.tap('buyBtn');
   await until(() => bought() > before, 'the goods of the realms');
 
-  await visit.tap('propsBtn1');
+  await visit.openTab('propsBtn1');
   const reached = level();
   await visit.read('progressLab', /7\/8/);
   await visit.tap('itemList.5.buyBtn');
@@ -58,7 +58,7 @@ export default async function shops(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
   await visit.tap('buttons.allBtns.shop_top');
-  await visit.tap('propsBtn1');
+  await visit.openTab('propsBtn1');
   await visit.read('gradeLab', new RegExp(`${reached + 1}$`));
   await visit.tap('closeBtn');
   await visit.tap('vipBtn');

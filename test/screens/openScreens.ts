@@ -8,6 +8,7 @@ import { gameFeatures } from '../../src/gameFeatures.ts';
 import { experienced } from '../experienced.ts';
 import { dialogs, popupRecords } from '../samplePopups.ts';
 import { startGame, type TestGame } from '../startGame.ts';
+import { faultsOf } from './faultsOf.ts';
 
 /** So many files open the screens, each on a core of its own. */
 const SHARES = 4;
@@ -22,8 +23,8 @@ interface Screen {
 let game: TestGame;
 
 /**
- * Every screen, tab view and popup that a feature registers opens, hears a tap on each of its buttons, and closes,
- * without a logged error; closed, it hears no event any more. Nobody adds one here: registering it is enough. A popup
+ * Every screen, tab view and popup that a feature registers opens, has its parts where they can be read, hears a tap on
+ * each of its buttons, and closes, without a logged error; closed, it hears no event any more. Nobody adds one here: registering it is enough. A popup
  * that can't do without a record has it in `samplePopups`. `npm run check` names the features whose screens it wants;
  * they all fall to the first share.
  */
@@ -111,6 +112,8 @@ async function tryOut({ open }: Screen): Promise<void> {
   // A team that was joined by an earlier tap may have set off with the player just now.
   if (!view.stage) view = await opened();
   expect(view.stage).not.toBeNull();
+  game.stage.layoutNow();
+  expect(faultsOf(view)).toEqual([]);
   for (const index of buttonsOf(view).keys()) {
     // A tap may have led elsewhere, or taken the button away.
     if (!view.stage) view = await opened();

@@ -52,6 +52,8 @@ interface PlateOptions {
 }
 
 const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
+/** Jade and gold are for what can be done now. A button in this state still takes the tap, and says what lacks. */
+const LATER = { color: plates.slate.from, colorTo: plates.slate.to, lineColor: plates.slate.line };
 
 /** A button that grows with its text. */
 function Plate({ plate, height = 42, reach = 0, minWidth = 118, size = 20 }: PlateOptions): SkinData {
@@ -69,7 +71,7 @@ function Plate({ plate, height = 42, reach = 0, minWidth = 118, size = 20 }: Pla
         colorTo={to}
         lineColor={line}
         lineWidth={1.5}
-        states={{ down: { color: to, colorTo: mix(to, 0, 0.25) }, disabled: LOCKED }}
+        states={{ down: { color: to, colorTo: mix(to, 0, 0.25) }, later: LATER, disabled: LOCKED }}
       />
       <Group layout={columns({ padding: { left: 18, right: 18 } })} horizontalCenter={0} verticalCenter={0}>
         <Label
@@ -172,7 +174,15 @@ const discTab = (
 /** Higher than the others, with an edge below that it is pressed down on. */
 const main = (
   <Skin minWidth={230} height={58}>
-    <Rectangle left={0} right={0} top={6} bottom={-3} radius={10} color={0x0d3a33} />
+    <Rectangle
+      left={0}
+      right={0}
+      top={6}
+      bottom={-3}
+      radius={10}
+      color={0x0d3a33}
+      states={{ later: { color: 0x141c24 } }}
+    />
     <Rectangle
       fill
       radius={10}
@@ -182,18 +192,23 @@ const main = (
       lineWidth={2}
       states={{
         down: { color: 0x2b8f78 },
+        later: LATER,
         disabled: { color: 0x52606b, colorTo: 0x2a3743, lineColor: 0x73818d },
       }}
     />
-    <Group layout={columns({ padding: { left: 20, right: 20 } })} horizontalCenter={0} verticalCenter={0}>
-      <Label
-        id="labelDisplay"
-        style="button"
-        size={25}
-        shadow={2}
-        states={{ disabled: { textColor: color.quiet } }}
-      />
-    </Group>
+    <Label
+      id="labelDisplay"
+      style="button"
+      size={25}
+      shadow={2}
+      left={12}
+      right={12}
+      verticalCenter={0}
+      textAlign="center"
+      maxLines={1}
+      shrinks
+      states={{ disabled: { textColor: color.quiet } }}
+    />
   </Skin>
 );
 
@@ -268,15 +283,21 @@ const entry = (
   </Skin>
 );
 
-/** A track with its filling, and the figures on it when it is high enough. */
+/** How high the track is below figures. */
+const TRACK = 8;
+
+/** A track with its filling. When there is room for figures, they stand at the right above it, where they can be read. */
 function Bar({ from, to, height }: { from: number; to: number; height: number }): SkinData {
+  const hasFigures = height >= 18;
   return (
     <Skin minWidth={80} height={height}>
-      <Rectangle fill radius={height / 2} color={0x0d141a} lineColor={0x4a5763} />
-      <Group left={1.5} right={1.5} top={1.5} bottom={1.5}>
-        <Rectangle id="thumb" left={0} top={0} bottom={0} radius={height / 2} color={from} colorTo={to} />
+      <Group left={0} right={0} {...(hasFigures ? { height: TRACK } : { top: 0 })} bottom={0}>
+        <Rectangle fill radius={height / 2} color={0x0d141a} lineColor={0x4a5763} />
+        <Group left={1.5} right={1.5} top={1.5} bottom={1.5}>
+          <Rectangle id="thumb" left={0} top={0} bottom={0} radius={height / 2} color={from} colorTo={to} />
+        </Group>
       </Group>
-      {height >= 18 && <Label id="labelDisplay" style="count" horizontalCenter={0} verticalCenter={0} />}
+      {hasFigures && <Label id="labelDisplay" style="text" size={16} right={2} bottom={TRACK} />}
     </Skin>
   );
 }

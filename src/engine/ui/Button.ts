@@ -19,6 +19,9 @@ const OVERHANG = 4;
 /** Its size, whatever its picture has. */
 const CORNER = 16;
 
+/** What a finger needs to hit something, each way. */
+const FINGER = 40;
+
 /** Something to tap. Its parts take no touch of their own, so a button that is switched off is off as a whole. */
 export class Button extends Control<ButtonKind> {
   declare labelDisplay: Label | undefined;
@@ -70,6 +73,13 @@ export class Button extends Control<ButtonKind> {
 
   override getCurrentState(): string {
     return this.skinState ?? (!this.enabled ? 'disabled' : this.#pressed ? 'down' : 'up');
+  }
+
+  /** A small one takes the touch around it, too. */
+  protected override takesTouchAt(x: number, y: number): boolean {
+    const { width, height } = this;
+    const isNear = (at: number, size: number) => Math.abs(at - size / 2) <= Math.max(size, FINGER) / 2;
+    return this.hasSkin && Math.min(width, height) < FINGER && isNear(x, width) && isNear(y, height);
   }
 
   #showIcon(): void {

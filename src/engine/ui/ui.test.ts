@@ -151,6 +151,18 @@ describe('buttons', () => {
     expect(made.labelDisplay?.alpha).toBe(0.2);
   });
 
+  test('are never too small for a finger', () => {
+    const made = show(new Button());
+    Object.assign(made, { x: 100, y: 100, width: 20, height: 20 });
+    const tapped = vi.fn();
+    made.addEventListener(Events.TOUCH_TAP, tapped);
+    for (const x of [92, 88]) {
+      stage.touch('begin', x, 110);
+      stage.touch('end', x, 110);
+    }
+    expect(tapped).toHaveBeenCalledTimes(1);
+  });
+
   test.each(['enabled', 'touchEnabled'] as const)('are locked whole by %s', (lock) => {
     const made = show(new Button());
     made.label = 'Pay';

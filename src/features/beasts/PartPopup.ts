@@ -1,5 +1,4 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { msgTip } from '#core/globals';
 import type { Amount } from '#core/goods/enough';
 import { Language } from '#core/text/Language';
 import { StarCardPopup } from '#widgets/growth/sets/StarCardPopup';
@@ -10,12 +9,11 @@ export abstract class PartPopup extends StarCardPopup {
     super.updateView();
     if (!this.initFinish || !this.part) return;
     const { upgradeBtn, upBtn, star } = this;
-    // Where thread and ink come from is shown. Whoever lacks the part itself only reads so.
-    upgradeBtn.whenShort = star ? null : tellMissing;
-    upBtn.whenShort = tellMissing;
+    upgradeBtn.shortText = star ? null : textOfMissing;
+    upBtn.shortText = textOfMissing;
     if (star) upgradeBtn.label = Language.getString('public104');
   }
 }
 
-const tellMissing = ({ tid }: Amount) =>
-  msgTip(Language.getString('mount03', TemplateManager.getGoodsTempsById(tid)?.name ?? ''));
+const textOfMissing = ({ tid }: Amount) =>
+  Language.getString('mount03', TemplateManager.getGoodsTempsById(tid)?.name ?? '');

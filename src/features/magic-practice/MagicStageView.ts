@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { msgTip } from '#core/globals';
 import { amountsOf } from '#core/goods/enough';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -102,8 +101,8 @@ export class MagicStageView extends BaseUI {
     this.passiveSkillGroup.dataProvider = this.passives;
     this.illusionBtn.artImg.source = 'icons/sign/double-face-mask.png';
     this.attrBtn.artImg.source = 'icons/sign/scroll-unfurled.png';
-    this.upGradeBtn.whenShort = () => msgTip(Language.getString('magic_practice20'));
-    this.actBtn.whenShort = ({ tid }) => msgTip(Language.getString(LACKING[tid] ?? 'public015'));
+    this.upGradeBtn.shortText = () => Language.getString('magic_practice20');
+    this.actBtn.shortText = ({ tid }) => Language.getString(LACKING[tid] ?? 'public015');
   }
 
   override initEvent(): void {

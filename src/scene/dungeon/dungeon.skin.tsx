@@ -103,8 +103,8 @@ const row = (children: PartChildren) => (
   <Skin width={LIST_WIDTH} height={74}>
     <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
     {children}
-    <ProgressBar id="hpProgress" kind="life" left={74} width={210} bottom={8} />
-    <Label id="progressLab" style="count" size={13} left={150} bottom={6} />
+    <ProgressBar id="hpProgress" kind="life" left={74} width={154} bottom={8} />
+    <Label id="progressLab" style="count" size={15} left={234} bottom={5} />
   </Skin>
 );
 

@@ -5,7 +5,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
-import { resources, type ToggleButton, theme } from '#engine';
+import { type Group, resources, type Scroller, type ToggleButton, theme } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { Frame } from '../look/index.ts';
 import { BaseUI } from './BaseUI.ts';
@@ -26,14 +26,27 @@ class Hall extends TabFrame {
   declare doorBtn: ToggleButton;
 }
 
+type Lined = TabFrame & Record<'tabScroller', Scroller> & Record<'tabGroup' | 'viewGroup', Group>;
+class Shelves extends TabFrame {}
+class Cell extends TabFrame {}
+
 /** Where tabs without a view have led. */
 const left: string[] = [];
 
 let open = { second: true, third: false };
 let lit = false;
+const SHELVES = 9;
+/** Of the rim around the word of a tab. */
+const RIM = 16;
 const hall = defineFeature({
-  frames: { Hall: async () => Hall },
+  frames: { Hall: async () => Hall, Shelves: async () => Shelves, Cell: async () => Cell },
   tabs: {
+    Shelves: Array.from({ length: SHELVES }, (_, index) => ({
+      id: `Shelf${index}`,
+      label: index % 2 ? 'imm37' : 'titles_group_1',
+      view: async () => First,
+    })),
+    Cell: [{ id: 'Only', label: 'imm37', view: async () => First }],
     Hall: [
       {
         id: 'Third',
@@ -61,8 +74,9 @@ beforeEach(async () => {
   open = { second: true, third: false };
   lit = false;
   game = await startGame({ feature: hall });
-  theme.add({ Hall: Frame({ family: 'realm', tabs: true }) });
-  resources.createGroup('Hall', []);
+  const lined = Frame({ family: 'clan', tabs: true, height: 500 });
+  theme.add({ Hall: Frame({ family: 'realm', tabs: true }), Shelves: lined, Cell: lined });
+  for (const name of ['Hall', 'Shelves', 'Cell']) resources.createGroup(name, []);
 });
 
 const shown = (frame: Hall, type: typeof First) =>
@@ -112,6 +126,31 @@ it('hides a tab that is closed without a word, and lights the others', async () 
     return !!frame.secondBtn.icon;
   };
   expect([isLit(false), isLit(true)]).toEqual([false, true]);
+});
+
+it('cuts no word of a tab, however many there are', async () => {
+  const frame = await game.open<Lined>('Shelves');
+  const { tabScroller: line, tabGroup } = frame;
+  for (let index = 0; index < SHELVES; index++) {
+    frame.showTab(index);
+    game.stage.layoutNow();
+    const tabs = tabGroup.children as ToggleButton[];
+    const [from, to] = [line.scrollH, line.scrollH + line.width];
+    const isSeen = ({ x, width }: ToggleButton) => x + width - RIM > from && x + RIM < to;
+    const isWhole = ({ x, width }: ToggleButton) => x + RIM >= from && x + width - RIM <= to;
+    expect([tabs[index].selected, isWhole(tabs[index])]).toEqual([true, true]);
+    expect(tabs.filter((tab) => isSeen(tab) && !isWhole(tab))).toEqual([]);
+  }
+});
+
+it('has no line for a single tab, whose view takes its room', async () => {
+  const rooms: number[] = [];
+  for (const name of ['Shelves', 'Cell']) {
+    const { viewGroup } = await game.open<Lined>(name);
+    game.stage.layoutNow();
+    rooms.push(viewGroup.height);
+  }
+  expect(rooms[1] - rooms[0]).toBe(56);
 });
 
 it('leads to another screen by a tab without a view, once for each tap', async () => {

@@ -18,9 +18,11 @@ import {
   ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
+import type { SceneView } from '../figure/SceneView.ts';
 import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
 import { type Dot, dots } from './dots.ts';
+import { fadeEnds } from './fadeEnds.ts';
 import { TabLand } from './TabLand.ts';
 import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
 
@@ -37,11 +39,36 @@ const FITTING = 4;
 /** A few more find room as long as this much remains beside each of their texts; others are scrolled. */
 const LEAST_PADDING = 6;
 
+/** From the line to what stands below it. */
+const UNDER_TABS = 12;
+
 /** What a tab has by itself. */
 const PADDING = 16;
 
-/** How much of a neighbour shows beside the chosen tab, so that the player knows of it. */
-const MARGIN = 24;
+/** Slanted ends take more of it. */
+const SLANTED_PADDING = 9;
+
+/** How much of a neighbour shows beside a full line, so that the player knows of it: less than its text begins with. */
+const PEEK = 14;
+
+/** Over the line, for red dots. */
+const DOT_ROOM = 8;
+
+/** What round tabs need for their names, and at least. */
+const DISC_RIM = 18;
+const LEAST_DISC = 64;
+
+/** What a scene leaves below its name anyway. */
+const ABOVE_DISCS = 10;
+
+/** So much room they have beside the name of a scene. */
+const BESIDE_NAME = 300;
+
+/** What an arrow takes of the line. */
+const ARROW_ROOM = 34;
+
+/** By how much lines are shortened until they are about equally full. */
+const STEP = 10;
 
 /**
  * A frame with tabs, which features bring in their field `tabs`. A tab that refuses keeps the old one in view. The
@@ -55,8 +82,11 @@ export class TabFrame extends BaseUI {
   /** Lead to tabs that find no room, if the skin has them. */
   declare leftBtn: Button | undefined;
   declare rightBtn: Button | undefined;
+  declare sceneView: SceneView | undefined;
   /** Of its scene. */
   declare landImg: Image | undefined;
+  /** What stands below the line of tabs, where that has room of its own. */
+  declare underTabs: Group | undefined;
   /** Where the views lie; without it on the frame itself. */
   declare viewGroup: Container | undefined;
   /** The view on show. */
@@ -65,6 +95,10 @@ export class TabFrame extends BaseUI {
   protected readonly toggles = new ToggleButtonGroup();
   private tabs: Tab[] = [];
   private arrows: ArrowList<ToggleButton> | undefined;
+  /** What the arrows have of it at each side. */
+  private arrowRoom = 0;
+  /** Tabs that don't fit stand in lines of whole ones, each of which shows after the other. */
+  private lines: ToggleButton[][] = [];
   /** By the ids of their tabs. */
   private readonly views = new Map<string, TabView>();
   /** For the view that is to be shown next. */
@@ -94,9 +128,10 @@ export class TabFrame extends BaseUI {
     this.listen(GATE_EVENTS, this.updateTabs);
     dots(this, ...this.tabs.flatMap((tab) => this.dotOf(tab) ?? []));
     const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
+    if (scroller) fadeEnds(scroller, PADDING);
     if (!scroller || !back || !on) return;
     back.visible = on.visible = false;
-    if (this.tabs.filter(isTabListed).length <= FITTING) return;
+    if (this.tabs.filter(isTabListed).length <= FITTING && !this.lines.length) return;
     this.arrows = new ArrowList({ scroller, back, on, dot: (tab) => tab.visible && !!tab.icon });
     const events = this.tabs.flatMap(({ dot }) => dot?.events ?? []);
     this.listen([...new Set(events)], () => this.arrows?.update());
@@ -159,25 +194,69 @@ export class TabFrame extends BaseUI {
       const button = this.buttonOf(tab);
       button.visible = button.includeInLayout = isTabListed(tab);
     }
-    this.shareLine(this.tabs.map((tab) => this.buttonOf(tab)).filter(({ visible }) => visible));
+    const listed = this.tabs.map((tab) => this.buttonOf(tab)).filter(({ visible }) => visible);
+    this.showLine(listed.length > 1);
+    this.shareLine(listed);
+    this.clearScene(listed);
     const { currTab, firstOpen } = this;
     if (currTab && isTabHidden(currTab) && firstOpen >= 0) this.toggles.selectedIndex = firstOpen;
+  }
+
+  /** A single tab would only say the title again. What stands below takes its room. */
+  private showLine(isShown: boolean): void {
+    const { tabScroller: scroller, underTabs } = this;
+    if (!scroller || scroller.visible === isShown) return;
+    scroller.visible = isShown;
+    if (underTabs)
+      underTabs.top = (underTabs.top ?? 0) + (isShown ? 1 : -1) * (scroller.height - DOT_ROOM + UNDER_TABS);
   }
 
   /** Tabs are equally wide while few share the line. Of some more, each is only as wide as its text needs. */
   private shareLine(buttons: readonly ToggleButton[]): void {
     const { length } = buttons;
     const share = Math.floor((TAB_LINE + TAB_GAP) / Math.max(length, 2)) - TAB_GAP;
-    const texts = buttons.map(({ labelDisplay }) => labelDisplay?.textWidth ?? 0);
+    const texts = buttons.map(textWidth);
     const free = share - texts.reduce((sum, width) => sum + width, 0) / length;
     const isEven = length <= FITTING && Math.max(...texts) + 2 * PADDING <= share;
-    const isTight = !isEven && free >= 2 * LEAST_PADDING;
-    for (const [index, button] of buttons.entries()) {
-      if (button.kind === 'realmTab') continue;
-      button.minWidth = isEven || (length <= FITTING && !isTight) ? share : 0;
-      if (button.parent === this.tabGroup)
-        button.explicitWidth = isTight ? Math.floor(texts[index] + free) : undefined;
+    const least = buttons[0]?.kind === 'battleTab' ? SLANTED_PADDING : LEAST_PADDING;
+    const isTight = !isEven && free >= 2 * least;
+    const own = buttons.filter(({ kind, parent }) => kind !== 'realmTab' && parent === this.tabGroup);
+    for (const button of buttons) if (button.kind !== 'realmTab') button.minWidth = isEven ? share : 0;
+    for (const button of own)
+      button.explicitWidth = isTight ? Math.floor(textWidth(button) + free) : undefined;
+    this.makeLines(isEven || isTight ? [] : own);
+  }
+
+  /** Round tabs stand on the scene beside its name. When they would cover that, it moves above them. */
+  private clearScene(discs: readonly ToggleButton[]): void {
+    const { sceneView, tabScroller: scroller } = this;
+    if (sceneView?.skinState !== 'aside' || !scroller) return;
+    const width = discs.reduce((sum, disc) => sum + Math.max(textWidth(disc) + DISC_RIM, LEAST_DISC), 0);
+    if (width <= BESIDE_NAME) return;
+    sceneView.skinState = 'lifted';
+    sceneView.height -= scroller.height - DOT_ROOM - ABOVE_DISCS;
+    sceneView.show({});
+  }
+
+  /** Each line is full, but for what shows of its neighbours: the first and the last have one at one side only. */
+  private makeLines(buttons: readonly ToggleButton[]): void {
+    this.leaveArrowRoom(buttons.length > 0 && this.leftBtn ? ARROW_ROOM : 0);
+    const width = TAB_LINE - 2 * this.arrowRoom;
+    this.lines = linesOf(buttons, width - 2 * PEEK);
+    for (const [index, line] of this.lines.entries()) {
+      const isEnd = index === 0 || index === this.lines.length - 1;
+      const room = width - (isEnd ? 1 : 2) * PEEK - (line.length - 1) * TAB_GAP;
+      const rest = (room - line.reduce((sum, button) => sum + textWidth(button), 0)) / line.length;
+      for (const button of line) button.explicitWidth = Math.floor(textWidth(button) + rest);
     }
+  }
+
+  private leaveArrowRoom(room: number): void {
+    const { tabScroller: scroller } = this;
+    if (!scroller || room === this.arrowRoom) return;
+    scroller.left = (scroller.left ?? 0) + room - this.arrowRoom;
+    scroller.right = (scroller.right ?? 0) + room - this.arrowRoom;
+    this.arrowRoom = room;
   }
 
   override dispose(): void {
@@ -293,8 +372,10 @@ export class TabFrame extends BaseUI {
     }
     // The frame may have come just now.
     scroller.stage.layoutNow();
-    const { x, width } = button;
-    scroller.scrollH = Math.min(Math.max(scroller.scrollH, x + width - scroller.width + MARGIN), x - MARGIN);
+    const line = this.lines.find((buttons) => buttons.includes(button)) ?? [button];
+    const last = line[line.length - 1];
+    const middle = (line[0].x + last.x + last.width) / 2;
+    scroller.scrollH = Math.min(Math.max(middle - scroller.width / 2, 0), scroller.maxScrollH);
   }
 
   /** Puts the view of the chosen tab into its place. */
@@ -311,4 +392,32 @@ export class TabFrame extends BaseUI {
     this.params = [];
     if (params.length) view.preData?.(...params);
   }
+}
+
+const textWidth = ({ labelDisplay }: ToggleButton) => labelDisplay?.textWidth ?? 0;
+
+/** Tabs in as few lines as they need, which are about equally full. */
+function linesOf(buttons: readonly ToggleButton[], room: number): ToggleButton[][] {
+  let best = filled(buttons, room);
+  for (let less = room - STEP; less > 0; less -= STEP) {
+    const lines = filled(buttons, less);
+    if (lines.length > best.length) break;
+    best = lines;
+  }
+  return best;
+}
+
+function filled(buttons: readonly ToggleButton[], room: number): ToggleButton[][] {
+  const lines: ToggleButton[][] = [];
+  let left = 0;
+  for (const button of buttons) {
+    const width = textWidth(button) + 2 * PADDING + TAB_GAP;
+    if (width > left + TAB_GAP || !lines.length) {
+      lines.push([]);
+      left = room;
+    }
+    lines.at(-1)?.push(button);
+    left -= width;
+  }
+  return lines;
 }

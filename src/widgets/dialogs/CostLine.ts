@@ -4,14 +4,23 @@ import { purseField } from '#core/goods/money';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, Events, type Label, type List } from '#engine';
+import { ArrayCollection, Button, Events, type Label, type List } from '#engine';
+import type { ButtonKind } from '#engine/ui/Button';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { RaiseButton } from '../growth/RaiseButton.ts';
 import { OutputAlert } from './OutputAlert.ts';
 
-/** What something costs: held and needed, red when short. A tap shows where to get it. */
+/** How far up from it the button is looked for that takes what it names. */
+const NEAR = 2;
+const BRIGHT: readonly ButtonKind[] = ['main', 'primary'];
+
+/**
+ * What something costs: held and needed, red when short. A tap shows where to get it. The one main button beside it is
+ * bright only while the cost is covered.
+ */
 export class CostLine extends BaseUI {
   declare costList: List;
   private readonly amounts = new ArrayCollection<Amount>();
@@ -19,6 +28,17 @@ export class CostLine extends BaseUI {
   /** Follows the bag and the purse from then on. */
   set cost(cost: Cost | undefined) {
     this.amounts.replaceAll(amountsOf(cost));
+    this.showWhetherNow();
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+
+  /** Hidden while the next one is free. */
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    this.showWhetherNow();
   }
 
   override initView(): void {
@@ -26,7 +46,28 @@ export class CostLine extends BaseUI {
   }
 
   override initEvent(): void {
-    this.listen(HELD_EVENTS, () => this.amounts.refresh());
+    this.listen(HELD_EVENTS, () => {
+      this.amounts.refresh();
+      this.showWhetherNow();
+    });
+    this.showWhetherNow();
+  }
+
+  private showWhetherNow(): void {
+    if (!this.initFinish) return;
+    const { payer } = this;
+    if (payer) payer.skinState = this.visible && !enough(this.amounts.source) ? 'later' : undefined;
+  }
+
+  private get payer(): Button | undefined {
+    let group = this.parent;
+    for (let up = 0; group && up < NEAR; up++, group = group.parent) {
+      const buttons = group.children.filter((part) => part instanceof Button && BRIGHT.includes(part.kind));
+      const [button] = buttons as Button[];
+      // One that raises things knows by itself how far the goods go.
+      if (button) return buttons.length > 1 || button instanceof RaiseButton ? undefined : button;
+    }
+    return undefined;
   }
 }
 

@@ -1,6 +1,8 @@
+import { textLooks } from '#boot/look/textLooks';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { Component, type DisplayObject, Events, type Label, theme } from '#engine';
+import { Component, type DisplayObject, Events, type Label, TextField, theme } from '#engine';
 import type { TextNames } from '#engine/ui/Label';
+import { showPart } from '../dialogs/showPart.ts';
 import { rollNumber } from '../effects/rollNumber.ts';
 import type { Subject, SubjectView } from './SubjectView.ts';
 
@@ -11,13 +13,22 @@ export interface Scene extends Subject {
   note?: string;
   /** A number that grows rolls up. */
   value?: string | number;
+  /** How long it lasts. */
+  time?: string;
   /** How much larger than others the subject is. */
   scale?: number;
 }
 
-/** Long names are written smaller. */
-const LONG_NAME = 13;
-const NAME_SIZES = [36, 28] as const;
+/** Long names are written smaller, and whole sentences more so. */
+const LONG_NAME = 11;
+const SENTENCE = 20;
+const NAME_SIZES = [36, 28, 24] as const;
+/** A lower scene has no room for two lines under the title of its frame. */
+const LOW = 150;
+/** Shorter numbers are written in the face of the running text, in which no digit looks like a letter. */
+const MANY_DIGITS = 4;
+const PLAIN = { bold: true, fontFamily: TextField.default_fontFamily };
+const FINE = { bold: false, fontFamily: textLooks.number.fontFamily };
 /** How tall things are, and people and beasts. Those beside tabs are smaller. */
 const HEIGHTS = [176, 164] as const;
 const ASIDE = [122, 150] as const;
@@ -31,6 +42,8 @@ export class SceneView extends Component {
   declare nameLab: Label;
   declare noteLab: Label;
   declare valueLab: Label;
+  declare numberGroup: DisplayObject;
+  declare timeLab: Label;
   declare subjectView: SubjectView;
   private own: Scene = {};
   private scene: Scene = {};
@@ -86,13 +99,22 @@ export class SceneView extends Component {
       name = '',
       note = '',
       value = '',
+      time = '',
       scale = 1,
       ...subject
     } = [...this.said.values()].reduce(over, this.scene);
     const isAside = this.skinState === 'aside';
-    this.nameLab.size = NAME_SIZES[isAside || name.length > LONG_NAME ? 1 : 0];
+    // Above round tabs it shares the scene with small buttons.
+    const isLong = isAside || this.skinState === 'lifted' || name.length > LONG_NAME;
+    this.nameLab.size = NAME_SIZES[name.length > SENTENCE ? 2 : isLong ? 1 : 0];
+    this.nameLab.maxLines = this.height < LOW ? 1 : 2;
     this.nameLab.text = name;
     this.noteLab.text = note;
+    showPart(this.numberGroup, note !== '' || value !== '');
+    this.timeLab.text = time;
+    showPart(this.timeLab, time !== '');
+    const digits = String(value).replace(/\D/g, '').length;
+    Object.assign(this.valueLab, digits < MANY_DIGITS ? PLAIN : FINE);
     if (typeof value === 'number') rollNumber(this.valueLab, value, NumberUtil.grouped);
     else this.valueLab.text = value;
     const isSmall = isAside || this.skinState === 'aloft';

@@ -3,13 +3,17 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { ArrayCollection, Events, type List, motion, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { fadeEnds } from '#widgets/base/fadeEnds';
 
+/** So many can be taken in at once, and stand still. */
+const AT_REST = 6;
 /** Pixels a sixtieth of a second. */
 const PACE = 0.6;
 
 /**
  * Goods to be won, in a line: `<Part is="PreviewList" previewKey="74_1" width={400} />`, or by code with `goods`. When
- * they don't fit, the line can be dragged; with `rolling` it passes by until a finger is on it.
+ * they don't fit, the line can be dragged, and fades out at its ends; with `rolling` many pass by until a finger is on
+ * them.
  */
 export class PreviewList extends BaseUI {
   declare goodsScroller: Scroller;
@@ -31,6 +35,7 @@ export class PreviewList extends BaseUI {
 
   override initView(): void {
     this.goodsList.dataProvider = this.shown;
+    fadeEnds(this.goodsScroller);
   }
 
   override initEvent(): void {
@@ -47,7 +52,15 @@ export class PreviewList extends BaseUI {
   /** The goods follow once more behind the last one, so that the line never ends. */
   private roll(): void {
     const { goodsScroller: scroller, own, shown } = this;
-    if (!this.rolling || !motion.isWanted || this.isHeld || !this.stage || scroller.maxScrollH <= 0) return;
+    if (
+      !this.rolling ||
+      own.length <= AT_REST ||
+      !motion.isWanted ||
+      this.isHeld ||
+      !this.stage ||
+      scroller.maxScrollH <= 0
+    )
+      return;
     if (shown.length === own.length) {
       shown.replaceAll([...own, ...own]);
       return;

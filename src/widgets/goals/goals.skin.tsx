@@ -57,7 +57,7 @@ const rankRow = (
     <PlaceGround bottom={GAP} />
     <Group left={14} right={14} top={6} height={64}>
       <Image id="rankImg" width={44} height={44} verticalCenter={0} />
-      <Label id="rankLab" style="number" width={44} textAlign="center" verticalCenter={0} />
+      <Label id="rankLab" style="digits" width={44} textAlign="center" verticalCenter={0} />
       <Group left={60} width={146} height={46} verticalCenter={0}>
         <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />
         <Label id="valueLab" style="quiet" bottom={0} />
@@ -72,7 +72,7 @@ const headRankRow = (
   <Skin width={WIDTH} height={70}>
     <PlaceGround bottom={GAP} />
     <Image id="rankImg" width={44} height={44} left={14} top={9} />
-    <Label id="rankLab" style="number" width={44} textAlign="center" left={14} top={18} />
+    <Label id="rankLab" style="digits" width={44} textAlign="center" left={14} top={18} />
     <Part is="HeadCell" id="headCell" width={46} height={46} left={70} top={8} />
     <Group left={132} top={8} height={46} layout={rows({ gap: 2, justify: 'middle' })}>
       <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import type { Amount } from '#core/goods/enough';
 import type { Growth } from '#core/growth/Growth';
 import { type PlanRules, type RaisePlan, raisePlan } from '#core/growth/raisePlan';
 import { sendOnce } from '#core/net/sendOnce';
@@ -49,7 +50,12 @@ export class RaiseAllButton extends RaiseButton {
     return !!this.plan()?.parts.length;
   }
 
+  protected override get lack(): Amount | undefined {
+    return this.plan()?.lack;
+  }
+
   protected override update(): void {
     showDot(this, this.isReady);
+    this.showWhetherNow();
   }
 }

@@ -1,5 +1,6 @@
 import { viewHooks } from '#boot/base/viewHooks';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { type Amount, shortOf } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
@@ -8,12 +9,14 @@ import { costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { Button, Events } from '#engine';
+import { Button, type DisplayObject, Events } from '#engine';
+import type { ButtonKind } from '#engine/ui/Button';
 import { showDot } from '../base/dots.ts';
 import { screenHooks } from '../base/screenHooks.ts';
 import { Alert } from '../dialogs/Alert.ts';
 import { holdButton } from '../dialogs/holdButton.ts';
 import { OutputAlert } from '../dialogs/OutputAlert.ts';
+import { outputOf } from '../dialogs/outputs.ts';
 import { followGrowth } from './followGrowth.ts';
 
 declare module '#engine/ui/Button' {
@@ -32,6 +35,9 @@ const GATE_EVENTS = [
   GEvent.REVOLVELIFE_UPDATE,
 ];
 
+/** What the way to more is worth a name on. Smaller ones beside them only turn grey. */
+const NAMED: readonly ButtonKind[] = ['main', 'primary', 'gold'];
+
 /** Frames between two requests of a held button: five a second. */
 const PACE = 12;
 
@@ -43,16 +49,39 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   private growth: Growth | null = null;
   private part = 0;
   private times: number | undefined;
+  private isLater = false;
   /** Asked before the raise, where it takes what the player might rather keep. */
   question = '';
   /** Held down, it raises again with each answer, as long as it goes. */
   holds = false;
   /** What it does when something lacks, where that isn't the way to more of it. */
   whenShort: ((lack: Amount) => void) | null = null;
+  /** What the player reads of it before he sees the way. */
+  shortText: ((lack: Amount) => string) | null = null;
   /** Whoever has reached the limit for now and lacks goods, too, is told of these. */
   lackFirst = false;
   /** When its dot shows, where that isn't with every raise that is possible. */
   isDue: (() => boolean) | null = null;
+
+  override get label(): string {
+    return super.label;
+  }
+
+  /** What it does once nothing lacks. */
+  override set label(label: string) {
+    super.label = label;
+    this.showLabel();
+  }
+
+  override partAdded(name: string, part: DisplayObject): void {
+    super.partAdded(name, part);
+    if (name === 'labelDisplay') this.showLabel();
+  }
+
+  override getCurrentState(): string {
+    const state = super.getCurrentState();
+    return this.isLater && state !== 'disabled' ? 'later' : state;
+  }
 
   /** Takes what it raises, and answers how that stands. */
   raise<State extends object>(growth: Growth<State>, part: number, times?: number): RaiseState {
@@ -102,8 +131,19 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   }
 
   private tellLack(lack: Amount): void {
-    if (this.whenShort) this.whenShort(lack);
-    else OutputAlert.show(lack.tid, lack.count);
+    if (this.whenShort) {
+      this.whenShort(lack);
+      return;
+    }
+    const text = this.shortText?.(lack);
+    if (text) msgTip(text);
+    if (!text || outputOf(lack.tid)) OutputAlert.show(lack.tid, lack.count);
+  }
+
+  /** What a tap would show the way to. */
+  protected get lack(): Amount | undefined {
+    const { growth, part, times } = this;
+    return growth ? raiseState(growth, part, times).lack : undefined;
   }
 
   /** Whether a tap would raise something. */
@@ -118,5 +158,22 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     showDot(this, this.isReady && (this.isDue?.() ?? true));
     const isTop = raiseState(growth, part, times).shut === 'top';
     if (this.kind === (isTop ? 'main' : 'reached')) this.kind = isTop ? 'reached' : 'main';
+    this.showWhetherNow();
+  }
+
+  protected showWhetherNow(): void {
+    const isLater = !this.isReady;
+    if (isLater !== this.isLater) {
+      this.isLater = isLater;
+      this.invalidateState();
+    }
+    this.showLabel();
+  }
+
+  private showLabel(): void {
+    if (!this.labelDisplay) return;
+    const { tid = 0 } = (NAMED.includes(this.kind) && this.isLater && this.lack) || {};
+    const name = outputOf(tid) && TemplateManager.getGoodsTempsById(tid)?.name;
+    this.labelDisplay.text = name ? Language.getString('growth_get', name) : this.label;
   }
 }

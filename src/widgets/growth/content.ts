@@ -3,6 +3,7 @@ import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 
 const texts = defineTexts({
   en_us: {
+    growth_get: 'Get {}',
     growth_master: 'Master {}',
     growth_master_title: 'Master',
     growth_members: "Ready: <font color='{}'>{}/{}</font>",
@@ -16,6 +17,7 @@ const texts = defineTexts({
     war_order: 'War Order',
   },
   de_de: {
+    growth_get: '{} holen',
     growth_master: 'Meister {}',
     growth_master_title: 'Meister',
     growth_members: "Bereit: <font color='{}'>{}/{}</font>",

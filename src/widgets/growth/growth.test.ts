@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { contributedTable } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { partsOf } from '#core/growth/attributes';
 import { type Growth, requestsOf, thePart, theTimes } from '#core/growth/Growth';
@@ -63,6 +64,7 @@ test('whatever can be raised rises where its dot is lit, and only there', async 
 });
 
 const STONES = 301901601;
+const MANY = 100_000;
 const [ACTIVATE, RAISE, SURE] = [9001, 9002, 9003];
 
 interface Swords {
@@ -82,6 +84,20 @@ const swords: Growth<Swords> = {
   attributes: () => undefined,
   event: 'SWORDS',
 };
+
+test('a raise that lacks goods looks like it, and says what it leads to', async () => {
+  const game = await startGame({ art: true, startAs: { chapter: 5 } });
+  const button = game.stage.addChild(GObj.create(RaiseButton));
+  button.kind = 'main';
+  button.label = 'Forge';
+  const shown = () => [button.labelDisplay?.text, button.getCurrentState()];
+  button.raise({ ...swords, cost: () => ({ tid: STONES, count: MANY }) }, 1);
+  const name = TemplateManager.getGoodsTempsById(STONES)?.name;
+  expect(shown()).toEqual([`Get ${name}`, 'later']);
+  give(game.player, { tid: STONES, count: MANY });
+  await game.until(() => button.icon, 'the stones');
+  expect(shown()).toEqual(['Forge', 'up']);
+});
 
 /** The server's side alone, for rows that no feature has. */
 async function smith(growth: Growth<Swords>, ways: readonly Growth<Swords>[] = [], stones = 100) {

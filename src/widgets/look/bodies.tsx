@@ -48,7 +48,7 @@ const FULL = 472;
 export const ROAD_HEIGHT = 640;
 export const ROAD_BAND = 620;
 /** Names are written no smaller than this share of their size; longer ones end in dots. */
-export const SMALLEST_NAME = 0.78;
+export const SMALLEST_NAME = 0.72;
 /** How far the room of a frame's own parts stays away from its edges. */
 const MARGIN = 14;
 

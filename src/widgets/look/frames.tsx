@@ -110,7 +110,8 @@ export function Frame({
   const names = scene?.podium ? PODIUM.height - PODIUM.band : 0;
   const underEdge = band ? band + names + UNDER_EDGE : TITLE_HEIGHT / 2 + 14;
   const tabTop = onScene ? band - DISCS_HEIGHT - 4 : underEdge;
-  const content = tabs && !onScene ? underEdge + (discs ? DISCS_HEIGHT : TAB_HEIGHT) + 12 : underEdge;
+  const hasTabLine = tabs && !onScene;
+  const content = hasTabLine ? underEdge + (discs ? DISCS_HEIGHT : TAB_HEIGHT) + 12 : underEdge;
   return (
     <Skin width={FRAME_WIDTH} height={height}>
       <Part is="FamilyBackdrop" land={families[family].land} />
@@ -131,7 +132,14 @@ export function Frame({
             {besideTabs}
           </Group>
         )}
-        <Group left={MARGIN} right={MARGIN} top={content} bottom={MARGIN + 2} layout={layout}>
+        <Group
+          id={hasTabLine && !besideTabs ? 'underTabs' : undefined}
+          left={MARGIN}
+          right={MARGIN}
+          top={content}
+          bottom={MARGIN + 2}
+          layout={layout}
+        >
           {tabs && <Group id="viewGroup" fill />}
           {children}
           {tabs === 'arrows' && <Button id="leftBtn" kind="round" label="‹" left={-12} top={ARROWS} />}

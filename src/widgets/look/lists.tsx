@@ -30,7 +30,8 @@ interface RowListProps extends PartProps<'List'> {
 }
 
 /**
- * Rows that scroll. It takes all the room there is but for the edges or sizes given:
+ * Rows that scroll. It takes all the room there is but for the edges given, or with a `height` as much of that as its rows
+ * need:
  *
  *     <RowList id="memberList" itemRenderer="FamilyMemberItem" gap={7} top={192} bottom={76} />
  */
@@ -48,7 +49,7 @@ export function RowList({
   emptyKey,
   ...list
 }: RowListProps): PartData {
-  const place = { left, right, top, bottom, width, height };
+  const place = { left, right, top, bottom, width, maxHeight: height };
   const layout = rows({ gap, padding, virtual });
   const scroller = (at: PartProps<'Scroller'>) => (
     <Scroller id={scrollerId} {...at} horizontal="off">
@@ -83,7 +84,7 @@ export const PlaceMark = ({
     <Image id="rankImg" width={size} height={size} left={left} verticalCenter={0} />
     <Label
       id={labelId}
-      style="number"
+      style="digits"
       size={textSize}
       width={size}
       left={left}

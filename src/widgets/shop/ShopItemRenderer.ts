@@ -98,7 +98,7 @@ export class ShopItemRenderer extends BaseItemRenderer<ShopTemp | undefined> {
     showPart(this.moneyIcon, price.count > 0);
     this.priceTxt.text = price.count ? NumberUtil.goodsCount(price.count) : Language.getString('shop_free');
     this.priceTxt.textColor = this.inks[enough(price) ? 0 : 1];
-    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop57', left) : '';
+    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop_left', left) : '';
     this.discountLab.text = `−${100 - discount}%`;
     showPart(this.actImg, discount > 0 && discount < 100);
     showPart(this.priceGroup, left > 0);

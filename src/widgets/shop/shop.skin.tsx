@@ -19,6 +19,7 @@ import { color, GoodsGround, Popup, quality, RedDot } from '../look/index.ts';
 const WOOD = { color: 0x7a4a34, colorTo: 0x4c2c20 };
 const PAPER = { color: 0xfbf0d2, colorTo: 0xe9d3a2, lineColor: 0xb58a4c, lineWidth: 1.5 };
 const INK = 0x4a2f12;
+const FADED_INK = 0x7d5f38;
 const RIBBON = { color: 0xd9432f, colorTo: 0xa92c20 };
 
 /** The light of the goods behind the card of an offer. */
@@ -80,7 +81,6 @@ const Niche = ({ width, height, icon, size }: NicheSizes): SkinData => (
       top={height - icon - 2}
     />
     <Label id="countLab" style="count" right={13} top={height - 20} />
-    <Label id="limitLab" style="count" size={14} left={width > 130 ? 13 : 8} top={height - 20} />
     <Discount left={2} top={2} />
     <Need top={height - 25} />
     <Rectangle left={0} right={0} top={height} height={11} {...WOOD} lineColor={0x2c1912} />
@@ -88,10 +88,11 @@ const Niche = ({ width, height, icon, size }: NicheSizes): SkinData => (
       <Rectangle fill radius={7} {...PAPER} />
       <Group
         fill
-        layout={columns({ gap: 4, align: 'middle', justify: 'center', padding: { left: 8, right: 9 } })}
+        layout={columns({ gap: 3, align: 'middle', justify: 'center', padding: { left: 6, right: 7 } })}
       >
         <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
         <Label id="priceTxt" style="button" size={size + 2} textColor={INK} />
+        <Label id="limitLab" style="text" size={15} textColor={FADED_INK} />
       </Group>
     </Group>
     <Label

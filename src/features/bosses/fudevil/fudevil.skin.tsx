@@ -81,7 +81,7 @@ const talisman = (
     <Label
       id="chapterLab"
       style="text"
-      size={12}
+      size={14}
       bold
       textColor={INK}
       horizontalCenter={0}

@@ -65,8 +65,8 @@ const devil = (
         <Button id="helpBtn" kind="round" label="?" />
       </Group>
     </Showcase>
-    <ProgressBar id="proBar" kind="life" left={4} right={4} top={SCENE + 62} />
-    <Label id="proLab" style="count" size={16} horizontalCenter={0} top={SCENE + 59} />
+    <ProgressBar id="proBar" kind="life" left={4} right={70} top={SCENE + 62} />
+    <Label id="proLab" style="count" size={16} right={4} top={SCENE + 59} />
     <Card left={0} width={214} top={SCENE + 88} height={118} />
     <Label style="gold" textKey="camps_for_all" left={10} width={196} maxLines={1} shrinks top={SCENE + 95} />
     <Part is="PreviewList" id="preGroup1" left={4} width={208} top={SCENE + 122} />

@@ -92,8 +92,8 @@ const boss = (
     <Label id="levelLab" style="heading" size={19} left={116} top={8} maxLines={1} shrinks maxWidth={184} />
     <Label id="nameLab" style="quiet" size={15} left={116} top={32} maxLines={1} shrinks maxWidth={200} />
     <Group id="bossGroup" left={116} top={56} width={196} height={40}>
-      <ProgressBar id="proBar" kind="life" left={0} right={0} top={0} />
-      <Label id="proLab" style="count" size={14} horizontalCenter={0} top={-4} />
+      <ProgressBar id="proBar" kind="life" left={0} right={42} top={0} />
+      <Label id="proLab" style="count" size={15} right={0} top={-4} />
     </Group>
     <List
       id="rewardList"
@@ -142,7 +142,7 @@ const shop = (
       </Group>
       <Part is="GoodsItemView" id="itemView" width={62} height={62} right={16} top={14} />
       <ProgressBar id="proBar" kind="family" width={190} right={16} bottom={16} />
-      <Label id="proLab" style="count" size={16} right={90} bottom={12} />
+      <Label id="proLab" style="count" size={16} right={16} bottom={31} />
     </Showcase>
     <List id="bigRewardGroup" itemRenderer="SouthRelicBigRewardItem" layout={columns({ gap: 14 })} />
     <List id="shopGroup" itemRenderer="SouthRelicShopItem" layout={tiles({ columns: 3, gap: 10 })} />

@@ -33,8 +33,8 @@ const view = (
     <Button id="rankBtn" kind="pill" labelKey="teamcopy10" left={0} top={0} />
     <Card left={0} right={0} top={320} height={66} padding={[12, 6]}>
       <Label id="rewardTitle" style="text" left={0} top={2} />
-      <ProgressBar id="progress" kind="family" left={0} width={310} top={32} />
-      <Label id="progressLab" style="count" left={130} top={28} />
+      <ProgressBar id="progress" kind="family" left={0} width={262} top={32} />
+      <Label id="progressLab" style="count" size={16} left={270} top={29} />
       <Part is="StepBox" id="rewardBox" right={0} top={-8} />
     </Card>
     <Label id="record" style="quiet" left={0} top={394} />

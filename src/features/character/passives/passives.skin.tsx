@@ -81,7 +81,7 @@ const view = (
 /** The goods for a raise: the light bar is all of them, the full one the skill's own. */
 const Stock = (place: { left: number; right: number; bottom?: number; top?: number }) => (
   <Group height={18} {...place} touchChildren={false}>
-    <ProgressBar id="totalBar" kind="gold" fill />
+    <ProgressBar id="totalBar" kind="gold" left={0} right={0} bottom={0} height={8} />
     <ProgressBar id="ownBar" fill alpha={0.9} />
   </Group>
 );

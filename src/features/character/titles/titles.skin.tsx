@@ -31,6 +31,7 @@ const view = (
         textColor={0xf8f2e2}
         shadow={5}
         maxLines={1}
+        shrinks
         maxWidth={230}
         left={6}
         bottom={16}

@@ -49,7 +49,7 @@ export class ChildAgeView extends ChildPage {
     super.initEvent();
     new Doors(this, {
       attrBtn: {
-        label: 'childage04',
+        label: 'imm37',
         art: 'icons/sign/tree-growth.png',
         open: () => popUp('ChildAttrPop', this.currAgeTemp?.tid),
       },

@@ -14,7 +14,7 @@ import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
-import { tellMissing } from './ChildUpGradeView.ts';
+import { textOfMissing } from './ChildUpGradeView.ts';
 import { childAges, childGrowth, growTemplate, lineOf, MONTHS, skillIds } from './growth.ts';
 import { childLines } from './lines.ts';
 
@@ -46,7 +46,7 @@ export class ChildGrowUpView extends ChildPage {
     );
     this.listen(GEvent.CHILD_GROW_UPDATE, this.updateView);
     this.upBtn.lackFirst = true;
-    this.upBtn.whenShort = () => tellMissing(this.subType);
+    this.upBtn.shortText = () => textOfMissing(this.subType);
   }
 
   protected override showChild({ name = '' }: UpgradeTemp): void {

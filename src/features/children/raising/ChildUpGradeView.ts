@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { msgTip } from '#core/globals';
 import { costOf } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -29,7 +28,7 @@ export class ChildUpGradeView extends ChildPage {
     super.initEvent();
     this.renameBtn.artImg.source = 'icons/sign/quill-ink.png';
     this.renameBtn.addEventListener(Events.TOUCH_TAP, this.__renameHandler, this);
-    this.upBtn.whenShort = () => tellMissing(this.subType);
+    this.upBtn.shortText = () => textOfMissing(this.subType);
   }
 
   protected override showChild(child: UpgradeTemp): void {
@@ -52,6 +51,6 @@ export class ChildUpGradeView extends ChildPage {
 }
 
 /** Says that something is missing: the child itself, before anything else. */
-export function tellMissing(kind: number): void {
-  msgTip(Language.getString(App.child.childIsActivation(kind) ? 'public015' : 'childage13'));
+export function textOfMissing(kind: number): string {
+  return Language.getString(App.child.childIsActivation(kind) ? 'public015' : 'childage13');
 }

@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -47,7 +47,7 @@ export class CornucopiaBuyPopUI extends PopUI {
     const { record, buyBtn, buyImg } = this;
     const price = record?.bagList[0] && priceOf(record.bagList[0]);
     const isBought = (record?.actData.p1 ?? 0) > 0;
-    if (price) buyBtn.label = priceText(price);
+    if (price) showPrice(buyBtn, price);
     showPart(buyBtn, !!price && !isBought && isOffered(price) && !!record?.isProcessing);
     showPart(buyImg, isBought);
     this.days.refresh();

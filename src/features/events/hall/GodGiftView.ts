@@ -1,5 +1,5 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
@@ -27,6 +27,7 @@ export class GodGiftView extends ActivityPage {
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     this.buyBtn.enabled = !isBought;
     showPart(this.buyBtn, isBought || (!!price && isOffered(price)));
-    this.buyBtn.label = isBought ? Language.getString('funny40') : price ? priceText(price) : '';
+    if (price) showPrice(this.buyBtn, price);
+    if (isBought) this.buyBtn.label = Language.getString('funny40');
   }
 }

@@ -75,7 +75,7 @@ export const skins: Record<string, SkinData> = {
         </Group>
       </Group>
       <Group right={-8} top={TOP + 30} width={84} height={300}>
-        <Scroller id="itemScroller" left={0} right={0} top={6} bottom={6} horizontal="off">
+        <Scroller id="itemScroller" left={0} right={0} top={6} bottom={36} horizontal="off">
           <Group
             layout={rows({ gap: 10, align: 'center', padding: { top: 8, left: 13, right: 13, bottom: 8 } })}
           >

@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import { App } from '#core/App';
 import { attributesAt } from '#core/growth/attributes';
@@ -62,7 +62,7 @@ export class LotusLanternBuyPopUi extends PopUI {
     const bag = App.funny.lotusLanternVo?.bagList[0];
     const price = bag && priceOf(bag);
     showPart(this.buyBtn, !level && !!price && isOffered(price));
-    if (price) this.buyBtn.label = priceText(price);
+    if (price) showPrice(this.buyBtn, price);
     showPart(this.upBtn, level > 0 && level < most);
     showPart(this.topImg, level >= most);
     if (level) this.upBtn.raise(lantern, LANTERN);

@@ -35,7 +35,6 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
     const color = isReached ? Color.B_S : Color.C_S;
     this.descLab.textFlow = Language.getFlow('goback1', day, color, days, day);
     const { goods, isClaimed } = this;
-    if (!goods.length) return;
     this.goodsList.dataProvider = new ArrayCollection(goods);
     this.getBtn.kind = isReached ? 'smallPrimary' : 'small';
     showPart(this.getBtn, !isClaimed);

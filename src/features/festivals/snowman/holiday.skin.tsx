@@ -106,7 +106,7 @@ const task = (
   <Skin width={WIDTH} height={78}>
     <Image id="groundImg" left={0} right={0} top={0} bottom={8} />
     <Image source="relic/candle-flame.png" width={46} height={46} left={10} top={11} />
-    <Label id="titleLab" style="text" left={66} top={10} width={230} maxLines={1} />
+    <Label id="titleLab" style="text" left={66} top={10} width={200} maxLines={1} shrinks />
     <Label id="rewardLab" style="gold" size={20} right={140} top={22} />
     <ProgressBar id="proBar" kind="thin" left={66} top={42} width={150} />
     <Label id="proLab" style="quiet" left={224} top={36} />

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { msgTip } from '#core/globals';
 import { templateOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { givenAt } from '#core/growth/givenAt';
@@ -11,8 +10,7 @@ import { awakenings } from '../core/growth/awakening.ts';
 /** Raises a part of a form's awakening, which it is opened with. It may take three kinds of goods at once. */
 export class FlashAwakePartPopui extends SkillPopup<number> {
   override initEvent(): void {
-    // The price shows what lacks, and where to get it.
-    this.upBtn.whenShort = () => msgTip(Language.getString('flash41'));
+    this.upBtn.shortText = () => Language.getString('flash41');
   }
 
   protected override textsOf(part: number): SkillTexts | undefined {

@@ -51,8 +51,8 @@ const page = (
         touchEnabled={false}
       />
       <Group left={14} width={240} height={24} bottom={12} touchEnabled={false}>
-        <ProgressBar id="progressBar" kind="life" left={0} right={0} verticalCenter={0} />
-        <Label id="rateLab" style="count" size={16} horizontalCenter={0} verticalCenter={0} />
+        <ProgressBar id="progressBar" kind="life" left={0} right={52} verticalCenter={0} />
+        <Label id="rateLab" style="count" size={16} right={0} verticalCenter={0} />
       </Group>
     </Showcase>
     <Card left={0} right={0} top={SHOW + 10} height={110} />

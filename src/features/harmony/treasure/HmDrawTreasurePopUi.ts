@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { App } from '#core/App';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
@@ -19,7 +19,7 @@ export class HmDrawTreasurePopUi extends PopUI {
   }
 
   override initView(): void {
-    this.buyBtn.label = priceText({ money: treasurePrice() });
+    showPrice(this.buyBtn, { money: treasurePrice() });
   }
 
   override initData(): void {

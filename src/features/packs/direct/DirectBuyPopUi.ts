@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import { bannerOf } from '#activities/banner';
 import { FunnyBagData } from '#activities/FunnyBagData';
@@ -46,7 +46,7 @@ export class DirectBuyPopUi extends PopUI {
     this.timeLab.countTo(end, { left: 'public050', over: 's4' });
     this.goodsList.goods = bag.getGoods();
     showPart(this.buyBtn, !!price && isOffered(price));
-    if (price) this.buyBtn.label = priceText(price);
+    if (price) showPrice(this.buyBtn, price);
   }
 
   /** It goes once it is bought. */

@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag } from '#activities/bags';
 import { bannerOf } from '#activities/banner';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -35,7 +35,7 @@ export class TriggerBoxItem extends BaseItemRenderer<FunnyVo | undefined> {
     this.nameLab.text = words(bag.conditionList[0]?.p7);
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     const price = triggerBox.price?.(bag);
-    if (price) this.buyBtn.label = priceText(price);
+    if (price) showPrice(this.buyBtn, price);
     this.stopCount?.();
     this.stopCount = countdown(this, endOf(box), (seconds) => {
       this.timeLab.text = Language.getString('public050', DateUtil.formatDateBySec4(seconds));

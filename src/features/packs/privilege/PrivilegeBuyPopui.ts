@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
@@ -28,7 +28,7 @@ export class PrivilegeBuyPopui extends PopUI {
     const price = priceOf(bag);
     const isBought = bag.status === BagStatus.DONE;
     this.goodsList.goods = bag.getGoods();
-    if (price) this.rechargeBtn.label = priceText(price);
+    if (price) showPrice(this.rechargeBtn, price);
     showPart(this.rechargeBtn, !isBought);
     showPart(this.receiveImg, isBought);
   }

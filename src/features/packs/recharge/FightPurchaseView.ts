@@ -1,5 +1,5 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import { goodsOf } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -39,6 +39,6 @@ export class FightPurchaseView extends ActivityPage {
     );
     showPart(this.buyBtn, !isPackBought() && !!price && isOffered(price));
     showPart(this.boughtImg, isPackBought());
-    if (price) this.buyBtn.label = priceText(price);
+    if (price) showPrice(this.buyBtn, price);
   }
 }

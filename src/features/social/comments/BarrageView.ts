@@ -16,7 +16,7 @@ const GAP = 18;
 /** Pixels in a sixtieth of a second. */
 const PACE = 2;
 
-/** The comments that pass over the map, from right to left, above all else. They take no touches. */
+/** The comments that pass over the map, from right to left, below every frame. They take no touches. */
 export class BarrageView extends BaseUI {
   isLimitTop = false;
   /** Where the next comment of each lane may begin. */
@@ -32,7 +32,7 @@ export class BarrageView extends BaseUI {
   }
 
   show(): void {
-    LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP);
+    LayerManager.instance.addToLayer(this, LayerManager.SCENE);
   }
 
   limitTopBarrage(isLimited: boolean): void {

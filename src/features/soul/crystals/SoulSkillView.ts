@@ -111,7 +111,9 @@ export class SoulSkillView extends SoulPage {
     this.skills.replaceAll(skills.map((part) => ({ soulIndex: soul, index: skillOf(part) })));
     for (const kind of KINDS) this.updatePill(kind, grade);
     this.goodsItme.cost = costToNext(force, soul);
-    showDot(this.autoUpBtn, RedPointUtils.checkCurrSoulForceUpgradeRedPoint(index));
+    const canRaise = RedPointUtils.checkCurrSoulForceUpgradeRedPoint(index);
+    showDot(this.autoUpBtn, canRaise);
+    this.autoUpBtn.skinState = canRaise ? undefined : 'later';
     for (const part of [this.singUpBtn, this.autoUpBtn, this.goodsItme]) showPart(part, isActive);
     showPart(this.unlockBtn, !isActive);
   }

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { msgTip } from '#core/globals';
 import { costOf } from '#core/growth/raiseState';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
@@ -58,7 +57,7 @@ export class SoulView extends SoulPage {
     this.onekeyBtn.artImg.source = 'icons/sign/crystal-cluster.png';
     this.attrBtn.artImg.source = 'icons/sign/scroll-unfurled.png';
     this.helpBtn.artImg.source = 'icons/sign/uncertainty.png';
-    this.fuseBtn.whenShort = () => msgTip(Language.getString('soul14'));
+    this.fuseBtn.shortText = () => Language.getString('soul14');
   }
 
   override initEvent(): void {

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { msgTip } from '#core/globals';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import { givenAt } from '#core/growth/givenAt';
 import { costOf } from '#core/growth/raiseState';
@@ -70,7 +69,7 @@ export class SoulGuideView extends BaseUI {
     this.suitBtn.artImg.source = 'icons/sign/three-friends.png';
     this.upBtn.artImg.source = 'icons/sign/sunrise.png';
     this.showBtn.artImg.source = 'icons/sign/megaphone.png';
-    this.activationBtn.whenShort = () => msgTip(Language.getString('public015'));
+    this.activationBtn.shortText = () => Language.getString('public015');
   }
 
   override initEvent(): void {

@@ -87,8 +87,8 @@ const poster = (
       <Label id="rankLab" style="count" size={15} right={8} top={6} stroke={3} strokeColor={0x17121f} />
       <Label id="lastTime" style="count" size={15} left={8} top={6} stroke={3} strokeColor={0x17121f} />
       <Group left={6} right={6} bottom={4} height={16} touchEnabled={false} touchChildren={false}>
-        <ProgressBar id="proBar" kind="life" left={0} right={0} verticalCenter={0} />
-        <Label id="proLab" style="count" size={14} horizontalCenter={0} verticalCenter={0} />
+        <ProgressBar id="proBar" kind="life" left={0} right={42} verticalCenter={0} />
+        <Label id="proLab" style="count" size={15} right={0} verticalCenter={0} />
       </Group>
     </Group>
     <Part is="PreviewList" id="rewardList" width={236} scaleX={0.82} scaleY={0.82} left={12} top={178} />
@@ -160,8 +160,8 @@ const helped = (
     <Part is="SubjectView" id="bossView" tall={88} broad={104} x={62} y={98} />
     <Label id="nameLab" style="heading" size={20} left={124} top={8} maxLines={1} shrinks maxWidth={190} />
     <Label id="callerLab" style="quiet" left={124} top={33} maxLines={1} shrinks maxWidth={190} />
-    <ProgressBar id="proBar" kind="life" left={124} width={186} top={58} />
-    <Label id="proLab" style="count" size={14} left={200} top={54} />
+    <ProgressBar id="proBar" kind="life" left={124} width={142} top={58} />
+    <Label id="proLab" style="count" size={15} left={272} top={54} />
     <Label id="lastTime" style="quiet" size={15} left={124} bottom={8} />
     <Label id="rankLab" style="gold" size={16} left={232} bottom={8} />
     <Button id="challengeBtn" kind="smallPrimary" width={104} right={12} verticalCenter={0} />

@@ -1,4 +1,4 @@
-import { priceText } from '#activities/BagRow';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
@@ -26,7 +26,7 @@ export class DarkWorldBagPopUI extends PopUI {
     const price = priceOf(bag);
     const isBought = bag.status === BagStatus.DONE;
     this.goods.replaceAll(bag.getGoods());
-    if (price) this.buyBtn.label = priceText(price);
+    if (price) showPrice(this.buyBtn, price);
     showPart(this.buyBtn, !isBought);
     showPart(this.haveBugImg, isBought);
   }

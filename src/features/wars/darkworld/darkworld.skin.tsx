@@ -52,8 +52,8 @@ const depths = (
         <Button id="helpBtn" kind="round" label="?" />
       </Group>
     </Showcase>
-    <ProgressBar id="hpBar" kind="life" left={4} right={4} top={SCENE + 64} />
-    <Label id="hpLab" style="count" size={16} horizontalCenter={0} top={SCENE + 61} />
+    <ProgressBar id="hpBar" kind="life" left={4} right={70} top={SCENE + 64} />
+    <Label id="hpLab" style="count" size={16} right={4} top={SCENE + 61} />
     <Card left={0} right={0} top={SCENE + 88} height={112} />
     <Label style="gold" textKey="dark_owner" left={14} top={SCENE + 94} />
     <Part is="PreviewList" id="previewList" left={12} width={420} top={SCENE + 118} />

@@ -33,8 +33,8 @@ const peaks = (
       left={0}
       top={SCENE + 8}
     />
-    <ProgressBar id="statusBar" kind="life" left={4} right={4} top={UNDER + 8} />
-    <Label id="statusLab" style="count" size={16} horizontalCenter={0} top={UNDER + 5} />
+    <ProgressBar id="statusBar" kind="life" left={4} right={70} top={UNDER + 8} />
+    <Label id="statusLab" style="count" size={16} right={4} top={UNDER + 5} />
     <Label id="bossTimeTxt" style="count" size={16} horizontalCenter={0} top={UNDER + 5} />
     <Label id="winnerTxt" style="quiet" left={4} top={UNDER + 32} />
     <Card left={0} right={0} top={UNDER + 58} height={98} />
