@@ -33,7 +33,7 @@ const galleryCell = (
     <Group id="gradeGroup" left={5} top={5} height={26} minWidth={30}>
       <Rectangle fill radius={6} color={0x17131a} fillAlpha={0.8} />
       <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 6, right: 6 } })}>
-        <Label id="gradeLab" style="button" size={20} />
+        <Label id="gradeLab" style="text" bold size={19} />
       </Group>
     </Group>
     <Label id="noteLab" style="count" size={17} right={8} bottom={32} />

@@ -71,7 +71,7 @@ test('closed slots say what opens them, and one that has opened takes a rune', a
 });
 
 test('gold slots open one after the other, and show what waits for them', async () => {
-  await begin({ chapter: 119, goods: `${goldFormOf(runeId(7, 3))}` });
+  await begin({ chapter: 130, goods: `${goldFormOf(runeId(7, 3))}` });
   expect(App.rune.openGoldRuneNum).toBe(2);
   for (const [open, need] of [
     [1, 200],
@@ -90,7 +90,7 @@ test('gold slots open one after the other, and show what waits for them', async 
 });
 
 test('the rune in a slot shows its way to the next grade, is locked, and gives way to a better one', async () => {
-  await begin({ chapter: 60, goods: `${runeId(1, 5)}` });
+  await begin({ chapter: 90, goods: `${runeId(1, 6)}` });
   const old = App.rune.runeIn(1)!;
   await tap('wheelItem_1');
   const [from, to] = [0, 1].map((step) => getTotalExp(old, Number(old.p3) + step));
@@ -112,7 +112,7 @@ test('the rune in a slot shows its way to the next grade, is locked, and gives w
   expect(isLit('replaceBtn')).toBe(true);
   await tap('replaceBtn');
   await tap('mosaicBtn');
-  expect([App.rune.runeIn(1)?.tid, isLit('replaceBtn')]).toEqual([runeId(1, 5), false]);
+  expect([App.rune.runeIn(1)?.tid, isLit('replaceBtn')]).toEqual([runeId(1, 6), false]);
   await tap('closeBtn');
 
   await tap('momentBtn1');
