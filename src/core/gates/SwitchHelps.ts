@@ -112,8 +112,8 @@ export const SwitchHelps = {
 
   openImmFireFrame: opener(UIConst.IMM_FIRE, () => [
     day(3),
-    owned(FIRE, 'mora10', () => ways.confirmHandler()),
     waivable('getFireFistsAct', chapter(StaticData.FIRE_OPEN_CH, '502')),
+    owned(FIRE, 'mora10', () => ways.confirmHandler()),
   ]),
 
   openImmZedlingFrame: opener(

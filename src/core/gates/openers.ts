@@ -173,6 +173,8 @@ export const openers = {
   openFereFrame: opener(
     UIConst.IMM_FERE,
     (tab) => [
+      // The first partner comes with this chapter.
+      unless(() => owns(PARTNER, 'mora15').test(), chapter(StaticData.IMM_FERE_CH, '502')),
       owns(PARTNER, 'mora15'),
       tab === 3 && day(StaticData.LINGZHUANG_OPENTIME),
       tab === 3 && rebirth(StaticData.IMM_FERE_SUIT_TU),
@@ -184,8 +186,8 @@ export const openers = {
     UIConst.IMM_FIRE,
     (tab) => [
       day(StaticData.FIRE_OPEN),
-      owns(FIRE, 'mora10'),
       waivable('getFireFistsAct', chapter(StaticData.FIRE_OPEN_CH, '502')),
+      owns(FIRE, 'mora10'),
       tab === 4 && day(StaticData.EMPEROR_OPEN_DAY),
       tab === 4 && gate(() => !!contributedTable('rules').checkEmperorOpenRedPoint?.(), 'imm185'),
     ],

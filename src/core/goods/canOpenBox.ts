@@ -28,6 +28,7 @@ export function canOpenBox(goods: GoodsInfo | null | undefined): boolean {
 
 /** Whether the bag reminds the player of a box. Some open when so many of them are there. */
 export function isBoxDue(box: GoodsInfo): boolean {
+  if (box.masterType !== BOX) return false;
   const need = Number(box.templateInfo?.p2) || 0;
   if (need === StaticData.TID_GOODS_310001501) return heldCount(need) >= 1;
   return need ? heldCount(box.tid) >= need : canOpenBox(box);

@@ -21,6 +21,8 @@ declare module '#server/defineWorld' {
     rankings?: Record<string, (player: Player) => Ranking>;
     /** Rankings that come by a message of their own, a page at a time. */
     rankPages?: Record<string, (player: Player, page: number) => void>;
+    /** Runs when a player looks at a ranking and stands first there. */
+    leads?: (player: Player, type: string) => void;
   }
 }
 
@@ -257,6 +259,7 @@ function tellRanking(player: Player, type: string): void {
   }
   const { list, place, score } = rankingOf(player, type);
   player.send(Tell.rankUpdateData, { type, list, order: place, score });
+  if (place === 1) for (const leads of player.game.contributions('leads')) leads(player, type);
 }
 
 function tellGeneral(player: Player, rankType: string, aid?: number): void {

@@ -14,6 +14,11 @@ export function chapterBands(): ChapterBand[] {
   return parseNotation(text, 'rows') as unknown as ChapterBand[];
 }
 
+/** Whether the road ends before a chapter. */
+export function isPastRoad(chapter: number, bands: readonly ChapterBand[] = chapterBands()): boolean {
+  return bands.length > 0 && chapter > bands[bands.length - 1][0];
+}
+
 export interface ChapterLimit {
   /** The last chapter that the power admits. */
   chapter: number;

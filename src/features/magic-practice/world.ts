@@ -5,6 +5,7 @@ import { chapterOfRival, type Ranking, rankPlayers } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
@@ -302,6 +303,7 @@ export default defineWorld({
       (player: Player) => ranking(player, stage),
     ]),
   ),
+  ranks: { [RankType.rank_magic]: (player) => Math.round(practiceGives(practice(player)).cap) },
   attributes: (player) => practiceGives(practice(player)),
   shown: (player) => {
     const record = practice(player);

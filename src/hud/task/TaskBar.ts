@@ -7,7 +7,7 @@ import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { chapterBands, chapterLimit, isPastRoad } from '#core/tasks/chapterLimit';
 import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
 import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
@@ -232,6 +232,7 @@ export class TaskBar extends BarView {
   private goal(): string {
     const { pro, taskTemplate } = App.task.taskVo;
     const { title, maxValue } = taskTemplate;
+    if (isPastRoad(standing.chapter())) return Language.getString('task58');
     if (!this.isCanAuto)
       return Language.getString('task57', Math.trunc(chapterLimit(standing.power()).power));
     return maxValue > 1 ? `${title} ${Language.getString('public022', pro, maxValue)}` : title;

@@ -299,12 +299,12 @@ export const exclusiveAttributes: Row[] = [
 ];
 
 const FROM = 'Exclusive shop';
-export const exclusiveItems: Row[] = cards.map(({ name, qua, saying }, index) => ({
+export const exclusiveItems: Row[] = cards.map(({ name, owner, qua, saying }, index) => ({
   tid: cardGoods[index],
   name,
   qua,
   icon: saying ? 'scroll-quill' : 'portrait',
-  outsrc: FROM,
+  outsrc: owner ? FROM : `Bosses from chapter ${StaticData.EXCLUSIVE_CH} on`,
   desc: saying?.[0] ?? 'One of a kind, and so is whoever it shows.',
 }));
 

@@ -13,7 +13,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { bonusOf, ExclusiveOp, exclusiveCards, isMadeFor, madeFor } from './growth.ts';
-import { OWN, openCards } from './sample.ts';
+import { cardGoods, OWN, openCards } from './sample.ts';
 
 type Numbers = Record<string, number>;
 
@@ -113,6 +113,11 @@ export default defineWorld({
       },
     },
   },
+  // The player's own card is sold by nobody.
+  drops: [
+    { goods: [cardGoods[OWN - 1]], from: StaticData.EXCLUSIVE_CH, to: StaticData.EXCLUSIVE_CH, boss: 100 },
+    { goods: [cardGoods[OWN - 1]], from: StaticData.EXCLUSIVE_CH + 1, boss: 3 },
+  ],
   grown: (player) => {
     if (role(player).chapter <= StaticData.EXCLUSIVE_CH) return;
     cards.grown(player, openCards.slice(0, Math.ceil(openCards.length * journey(player))));

@@ -60,8 +60,12 @@ export class KnightCollCardRank extends PopUI {
     const below = score > 0 ? BELOW : Language.getString('knight031');
     this.myRankTxt.text = Language.getString('knight029', order >= 0 ? order : below);
     this.myCardCapTxt.text = Language.getString('knight030', toChars(score));
+    const places = Math.max(0, ...list.map((player) => player.rank));
     this.rankData.replaceAll(
-      list.map((player) => ({ place: player.rank, player, value: toChars(player.score) })),
+      Array.from({ length: places }, (_, index) => {
+        const player = list.find((one) => one.rank === index + 1);
+        return { place: index + 1, player, value: player && toChars(player.score) };
+      }),
     );
   }
 }

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { templateOf } from '#core/growth/attributes';
-import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Scene } from '#widgets/figure/SceneView';
@@ -11,12 +10,6 @@ import { eightTrigrams, foundBonus, levelBonus } from './growth.ts';
 export class EightTrigramsPopui extends PartPopup {
   protected override readonly growth = eightTrigrams.levels;
   protected override readonly stars = eightTrigrams.stars;
-
-  override initEvent(): void {
-    super.initEvent();
-    // Whoever goes to look for ink or scraps leaves it behind.
-    this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
-  }
 
   protected override sceneOf(part: number): Scene {
     return {

@@ -94,7 +94,7 @@ export class EightTrigramsView extends PartSetPage {
       value: manager.groupPower(group),
     });
     showPart(this.maxImg, manager.isLastGradeMax(group));
-    showPart(this.maxGradeLab, manager.getTotalLevel(group) >= groups.top(group));
+    showPart(this.maxGradeLab, manager.isLastGradeMax(group));
     const ask = () => EightTrigramsMsgProxy.getPartUpgHandler(FeedOp.GROUP, group);
     this.autoUpgBtn.raiseAll(levels, parts, ask);
     showPart(this.autoUpgBtn, !manager.isLastGradeMax(group));

@@ -1,7 +1,7 @@
 import { getCap } from '#core/data/fightingPower';
 import { attributesAt, partsOf } from '#core/growth/attributes';
 import { ShopType } from '#core/shop/rules';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
@@ -12,6 +12,7 @@ import { eightTrigrams, foundBonus, isUncovered, levelBonus } from './growth.ts'
 import { allScraps, firstScraps, INK, paperTrail } from './sample.ts';
 
 const { etPartUpgrade, etPartStar, etGroupUpgrade } = Incoming.EightTrigramsMsgProxy;
+const { getGroupUpg } = Outgoing.EightTrigramsMsgProxy;
 const { levels, groups } = eightTrigrams;
 
 const toAll = (value: number) => Object.fromEntries(ALL.map((name) => [name, value]));
@@ -29,8 +30,19 @@ const WORK = 70;
 /** All scraps are there before the ink has dried. */
 const FOUND_FIRST = 1.5;
 
+/** What the restorer thanks with for a painting whose pieces are all back. */
+const THANKS = { tid: INK, count: 100 };
+
 export default defineWorld({
-  requests: books.requests,
+  requests: {
+    ...books.requests,
+    [getGroupUpg](player, op, group) {
+      const risen = () => books.state(player).groupUpgData[whole(group, 1)] ?? 0;
+      const before = risen();
+      books.requests[getGroupUpg](player, op, group);
+      if (risen() > before) give(player, [THANKS], { show: true });
+    },
+  },
   attributes(player) {
     const { partUpgData, partStarData } = books.state(player);
     const bonus = partsOf(levels).reduce(

@@ -128,7 +128,9 @@ export class TreasureBoxFrame extends PopUI {
   private updateCounts(goods: GoodsInfo): void {
     this.ownedLab.text = Language.getString('414', heldCount(goods.tid));
     this.countPicker.maxCount = Math.max(goods.count, 1);
-    showPart(this.countPicker, this._canSell && goods.count > 1);
+    // Titles are read one at a time.
+    const isMany = goods.count > 1 && !GoodsTemplate.isApellGoods(goods.tid);
+    showPart(this.countPicker, this._canSell && isMany);
     showPart(this.useBtn, this._canSell);
     showDot(this.useBtn, isBoxDue(goods));
     showPart(this.sellView, this._canSell && !!goods.templateInfo?.revGold);

@@ -2,8 +2,6 @@ import { isBoxDue } from '#core/goods/canOpenBox';
 import { registerPart } from '#engine';
 import { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
 
-const BOX = 5;
-
 /** A cell of the bag. The page hears the tap, wherever the finger lands. */
 export class BagItem extends GoodsItemRenderer {
   override initView(): void {
@@ -12,7 +10,7 @@ export class BagItem extends GoodsItemRenderer {
 
   override dataChanged(): void {
     super.dataChanged();
-    this.item.showRedPoint = !!this.data && this.data.masterType === BOX && isBoxDue(this.data);
+    this.item.showRedPoint = !!this.data && isBoxDue(this.data);
   }
 }
 

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
+import { isBoxDue } from '#core/goods/canOpenBox';
 import { BAGS } from '#core/player/bags';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -37,9 +38,11 @@ export abstract class BagView extends BaseUI {
   }
 
   override initData(): void {
-    const stacks = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
+    const all = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
+    // What can be used right now lies on top.
+    const stacks = [...all.filter(isBoxDue), ...all.filter((goods) => !isBoxDue(goods))];
     this.goods.replaceAll(stacks);
-    this.showBest(stacks[0]);
+    this.showBest(all[0]);
     this.emptyLab.visible = !stacks.length;
     this.cellGroup.visible = stacks.length <= this.cellGroup.numChildren;
     this.countLab.text = Language.getString('bag_cells', stacks.length, this.room);

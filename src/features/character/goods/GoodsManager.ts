@@ -46,6 +46,7 @@ const POPUPS: Record<number, string | undefined> = {
   [BOX]: 'TreasureBoxFrame',
   5004: 'TaleBookmarkPopUi',
   5007: 'TurnUpBoxFrame',
+  5009: 'TreasureBoxFrame',
   5014: 'RedBagFrame',
   9018: 'GodSkillPreviewPopUI',
 };

@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import type { ItemShow } from '#core/chat/ItemShow';
 import { GoodsQuality } from '#core/data/GoodsQuality';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
@@ -74,7 +76,8 @@ export class SpecialEquipPop extends PopUI {
   /** What a relic that still sleeps waits for. */
   private get hint(): string {
     if (canRaise(relics, this.relic)) return Language.getString('445');
-    return Language.getString('talisman03', Language.getString('guid7'));
+    const seal = TemplateManager.getGoodsTempsById(Number(this.equipTemp?.p1));
+    return Language.getString('relics_awakened_by', seal?.name ?? '');
   }
 
   private updatePoint(): void {
@@ -89,7 +92,7 @@ export class SpecialEquipPop extends PopUI {
 
   /** What awakens a relic is won at the wealth dish, for whoever has that. */
   private __advanceHandler(event: EngineEvent): void {
-    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH);
+    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH) && isFrameOpen(UIConst.WEALTH_DISH);
     if (this.grade || canRaise(relics, this.relic) || !hasDish) return;
     event.stop();
     SwitchHelps.openWealthDish();

@@ -2,8 +2,16 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { relicAttributes, relicGoods, relicTemplates } from './sample.ts';
 
 const texts = defineTexts({
-  en_us: { relics_title: 'Relic', relics_pair: 'Both relics at +{}' },
-  de_de: { relics_title: 'Reliquie', relics_pair: 'Beide Reliquien auf +{}' },
+  en_us: {
+    relics_title: 'Relic',
+    relics_pair: 'Both relics at +{}',
+    relics_awakened_by: 'Needed to wake it: {}',
+  },
+  de_de: {
+    relics_title: 'Reliquie',
+    relics_pair: 'Beide Reliquien auf +{}',
+    relics_awakened_by: 'Weckt sie: {}',
+  },
 });
 
 declare module '#core/text/textKeys' {

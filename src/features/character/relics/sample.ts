@@ -45,9 +45,9 @@ export const relicTemplates: Row[] = pair.map(({ name, quality, relic }, index) 
 
 export const relicAttributes: Row[] = pair.map(({ worth }, index) => ({ tid: attributes + index, ...worth }));
 
-export const relicGoods: Row[] = pair.flatMap(({ quality, seal, dust }, index) => [
-  { tid: sealOf(index + 1), qua: quality, ...seal },
-  { tid: dustOf(index + 1), qua: quality - 1, ...dust },
+export const relicGoods: Row[] = pair.flatMap(({ quality, seal, dust, from }, index) => [
+  { tid: sealOf(index + 1), qua: quality, outsrc: `Bosses from chapter ${from} on`, ...seal },
+  { tid: dustOf(index + 1), qua: quality - 1, outsrc: `Bosses from chapter ${from} on`, ...dust },
 ]);
 
 /** The chapters whose bosses leave the relics, and what raises them from then on. */

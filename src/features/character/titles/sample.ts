@@ -84,6 +84,8 @@ const ranks: readonly Title[] = (
   desc: 'First place of its ranking',
   group: RANKS,
   quality: 6,
+  // That of the arena comes with the prizes of a day.
+  ...(tid === APPELL_ARENA ? { won: true as const } : { days: 7 }),
 }));
 
 const nobles: readonly Title[] = [

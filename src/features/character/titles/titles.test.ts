@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { Bag } from '#core/goods/bags';
 import { Deed } from '#core/tasks/deeds';
 import { enterChapter } from '#core/tasks/world';
 import type { Button, DisplayObject } from '#engine';
@@ -46,6 +47,15 @@ it('gives a title for its goods, wears it, and raises it by more of them', async
   tap(row().wearBtn);
   await game.until(() => !App.playerVo.apid, 'no title');
   expect(game.warnings).toEqual([]);
+});
+
+it('lets a title be read right from the bag', async () => {
+  const game = await startGame({ startAs: { chapter: 7, goods: `${scrollOf(TEA_TASTER)}x1` } });
+  const [scroll] = App.goods.getGoodsListByTypes([5], Bag.MAIN).filter(({ sonType }) => sonType === 5009);
+  App.goods.showGoodsDetails(scroll);
+  await game.until(() => game.part('useBtn'), 'its details');
+  game.tap('useBtn');
+  await game.until(() => titleOf(TEA_TASTER).isact === 1, 'the title');
 });
 
 it('gives titles of the road by themselves, and takes back those of a season', async () => {

@@ -83,6 +83,17 @@ function wear(player: Player, title: number): void {
   looks.change(player, { apid: title });
 }
 
+/** Gives a title that has to be earned again and again. */
+export function lendTitle(player: Player, title: number): void {
+  const { grades, ends } = own(player);
+  const isNew = !grades[title];
+  const days = titles.find(({ tid }) => tid === title)?.days ?? 1;
+  grades[title] = 1;
+  ends[title] = player.game.clock.second() + days * DAY;
+  tell(player, [title]);
+  if (isNew) tellAttributes(player);
+}
+
 function dropExpired(player: Player): void {
   const { grades, ends } = own(player);
   const now = player.game.clock.second();

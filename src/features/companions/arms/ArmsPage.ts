@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
-import { SHARED } from '#core/growth/Look';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -13,7 +12,6 @@ import { LookPage } from '#widgets/growth/looks/LookPage';
 import type { LookRecord } from '#widgets/growth/looks/lookCard';
 import { roleDoors, toPopup } from '../../character/role/roleDoors.ts';
 import { guide } from '../../character/skills/guide.ts';
-import { pctPillsFor } from '../core/growth/lines.ts';
 import { countsToday } from '../upgrade/countsToday.ts';
 import type { Arms } from './arms.ts';
 
@@ -72,15 +70,6 @@ export abstract class ArmsPage extends LookPage {
   protected override ranks() {
     const [isWorn, ...others] = super.ranks();
     return [({ isRed, grade }: LookRecord) => isRed && !grade, isWorn, ...others];
-  }
-
-  protected override updateView(): void {
-    super.updateView();
-    const { arms, currSelectedTemp } = this;
-    if (!arms.pillsByPart || !currSelectedTemp) return;
-    const { type, pctPills, state } = arms.row;
-    const room = pctPillsFor(type, App.imm.getSkinGrade(currSelectedTemp.tid));
-    this.pctPillBtn.label = Language.getString('public022', pctPills.grade(state(), SHARED), room);
   }
 
   protected override noteOn(template: UpgradeTemp, isOwned: boolean): string {

@@ -17,8 +17,6 @@ export interface Arms {
   goal: () => number;
   /** Read in place of the pills by whoever has none of them. */
   noPills?: 'artifact8';
-  /** Their page counts the percentage pills that the chosen one has room for, and not all of them. */
-  pillsByPart?: true;
 }
 
 export const ARMS: Readonly<Record<'weapons' | 'wings', Arms>> = {
@@ -38,6 +36,5 @@ export const ARMS: Readonly<Record<'weapons' | 'wings', Arms>> = {
     canRefine: 'checkWingCanUpgrade',
     groupsRise: anyRed(['allPinionRedHandler', MasterType.WINGS_GROUP], 'treasureWing'),
     goal: () => StaticData.GOAL_TYPE_WING,
-    pillsByPart: true,
   },
 };

@@ -277,9 +277,12 @@ export default defineWorld({
     for (const attributes of given) addAttributes(sum, attributes(player));
     return sum;
   },
-  ranks: Object.fromEntries(
-    RANKINGS.map(([ranking, type]) => [ranking, (player: Player) => powerOf(player, type)]),
-  ),
+  ranks: {
+    ...Object.fromEntries(
+      RANKINGS.map(([ranking, type]) => [ranking, (player: Player) => powerOf(player, type)]),
+    ),
+    [RankType.rank_celestial]: (player) => COMPANIONS.reduce((sum, type) => sum + powerOf(player, type), 0),
+  },
   grown,
   drops: [
     ...carriedDrops,

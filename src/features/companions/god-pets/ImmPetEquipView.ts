@@ -66,7 +66,10 @@ export class ImmPetEquipView extends BaseUI {
     const suitGrade = App.imm.godPetMaster[SHARED] ?? 0;
     const petatk = attributesAt(godPetMaster, SHARED, suitGrade || 1)?.petatk ?? 0;
     this.masterBtn.label = Language.getString('godpets_master', suitGrade);
-    this.bonusLab.text = Language.getString('godpets_bonus', Number(petatk) / 10);
+    this.bonusLab.text = Language.getString(
+      suitGrade ? 'godpets_bonus' : 'godpets_first_bonus',
+      Number(petatk) / 10,
+    );
     showDot(this.masterBtn, RedPointUtils.checkGodPetSkillRedPoint());
     const canRaise = RedPointUtils.checkGodPet(true);
     showPart(this.oneKeyBtn, canRaise);

@@ -22,6 +22,7 @@ import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { refreshCards } from '#widgets/bodies/refreshCards';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { LookLineup } from '#widgets/growth/looks/LookLineup';
 import { plainCard } from '#widgets/growth/looks/lookCard';
@@ -99,6 +100,7 @@ export class ImmPetMergeView extends BaseUI {
     );
     const canFill = RedPointUtils.ImmBattleRedPoint(PET);
     showDot(this.workBtn, canFill);
+    showPart(this.onWorkBtn, App.imm.getImmInfoByType(PET)?.use !== god.subType);
     const canMerge = god.grade > 0 && areStrong();
     showDot(this.mergeBtn, canMerge && (canFill || !App.imm.hadPetMerge));
   }

@@ -54,7 +54,7 @@ const gear = (
     <Ring id="equipGroup" itemRenderer="EquipItemRederer" top={4} height={320}>
       <Group horizontalCenter={0} top={104}>
         <Button id="masterBtn" kind="entry" horizontalCenter={0} top={0} />
-        <Label id="bonusLab" style="gold" size={17} horizontalCenter={0} top={74} />
+        <Label id="bonusLab" style="gold" size={17} horizontalCenter={0} top={74} maxWidth={210} shrinks />
       </Group>
     </Ring>
     <MainAction id="oneKeyBtn" labelKey="public051" />
@@ -130,7 +130,7 @@ const work = (
     </Card>
     <Group left={0} right={0} bottom={0} height={ACTION}>
       <Button id="mergeBtn" kind="plain" labelKey="immpet1" left={0} width={150} top={8} />
-      <Button id="onWorkBtn" kind="main" labelKey="immpet4" left={162} right={0} top={0} />
+      <Button id="onWorkBtn" kind="main" labelKey="imm2" left={162} right={0} top={0} />
     </Group>
   </Skin>
 );

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, registerPart } from '#engine';
+import { type Button, type EngineEvent, Events, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
@@ -24,8 +24,11 @@ export class CelebrityRankItem extends BaseItemRenderer<FamePlace | undefined> {
   }
 
   override initEvent(): void {
-    this.headBtn.addEventListener(Events.TOUCH_TAP, () => {
-      if (this.data?.player) App.rank.showPlayerDetailsInfo(this.data.player);
+    this.headBtn.addEventListener(Events.TOUCH_TAP, (tap: EngineEvent) => {
+      if (!this.data?.player) return;
+      // The rest of the row leads to what its place brings.
+      tap.stop();
+      App.rank.showPlayerDetailsInfo(this.data.player);
     });
   }
 

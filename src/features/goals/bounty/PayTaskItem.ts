@@ -153,7 +153,7 @@ export class PayTaskItem extends BaseItemRenderer<Bounty> {
 
 function labelOf(step: number, kind: number): string {
   if (step === Step.CLAIM) return 'paytask17';
-  if (step === Step.TAKE) return '104';
+  if (step === Step.TAKE) return 'famadmin23';
   return kind === Kind.FIGHT ? 'paytask35' : kind === Kind.COLLECT ? 'paytask37' : '103';
 }
 

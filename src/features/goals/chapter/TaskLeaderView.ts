@@ -13,7 +13,7 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { PATH } from '#core/tables/PATH';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
-import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { chapterBands, chapterLimit, isPastRoad } from '#core/tasks/chapterLimit';
 import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
@@ -178,11 +178,11 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.chapterProLab.text = Language.getString('public022', chapter - 1, stretch.chapter);
     this.chapterBar.value = Math.trunc((chapter / (stretch.chapter || 1)) * 100);
 
-    const admitted = chapter <= App.task.currChapterMax;
+    const isOver = isPastRoad(App.playerVo.chapter);
+    const admitted = !isOver && chapter <= App.task.currChapterMax;
     showPart(this.stageGroup, admitted && done !== total);
     showPart(this.challengeBtn, admitted && done === total);
-    const beyond = App.playerVo.chapter > (bands.at(-1)?.[0] ?? 0);
-    const lacks = beyond ? Language.getString('task58') : Language.getString('task32', this.needCap);
+    const lacks = isOver ? '' : Language.getString('task32', this.needCap);
     this.challengeLab.text = admitted ? '' : lacks;
     this.showDescription(stage);
   }
@@ -191,10 +191,11 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     const { chapter } = App.playerVo;
     const { task } = App;
     const limit = task.currChapterMax;
-    this.descLab.text =
+    const ahead =
       chapter > limit
         ? Language.getString('task57', this.needCap)
         : Language.getString('task6', total - done);
+    this.descLab.text = isPastRoad(chapter) ? Language.getString('task58') : ahead;
     const capped = task.currVipMax <= chapter && task.isOpenChapterBeat && chapter < limit;
     this.descLab1.text = capped ? Language.getString('kelb_task_1', task.currChapterNeedVip) : '';
     this.jumpLab.text = capped ? Language.getString('kelb_task_2', task.currChapterNeedVip) : '';

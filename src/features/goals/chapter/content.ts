@@ -1,13 +1,24 @@
 import { taskNodes } from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
 import { chapterGoal } from './goal.ts';
 
-/** What opens on the road, by chapter. The gates themselves stand in the constants. */
-const functions = {
-  2: { name: 'Skill Book', curl: 'skill' },
-  7: { name: 'Cultivation', curl: 'turnup' },
-};
+/** What opens on the road. */
+const features: readonly (readonly [chapter: number, name: string, german: string, curl: string])[] = [
+  [StaticData.SKILL_CH, 'Skill Book', 'Buch der Künste', 'skill'],
+  [StaticData.TURNUP_CH, 'Cultivation', 'Kultivierung', 'turnup'],
+  [StaticData.IMM_PET_CH, 'Companions', 'Gefährten', 'pet'],
+  [StaticData.IMM_FERE_CH, 'Partners', 'Gefährtinnen', 'fere'],
+  [StaticData.ARENA_CH, 'Arena', 'Arena', 'arena'],
+  [StaticData.GEM_CH, 'Gems', 'Edelsteine', 'gem'],
+  [StaticData.TENDONS_CH, 'Meridians', 'Meridiane', 'tendons'],
+  [StaticData.STARUP_CH, 'Stars', 'Sterne', 'star'],
+  [StaticData.PINION_CH, 'Wings', 'Flügel', 'pinion'],
+  [StaticData.KNIGHT_CH, 'Knights', 'Ritter', 'knight'],
+  [StaticData.GODSUIT_CH, 'God Suit', 'Göttertracht', 'godsuit'],
+];
+const functions = Object.fromEntries(features.map(([chapter, name, , curl]) => [chapter, { name, curl }]));
 
 /** Skills that are worth the way, and where the road brings a player to their level. */
 const skills = [
@@ -15,6 +26,7 @@ const skills = [
   { place: 7, checkpoint: 11, desc: 'Moon Cutter' },
   { place: 9, checkpoint: 18, desc: 'Rain of Swords' },
   { place: 11, checkpoint: 25, desc: 'Firebird Rising' },
+  { place: 12, checkpoint: 29, desc: 'Dance of Nine Dragons' },
 ].map(({ place, ...preview }) => ({ ...preview, sid: upgradeId(MasterType.ACTIVE_SKILL, place, 1) }));
 
 /** The lands of the map, each with a road through its chapters. A painted land is 472 × 640, one of the map 436 × 660. */
@@ -67,5 +79,6 @@ export default defineContent({
     },
   },
   pictures: landPictures,
+  phrases: { de_de: Object.fromEntries(features.map(([, name, german]) => [name, german])) },
   texts,
 });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import type { RankVO } from '#core/ranks/records';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -122,13 +123,15 @@ describe('in the sample world', () => {
       await game.advance(100);
       const { list, order, score } = App.rank.getData(type)!;
       const places = list.map(({ rank }) => rank);
-      expect([type, list.length > 10, Math.max(...places) > places.length]).toEqual([type, true, true]);
+      // The arena keeps a place for everybody who fights there.
+      const isVacant = Math.max(...places) > places.length || type === RankType.rank_arena;
+      expect([type, list.length > 10, isVacant]).toEqual([type, true, true]);
       expect(!!order).toBe(!!score);
       if (companion) expect(list[0][companion]).toBeTruthy();
     }
   });
 
-  it('ranks players by what they have', async () => {
+  it('ranks players by what they have, and gives the first one a title', async () => {
     game = await startGame({ startAs: { day: 40, chapter: 300 } });
     expect(role(game.player).grade).toBeGreaterThan(300);
     for (const type of [RankType.grade, RankType.cap, RankType.rank_equip]) {
@@ -136,5 +139,6 @@ describe('in the sample world', () => {
       await game.advance(100);
       expect([type, App.rank.getData(type)?.order]).toEqual([type, 1]);
     }
+    expect(TemplateManager.getAppellTempById(StaticData.APPELL_GRADE)?.isact).toBe(1);
   });
 });

@@ -40,7 +40,7 @@ export const RANK_LISTS: readonly RankList[] = [
   byPower(T.cap, '434', 'crown', S.APPELL_CAP),
   byPower(T.rank_magic, 'rank19', 'magic-swirl', S.APPELL_PK, { gates: magicGates }),
   byPower(T.faction_boss, '437', 'minotaur', undefined, byScore),
-  byPower(T.rank_arena, 'rank25', 'crossed-swords', S.APPELL_ARENA, byScore),
+  byPower(T.rank_arena, 'rank25', 'crossed-swords', S.APPELL_ARENA),
   byPower(T.rank_equip, 'rank12', 'breastplate', S.APPELL_EQUI),
   byPower(T.rank_celestial, 'rank13', 'star-formation', S.APPELL_CELESTIAL),
   byPower(T.rank_wing, 'rank14', 'feathered-wing', S.APPELL_WINGS),

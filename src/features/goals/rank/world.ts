@@ -8,12 +8,14 @@ import { goodsTemplate, stacksOf } from '#server/core/bag';
 import { mounts } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { lendTitle } from '../../character/titles/world.ts';
+import { RANK_LISTS } from './rankLists.ts';
 
 /** How much of their power made-up players have from each thing that is ranked. */
 const SHARES: Record<string, number> = {
   [RankType.cap]: 1,
   [RankType.rank_magic]: 0.05,
-  [RankType.rank_celestial]: 0.03,
+  [RankType.rank_celestial]: 0.16,
   [RankType.rank_wing]: 0.04,
   [RankType.rank_mount]: 0.04,
   [RankType.rank_pet]: 0.05,
@@ -28,7 +30,6 @@ const SHARES: Record<string, number> = {
 };
 
 const LEVELS_A_CHAPTER = 1.5;
-const BEST_IN_ARENA = 3000;
 const HARM_A_DAY = 40_000;
 
 /** Nobody is equally good at everything. */
@@ -54,13 +55,16 @@ export default defineWorld({
     [RankType.rank_equip]: worn(Bag.EQUIPMENT),
     [RankType.rank_divine]: worn(Bag.COLOR_EQUIPMENT),
   },
+  leads: (player, type) => {
+    const title = RANK_LISTS.find((list) => list.type === type)?.title;
+    if (title && type !== RankType.rank_arena) lendTitle(player, title);
+  },
   rivals: {
     ...Object.fromEntries(ofPower),
     [RankType.rank_equip]: (strength, day) =>
       Math.round(gear(powerAt(chapterOfRival(strength, day))) * talent(RankType.rank_equip, strength)),
     [RankType.grade]: (strength, day) => Math.round(LEVELS_A_CHAPTER * chapterOfRival(strength, day)),
     [RankType.faction_boss]: (strength, day) => Math.round(HARM_A_DAY * strength ** 2 * Math.sqrt(day)),
-    [RankType.rank_arena]: (strength) => Math.round(BEST_IN_ARENA * strength),
     [RankType.rank_demonsupTower]: (strength, day) => Math.round(chapterOfRival(strength, day) / 2),
   },
 });

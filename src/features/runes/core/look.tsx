@@ -42,7 +42,7 @@ export const RuneCard = (more?: PartChildren): SkinData => (
     </Group>
     <Group id="gradeGroup" left={4} top={4} width={32} height={20}>
       <Rectangle fill radius={6} color={0x17131a} fillAlpha={0.8} />
-      <Label id="gradeLab" style="button" size={15} horizontalCenter={0} verticalCenter={0} />
+      <Label id="gradeLab" style="text" bold size={15} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Image id="lockImg" visible={false} />
     <Image

@@ -53,7 +53,7 @@ const socket = (
     <Group id="nameGroup" horizontalCenter={0} bottom={0} height={22} minWidth={34}>
       <Rectangle fill radius={11} color={familyColor.accentInk} fillAlpha={0.9} />
       <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 7, right: 7 } })}>
-        <Label id="nameLab" style="button" size={16} />
+        <Label id="nameLab" style="text" bold size={16} />
       </Group>
     </Group>
     <Image id="iconDisplay" width={17} height={17} right={2} top={2} />

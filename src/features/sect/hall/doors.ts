@@ -18,7 +18,8 @@ function openSeat(): boolean {
   return !refusal && App.ui.openMain(UIConst.LEADER);
 }
 
-const tasks = () => App.ui.openMain(UIConst.TASK);
+/** The page of the day, in the hub of the realms. */
+const tasks = () => App.ui.openMain(UIConst.TURNPALL, 2);
 
 /** What disciples do. */
 export const sectDoors = {

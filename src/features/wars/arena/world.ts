@@ -95,6 +95,10 @@ export default defineWorld({
 
   rankings: {
     [ARENA_RANK]: arenaRanking,
+    [RankType.rank_arena]: (player) => {
+      const { list, place, score } = arenaRanking(player);
+      return { list, place, score: place && score };
+    },
     [RankType.cross_arena_rank]: (player) => ladderRanking(player, true),
     [RankType.cross_arena_server_rank]: (player) => ladderRanking(player, false),
   },

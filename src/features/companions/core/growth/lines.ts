@@ -193,7 +193,9 @@ export function growthsOf(type: number): LineGrowths {
     texts: { top: 'fashion24', limit: 'imm12' },
   };
 
-  const stars = ({ sgradeDict }: LineState) => starsOf(type, sgradeDict);
+  /** What is carried counts its great skins, too. */
+  const stars = ({ sgradeDict }: LineState) =>
+    isCarried ? Object.values(sgradeDict).reduce((sum, grade) => sum + grade, 0) : starsOf(type, sgradeDict);
   const pctPills: Growth<LineState> = {
     ...pills,
     grade: (line) => line.pctPills,

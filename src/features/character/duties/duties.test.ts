@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { deed } from '#server/core/deed';
+import { startGame } from '#test/startGame';
+import { DAY_BOX } from './protocol.ts';
+
+const DAY = 86_400_000;
+
+it('counts what a member of a sect does in a day, and opens a box for it once', async () => {
+  const game = await startGame({ startAs: { chapter: 60, sect: 1 } });
+  const isLit = () => RedPointUtils.checkDayTaskRedPoint();
+  expect([App.task.dayTaskList.length > 0, App.playerVo.acvalue, isLit()]).toEqual([true, 0, false]);
+
+  deed(game.player, Deed.PROVOKE);
+  await game.advance(100);
+  expect(isLit()).toBe(true);
+  await game.open(UIConst.TURNPALL, 2);
+  await game.advance(300);
+  game.tap('taskList.0.actionBtn');
+  await game.advance(300);
+  expect(App.playerVo.acvalue).toBe(30);
+
+  game.tap('boxBar.boxGroup.children.0.boxBtn');
+  await game.advance(300);
+  expect([App.playerVo.acbox, isLit()]).toEqual([1, false]);
+  // Neither one that was opened nor one that lies ahead.
+  const held = () => App.goods.getGoodsCount(500_100_002);
+  const before = held();
+  for (const box of [0, 1]) CommonMsgProxy.getBox(DAY_BOX, box);
+  await game.advance(100);
+  expect([held() - before, App.playerVo.acbox]).toEqual([0, 1]);
+
+  game.player.game.moveBy(DAY);
+  await game.advance(100);
+  expect([App.playerVo.acvalue, App.playerVo.acbox, App.task.dayTaskList.some(({ pro }) => pro > 0)]).toEqual(
+    [0, 0, false],
+  );
+});
