@@ -3,6 +3,7 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
+import type { Frame } from '#core/screens/Frame';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -31,6 +32,8 @@ const PATIENCE = 2;
  * each hand that has changed nothing.
  */
 const OWN_TIME = 8;
+/** Heartbeats after which whoever is done on a screen is shown the way out. */
+const LOOKS_AROUND = 3;
 /** So often it comes at once where the screen is open. */
 const MOST_HANDS = 3;
 /** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
@@ -47,6 +50,8 @@ export class GuideManager {
   private currNoviceingTid = 0;
   /** The task that has no lesson of its own, as it stands: for how many heartbeats, and how many hands have led to it. */
   private plain = { state: '', beats: 0, hands: 0 };
+  /** Since when the player is on a screen that a lesson led to and left open, and which one was shown the way out of. */
+  private within = { isLeft: false, beats: 0, shown: undefined as Frame | undefined };
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -126,6 +131,7 @@ export class GuideManager {
   }
 
   private __completeHandler(): void {
+    Object.assign(this.within, { isLeft: App.ui.existUI, beats: 0 });
     this.release()();
     DispatcherManager.dispatch(GEvent.GUIDE_END);
   }
@@ -161,7 +167,7 @@ export class GuideManager {
   // Lessons that come back
 
   private __reGuideHandler(): void {
-    if (this.leadToFulfilment() || this.isPlayerBusy) return;
+    if (this.leadToFulfilment() || this.leadOut() || this.isPlayerBusy) return;
     if (GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
     if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
     if (App.scene.sceneType === SceneType.FIRST_RUN) return;
@@ -195,6 +201,19 @@ export class GuideManager {
     if (!isThere && (!isOnRoad || this.plain.beats < OWN_TIME * 2 ** this.plain.hands)) return false;
     this.plain.beats = 0;
     this.plain.hands++;
+    this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+    return true;
+  }
+
+  /** Some lessons end on a screen behind which another one is open: the reward waits on the road. */
+  private leadOut(): boolean {
+    const { within } = this;
+    const frame = App.ui.getExistUIFrame();
+    if (!frame) Object.assign(within, { isLeft: false, shown: undefined });
+    const isDone = within.isLeft && frame !== within.shown && App.task.taskTurnVo.taskOver;
+    if (!isDone || this._currNovice || App.layer.topLayer.isCovered) return false;
+    if (++within.beats < LOOKS_AROUND) return false;
+    within.shown = frame;
     this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     return true;
   }

@@ -101,6 +101,7 @@ export class Lesson extends NoviceNodeBase {
     const { text, masked, tap, on = App.layer.stageTopLayer } = arrow;
     const data = Object.assign(GObj.create(NoviceArrowData), {
       followTarget: target,
+      spot: spotOf(target),
       parentC: on,
       txt: arrow.words ?? (text ? Language.getString(text) : null),
       arrowDirection: arrow.direction ?? 'down',
@@ -156,4 +157,10 @@ export class Lesson extends NoviceNodeBase {
     Tween.removeTweens(this);
     super.dispose();
   }
+}
+
+/** The realm's task says at its edge what a tap does; a hand in its middle would hide what is to be done. */
+function spotOf(target: DisplayObject | null | undefined): DisplayObject | null {
+  const panel = TurnUpToolsBar.instance;
+  return target && (target === panel || target === panel.backGroup) ? panel.descTxt : null;
 }

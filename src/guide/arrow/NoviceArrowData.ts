@@ -7,6 +7,8 @@ export type ArrowDirection = 'down' | 'left' | 'right' | 'up' | '';
 /** One showing of the arrow. */
 export class NoviceArrowData {
   followTarget: DisplayObject | null = null;
+  /** The part of the target that the finger shows; else its middle. */
+  spot: DisplayObject | null = null;
   /** What the arrow lies on. */
   parentC: Container | null = App.layer.uiLayer;
   /** What the bubble says; without words there is no bubble. */
@@ -34,6 +36,6 @@ export class NoviceArrowData {
   }
 
   clear(): void {
-    this.followTarget = this.parentC = this.txt = this.callBack = this.thisObj = null;
+    this.followTarget = this.spot = this.parentC = this.txt = this.callBack = this.thisObj = null;
   }
 }

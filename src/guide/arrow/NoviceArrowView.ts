@@ -219,7 +219,7 @@ export class NoviceArrowView extends BaseUI {
   updatePosition(): void {
     const { _arrowData: data, parent } = this;
     if (!data) return;
-    const { followTarget: target, offsetX, offsetY } = data;
+    const { followTarget: target, spot, offsetX, offsetY } = data;
     const home = target?.parent;
     // It waits while the player looks at something that covers the target.
     const isThere = this._isWanted && !!parent && !!home?.stage && this.isReachable(target!);
@@ -227,15 +227,18 @@ export class NoviceArrowView extends BaseUI {
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
     if (!parent || !target || !home) return;
-    const { x, y } = data.transparent ? this.middleOf(target, parent) : target.localToGlobal();
+    const { x, y } = data.transparent ? this.middleOf(spot ?? target, parent) : target.localToGlobal();
     if (x === this.placed.x && y === this.placed.y) return;
     this.placed.setTo(x, y);
     this.x = x + offsetX;
-    this.y = y + offsetY;
+    // Words stay legible above the finger.
+    this.y = y + offsetY + (spot ? spot.height / 2 : 0);
     const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
     this._arrowMc.scaleX = isMirrored ? -1 : 1;
     this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
-    this.placeBubble(data, target, x, y);
+    // The words stand beside all of the target.
+    const middle = spot ? this.middleOf(target, parent) : { x, y };
+    this.placeBubble(data, target, middle.x, middle.y);
   }
 
   /** Looks for what covers the target only now and then: that goes through all that is on the screen. */

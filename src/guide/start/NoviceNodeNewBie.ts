@@ -72,7 +72,7 @@ export class NoviceNodeNewBie extends Lesson {
   /** Whoever has lost, or looked elsewhere first, is shown the way again. */
   private leadOn(): void {
     if (NoviceArrowManager.instance.arrowView?.stage) return;
-    if (isBossNext()) this.point(TurnUpToolsBar.instance.backGroup, { words: turnText(0, 'guid48'), y: 15 });
+    if (isBossNext()) this.point(TurnUpToolsBar.instance.backGroup, { words: turnText(0, 'guid48') });
     else if (App.scene.sceneType === SceneType.CHAPTER_BOSS) this.handOverSkill();
   }
 

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import type { DisplayObject } from '#engine';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
@@ -22,7 +23,10 @@ export class NoviceTurnUpTaskBar extends Lesson {
 
   override next(): void {
     this.fulfilment = presentFulfilment();
+    const frame = App.ui.getExistUIFrame() as { closeBtn?: DisplayObject } | undefined;
     if (this.fulfilment && App.ui.hasUI(this.fulfilment.screen)) this.enter();
+    else if (frame && App.task.taskTurnVo.taskOver)
+      this.point(frame.closeBtn, { direction: '', autoTap: false, tap: 'end', missing: 'end' });
     else if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtTask();
     else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
   }
@@ -40,7 +44,6 @@ export class NoviceTurnUpTaskBar extends Lesson {
     const waits = !App.ui.existUI && (isOver || (!!panel.currTurnVo && !!this.fulfilment));
     this.point(waits ? panel : null, {
       text: 'guid30',
-      y: 22,
       autoTap: isOver,
       tap: isOver ? 'end' : () => this.enter(),
       missing: 'end',

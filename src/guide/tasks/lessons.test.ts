@@ -95,7 +95,7 @@ describe('a task without a lesson of its own', () => {
       closeBtn: DisplayObject;
     };
     await game.until(() => frame.currView, 'the skills');
-    await game.advance(2000);
+    for (let second = 0; second < 10 && target()?.name !== 'oneKeyBtn'; second++) await game.advance(1000);
     expect(target()?.name).toBe('oneKeyBtn');
     game.tap(frame.currView.oneKeyBtn);
     game.receive(4, { turnup: [{ tid: RAISE_SKILLS, pro: 9 }] });

@@ -3,6 +3,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
+import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
@@ -15,6 +16,7 @@ import { type DisplayObject, Events, type Image, type Label, Tween } from '#engi
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
+import { TopRightBar } from '../top/TopRightBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { Hint, hintOf, lacksClient, privileges, targets, textKeyOf } from './hints.ts';
 
@@ -36,9 +38,11 @@ const COLLECTION_CHAPTERS = [10, 23];
 const VIDEO_CHAPTER = 5;
 const CLIENT_CHAPTERS = [3, 33, 90, 123];
 
-/** Where the bubble stands: beside a column it covers none of its other buttons. */
-type Side = 'above' | 'below' | 'beside';
-const ARROWS = { above: 'down', below: 'up', beside: 'left' } as const;
+/** Where the bubble stands: beside a column, towards the map, it covers none of its other buttons. */
+type Side = 'above' | 'below' | 'right' | 'left';
+const ARROWS = { above: 'down', below: 'up', right: 'left', left: 'right' } as const;
+
+const guide = neighbour('guide', { isPointing: false as boolean });
 
 /** A bubble that points at a button of the bars for a while. There is one at a time. */
 export class TipPopManager extends BaseUI {
@@ -108,7 +112,8 @@ export class TipPopManager extends BaseUI {
 
   private sideOf(button: DisplayObject): Side {
     if (this.isAbove) return 'above';
-    return TopToolsBar.instance.columnGroup?.contains(button) ? 'beside' : 'below';
+    if (TopRightBar.instance.contains(button)) return 'left';
+    return TopToolsBar.instance.columnGroup?.contains(button) ? 'right' : 'below';
   }
 
   private placeArrow(side: Side): void {
@@ -117,7 +122,8 @@ export class TipPopManager extends BaseUI {
     const [place, from, by] = {
       above: ['y', this.height, NOD],
       below: ['y', -arrowImg.height, -NOD],
-      beside: ['x', -arrowImg.width, -NOD],
+      right: ['x', -arrowImg.width, -NOD],
+      left: ['x', this.width, NOD],
     }[side] as ['x' | 'y', number, number];
     Object.assign(arrowImg, {
       y: (this.height - arrowImg.height) / 2,
@@ -134,12 +140,14 @@ export class TipPopManager extends BaseUI {
   private updatePosition(): void {
     const { currBtn: button, arrowImg } = this;
     if (!button || !this.parent) return;
-    this.visible = button.isVisible;
+    // One voice at a time: a lesson's hand comes first.
+    this.visible = button.isVisible && !guide.isPointing;
     const side = this.sideOf(button);
     if (side !== this.side) this.placeArrow(side);
     const top = button.localToGlobal(button.width / 2, 0);
-    if (side === 'beside') {
-      this.x = top.x + button.width / 2 + DISTANCE;
+    if (side === 'right' || side === 'left') {
+      const away = button.width / 2 + DISTANCE;
+      this.x = side === 'right' ? top.x + away : top.x - away - this.width;
       this.y = top.y + (button.height - this.height) / 2;
       return;
     }

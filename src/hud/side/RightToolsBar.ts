@@ -143,6 +143,11 @@ export class RightToolsBar extends BarView {
     this.updateMiniClient();
   }
 
+  /** A tip stands beside the column. */
+  get isTelling(): boolean {
+    return this.initFinish && this.tips().some((tip) => tip.visible);
+  }
+
   private tips(): Group[] {
     return [this.copyTipGroup, this.shuraBossTipGroup, this.turnupBossTipGroup];
   }

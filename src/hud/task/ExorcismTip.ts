@@ -9,6 +9,7 @@ import { Events, type Label, registerPart } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
 
 const AGAIN_MS = 600_000;
 const PAUSE_SECONDS = 600;
@@ -62,6 +63,8 @@ export class ExorcismTip extends BaseUI {
     const { exorcismKillBOSS, exorcismExp } = App.player;
     this.exorcismBossLab.text = Language.getString('task54', exorcismKillBOSS);
     this.exorcismExpLab.text = NumberUtil.toString(exorcismExp, 0);
+    // Two zeros side by side say nothing.
+    showPart(this.exorcismExpLab, exorcismExp > 0);
   }
 }
 

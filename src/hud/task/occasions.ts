@@ -127,7 +127,7 @@ export const OCCASIONS = {
     ],
   },
   emailBtn: mail('occasion_mail', 'bar_json.mail_png', { tab: 0 }),
-  GMemailBtn: mail('occasion_notice', 'bar_json.love_letter_png', MASTERS_MAIL),
+  GMemailBtn: mail('occasion_notice', 'bar_json.quill_ink_png', MASTERS_MAIL),
   harmonyBtn: {
     label: 'occasion_red_bag',
     art: 'bar_json.red_bag_png',

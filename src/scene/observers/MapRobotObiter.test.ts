@@ -61,7 +61,7 @@ it('leads each on until there is a foe, past nodes without a way, and round and 
 });
 
 test.each([
-  { grade: StaticData.ROBOT_AVATAR_LV, sect: false, body: '0' },
+  { grade: StaticData.ROBOT_AVATAR_LV, sect: false, body: '2000' },
   { grade: StaticData.ROBOT_AVATAR_LV + 1, sect: true, body: StaticData.ROBOT_BODY_ID },
   { grade: StaticData.ROBOT_AVATAR_RANDOM_LV + 1, sect: true, body: '2000' },
 ])('a robot beside a player of level $grade looks the part', ({ grade, sect, body }) => {

@@ -35,12 +35,19 @@ export function robotOf(id: number, { x, y }: { x: number; y: number }): RoleRec
     name: ssite + StringUtil.randomName(),
   }) as RoleRecord;
   if (grade > StaticData.ROBOT_AVATAR_LV) join(robot);
+  else robot.b = any(plainRobes());
   if (grade > StaticData.ROBOT_AVATAR_RANDOM_LV) dressUp(robot);
   else if (grade > StaticData.ROBOT_AVATAR_LV) {
     const { ROBOT_WEAPON_ID: w, ROBOT_BODY_ID: b, ROBOT_MOUNT_ID: m, ROBOT_WING_ID: wing } = StaticData;
     Object.assign(robot, { w, b, m, wing });
   }
   return robot;
+}
+
+/** The first people that a player meets differ from him and from each other, if only by the colour of their robes. */
+function plainRobes(): readonly string[] {
+  const { ROBOT_BODY_LIST: robes, ROBOT_BODY_ID: common } = StaticData;
+  return robes.filter((robe) => robe !== common);
 }
 
 /** A sect, and a rank that reaches from a little below the player's to the player's realm. */

@@ -16,12 +16,21 @@ export class NoviceNodeRoleSuitEquip extends Lesson {
   protected override steps: Steps = {
     [STEP_1]: {},
     [STEP_2]: { x: -48, y: -10, missing: 'end' },
-    [STEP_3]: { tap: () => this.later(SOON, () => this.pointAtWearing()) },
+    // The button goes on to raise what it has made, which nobody has to.
+    [STEP_3]: (makeBtn?: DisplayObject) => {
+      if (!this.isMade) this.point(makeBtn, { tap: () => this.make() });
+    },
     [STEP_4]: (wearBtn?: DisplayObject) => {
       this.wearBtn = wearBtn;
     },
   };
   private wearBtn?: DisplayObject;
+  private isMade = false;
+
+  private make(): void {
+    this.isMade = true;
+    this.later(SOON, () => this.pointAtWearing());
+  }
 
   private pointAtWearing(): void {
     this.point(this.wearBtn, { tap: () => this.closeHop(UIConst.ROLE) });

@@ -236,3 +236,11 @@ test.each<[string, number, StartAs, string[]]>([
   await teach(task, startAs);
   expect(await follow(shown.length)).toEqual(shown);
 });
+
+it('shows the way out of the hub once the task is over', async () => {
+  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x30` });
+  await follow(4);
+  game.receive(4, { turnup: [{ tid: lessonTask.petLevel, pro: 9 }] });
+  await game.advance(5000);
+  expect(await follow(1)).toEqual(['CelestialFrame.closeBtn']);
+});

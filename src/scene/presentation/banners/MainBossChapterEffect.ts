@@ -13,8 +13,9 @@ export class MainBossChapterEffect extends BossBanner {
   declare textGroup: Group;
   private readonly digits = new NumberView();
 
+  /** A new skill that is on show has the middle of the screen; the boss has his name below. */
   static show(): void {
-    if (App.scene.watched) GObj.create(MainBossChapterEffect).show();
+    if (App.scene.watched && !App.announcements.isCentral) GObj.create(MainBossChapterEffect).show();
   }
 
   override initView(): void {

@@ -18,6 +18,11 @@ export class CommonHpBar extends Container {
     this.fill.x = this.fill.y = EDGE;
   }
 
+  /** The fall of a slain foe has been seen. */
+  get isEmpty(): boolean {
+    return this.percent < 1;
+  }
+
   start(percent: number): void {
     this.draw(percent);
   }

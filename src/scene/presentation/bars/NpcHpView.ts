@@ -13,6 +13,7 @@ import { StageManager } from '#core/time/StageManager';
 import { Image, TextField } from '#engine';
 import { color } from '#widgets/look/index';
 import type { FighterRecord } from '../../battle/records.ts';
+import { SceneType } from '../../SceneType.ts';
 import { Told } from '../Told.ts';
 import { BossHpBar } from './BossHpBar.ts';
 import { CommonHpBar } from './CommonHpBar.ts';
@@ -42,6 +43,7 @@ const ASK_EVERY = 3000;
 
 const campaign = neighbour('campaign', { isTopBossHp: false });
 const guide = neighbour('guide', { isPointing: false as boolean });
+const rightBar = neighbour('rightToolsBar', { isTelling: false as boolean });
 const topBar = neighbour('topToolsBar', { fightBoss: (_isFighting: boolean): void => {} });
 
 const LINE = { size: 16, textColor: Color.F as number, stroke: 1, strokeColor: Color.storke };
@@ -85,7 +87,7 @@ export class NpcHpView extends Told {
     const known = this.record !== null;
     this.record = record;
     const isBoss = record.isboss ?? false;
-    this.visible = isBoss || !guide.isPointing;
+    this.visible = isBoss || this.isWanted;
     this.common.visible = !isBoss;
     this.boss.visible = this.plate.visible = isBoss;
     // A boss has its bars counted: the share of one would say something else than that of all.
@@ -124,8 +126,16 @@ export class NpcHpView extends Told {
       return;
     }
     this.common.step(this._progress);
-    // The words of a lesson stand in its place, and an ordinary foe has its life over its head, too.
-    if (this.visible === guide.isPointing) this.visible = !guide.isPointing;
+    const isWanted = this.isWanted && !this.common.isEmpty;
+    if (this.visible !== isWanted) this.visible = isWanted;
+  }
+
+  /**
+   * An ordinary foe has its life over its head, too: words of a lesson or of the calendar may stand in its place, and in
+   * the first run there are no bars that it could stand above.
+   */
+  private get isWanted(): boolean {
+    return !guide.isPointing && !rightBar.isTelling && App.scene.sceneType !== SceneType.FIRST_RUN;
   }
 
   private enter(): void {

@@ -25,12 +25,14 @@ export class FlyRedBagView extends BaseUI {
   declare headCell2: HeadCell;
   declare nameLab: Label;
   private find: Find = () => undefined;
+  /** How far it is. On the screen it stands at whole pixels, between which it would come to a halt. */
+  private way = 0;
 
   /** Sets off from the right edge. */
   fly(find: Find): void {
     this.find = find;
     LayerManager.instance.addToLayer(this, LayerManager.SCENE);
-    this.x = StageManager.stageWidth;
+    this.way = StageManager.stageWidth;
     this.update();
     this.drift();
   }
@@ -60,9 +62,10 @@ export class FlyRedBagView extends BaseUI {
     this.visible =
       App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !App.announcements.isFighting;
     if (!this.visible) return;
-    this.x -= PACE * App.enterFrame.steps;
-    this.y = HEIGHT + SWAY.way * Math.sin(this.x / SWAY.width);
-    if (this.x < -this.width) this.dispose();
+    this.way -= PACE * App.enterFrame.steps;
+    this.x = this.way;
+    this.y = HEIGHT + SWAY.way * Math.sin(this.way / SWAY.width);
+    if (this.way < -this.width) this.dispose();
   }
 
   private __catchHandler(): void {
