@@ -20,7 +20,11 @@ export class Phrases {
   /** Those that say most come first. */
   private readonly patterns: readonly Pattern[];
 
-  constructor(phrases: Record<string, string>) {
+  /** The marks are those of numbers: that before decimals, and that between thousands. */
+  constructor(
+    phrases: Record<string, string>,
+    private readonly marks: unknown = '.,',
+  ) {
     const entries = Object.entries(phrases);
     this.known = new Map(entries.filter(([wording]) => !wording.includes(PLACE)));
     this.patterns = entries
@@ -64,11 +68,16 @@ export class Phrases {
       const parts = wording.exec(text)?.slice(1);
       if (!parts?.every(passes)) continue;
       return parts.reduce(
-        (filled, part) => filled.replace(PLACE, () => this.find(part) ?? part),
+        (filled, part) => filled.replace(PLACE, () => this.find(part) ?? this.withMarks(part)),
         translation,
       );
     }
     return undefined;
+  }
+
+  /** "1,040" as its language writes it. */
+  private withMarks(part: string): string {
+    return /^\d{1,3}(,\d{3})+$/.test(part) ? part.replaceAll(',', String(this.marks)[1]) : part;
   }
 
   private fromList(text: string): string | undefined {

@@ -47,7 +47,8 @@ export class Resources {
   private tell<Data>(data: Data, language: string): Data {
     const words = this.game.world.phrases[language];
     if (!words) return data;
-    const phrases = this.phrases.get(language) ?? new Phrases(words);
+    const phrases =
+      this.phrases.get(language) ?? new Phrases(words, this.game.world.texts[language]?.number_marks);
     this.phrases.set(language, phrases);
     return phrases.translate(data);
   }

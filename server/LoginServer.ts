@@ -4,7 +4,7 @@ import { Code, nameFault } from './names.ts';
 import { noticesFor } from './notices.ts';
 import type { Player } from './Player.ts';
 import { pace } from './pace.ts';
-import { OFFERED, SERVERS, type ServerInfo, serverById } from './servers.ts';
+import { nameOfServer, OFFERED, SERVERS, type ServerInfo, serverById } from './servers.ts';
 
 /** What the page asked, and the address under which it reached this process. */
 export interface LoginRequest {
@@ -169,7 +169,7 @@ export class LoginServer {
       id: server.id,
       aid: server.id,
       svridx: server.id,
-      an: server.names[query.get('language')?.startsWith('zh') ? 1 : 0],
+      an: nameOfServer(server, query.get('language') ?? ''),
       s: server.closed ? CLOSED : OPEN,
       isnew: hasRole ? 0 : 1,
       isNewArea: server === SERVERS[0] ? 1 : 0,

@@ -1,7 +1,7 @@
 import { dayNumber } from '#core/time/dayStart';
 import type { GameServer } from './GameServer.ts';
 import { Keeper } from './Keeper.ts';
-import { serverById } from './servers.ts';
+import { nameOfServer, serverById } from './servers.ts';
 
 export interface RealmRecord {
   /** The second at which its first day began. */
@@ -22,8 +22,8 @@ export class Realm extends Keeper {
     this.opened = record.opened;
   }
 
-  get name(): string {
-    return serverById(this.id)!.names[0];
+  nameIn(language?: string): string {
+    return nameOfServer(serverById(this.id)!, language);
   }
 
   /** The opening day is day 1. */

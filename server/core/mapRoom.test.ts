@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { Incoming } from '#core/tables/messages';
 import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -32,6 +33,20 @@ it('keeps a fight that has taken the place of one that is over, when the last of
   expect(next).not.toBe(over);
   leaveRoom(first);
   expect(enterRoom(third, MAP, 1, 1)).toBe(next);
+  for (const player of players) leaveRoom(player);
+});
+
+it('names a foe to everybody in his own language', () => {
+  const foes = () => [{ name: 'White Howl', model: '70001', attr: { hp: 5 } }];
+  const { players } = meet({ shared: true, foes }, 'Anna', 'Ben');
+  players[0].record.language = 'de_de';
+  const named = players.map((player) => {
+    const send = vi.spyOn(player, 'send');
+    enterRoom(player, MAP, 1, 1);
+    const nodes = send.mock.calls.find(([id]) => id === Incoming.MapMsgProxy.mapBossNodes)?.[1];
+    return (nodes as { name: string }[])[0].name;
+  });
+  expect(named).toEqual(['Weißes Heulen', 'White Howl']);
   for (const player of players) leaveRoom(player);
 });
 

@@ -12,6 +12,7 @@ import { give } from './bag.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import { type Attributes, companionOf, type Fighter, fighterOf } from './mapFighters.ts';
 import { reportFinds } from './news.ts';
+import { inTongueOf } from './tongue.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -176,7 +177,7 @@ export class MapRoom {
     if (others.length) player.send(Tell.mapAddRole, others.map(roleMessage));
     const isReady = !this.row.announced || !(x || y);
     if (!this.foes.length && isReady) this.begin(player);
-    else if (this.foes.length) player.send(Tell.mapBossNodes, this.foes.map(nodeMessage));
+    else if (this.foes.length) player.send(Tell.mapBossNodes, nodesFor(player, this.foes));
     else player.send(Tell.mapMainBoss, this.map.mapId);
   }
 
@@ -284,7 +285,7 @@ export class MapRoom {
       attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: Math.min(foe.left ?? foe.attr.hp, foe.attr.hp) },
     }));
     this.foes = [...this.foes.filter(({ attr }) => attr.lefthp > 0), ...coming];
-    this.tell(Tell.mapBossNodes, coming.map(nodeMessage));
+    this.show(coming);
   }
 
   /** One of those who are played. */
@@ -336,7 +337,7 @@ export class MapRoom {
     if (player) this.row.struck?.(player, fighter, foe, taken);
     this.tell(Tell.mapAttack, { u: fighter.id, s: skill, d: [{ id: foe.id, l: foe.attr.lefthp }] });
     if (foe.attr.lefthp > 0) return;
-    this.tell(Tell.mapBossNodes, [nodeMessage(foe)]);
+    this.show([foe]);
     if (foe.returns) foe.backAt = this.game.clock.second() + foe.returns;
     for (const { player } of this.fighters.values())
       if (player) this.row.fell?.(player, foe, this.ranking(player).place);
@@ -363,7 +364,7 @@ export class MapRoom {
   private comeBack(foe: LivingFoe): void {
     foe.attr.lefthp = foe.attr.maxhp;
     foe.backAt = undefined;
-    this.tell(Tell.mapBossNodes, [nodeMessage(foe)]);
+    this.show([foe]);
   }
 
   /** Made-up players choose the first foe that stands. */
@@ -460,6 +461,11 @@ export class MapRoom {
     this.closed();
   }
 
+  private show(foes: readonly LivingFoe[]): void {
+    for (const { player, present } of this.fighters.values())
+      if (player && present) player.send(Tell.mapBossNodes, nodesFor(player, foes));
+  }
+
   private tell(id: number, body: unknown): void {
     this.tellOthers(0, id, body);
   }
@@ -477,6 +483,10 @@ function roleMessage({ id, name, looks, attr, life }: Fighter): object {
   return { id, name, ...looks, attr: { hp: attr.hp, maxhp: attr.hp, lefthp: life } };
 }
 
-function nodeMessage({ attr, ...foe }: LivingFoe): object {
-  return { ...foe, state: attr.lefthp > 0 ? ALIVE : DEAD, attr };
-}
+/** Everybody reads their names in his own language. */
+const nodesFor = (player: Player, foes: readonly LivingFoe[]): object[] =>
+  foes.map((foe) => ({
+    ...foe,
+    name: inTongueOf(player, foe.name),
+    state: foe.attr.lefthp > 0 ? ALIVE : DEAD,
+  }));

@@ -7,7 +7,9 @@ const known = new Map<string, Phrases>();
 /** What the sample world says in words of its own, as a player reads it. Features translate it by their `phrases`. */
 export function inTongueOf({ record: { language = '' } }: Player, words: string): string {
   if (!Object.hasOwn(sample.world.phrases, language)) return words;
-  const phrases = known.get(language) ?? new Phrases(sample.world.phrases[language]);
+  const phrases =
+    known.get(language) ??
+    new Phrases(sample.world.phrases[language], sample.world.texts[language]?.number_marks);
   known.set(language, phrases);
   return phrases.find(words) ?? words;
 }

@@ -7,6 +7,7 @@ import { pace } from '../pace.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import type { Attributes } from './mapFighters.ts';
 import type { Foe, MapRoom } from './mapRoom.ts';
+import { inTongueOf } from './tongue.ts';
 import { targetOf } from './warMinds.ts';
 import {
   blowOf,
@@ -179,6 +180,10 @@ export class WarRoom {
     for (const player of this.players) if (player.id !== but) player.send(id, body);
   }
 
+  private show(post: Standing): void {
+    for (const player of this.players) player.send(Tell.mapBossNodes, postsFor(player, [post]));
+  }
+
   // Who is there
 
   awaits(player: Player): boolean {
@@ -198,7 +203,7 @@ export class WarRoom {
         Tell.mapAddRole,
         others.map((one) => this.messageOf(one)),
       );
-    if (this.posts.length) player.send(Tell.mapBossNodes, this.posts.map(postMessage));
+    if (this.posts.length) player.send(Tell.mapBossNodes, postsFor(player, this.posts));
     this.row.came?.(this, player);
   }
 
@@ -438,7 +443,7 @@ export class WarRoom {
   private capture(post: Standing, by: Warrior): void {
     post.side = by.side;
     post.attr.lefthp = post.attr.maxhp;
-    this.tell(Tell.mapBossNodes, [postMessage(post)]);
+    this.show(post);
     this.row.taken?.(this, post, by);
   }
 
@@ -454,7 +459,7 @@ export class WarRoom {
 
   private beat(post: Standing): void {
     post.backAt = post.returns ? this.now + post.returns : 0;
-    this.tell(Tell.mapBossNodes, [postMessage(post)]);
+    this.show(post);
     this.row.beaten?.(this, post, this.warriors.get(post.owner));
   }
 
@@ -462,7 +467,7 @@ export class WarRoom {
     post.attr.lefthp = post.attr.maxhp;
     post.backAt = 0;
     post.strikers.clear();
-    this.tell(Tell.mapBossNodes, [postMessage(post)]);
+    this.show(post);
     this.give(post, undefined);
     this.row.returned?.(this, post);
   }
@@ -563,8 +568,13 @@ export class WarRoom {
   }
 }
 
-/** Towers and bosses as clients see them. */
-function postMessage({ attr, side, strikers, ...post }: Standing): object {
-  const { backAt: rtime } = post;
-  return { ...post, camp: side, rtime, state: attr.lefthp > 0 ? ALIVE : DEAD, attr };
-}
+/** Towers and bosses as clients see them, their names in the player's language. */
+const postsFor = (player: Player, posts: readonly Standing[]): object[] =>
+  posts.map(({ attr, side, strikers, ...post }) => ({
+    ...post,
+    name: inTongueOf(player, post.name),
+    camp: side,
+    rtime: post.backAt,
+    state: attr.lefthp > 0 ? ALIVE : DEAD,
+    attr,
+  }));

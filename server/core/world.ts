@@ -169,7 +169,7 @@ function identity({ id, name, sex, realm, opened, record, game }: Player): objec
     name,
     sex,
     serverID: realm.id,
-    areaname: realm.name,
+    areaname: realm.nameIn(record.language),
     ssite: `S${realm.id}.`,
     openServerTime: opened * 1000,
     ctime: record.created,

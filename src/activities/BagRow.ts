@@ -71,9 +71,7 @@ export function showPrice(button: Button, price: Price, free: ButtonKind = 'prim
 }
 
 /** Real money, with its sign. */
-export function moneyText(money: number | string): string {
-  return Language.getString('recharge_price', TolvaneUtil.tranMoney(money));
-}
+export const { moneyText } = TolvaneUtil;
 
 function titleOf(bag: FunnyBagData): string {
   return words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');

@@ -1,4 +1,5 @@
 import { neighbour } from './neighbours.ts';
+import { grouped } from './text/marked.ts';
 import { zup } from './zup.ts';
 
 /** The value as a whole number; the fraction is dropped toward zero. */
@@ -6,8 +7,9 @@ export function int(value: number | string): number {
   return Math.trunc(Number(value)) || 0;
 }
 
+/** A value as players read it. Ids are no numbers: `String` writes them. */
 export function toChars(value: unknown): string {
-  return String(value);
+  return typeof value === 'number' ? grouped(value) : String(value);
 }
 
 /** Whether an optional value is there. The number 0 is a value, the empty text is none. */

@@ -1,3 +1,4 @@
+import { toChars } from '#core/globals';
 import type { Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { CORE_MEDAL, showPlace } from '#widgets/goals/showPlace';
@@ -21,7 +22,7 @@ export class DamageRankItem extends BaseItemRenderer<
   protected override draw({ rank, info, isOwn }: { rank: number; info: Striker; isOwn?: boolean }): void {
     showPlace(this, rank, CORE_MEDAL);
     this.nameLab.text = info.nickname;
-    this.damageLab.text = String(info.damage);
+    this.damageLab.text = toChars(info.damage);
     this.skinState = isOwn ? 'own' : '';
   }
 }

@@ -72,7 +72,7 @@ const hijackingOpen = () => ConfigManager.instance.getDataByName(ConfigConst.OVE
 const southRelic = () => {
   const settings = ConfigManager.instance.getDataByName(ConfigConst.SOUTH_RELIC_COMMON_NUM) ?? [];
   const power = settings[4] ?? 0;
-  return [day(settings[3] ?? 0), gate(() => standing.power() >= power, 'southrelic43', power / 10_000)];
+  return [day(settings[3] ?? 0), gate(() => standing.power() >= power, 'southrelic43', power)];
 };
 
 /** What the flash transformation asks for. Its button shows only behind these. */

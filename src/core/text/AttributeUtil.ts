@@ -9,6 +9,7 @@ import { ATTACK, type AttributeLine, attackMean, attributeLines, shownValue } fr
 import { colouredName } from './colouredName.ts';
 import { markup } from './escapeMarkup.ts';
 import { Language } from './Language.ts';
+import { grouped, unmarked } from './marked.ts';
 
 type Write = (line: AttributeLine) => string;
 
@@ -246,7 +247,7 @@ export class AttributeUtil {
   static AddMultiply(text: string, colour = GAINED, factor = 1): string | undefined {
     return recoloured(text, colour, (line, plus) => [
       line.slice(0, plus + 1),
-      String(Number.parseFloat(line.slice(plus)) * factor),
+      grouped(unmarked(line.slice(plus)) * factor),
     ]);
   }
 

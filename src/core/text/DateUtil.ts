@@ -20,7 +20,7 @@ export class DateUtil {
   // Moments
 
   static formatDateBySec(second: number, withTime = true): string {
-    return written(second, (date) => dayOf(date, '-', true) + (withTime ? ` ${clockOf(date)}` : ''));
+    return written(second, (date) => dateOf(date, true, withTime));
   }
 
   static formatDateBySec1(second: number): string {
@@ -28,20 +28,15 @@ export class DateUtil {
   }
 
   static formatDateBySec2(second: number, withYear = false): string {
-    return written(second, (date) => `${dayOf(date, '-', withYear)} ${clockOf(date)}`);
+    return written(second, (date) => dateOf(date, withYear, true));
   }
 
   static formatDateBySec2_1(second: number, withYear = false): string {
-    return written(second, (date) => `${dayOf(date, '.', withYear)} ${clockOf(date)}`);
+    return written(second, (date) => dateOf(date, withYear, true));
   }
 
   static formatDateBySec3(second: number, withYear = false, withTime = false): string {
-    return written(second, (date) => {
-      const year = withYear ? date.getFullYear() + Language.getString('public039') : '';
-      const month = two(date.getMonth() + 1) + Language.getString('public040');
-      const day = two(date.getDate()) + Language.getString('public041');
-      return year + month + day + (withTime ? ` ${clockOf(date)}` : '');
-    });
+    return written(second, (date) => dateOf(date, withYear, withTime));
   }
 
   static formatDateBySec7(second: number, hours = true, minutes = true, seconds = false): string {
@@ -61,8 +56,7 @@ export class DateUtil {
       if (date.getMonth() === today.getMonth() && date.getDate() === today.getDate()) {
         return ` ${date.getHours()}:${two(date.getMinutes())}`;
       }
-      const day = two(date.getDate()) + Language.getString('public041');
-      return date.getMonth() + 1 + Language.getString('public040') + day;
+      return dateOf(date, false, false);
     });
   }
 
@@ -72,11 +66,10 @@ export class DateUtil {
 
   // Durations
 
-  /** "03:04:05", and the days before it where there are any. */
+  /** "03:04:05", or "2d 3h" from a day on. */
   static formatDateBySec4(duration: number): string {
-    const days = Math.floor(duration / DAY_SECONDS);
-    const clock = DateUtil.formatDateBySec5(duration % DAY_SECONDS);
-    return days > 0 ? Language.getString('duration_days', days, clock) : clock;
+    const write = duration >= DAY_SECONDS ? DateUtil.formatDateBySec4_1 : DateUtil.formatDateBySec5;
+    return write(duration);
   }
 
   /** The two largest units: "2d 3h", "3h 4m" or "4m 5s". */
@@ -179,11 +172,12 @@ function two(value: number): string {
   return value < 10 ? `0${value}` : String(value);
 }
 
-function clockOf(date: Date): string {
-  return `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
-}
-
-function dayOf(date: Date, separator: string, withYear: boolean): string {
-  const fields = [two(date.getMonth() + 1), two(date.getDate())];
-  return (withYear ? [date.getFullYear(), ...fields] : fields).join(separator);
+/** "date_form" orders day, month and year, and says what parts them from the time. Nobody needs the seconds. */
+function dateOf(date: Date, withYear: boolean, withTime: boolean): string {
+  const form = Language.getPattern('date_form') || 'Y-M-D ';
+  const day = (withYear ? form : form.replace(/Y\W?/, ''))
+    .replace('Y', String(date.getFullYear()))
+    .replace('M', two(date.getMonth() + 1))
+    .replace('D', two(date.getDate()));
+  return withTime ? `${day}${two(date.getHours())}:${two(date.getMinutes())}` : day.replace(/,? $/, '');
 }

@@ -1,11 +1,26 @@
 import { parseMarkup, type TextRun } from '#engine';
 import { zup } from '../zup.ts';
 import { escapeMarkup, Markup, quoted } from './escapeMarkup.ts';
+import { grouped, marked, setMarks } from './marked.ts';
 import type { TextOf, TextValue, ValuesOf } from './TextTable.ts';
 
 type Texts = Record<string, string | Record<string, string>>;
 
 const PLACEHOLDER = '{}';
+
+/** Numbers, and texts that are one, such as "92.26%". */
+function withMarks(value: TextValue): TextValue {
+  if (typeof value === 'number') return grouped(value);
+  return typeof value === 'string' && /^[+-]?\d+\.\d\d?%?$/.test(value) ? marked(value) : value;
+}
+
+/** The words that fit a value, up to the next one: "{point|points}". */
+function chosen(text: string, value: TextValue): string {
+  const end = text.indexOf(PLACEHOLDER);
+  const own = end < 0 ? text : text.slice(0, end);
+  const isOne = Number(value) === 1;
+  return own.replace(/\{([^{}|]*)\|([^{}|]*)\}/g, isOne ? '$1' : '$2') + text.slice(own.length);
+}
 
 /** The texts of the chosen language, by key. */
 export class Language {
@@ -20,7 +35,9 @@ export class Language {
 
   /** Takes the language table. The first one stays. */
   static init(texts: Texts): void {
-    Language.texts ??= texts;
+    if (Language.texts) return;
+    Language.texts = texts;
+    if (typeof texts.number_marks === 'string') setMarks(texts.number_marks);
   }
 
   /**
@@ -42,7 +59,7 @@ export class Language {
    * come from `markup`: they may be names that players have chosen.
    */
   static getFlow<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextRun[] {
-    const safe = values.map((value) => (value instanceof Markup ? value : quoted(value)));
+    const safe = values.map((value) => (typeof value === 'string' ? quoted(value) : value));
     return parseMarkup(String(Language.getString(key, ...(safe as unknown as ValuesOf<`${Key}`>))));
   }
 
@@ -58,15 +75,21 @@ export class Language {
     return typeof text === 'object' ? text[inner] : '';
   }
 
-  /** Puts values in place of `{}`, one by one; a value may bring a place for the next one. */
+  /**
+   * Puts values in place of `{}`, one by one; a value may bring a place for the next one. Numbers get the marks of the
+   * language. Ids are no numbers: give them as texts. What follows a value can depend on it: "{} {day|days}".
+   */
   static fill(text: string, values: readonly TextValue[]): { text: string; surplus: boolean } {
     const isMarkup = text.includes('</');
     let surplus = false;
     for (const value of values) {
-      const plain = isMarkup && !(value instanceof Markup) ? escapeMarkup(value) : String(value);
       const place = text.indexOf(PLACEHOLDER);
+      // What stands within a tag is for the game, not for the player.
+      const isRead = text.lastIndexOf('<', place) <= text.lastIndexOf('>', place);
+      const written = isRead ? withMarks(value) : value;
+      const plain = isMarkup && !(written instanceof Markup) ? escapeMarkup(written) : String(written);
       if (place < 0) surplus = true;
-      else text = text.slice(0, place) + plain + text.slice(place + PLACEHOLDER.length);
+      else text = text.slice(0, place) + plain + chosen(text.slice(place + PLACEHOLDER.length), value);
     }
     return { text, surplus };
   }

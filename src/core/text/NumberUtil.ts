@@ -1,5 +1,5 @@
 import { GMath } from './GMath.ts';
-import { marked } from './marked.ts';
+import { grouped } from './marked.ts';
 import { cutPart, type Scale, scaledNumber } from './scaledNumber.ts';
 
 const TEN_THOUSAND = 10_000;
@@ -22,17 +22,17 @@ export class NumberUtil {
 
   /** Written out, its thousands apart: 12,400. */
   static grouped(value: number): string {
-    return marked(value.toLocaleString('en-US'));
+    return grouped(value);
   }
 
   static toString(value = 0, decimals = 1): string {
-    if (value < NumberUtil.num5) return String(GMath.toFixed(value, decimals));
+    if (value < NumberUtil.num5) return grouped(GMath.toFixed(value, decimals));
     return scaledNumber(value, hundredMillions(decimals), tenThousands(NumberUtil.num5, decimals));
   }
 
   /** As `toString`, but up to 99999 written out. */
   static toString1(value: number, decimals = 1): string {
-    if (value < NumberUtil.num6) return String(GMath.toFixed(value, decimals));
+    if (value < NumberUtil.num6) return grouped(GMath.toFixed(value, decimals));
     return scaledNumber(value, hundredMillions(decimals), tenThousands(NumberUtil.num6, decimals));
   }
 

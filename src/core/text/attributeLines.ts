@@ -1,6 +1,7 @@
 import { PlayerAttribute } from '../tables/PlayerAttribute.ts';
 import type { AttrTemp } from '../tables/templates.ts';
 import { Language } from './Language.ts';
+import { grouped, marked } from './marked.ts';
 
 /** The key of the line that joins the lower and the upper attack. */
 export const ATTACK = 'atk|atkmax';
@@ -72,7 +73,7 @@ function attackLine(
 
 /** A value as players read it: rates in percent. */
 export function shownValue({ value, rate }: AttributeLine, decimals?: number): string {
-  if (!rate) return String(value);
+  if (!rate) return grouped(value);
   const percent = value / 10;
-  return `${decimals === undefined ? percent : percent.toFixed(decimals)}%`;
+  return `${decimals === undefined ? grouped(percent) : marked(percent.toFixed(decimals))}%`;
 }

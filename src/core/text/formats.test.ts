@@ -17,7 +17,7 @@ beforeAll(() =>
     2: '{} and {}',
     tagged: '<b>{}</b>',
     attr_name: { hp: 'HP' },
-    duration_days: '{}d {}',
+    duration_dh: '{}d {}h',
   }),
 );
 
@@ -42,13 +42,13 @@ test('texts take their values one by one; foreign signs stay plain where markup 
 
 test.each<[(value: number) => string, number, string]>([
   [NumberUtil.toString, 123456, '12.3w'],
-  [NumberUtil.toString, 9999, '9999'],
+  [NumberUtil.toString, 9999, '9,999'],
   [NumberUtil.toString, 99999, '9.9w'],
-  [NumberUtil.toString1, 50000, '50000'],
+  [NumberUtil.toString1, 50000, '50,000'],
   [NumberUtil.toString1, 100000, '10w'],
   [NumberUtil.getDamageString, 1234567, '123w'],
-  [NumberUtil.getGoldString, 12345678, '1234w'],
-  [NumberUtil.getGoldString, 99999, '99999'],
+  [NumberUtil.getGoldString, 12345678, '1,234w'],
+  [NumberUtil.getGoldString, 99999, '99,999'],
   [NumberUtil.getDiamondString, 123456, '12.34w'],
   [NumberUtil.getDiamondString, 120000, '12w'],
   [NumberUtil.getDiamondString, 45600, '4.56w'],
@@ -87,9 +87,9 @@ test.each([
 
 test('moments are written in the zone of the device, days begin when the server does', () => {
   const moment = new Date(2021, 2, 5, 7, 4, 9).getTime() / 1000;
-  expect(DateUtil.formatDateBySec(moment)).toBe('2021-03-05 07:04:09');
+  expect(DateUtil.formatDateBySec(moment)).toBe('2021-03-05 07:04');
   expect(DateUtil.formatDateBySec7(moment)).toBe('07:04');
-  expect(DateUtil.formatDateBySec2_1(moment, true)).toBe('2021.03.05 07:04:09');
+  expect(DateUtil.formatDateBySec2_1(moment)).toBe('03-05 07:04');
   expect(DateUtil.formatDateBySec(0)).toBe('');
 
   // Friday, 5 March 2021, 00:30 in UTC+8
@@ -104,7 +104,7 @@ test('moments are written in the zone of the device, days begin when the server 
 test.each([
   [DateUtil.format1, 65, '01:05'],
   [DateUtil.format1, 90000, '25:00:00'],
-  [DateUtil.formatDateBySec4, 90061, '1d 01:01:01'],
+  [DateUtil.formatDateBySec4, 90061, '1d 1h'],
   [DateUtil.formatDateBySec5, -3, '00:00:00'],
 ])('%o writes %d seconds as %s', (write, seconds, text) => expect(write(seconds)).toBe(text));
 

@@ -1,5 +1,5 @@
 import { Language } from './Language.ts';
-import { marked } from './marked.ts';
+import { grouped, marked } from './marked.ts';
 
 /** The large units in which numbers are shown, with the text that names them. */
 const units = { 10000: 'public025', 100000000: 'public024' } as const;
@@ -21,12 +21,12 @@ export interface Scale {
  */
 export function scaledNumber(value: number, ...scales: readonly Scale[]): string {
   const scale = scales.find(({ from }) => value >= from);
-  if (!scale) return String(value);
+  if (!scale) return grouped(value);
   const thousands = Language.getPattern('number_units');
   if (thousands) return inThousands(value, thousands.split(','));
   const { unit, decimals, rounded, places } = scale;
   const part = (rounded ? roundedPart : cutPart)(value, unit, decimals);
-  const text = places === undefined || value % unit === 0 ? String(part) : part.toFixed(places);
+  const text = places === undefined || value % unit === 0 ? grouped(part) : marked(part.toFixed(places));
   return Language.getString(units[unit], text);
 }
 
@@ -35,7 +35,7 @@ function inThousands(value: number, names: string[]): string {
   const step = Math.min(names.length, Math.floor(Math.log10(value) / 3));
   const unit = 1000 ** step;
   const decimals = Math.max(0, 2 - Math.floor(Math.log10(value / unit)));
-  return marked(String(cutPart(value, unit, decimals))) + names[step - 1];
+  return grouped(cutPart(value, unit, decimals)) + names[step - 1];
 }
 
 /** A number in a larger unit, cut after some decimals. Whole numbers are cut: 45600 are 4.56 units, not 4.55. */

@@ -1,6 +1,7 @@
 /** The text keys of the game and how many values each text takes. Those of a feature come from its `content.ts`. */
 export interface TextKeys {
   number_marks: 0;
+  date_form: 0;
   number_units: 0;
   '1': 0;
   '10': 0;
@@ -3387,7 +3388,6 @@ export interface TextKeys {
   yoka9: 0;
   普通楼: 0;
   黄金楼: 0;
-  duration_days: 2;
   duration_dh: 2;
   duration_hm: 2;
   duration_ms: 2;

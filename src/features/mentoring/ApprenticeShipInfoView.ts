@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { DisplayObject, Label } from '#engine';
@@ -31,7 +32,7 @@ export class ApprenticeShipInfoView extends PopUI {
     this.headCell.showPlayer(userInfoMap);
     this.nameLab.text = name;
     this.levelLab.text = String(grade);
-    this.powerLab.text = String(cap);
+    this.powerLab.text = toChars(cap);
     this.vipLab.text = Language.getString('seat_vip', vip);
     showPart(this.vipGroup, vip > 0);
     this.updateRing();

@@ -27,9 +27,9 @@ it('shows the player and the purse, and follows every change', async () => {
   const bar = await enter();
   const texts = () =>
     [bar.nameLab, bar.levelTxt, bar.pointTxt, bar.fjadeTxt].map(({ text }) => text.replace(/ +/g, ' '));
-  expect(texts()).toEqual(['Li', 'No rebirth Lv.30', '2000', '7']);
+  expect(texts()).toEqual(['Li', 'No rebirth Lv.30', '2,000', '7']);
   game.receive(initPlayerInfo, { name: '<b>{0}[name]</b>', grade: 999, fjade: 12_300_000 });
-  expect(texts()).toEqual(['<b>{0}[name]</b>', 'No rebirth 999+', '2000', '12.3M']);
+  expect(texts()).toEqual(['<b>{0}[name]</b>', 'No rebirth 999+', '2,000', '12.3M']);
   game.tap(bar.headItem);
   await game.until(() => App.ui.getUIById(UIConst.SETNAME), 'the settings');
 });

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { toChars } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { Color } from '#core/tables/Color';
@@ -9,7 +10,6 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
-import { StringConst } from '#core/tables/StringConst';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
@@ -179,7 +179,7 @@ export class TurnUpToolsBar extends BarView {
   private showReward({ gold, point }: TaskVO['taskTemplate']): void {
     const amount = gold || point;
     this.rewardIcon.source = amount ? (gold ? COINS : POINTS) : null;
-    this.rewardTxt.text = amount ? StringConst.STR_X + amount : '';
+    this.rewardTxt.text = amount ? `×${toChars(amount)}` : '';
     this.awardTxt.text = '';
   }
 

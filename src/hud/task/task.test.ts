@@ -99,7 +99,7 @@ describe('the main task', () => {
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, bar.wayTxt.text, skip.mock.calls]).toEqual([
       0xff0000,
-      'Needs power 5000 to go on',
+      'Needs power 5,000 to go on',
       'Grow Stronger',
       [],
     ]);
@@ -237,7 +237,7 @@ it('reminds of the slain demons with one timer, however often the chapter change
   expect([tip.visible, tip.exorcismBossLab.text, tip.exorcismExpLab.text]).toEqual([
     true,
     'Demons slain: 7',
-    '1200',
+    '1,200',
   ]);
   isDue.mockReturnValue(false);
   dispatch(GEvent.EXORCISM_UPDATE);
@@ -260,7 +260,7 @@ describe("the realm's task", () => {
     expect([bar.currTurnVo?.tid, bar.titleTxt.text, bar.rewardTxt.text]).toEqual([
       FIRST,
       'Task 14901 (0/2)',
-      'x500',
+      '×500',
     ]);
     expect(TaskBar.instance.turnTaskBar).toBe(bar);
     game.receive(TASKS, { turnup: [{ tid: FIRST, isComp: 1 }] });
@@ -284,7 +284,7 @@ describe("the realm's task", () => {
   it('tells of special rewards in place of money', () => {
     TemplateManager.setConfigValue('TURNUP_TASK_AWARD', `${FIRST},Spirit Sword|${FIRST},Jade Wings,4`);
     const bar = showPanel();
-    expect([bar.rewardTxt.text, bar.awardTxt.text]).toEqual(['', 'Jade Wings x1']);
+    expect([bar.rewardTxt.text, bar.awardTxt.text]).toEqual(['', 'Jade Wings ×1']);
   });
 
   it('is claimed by a tap on the bar, or leads to where it is done', () => {

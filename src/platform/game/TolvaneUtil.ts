@@ -9,8 +9,14 @@ const SUFFIX = '_tolvane';
 
 /** Prices and their words as the player's channel shows them. Orders always carry the plain price. */
 export const TolvaneUtil = {
+  /** For sums. What a player reads comes from `moneyText`. */
   tranMoney(amount: number | string): number {
     return App.tavrelSDK.isTolvane() ? Number(amount) * RATE : Number(amount);
+  },
+
+  /** Real money as players read it, with its sign. */
+  moneyText(amount: number | string): string {
+    return Language.getString('recharge_price', TolvaneUtil.tranMoney(amount));
   },
 
   /** A finished text, with the word for money exchanged. */

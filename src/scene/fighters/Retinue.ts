@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { StaticData } from '#core/tables/StaticData';
-import { Language } from '#core/text/Language';
 import { AvatarType } from '../battle/AvatarType.ts';
 import type { RoleRecord } from '../battle/records.ts';
 import { BattleAvo, type GodBattleVo } from './BattleAvo.ts';
@@ -15,22 +14,23 @@ interface Row {
   station: Station;
   /** Flies beside its owner and strikes from there. */
   isFar?: boolean;
-  name?(owner: string, role: RoleRecord): string;
+  /** Where the owner's record has its name. */
+  name?: 'fereName' | 'petName' | 'fireName';
 }
 
 const rows: Readonly<Record<FollowerKind, Row>> = {
   fere: {
     station: [62, -62],
-    name: (owner, { fereName }) => Language.getString('follow1', owner, fereName ?? ''),
+    name: 'fereName',
   },
   pet: {
     station: [66, 54],
-    name: (owner, { petName }) => Language.getString('follow2', owner, petName ?? ''),
+    name: 'petName',
   },
   fire: {
     station: [108, -4],
     isFar: true,
-    name: (owner, { fireName }) => Language.getString('follow3', owner, fireName ?? ''),
+    name: 'fireName',
   },
   treasure: { station: [22, 84], isFar: true },
 };
@@ -132,7 +132,8 @@ export class Retinue {
   private dress(follower: Follower, model: string, role: RoleRecord, kind: FollowerKind): void {
     // Names of all who go with somebody would hide the fight; their owner knows them.
     const isOwn = role.uid === App.playerVo.uid;
-    const name = (isOwn && rows[kind].name?.(role.name, role)) || '';
+    const { name: field } = rows[kind];
+    const name = (isOwn && field && role[field]) || '';
     const { data } = follower;
     if (!data || (data.model === model && data.name === name)) return;
     Object.assign(data, { model, name, showName: false });

@@ -5,7 +5,7 @@ const texts = defineTexts({
     chat_own_emoticons: 'Own',
     chat_celebrities: 'Only celebrities have these',
     chat_block_ask: "Block <font color='#e8c27a'>{}</font>? You will hear nothing more of this player.",
-    chat_blocked_all: 'You can block {} players. Unblock somebody first.',
+    chat_blocked_all: 'You can block {} {player|players}. Unblock somebody first.',
   },
   de_de: {
     chat_own_emoticons: 'Eigene',

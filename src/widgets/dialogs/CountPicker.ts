@@ -1,4 +1,4 @@
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { enough } from '#core/goods/enough';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -126,7 +126,7 @@ export class CountPicker extends BaseUI {
     if (!this.unitPrice) return;
     const { total } = this;
     this.moneyIcon.source = IconManager.getSmallIcon(total.tid);
-    this.priceLab.text = String(total.count);
+    this.priceLab.text = toChars(total.count);
     this.priceLab.textColor = enough(total) ? Color.A : Color.C;
   }
 

@@ -51,7 +51,7 @@ export class NewGoodsUIEffect extends EffectUI {
   start(name: string, quality: number, count: number, _x: number, targetY: number, startY?: number): void {
     const { stageWidth, stageHeight } = StageManager;
     this.goodsLab.textColor = GoodsQuality.getColorDropByQuality(colourIndex(quality));
-    this.goodsLab.text = `${name} x${count}`;
+    this.goodsLab.text = `${name} ×${count}`;
     this._tx = (stageWidth - WIDTH) / 2;
     this._ty = targetY;
     this._vx = this._vy = 0;

@@ -141,7 +141,7 @@ it.each([
   const flight = GObj.create(NewGoodsUIEffect);
   flight.start('Lotus', quality, 3, 0, 300, 0);
   const texts = (flight.children[1] as unknown as { children: Label[] }).children;
-  expect(texts.map(({ text }) => text)).toEqual(['You got', 'Lotus x3']);
+  expect(texts.map(({ text }) => text)).toEqual(['You got', 'Lotus ×3']);
   expect(texts[1].textColor).toBe(GoodsQuality.getColorByQuality(colour));
   expect(flight.y).toBe(600);
   await game.advance(900);

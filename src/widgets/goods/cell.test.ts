@@ -34,7 +34,7 @@ const border = () => {
 it.each([
   [1, ''],
   [2, '2'],
-  [99_999, '99999'],
+  [99_999, '99,999'],
 ])('writes a count of %i as "%s"', (count, text) => {
   cell.data = goods(WHETSTONE, { count });
   expect(cell.numTxt.text).toBe(text);

@@ -48,7 +48,7 @@ export function masterTexts(key: string, masters: Master, master: number, before
     power: given ? Language.getString('store068', given.p1 ?? 0) : Language.getString('public010'),
     now: now && {
       heading: countsYears
-        ? Language.getString('store119', now.p5 ?? 0) + Language.getString('soul53')
+        ? `${Language.getString('store119', now.p5 ?? 0)} ${Language.getString('soul53')}`
         : `${Language.getString('store032')}${now.desc ?? ''} ${reached}`,
       gives: attributesOf(now.attrid),
     },

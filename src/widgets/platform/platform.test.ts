@@ -37,7 +37,7 @@ test('the badge reminds of a rest when an hour has passed, though no tick met it
     () => App.ui.getUIById(UIConst.INDULGE),
     'the reminder',
   )) as IndulgeTipsFrame;
-  expect(frame.tipsLab.text).toBe('You have played for 1 hours. Remember to rest.');
+  expect(frame.tipsLab.text).toBe('You have played for 1 hour. Remember to rest.');
   game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: false, t: 3700 });
   expect([App.ui.existUI, badge.parent]).toEqual([false, null]);
 });

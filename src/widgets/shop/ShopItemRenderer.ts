@@ -131,7 +131,7 @@ export class ShopItemRenderer extends BaseItemRenderer<ShopTemp | undefined> {
       GObj.create(BuyFrame).show(data);
       return;
     }
-    const cost = `${data.price}${moneyName(data.moneytype)}`;
+    const cost = `${NumberUtil.goodsCount(data.price)} ${moneyName(data.moneytype)}`;
     Alert.show(Language.getString('shop11', cost), null, null, () => {
       if (!passes(...shopGates(data)) || !canPay(priceOf(data))) return;
       withBagRoom([wareOf(data)], () => void sendOnce(this, () => buy(data), SHOP_EVENTS));

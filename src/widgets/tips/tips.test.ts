@@ -33,7 +33,7 @@ it.each([
   const template = { tid: 1, name: 'River', p2: ATTRIBUTE + 1 };
   const tip = App.ui.popup(null, WildTipsPopUI, null, App.tip.createWildSkillVo(1200, grade, template));
   const { skillName, capLabel, currLab, currAttrLab, nextGroup, bottomGroup } = tip;
-  expect([skillName.text, capLabel.text]).toEqual([`River Grade ${stage}`, 'Power 1200']);
+  expect([skillName.text, capLabel.text]).toEqual([`River Grade ${stage}`, 'Power 1,200']);
   expect([currLab.text, currAttrLab.text, nextGroup.visible]).toEqual([caption, effect, hasNext]);
   expect([nextGroup.includeInLayout, bottomGroup.includeInLayout]).toEqual([hasNext, false]);
 });

@@ -39,7 +39,7 @@ export class AncestorBuyPopUi extends PopUI {
     if (!vo) return;
     const { tid, p4, p5 } = vo.temp;
     this.iconView.source = IconManager.getAncestorIcon(`show_${UpgradeTemplate.getIconIdByTid(tid)}`);
-    const price = TolvaneUtil.tranMoney(Number(p4));
+    const price = TolvaneUtil.moneyText(Number(p4));
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege54', price));
     this.datas.replaceAll(goodsList(String(p5 ?? '')));
     showPart(this.buyBtn, !vo.isBuy);

@@ -11,7 +11,7 @@ const texts = defineTexts({
   },
   de_de: {
     dark_five_behind: 'Erst müssen alle fünf Elemente Etappe {} erreichen',
-    dark_five_bonus: 'Alle Elemente geben {} % mehr',
+    dark_five_bonus: 'Alle Elemente geben {}% mehr',
     dark_five_step: 'Nächste Etappe',
     dark_five_waits: 'Elemente auf Etappe {}: {}/{}',
     dark_five_wheel: 'Rad der Fünf',

@@ -53,7 +53,7 @@ export class ExclusiveShopBItem extends BaseItemRenderer<ExclusiveVo> {
     this.subjectView.show({ figure: figureOf(data) });
     this.titleLab.text = Language.getString('exclusive11', rankVo.name);
     this.goods.replaceAll(goodsList(String(temp.p8 ?? '')));
-    const price = TolvaneUtil.tranMoney(Number(temp.p7) || 0);
+    const price = TolvaneUtil.moneyText(Number(temp.p7) || 0);
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege69', price));
     showDot(this.buyBtn, true);
     showPart(this.buyBtn, !isCharge);

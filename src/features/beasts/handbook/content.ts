@@ -16,7 +16,7 @@ const texts = defineTexts({
     handbook_title: 'Handbook',
   },
   de_de: {
-    handbook_bonus: 'Ihre Pflanzen geben {} % mehr',
+    handbook_bonus: 'Ihre Pflanzen geben {}% mehr',
     handbook_learn: '{} lernen',
     handbook_needs: 'Pflanzen auf Stufe {}: {}/{}',
     handbook_raise: '{} steigern',

@@ -4,7 +4,7 @@ import { GoodsInfo } from '#core/data/GoodsInfo';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { heldCount } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
@@ -144,7 +144,7 @@ export class SouthRelicBossView extends CalledBossPage {
     const lights = heldCount(relic.info().item);
     haveLab.text = Language.getString('public022', lights, 1);
     haveLab.textColor = lights ? Color.xebe6d5 : Color.C;
-    haveLab1.text = String(heldCount(STAR));
+    haveLab1.text = toChars(heldCount(STAR));
     showDot(this.summonBtn, maySummon(relic));
     showDot(this.exchangeBtn, isShopDue());
   }

@@ -11,7 +11,7 @@ const texts = defineTexts({
     climb_next: 'Next Chapter',
     climb_own: 'You have {}',
     climb_power: 'Power needed: {}',
-    climb_sweep: 'Once a day your last {} levels pay again.',
+    climb_sweep: 'Once a day your last {} {level|levels} pay again.',
     climb_swept: 'Done for today',
   },
   de_de: {
@@ -23,7 +23,7 @@ const texts = defineTexts({
     climb_next: 'Nächstes Kapitel',
     climb_own: 'Du hast {}',
     climb_power: 'Nötige Kraft: {}',
-    climb_sweep: 'Einmal am Tag zahlen sich deine letzten {} Stufen noch einmal aus.',
+    climb_sweep: 'Einmal am Tag zahlen sich deine letzten {} {Stufe|Stufen} noch einmal aus.',
     climb_swept: 'Heute erledigt',
   },
 });

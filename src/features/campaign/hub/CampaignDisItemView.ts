@@ -20,7 +20,7 @@ export class CampaignDisItemView extends BaseItemRenderer<Drop> {
 
   protected override draw({ startTime, endTime, bagList, value }: Drop): void {
     const time = (second: number) => DateUtil.formatDateBySec(second, true);
-    this.timeLab.text = `${time(startTime)} ---> ${time(endTime)}`;
+    this.timeLab.text = `${time(startTime)} – ${time(endTime)}`;
     const bags = bagsAt(value, bagList);
     if (bags.length) this.goodsList.dataProvider = new ArrayCollection(bags.flatMap((bag) => bag.getGoods()));
     else zup.warn('限时掉落中控数据中无符合当前场景的数据');

@@ -45,7 +45,6 @@ export type MaterialCopy = CampVO & { data?: Earnings };
 
 /** One share of each copy a day brings another try. */
 const SHARES = 1;
-const TEN_THOUSAND = 10_000;
 
 /** A material copy: what it brings, how far it is raised, and the tries left. */
 export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
@@ -101,7 +100,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     let closed = '';
     if (place > 1 && asksPower()) {
       const need = powerNeed(type, place);
-      if (need > standing.power()) closed = Language.getString('campaign74', Math.floor(need / TEN_THOUSAND));
+      if (need > standing.power()) closed = Language.getString('campaign74', need);
     } else if (!isMet({ con, conval })) {
       const byRebirth = type === SOUL || (type === GEAR && !waivers.getImmSuitAct());
       closed = byRebirth ? Language.getString('412', turnOf(conval)) : condText(con, conval);
@@ -124,7 +123,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     if (level > 1 && asksPower()) {
       const need = powerNeed(type, level);
       if (need > standing.power()) {
-        msgTip(Language.getString('campaign74', Math.floor(need / TEN_THOUSAND)));
+        msgTip(Language.getString('campaign74', need));
         return;
       }
     } else if ((type === GEAR && !checkCond(6, StaticData.LINGZHUANG_OPENTIME)) || !checkCond(con, conval))

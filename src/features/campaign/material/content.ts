@@ -12,8 +12,8 @@ const texts = defineTexts({
   de_de: {
     copy_materials: 'Lager',
     copy_level: 'St. {}',
-    copy_bonus: 'Beute +{} %',
-    copy_bonus_next: 'Ab Wiedergeburt {}: +{} %',
+    copy_bonus: 'Beute +{}%',
+    copy_bonus_next: 'Ab Wiedergeburt {}: +{}%',
     copy_left: 'noch {}',
   },
 });

@@ -165,7 +165,7 @@ export class TeamCopyFrame extends BaseUI {
   }
 
   private sweep(): void {
-    const price = TolvaneUtil.tranMoney(SILVER);
+    const price = TolvaneUtil.moneyText(SILVER);
     const open = passes(
       gate(() => DateUtil.getDayNumber2() >= StaticData.TEAMCOPH_SWEEP, '493', StaticData.TEAMCOPH_SWEEP),
       {

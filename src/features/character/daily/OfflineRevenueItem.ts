@@ -1,4 +1,4 @@
-import { StringConst } from '#core/tables/StringConst';
+import { toChars } from '#core/globals';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -19,6 +19,6 @@ export class OfflineRevenueItem extends BaseItemRenderer<Earning> {
 
   protected override draw({ line, amount }: Earning): void {
     this.iconImg.source = IconManager.getGoodsBigIconURL(line.tid);
-    HtmlUtil.html2flow(this.amountLab, Language.getString(line.text, StringConst.STR_X + amount));
+    HtmlUtil.html2flow(this.amountLab, Language.getString(line.text, `×${toChars(amount)}`));
   }
 }

@@ -5,7 +5,7 @@ import { items } from './sample/items.ts';
 
 const texts = defineTexts({
   en_us: {
-    bag_cells: '{} / {} cells',
+    bag_cells: '{} / {} {cell|cells}',
     bag_equipment: 'Equipment',
     bag_items: 'Items',
     bag_smelt: 'Smelt All',
@@ -14,7 +14,7 @@ const texts = defineTexts({
     bag_treasures: 'Treasures',
   },
   de_de: {
-    bag_cells: '{} / {} Plätze',
+    bag_cells: '{} / {} {Platz|Plätze}',
     bag_equipment: 'Ausrüstung',
     bag_items: 'Gegenstände',
     bag_smelt: 'Alles schmelzen',

@@ -58,7 +58,7 @@ describe('what the server tells', () => {
       await game.advance(NewGoodsUIEffect.LASTS + 50);
     }
     expect(told.map((lines) => lines.length)).toEqual([3, 3, 1, 0]);
-    const qualityOf = (line: string) => kinds.find(({ name }) => line === `${name} x1`)!.qua;
+    const qualityOf = (line: string) => kinds.find(({ name }) => line === `${name} ×1`)!.qua;
     const qualities = told.map((lines) => lines.map(qualityOf));
     expect(Math.min(...qualities[0])).toBeGreaterThanOrEqual(Math.max(...qualities[1]));
   });

@@ -10,7 +10,7 @@ const texts = defineTexts({
     realm_missed: 'Missed',
     realm_gifts: 'Gifts',
     realm_hijacking: 'Hijackers',
-    realm_points: '{} points',
+    realm_points: '{} {point|points}',
   },
   de_de: {
     realm_title: 'Kultivierung',
@@ -19,7 +19,7 @@ const texts = defineTexts({
     realm_missed: 'Verpasst',
     realm_gifts: 'Gaben',
     realm_hijacking: 'Räuber',
-    realm_points: '{} Punkte',
+    realm_points: '{} {Punkt|Punkte}',
   },
 });
 

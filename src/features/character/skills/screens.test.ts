@@ -109,7 +109,7 @@ test('cost, request and grades of a raise by ten cover the same levels', async (
   const popup = openSkill(game, 1);
   game.sent.length = 0;
   const [price] = popup.costLine2.costList.children as unknown as CostItem[];
-  expect(price.costLab.text).toBe(String(TEN_LEVELS));
+  expect(price.costLab.text).toBe(TEN_LEVELS.toLocaleString('en-US'));
   for (let i = 0; i < 5; i++) {
     game.tap(popup.upBtn2);
     await game.advance(100);

@@ -14,7 +14,7 @@ const texts = defineTexts({
     battle_form_effect:
       'While {} follows you, she no longer waits for your blows. She fights by herself, and each partner who helps makes her faster.',
     battle_aid: 'Helpers',
-    battle_aid_now: '{} partners, power {}',
+    battle_aid_now: '{} {partner|partners}, power {}',
     battle_aid_desc:
       'Ordinary partners help the one who fights: the stronger they are, the harder she strikes.',
     battle_choose: 'Choose',

@@ -31,7 +31,7 @@ import { battleBook, battles } from './server/battle.ts';
 import { bondBook } from './server/bonds.ts';
 import { godPetBook, heaven, learn } from './server/godPets.ts';
 import { lineBook } from './server/lineBook.ts';
-import { lineOf, showFollower } from './server/lines.ts';
+import { lineOf, renameFollowers, showFollower } from './server/lines.ts';
 import { tellWork, workRequests } from './server/work.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;
@@ -252,6 +252,7 @@ export default defineWorld({
         if (Object.keys(advanceDict).length) player.send(Tell.immAdvance, { [type]: advanceDict });
       }
       player.send(Tell.petEvoUpdate, lineOf(player, PET).evoInfo);
+      renameFollowers(player);
       bondBook.tell(player);
       battles.tell(player);
       heaven.tell(player);

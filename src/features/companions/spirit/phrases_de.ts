@@ -23,11 +23,11 @@ export const germanPhrases = {
   'Lotus Suit': 'Lotossatz',
   'Cloud Suit': 'Wolkensatz',
   'A critical blow of your spirit does {}% of its damage, and you hear the fire in it.':
-    'Ein kritischer Schlag deines Geistes macht {} % seines Schadens, und du hörst das Feuer darin.',
+    'Ein kritischer Schlag deines Geistes macht {}% seines Schadens, und du hörst das Feuer darin.',
   "With a critical blow your spirit's light strikes again, at {}% of its strength.":
-    'Bei einem kritischen Schlag trifft das Licht deines Geistes noch einmal, mit {} % seiner Stärke.',
+    'Bei einem kritischen Schlag trifft das Licht deines Geistes noch einmal, mit {}% seiner Stärke.',
   'A critical blow of your spirit does {}% of its damage, one petal after the other.':
-    'Ein kritischer Schlag deines Geistes macht {} % seines Schadens, Blütenblatt für Blütenblatt.',
+    'Ein kritischer Schlag deines Geistes macht {}% seines Schadens, Blütenblatt für Blütenblatt.',
   'In duels a critical blow of your spirit also takes {}% of the life that is left.':
-    'In Duellen nimmt ein kritischer Schlag deines Geistes auch {} % des Lebens, das noch da ist.',
+    'In Duellen nimmt ein kritischer Schlag deines Geistes auch {}% des Lebens, das noch da ist.',
 };

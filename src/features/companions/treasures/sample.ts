@@ -183,5 +183,5 @@ export const treasurePhrases: Record<string, string> = {
   'Ember Tongs': 'Glutzange',
   'Keeper of the Flame': 'Hüter der Flamme',
   'The great flame burns <font color="#7fe0bd">{}%</font> hotter':
-    'Die große Flamme brennt <font color="#7fe0bd">{} %</font> heißer',
+    'Die große Flamme brennt <font color="#7fe0bd">{}%</font> heißer',
 };

@@ -96,14 +96,18 @@ export class CpActivityFrame extends BaseUI {
     const { needCharge = 0, jadeCount = 0 } = tier ?? {};
     this.rechargeDec.text = jadeCount
       ? Language.getString('marry_or_jade', amount, needCharge, jadeCount)
-      : Language.getString('marry_charged', amount, needCharge);
+      : Language.getString('marry_charged', TolvaneUtil.moneyText(amount), TolvaneUtil.moneyText(needCharge));
   }
 
   private updateOldData(amount: number, taken: number): void {
     const tier = this.updateTier(amount, taken);
     const isComplete = !!tier && isReached(tier, means());
     this.depBtn.label = Language.getString(isComplete ? 'CpActivity8' : 'CpActivity4');
-    this.rechargeDec.text = Language.getString('marry_charged', amount, tier?.needCharge ?? 0);
+    this.rechargeDec.text = Language.getString(
+      'marry_charged',
+      TolvaneUtil.moneyText(amount),
+      TolvaneUtil.moneyText(tier?.needCharge ?? 0),
+    );
   }
 
   /** What both have in common: the tabs, the goods, and whether the gift is there to be taken. */
@@ -113,7 +117,7 @@ export class CpActivityFrame extends BaseUI {
     for (const [index, button] of this.tabs.entries()) {
       const { needCharge = 0 } = ownGifts()[index] ?? {};
       const key = `CpActivity1_${index + 1}` as 'CpActivity1_1';
-      button.label = TolvaneUtil.tranString(Language.getString(key, TolvaneUtil.tranMoney(needCharge)));
+      button.label = TolvaneUtil.tranString(Language.getString(key, TolvaneUtil.moneyText(needCharge)));
       showDot(button, isWaiting(ownGifts(), index, taken, own));
     }
     this.previewGroup.goods = TemplateManager.getPreviewGInfoByKey(giftKey(place));

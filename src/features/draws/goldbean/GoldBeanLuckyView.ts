@@ -1,4 +1,5 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
+import { moneyText } from '#activities/BagRow';
 import { drawTimes } from '#activities/draws/DrawPage';
 import { DrawNews } from '#activities/draws/DrawRules';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -112,7 +113,7 @@ export class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
     const has = Number(activity.actData.p1) || 0;
     const colour = state === 'open' ? Color.C_S : Color.B_S;
     return {
-      title: Language.getString('goldBean_1', need, colour, has, need),
+      title: Language.getString('goldBean_1', moneyText(need), colour, moneyText(has), moneyText(need)),
       progress: Math.min(has, need),
       target: need,
       claimed: state === 'claimed',

@@ -24,7 +24,7 @@ const texts = defineTexts({
     bean_stalk_name: 'Die Bohnenranke',
     bean_stalk_rules: 'Jede Schote wird einmal gepflückt. Nach der letzten trägt die Ranke neue.',
     bean_tasks_name: 'Bohnen für heute',
-    bean_reward: '{} Bohnen und ein Samen',
+    bean_reward: '{} {Bohne|Bohnen} und ein Samen',
     bean_friends: 'Freunde',
     bean_share_name: 'Bohnen für Freunde',
     bean_shop: 'Stand',

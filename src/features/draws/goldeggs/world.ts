@@ -7,6 +7,7 @@ import { give } from '#server/core/bag';
 import { contest } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
 import { drawBook } from '#server/core/drawBook';
+import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { eggAwards, eggHammers, eggPacks, eggTreasury, goldEggs } from './activities.ts';
@@ -101,7 +102,7 @@ const hammerBook = activityBook(eggHammers, {
   runs,
   describe: 'egg_hammers_name',
   backbanner: 'hammer',
-  p4: bosses.map((need) => `Beat ${need} bosses`).join('|'),
+  own: (player) => ({ p4: inTongueOf(player, bosses.map((need) => `Beat ${need} bosses`).join('|')) }),
   counts: [Deed.BOSS],
   bags: bosses.map((need, index) => ({ need, goods: `${HAMMERS[Math.min(index, 2)]},2` })),
 });

@@ -30,7 +30,7 @@ export abstract class RechargeDrawPage extends DrawPage {
 
   protected override draw(record: FunnyVo): void {
     super.draw(record);
-    if (this.giftLab) this.giftLab.text = this.rule(TolvaneUtil.tranMoney(this.draws.onePrice));
+    if (this.giftLab) this.giftLab.text = this.rule(TolvaneUtil.moneyText(this.draws.onePrice));
     this.showLeft();
   }
 

@@ -3,7 +3,7 @@ import type { Ranking } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { sendMail } from '#server/core/mailBook';
 import type { Player } from '#server/Player';
-import { SERVERS } from '#server/servers';
+import { nameOfServer, SERVERS } from '#server/servers';
 
 interface Run {
   start: number;
@@ -35,13 +35,14 @@ export function areaRace({ players, run: runOf, places, least, prize, letter }: 
     const first = Math.min(Math.max(index - NEIGHBOURS / 2, 0), SERVERS.length - NEIGHBOURS);
     const passed = (player.game.clock.second() - run.start) / (run.end - run.start);
     const share = Math.min(Math.max(passed, 0), 1);
-    const servers = SERVERS.slice(first, first + NEIGHBOURS).map(({ id, names: [name] }) => {
+    const servers = SERVERS.slice(first, first + NEIGHBOURS).map((server) => {
+      const { id } = server;
       const eager = LAZY + seededRandom(run.end + id).index(EAGER - LAZY);
       const score =
         id === own
           ? players(player, run).list.reduce((sum, seat) => sum + seat.score, 0)
           : Math.floor(eager * share);
-      return { uid: id, name, score };
+      return { uid: id, name: nameOfServer(server, player.record.language), score };
     });
     const list = servers
       .filter(({ score }) => score >= least)

@@ -38,10 +38,10 @@ export default defineContent({
   texts,
   json: {
     desc_json: explained(
-      `Each level has two great prizes: ${first} % and ${second} % of the first draws of a week bring them, and up to twice as many of the later ones. With the second one the next level begins.`,
+      `Each level has two great prizes: ${first}% and ${second}% of the first draws of a week bring them, and up to twice as many of the later ones. With the second one the next level begins.`,
     ),
     'desc_json@de_de': explained(
-      `Jede Stufe hat zwei große Preise: ${first} % und ${second} % der ersten Züge einer Woche bringen sie, und bis zu doppelt so viele der späteren. Mit dem zweiten beginnt die nächste Stufe.`,
+      `Jede Stufe hat zwei große Preise: ${first}% und ${second}% der ersten Züge einer Woche bringen sie, und bis zu doppelt so viele der späteren. Mit dem zweiten beginnt die nächste Stufe.`,
     ),
   },
   templates: { noticetemp: letters, previewtemp: previews },

@@ -11,7 +11,7 @@ export abstract class TwelveWheelPage extends WonOncePage {
 
   protected get earned(): { left: number; text: string } {
     const [recharged, each, left, all] = this.tip;
-    const money = [recharged, each].map((amount) => TolvaneUtil.tranMoney(amount));
+    const money = [recharged, each].map((amount) => TolvaneUtil.moneyText(amount));
     return { left, text: Language.getString('onetwelfth_1', ...money, left, all) };
   }
 }

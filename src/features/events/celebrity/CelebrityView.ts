@@ -106,16 +106,20 @@ export class CelebrityView extends ActivityPage {
 
   private updatePrivilege(bag: FunnyBagData): void {
     const { currIndex, maxLv } = this;
-    const need = TolvaneUtil.tranMoney(bag.totalFinish);
-    const paid = TolvaneUtil.tranMoney(Math.min(bag.haveFinish, bag.totalFinish));
+    const { haveFinish, totalFinish: need } = bag;
+    const paid = Math.min(haveFinish, need);
     const kind = bag.conditionList[0]?.p1;
     this.gradeLab.text = Language.getString('celebrity_grade', currIndex + 1);
     this.vipDesc.text =
       paid < need
-        ? Language.getString('celebrity_need', need - paid)
+        ? Language.getString('celebrity_need', TolvaneUtil.moneyText(need - paid))
         : Language.getString('celebrity_reached');
     this.proBar.value = need ? (100 * paid) / need : 100;
-    this.proLab.text = Language.getString('public022', paid, need);
+    this.proLab.text = Language.getString(
+      'public022',
+      TolvaneUtil.moneyText(paid),
+      TolvaneUtil.moneyText(need),
+    );
     this.rewardList.dataProvider = new ArrayCollection(bag.getGoods());
     this.preGradeBtn.visible = currIndex > 0;
     this.nextGradeBtn.visible = currIndex === 0 || currIndex < maxLv - 1;

@@ -20,6 +20,6 @@ export class CharmRankSelectItem extends BaseItemRenderer<CharmVo | undefined> {
     const isSingle = num === 1;
     this.bgImg.source = `charmrankp_json.charmrankp_item${isSingle ? 2 : 1}_png`;
     this.flowerImg.source = IconManager.getCharmIcon(isSingle ? 'flower2' : 'flower1');
-    this.countLab.text = `x${toChars(num)}`;
+    this.countLab.text = `×${toChars(num)}`;
   }
 }

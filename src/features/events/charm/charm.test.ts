@@ -106,7 +106,7 @@ describe('with a server that only hears', () => {
     expect([view.firstPlace.nameLab.text, view.myValueLab.text]).toEqual(['Su Ling', 'My charm: 12']);
     rank({ rank: VACANT });
     expect([view.firstPlace.noteLab.text, view.sendBtn.visible]).toEqual([
-      '5000 charm needed for place 1',
+      '5,000 charm needed for place 1',
       false,
     ]);
   });
@@ -128,7 +128,7 @@ describe('with a server that only hears', () => {
     game.tap(view.sendBtn);
     const giving = lastPopup<CharmRankPopUi>(popup);
     const [single, bouquet] = rowsOf<CharmRankSelectItem>(giving.choiceList);
-    expect([single.countLab.text, bouquet.countLab.text, giving.effectNum]).toEqual(['x1', 'x99', 99]);
+    expect([single.countLab.text, bouquet.countLab.text, giving.effectNum]).toEqual(['×1', '×99', 99]);
     expect([giving.buyGroup.visible, giving.effectLab.visible]).toEqual([true, false]);
     const source = vi.spyOn(OutputAlert, 'show').mockReturnValue();
     game.tap(giving.sendBtn);
@@ -165,7 +165,7 @@ describe('with a server that only hears', () => {
     const [open0, ready, done] = rowsOf<CharmScoreItem>(popup.scoreList);
     expect([popup.descLab.text, open0.titleLab.text]).toEqual([
       '600 more to the next reward',
-      'Reach 1000 points (400/1000)',
+      'Reach 1,000 points (400/1,000)',
     ]);
     expect([done.getBtn.visible, done.getImg.visible, ready.getImg.visible]).toEqual([false, true, false]);
     for (const { getBtn } of [open0, ready, ready]) game.tap(getBtn);

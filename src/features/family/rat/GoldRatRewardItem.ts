@@ -2,12 +2,16 @@ import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { damageDone, type GoldRatVo } from './damageRewards.ts';
 import { GoldRatMsgProxy } from './GoldRatMsgProxy.ts';
+import { DAMAGE_UNIT } from './scene.ts';
+
+const inShort = (damage: number) => NumberUtil.goodsCount(damage * DAMAGE_UNIT);
 
 export class GoldRatRewardItem extends BaseItemRenderer<GoldRatVo> {
   declare goodsList: List;
@@ -38,7 +42,7 @@ export class GoldRatRewardItem extends BaseItemRenderer<GoldRatVo> {
     this.getBtn.touchEnabled = !isClaimed;
     showDot(this.getBtn, isReached && !isClaimed);
     const colour = isReached ? Color.B_S : Color.C_S;
-    this.descLab.textFlow = Language.getFlow('goldRat3', colour, damageDone(), damage);
+    this.descLab.textFlow = Language.getFlow('goldRat3', colour, inShort(damageDone()), inShort(damage));
   }
 
   private claim(): void {

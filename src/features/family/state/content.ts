@@ -12,7 +12,7 @@ import {
 const texts = defineTexts({
   en_us: {
     family_asked: 'They will look at your request',
-    family_days_ago: '{} days ago',
+    family_days_ago: '{} {day|days} ago',
     family_expelled: '{} has sent you away',
     family_funds_short: 'The treasury does not hold enough',
     family_gift_enough: 'That was enough for today. Thank you!',
@@ -23,7 +23,7 @@ const texts = defineTexts({
     family_name_long: 'At most 12 characters, please',
     family_name_signs: 'Only letters, digits and spaces, please',
     family_name_taken: 'There is a family of this name',
-    family_offices_full: 'Your family can have {} deputies',
+    family_offices_full: 'Your family can have {} {deputy|deputies}',
     family_refused: '{} has no place for you',
     family_skill_limit: 'Your family must rise first',
     family_wait: 'Not yet: it was changed a short while ago',
@@ -32,7 +32,7 @@ const texts = defineTexts({
   },
   de_de: {
     family_asked: 'Sie sehen sich deine Anfrage an',
-    family_days_ago: 'vor {} Tagen',
+    family_days_ago: 'vor {} {Tag|Tagen}',
     family_expelled: '{} hat dich fortgeschickt',
     family_funds_short: 'In der Schatzkammer ist zu wenig',
     family_gift_enough: 'Für heute war das genug. Danke!',

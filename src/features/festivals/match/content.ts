@@ -4,7 +4,7 @@ import { letters } from './notices.ts';
 
 const texts = defineTexts({
   en_us: {
-    garden_combo: 'Combo x{}',
+    garden_combo: 'Combo ×{}',
     garden_combo_help: 'What falls into place by itself counts double, then threefold.',
     garden_drops: 'Finds',
     garden_entry: 'Garden',
@@ -17,7 +17,7 @@ const texts = defineTexts({
     garden_title: 'Secret Garden',
   },
   de_de: {
-    garden_combo: 'Kombo x{}',
+    garden_combo: 'Kombo ×{}',
     garden_combo_help: 'Was von selbst zusammenfällt, zählt doppelt, dann dreifach.',
     garden_drops: 'Funde',
     garden_entry: 'Garten',

@@ -17,7 +17,7 @@ const texts = defineTexts({
     brand_title: 'Cards of the Mice',
     brand_rules: 'Tasks bring points, and these turn a card over. Each prize lies here once.',
     brand_points: 'Points: {}. A card takes {}',
-    brand_short: 'A card takes {} points',
+    brand_short: 'A card takes {} {point|points}',
   },
   de_de: {
     mice_entry: 'Mäuse',
@@ -33,7 +33,7 @@ const texts = defineTexts({
     brand_title: 'Karten der Mäuse',
     brand_rules: 'Aufgaben bringen Punkte, und diese decken eine Karte auf. Jeder Preis liegt hier einmal.',
     brand_points: 'Punkte: {}. Eine Karte kostet {}',
-    brand_short: 'Eine Karte kostet {} Punkte',
+    brand_short: 'Eine Karte kostet {} {Punkt|Punkte}',
   },
 });
 

@@ -43,7 +43,7 @@ export class GoBackBuyItem extends BaseItemRenderer<Pack | undefined> {
 
   protected override draw(data: Pack): void {
     const [index, price, rate] = data;
-    const amount = Language.getString('recharge_price', TolvaneUtil.tranMoney(price));
+    const amount = TolvaneUtil.moneyText(price);
     const text = price ? Language.getString('goabck12', amount) : Language.getString('returning_present');
     this.descLab.textFlow = parseMarkup(text);
     this.rateImg.source = rate ? IconManager.getWorkFunnyRateIcon(rate) : null;

@@ -25,10 +25,7 @@ export class GoBackChargeItem extends ClaimRow<number | undefined> {
     const [amount, preview] = rows[row - 1];
     const claim = () => GoBackMsgProxy.getChargeReward(row);
     return {
-      title: Language.getString(
-        'returning_amount',
-        Language.getString('recharge_price', TolvaneUtil.tranMoney(amount)),
-      ),
+      title: Language.getString('returning_amount', TolvaneUtil.moneyText(amount)),
       progress: Math.min(vo.charge, amount),
       target: amount,
       claimed: step.state === 'claimed',

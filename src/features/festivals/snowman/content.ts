@@ -62,7 +62,7 @@ const texts = defineTexts({
     snowman_add_up: 'Danke',
     snowman_name: 'Meister Frost',
     snowman_unit: 'Schneebälle',
-    snowman_throw: '{} Schneebälle werfen',
+    snowman_throw: '{} {Schneeball|Schneebälle} werfen',
     snowman_next: 'Noch {} für: {}',
     snowman_parts: 'Füße|Bauch|Kopf|Augen|Nase|Knöpfe|Arme|Schal|Hut|Laterne',
     snowman_rules:
@@ -83,7 +83,7 @@ const texts = defineTexts({
     holiday_hall_entry: 'Lichter',
     holiday_title: 'Fest der Lichter',
     holiday_tasks: 'Kerzen',
-    holiday_points: '{} Funken',
+    holiday_points: '{} {Funke|Funken}',
     holiday_gain: '+{}',
     holiday_tasks_rules: 'Jede Aufgabe gibt Funken. Jede Kerze braucht welche.',
     holiday_group: 'Lampenladen',

@@ -39,7 +39,7 @@ export class SummerRechargeItem extends BaseItemRenderer<SummerRecharge | undefi
     const { bagData: bag, funnyVo } = data;
     const left = bag.totalGet - bag.haveGet;
     const canClaim = waitingOf(funnyVo) > 0;
-    const price = Language.getString('recharge_price', TolvaneUtil.tranMoney(bag.p1 ?? 0));
+    const price = TolvaneUtil.moneyText(bag.p1 ?? 0);
     this.titleLab.text = Language.getString('summer_each', price);
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     countLab.text = Language.getString('public078', left, bag.totalGet);

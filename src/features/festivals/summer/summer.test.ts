@@ -33,7 +33,8 @@ it('gives what has melted out of the ice once, and shows what is still in it', a
   const bag = stage().bagList[place];
   const box = frame.bagList?.getChildAt(place) as SummerPartyBoxItem;
   expect([bag.status, checkSummerPartyPoint()]).toEqual([1, true]);
-  expect(box.proLab.text).toBe(`${bag.totalFinish}/${bag.totalFinish}`);
+  const all = bag.totalFinish.toLocaleString('en-US');
+  expect(box.proLab.text).toBe(`${all}/${all}`);
   game.sent.length = 0;
   game.tap(box.boxImg);
   game.tap(box.boxImg);

@@ -13,7 +13,7 @@ const texts = defineTexts({
     yoka_wish: 'Your wish',
     yoka_change: 'Another wish',
     yoka_gifts: 'Gifts',
-    yoka_draws: 'Draw {} times',
+    yoka_draws: 'Draw {} {time|times}',
     yoka_others: 'Whatever you wish for, these hang there, too:',
     yoka_few: 'A few ribbons',
     yoka_many: 'An armful of ribbons',

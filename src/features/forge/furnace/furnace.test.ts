@@ -42,7 +42,9 @@ test('all spare gear goes into the furnace, nine pieces at a time, and one sum c
   expect(sizes).toEqual([9, 9, 1]);
   expect(App.goods.getGoodsCount(plain)).toBe(0);
   const { revGold = 0, revgp = 0 } = TemplateManager.getGoodsTempsById(plain) ?? {};
-  expect((findPart(game.stage, 'moneyLab') as Label).text).toBe(`Coins +${19 * revGold}`);
+  expect((findPart(game.stage, 'moneyLab') as Label).text).toBe(
+    `Coins +${(19 * revGold).toLocaleString('en-US')}`,
+  );
   expect(App.player.furnaceCurrentGp).toBe(points + 19 * revgp);
 });
 

@@ -18,6 +18,7 @@ import {
   shownValue,
 } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import { marked } from '#core/text/marked';
 import type { Section } from '#widgets/goods/details/goodsKinds';
 import { SLOTS } from '../core/slots.ts';
 import { starTemplate } from '../strengthen/growth.ts';
@@ -97,7 +98,7 @@ export function lineRecords(ids: unknown): AttrDataItem[] {
     const template: AttrTemp | undefined = TemplateManager.getAttriTempsById(id);
     for (const line of attributeLines(template, { attack: attackMean })) {
       const isAttack = line.key === ATTACK;
-      const value = line.rate ? `${(line.value / 10).toFixed(1)}%` : line.value;
+      const value = line.rate ? marked(`${(line.value / 10).toFixed(1)}%`) : line.value;
       const record = Object.assign(new AttrDataItem(), {
         attrKey: isAttack ? 'atk' : line.key,
         attrLevel: Number(template?.p1) || 0,

@@ -5,6 +5,7 @@ import { GObj } from '#core/GObj';
 import { sumGoods } from '#core/goods/sumGoods';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import { OFFER_EVENTS } from './AchievementManager.ts';
 import { Line, lastHonourGrade, lastNormalGrade, rewardTexts } from './AchievementVo.ts';
@@ -23,7 +24,7 @@ export class AchievementElevatePopUI extends PopUI {
     );
     this.descLab.text = Language.getString('achievement_advanced', top - lastNormalGrade());
     this.goodsList.dataProvider = new ArrayCollection(sumGoods(...grades));
-    this.buyBtn.label = Language.getString('recharge21', offer?.p1 ?? 0);
+    this.buyBtn.label = Language.getString('recharge21', TolvaneUtil.moneyText(offer?.p1 ?? 0));
   }
 
   override initEvent(): void {

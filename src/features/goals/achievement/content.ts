@@ -11,7 +11,7 @@ const texts = defineTexts({
     achievement_earn: 'Earn points ›',
     achievement_tomorrow: 'Only time brings this one',
     achievement_advanced:
-      'A second reward at every grade, those already reached included, and {} grades of honour.',
+      'A second reward at every grade, those already reached included, and {} {grade|grades} of honour.',
   },
   de_de: {
     achievement_title: 'Erfolge',

@@ -103,7 +103,7 @@ describe('rolling ahead', () => {
 it.each([
   ['stages to go', 1, 3, [true, false, '']],
   ['the way free', 1, 4, [false, true, '']],
-  ['not the power for the chapter', 21, 4, [false, false, 'Needs power 13000']],
+  ['not the power for the chapter', 21, 4, [false, false, 'Needs power 13,000']],
 ])('shows the way forward with %s', async (_, chapter, stage, shown) => {
   const game = await startGame();
   game.receive(ATTRIBUTES, { cap: 10 });

@@ -1,6 +1,7 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
 import { gate, passes } from '#core/gates/passes';
+import { toChars } from '#core/globals';
 import { HELD_EVENTS } from '#core/goods/held';
 import { priceOf } from '#core/shop/rules';
 import { ShopGoodsInfo } from '#core/shop/ShopGoodsInfo';
@@ -43,7 +44,7 @@ export class GoalTreasuryItem extends BaseItemRenderer<ShopTemp | undefined> {
     this.nameLab.text = goods.name;
     this.nameLab.textColor = GoodsQuality.getColorByQuality(goods.quality);
     this.moneyIcon.source = IconManager.getSmallIcon(price.tid);
-    this.priceLab.text = String(price.count);
+    this.priceLab.text = toChars(price.count);
     this.limitLab.text = smbc > 0 ? Language.getString('shop10', left, smbc) : Language.getString('shop8');
     this.limitLab.textColor = left > 0 ? Color.G : Color.C;
     this.updateDot();

@@ -44,7 +44,7 @@ const texts = defineTexts({
     script_manual_craft: 'Craft',
     script_manual_art: 'Art',
     script_manual_level: 'Manual level {}',
-    script_manual_points: '+{} levels',
+    script_manual_points: '+{} {level|levels}',
   },
   de_de: {
     script_title: 'Götterschrift',
@@ -86,7 +86,7 @@ const texts = defineTexts({
     script_manual_craft: 'Handwerk',
     script_manual_art: 'Kunst',
     script_manual_level: 'Handbuchstufe {}',
-    script_manual_points: '+{} Stufen',
+    script_manual_points: '+{} {Stufe|Stufen}',
   },
 });
 

@@ -26,7 +26,7 @@ const texts = defineTexts({
     memories_god: '{}  Stufe {}/{}',
     memories_form: '{}  Stufe {}/{}',
     memories_wake: 'Wecken',
-    memories_strike: 'Hiebe +{} %',
+    memories_strike: 'Hiebe +{}%',
     memories_points: 'Erinnerungen',
     memories_show: 'Vorschau',
     memories_change: 'Verwandlung ansehen',

@@ -1,9 +1,10 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { msgTip, toChars } from '#core/globals';
+import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -11,16 +12,6 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { DAMAGE_UNIT, stagePreview } from './rules.ts';
 import { type HarmonyStage, isReached } from './stages.ts';
-
-const MILLIONS = 100_000_000;
-const THOUSANDS = 100_000;
-
-/** Damage in short: written out up to 99999. */
-export function shortDamage(value: number): string {
-  const inUnits = (unit: number) => Math.round((10 * value) / unit) / 10;
-  if (value >= MILLIONS) return Language.getString('public024', inUnits(MILLIONS));
-  return value >= THOUSANDS ? Language.getString('public025', inUnits(10_000)) : toChars(value);
-}
 
 /** Damage to reach, and what it brings. */
 export class HarmonyBossStageItem extends BaseItemRenderer<HarmonyStage | undefined> {
@@ -42,8 +33,8 @@ export class HarmonyBossStageItem extends BaseItemRenderer<HarmonyStage | undefi
     const { data: stage } = this;
     if (!this.initFinish || !stage) return;
     const target = Number(stage.target) * DAMAGE_UNIT;
-    this.targetLab.text = Language.getString('turnupboss07', shortDamage(target));
-    this.currLab.text = `${shortDamage(stage.curr)}/${shortDamage(target)}`;
+    this.targetLab.text = Language.getString('turnupboss07', NumberUtil.goodsCount(target));
+    this.currLab.text = `${NumberUtil.goodsCount(stage.curr)}/${NumberUtil.goodsCount(target)}`;
     this.currLab.textColor = isReached(stage) ? Color.C : Color.D;
     this.previewList.goods = TemplateManager.getPreviewGInfoByKey(stagePreview(stage.target));
     this.getBtn.label = Language.getString(stage.rewState ? 'turnup_claimed' : 'funny4');

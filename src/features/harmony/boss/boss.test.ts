@@ -13,7 +13,6 @@ import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
-import { shortDamage } from './HarmonyBossStageItem.ts';
 import { DAMAGE_UNIT, HARMONY_MAP_ID, hours, purchases, stagePreview } from './rules.ts';
 import { damageStages } from './stages.ts';
 import world from './world.ts';
@@ -36,7 +35,6 @@ it('keeps what a message leaves out, and shows damage in short', async () => {
   ]);
   game.receive(Tell.harmonySendRed, { status: 1, uid: 7, n: 'Li', s: 2, v: null });
   expect([harmony.kingUid, harmony.sender]).toEqual([7, '{"n":"Li","s":2,"v":null}']);
-  expect([99_999, 100_000, 250_000_000].map(shortDamage)).toEqual(['99999', '10x10K', '2.5x100M']);
   expect([purchases(0), purchases(7)]).toEqual([
     { limit: 0, price: 50 },
     { limit: 2, price: 50 },

@@ -12,7 +12,7 @@ const texts = defineTexts({
     harmony_at_once: 'At once',
     harmony_draw_hint: 'Every second note or so climbs to a richer line. Ten always do.',
     harmony_draw_rules:
-      'The crane hops to the note that you win.\nA single note has an even chance to lift the melody to the next line, whose prizes are better. Ten notes always lift it.\nAfter the highest line the melody begins again at the first.\nEach note brings {} points for the treasure.\nOn every line the first notes sound most often, and the last one in four of a hundred cases.',
+      'The crane hops to the note that you win.\nA single note has an even chance to lift the melody to the next line, whose prizes are better. Ten notes always lift it.\nAfter the highest line the melody begins again at the first.\nEach note brings {} {point|points} for the treasure.\nOn every line the first notes sound most often, and the last one in four of a hundred cases.',
   },
   de_de: {
     harmony_draw: 'Melodie',
@@ -23,7 +23,7 @@ const texts = defineTexts({
     harmony_at_once: 'Sofort',
     harmony_draw_hint: 'Etwa jeder zweite Ton steigt auf eine reichere Linie. Zehn tun es immer.',
     harmony_draw_rules:
-      'Der Kranich hüpft zu dem Ton, den du gewinnst.\nEin einzelner Ton hebt die Melodie mit gleicher Chance auf die nächste Linie, deren Preise besser sind. Zehn Töne heben sie immer.\nNach der höchsten Linie beginnt die Melodie wieder auf der ersten.\nJeder Ton bringt {} Punkte für den Schatz.\nAuf jeder Linie erklingen die ersten Töne am häufigsten, der letzte in vier von hundert Fällen.',
+      'Der Kranich hüpft zu dem Ton, den du gewinnst.\nEin einzelner Ton hebt die Melodie mit gleicher Chance auf die nächste Linie, deren Preise besser sind. Zehn Töne heben sie immer.\nNach der höchsten Linie beginnt die Melodie wieder auf der ersten.\nJeder Ton bringt {} {Punkt|Punkte} für den Schatz.\nAuf jeder Linie erklingen die ersten Töne am häufigsten, der letzte in vier von hundert Fällen.',
   },
 });
 

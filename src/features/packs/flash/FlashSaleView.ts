@@ -1,11 +1,11 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import type { FunnyVo } from '#activities/FunnyVo';
-import { Language } from '#core/text/Language';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { setScene } from '#widgets/figure/SceneView';
 
 /** What the player has recharged, and the packs that it opens. */
 export class FlashSaleView extends ActivityPage {
   protected override draw({ actData }: FunnyVo): void {
-    setScene(this, { value: Language.getString('recharge_price', actData.p1 ?? 0) });
+    setScene(this, { value: TolvaneUtil.moneyText(actData.p1 ?? 0) });
   }
 }

@@ -24,7 +24,7 @@ export class GodCardBuyPopUi extends PopUI {
   }
 
   private offer(button: Button, order: Order): void {
-    const price = Language.getString('recharge_price', TolvaneUtil.tranMoney(order.total_fee / 100));
+    const price = TolvaneUtil.moneyText(order.total_fee / 100);
     button.label = Language.getString('bt_god_card_3', price);
     button.addEventListener(Events.TOUCH_TAP, () => {
       PlayerMsgProxy.sendCreatCharge(order);

@@ -39,8 +39,7 @@ export class GodCardBuyView extends ActivityPage {
     const price = bag && priceOf(bag);
     if (!bag || !price || !('money' in price)) return;
     const bought = App.funny.isGetGodCardBuy();
-    const money = (amount: number | string) =>
-      Language.getString('recharge_price', TolvaneUtil.tranMoney(amount));
+    const money = (amount: number | string) => TolvaneUtil.moneyText(amount);
     this.goodsList.goods = bag.getGoods();
     this.buyBtn.label = money(price.money);
     this.lastMoney.text = Language.getString('packs_former', money(bag.conditionList[0]?.p2 ?? 0));

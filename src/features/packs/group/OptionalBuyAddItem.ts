@@ -33,12 +33,12 @@ function titleOf({ funnyType, haveFinish, conditionList, isExhausted }: FunnyBag
   const need = conditionList[0]?.value ?? 0;
   const colour = colourOf(haveFinish >= need);
   if (funnyType === VIP) return Language.getString('optional_all20187', need, colour, haveFinish, need);
-  const money = TolvaneUtil.tranMoney(need);
+  const money = TolvaneUtil.moneyText(need);
   if (funnyType !== AGAIN) {
-    const text = Language.getString('optional_all3', colour, TolvaneUtil.tranMoney(haveFinish), money);
+    const text = Language.getString('optional_all3', colour, TolvaneUtil.moneyText(haveFinish), money);
     return TolvaneUtil.tranString(text);
   }
-  const paid = TolvaneUtil.tranMoney(isExhausted ? haveFinish || need : haveFinish);
+  const paid = TolvaneUtil.moneyText(isExhausted ? haveFinish || need : haveFinish);
   const text = Language.getString('optional_all20188', money, colourOf(!isExhausted), paid, money);
   return TolvaneUtil.tranString(text);
 }

@@ -1,7 +1,6 @@
 import { ActivityPage, claimableFirst } from '#activities/ActivityPage';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
-import { Language } from '#core/text/Language';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { setScene } from '#widgets/figure/SceneView';
 
@@ -12,6 +11,6 @@ export class RebateView extends ActivityPage {
   }
 
   protected override draw({ actData }: FunnyVo): void {
-    setScene(this, { value: Language.getString('recharge_price', TolvaneUtil.tranMoney(actData.p1 ?? 0)) });
+    setScene(this, { value: TolvaneUtil.moneyText(actData.p1 ?? 0) });
   }
 }

@@ -33,7 +33,7 @@ export class NewRebateView extends BaseUI {
     if (!entry) return;
     const { p1, p2, bagList, name } = entry;
     App.funny.newKeepRebate = p1;
-    const pay = Language.getString('recharge_price', TolvaneUtil.tranMoney(p2));
+    const pay = TolvaneUtil.moneyText(p2);
     setScene(this, {
       name: Language.getString(name),
       value: Language.getString('gift_jade', p1),

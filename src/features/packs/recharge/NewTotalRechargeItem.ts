@@ -1,7 +1,6 @@
 import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
-import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
@@ -20,8 +19,7 @@ export class NewTotalRechargeItem extends ClaimRow<FunnyBagData | undefined> {
     if (!bag) return undefined;
     const { totalFinish, haveFinish, status } = bag;
     const colour = haveFinish >= totalFinish ? Color.s2bff21 : Color.DQ5_S;
-    const money = (amount: number) => (App.tavrelSDK.isTolvane() ? TolvaneUtil.tranMoney(amount) : amount);
-    const [need, reached] = [money(totalFinish), money(haveFinish)];
+    const [need, reached] = [totalFinish, haveFinish].map(TolvaneUtil.moneyText);
     return {
       title: TolvaneUtil.tranString(Language.getString('newexc1', need, colour, reached, need)),
       progress: Math.min(haveFinish, totalFinish),

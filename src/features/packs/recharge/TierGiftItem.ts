@@ -19,7 +19,7 @@ export class TierGiftItem extends GalleryCell<Tier> {
   }
 
   protected nameOf(value: number): string {
-    const amount = Language.getString('recharge_price', TolvaneUtil.tranMoney(value));
+    const amount = TolvaneUtil.moneyText(value);
     return TolvaneUtil.tranString(Language.getString('recharge_gift4', amount));
   }
 }

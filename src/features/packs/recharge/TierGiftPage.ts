@@ -61,7 +61,7 @@ export abstract class TierGiftPage extends BaseUI {
 
   /** What the page says of the chosen one: how it is had, and what its button does. */
   protected texts(tier: Tier): { worth: string; recharged: string; act: string } {
-    const amount = Language.getString('recharge_price', TolvaneUtil.tranMoney(this.recharged));
+    const amount = TolvaneUtil.moneyText(this.recharged);
     return {
       worth: Language.getString('recharge_gift1', tier.worth),
       recharged: TolvaneUtil.tranString(Language.getString('recharge_gift2', amount)),

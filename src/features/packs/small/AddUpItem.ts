@@ -15,7 +15,7 @@ export class AddUpItem extends BagRow {
     if (!goal || !bag) return goal;
     const { haveFinish, totalFinish, p4 } = bag;
     const colour = haveFinish >= totalFinish ? Color.s2bff21 : Color.C_S;
-    const amounts = [haveFinish, totalFinish].map(TolvaneUtil.tranMoney);
+    const amounts = [haveFinish, totalFinish].map(TolvaneUtil.moneyText);
     const progress = totalFinish ? ` ${Language.getString('531', colour, amounts[0], amounts[1])}` : '';
     const title = TolvaneUtil.tranString(words(p4)) + progress;
     return { ...goal, title, go: () => SwitchHelps.openRecharge() };

@@ -44,7 +44,7 @@ export class AskFairyEnvoyView extends BaseUI {
     const { askFairy } = App;
     const { lv } = askFairy;
     const isBought = askFairy.getIsBuy();
-    const price = TolvaneUtil.tranMoney(askFairy.getPriceByCh(lv));
+    const price = TolvaneUtil.moneyText(askFairy.getPriceByCh(lv));
     this.envoyImg.source = IconManager.getAskFairyEnvoy(lv);
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('recharge21', price));
     this.timeLab.textFlow = Language.getFlow(`askfairyen${lv}`, askFairy.getReducedTimeByVipLevel());

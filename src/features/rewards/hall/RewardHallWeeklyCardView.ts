@@ -27,7 +27,7 @@ export class RewardHallWeeklyCardView extends BaseUI {
 
   private showCard(): void {
     const { isWeeklyCard, weekDay } = App.rewardHall;
-    const price = TolvaneUtil.tranMoney(WEEK_CARD_PRICE);
+    const price = TolvaneUtil.moneyText(WEEK_CARD_PRICE);
     const text = isWeeklyCard
       ? Language.getString('rewardhal35', WEEK_CARD_DAYS - weekDay)
       : TolvaneUtil.tranString(Language.getString('rewardhal31', price));

@@ -7,6 +7,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { PlayerAttribute } from '#core/tables/PlayerAttribute';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
+import { marked } from '#core/text/marked';
 import { StringUtil } from '#core/text/StringUtil';
 import { runeAttrs, runeRandomAttrs } from '#scene/formulas/runes';
 import { reportMissing } from './missing.ts';
@@ -174,7 +175,7 @@ function attributesBy(id: number) {
 }
 
 const isRate = (key: string): boolean => key in PlayerAttribute.ATTR_RATE_NAMES;
-const inPercent = (value: number): string => `${(value / 10).toFixed(1)}%`;
+const inPercent = (value: number): string => marked(`${(value / 10).toFixed(1)}%`);
 const plus = (name: string, value: number | string) => Language.getString('441', name, value);
 
 function baseLines(rune: GoodsInfo, { color, plain, rates }: Omit<Style, 'stars'>): RuneLine[] {

@@ -170,7 +170,8 @@ test('two runes become a golden one, once for each press', async () => {
   expect([textOf('nameLab0'), findPart(game.stage, 'composeBtn')]).toEqual([name, undefined]);
   const gained = rowsOf<AttributeRow>('attrDataGroup').map(({ attrId }) => attrId);
   expect(promised.map(({ attrId }) => attrId)).toEqual(expect.arrayContaining(gained));
-  expect(textOf('capTxt')).toBe(`Power ${App.goods.getGoodsInfoByGoodsId(App.rune.itemId)?.p7}`);
+  const power = Number(App.goods.getGoodsInfoByGoodsId(App.rune.itemId)?.p7);
+  expect(textOf('capTxt')).toBe(`Power ${power.toLocaleString('en-US')}`);
 
   await tap('sureBtn');
   expect([App.rune.selectedRunes, textOf('nameLab0'), rowsOf('attrDataGroup')]).toEqual([{}, '', []]);

@@ -6,7 +6,7 @@ const texts = defineTexts({
     runes_slot_chapter: 'Ch. {}',
     runes_bag_full: 'Full',
     runes_synthesise: 'Shape Runes',
-    runes_chips: '{} chips',
+    runes_chips: '{} {chip|chips}',
     runes_not_shaped: 'Which runes they become, the chips decide',
   },
   de_de: {

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { isReduced } from '#core/gates/isReduced';
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
@@ -34,7 +34,7 @@ export class MartialArtDonationFrame extends PopUI {
   }
 
   private updateMerit(): void {
-    this.numLab.text = String(App.martialArt.info.fm || 0);
+    this.numLab.text = toChars(App.martialArt.info.fm || 0);
   }
 
   private __exchangeHandler(): void {

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
@@ -24,7 +25,7 @@ export class MartialArtInfoItem extends BaseItemRenderer<SectMember> {
       ? Language.getString(`martialart_${App.martialArt.info.fid}_${dutyId}`)
       : fsname || Language.getString('martialart_duty_0');
     this.nameLab.text = name;
-    this.capLab.text = String(cap);
+    this.capLab.text = toChars(cap);
     const isOwn = String(uid) === String(App.playerVo.uid);
     for (const label of [this.positionLab, this.nameLab, this.capLab])
       label.textColor = isOwn ? Color.B : Color.A;

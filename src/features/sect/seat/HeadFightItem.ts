@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import type { Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -18,7 +19,7 @@ export class HeadFightItem extends BaseItemRenderer<DutyRank['rank'][number]> {
     const hasTitle = this.itemIndex < DUTIES.length;
     showPlace(this, this.itemIndex + 1, CORE_MEDAL);
     this.nameLab.text = name;
-    this.scoreLab.text = String(score);
+    this.scoreLab.text = toChars(score);
     showPart(this.titleIcon, hasTitle);
     if (hasTitle) this.titleIcon.setData(App.martialArt.titleOf(this.itemIndex), 1);
   }

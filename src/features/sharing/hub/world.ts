@@ -10,7 +10,7 @@ import { templates } from '#server/core/templates';
 import { giveVipPoints } from '#server/core/vip';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { serverById } from '#server/servers';
+import { nameOfServer, serverById } from '#server/servers';
 import { BadRequest, record, text, whole } from '#server/values';
 import {
   awardGoods,
@@ -239,7 +239,9 @@ function claimShareTask(player: Player, tid: number): void {
 
 function bringRedbag(player: Player, n: string, realm: number, m: number): void {
   const own = sharing(player);
-  own.bags = [{ id: ++own.lastBag, s: serverById(realm)?.names[0] ?? '', n, m }, ...own.bags];
+  const server = serverById(realm);
+  const s = server ? nameOfServer(server, player.record.language) : '';
+  own.bags = [{ id: ++own.lastBag, s, n, m }, ...own.bags];
   tellBags(player);
 }
 

@@ -22,7 +22,7 @@ export class AuctionItem extends GalleryCell<Lot> {
       quality: qua,
       relic: IconManager.getGoodsIconURL(icon),
       grade: NumberUtil.goodsCount(priceOf(lot)),
-      note: lot.itemcount > 1 ? `x${lot.itemcount}` : '',
+      note: lot.itemcount > 1 ? `×${lot.itemcount}` : '',
       worn: !!lot.mprice,
       dot: RedPointUtils.checkSingleAuction(lot),
     };

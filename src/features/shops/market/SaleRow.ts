@@ -1,4 +1,5 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
+import { toChars } from '#core/globals';
 import { DateUtil } from '#core/text/DateUtil';
 import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -26,8 +27,8 @@ export class SaleRow extends BaseItemRenderer<Sale | undefined> {
     this.item.data = goods;
     this.nameTxt.text = goods.name;
     this.nameTxt.textColor = GoodsQuality.getColorByQuality(goods.quality);
-    this.currLab.text = String(sale.currprice);
-    this.fixLab.text = String(sale.price);
+    this.currLab.text = toChars(sale.currprice);
+    this.fixLab.text = toChars(sale.price);
     // The last second still counts.
     this.timeLab.countTo(sale.endtime + 1, {
       over: 'vendue19',

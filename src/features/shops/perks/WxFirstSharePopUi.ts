@@ -47,7 +47,7 @@ export class WxFirstSharePopUi extends GiftFrame {
   private showTimes(): void {
     if (this.disposed) return;
     const text = Language.getString('xinyue1');
-    this.getBtn.label = this.isShared ? text : `${text}(${this.times})`;
+    this.getBtn.label = this.isShared ? text : `${text} (${this.times})`;
     showPart(this.closeBtn, this.isShared);
   }
 }

@@ -79,7 +79,7 @@ export const goodsOf = ({ reward }: PrivilegeCard) => goodsList(TemplateManager.
 /** Shows on the one button of a card what it does: take the goods, or buy the card. */
 export function labelCard(button: Button, card: PrivilegeCard): void {
   const isWaiting = card.isWaiting();
-  const price = TolvaneUtil.tranMoney(card.price());
+  const price = TolvaneUtil.moneyText(card.price());
   button.kind = isWaiting ? 'main' : 'gold';
   button.label = isWaiting
     ? Language.getString('104')

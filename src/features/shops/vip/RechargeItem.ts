@@ -1,6 +1,5 @@
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
-import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Image, type Label } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
@@ -28,7 +27,7 @@ export class RechargeItem extends BaseItemRenderer<Tile | undefined> {
     const { jade, money, index } = data;
     this.jadeImg.source = `relic/${PICTURES[Math.min(index, PICTURES.length - 1)]}.png`;
     this.jadeLab.text = NumberUtil.goodsCount(jade);
-    this.priceLab.text = Language.getString('recharge_price', TolvaneUtil.tranMoney(money));
+    this.priceLab.text = TolvaneUtil.moneyText(money);
   }
 
   private __buyHandler(): void {

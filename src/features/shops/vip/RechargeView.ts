@@ -90,7 +90,7 @@ export class RechargeView extends BaseUI {
       : Language.getString('public022', top, top);
     showPart(this.maxImg, !next);
     showPart(this.descGroup, !!next);
-    this.needGoldView.text = next ? String(TolvaneUtil.tranMoney(next.missing)) : '';
+    this.needGoldView.text = next ? TolvaneUtil.moneyText(next.missing) : '';
     this.levelupView.text = Language.getString('so_2', grade + 1);
   }
 

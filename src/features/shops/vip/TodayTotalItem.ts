@@ -21,7 +21,7 @@ export class TodayTotalItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const { data, initFinish } = this;
     if (!initFinish || !data) return;
     const key = TolvaneUtil.tranKey('todaytotal01');
-    this.pointLabel.text = Language.getString(key, TolvaneUtil.tranMoney(data.totalFinish));
+    this.pointLabel.text = Language.getString(key, TolvaneUtil.moneyText(data.totalFinish));
     showDot(this.redImg, RedPointUtils.checkCumulaRedPoint(data));
     this.selectedChange();
   }

@@ -56,7 +56,7 @@ export class TodayTotalView extends ActivityPage {
     const { status, haveFinish, totalFinish } = bag;
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     this.proBar.value = (100 * Math.min(haveFinish, totalFinish)) / totalFinish;
-    const [done, need] = [Math.min(haveFinish, totalFinish), totalFinish].map(TolvaneUtil.tranMoney);
+    const [done, need] = [Math.min(haveFinish, totalFinish), totalFinish].map(TolvaneUtil.moneyText);
     this.proLab.text = Language.getString('public022', done, need);
     const isClaimable = status === BagStatus.CLAIMABLE;
     this.getBtn.label = Language.getString(isClaimable ? '104' : 'recharge_go');

@@ -120,7 +120,7 @@ export class VipView extends BaseUI {
   }
 
   private showWay(grade: number): void {
-    const missing = TolvaneUtil.tranMoney(vipNeed(grade)?.missing ?? 0);
+    const missing = TolvaneUtil.moneyText(vipNeed(grade)?.missing ?? 0);
     this.descTxt.textFlow = parseMarkup(TolvaneUtil.tranString(Language.getString('vip1', missing, grade)));
   }
 

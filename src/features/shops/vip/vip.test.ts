@@ -39,7 +39,7 @@ it('recharges, which brings jade, the next grade, and the gifts of the day', asy
   const jade = held(game.player, StaticData.TID_JADE_ID);
   earnVip(game.player, 30);
   await settle();
-  expect([view.vipGradeView1.text, view.needGoldView.text]).toEqual(['4', '40']);
+  expect([view.vipGradeView1.text, view.needGoldView.text]).toEqual(['4', '¥40']);
   game.tap('buygoldList.0.buyBtn');
   await settle();
   expect(game.sent.at(-1)).toEqual([30106, { total_fee: 600, subject: 1, levelId: 6 }]);

@@ -46,7 +46,7 @@ export class DiaryMsgProxy extends MessageProxy {
 
   private __listHandler(lines?: readonly DiaryLine[] | null): void {
     App.diary.diaryInfoList = (lines ?? []).map(
-      ({ n, s }) => `<font color='#0dbafa'>${escapeMarkup(n)}</font>:${escapeMarkup(s)}`,
+      ({ n, s }) => `<font color='#0dbafa'>${escapeMarkup(n)}</font>: ${escapeMarkup(s)}`,
     );
     DispatcherManager.dispatch(GEvent.DIARY_LIST);
   }

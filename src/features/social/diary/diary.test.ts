@@ -28,8 +28,8 @@ it('makes a line of each entry, whatever its writer has typed', async () => {
     { n: 'C', s: '' },
   ]);
   expect(App.diary.diaryInfoList.slice(0, 2)).toEqual([
-    "<font color='#0dbafa'>A</font>:hi",
-    "<font color='#0dbafa'>&lt;b&gt;&#39;</font>:&amp;lt;",
+    "<font color='#0dbafa'>A</font>: hi",
+    "<font color='#0dbafa'>&lt;b&gt;&#39;</font>: &amp;lt;",
   ]);
   game.receive(LIST, [{ n: 'A', s: 'hi' }]);
   expect(App.diary.diaryInfoList).toHaveLength(1);
@@ -63,8 +63,8 @@ it('takes what a player writes, and rewards it once a day', async () => {
   App.socket.sendArgs(WRITE, null, null, null, 'Another one');
   await game.advance(200);
   expect(linesOf(game).slice(0, 2)).toEqual([
-    `${game.player.name}:Another one`,
-    `${game.player.name}:<b>9000001</b> [name]`,
+    `${game.player.name}: Another one`,
+    `${game.player.name}: <b>9000001</b> [name]`,
   ]);
   expect([linesOf(game).length - others, App.funny.diaryVo?.actData.p1]).toEqual([2, 2]);
 

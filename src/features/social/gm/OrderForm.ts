@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import type { GmScript } from '#core/chat/ChatManager';
-import { toChars } from '#core/globals';
 import { OWN_ID } from './protocol.ts';
 
 /** What a command asks the game master for, and what was typed. */
@@ -19,7 +18,7 @@ export class OrderForm {
   private readonly script: string;
 
   constructor({ script = '' }: GmScript) {
-    this.script = script.replace(OWN_ID, () => toChars(App.playerVo.uid));
+    this.script = script.replace(OWN_ID, () => String(App.playerVo.uid));
     this.inputs = [...this.script.matchAll(PLACE)].map(([, name]) => ({ name, key: '' }));
   }
 

@@ -48,7 +48,7 @@ const texts = defineTexts({
     bags_won: 'Gold gewonnen',
     bags_house: 'Das Haus',
     bags_wish: 'Möge das Glück dich finden!',
-    bags_shares: 'Noch {}/{} Anteile',
+    bags_shares: 'Noch {}/{} {Anteil|Anteile}',
     bags_tries: "Versuche: <font color='{}'>{}/{}</font>",
     bags_over: 'Vorbei',
     bags_tomorrow: 'Morgen',

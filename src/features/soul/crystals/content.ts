@@ -15,7 +15,7 @@ const texts = defineTexts({
     souls_rules:
       'Each soul wears ten crystals, one of a kind.\n\nA full ring can be fused: its crystals melt into the soul, which keeps ten times what they gave, and all of their years.\n\nThe years of all souls together wake the next one.',
     souls_wear: 'Wear',
-    souls_year_limit: 'Crystals up to {} years',
+    souls_year_limit: 'Crystals up to {} {year|years}',
     souls_years_of: 'Soul years {}/{}',
   },
   de_de: {
@@ -31,7 +31,7 @@ const texts = defineTexts({
     souls_rules:
       'Jede Seele trägt zehn Kristalle, von jeder Art einen.\n\nEin voller Ring kann verschmelzen: Die Kristalle gehen in die Seele ein. Sie behält das Zehnfache ihrer Wirkung und alle ihre Jahre.\n\nDie Jahre aller Seelen zusammen wecken die nächste.',
     souls_wear: 'Anlegen',
-    souls_year_limit: 'Kristalle bis {} Jahre',
+    souls_year_limit: 'Kristalle bis {} {Jahr|Jahre}',
     souls_years_of: 'Seelenjahre {}/{}',
   },
 });

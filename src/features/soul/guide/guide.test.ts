@@ -110,7 +110,7 @@ test('a suit is activated, rises and evolves with its guides', async () => {
   expect(game.sent).toEqual([[Ask.sendSoulEvolutLv, 1]]);
   expect(App.soul.getSoulEvolutLv(1)).toBe(1);
   expect(Number(textOf(game, 'fightView.capView'))).toBe(Math.floor(1.05 * power));
-  expect(textOf(game, 'attrLab')).toContain('Soul Damage +2000 (105%)');
+  expect(textOf(game, 'attrLab')).toContain('Soul Damage +2,000 (105%)');
   expect(App.player.playerAttrsInfo.hp).toBeGreaterThan(hp);
   expect(game.warnings).toEqual([]);
 });

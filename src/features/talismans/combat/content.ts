@@ -12,7 +12,7 @@ const texts = defineTexts({
     talisman_asleep: 'Wake the talisman first',
     talisman_skill_waits: 'Smelt the talisman to grade {} first',
     talisman_skill_top: 'The skill is as great as it gets',
-    talisman_talent_waits: 'Spend {} points on other talents first',
+    talisman_talent_waits: 'Spend {} {point|points} on other talents first',
     talisman_grade: 'Grade {}',
   },
   de_de: {
@@ -24,7 +24,7 @@ const texts = defineTexts({
     talisman_asleep: 'Wecke zuerst den Talisman',
     talisman_skill_waits: 'Schmelze den Talisman erst auf Grad {}',
     talisman_skill_top: 'Größer wird die Kunst nicht',
-    talisman_talent_waits: 'Vergib zuerst {} Punkte an andere Talente',
+    talisman_talent_waits: 'Vergib zuerst {} {Punkt|Punkte} an andere Talente',
     talisman_grade: 'Grad {}',
   },
 });

@@ -51,7 +51,7 @@ const texts = defineTexts({
     ladder_next: 'Für die nächste Etappe',
     ladder_top_stage: 'Für die höchste Etappe',
     ladder_today: 'Siege heute',
-    ladder_bonus: 'Schaden +{} %',
+    ladder_bonus: 'Schaden +{}%',
     ladder_wait: 'Beide Seiten treten in den Ring',
     ladder_round: 'Runde {}',
     ladder_begins: 'Beginnt in {}',

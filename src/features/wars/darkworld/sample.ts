@@ -85,5 +85,8 @@ export const previews: Record<string, string> = Object.fromEntries(
 );
 
 export const phrases: Record<string, string> = Object.fromEntries(
-  shafts.map(({ name, german, boss, bossGerman }) => [`${name},${boss}`, `${german},${bossGerman}`]),
+  shafts.flatMap(({ name, german, boss, bossGerman }) => [
+    [name, german],
+    [boss, bossGerman],
+  ]),
 );

@@ -3,7 +3,7 @@ import { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
@@ -80,7 +80,7 @@ export class DemonsInvadePvpView extends BaseUI {
     const { tid, count } = this.goods;
     for (const icon of [this.bonusImg1, this.bonusImg2, this.moneyImg1, this.moneyImg2])
       if (tid) icon.source = IconManager.getSmallIcon(tid);
-    for (const label of [this.moneyLab1, this.moneyLab2]) label.text = String(count);
+    for (const label of [this.moneyLab1, this.moneyLab2]) label.text = toChars(count);
   }
 
   override initEvent(): void {

@@ -104,7 +104,8 @@ it('takes supports for a camp while the odds are open', async () => {
   expect([tips.mock.calls.at(-1)?.[0], info.myRed, info.canCount]).toEqual(['Placing your support…', 1, 4]);
   const odds = App.demonsInvade.getOddsNum(1);
   expect(odds).toBeGreaterThan(1);
-  expect(game.textOf('rewardLab1')).toContain(`Payout ${Math.trunc(1000 * odds)} (odds ${odds})`);
+  const payout = Math.trunc(1000 * odds).toLocaleString('en-US');
+  expect(game.textOf('rewardLab1')).toContain(`Payout ${payout} (odds ${odds})`);
   game.receive(Tell.demonsIPlayer, { canCount: 0 });
   await game.advance(100);
   await game.press('supprtBtn2');

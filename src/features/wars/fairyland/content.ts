@@ -73,7 +73,7 @@ const texts = defineTexts({
     fairyland_skill_2: 'Steinhaut',
     fairyland_skill_3: 'Donnernetz',
     fairyland_skill_1_desc: 'Zehn Sekunden lang schneller laufen',
-    fairyland_skill_2_desc: 'Zehn Sekunden lang 30 % weniger Schaden nehmen',
+    fairyland_skill_2_desc: 'Zehn Sekunden lang 30% weniger Schaden nehmen',
     fairyland_skill_3_desc: 'Feinde in der Nähe stehen drei Sekunden lang still',
   },
 });

@@ -64,7 +64,7 @@ it('leads through a match, with its skills, and home again', async () => {
   // Both camps have fought, led by the client or by the server.
   const kills = [1, 2].map((side) => others.some((one) => one.side === side && one.kills > 0));
   expect([kills, own.score > 0, App.fairyland.fairylandCount]).toEqual([[true, true], true, 1]);
-  expect(game.textOf('redLab')).toBe(String(App.fairyland.redScore));
+  expect(game.textOf('redLab')).toBe(App.fairyland.redScore.toLocaleString('en-US'));
   game.tap('sureBtn');
   await game.advance(3000);
   await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');

@@ -49,7 +49,7 @@ const texts = defineTexts({
     hijack_rank: 'Dein Rang unter Räubern',
     hijack_stage: 'Probe {} von {}',
     hijack_power: 'Nötige Kraft: {}',
-    hijack_chance: 'Aussicht: {} %',
+    hijack_chance: 'Aussicht: {}%',
     hijack_climb: 'Herausfordern',
     hijack_top: 'Den König der Räuber beraubt niemand',
     hijack_next: 'Was als Nächstes kommt',

@@ -125,7 +125,7 @@ const texts = defineTexts({
     mines_raided: 'Du nimmst den Ertrag einer halben Stunde mit',
     mines_ranks: 'Preise',
     mines_rules:
-      'Die Minen sind von 12 bis 22 Uhr offen. Nimm eine freie, oder besiege ihren Besitzer. Ein erster Karren steht schon bereit, und die Mine gehört dir zwei Stunden, wenn niemand stärker ist. Was sie bringt, bekommst du, wenn du gehst.<br><br>Jeder Verwandte auf derselben Etage bringt allen 3 % mehr Ertrag. Schütze deine Mine, dann trifft jeder Angreifer dich stärker an.<br><br>Du hast sechs Angriffe am Tag. Mit einer eigenen Mine kannst du in eine bessere umziehen oder nur mitnehmen, was andere geschürft haben.<br><br>Drachenadern öffnen in den letzten zwei Stunden.',
+      'Die Minen sind von 12 bis 22 Uhr offen. Nimm eine freie, oder besiege ihren Besitzer. Ein erster Karren steht schon bereit, und die Mine gehört dir zwei Stunden, wenn niemand stärker ist. Was sie bringt, bekommst du, wenn du gehst.<br><br>Jeder Verwandte auf derselben Etage bringt allen 3% mehr Ertrag. Schütze deine Mine, dann trifft jeder Angreifer dich stärker an.<br><br>Du hast sechs Angriffe am Tag. Mit einer eigenen Mine kannst du in eine bessere umziehen oder nur mitnehmen, was andere geschürft haben.<br><br>Drachenadern öffnen in den letzten zwei Stunden.',
     mines_summon: 'Speicher',
     mines_summon_hint: 'Bringt Teile der Artefakte und Drachenessenz',
     mines_summon_name: 'Drachenspeicher',

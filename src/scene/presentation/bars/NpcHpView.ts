@@ -9,6 +9,7 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
+import { marked } from '#core/text/marked';
 import { StageManager } from '#core/time/StageManager';
 import { Image, TextField } from '#engine';
 import { color } from '#widgets/look/index';
@@ -150,7 +151,7 @@ export class NpcHpView extends Told {
   private read({ attr }: HpRecord): boolean {
     const percent = attr.maxhp > 0 ? Math.min(100, (attr.lefthp / attr.maxhp) * 100) : 0;
     const progress = percent > 0 ? percent : 0.01;
-    this.percentText.text = `${Math.max(0, percent).toFixed(2)}%`;
+    this.percentText.text = marked(`${Math.max(0, percent).toFixed(2)}%`);
     const changed = progress !== this._progress;
     this._progress = progress;
     return changed;

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
+import { marked } from '#core/text/marked';
 import type { Image, Label, ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -54,7 +55,7 @@ export class RoleHpView extends BaseUI {
 
   private draw(percent: number): void {
     this._progress = percent;
-    this.proLab.text = `${percent.toFixed(2)}%`;
+    this.proLab.text = marked(`${percent.toFixed(2)}%`);
     this.proBar.value = Math.trunc(percent);
   }
 }

@@ -181,7 +181,7 @@ export class ReNameFrame extends BaseUI {
     const byCard = this.renameCarQtyInt > 0;
     this.goodsTid = byCard ? StaticData.TID_RENAME_CARD : StaticData.TID_JADE_ID;
     this.renameIcon.source = byCard ? 'game_json.icon_changename_png' : 'game_json.icon_jade_png';
-    this.renameCarQty.text = `x${byCard ? this.renameCarQtyInt : this.goldQtyConfig}`;
+    this.renameCarQty.text = `×${byCard ? this.renameCarQtyInt : this.goldQtyConfig}`;
   }
 
   private __renameHandler(): void {

@@ -29,13 +29,13 @@ const notice = () => App.msgtip.msgTxt.text;
 const settle = () => game.advance(200);
 
 it('renames for a card, and keeps the old name when the new one is refused', async () => {
-  expect([panel.nameInput.text, panel.renameCarQty.text]).toEqual(['Wandering Cloud', 'x1']);
+  expect([panel.nameInput.text, panel.renameCarQty.text]).toEqual(['Wandering Cloud', '×1']);
   panel.nameInput.text = 'SilentRiver';
   game.tap(panel.renameBtn);
   await game.until(() => App.playerVo.name === 'SilentRiver', 'the new name');
   expect(held(game.player, StaticData.TID_RENAME_CARD)).toBe(0);
   // Without a card it costs jade.
-  expect(panel.renameCarQty.text).toBe('x200');
+  expect(panel.renameCarQty.text).toBe('×200');
 
   panel.nameInput.text = 'official';
   game.tap(panel.renameBtn);

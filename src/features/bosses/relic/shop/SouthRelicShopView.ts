@@ -3,6 +3,7 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyShopItem } from '#activities/FunnyShopItem';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import { enough } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
@@ -87,7 +88,7 @@ export class SouthRelicShopView extends PopUI {
     const wares = bags.filter(isWare);
     const big = bigAt(level);
     const isLast = level >= top;
-    this.haveLab.text = String(heldCount(STAR));
+    this.haveLab.text = toChars(heldCount(STAR));
     this.wares.replaceAll(wares);
     this.rewards.replaceAll(
       Array.from({ length: top }, (_, index) => bigAt(index + 1)).filter((bag) => !!bag),

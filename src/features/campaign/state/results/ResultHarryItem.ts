@@ -1,3 +1,4 @@
+import { toChars } from '#core/globals';
 import { type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
@@ -9,7 +10,7 @@ export class ResultHarryItem extends BaseItemRenderer<{ faction: string; score: 
   override dataChanged(): void {
     if (!this.factionLab || !this.data) return;
     this.factionLab.text = this.data.faction;
-    this.scoreLab.text = String(this.data.score);
+    this.scoreLab.text = toChars(this.data.score);
   }
 }
 

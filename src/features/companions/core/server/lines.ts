@@ -5,6 +5,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { looks } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { bondsOf, tiersFilled } from '../bonds.ts';
@@ -35,7 +36,9 @@ export const namesOf = (player: Player) => kept(player).names;
 export const lifeOf = (player: Player) => kept(player).life;
 
 /** Under what name everybody sees the model of a line, and its own name. */
-const SEEN: Readonly<Record<number, { model: keyof ReturnType<typeof looks>; name?: string }>> = {
+const SEEN: Readonly<
+  Record<number, { model: keyof ReturnType<typeof looks>; name?: 'fereName' | 'petName' | 'fireName' }>
+> = {
   [PARTNER]: { model: 'fere', name: 'fereName' },
   [PET]: { model: 'pet', name: 'petName' },
   [FIRE]: { model: 'fire', name: 'fireName' },
@@ -48,10 +51,12 @@ const SEEN: Readonly<Record<number, { model: keyof ReturnType<typeof looks>; nam
 const MODELS = 2;
 const EVOLUTIONS = 7;
 
+const skinInUse = (player: Player, type: number) =>
+  TemplateManager.upgradeTempCate?.getTempByParams(LINES[type]?.skins ?? 0, lineOf(player, type).use, 1);
+
 /** Shows everybody the one in use as it looks now, under the name that it has. */
 export function showFollower(player: Player, type: number): void {
-  const { use } = lineOf(player, type);
-  const temp = TemplateManager.upgradeTempCate?.getTempByParams(LINES[type]?.skins ?? 0, use, 1);
+  const temp = skinInUse(player, type);
   if (!temp) return;
   const fields = String(temp.p5 ?? '').split('|');
   const models = fields[MODELS].split(',');
@@ -61,8 +66,21 @@ export function showFollower(player: Player, type: number): void {
   const seen = own ?? models[stageOf(player, type, fields[EVOLUTIONS])] ?? models[0];
   looks.change(player, {
     [model]: `${seen}${follows ? StaticData.SEX_BOY : ''}`,
-    ...(name && { [name]: namesOf(player)[`${type}_${use}`] ?? temp.name }),
+    ...(name && { [name]: calledBy(player, type, temp) }),
   });
+}
+
+/** What somebody who follows the player is called: as the player wants, or else as the player's language has it. */
+const calledBy = (player: Player, type: number, { name = '' }: { name?: string }): string =>
+  namesOf(player)[`${type}_${lineOf(player, type).use}`] ?? inTongueOf(player, name);
+
+/** The player may have come in another language than last time. */
+export function renameFollowers(player: Player): void {
+  for (const [type, { name }] of Object.entries(SEEN).map(([type, seen]) => [Number(type), seen] as const)) {
+    const temp = name && skinInUse(player, type);
+    const called = temp && calledBy(player, type, temp);
+    if (called && looks(player)[name] !== called) looks.change(player, { [name]: called });
+  }
 }
 
 /** How far the one in use has changed: by its bond with the player, or else by its evolution. */

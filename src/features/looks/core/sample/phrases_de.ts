@@ -52,7 +52,7 @@ export const phrases_de: Record<string, string> = {
   'Night Eyes': 'Nachtaugen',
 
   'HP +{}, Attack +{}<br>The herd strikes with {}% of your attack':
-    'Leben +{}, Angriff +{}<br>Die Herde schlägt mit {} % deines Angriffs zu',
+    'Leben +{}, Angriff +{}<br>Die Herde schlägt mit {}% deines Angriffs zu',
   Hoofbeat: 'Hufschlag',
   'Dust Storm': 'Staubsturm',
   Stampede: 'Stampede',

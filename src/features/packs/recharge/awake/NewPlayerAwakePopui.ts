@@ -59,7 +59,7 @@ export class NewPlayerAwakePopui extends PopUI {
     const who = awakened ? TemplateManager.upgradeTempCate.getGradeTempByTId(awakened) : undefined;
     setScene(this, { name: who?.name ?? goods.name, ...this.subject(awakened, tid) });
     this.goodsItem.data = goods;
-    this.nameLab.text = `${goods.name}${count > 1 ? count : ''}`;
+    this.nameLab.text = count > 1 ? `${goods.name} ×${count}` : goods.name;
     this.progressBar.value = Math.min(100, Math.floor((chapter / need) * 100));
     this.progressLab.text = Language.getString('112', chapter, need);
     showPart(this.awakeBtn, chapter >= need);

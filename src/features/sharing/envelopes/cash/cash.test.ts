@@ -40,7 +40,7 @@ it.each([
   [3, 79, 50, 'Reach chapter 80 to withdraw'],
   [3, 80, 50, undefined],
   [1, 29, 0, 'Reach chapter 30 to withdraw'],
-  [2, 400, 50, 'Withdraw in 1 days'],
+  [2, 400, 50, 'Withdraw in 1 day'],
   [4, 400, 50, 'Withdraw in 3 days'],
   [7, 400, 0, 'There is nothing to withdraw'],
   [8, 1, 50, undefined],

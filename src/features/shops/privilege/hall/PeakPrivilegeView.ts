@@ -88,7 +88,7 @@ export class PeakPrivilegeView extends BaseUI {
     showPart(this.getBtn, left > 0 && waits > 0);
     showPart(this.gotImg, left > 0 && waits <= 0);
     showPart(this.buyBtn, isSold() && (left <= 0 || left < most));
-    const price = TolvaneUtil.tranMoney(this.bag(PeakBag.BOUGHT)?.conditionList[0].p1 ?? 0);
+    const price = TolvaneUtil.moneyText(this.bag(PeakBag.BOUGHT)?.conditionList[0].p1 ?? 0);
     const text = Language.getString(left > 0 ? 'privilege70' : 'peakPrivilege2', price);
     this.buyBtn.label = TolvaneUtil.tranString(text);
     showPart(this.lastTimeLab, left > 0);

@@ -51,7 +51,7 @@ export class PrivilegeView extends CardPage {
     this.goBtn.label = hasVoucher
       ? Language.getString('public012')
       : TolvaneUtil.tranString(
-          Language.getString('peakPrivilege2', TolvaneUtil.tranMoney(this.card.price())),
+          Language.getString('peakPrivilege2', TolvaneUtil.moneyText(this.card.price())),
         );
     showPart(this.expBtn, canTry);
     showPart(this.goBtn, isSilver && !canTry && (hasVoucher || isSold()));

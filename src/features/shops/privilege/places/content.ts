@@ -7,7 +7,7 @@ const texts = defineTexts({
     places_note: 'A child trains for eight hours and brings what it finds',
     places_card: 'Needs the card of ten gifts',
     places_grade: 'Needs grade {} of the ten gifts',
-    places_left: '{} times left today',
+    places_left: '{} {time|times} left today',
     places_back: 'Back in {}',
     places_choose_title: 'Who shall train?',
     places_replace_title: 'Who shall take over?',

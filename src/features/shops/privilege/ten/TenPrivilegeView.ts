@@ -68,7 +68,7 @@ export class TenPrivilegeView extends BaseUI {
     }
     showPart(this.childBtn, isOn && trainable().length > 0);
     showPart(this.buyBtn, !!bag);
-    const price = TolvaneUtil.tranMoney(bag?.conditionList[0].value ?? 0);
+    const price = TolvaneUtil.moneyText(bag?.conditionList[0].value ?? 0);
     const text = Language.getString(isOn ? 'privilege70' : 'privilege69', price);
     this.buyBtn.label = TolvaneUtil.tranString(text);
   }

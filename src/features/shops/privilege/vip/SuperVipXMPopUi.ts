@@ -24,8 +24,8 @@ export class SuperVipXMPopUi extends PopUI {
   }
 
   override initData(): void {
-    const need = TolvaneUtil.tranMoney(superVipThreshold());
-    const total = TolvaneUtil.tranMoney(App.playerVo.allRmb);
+    const need = TolvaneUtil.moneyText(superVipThreshold());
+    const total = TolvaneUtil.moneyText(App.playerVo.allRmb);
     const [line = '', wechat = ''] = superVipContacts();
     const isIn = isSuperVip();
     this.descLab.textFlow = Language.getFlow('supervipxm1', need, total, need);

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -56,7 +57,7 @@ export class FairylandMapBar extends BaseUI {
     const [first] = userMsgList.sort(rankSort);
     if (!first?.score) return;
     this.killLab.text = String(first.kc);
-    this.scoreLab.text = String(first.score);
+    this.scoreLab.text = toChars(first.score);
     const leader = App.fairyland.getRankRoleVo(first.uid);
     if (!leader) return;
     this.nameLab.text = leader.name;

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -39,7 +39,7 @@ export class FairylandSkillPopUi extends PopUI {
   private updateView(): void {
     const { own } = App.fairyland;
     if (own) this.pointLab.text = String(own.an);
-    this.jadeLab.text = String(App.playerVo.fjade || 0);
+    this.jadeLab.text = toChars(App.playerVo.fjade || 0);
   }
 }
 

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { toChars } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -106,7 +107,7 @@ export class HarrySectItem extends BaseItemRenderer<SectScore> {
     this.shieldImg.visible = fid === App.harry.defFid;
     this.nameLab.text = sectName(fid);
     this.nameLab.textColor = sectColour(fid);
-    this.scoreLab.text = String(score);
+    this.scoreLab.text = toChars(score);
     this.proBar.value = share;
   }
 }

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { toChars } from '#core/globals';
 import { askRank } from '#core/ranks/askRank';
 import { LayerManager } from '#core/screens/LayerManager';
 import { RankType } from '#core/tables/RankType';
@@ -39,7 +40,7 @@ export class HarryMartialArtItem extends BaseItemRenderer<HarryPlace> {
     this.emblemImg.source = emblemOf(fid);
     this.sectLab.text = sectName(fid);
     this.nameLab.text = name;
-    this.scoreLab.text = String(score);
+    this.scoreLab.text = toChars(score);
     showPart(this.winImg, !!p1);
   }
 }

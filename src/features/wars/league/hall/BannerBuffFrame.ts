@@ -40,7 +40,7 @@ export class BannerBuffFrame extends PopUI {
     this.stateTxt.textColor = isHeld ? Color.B : Color.C;
     const left = HOURS - Math.floor(DateUtil.getAmTime() / HOUR);
     this.timeTxt.text = isHeld
-      ? `${Language.getString('teamcopy30')}:${Language.getString('public064', left)}`
+      ? `${Language.getString('teamcopy30')}: ${Language.getString('public064', left)}`
       : Language.getString('public010');
   }
 }

@@ -111,7 +111,7 @@ const all: readonly Artifact[] = [
       name: ['Good Manners', 'Gute Manieren'],
       sign: 'pointy-sword',
       gives: { fortwaratk: 2 },
-      says: ['You strike {}% harder in the mines.', 'Du schlägst in den Minen {} % härter zu.'],
+      says: ['You strike {}% harder in the mines.', 'Du schlägst in den Minen {}% härter zu.'],
     },
     pieces: [
       [['The Sharp End', 'Das spitze Ende'], 'stiletto'],
@@ -128,7 +128,7 @@ const all: readonly Artifact[] = [
       name: ['Five More Minutes', 'Noch fünf Minuten'],
       sign: 'night-sleep',
       gives: { fortwardef: 2 },
-      says: ['Your hide is {}% thicker in the mines.', 'Deine Haut ist in den Minen {} % dicker.'],
+      says: ['Your hide is {}% thicker in the mines.', 'Deine Haut ist in den Minen {}% dicker.'],
     },
     pieces: [
       [['Hill of a Pillow', 'Ein Hügel von Kissen'], 'pillow'],

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
@@ -51,7 +52,7 @@ export class DragonMinePopUI extends VeinPopUI {
     this.showPower(cap);
     this.ownerTime = owntime + holdingTime();
     this.timeLabel.countTo(this.ownerTime + GRACE, { left: 'dragoncraft20', over: 'dragoncraft01' });
-    this.hpLabel.text = String(hp);
+    this.hpLabel.text = toChars(hp);
     this.proBar.value = hp;
     this.showProtection(ptype);
     if (!this.currTemp) return;
