@@ -109,6 +109,8 @@ async function tryOut({ open }: Screen): Promise<void> {
     return view;
   };
   let view = await opened();
+  // What is announced comes when it is its turn.
+  for (let seconds = 0; seconds < 10 && !view.stage; seconds++) await game.advance(1000);
   // A team that was joined by an earlier tap may have set off with the player just now.
   if (!view.stage) view = await opened();
   expect(view.stage).not.toBeNull();

@@ -9,19 +9,20 @@ const onCard = (
   </Skin>
 );
 
-/** The cell with the goods' name under it, in up to two lines. */
+/** The cell with the goods' name under it, in up to three lines. */
 const named = (cell: string, name: string) => (
-  <Skin width={88} height={110}>
+  <Skin width={88} height={118}>
     <Part is="BaseItemView" id={cell} horizontalCenter={0} top={4} />
     <Label
       id={name}
       style="text"
-      size={15}
+      size={14}
       left={0}
       right={0}
-      top={CELL_SIZE + 10}
+      top={CELL_SIZE + 8}
       textAlign="center"
-      maxLines={2}
+      lineSpacing={-2}
+      maxLines={3}
     />
   </Skin>
 );

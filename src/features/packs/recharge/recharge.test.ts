@@ -21,7 +21,7 @@ import world from './world.ts';
 
 let game: TestGame;
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 3, chapter: 40 } });
+  game = await startGame({ startAs: { day: 3, chapter: 48 } });
 });
 
 /** The platform has taken the money. */
@@ -119,7 +119,7 @@ it('draws each prize once, the great one last, as far as the power goes', async 
     await game.advance(300);
     places.push(fd.getLastRewardIndex());
   };
-  while (fd.data.p2 === 1) await draw();
+  while (fd.data.p2 === 1 && fd.drawsLeft) await draw();
   expect([new Set(places).size, places.at(-1), fd.isNextTurn]).toEqual([turn, 0, true]);
   while (fd.drawsLeft) await draw();
   const drawn = () => fd.data.levelList.filter(({ status }) => status === 2).length;

@@ -25,7 +25,7 @@ const strip = (
     {band}
     <Group
       id="itemGroup"
-      layout={tiles({ columnWidth: 80, rowHeight: 110, gap: 0, padding: { left: 8, right: 8, top: 6 } })}
+      layout={tiles({ columnWidth: 80, rowHeight: 118, gap: 0, padding: { left: 8, right: 8, top: 6 } })}
     />
   </Skin>
 );
