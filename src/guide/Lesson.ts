@@ -3,9 +3,10 @@ import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
 import type { PlainText } from '#core/text/TextTable';
 import { later } from '#core/time/later';
-import { type Container, type DisplayObject, Tween } from '#engine';
+import { type Container, type DisplayObject, ToggleButton, Tween } from '#engine';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
+import { TabFrame } from '#widgets/base/TabFrame';
 import { type ArrowDirection, NoviceArrowData } from './arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
 import { NoviceNodeBase } from './NoviceNodeBase.ts';
@@ -99,6 +100,8 @@ export class Lesson extends NoviceNodeBase {
     if (!target && arrow.missing === 'end') this.dispose();
     if (!target && arrow.missing !== 'timeout') return;
     const { text, masked, tap, on = App.layer.stageTopLayer } = arrow;
+    // A frame that just opens shows its first tab by itself.
+    this.later(SCREEN_CLOSES, () => reveal(target));
     const data = Object.assign(GObj.create(NoviceArrowData), {
       followTarget: target,
       spot: spotOf(target),
@@ -157,6 +160,13 @@ export class Lesson extends NoviceNodeBase {
     Tween.removeTweens(this);
     super.dispose();
   }
+}
+
+/** A tab may stand in a line that isn't in sight. */
+function reveal(target: DisplayObject | null | undefined): void {
+  if (!(target instanceof ToggleButton)) return;
+  for (let at: DisplayObject | null = target.parent; at; at = at.parent)
+    if (at instanceof TabFrame) at.revealButton(target);
 }
 
 /** The realm's task says at its edge what a tap does; a hand in its middle would hide what is to be done. */

@@ -364,7 +364,8 @@ export class TabFrame extends BaseUI {
   /** A tab was chosen; its view may still be on its way. */
   protected tabShown(_tab: Tab): void {}
 
-  private revealButton(button: ToggleButton): void {
+  /** Brings the line of a tab into sight. */
+  revealButton(button: ToggleButton): void {
     const scroller = this.tabScroller;
     if (!scroller?.stage) {
       scroller?.once(Events.ADDED_TO_STAGE, () => this.revealButton(button));
