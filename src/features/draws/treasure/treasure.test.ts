@@ -8,7 +8,7 @@ import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
-import type { FunnyTreasureView } from './FunnyTreasureView.ts';
+import { FunnyTreasureView } from './FunnyTreasureView.ts';
 import { letters } from './notices.ts';
 
 const { TID_304201601: TICKET } = StaticData;
@@ -20,7 +20,8 @@ let view: FunnyTreasureView;
 beforeAll(async () => {
   game = await startGame({ startAs: { day: 13, chapter: 60 } });
   const frame = await game.open<FunnyFrame>(UIConst.FUNNY, 0, false, FAIR);
-  view = frame.currView as FunnyTreasureView;
+  const shown = () => (frame.currView instanceof FunnyTreasureView ? frame.currView : undefined);
+  view = await game.until(shown, 'the fair');
 });
 
 it('pays for points, and ranks players and servers', async () => {
