@@ -39,8 +39,11 @@ export default async function copies(visit: Visit): Promise<void> {
   await visit.read('currView.challengeLab', /1\/2/);
   await visit.tap('closeBtn');
 
+  // In a hurry the grid would fold away again before a finger finds anything in it.
+  await visit.hurry(1);
   await visit.tap('buttons.allBtns.battle_all');
   await visit.tap('buttons.allBtns.funnycopy');
+  await visit.hurry(PACE);
   await visit.tap('currView.soloBtn');
   await visit.read('openBtn', /./);
   await visit.read('currView.triesView.countLab', /2\/3/);
@@ -66,8 +69,6 @@ async function fallInThePalace(visit: Visit): Promise<void> {
   await visit.tap('currView.addBtn');
   await visit.tap('yesBtn');
   await visit.read('currView.tokenLab', new RegExp(`\\D${tokens + 1}$`));
-  // One more is offered at once.
-  await visit.tap('noBtn');
   await visit.tap('currView.gotoBtn');
   await visit.read('exitLab');
   await visit.hurry(1);

@@ -20,8 +20,8 @@ export default async function opening(visit: Visit): Promise<void> {
 
   await listen(visit, /talk in your sleep/);
   await visit.read('titleTxt', /first boss/);
-  await visit.read('wayTxt', /Challenge/);
-  await visit.tap('potBtn.parent.backGroup');
+  await visit.read('infoGroup.parent.descTxt', /Challenge/);
+  await visit.tap('infoGroup');
   await listen(visit, /master of the ravine/);
   await visit.read('titleTxt', /first boss/);
 }

@@ -3,7 +3,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, held } from '#server/core/bag';
 import type { Visit } from './Visit.ts';
 
-/** So precious that they lie first in the bag. */
+/** So precious that they lie first in the bag, but for boxes that wait to be opened. */
 const STONES = 300_100_014;
 const CHEST = 500_100_001;
 
@@ -27,8 +27,10 @@ async function sell(visit: Visit): Promise<void> {
   await visit.tap('bagBtn');
   await visit.tap('ItemBagViewBtn');
   await visit.read('countLab', /500 cells/);
-  await visit.tap('itemList.children.0');
   // The road may have added some.
+  let cell = 0;
+  while (!/^3\d$/.test(await visit.read(`itemList.${cell}.item.numTxt`, /^/))) cell++;
+  await visit.tap(`itemList.${cell}`);
   await visit.read('ownedLab', /3\d/);
   await visit.tap('maxBtn');
   await visit.tap('delBtn');

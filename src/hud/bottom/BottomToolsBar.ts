@@ -257,7 +257,6 @@ export class BottomToolsBar extends BarView {
   private showSpecialSkills(): void {
     if (this.specialSkills) return;
     this.specialSkills = GObj.create(MainSkillPopUI);
-    this.specialSkills.horizontalCenter = 20;
     this.specialSkills.show();
     arrangeAboveDock();
   }

@@ -9,6 +9,9 @@ const REALM = {
   beside: { horizontalCenter: -36, bottom: 207 },
 };
 const SKILLS = { over: 276, beside: 209 };
+/** What a special skill takes of the row, and where the column of all bars begins, from the middle. */
+const SKILL = 62;
+const EDGE = -236;
 
 /**
  * Arranges what stands above the dock. The special skills, when the player casts by hand, take the place of the realm's
@@ -19,7 +22,12 @@ export function arrangeAboveDock(): void {
   const { specialSkills } = BottomToolsBar.instance;
   const form = BsSkillToolView.instance;
   form.bottom = SKILLS[place];
-  if (specialSkills) Object.assign(specialSkills, { bottom: SKILLS[place], visible: !form.isShown });
+  if (specialSkills) {
+    // Found goods propose themselves at their right; a long row begins at the very edge.
+    const left = Math.max(REALM.over.horizontalCenter, EDGE + (specialSkills.count * SKILL) / 2);
+    const horizontalCenter = place === 'over' ? left : 20;
+    Object.assign(specialSkills, { horizontalCenter, bottom: SKILLS[place], visible: !form.isShown });
+  }
   const isFree = !specialSkills?.count && !form.isShown;
   Object.assign(TurnUpToolsBar.instance, REALM[place], { visible: isFree, besideExit: place === 'beside' });
 }
