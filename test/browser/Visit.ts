@@ -85,16 +85,8 @@ export class Visit {
     );
     if (!isFolded) return;
     await this.tap(HANDLE);
-    // What still slides would not be where the finger comes down.
-    let last = Number.NaN;
-    const rests = async () => {
-      const place = await this.page.evaluate((path) => window.eyes.middleOf(path), entry);
-      const isStill = place?.x === last;
-      last = place?.x ?? Number.NaN;
-      return isStill;
-    };
+    // Whoever taps next waits until it rests; it begins to slide a moment later.
     await this.page.waitForTimeout(SLIDE);
-    await until(rests, entry);
   }
 
   /** Taps a button until the server has done what it asks. One that still waits for its last answer takes no tap. */
