@@ -32,7 +32,6 @@ export default async function fame(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.read('descLab', /Jade Palace/);
   await visit.tap('goBtn');
-  await visit.tap('closeBtn');
   await visit.read('titleLab', /Boss/);
   await visit.tap('closeBtn');
   await visit.tap('buttons.allBtns.realm_all');

@@ -19,8 +19,11 @@ export default async function ranks(visit: Visit): Promise<void> {
   await visit.read('currView.firstPlace.valueLab', /^Level/);
   await visit.tap('capBtn');
   await visit.read('currView.rankList.0.valueLab', /^Power/);
+  await visit.read('currView.firstPlace.noteLab');
   await visit.tap('rank_arenaBtn');
-  await visit.read('currView.firstPlace.valueLab', /^Score/);
+  // Its title is won in the arena, and not lent to whoever leads here.
+  await visit.gone('currView.firstPlace.noteLab');
+  await visit.read('currView.firstPlace.valueLab', /^Power/);
   await visit.tap('currView.rankList.1.headCell');
   const name = await visit.read('sceneView.nameLab');
   await visit.tap('closeBtn');

@@ -15,6 +15,8 @@ export default async function sharings(visit: Visit): Promise<void> {
   await visit.read('contextLab', /Please try again/);
   await visit.tap('yesBtn');
   await share(visit, 'Pretend to share');
+  // The thanks come a moment later, and would take the place of the next notice.
+  await visit.read('msgTxt', /^Thank you/);
   await visit.tap('goalList.0.actionBtn');
   await visit.read('goalList.0.getImg', /Claimed/);
   const [player] = visit.world.game.players.online();
