@@ -3,7 +3,6 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
-import type { Frame } from '#core/screens/Frame';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -50,8 +49,10 @@ export class GuideManager {
   private currNoviceingTid = 0;
   /** The task that has no lesson of its own, as it stands: for how many heartbeats, and how many hands have led to it. */
   private plain = { state: '', beats: 0, hands: 0 };
-  /** Since when the player is on a screen that a lesson led to and left open, and which one was shown the way out of. */
-  private within = { isLeft: false, beats: 0, shown: undefined as Frame | undefined };
+  /** Since when the player is on a screen that a lesson led to and left open. */
+  private readonly within = { isLeft: false, beats: 0 };
+  /** By task the screens that the player was shown the way out of. Whoever comes back to one does so on purpose. */
+  private readonly waysOut = new Set<string>();
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -209,11 +210,13 @@ export class GuideManager {
   private leadOut(): boolean {
     const { within } = this;
     const frame = App.ui.getExistUIFrame();
-    if (!frame) Object.assign(within, { isLeft: false, shown: undefined });
-    const isDone = within.isLeft && frame !== within.shown && App.task.taskTurnVo.taskOver;
+    if (!frame) within.isLeft = false;
+    const { tid, taskOver } = App.task.taskTurnVo;
+    const way = `${tid} ${frame?.id}`;
+    const isDone = within.isLeft && taskOver && !this.waysOut.has(way);
     if (!isDone || this._currNovice || App.layer.topLayer.isCovered) return false;
     if (++within.beats < LOOKS_AROUND) return false;
-    within.shown = frame;
+    this.waysOut.add(way);
     this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     return true;
   }

@@ -16,6 +16,7 @@ import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { isAnyTabRed, isTabOpen, tabsOf } from '#widgets/base/tabs';
+import { WAR_ORDER_EVENTS } from '#widgets/growth/WarOrderButton';
 import type { BarPopup } from '../base/BarPopup.ts';
 import { type Door, Doors, isThere, toScreen } from '../base/doors.ts';
 import { isLit, openEntry } from '../base/entries.ts';
@@ -137,7 +138,7 @@ const DOORS = {
       GEvent.TALISMAN_LEGEND_INFO_UPDATE,
       GEvent.COMBAT_CULTIVATE_UPDATE,
       GEvent.COMBAT_SKILL_UPDATE,
-      GEvent.CHAPTER_CHANGE,
+      ...WAR_ORDER_EVENTS,
     ],
   },
   skillBtn: {

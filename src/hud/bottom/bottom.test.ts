@@ -105,6 +105,21 @@ it('shows only buttons that lead somewhere, and says while they are away that on
   expect(await lit()).toBe(false);
 });
 
+it('calls to the talismans no longer once the reward of their war order is taken', async () => {
+  await enter(UIConst.TALISMAN);
+  App.playerVo.chapter = StaticData.MOUNT_CH;
+  RedPointUtils.checkMountRedPoint();
+  const rule = vi.spyOn(RedPointUtils, 'checkMountRedPoint').mockReturnValue(true);
+  const litAfter = async (event: string) => {
+    dispatch(event, []);
+    await game.advance(100);
+    return BottomBtnBar.instance.talismanBtn.icon !== null;
+  };
+  expect(await litAfter(GEvent.GOODS_UPDATE)).toBe(true);
+  rule.mockReturnValue(false);
+  expect(await litAfter(GEvent.FUNNY_USER_UPDATE)).toBe(false);
+});
+
 it.each([
   { day: 4, vip: 0, shown: ['godRankBtn'] },
   { day: 5, vip: 0, shown: ['nineBtn'] },

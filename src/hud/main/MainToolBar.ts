@@ -26,6 +26,7 @@ import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { SceneType } from '#scene/SceneType';
 import { onRise } from '#widgets/base/onRise';
 import { isAnyTabRed } from '#widgets/base/tabs';
+import { WAR_ORDER_EVENTS } from '#widgets/growth/WarOrderButton';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { bigSkillIcon } from '../skills/BaseSkillBtn.ts';
@@ -72,6 +73,7 @@ const DOORS = {
       GEvent.BIG_SKILL_CULTIVATE,
       GEvent.BIG_SKILL_STAR,
       GEvent.BIG_SKILL_PILL,
+      ...WAR_ORDER_EVENTS,
     ],
   },
   immBtn: {
@@ -95,6 +97,7 @@ const DOORS = {
       GEvent.GOD_PET_SKILL_UP,
       GEvent.GOD_PET_WORK_INFO,
       GEvent.UPDATE_ANIMAL_DATAS,
+      ...WAR_ORDER_EVENTS,
     ],
   },
   storeBtn: {

@@ -11,7 +11,8 @@ import { IconManager } from '../base/IconManager.ts';
 import { screenHooks } from '../base/screenHooks.ts';
 import { showPart } from '../dialogs/showPart.ts';
 
-const EVENTS = [
+/** What may light the dots of war orders, and put them out. */
+export const WAR_ORDER_EVENTS = [
   GEvent.FUNNY_TEMP_UPDATE,
   GEvent.FUNNY_USER_UPDATE,
   GEvent.ADVANCE_REWARD_SCORE,
@@ -40,7 +41,7 @@ export class WarOrderButton extends screenHooks(viewHooks(Button)) {
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, () => App.ui.open(UIConst.ADVANCE, this.warOrder));
-    this.listen(EVENTS, this.update);
+    this.listen(WAR_ORDER_EVENTS, this.update);
   }
 
   override initData(): void {

@@ -152,7 +152,8 @@ export class MonsterSummonView extends BaseUI {
     showPart(this.previewGroup, false);
     this.guestList.scaleX = this.guestList.scaleY = guests.length > 1 ? 1 : ALONE;
     const finish = () => {
-      if (best) App.ui.popup(MONSTER_FRAME, MonsterGetPopUI, goodsList(`${best.tid},1`)[0]);
+      // Whoever has gone to another page meets the newcomer there.
+      if (best && this.stage) App.ui.popup(MONSTER_FRAME, MonsterGetPopUI, goodsList(`${best.tid},1`)[0]);
       done();
     };
     if (guests.length > 1 && skipTenEffect) {

@@ -125,6 +125,20 @@ test('the door takes cakes, for great monsters also jade, and never more than wa
   expect(game.sent.filter(([id]) => id === message31030)).toEqual([]);
 });
 
+test.each([
+  ['greets whoever waits at the door', false],
+  ['follows nobody home', true],
+])('a new monster %s', async (_what, isGone) => {
+  await game.hold(MOON_CAKE, 10);
+  await game.open('MonsterSummonView');
+  await game.advance(300);
+  await game.press('tenBtn.drawBtn');
+  await game.press('yesBtn');
+  if (isGone) await game.press('MonsterViewBtn');
+  await game.advance(5000);
+  expect(!!game.part('closeImg')).toBe(!isGone);
+});
+
 const parade = (uid: number, drift = [MATCH]): Parade => ({ uid, name: `Nr. ${uid}`, endTime: 0, drift });
 const onShow = () =>
   App.layer.stageTopLayer.children.find((view) => 'monsterParadeVo' in view) as MonsterParadeView | undefined;

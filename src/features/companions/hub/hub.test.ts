@@ -244,3 +244,17 @@ it('shows the way out of the hub once the task is over', async () => {
   await game.advance(5000);
   expect(await follow(1)).toEqual(['CelestialFrame.closeBtn']);
 });
+
+it('shows the way out of a screen once, and not to whoever comes back to it', async () => {
+  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x30` });
+  await follow(4);
+  game.receive(4, { turnup: [{ tid: lessonTask.petLevel, pro: 9 }] });
+  const shown: string[] = [];
+  for (let visit = 0; visit < 3; visit++) {
+    await game.open(UIConst.IMM_PET);
+    await game.advance(5000);
+    shown.push(...(await follow(1)));
+    App.ui.close(UIConst.IMM_PET);
+  }
+  expect(shown).toEqual(['ImmPetFrame.closeBtn']);
+});
