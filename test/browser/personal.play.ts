@@ -7,7 +7,7 @@ export default async function personal(visit: Visit): Promise<void> {
   await visit.tap('headItem');
   await visit.type('nameInput', 'SilentRiver');
   await visit.tap('renameBtn');
-  await visit.read('renameCarQty', /x200/);
+  await visit.read('renameCarQty', /×200/);
   await visit.tap('bulletinBtn');
   await visit.read('descLab', /quiet/);
   await visit.tap('closeBtn');

@@ -25,7 +25,7 @@ export default async function souls(visit: Visit): Promise<void> {
   await visit.gone('ringList.9.levelLab');
   await visit.picture('fused');
   await visit.tap('itemList.1');
-  await visit.read('descLab', /up to 3000/);
+  await visit.read('descLab', /up to 3,000/);
 
   await visit.tap('skillBtn');
   for (let grade = 1; grade <= 5; grade++) {
@@ -56,7 +56,7 @@ export default async function souls(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('soulBtn');
   await visit.tap('itemList.1');
-  await visit.read('descLab', /up to 3000/);
+  await visit.read('descLab', /up to 3,000/);
   await visit.tap('skillBtn');
   await visit.read('skillGroup.0.levelLab', /Breath/);
   await visit.openTab('soularmourBtn');
