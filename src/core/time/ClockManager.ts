@@ -10,7 +10,8 @@ interface Alarmed {
 }
 
 const HOUR = 3600;
-const HOUR_EVENTS = [
+const SPAN_EVENTS = [
+  [10, KsEvent.UPDATE_SECOND10],
   [HOUR, KsEvent.UPDATE_HOUR1],
   [12 * HOUR, KsEvent.UPDATE_HOUR12],
   [DAY_SECONDS, KsEvent.UPDATE_HOUR24],
@@ -90,7 +91,7 @@ export class ClockManager {
     const before = this.heard;
     this.heard = this.serverSecond;
     DispatcherManager.dispatch(KsEvent.HEARTBEAT);
-    for (const [span, event] of HOUR_EVENTS) {
+    for (const [span, event] of SPAN_EVENTS) {
       const part = (second: number) => Math.floor((second - dayStart(0)) / span);
       if (part(this.heard) > part(before)) DispatcherManager.dispatch(event);
     }

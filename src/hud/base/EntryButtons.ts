@@ -34,6 +34,8 @@ interface Options {
 
 /** The buttons of a bar, group or popup. Each is made when its test first passes, and kept while it is hidden. */
 export class EntryButtons {
+  /** Grows with each change of the buttons, in any bar. */
+  static arranged = 0;
   private readonly byType: Record<string, EntryBtn | undefined> = {};
   private readonly entries: readonly Entry[];
   private readonly made = new Map<Entry, EntryBtn>();
@@ -108,6 +110,7 @@ export class EntryButtons {
 
   /** Every button moves to the end in turn, and so they stand in order. For owners whose places have changed. */
   arrange(): void {
+    EntryButtons.arranged++;
     for (const type of Object.keys(this.byType)) delete this.byType[type];
     for (const button of this.buttons) {
       this.byType[button.btnType] = button;

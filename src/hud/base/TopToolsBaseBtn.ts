@@ -14,6 +14,8 @@ import { timeLeft } from './timeLeft.ts';
 
 /** The light along the edge, and how far it reaches beyond it. */
 const LIGHT = 'plaque_light';
+/** It runs along the edge once, and leaves the eye to the fight for so long. */
+export const LIGHT_REST = 4000;
 const LIGHT_REACH = 8;
 
 /**
@@ -124,6 +126,7 @@ export class TopToolsBaseBtn extends BaseUI {
       effect.scaleX = (group.width + 2 * LIGHT_REACH) / effect.width;
       effect.scaleY = (group.height + 2 * LIGHT_REACH) / effect.height;
     });
+    effect.rest = LIGHT_REST;
     effect.start(LIGHT);
     return effect;
   }

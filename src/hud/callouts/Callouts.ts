@@ -5,6 +5,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, Container, type DisplayObject, Ease, motion, now } from '#engine';
 import { BarView } from '../base/BarView.ts';
+import { EntryButtons } from '../base/EntryButtons.ts';
 import { TopToolsBaseBtn } from '../base/TopToolsBaseBtn.ts';
 import { free, stronger } from './worth.ts';
 
@@ -21,8 +22,11 @@ const POP = { ms: 240, ease: Ease.backOut };
  * tells what does. All other rules stay as they are, for the screens behind their buttons, and for handles and lessons.
  */
 export class Callouts {
-  private lit = new Set<DisplayObject>();
+  /** The buttons of the bars that may have a dot, whether they are seen or not. */
+  private buttons: DisplayObject[] = [];
+  private lit: DisplayObject[] = [];
   private askedAt = Number.NEGATIVE_INFINITY;
+  private arranged = 0;
 
   init(): void {
     DispatcherManager.addListener(KsEvent.HEARTBEAT, this.update, this);
@@ -35,10 +39,14 @@ export class Callouts {
   }
 
   update(): void {
-    const bars = App.layer.uiLayer.children.filter((bar) => bar instanceof BarView);
-    const lit = new Set(bars.flatMap(dotsIn));
-    const isSame = lit.size === this.lit.size && [...lit].every((button) => this.lit.has(button));
-    if (isSame && now() - this.askedAt < AGAIN) return;
+    const isDue = now() - this.askedAt >= AGAIN;
+    if (isDue || this.arranged !== EntryButtons.arranged) {
+      this.arranged = EntryButtons.arranged;
+      const bars = App.layer.uiLayer.children.filter((bar) => bar instanceof BarView);
+      this.buttons = bars.flatMap(buttonsIn);
+    }
+    const lit = this.buttons.filter((button) => hasDot(button) && button.isVisible);
+    if (!isDue && lit.length === this.lit.length && lit.every((button, i) => button === this.lit[i])) return;
     this.lit = lit;
     this.askedAt = now();
     const called = choose(lit);
@@ -51,22 +59,22 @@ export class Callouts {
 }
 
 /** Those of the lit buttons that call. */
-function choose(lit: ReadonlySet<DisplayObject>): ReadonlySet<DisplayObject | null | undefined> {
+function choose(lit: readonly DisplayObject[]): ReadonlySet<DisplayObject | null | undefined> {
   const among = (buttons: readonly (DisplayObject | null | undefined)[], most: number) =>
-    buttons.filter((button) => !!button?.isVisible && lit.has(button)).slice(0, most);
+    buttons.filter((button) => !!button && lit.includes(button)).slice(0, most);
   const gains = among(stronger(), MOST / 2);
   return new Set([...among(free(), MOST - gains.length), ...gains]);
 }
 
-/** The buttons below an object that have a dot. */
-function dotsIn(object: DisplayObject): DisplayObject[] {
-  const isLit =
-    object instanceof TopToolsBaseBtn
-      ? object.showRedPoint
-      : object instanceof Button && object.icon === StaticData.RED_POINT_PNG;
-  if (isLit) return [object];
-  return object instanceof Container && object.visible ? object.children.flatMap(dotsIn) : [];
+function buttonsIn(object: DisplayObject): DisplayObject[] {
+  if (object instanceof TopToolsBaseBtn || object instanceof Button) return [object];
+  return object instanceof Container ? object.children.flatMap(buttonsIn) : [];
 }
+
+const hasDot = (button: DisplayObject) =>
+  button instanceof TopToolsBaseBtn
+    ? button.showRedPoint
+    : (button as Button).icon === StaticData.RED_POINT_PNG;
 
 const dotOf = (button: DisplayObject): DisplayObject | undefined =>
   button instanceof TopToolsBaseBtn ? button.redPointImg : (button as Button).iconDisplay;

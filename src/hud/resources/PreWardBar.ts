@@ -11,6 +11,7 @@ import { dots } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
 import { dressPlaque } from '../base/doors.ts';
+import { LIGHT_REST } from '../base/TopToolsBaseBtn.ts';
 
 const INTERVAL = 120;
 
@@ -44,7 +45,7 @@ export class PreWardBar extends BaseUI {
   override initView(): void {
     dressPlaque(this.prewardBtn, { family: 'realm', icon: 'preward', label: 'bar_preview' });
     this.btn_mc = this.addChild(App.uiEffFactory.getUIEffect('plaque_light', INTERVAL));
-    Object.assign(this.btn_mc, { x: -6, y: -6, scaleX: 0.5, scaleY: 0.5 });
+    Object.assign(this.btn_mc, { rest: LIGHT_REST, x: -6, y: -6, scaleX: 0.5, scaleY: 0.5 });
   }
 
   override initEvent(): void {
@@ -52,7 +53,7 @@ export class PreWardBar extends BaseUI {
     dots(this, {
       on: this.prewardBtn,
       rule: () => RedPointUtils.checkRewardRedPoint(),
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, KsEvent.HEARTBEAT],
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, KsEvent.UPDATE_SECOND10],
     });
   }
 

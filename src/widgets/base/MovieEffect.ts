@@ -23,6 +23,8 @@ function framesOf(strip: Texture, count: number): Texture[] {
 export class MovieEffect extends Container {
   /** Whether its size is that of its frames; else it takes no room. */
   calculateRect = true;
+  /** So long an endless animation is away between two runs. */
+  rest = 0;
 
   protected readonly bitmap = this.addChild(new Bitmap());
   private movie = '';
@@ -119,7 +121,15 @@ export class MovieEffect extends Container {
     // What plays on in a view that is put aside must not have the screen drawn again.
     if (!this.stage && !this.loops) return;
     const time = now() - this.startTime;
-    const frame = frameAt(time, this.interval, this.frames.length, this.loops);
+    const run = this.interval * this.frames.length;
+    const pause = this.loops ? 0 : this.rest;
+    const isResting = pause > 0 && time % (run + pause) >= run;
+    if (this.bitmap.visible === isResting) this.bitmap.visible = !isResting;
+    if (isResting) {
+      this.changeTime = now() + run + pause - (time % (run + pause));
+      return;
+    }
+    const frame = frameAt(pause ? time % (run + pause) : time, this.interval, this.frames.length, this.loops);
     if (frame >= 0) {
       this.changeTime = now() + this.interval - (time % this.interval);
       this.bitmap.texture = this.frames[frame];

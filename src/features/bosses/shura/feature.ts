@@ -27,7 +27,7 @@ export default defineFeature({
         gates: () => bossGates(SHURA_PAGE),
         dot: {
           rule: isAnyDue,
-          events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.HEARTBEAT],
+          events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.UPDATE_SECOND10],
         },
       },
     ],

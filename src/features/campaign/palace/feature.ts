@@ -30,7 +30,7 @@ export default defineFeature({
         label: 'palace_tab',
         view: () => import('./PalaceBossFrame.ts'),
         gates: () => bossGates(PALACE_PAGE),
-        dot: { rule: checkPalaceBoss, events: [GEvent.GOODS_UPDATE, KsEvent.HEARTBEAT] },
+        dot: { rule: checkPalaceBoss, events: [GEvent.GOODS_UPDATE, KsEvent.UPDATE_SECOND10] },
       },
     ],
   },

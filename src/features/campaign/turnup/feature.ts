@@ -31,7 +31,7 @@ export default defineFeature({
         gates: () => bossGates(TURNUP_PAGE),
         dot: {
           rule: anyRed('checkTurnupBossRedPoint', isStageDue),
-          events: [GEvent.TURNUP_BOSS_INFO, GEvent.STAGE_BOX_STATE_UPDATE, KsEvent.HEARTBEAT],
+          events: [GEvent.TURNUP_BOSS_INFO, GEvent.STAGE_BOX_STATE_UPDATE, KsEvent.UPDATE_SECOND10],
         },
       },
     ],

@@ -36,7 +36,7 @@ const events = [
 /** The switches of what money and luck bring. */
 const Switch = { POINTS: 1030, JADE: 1031, TREASURE: 1032, LEVELS: 1046 } as const;
 
-const bosses = [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.HEARTBEAT];
+const bosses = [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.UPDATE_SECOND10];
 
 export default defineFeature({
   services: { revelry: RevelryManager },

@@ -52,7 +52,7 @@ const isLandingOn = (hall: Pick<RewardHallManager, 'steps'>) =>
 const GATE_EVENTS = [GEvent.CHAPTER_CHANGE, GEvent.SWITCH_CHANGE];
 const BANK_EVENTS = [...EVENTS.bankgold, GEvent.VIP_INFO_UPDATE, GEvent.POINT_CHANGE];
 /** Online packs fall due by time alone. */
-const ONLINE_EVENTS = [...EVENTS.online, KsEvent.HEARTBEAT];
+const ONLINE_EVENTS = [...EVENTS.online, KsEvent.UPDATE_SECOND10];
 
 export default defineFeature({
   services: { rewardHall: RewardHallManager, rewardHallQev: RewardHallQevManager },
