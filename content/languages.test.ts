@@ -1,6 +1,9 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import { expect, test } from 'vitest';
 import { game } from './load.ts';
 import { Phrases } from './Phrases.ts';
+import en_us from './texts/en_us.ts';
 
 const { texts, phrases, templates, json, constants } = game.world;
 const OTHERS = Object.keys(texts).filter((language) => language !== 'en_us');
@@ -47,4 +50,53 @@ test.each(OTHERS)('JSON resources that are told in %s lack nothing', (language) 
       return Object.keys(english).filter((key) => /[A-Za-z]{2}/.test(english[key]) && !(key in json[name]));
     });
   expect(faults).toEqual([]);
+});
+
+test('somebody shows each text that a feature brings', () => {
+  const src = resolve(import.meta.dirname, '../src');
+  const code = readdirSync(src, { recursive: true, encoding: 'utf8' })
+    .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
+    .map((path) => readFileSync(join(src, path), 'utf8'))
+    .join('\n');
+  const named = new Map<string, number>();
+  for (const [word] of code.matchAll(/\w+/g)) named.set(word, (named.get(word) ?? 0) + 1);
+  // `seat_${place}`, `${offer}_desc`
+  const parts = [...code.matchAll(/[`'"](\w{3,})\$\{|\}(_\w+)`/g)];
+  const starts = parts.flatMap(([, start]) => start ?? []);
+  const ends = parts.flatMap(([, , end]) => end ?? []);
+  const isShown = (key: string) =>
+    named.get(key)! > Object.keys(texts).length ||
+    starts.some((start) => key.startsWith(start)) ||
+    ends.some((end) => key.endsWith(end));
+
+  const lone = Object.keys(texts.en_us).filter((key) => !(key in en_us) && !isShown(key));
+  expect(lone).toEqual([]);
+});
+
+/** Things of the game that have one name in German: whoever reads of them finds them again. */
+const NAMES = [
+  [/\bskills?\b/i, /k[uü]nst/i],
+  [/\battributes?\b/i, /wert/i],
+  [/\bcompanions?\b/i, /gefährt/i],
+  [/\bbount(y|ies)\b/i, /auftr[aä]g/i],
+  [/\bauctions?\b/i, /auktion/i],
+  [/\bwar order\b/i, /kriegsorden/i],
+  [/\bzedlings?\b/i, /zedling/i],
+  [/\bmeridians?\b/i, /meridian/i],
+  [/\bhijackers?\b/i, /räuber/i],
+  [/\brebates?\b/i, /rückzahlung/i],
+  [/\blotus/i, /lotus/i],
+  [/\blevels?\b/i, /stufe|st\./i],
+  [/\bname scroll/i, /namensrolle/i],
+] as const;
+
+test('one thing has one name in German', () => {
+  const said = [
+    ...Object.entries(texts.en_us).map(([key, english]) => [String(english), String(texts.de_de[key])]),
+    ...Object.entries(phrases.de_de),
+  ];
+  const others = said.filter(([english, german]) =>
+    NAMES.some(([thing, name]) => thing.test(english) && !name.test(german)),
+  );
+  expect(others.map(([english, german]) => `${english} → ${german}`)).toEqual([]);
 });

@@ -1,10 +1,13 @@
 import { whenRead } from '#core/whenRead';
 
 /** A copy of a record whose members are copied when they are first read: most tests never look at most tables. */
-export function copyWhenRead<Source extends object>(source: Source): Source {
+export function copyWhenRead<Source extends object>(
+  source: Source,
+  copied: <Value>(value: Value) => Value = copyOf,
+): Source {
   const copy = {} as Source;
   for (const name of Object.keys(source) as (keyof Source)[])
-    whenRead(copy, name, () => copyOf(source[name]));
+    whenRead(copy, name, () => copied(source[name]));
   return copy;
 }
 

@@ -6,6 +6,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { HelpType } from '#core/tables/HelpType';
 import { MasterType } from '#core/tables/MasterType';
+import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
 import type { BossNodeRecord } from '#scene/battle/records';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -88,10 +89,10 @@ export const popupRecords: Record<string, () => unknown> = {
     const found = goods(6).map(({ tid }, index) => ({ tid, count: index + 1 }));
     App.familyHunter.rewardData.splice(0, Number.POSITIVE_INFINITY, ...found);
   },
-  FamilyGhostAlertsPopUi: () => ({ content: 'Weeping Lantern haunts the family. Come and help us!' }),
+  FamilyGhostAlertsPopUi: () => ({ content: Language.getString('rat_title') }),
   FamilyGhostInTipPopUi: () => ({ name: 'Evening Bell', head: 1, sex: 2, hfrm: 1 }),
   FunnyCopyTeamPopui: () => 1,
-  GoldRatOverPopUi: () => ({ name: 'Gold Rat', attr: { lefthp: 1, maxhp: 3 } }),
+  GoldRatOverPopUi: () => ({ name: Language.getString('rat_title'), attr: { lefthp: 1, maxhp: 3 } }),
   FamilyWarShipBigSkillPop: () => App.family.shipInfo,
   DemonsIPvpRankPopUi: () => 1,
   DemonsInvadeRankPopUi: () => 1,
@@ -209,9 +210,9 @@ export const frameRecords: Record<string, () => unknown> = {
 /** Bosses of a map, each more wounded than the one before. */
 const quarry = Object.fromEntries(
   [
-    ['Bristleback', 'boar_5'],
-    ['Moss Bear', 'bear_4'],
-    ['Ember Tiger', 'boss_tiger_5'],
+    ['Bristle', 'boar_5'],
+    ['Moss', 'bear_4'],
+    ['Otter', 'boss_tiger_5'],
   ].map(([name, model], id) => [
     id,
     { id, name, model, attr: { lefthp: 100 - 50 * id, maxhp: 100 } } as unknown as BossNodeRecord,

@@ -1,5 +1,6 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { game as sample } from '#content/load';
+import { Phrases } from '#content/Phrases';
 import { App } from '#core/App';
 import type { Feature } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -37,6 +38,8 @@ export interface StartOptions {
   isNew?: boolean;
   /** Loads pictures and sounds as a browser does. Other tests open their screens without. */
   art?: boolean;
+  /** What the player reads; English unless told. */
+  language?: string;
   /** Joins the game's own features. */
   feature?: Feature;
   /** Reloads the page of this game: world and role stay as they are. */
@@ -48,7 +51,8 @@ const lacksArt = (line: string) => line.startsWith('There is no resource');
 
 type Message = [id: number, ...values: unknown[]];
 
-const ART = 'resource_en_us//';
+const ENGLISH = 'en_us';
+const artOf = (language: string) => `resource_${language}//`;
 const LOGIN = 0;
 const HEARTBEAT = 31001;
 
@@ -62,6 +66,7 @@ export async function startGame({
   opensAll,
   isNew,
   art,
+  language = ENGLISH,
   feature,
   reload,
 }: StartOptions = {}): Promise<TestGame> {
@@ -79,7 +84,8 @@ export async function startGame({
   if (!reload) freshDevice();
   zup.$logList.length = 0;
   // A new world reads its hours from them, and an earlier game has written there.
-  const templates = copyWhenRead(sample.world.templates);
+  const told = toldIn(language);
+  const templates = copyWhenRead(sample.world.templates, told);
   if (!reload) TemplateManager.set(templates);
   const world = reload?.world ?? new World({ clock });
   // Its alarms went with the page's timers.
@@ -97,13 +103,13 @@ export async function startGame({
   startUp(stage, {
     templates,
     // Nobody writes texts.
-    texts: sample.world.texts.en_us,
-    constants: structuredClone(sample.world.constants),
+    texts: sample.world.texts[language],
+    constants: (told ?? structuredClone)(sample.world.constants),
   } as GameData);
 
   if (!art) engineLog.set((...values) => lacksArt(String(values[0])) || zup.warn(...values));
   if (art) {
-    await resources.loadConfig(`${ART}default.res1.json`, ART);
+    await resources.loadConfig(`${artOf(language)}default.res1.json`, artOf(language));
     await resources.loadGroup('preload');
   }
 
@@ -114,6 +120,7 @@ export async function startGame({
   const player = reload?.player ?? (startAs && world.game.createRole(1, 'Wandering Cloud', 1, startAs));
   if (player && !reload) {
     player.record.introduced = !isNew;
+    player.record.language = language;
     world.login.own(player, accountKey(TEST_PLAYER)!);
   }
   App.playerVo.newbie = !player || player.record.introduced;
@@ -124,6 +131,14 @@ export async function startGame({
   await game.until(() => App.socket.isConnected(), 'the connection');
   if (player) await game.until(() => wire.isGreeted, 'the log-in sequence');
   return game;
+}
+
+/** The words of tables as a language has them. */
+function toldIn(language: string): (<Table>(table: Table) => Table) | undefined {
+  const words = sample.world.phrases[language];
+  if (!words) return undefined;
+  const phrases = new Phrases(words, sample.world.texts[language].number_marks);
+  return (table) => phrases.translate(table);
 }
 
 /** What earlier players have chosen on this device is forgotten. */

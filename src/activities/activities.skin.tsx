@@ -62,7 +62,7 @@ const shop = (
 const ware = (
   <Skin width={141} height={204}>
     <Card fill padding={[8, 8]} layout={rows({ gap: 5, align: 'center' })}>
-      <Label id="nameLab" style="quiet" width={124} textAlign="center" maxLines={1} />
+      <Label id="nameLab" style="quiet" width={124} textAlign="center" maxLines={1} shrinks />
       <Part is="GoodsItemView" id="item" width={62} height={62} />
       <Label id="limitLab" style="quiet" size={14} />
       <Part is="CostLine" id="costLine" />

@@ -7,8 +7,9 @@ import type { TabFrame } from '#widgets/base/TabFrame';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { experienced } from '../experienced.ts';
 import { dialogs, popupRecords } from '../samplePopups.ts';
-import { startGame, type TestGame } from '../startGame.ts';
+import { type StartOptions, startGame, type TestGame } from '../startGame.ts';
 import { faultsOf } from './faultsOf.ts';
+import { wordFaultsIn } from './wordFaultsIn.ts';
 
 /** So many files open the screens, each on a core of its own. */
 const SHARES = 4;
@@ -29,17 +30,27 @@ let game: TestGame;
  * they all fall to the first share.
  */
 export function openScreens(share: number): void {
+  tryEach(share, SHARES, {}, tryOut);
+}
+
+/** Does the same with each screen of a share, in a game of its own. */
+function tryEach(
+  share: number,
+  shares: number,
+  options: StartOptions,
+  tryOut: (screen: Screen) => Promise<void>,
+): void {
   const folders = process.env.SCREENS_OF?.split(' ').filter(Boolean);
   const mine = folders?.length
     ? screens().filter(({ folder }) => share === 1 && folders.includes(folder))
-    : screens().filter((_screen, index) => index % SHARES === share - 1);
+    : screens().filter((_screen, index) => index % shares === share - 1);
 
   beforeAll(async () => {
     // Some tabs wait for what no role has yet.
     for (const { tabs } of Object.values(gameFeatures))
       for (const tab of Object.values(tabs ?? {}).flat())
         if (tab.gates) vi.spyOn(tab, 'gates').mockReturnValue([]);
-    game = await startGame({ art: true, startAs: experienced, opensAll: true });
+    game = await startGame({ art: true, startAs: experienced, opensAll: true, ...options });
     // One button leads out of the game.
     vi.spyOn(App.socket, 'leave').mockReturnValue();
     vi.spyOn(page, 'reload').mockReturnValue();
@@ -51,10 +62,7 @@ export function openScreens(share: number): void {
   });
 
   if (!mine.length) it.skip('there are no screens here', () => {});
-  it.each(mine.map((screen) => [screen.name, screen] as const))(
-    '%s opens, hears its buttons and closes',
-    (_name, screen) => tryOut(screen),
-  );
+  it.each(mine.map((screen) => [screen.name, screen] as const))('%s', (_name, screen) => tryOut(screen));
 }
 
 function screens(): Screen[] {
@@ -77,7 +85,7 @@ function screens(): Screen[] {
   const others = Object.entries(dialogs).map(([name, open]) => {
     const opened = async () => {
       open();
-      return App.layer.topLayer.children.at(-1) as DisplayObject;
+      return game.until(() => App.layer.topLayer.children.at(-1), name);
     };
     return { name, folder: 'src/widgets/dialogs', open: opened };
   });
@@ -101,24 +109,45 @@ function openPopup(name: string): Promise<DisplayObject> {
   return App.ui.popupByName(null, name, popupRecords[name]?.()) as Promise<DisplayObject>;
 }
 
-async function tryOut({ open }: Screen): Promise<void> {
-  const before = game.warnings.length;
-  const opened = async () => {
-    const view = await open();
-    await game.advance(300);
-    return view;
-  };
-  let view = await opened();
+/** Every screen says all it says in this language, as it writes numbers and plurals, and nothing is cut. */
+export function readScreens(share: number, shares: number, language: string): void {
+  const faults = wordFaultsIn(language);
+  tryEach(share, shares, { language }, async (screen) => {
+    const view = await opened(screen);
+    if (view.stage) {
+      game.stage.layoutNow();
+      expect([...faultsOf(view), ...faults(view)]).toEqual([]);
+    }
+    closeAll();
+    await game.advance(100);
+  });
+}
+
+async function opened({ open }: Screen): Promise<DisplayObject> {
+  const view = await open();
+  await game.advance(300);
   // What is announced comes when it is its turn.
   for (let seconds = 0; seconds < 10 && !view.stage; seconds++) await game.advance(1000);
+  return view;
+}
+
+function closeAll(): void {
+  App.ui.closeAll();
+  const { topLayer, stageTopLayer } = App.layer;
+  for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left);
+}
+
+async function tryOut(screen: Screen): Promise<void> {
+  const before = game.warnings.length;
+  let view = await opened(screen);
   // A team that was joined by an earlier tap may have set off with the player just now.
-  if (!view.stage) view = await opened();
+  if (!view.stage) view = await opened(screen);
   expect(view.stage).not.toBeNull();
   game.stage.layoutNow();
   expect(faultsOf(view)).toEqual([]);
   for (const index of buttonsOf(view).keys()) {
     // A tap may have led elsewhere, or taken the button away.
-    if (!view.stage) view = await opened();
+    if (!view.stage) view = await opened(screen);
     // An answer may have changed the rows of a list just now.
     game.stage.layoutNow();
     const button = buttonsOf(view)[index];
@@ -126,9 +155,7 @@ async function tryOut({ open }: Screen): Promise<void> {
     game.tap(button);
     await game.advance(100);
   }
-  App.ui.closeAll();
-  const { topLayer, stageTopLayer } = App.layer;
-  for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left);
+  closeAll();
   await game.advance(300);
   expect(game.warnings.slice(before)).toEqual([]);
   expect(listeningOn()).toEqual([]);

@@ -12,14 +12,14 @@ const texts = defineTexts({
     called_theme_8: 'Gods strike {}% harder',
   },
   de_de: {
-    called_theme_1: 'Partner schlagen {} % härter',
-    called_theme_2: 'Tiere schlagen {} % härter',
-    called_theme_3: 'Feuer brennt {} % heißer',
-    called_theme_4: 'Deine eigenen Hiebe zählen {} % mehr',
-    called_theme_5: 'Deine eigenen Hiebe zählen {} % mehr',
-    called_theme_6: 'Klingen schneiden {} % tiefer',
-    called_theme_7: 'Flügel schlagen {} % härter',
-    called_theme_8: 'Götter schlagen {} % härter',
+    called_theme_1: 'Partner schlagen {}% härter',
+    called_theme_2: 'Tiere schlagen {}% härter',
+    called_theme_3: 'Feuer brennt {}% heißer',
+    called_theme_4: 'Deine eigenen Hiebe zählen {}% mehr',
+    called_theme_5: 'Deine eigenen Hiebe zählen {}% mehr',
+    called_theme_6: 'Klingen schneiden {}% tiefer',
+    called_theme_7: 'Flügel schlagen {}% härter',
+    called_theme_8: 'Götter schlagen {}% härter',
   },
 });
 

@@ -42,7 +42,7 @@ export const drawTimes = (record: FunnyVo): Gate[] => [
 ];
 
 /** What ten draws cost less in money. */
-const DISCOUNT = '−10 %';
+const DISCOUNT = '−10%';
 
 /**
  * The page of an activity that draws. Its row says what a draw costs, its skin on which machine it is played; all else

@@ -1,4 +1,5 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { marked } from '#core/text/marked';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
@@ -37,6 +38,6 @@ export class DrawRateItem extends BaseItemRenderer<Rate | null> {
     const { goods, percent } = data;
     this.item.data = goods;
     this.nameLab.text = goods.name;
-    this.rateLab.text = `${percent} %`;
+    this.rateLab.text = `${marked(String(percent))}%`;
   }
 }

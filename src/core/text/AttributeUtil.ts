@@ -312,7 +312,7 @@ function row(line: AttributeLine, key: string, value: number | string): AttrData
   item.attrKey = key;
   item.attrName = line.name;
   item.attrValue = value;
-  item.text = `${line.name}  +${value}`;
+  item.text = `${line.name}  +${typeof value === 'number' ? grouped(value) : value}`;
   return item;
 }
 

@@ -15,21 +15,28 @@ interface Privilege {
   text: (value: number) => string;
 }
 
+const more = (count: number, what: string) => `${count} more ${what}${count === 1 ? '' : 's'}`;
+
 const privileges: Privilege[] = [
   {
     type: 202,
     from: 0,
     value: (grade) => 1 + Math.floor(grade / 4),
-    text: (n) => `${n} more season challenges a day`,
+    text: (n) => `${more(n, 'season challenge')} a day`,
   },
-  { type: 19, from: 1, value: (grade) => grade, text: (n) => `${n} more chapter sweeps a day` },
-  { type: 21, from: 2, value: (grade) => Math.ceil(grade / 2), text: (n) => `${n} more arena duels a day` },
+  { type: 19, from: 1, value: (grade) => grade, text: (n) => `${more(n, 'chapter sweep')} a day` },
+  {
+    type: 21,
+    from: 2,
+    value: (grade) => Math.ceil(grade / 2),
+    text: (n) => `${more(n, 'arena duel')} a day`,
+  },
   { type: 14, from: 3, value: () => 1, text: () => 'Sweep the material copies' },
   {
     type: 203,
     from: 3,
     value: (grade) => Math.ceil(grade / 3),
-    text: (n) => `Buy ${n} more team copies a day`,
+    text: (n) => `Buy ${n === 1 ? '1 more team copy' : `${n} more team copies`} a day`,
   },
   { type: 23, from: 4, value: (grade) => grade - 2, text: (n) => `Send ${n} red bags a day` },
   {

@@ -123,25 +123,25 @@ const ways: readonly { stage: number; beast: string; layers: readonly Layer[] }[
     beast: 'lotusling',
     layers: [
       {
-        name: ['Pond Lotus', 'Teichlotos'],
+        name: ['Pond Lotus', 'Teichlotus'],
         sign: 'tree-roots',
         skill: ['Clean Root', 'Reine Wurzel'],
         desc: ['It grew out of mud, and never told.', 'Er wuchs aus Schlamm und verrät es nicht.'],
       },
       {
-        name: ['Jade Lotus', 'Jadelotos'],
+        name: ['Jade Lotus', 'Jadelotus'],
         sign: 'three-leaves',
         skill: ['Cool Leaf', 'Kühles Blatt'],
         desc: ['A hundred summers have not faded it.', 'Hundert Sommer haben ihn nicht gebleicht.'],
       },
       {
-        name: ['Snow Lotus', 'Schneelotos'],
+        name: ['Snow Lotus', 'Schneelotus'],
         sign: 'snowflake-1',
         skill: ['White Silence', 'Weiße Stille'],
         desc: ['It blooms when nobody looks.', 'Er blüht, wenn niemand hinsieht.'],
       },
       {
-        name: ['Sun Lotus', 'Sonnenlotos'],
+        name: ['Sun Lotus', 'Sonnenlotus'],
         sign: 'sunrise',
         skill: ['Open Heart', 'Offenes Herz'],
         desc: ['Its last petal is the morning.', 'Sein letztes Blatt ist der Morgen.'],

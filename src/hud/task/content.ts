@@ -9,8 +9,6 @@ const texts = defineTexts({
     occasion_notice: 'Letter',
     occasion_parade: 'Parade',
     occasion_red_bag: 'Red bag',
-    task_bar_auto: 'Auto run',
-    task_bar_road: 'Road',
   },
   de_de: {
     task_auto_title: 'Automatische Aufgaben',
@@ -20,8 +18,6 @@ const texts = defineTexts({
     occasion_notice: 'Brief',
     occasion_parade: 'Parade',
     occasion_red_bag: 'Roter Beutel',
-    task_bar_auto: 'Selbstlauf',
-    task_bar_road: 'Weg',
   },
 });
 

@@ -13,7 +13,7 @@ import type { ContestRow } from '../observers/ContestObiter.ts';
 import { BossPopup } from './BossPopup.ts';
 import { EnemyPopup } from './EnemyPopup.ts';
 import type { FighterItem, ListedFighter } from './FighterItem.ts';
-import { isAlly, lifeOf, ownRecord, shortName } from './kin.ts';
+import { isAlly, lifeOf, ownRecord } from './kin.ts';
 import { MapEdgePanel } from './MapEdgePanel.ts';
 
 type Id = number | string;
@@ -102,7 +102,7 @@ export class BelongView extends MapEdgePanel {
     this.curBossId ||= boss.id;
     const life = lifeOf(boss.attr, boss.state === DEAD);
     this.bossItem.data = {
-      name: shortName(boss.name),
+      name: boss.name ?? '',
       beast: String(boss.model ?? ''),
       life,
       note: life ? percent(life) : Language.getString('moncamp19'),
@@ -239,5 +239,5 @@ const percent = (life: number) => Language.getString('public096', life.toFixed(2
 function seen({ data, isDie }: RoleHandler): ListedFighter {
   const { name, sex, head, attr } = data!;
   const life = lifeOf(attr, isDie);
-  return { name: shortName(name), sex, head: head || 1, life, note: percent(life) };
+  return { name, sex, head: head || 1, life, note: percent(life) };
 }

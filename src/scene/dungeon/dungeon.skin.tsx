@@ -30,7 +30,7 @@ const fighter = (
     />
     <Part is="HeadCell" id="headCell" width={36} height={36} left={4} top={6} />
     <Part is="SubjectView" id="beastView" tall={40} broad={42} x={22} y={44} />
-    <Label id="nameLab" style="text" size={16} left={46} top={4} />
+    <Label id="nameLab" style="text" size={16} left={46} top={4} maxWidth={66} maxLines={1} shrinks />
     <Image
       id="familyImg"
       source="icons/seat/house.png"
@@ -110,7 +110,7 @@ const row = (children: PartChildren) => (
 
 const enemy = row([
   <Part is="HeadCell" id="headImg" width={54} height={54} left={10} verticalCenter={0} />,
-  <Label id="nameLab" style="text" bold left={74} top={6} />,
+  <Label id="nameLab" style="text" bold left={74} top={6} maxWidth={180} maxLines={1} />,
   <Label id="fam" style="quiet" size={16} left={74} top={28} />,
   <Label id="fight" style="gold" size={16} left={176} top={28} />,
   <Button id="selectEnemy" kind="smallPrimary" right={10} verticalCenter={0} />,
@@ -120,7 +120,7 @@ const enemy = row([
 
 const boss = row([
   <Part is="SubjectView" id="beastView" tall={62} broad={60} x={38} y={66} />,
-  <Label id="nameLab" style="text" bold left={74} top={6} />,
+  <Label id="nameLab" style="text" bold left={74} top={6} maxWidth={180} maxLines={1} />,
   <Label id="ownerLab" style="quiet" size={16} left={74} top={28} />,
   <Button id="gotoBtn" kind="smallPrimary" right={10} verticalCenter={0} />,
 ]);

@@ -23,14 +23,6 @@ export function ownRecord(): RoleRecord | null {
   return Object.assign(data, { familyid, familyname, name, sex, head, cap: App.player.playerAttrsInfo.cap });
 }
 
-const WHOLE = 8;
-const SHORT = 6;
-
-/** A name for narrow places. */
-export function shortName(name = ''): string {
-  return name.length > WHOLE ? `${name.slice(0, SHORT)}...` : name;
-}
-
 /** Life in percent, from 0 for the dead to 100. */
 export function lifeOf(attr: { lefthp: number; maxhp: number }, isDead = false): number {
   const share = isDead || !attr.maxhp ? 0 : (attr.lefthp / attr.maxhp) * 100;

@@ -23,8 +23,9 @@ export interface Scene extends Subject {
 const LONG_NAME = 11;
 const SENTENCE = 20;
 const NAME_SIZES = [36, 28, 24] as const;
-/** A lower scene has no room for two lines under the title of its frame. */
+/** A lower scene has room for one line under the title of its frame, or for two small ones. */
 const LOW = 150;
+const SMALL_NAME = 20;
 /** Shorter numbers are written in the face of the running text, in which no digit looks like a letter. */
 const MANY_DIGITS = 4;
 const PLAIN = { bold: true, fontFamily: TextField.default_fontFamily };
@@ -106,8 +107,10 @@ export class SceneView extends Component {
     const isAside = this.skinState === 'aside';
     // Above round tabs it shares the scene with small buttons.
     const isLong = isAside || this.skinState === 'lifted' || name.length > LONG_NAME;
-    this.nameLab.size = NAME_SIZES[name.length > SENTENCE ? 2 : isLong ? 1 : 0];
-    this.nameLab.maxLines = this.height < LOW ? 1 : 2;
+    const isLow = this.height < LOW;
+    const isSentence = name.length > SENTENCE;
+    this.nameLab.size = isLow && isSentence ? SMALL_NAME : NAME_SIZES[isSentence ? 2 : isLong ? 1 : 0];
+    this.nameLab.maxLines = isLow && !isSentence ? 1 : 2;
     this.nameLab.text = name;
     this.noteLab.text = note;
     showPart(this.numberGroup, note !== '' || value !== '');

@@ -3,14 +3,12 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     track_grade: 'Grade',
-    track_great: 'Next great reward',
     rank_ahead: '{} more to overtake {}',
     rank_worship: 'Pay respect',
     goal_claimed: 'Claimed',
   },
   de_de: {
     track_grade: 'Rang',
-    track_great: 'Nächste große Belohnung',
     rank_ahead: 'Noch {}, um {} zu überholen',
     rank_worship: 'Ehre erweisen',
     goal_claimed: 'Erhalten',

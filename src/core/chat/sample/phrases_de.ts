@@ -1,7 +1,7 @@
 /** What people say whom nobody plays. */
 export const phrases_de = {
   'Hello, everybody!': 'Hallo zusammen!',
-  'Which skill do you raise first?': 'Welche Fertigkeit hebt ihr zuerst?',
+  'Which skill do you raise first?': 'Welche Kunst hebt ihr zuerst?',
   'The boss of the next chapter is a tough one.': 'Der Boss im nächsten Kapitel ist ein harter Brocken.',
   'Smelt early, smelt often.': 'Früh schmelzen, oft schmelzen.',
   'Has anybody seen my flute?': 'Hat jemand meine Flöte gesehen?',

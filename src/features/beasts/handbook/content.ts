@@ -18,7 +18,7 @@ const texts = defineTexts({
   de_de: {
     handbook_bonus: 'Ihre Pflanzen geben {}% mehr',
     handbook_learn: '{} lernen',
-    handbook_needs: 'Pflanzen auf Stufe {}: {}/{}',
+    handbook_needs: 'Pflanzen auf Grad {}: {}/{}',
     handbook_raise: '{} steigern',
     handbook_title: 'Handbuch',
   },

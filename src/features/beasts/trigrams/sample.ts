@@ -87,7 +87,7 @@ const paintings: readonly Painting[] = [
       ['Rabbit at Home', 'Hase zu Hause', 'rabbit'],
       ['Leftover Firework', 'Übriges Feuerwerk', 'firework-rocket'],
       ['Patient Candle', 'Geduldige Kerze', 'candle-flame'],
-      ['Far Side Lotus', 'Lotos der Rückseite', 'lotus-flower'],
+      ['Far Side Lotus', 'Lotus der Rückseite', 'lotus-flower'],
     ],
   },
 ];

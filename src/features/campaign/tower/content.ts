@@ -49,7 +49,7 @@ export default defineContent({
       'Beast Tower': 'Tierturm',
       'Spirit Tower': 'Geisterturm',
       'Golem Tower': 'Golemturm',
-      'Partner Tower': 'Gefährtenturm',
+      'Partner Tower': 'Partnerturm',
       'Flame Tower': 'Flammenturm',
       'Night Tower': 'Nachtturm',
       'Ember Imp': 'Glutkobold',

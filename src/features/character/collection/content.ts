@@ -41,7 +41,7 @@ export default defineContent({
       'Gear of the third rebirth': 'Ausrüstung der dritten Wiedergeburt',
       'Gear of the fourth rebirth': 'Ausrüstung der vierten Wiedergeburt',
       '{}：Attack +{}, HP +{}': '{}：Angriff +{}, Leben +{}',
-      'Raise a suit of your collection': 'Werte ein Set deiner Sammlung auf',
+      'Raise a suit of your collection': 'Werte einen Satz deiner Sammlung auf',
     },
   },
   texts,

@@ -57,7 +57,7 @@ export default defineContent({
   phrases: {
     de_de: {
       "<font color='#0e8902'>Activate a battle companion to gain attributes.</font>":
-        "<font color='#0e8902'>Aktiviere einen Kampfpartner, um Werte zu erhalten.</font>",
+        "<font color='#0e8902'>Aktiviere einen Kampfgefährten, um Werte zu erhalten.</font>",
     },
   },
 });

@@ -20,7 +20,7 @@ const texts = defineTexts({
     companions_advance: 'Aufstieg',
     companions_suit: 'Rüstung',
     companions_battle: 'Kampf',
-    companions_evolution: 'Evolution',
+    companions_evolution: 'Entwickeln',
     companions_gods: 'Göttertiere',
     companions_arrays: 'Felder',
     hub_together: 'Gemeinsam',

@@ -10,7 +10,7 @@ export const germanPhrases = {
 
   '{} of Embers': '{} der Glut',
   '{} of Moonlight': '{} des Mondlichts',
-  '{} of Lotus': '{} des Lotos',
+  '{} of Lotus': '{} des Lotus',
   '{} of Clouds': '{} der Wolken',
   Necklace: 'Halskette',
   Ribbon: 'Band',
@@ -20,7 +20,7 @@ export const germanPhrases = {
 
   'Ember Suit': 'Glutsatz',
   'Moon Suit': 'Mondsatz',
-  'Lotus Suit': 'Lotossatz',
+  'Lotus Suit': 'Lotussatz',
   'Cloud Suit': 'Wolkensatz',
   'A critical blow of your spirit does {}% of its damage, and you hear the fire in it.':
     'Ein kritischer Schlag deines Geistes macht {}% seines Schadens, und du hörst das Feuer darin.',

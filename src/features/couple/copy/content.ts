@@ -12,9 +12,7 @@ const texts = defineTexts({
     bridge_best: 'Furthest wave',
     bridge_story: 'Once a year the magpies build it for two who love each other. For you they come each day.',
     bridge_brings: 'A run to your best wave brings',
-    bridge_beside: 'At your side',
     bridge_enter: 'Go Together',
-    bridge_no_tries: 'The magpies come back tomorrow',
   },
   de_de: {
     bridge_name: 'Elsternbrücke',
@@ -22,9 +20,7 @@ const texts = defineTexts({
     bridge_story:
       'Einmal im Jahr bauen die Elstern sie für zwei, die sich lieben. Für euch kommen sie jeden Tag.',
     bridge_brings: 'Ein Lauf bis zur Bestmarke bringt',
-    bridge_beside: 'An deiner Seite',
     bridge_enter: 'Gemeinsam los',
-    bridge_no_tries: 'Morgen kommen die Elstern wieder',
   },
 });
 

@@ -42,7 +42,7 @@ const view = (
       <Part is="PreviewList" id="previewList" left={0} right={0} top={32} />
     </Card>
     <Part is="TriesView" id="triesView" left={4} bottom={18} />
-    <Button id="enterBtn" kind="main" labelKey="bridge_enter" left={176} right={0} bottom={4} />
+    <Button id="enterBtn" kind="main" labelKey="bridge_enter" left={214} right={0} bottom={4} />
   </Skin>
 );
 

@@ -117,7 +117,7 @@ const lasting: readonly Deeds[] = [
     ],
   },
   {
-    title: 'Defeat 20000 foes, the two of you',
+    title: 'Defeat 20,000 foes, the two of you',
     type: Deed.KILL,
     goal: 20_000,
     p4: way.road,

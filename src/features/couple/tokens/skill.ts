@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { grouped } from '#core/text/marked';
 
 const SKILL = 451;
 /** So many levels of the tokens make the couple's skill a little stronger. */
@@ -18,7 +19,7 @@ export function skillWords({ desc = '' }: Pick<UpgradeTemp, 'desc'>): string {
   const level = App.cp.cpTokenInfo.g_1;
   const values = [A_STEP * Math.floor(level / SKILL_STEP), coupleatkdam, childatk];
   return values.reduce<string>(
-    (text, value, index) => text.replace(`{${index + 1}}`, () => String(Number(value.toFixed(DECIMALS)))),
+    (text, value, index) => text.replace(`{${index + 1}}`, () => grouped(Number(value.toFixed(DECIMALS)))),
     String(desc),
   );
 }

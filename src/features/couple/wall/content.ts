@@ -17,7 +17,6 @@ const texts = defineTexts({
     wall_seek: 'Whom would you like to ask? The answer may take a while.',
     wall_place: 'The two of you hold place {}',
     wall_no_place: 'Only couples stand here',
-    wall_two: '{} & {}',
   },
   de_de: {
     wall_title: 'Wand der Zettel',
@@ -35,7 +34,6 @@ const texts = defineTexts({
     wall_seek: 'Wen möchtest du fragen? Die Antwort kann etwas dauern.',
     wall_place: 'Ihr beide steht auf Platz {}',
     wall_no_place: 'Hier stehen nur Paare',
-    wall_two: '{} & {}',
   },
 });
 

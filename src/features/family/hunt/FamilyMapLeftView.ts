@@ -4,7 +4,7 @@ import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { FighterItem } from '#scene/dungeon/FighterItem';
-import { lifeOf, shortName } from '#scene/dungeon/kin';
+import { lifeOf } from '#scene/dungeon/kin';
 import { MapEdgePanel } from '#scene/dungeon/MapEdgePanel';
 import { DEAD } from '#scene/observers/bossNodes';
 import { FamilyMapPopui } from './FamilyMapPopui.ts';
@@ -53,7 +53,7 @@ export class FamilyMapLeftView extends MapEdgePanel {
     if (!boss || !this.initFinish) return;
     const life = lifeOf(boss.attr, boss.state === DEAD);
     const beast = String(boss.model ?? '');
-    this.bossItem.data = { name: shortName(boss.name), beast, life, note: lifeText(life) };
+    this.bossItem.data = { name: boss.name ?? '', beast, life, note: lifeText(life) };
   }
 
   private __bossHandler(): void {

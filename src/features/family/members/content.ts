@@ -54,7 +54,7 @@ const texts = defineTexts({
     family_rise: 'Familie aufwerten',
     family_treasury_pays: 'Die Schatzkammer bezahlt es, und das Oberhaupt entscheidet.',
     family_up: 'Grad',
-    family_welfare: 'Fürsorge',
+    family_welfare: 'Gaben',
   },
 });
 

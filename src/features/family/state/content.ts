@@ -103,7 +103,7 @@ export default defineContent({
       'Grandmother asks whether you wear your scarf.': 'Großmutter fragt, ob du deinen Schal trägst.',
       'Whoever is free: we could use a hand.': 'Wer Zeit hat: Wir könnten Hilfe brauchen.',
       'My skills are full. When does the family rise?':
-        'Meine Fähigkeiten sind voll. Wann steigt die Familie auf?',
+        'Meine Künste sind voll. Wann steigt die Familie auf?',
       'The soup is on the stove.': 'Die Suppe steht auf dem Herd.',
       'Good to see you all here.': 'Schön, euch alle hier zu sehen.',
       'The family {} has room at its table. Come and join us!':

@@ -4,7 +4,6 @@ import { arrowTasks, boxContents } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
-    archery_boxes: 'Boxes',
     archery_caught: 'A Caught Box',
     archery_entry: 'Archery',
     archery_open: 'Open',
@@ -12,7 +11,6 @@ const texts = defineTexts({
     archery_title: 'Archery Range',
   },
   de_de: {
-    archery_boxes: 'Kisten',
     archery_caught: 'Gefangene Kiste',
     archery_entry: 'Bogen',
     archery_open: 'Öffnen',

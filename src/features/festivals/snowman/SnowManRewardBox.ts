@@ -37,7 +37,7 @@ export class SnowManRewardBox extends BaseItemRenderer<SnowBox | undefined> {
     const { p1, p2 } = App.funny.snowmanVo ?? {};
     const isReached = (Number(p2) || 0) >= thresholdOf(Number(p1) || 0, index);
     rewardBtn.alpha = isReached ? 1 : GREY;
-    this.needLab.text = `${(100 / BOXES) * index} %`;
+    this.needLab.text = `${(100 / BOXES) * index}%`;
     showPart(this.hadGetImg, rewardData.status === BagStatus.DONE);
     showDot(rewardBtn, RedPointUtils.checkSnowRewardBox(index));
   }

@@ -9,7 +9,6 @@ const texts = defineTexts({
     summer_rules: 'Fighting makes hot. Each beaten monster melts the ice a little.',
     summer_pack: 'Cooling Box',
     summer_pack_text: 'Everything for a day at the lake, and only {} yuan. It is heavier than it looks.',
-    summer_see: 'Have a Look',
     summer_each: 'Each recharge of {}',
   },
   de_de: {
@@ -19,7 +18,6 @@ const texts = defineTexts({
     summer_rules: 'Kämpfen macht heiß. Jedes besiegte Monster lässt das Eis ein wenig schmelzen.',
     summer_pack: 'Kühlbox',
     summer_pack_text: 'Alles für einen Tag am See, und nur {} Yuan. Sie ist schwerer, als sie aussieht.',
-    summer_see: 'Ansehen',
     summer_each: 'Je Aufladung von {}',
   },
 });

@@ -51,9 +51,9 @@ const de_de = {
   'Casting Master {}': 'Gussmeister {}',
   'Soul Year Master {}': 'Meister der Seelenjahre {}',
   'All ten slots at +{}': 'Alle zehn Plätze auf +{}',
-  'All gems together at grade {}': 'Alle Edelsteine zusammen auf Stufe {}',
+  'All gems together at grade {}': 'Alle Edelsteine zusammen auf Grad {}',
   'All ten slots at star {}': 'Alle zehn Plätze auf Stern {}',
-  'All ten pieces of the god suit at step {}': 'Alle zehn Teile der Götterrüstung auf Schritt {}',
+  'All ten pieces of the god suit at step {}': 'Alle zehn Teile der Göttertracht auf Stufe {}',
   'All ten pieces of the god suit cast to {}': 'Alle zehn Teile der Götterrüstung auf Guss {}',
   'All souls together {} years old': 'Alle Seelen zusammen {} Jahre alt',
 };

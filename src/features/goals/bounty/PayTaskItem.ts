@@ -12,6 +12,7 @@ import type { BountyTemp } from '#core/tables/templates';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { grouped } from '#core/text/marked';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -102,7 +103,7 @@ export class PayTaskItem extends BaseItemRenderer<Bounty> {
     ] as const;
     for (const [amount, image, label] of places) {
       image.source = amount && IconManager.getIconByMoneyTid(amount.tid);
-      label.text = amount ? String(amount.count) : '';
+      label.text = amount ? grouped(amount.count) : '';
     }
   }
 

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { DateUtil } from '#core/text/DateUtil';
+import { marked } from '#core/text/marked';
 
 type Values = Record<string, number | string>;
 
@@ -45,5 +46,5 @@ export function cardValues({ type, pkg }: RoadCard): (number | string)[] | undef
 /** How far a chapter is on the way to the one that players are measured by, in percent. Some are beyond it. */
 function shareOf(chapter: number): string {
   const [, reference = ''] = TemplateManager.getConfigValue(ConfigConst.beat_chapter_vip).split(',');
-  return (Math.min(1, chapter / Number.parseInt(reference, 10)) * 100).toFixed(2);
+  return marked((Math.min(1, chapter / Number.parseInt(reference, 10)) * 100).toFixed(2));
 }

@@ -77,7 +77,7 @@ const texts = defineTexts({
     script_tasks_first: 'Hol zuerst alle Belohnungen dieser Stufe ab',
     script_river_from: 'Ab Stufe {}',
     script_river_moon: 'Mondfluss',
-    script_river_lotus: 'Lotossee',
+    script_river_lotus: 'Lotussee',
     script_river_maple: 'Ahornbach',
     script_river_peach: 'Pfirsichbach',
     script_river_heaven: 'Himmelsfluss',

@@ -18,7 +18,7 @@ const texts = defineTexts({
     dark_form_rules:
       'Im Kampf steht ihr Knopf in der Leiste der Künste. Für einige Sekunden bist du die Nacht selbst, und jeder Satz hier hat einen eigenen Hieb. Dann ruht die Nacht.',
     dark_suits: 'Dunkle Sätze',
-    dark_suit_waits: 'Gewand, Waffe und Schwingen brauchen Stufe {}',
+    dark_suit_waits: 'Gewand, Waffe und Schwingen brauchen Grad {}',
   },
 });
 

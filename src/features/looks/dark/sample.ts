@@ -333,11 +333,11 @@ export const darkPhrases: Record<string, string> = {
   'Last Star': 'Letzter Stern',
   "Nobody's Coat": 'Niemands Mantel',
   'In the dark form your blows grow with the grades of all dark weapons.':
-    'In der dunklen Gestalt wachsen deine Hiebe mit den Stufen aller dunklen Waffen.',
+    'In der dunklen Gestalt wachsen deine Hiebe mit den Graden aller dunklen Waffen.',
   'In the dark form your blows grow with the grades of all dark wings.':
-    'In der dunklen Gestalt wachsen deine Hiebe mit den Stufen aller dunklen Schwingen.',
+    'In der dunklen Gestalt wachsen deine Hiebe mit den Graden aller dunklen Schwingen.',
   'In the dark form your blows grow with the grades of all dark cloths.':
-    'In der dunklen Gestalt wachsen deine Hiebe mit den Stufen aller dunklen Gewänder.',
+    'In der dunklen Gestalt wachsen deine Hiebe mit den Graden aller dunklen Gewänder.',
   'Long Night': 'Lange Nacht',
   'Cold Hands': 'Kalte Hände',
   'No Shadow': 'Ohne Schatten',

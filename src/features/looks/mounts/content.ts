@@ -22,7 +22,7 @@ const texts = defineTexts({
     looks_mount_gives: 'Was dieses Reittier dir gibt',
     looks_worships_left: 'Verehrungen heute: {}',
     looks_rules_mounts:
-      'Jedes Reittier braucht für jede Stufe einen seiner Zügel, frisst zweierlei und trägt sechs Stücke. Alle teilen eine Kunst, die mit ihrer Zahl steigt. Wer in der Rangliste eines Reittiers steht, wird von anderen verehrt, und jede Verehrung stärkt es.',
+      'Jedes Reittier braucht für jeden Grad einen seiner Zügel, frisst zweierlei und trägt sechs Stücke. Alle teilen eine Kunst, die mit ihrer Zahl steigt. Wer in der Rangliste eines Reittiers steht, wird von anderen verehrt, und jede Verehrung stärkt es.',
   },
 });
 

@@ -34,7 +34,6 @@ const texts = defineTexts({
     coupons_packs: 'Coupon Packs',
     coupons_exchange: 'Exchange',
     coupons_get: 'Get Coupons',
-    coupons_bosses: 'Beat {} {boss|bosses}',
   },
   de_de: {
     packs_title: 'Pakete',
@@ -65,7 +64,6 @@ const texts = defineTexts({
     coupons_packs: 'Couponpakete',
     coupons_exchange: 'Tausch',
     coupons_get: 'Coupons holen',
-    coupons_bosses: 'Besiege {} {Boss|Bosse}',
   },
 });
 

@@ -22,7 +22,7 @@ const texts = defineTexts({
     flash_sale_desc: 'Was du auflädst, ehe das Gewitter vorbei ist, zählt für jedes Paket.',
     flash_eve_name: 'Letzter Blitz',
     flash_eve_desc: 'Größere Pakete für alle, die bis zum Schluss bleiben.',
-    god_pack: 'Götterpaket',
+    god_pack: 'Götter',
     god_cards: 'Alle Zeitkarten, die dir fehlen, auf einmal',
     god_bought: 'Die Karten gehören dir',
     god_choice: 'Eine oder alle?',

@@ -50,7 +50,7 @@ const texts = defineTexts({
     incentive_entry: 'Danke',
     incentive_name: 'Dank des Hauses',
     incentive_open: 'Alle Kisten gehören dir',
-    rebates_entry: 'Rabatt',
+    rebates_entry: 'Rückzahlung',
     rebates_jade: 'Jade zurück',
     rebates_jade_desc: 'Was du in diesen Tagen auflädst, kommt zum Teil zurück.',
     rebates_goods: 'Dreingabe',

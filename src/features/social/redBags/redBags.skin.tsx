@@ -105,7 +105,7 @@ const bag = (
       />
       <Group left={66} top={-2} layout={rows({ gap: 1 })}>
         <Label id="nameLab" style="heading" size={20} maxLines={1} shrinks maxWidth={220} />
-        <Label id="wordsLab" style="text" size={16} maxLines={1} maxWidth={220} />
+        <Label id="wordsLab" style="text" size={16} maxLines={1} shrinks maxWidth={220} />
         <Group layout={columns({ gap: 12 })}>
           <Label id="leftLab" style="quiet" size={15} />
           <Part is="TimeLabel" id="timeLab" style="quiet" size={15} />

@@ -48,7 +48,7 @@ const de_de = {
   'Moon Hood': 'Mondkapuze',
   'Cloud Robe': 'Wolkenrobe',
   'Star Cloak': 'Sternenumhang',
-  'Lotus Shoes': 'Lotosschuhe',
+  'Lotus Shoes': 'Lotusschuhe',
   'Jade Brush': 'Jadepinsel',
   'Silk Ribbon': 'Seidenband',
   'Dew Necklace': 'Taukette',

@@ -65,7 +65,7 @@ const texts = defineTexts({
     fairyland_streak: 'ist nicht aufzuhalten!',
     fairyland_track_1: 'Punkte',
     fairyland_track_2: 'Taten',
-    fairyland_grade: 'Stufe {}',
+    fairyland_grade: 'Grad {}',
     fairyland_week: 'Diese Woche',
     fairyland_today: 'Heute',
     fairyland_weekly: 'Die Preise kommen mit der Post, wenn die Woche vorbei ist',

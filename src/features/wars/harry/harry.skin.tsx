@@ -304,7 +304,16 @@ const head = (
     <Rectangle fill {...glass} lineColor={color.cardLine} />
     <Part is="HeadCell" id="headCell" width={40} height={40} horizontalCenter={0} top={4} />
     <Image id="guardImg" source="relic/pagoda.png" width={46} height={46} horizontalCenter={0} top={4} />
-    <Label id="nameLab" style="text" size={13} horizontalCenter={0} top={48} />
+    <Label
+      id="nameLab"
+      style="text"
+      size={13}
+      horizontalCenter={0}
+      top={48}
+      maxWidth={75}
+      maxLines={1}
+      shrinks
+    />
     <Rectangle x={6} y={67} width={65} height={6} color={0x3a1a18} />
     <Rectangle id="barRect" x={6} y={67} width={65} height={6} color={0xd9503f} />
     <Rectangle id="selImg" fill radius={10} lineColor={familyColor.accent} lineWidth={3} />

@@ -39,7 +39,6 @@ const texts = defineTexts({
     hijack_great: 'Great finds',
     hijack_small: 'Good finds',
     hijack_ten: 'Draw 10',
-    hijack_daily: 'Once a day',
   },
   de_de: {
     hijack_title: 'Überfall',
@@ -76,7 +75,6 @@ const texts = defineTexts({
     hijack_great: 'Große Funde',
     hijack_small: 'Gute Funde',
     hijack_ten: '10 ziehen',
-    hijack_daily: 'Einmal am Tag',
   },
 });
 

@@ -36,8 +36,6 @@ const texts = defineTexts({
     mines_closed: 'The mines are closed',
     mines_family: 'Family',
     mines_find: 'Find a Mine',
-    mines_foe: 'Held by',
-    mines_income: 'Brings',
     mines_kin: 'Your own family digs here',
     mines_late: 'The mine has changed hands meanwhile. Your attack is yours again.',
     mines_log: 'Log',
@@ -73,7 +71,6 @@ const texts = defineTexts({
     mines_summon_ten: 'Look 10 Times',
     mines_tab: 'Mines',
     mines_title: 'Dragon Mines',
-    mines_unprotected: 'Nobody guards it',
     mines_to_artifacts: 'To the Artifacts',
   },
   de_de: {
@@ -97,8 +94,6 @@ const texts = defineTexts({
     mines_closed: 'Die Minen sind geschlossen',
     mines_family: 'Familie',
     mines_find: 'Mine suchen',
-    mines_foe: 'Besetzt von',
-    mines_income: 'Bringt',
     mines_kin: 'Hier gräbt deine eigene Familie',
     mines_late: 'Die Mine gehört inzwischen jemand anderem. Du bekommst deinen Angriff zurück.',
     mines_log: 'Chronik',
@@ -135,7 +130,6 @@ const texts = defineTexts({
     mines_summon_ten: 'Zehnmal',
     mines_tab: 'Minen',
     mines_title: 'Drachenminen',
-    mines_unprotected: 'Niemand bewacht sie',
     mines_to_artifacts: 'Zu den Artefakten',
   },
 });

@@ -68,7 +68,7 @@ const TIERS: readonly Tier[] = [
     german: 'Wer es hält, hört von fern ein Lachen.',
     things: things(
       ['Pond Mirror', 'Teichspiegel', 'mirror'],
-      ['Lotus Cradle', 'Lotoswiege', 'lotus'],
+      ['Lotus Cradle', 'Lotuswiege', 'lotus'],
       ['Spider Loom', 'Spinnenwebstuhl', 'loom'],
       ['Dream Phial', 'Traumphiole', 'magic-potion'],
       ['Dusk Hourglass', 'Dämmerungsuhr', 'hourglass'],

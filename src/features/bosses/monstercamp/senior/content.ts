@@ -23,7 +23,7 @@ const texts = defineTexts({
     senior_winner: 'Letzter Sieg: {}',
     senior_owner: 'Besitzer',
     senior_inspire: 'Anfeuern',
-    senior_inspired: 'Beflügelt: Schaden +{}%',
+    senior_inspired: 'Angefeuert: Schaden +{}%',
     senior_gone: 'Dieser Älteste ist gefallen, andere kämpfen um den nächsten',
     senior_closed: 'Du bist noch nicht oft genug wiedergeboren',
     senior_rules:

@@ -30,7 +30,7 @@ export const phrases_de: Record<string, string> = {
   'Use it, and everybody sees it on you.': 'Benutze es, und alle sehen es an dir.',
 
   // Partners
-  Partners: 'Gefährtinnen',
+  Partners: 'Partner',
   'Willow Maid': 'Weidenmaid',
   'She knows every path, and most of the shortcuts.': 'Sie kennt jeden Weg und die meisten Abkürzungen.',
   'Tea Sister': 'Teeschwester',
@@ -41,7 +41,7 @@ export const phrases_de: Record<string, string> = {
   'Her cloth is thin, and no arrow passes it.': 'Ihr Tuch ist dünn, und kein Pfeil kommt hindurch.',
   'Snow Archer': 'Schneeschützin',
   'You hear the arrow after it has hit.': 'Den Pfeil hörst du, wenn er getroffen hat.',
-  'Lotus Princess': 'Lotosprinzessin',
+  'Lotus Princess': 'Lotusprinzessin',
   'Where she stands, the water is clear.': 'Wo sie steht, ist das Wasser klar.',
   'Iron Orchid': 'Eisenorchidee',
   'Seven schools taught her. She beat six.': 'Sieben Schulen lehrten sie. Sechs hat sie besiegt.',
@@ -52,7 +52,7 @@ export const phrases_de: Record<string, string> = {
   'Letter from {}': 'Brief von: {}',
   'It says when she will come.': 'Darin steht, wann sie kommt.',
   'Peach of Friendship': 'Freundschaftspfirsich',
-  'Makes all partners a little stronger.': 'Macht alle Gefährtinnen etwas stärker.',
+  'Makes all partners a little stronger.': 'Macht alle Partner etwas stärker.',
 
   // Pets
   Pets: 'Tiere',
@@ -135,7 +135,7 @@ export const phrases_de: Record<string, string> = {
   'It swims in the evening sky, and leaves no ripples.': 'Er schwimmt im Abendhimmel und macht keine Wellen.',
   'Moon Moth': 'Mondfalter',
   'Lamps go out when it comes. It is bright enough.': 'Lampen gehen aus, wenn er kommt. Er ist hell genug.',
-  'Lotus Child': 'Lotoskind',
+  'Lotus Child': 'Lotuskind',
   'It was born in a pond, and still does not like rain.':
     'Es kam im Teich zur Welt und mag doch keinen Regen.',
   'Cloud Jelly': 'Wolkenqualle',
@@ -191,7 +191,7 @@ export const phrases_de: Record<string, string> = {
   Boots: 'Stiefel',
   'HP +{}<br>Attack +{}': 'Leben +{}<br>Angriff +{}',
   'Seven Schools|Her blows grow with <font color="#7fe0bd">partners at work</font>.':
-    'Sieben Schulen|Ihre Hiebe wachsen mit den <font color="#7fe0bd">Gefährtinnen bei der Arbeit</font>.',
+    'Sieben Schulen|Ihre Hiebe wachsen mit den <font color="#7fe0bd">Partnern bei der Arbeit</font>.',
   'Storm Front|The more friends you have, the <font color="#7fe0bd">harder</font> she strikes.':
     'Sturmfront|Je mehr Freunde du hast, desto <font color="#7fe0bd">härter</font> schlägt sie zu.',
   'Crimson Bow|Old souls lend her their <font color="#7fe0bd">strength</font>.':

@@ -37,7 +37,7 @@ const goals = {
   skills: {
     type: Deed.SKILL,
     title: 'Raise skills {} times',
-    german: 'Erhöhe {}-mal eine Fertigkeit',
+    german: 'Verbessere {}-mal eine Kunst',
     p4: way.skills,
   },
   smelting: {

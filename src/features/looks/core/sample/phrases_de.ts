@@ -1,7 +1,7 @@
 /** What the templates of the great looks say in German. */
 export const phrases_de: Record<string, string> = {
   'Thunder Oath': 'Donnereid',
-  'Lotus Verdict': 'Urteil des Lotos',
+  'Lotus Verdict': 'Urteil des Lotus',
   'River of Stars': 'Sternenfluss',
   'Ninth Silence': 'Neunte Stille',
   'Sun Eater': 'Sonnenfresser',

@@ -7,8 +7,6 @@ const texts = defineTexts({
     awake_entry: 'Awaken',
     awake_chapter: 'Chapters on the way there',
     awake_power: 'Strong Start',
-    awake_vip: "Patron's Start",
-    awake_days: 'Loyal Start',
     awake_packs_desc: 'Only for new players, and only once.',
   },
   de_de: {
@@ -16,8 +14,6 @@ const texts = defineTexts({
     awake_entry: 'Erwachen',
     awake_chapter: 'Kapitel auf dem Weg dorthin',
     awake_power: 'Starker Start',
-    awake_vip: 'Gönnerstart',
-    awake_days: 'Treuer Start',
     awake_packs_desc: 'Nur für neue Spieler, und nur einmal.',
   },
 });

@@ -2,6 +2,7 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { marked } from '#core/text/marked';
 
 // Cash envelopes, as client and sample server see them. Amounts are in cents.
 
@@ -52,4 +53,4 @@ export function whyNotToday(
 }
 
 /** Cents in currency units, with all their places. */
-export const inYuan = (cents = 0): string => (cents * 0.01).toFixed(2);
+export const inYuan = (cents = 0): string => marked((cents * 0.01).toFixed(2));

@@ -3,6 +3,7 @@ import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { marked } from '#core/text/marked';
 import { type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -52,12 +53,12 @@ export class RedExcractView extends BaseUI {
   private update(): void {
     const money = tokensIn();
     this.haveLab.text = Language.getString('share_have', App.share.redExcractVo.num ?? 0);
-    this.moneyLab.text = money.toFixed(2);
+    this.moneyLab.text = marked(money.toFixed(2));
     showDot(this.extractBtn, isPotFull());
     setScene(this, {
       name: Language.getString('share_pot'),
       note: Language.getString('share_tokens'),
-      value: money.toFixed(2),
+      value: marked(money.toFixed(2)),
     });
   }
 

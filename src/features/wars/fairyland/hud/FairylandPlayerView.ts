@@ -7,7 +7,6 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import type { RoleRecord } from '#scene/battle/records';
 import type { FighterItem } from '#scene/dungeon/FighterItem';
-import { shortName } from '#scene/dungeon/kin';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { FairylandEnemyPopUi } from '../popups/FairylandEnemyPopUi.ts';
@@ -58,7 +57,7 @@ export class FairylandPlayerItem extends BaseItemRenderer<{ role: RoleRecord | n
     );
     this.listBtn.enabled = this.itemIndex === ENEMIES;
     this.fighterItem.data = {
-      name: shortName(role?.name),
+      name: role?.name,
       sex: role?.sex ?? 0,
       head: role?.head ?? 0,
       life: 100 * ratio,

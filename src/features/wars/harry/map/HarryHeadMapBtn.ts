@@ -1,6 +1,5 @@
 import type { DisplayObject, Label, Rectangle } from '#engine';
 import type { BattleAttr } from '#scene/battle/BattleAttr';
-import { shortName } from '#scene/dungeon/kin';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { HeadCell } from '#widgets/base/HeadCell';
 
@@ -63,7 +62,7 @@ export class HarryHeadMapBtn extends BaseUI {
     this.guardImg.visible = this.guards;
     this.selImg.visible = this.chosen;
     this.headCell.setHeadData(Number(head) || 1, 0, sex);
-    this.nameLab.text = shortName(name);
+    this.nameLab.text = name;
   }
 
   private showLife({ attr }: Headed, most: number): void {

@@ -1,6 +1,6 @@
 import { Language } from '#core/text/Language';
 import { BelongView } from '#scene/dungeon/BelongView';
-import { lifeOf, shortName } from '#scene/dungeon/kin';
+import { lifeOf } from '#scene/dungeon/kin';
 import type { RoleHandler } from '#scene/fighters/RoleHandler';
 import { showPart } from '#widgets/dialogs/showPart';
 import { HijackingBossPopui } from './popups.ts';
@@ -29,7 +29,7 @@ export class HijackingPveLeftView extends BelongView {
     const { name, sex, head, attr } = record;
     const life = lifeOf(attr, this.best.isDie);
     const note = Language.getString('public096', life.toFixed(2));
-    this.ownerItem.data = { name: shortName(name), sex, head: head || 1, life, note, side: 'ally' };
+    this.ownerItem.data = { name, sex, head: head || 1, life, note, side: 'ally' };
   }
 
   override updateNear(): void {

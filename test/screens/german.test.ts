@@ -1,0 +1,3 @@
+import { readScreens } from './openScreens.ts';
+
+readScreens(1, 1, 'de_de');
