@@ -94,7 +94,7 @@ function relicOf(side: Side) {
     lasts: LASTS,
     foe(player, level) {
       const { name, res } = side.bosses()[level - 1];
-      return foeOf({ name: inTongueOf(player, name), res }, role(player).chapter, side.lives + level);
+      return foeOf({ name, res }, role(player).chapter, side.lives + level);
     },
     challenges: () => challenges,
     folk: folkAround,

@@ -283,7 +283,7 @@ export default defineWorld({
       foes: (player, _map, pass) => {
         const boss = bossOf(player);
         if (pass > 1 || !boss) return [];
-        const foe = foeOf({ ...boss, name: inTongueOf(player, boss.name) }, role(player).chapter, LIVES);
+        const foe = foeOf(boss, role(player).chapter, LIVES);
         return [{ ...foe, left: Math.ceil(foe.attr.hp * ghosts(player).left) }];
       },
       came: (player, _map, { seconds }) => {

@@ -11,7 +11,6 @@ import { sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
-import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -193,7 +192,7 @@ export default defineWorld({
       },
       foes: (player) =>
         quarry().map(({ name, res }, index) => ({
-          ...foeOf({ name: inTongueOf(player, name), res }, role(player).chapter, LIVES[index]),
+          ...foeOf({ name, res }, role(player).chapter, LIVES[index]),
           returns: RETURNS,
         })),
       struck: (player, by, foe, taken) => {

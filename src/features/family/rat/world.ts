@@ -10,7 +10,6 @@ import { contest } from '#server/core/contest';
 import { foeOf } from '#server/core/foes';
 import type { Run } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
-import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -183,7 +182,7 @@ export default defineWorld({
         tellCount(player);
       },
       foes: (player, _map, pass) => {
-        const rat = { name: inTongueOf(player, 'Gold Rat'), res: 'boss_goldrat' };
+        const rat = { name: 'Gold Rat', res: 'boss_goldrat' };
         const foe = foeOf(rat, role(player).chapter, FIRST * FATTER ** (pass - 1));
         const { hp, atk = 0, atkmax = 0 } = foe.attr;
         const attr = { ...foe.attr, hp: hp * HAMMER, atk: atk * TEETH, atkmax: atkmax * TEETH };

@@ -9,7 +9,6 @@ import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
-import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -72,7 +71,7 @@ const kindOf = (player: Player) => 1 + (bossOf(player).fallen % beings.length);
 
 function foe(player: Player) {
   const { name = '', res } = TemplateManager.getHarmonyBoss(kindOf(player)) ?? {};
-  const one = foeOf({ name: inTongueOf(player, name), res }, role(player).chapter, LIVES);
+  const one = foeOf({ name, res }, role(player).chapter, LIVES);
   return { ...one, attr: { ...one.attr, hp: one.attr.hp * MIGHT } };
 }
 

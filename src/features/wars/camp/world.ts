@@ -89,9 +89,9 @@ const bosses = calledBosses({
   name: 'camp',
   stays: BOSS_STAYS,
   lasts: FIGHT_LASTS,
-  foe: (player, kind) => {
+  foe: (_player, kind) => {
     const { name = '', res } = campBoss(kind) ?? {};
-    return foeOf({ name: inTongueOf(player, name), res }, beasts[kind - 1].chapter, LIVES);
+    return foeOf({ name, res }, beasts[kind - 1].chapter, LIVES);
   },
   challenges() {
     const [, most, buys, price] = limits();

@@ -14,7 +14,6 @@ import { sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { rankingOf, roomOf } from '#server/core/rooms';
-import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -302,11 +301,7 @@ function waveOf(player: Player, level: number): Foe[] {
   const strength = WAVE.stronger ** level;
   const isBoss = isBossWave(level);
   const { name, res } = demons[(isBoss ? 2 : 0) + (Math.ceil(level / (isBoss ? 10 : 1)) % 2)];
-  const foe = foeOf(
-    { name: inTongueOf(player, name), res },
-    chapter,
-    (isBoss ? WAVE.boss : WAVE.lives) * strength,
-  );
+  const foe = foeOf({ name, res }, chapter, (isBoss ? WAVE.boss : WAVE.lives) * strength);
   return Array.from({ length: isBoss ? 1 : WAVE.demons }, () => foe);
 }
 
