@@ -194,6 +194,7 @@ export const phrases_de: Record<string, string> = {
   'Fight your way to chapter {}': 'Kämpfe dich bis Kapitel {} vor',
   'Reach grade {} of your achievements': 'Erreiche Grad {} deiner Erfolge',
   'Beat {} chapter masters': 'Besiege {} Kapitelmeister',
+  'Rise to the next realm': 'Steig in das nächste Reich auf',
   'Reach level {}': 'Erreiche Stufe {}',
   'Leave {} chapters behind': 'Lass {} Kapitel hinter dir',
   'Defeat {} foes': 'Besiege {} Gegner',

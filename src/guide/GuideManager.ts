@@ -3,16 +3,22 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
+import type { Frame } from '#core/screens/Frame';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
+import { Deed, Measure } from '#core/tasks/deeds';
+import { DateUtil } from '#core/text/DateUtil';
+import type { DisplayObject } from '#engine';
+import { TaskBar } from '#hud/task/TaskBar';
 import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
+import { frontScreen } from './frontScreen.ts';
 import { NewPlotPopUi } from './NewPlotPopUi.ts';
 import type { NoviceNodeBase } from './NoviceNodeBase.ts';
-import { presentFulfilment } from './tasks/fulfilment.ts';
+import { canBeDone, presentFulfilment } from './tasks/fulfilment.ts';
 
 type GuideClass = new () => NoviceNodeBase;
 type GuideIds = Extract<keyof typeof GuideConst, `ID_${string}`>;
@@ -31,12 +37,20 @@ const PATIENCE = 2;
  * each hand that has changed nothing.
  */
 const OWN_TIME = 8;
+/** So often a lesson comes back at once. Afterwards it leaves as much time. */
+const AT_ONCE = 2;
 /** Heartbeats after which whoever is done on a screen is shown the way out. */
 const LOOKS_AROUND = 3;
 /** So often it comes at once where the screen is open. */
 const MOST_HANDS = 3;
+/** So many heartbeats a screen may take to open. */
+const OPENS = 3;
+/** Tasks of these kinds are fulfilled along the road. */
+const ROAD: readonly number[] = [Deed.STAGE, Deed.BOSS, Deed.KILL, Deed.CHAPTER_BOSS, Measure.CHAPTERS];
 /** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
 const MOST_IN_TURN = 10;
+
+const wayOf = (screen: DisplayObject | undefined) => `${App.task.taskTurnVo.tid} ${screen?.constructor.name}`;
 
 /** Runs the lessons of the tutorial, one at a time. `App.guide` */
 export class GuideManager {
@@ -47,12 +61,22 @@ export class GuideManager {
   private detectTimes = 0;
   /** The lesson that the last heartbeat saw. It stays when that one has ended. */
   private currNoviceingTid = 0;
-  /** The task that has no lesson of its own, as it stands: for how many heartbeats, and how many hands have led to it. */
-  private plain = { state: '', beats: 0, hands: 0 };
-  /** Since when the player is on a screen that a lesson led to and left open. */
-  private readonly within = { isLeft: false, beats: 0 };
-  /** By task the screens that the player was shown the way out of. Whoever comes back to one does so on purpose. */
-  private readonly waysOut = new Set<string>();
+  /**
+   * The realm's task as it stands: for how many heartbeats nothing has pointed at it, how many hands have led to it in
+   * vain, and whether one is seen now.
+   */
+  private turn = { state: '', beats: 0, hands: 0, isSeen: false };
+  /**
+   * By task the screens that a hand has led through, and whether it has shown the way out. Whoever comes back to one does
+   * so on purpose.
+   */
+  private readonly waysOut = new Map<string, boolean>();
+  /** Heartbeats in which what opens was opened by a tap that the hand has shown. */
+  private follows = 0;
+  /** Heartbeats for which the player has been done there. */
+  private idle = 0;
+  /** The day on which a lesson was shown that comes once a day. */
+  private readonly shownOn = new Map<number, number>();
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -132,13 +156,13 @@ export class GuideManager {
   }
 
   private __completeHandler(): void {
-    Object.assign(this.within, { isLeft: App.ui.existUI, beats: 0 });
     this.release()();
     DispatcherManager.dispatch(GEvent.GUIDE_END);
   }
 
   private __taskCompleteHandler(id: number): void {
-    if (id) this.do(id);
+    // What a task takes comes with the one before, and may still be on its way.
+    if (id > 0 || (id && canBeDone())) this.do(id);
   }
 
   /** The player has done what the task asks for without its lesson. Within a screen that still leads the way out. */
@@ -168,8 +192,8 @@ export class GuideManager {
   // Lessons that come back
 
   private __reGuideHandler(): void {
-    if (this.leadToFulfilment() || this.leadOut() || this.isPlayerBusy) return;
-    if (GuideConst.NOT_REPEAT_TASK.includes(this.currNoviceingTid)) return;
+    this.watch();
+    if (this.leadToFulfilment() || this.leadOn() || this.leadOut() || this.isPlayerBusy) return;
     if (this._currNovice && !this.hasLostArrow(this._currNovice)) return;
     if (App.scene.sceneType === SceneType.FIRST_RUN) return;
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
@@ -177,7 +201,7 @@ export class GuideManager {
     if (!task.taskOver) {
       // Another map has taken the hand away; it comes back in its time.
       if (this._currNovice?.tid === GuideConst.ID_TU_TASKS_GET_REWARD) this._currNovice.dispose();
-      this.do(-task.tid);
+      if (this.mayComeBack(-task.tid)) this.do(-task.tid);
     }
     // A fight that finishes a task is told of first; the reward waits on the road.
     else if (App.scene.sceneType === SceneType.CHAPTER_BOSS) return;
@@ -186,39 +210,96 @@ export class GuideManager {
     }
   }
 
-  /** Leads to what only the player can do, at once when its screen is open. Answers whether a hand begins to do so. */
-  private leadToFulfilment(): boolean {
+  private watch(): void {
     const { tid, pro } = App.task.taskTurnVo;
     const state = `${tid} ${pro}`;
-    if (state !== this.plain.state) this.plain = { state, beats: 0, hands: 0 };
+    if (state !== this.turn.state) this.turn = { state, beats: 0, hands: 0, isSeen: false };
+    const frame = App.ui.getExistUIFrame();
+    if (this.follows-- > 0 && frame) this.noteWay(frame as Frame & DisplayObject);
+    if (this.isPointing) {
+      this.turn.isSeen = true;
+      this.noteShown();
+    } else if (this.isOnRoad) this.turn.beats++;
+  }
+
+  private get isOnRoad(): boolean {
+    return App.scene.sceneType === SceneType.CHAPTER && !this.isPlayerBusy;
+  }
+
+  /** Whoever turns away from a lesson sees it again, ever more seldom; one that ends at a choice comes tomorrow. */
+  private mayComeBack(id: number): boolean {
+    const { turn } = this;
+    if (!this._classDic.has(id) || !canBeDone()) return false;
+    if (GuideConst.NOT_REPEAT_TASK.includes(id) && this.shownOn.get(id) === DateUtil.getDayNumber())
+      return false;
+    if (turn.isSeen) Object.assign(turn, { isSeen: false, beats: 0, hands: turn.hands + 1 });
+    return turn.hands <= AT_ONCE || turn.beats >= OWN_TIME * 2 ** (turn.hands - AT_ONCE - 1);
+  }
+
+  /** Leads to what only the player can do, at once when its screen is open. Answers whether a hand begins to do so. */
+  private leadToFulfilment(): boolean {
+    const { turn } = this;
     // A lesson may wait for something that has no place beside this task.
     const isTaught = this.isPointing || this._currNovice?.tid === GuideConst.ID_TU_TASKS_GET_REWARD;
-    const fulfilment = isTaught || this._classDic.has(-tid) ? undefined : presentFulfilment();
+    const fulfilment = isTaught ? undefined : presentFulfilment();
     if (!fulfilment || App.layer.topLayer.isCovered) return false;
-    const mayComeAtOnce = !this._currNovice && this.plain.hands < MOST_HANDS;
+    const mayComeAtOnce = !this._currNovice && turn.hands < MOST_HANDS;
     const isThere = mayComeAtOnce && App.ui.hasUI(fulfilment.screen);
-    const isOnRoad = App.scene.sceneType === SceneType.CHAPTER && !this.isPlayerBusy;
-    if (isOnRoad) this.plain.beats++;
-    if (!isThere && (!isOnRoad || this.plain.beats < OWN_TIME * 2 ** this.plain.hands)) return false;
-    this.plain.beats = 0;
-    this.plain.hands++;
+    const isDue = this.isOnRoad && turn.beats >= OWN_TIME * 2 ** turn.hands;
+    if (!isThere && (!isDue || this._classDic.has(-App.task.taskTurnVo.tid))) return false;
+    turn.beats = 0;
+    turn.hands++;
     this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
     return true;
   }
 
-  /** Some lessons end on a screen behind which another one is open: the reward waits on the road. */
-  private leadOut(): boolean {
-    const { within } = this;
-    const frame = App.ui.getExistUIFrame();
-    if (!frame) within.isLeft = false;
-    const { tid, taskOver } = App.task.taskTurnVo;
-    const way = `${tid} ${frame?.id}`;
-    const isDone = within.isLeft && taskOver && !this.waysOut.has(way);
-    if (!isDone || this._currNovice || App.layer.topLayer.isCovered) return false;
-    if (++within.beats < LOOKS_AROUND) return false;
-    this.waysOut.add(way);
-    this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+  /** What the road brings waits while the character stands still: a hand shows the switch that has it run. */
+  private leadOn(): boolean {
+    const { turn } = this;
+    const { taskOver, taskTemplate } = App.task.taskTurnVo;
+    const isDue = this.isOnRoad && !this._currNovice && turn.beats >= OWN_TIME * 2 ** turn.hands;
+    if (!isDue || taskOver || !ROAD.includes(taskTemplate.type)) return false;
+    const { autoTaskBtn, autoTaskSelected } = TaskBar.instance;
+    if (autoTaskSelected || !autoTaskBtn?.isVisible) return false;
+    turn.beats = 0;
+    turn.hands++;
+    this.do(GuideConst.ID_AUTO_TASK);
     return true;
+  }
+
+  /** The player has followed the hand to something, which may lie on a screen. */
+  noteFollowed(target: DisplayObject): void {
+    const screen = frontScreen();
+    if (screen?.contains(target)) this.noteWay(screen);
+    this.follows = App.task.taskTurnVo.taskOver ? 0 : OPENS;
+    this.noteShown();
+  }
+
+  private noteShown(): void {
+    if (this._currNovice) this.shownOn.set(this._currNovice.tid, DateUtil.getDayNumber());
+  }
+
+  private noteWay(screen: DisplayObject): void {
+    const way = wayOf(screen);
+    if (!this.waysOut.has(way)) this.waysOut.set(way, false);
+  }
+
+  /** Whoever is done on a screen that a hand has led through is shown the way out: what comes next waits on the road. */
+  private leadOut(): boolean {
+    const way = wayOf(frontScreen());
+    if (this.waysOut.get(way) !== false || this.isPointing) this.idle = 0;
+    else if (++this.idle >= this.patience) {
+      this.waysOut.set(way, true);
+      this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+      return true;
+    }
+    return false;
+  }
+
+  /** What the player did last may still be on show, and what is left he may be about to do. */
+  private get patience(): number {
+    if (canBeDone()) return 2 * OWN_TIME;
+    return this._currNovice ? OWN_TIME : LOOKS_AROUND;
   }
 
   /** Whoever answers what is open, or hears a story, is taught later. */

@@ -25,7 +25,10 @@ export interface Arrow {
   y?: number;
   /** Seconds until the target is tapped for the player; else 10. */
   wait?: number;
-  /** Off: the lesson ends when the time is up. */
+  /**
+   * Off: the lesson ends when the time is up. Else the target is tapped, unless it would take somebody who only looks on
+   * from the map to a screen.
+   */
   autoTap?: boolean;
   /** Stays where the target was. */
   fixed?: boolean;
@@ -111,7 +114,7 @@ export class Lesson extends NoviceNodeBase {
       offsetX: arrow.x ?? 0,
       offsetY: arrow.y ?? 0,
       waitTime: arrow.wait ?? 10,
-      autoClick: arrow.autoTap ?? true,
+      autoClick: arrow.autoTap ?? (!this.report || App.ui.existUI),
       loopFollow: !arrow.fixed,
     });
     if (tap === 'end') data.setCallBack(this.dispose, this);

@@ -20,17 +20,21 @@ export const Deed = {
   SHARE: 10,
   /** Somebody of another sect was provoked. */
   PROVOKE: 11,
+  /** A boss of tales was defeated. */
+  TALE: 12,
+  /** A copy with materials was cleared, or swept. */
+  STORES: 13,
   CHAPTER_BOSS: 52,
   /** Currency units were paid. */
   CHARGE: 99,
   /** The player stands further than before, in whatever `Measure` compares. */
   RISE: 100,
+  /** Prizes were drawn. */
+  DRAW: 10_003,
   // No task counts these.
   /** A fight for a seat in the sect was won; the war for the throne, together with one's sect. */
   SEAT: 10_001,
   THRONE: 10_002,
-  /** Prizes were drawn. */
-  DRAW: 10_003,
 } as const;
 export type Deed = (typeof Deed)[keyof typeof Deed];
 
@@ -61,6 +65,10 @@ export const Measure = {
   STRENGTHENING: 113,
   GEMS: 114,
   STARS: 115,
+  /** Floors cleared in the demons' tower. */
+  DEMON_TOWER: 116,
+  /** The grade of the realm. */
+  REALM: 117,
   /** The furthest wave of the team copies. */
   TEAM_COPY: 118,
   /** Great arts that the player knows. */

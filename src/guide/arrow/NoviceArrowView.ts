@@ -192,6 +192,7 @@ export class NoviceArrowView extends BaseUI {
     }
     const tapsItself = this.tapsItself(data);
     this.clear();
+    if (target && (tap || tapsItself)) App.guide.noteFollowed(target);
     if (tap) callBack?.call(thisObj);
     this.dispatch(Events.CLOSE);
     if (tap) return;

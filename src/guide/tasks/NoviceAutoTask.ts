@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GuideConst } from '#core/tables/GuideConst';
 import { TaskBar } from '#hud/task/TaskBar';
 import { type Entry, Lesson } from '../Lesson.ts';
 
@@ -12,4 +13,10 @@ export class NoviceAutoTask extends Lesson {
     text: 'guid41',
     tap: 'end',
   };
+
+  /** Whoever has come to know the switch may have turned it off on purpose. */
+  override next(): void {
+    this.look = { autoTap: App.task.taskTurnVo.tid === -GuideConst.ID_AUTO_TASK };
+    super.next();
+  }
 }

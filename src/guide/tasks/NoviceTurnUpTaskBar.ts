@@ -2,10 +2,10 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
-import type { DisplayObject } from '#engine';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
+import { frontScreen } from '../frontScreen.ts';
 import { Lesson } from '../Lesson.ts';
 import { type Fulfilment, litMainButton, presentFulfilment } from './fulfilment.ts';
 
@@ -23,10 +23,10 @@ export class NoviceTurnUpTaskBar extends Lesson {
 
   override next(): void {
     this.fulfilment = presentFulfilment();
-    const frame = App.ui.getExistUIFrame() as { closeBtn?: DisplayObject } | undefined;
+    const screen = frontScreen();
     if (this.fulfilment && App.ui.hasUI(this.fulfilment.screen)) this.enter();
-    else if (frame && App.task.taskTurnVo.taskOver)
-      this.point(frame.closeBtn, { direction: '', autoTap: false, tap: 'end', missing: 'end' });
+    else if (screen)
+      this.point(screen.closeBtn, { direction: '', autoTap: false, tap: 'end', missing: 'end' });
     else if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtTask();
     else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
   }

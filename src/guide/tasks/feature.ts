@@ -1,5 +1,6 @@
 import { defineFeature } from '#core/contributions';
 import { NoviceAutoTask } from './NoviceAutoTask.ts';
+import { NoviceBarSwitchToAuto } from './NoviceBarSwitch.ts';
 import { NoviceNodeTask } from './NoviceNodeTask.ts';
 import { NovicePrivilege } from './NovicePrivilege.ts';
 import { NoviceTurnUpTaskBar } from './NoviceTurnUpTaskBar.ts';
@@ -10,5 +11,6 @@ export default defineFeature({
     ID_TU_TASKS_GET_REWARD: NoviceTurnUpTaskBar,
     ID_PRIVILEGE: NovicePrivilege,
     ID_AUTO_TASK: NoviceAutoTask,
+    ID_BAR_SWITCH_AUTO: NoviceBarSwitchToAuto,
   },
 });

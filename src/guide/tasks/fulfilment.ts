@@ -1,12 +1,11 @@
 import { App } from '#core/App';
 import { contributedTable } from '#core/contributions';
 import type { Frame } from '#core/screens/Frame';
-import type { ScreenId } from '#core/tables/UIConst';
 import { Button, type ButtonKind, Container, type DisplayObject, ToggleButton } from '#engine';
 
 /** Where the player does what a task asks for. */
 export interface Fulfilment {
-  screen: ScreenId;
+  screen: string;
   /** It can be done now, by the lit main buttons there. */
   when: () => boolean;
 }
@@ -15,7 +14,7 @@ declare module '#core/contributions' {
   interface Feature {
     /**
      * What the realm's tasks ask the player to do on a screen, by the deed or measure that they count. Tasks without a
-     * lesson of their own are led there.
+     * lesson of their own are led there; a lesson waits until it can be done.
      */
     fulfilments?: Partial<Record<number, Fulfilment>>;
   }
@@ -24,11 +23,19 @@ declare module '#core/contributions' {
 /** What acts on a page, and in its rows. */
 const ACTS: readonly ButtonKind[] = ['main', 'primary', 'smallPrimary'];
 
+const fulfilmentOf = (type: number): Fulfilment | undefined => contributedTable('fulfilments')[type];
+
 /** Where the realm's present task is fulfilled, if it can be. */
 export function presentFulfilment(): Fulfilment | undefined {
   const { taskOver, taskTemplate } = App.task.taskTurnVo;
-  const fulfilment = taskOver ? undefined : contributedTable('fulfilments')[taskTemplate.type];
+  const fulfilment = taskOver ? undefined : fulfilmentOf(taskTemplate.type);
   return fulfilment?.when() ? fulfilment : undefined;
+}
+
+/** Whether the player can do something for the realm's present task now, as far as anybody can tell. */
+export function canBeDone(): boolean {
+  const { taskOver, taskTemplate } = App.task.taskTurnVo;
+  return !taskOver && (fulfilmentOf(taskTemplate.type)?.when() ?? true);
 }
 
 /** The button of a screen that acts, and for which something waits. The page's own comes first. */

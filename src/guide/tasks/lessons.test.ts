@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
+import { contributions } from '#core/contributions';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
+import { PLACED } from '#core/tasks/sample/realm';
 import type { DisplayObject } from '#engine';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
@@ -51,6 +53,21 @@ beforeEach(async () => {
   App.scene.watched = false;
   App.scene.$enter({ data: chapterMap(100_003) as MapData });
   await game.advance(200);
+});
+
+it('has a task for each lesson, and a lesson for each id', () => {
+  const names = Object.keys(GuideConst).filter((name) =>
+    name.startsWith('ID_'),
+  ) as (keyof typeof GuideConst)[];
+  const taught = new Set(contributions('guides').flatMap(Object.keys));
+  const idsOf = (name: keyof typeof GuideConst) => [GuideConst[name]].flat().map(Number);
+  const isTask = (id: number) => id < -1000;
+  expect(names.filter((name) => taught.has(name) && !idsOf(name).length)).toEqual([]);
+  const tasks = names.flatMap((name) => idsOf(name).filter(isTask));
+  expect(tasks.filter((id) => !PLACED[-id])).toEqual([]);
+  const single = names.filter((name) => typeof GuideConst[name] === 'number' && !taught.has(name));
+  // It only marks its task.
+  expect(single).toEqual(['ID_BOSS_CAM']);
 });
 
 it('leads to better gear, to one tap that wears it, and out again', async () => {
@@ -119,6 +136,7 @@ describe('a task without a lesson of its own', () => {
 });
 
 it('leads through the skill book: placing, raising, leaving', async () => {
+  await game.hold(StaticData.TID_FAIRYISM_ID, 10_000);
   giveTask(lessonTask.skill);
   await game.advance(200);
   expect(target()).toBe(BottomToolsBar.instance.encircleBtn);

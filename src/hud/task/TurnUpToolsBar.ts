@@ -34,6 +34,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
+import { doorOf } from './doors.ts';
 import { OCCASIONS } from './occasions.ts';
 import { toMainBoss } from './toMainBoss.ts';
 
@@ -167,7 +168,13 @@ export class TurnUpToolsBar extends BarView {
     const color = taskOver ? Color.DQ1_S : Color.DQ5_S;
     HtmlUtil.html2flow(this.titleTxt, Language.getString('turnup012', title, color, pro, maxValue));
     shrinkToFit(this.titleTxt, this.width - 2 * this.titleTxt.x);
-    this.descTxt.text = Language.getString(taskOver ? '104' : this.leadsToBoss ? 'task43' : '103');
+    const door = doorOf(taskTemplate.p4);
+    const go = door ? Language.getString('task_go_to', Language.getString(door)) : Language.getString('103');
+    this.descTxt.text = taskOver
+      ? Language.getString('104')
+      : this.leadsToBoss
+        ? Language.getString('task43')
+        : go;
     // Who is in the fight already needs no way to it.
     this.descTxt.visible = !this._besideExit || !this.leadsToBoss;
     this.descTxt.textColor = taskOver ? Color.F : Color.D;

@@ -8,6 +8,7 @@ export const lessonTask = {
   wearMore: 14_008,
   automatic: 14_010,
   strengthen: 14_012,
+  realm: 14_014,
   mount: 14_018,
   petLevel: 14_020,
   fashion: 14_021,
@@ -15,9 +16,13 @@ export const lessonTask = {
   bigSkills: 14_026,
   secondPet: 14_029,
   collection: 14_033,
+  demonTower: 14_035,
   thirdPet: 14_038,
+  dish: 14_042,
   rebirth: 14_045,
+  stores: 14_050,
   family: 14_055,
+  tales: 14_060,
   gems: 14_065,
   cardTrial: 14_070,
   godScript: 14_075,
@@ -30,10 +35,7 @@ export const lessonTask = {
   immortalSuit: 14_110,
 } as const;
 
-/**
- * Lessons that begin with a task, by the task's negated id, and lists of tasks that lessons ask about. The lessons of
- * features to come have their places further along the line.
- */
+/** Lessons that begin with a task, by the task's negated id, and lists of tasks that lessons ask about. */
 export const taskLessons = {
   ID_ROLE_ARRAY: [-lessonTask.wear, -lessonTask.wearMore],
   /** After the lesson of these tasks the player is led to the reward. */
@@ -45,9 +47,10 @@ export const taskLessons = {
   /** Tasks that open a new part of the story. */
   ID_NEW_PLOT_ARRAY: [lessonTask.newPlot] as number[],
 
-  ID_TURNUP_TO_50: -14_040,
+  ID_TURNUP_TO_50: -lessonTask.realm,
   ID_BIG_SKILLS: -lessonTask.bigSkills,
-  ID_BOSS_CAM: -14_050,
+  /** It has no lesson: whoever fights there goes on along the road. */
+  ID_BOSS_CAM: -lessonTask.stores,
   ID_JOIN_FAMILY: -lessonTask.family,
   ID_MOUNT_ACTIVATE: -lessonTask.mount,
   ID_GEM_MOUNT: -lessonTask.gems,
@@ -60,14 +63,14 @@ export const taskLessons = {
   ID_ROLE_PRESTIGEBTN: -lessonTask.prestige,
   ID_FAIRY_SUIT: -lessonTask.fairyClimb,
   ID_STORE_IMM_SUIT: -lessonTask.immortalSuit,
-  ID_WEALTHDISH: -14_115,
+  ID_WEALTHDISH: -lessonTask.dish,
   ID_REINCARNATE: -lessonTask.rebirth,
-  ID_BOSS_MULTI: [] as number[],
+  ID_BOSS_MULTI: [-lessonTask.tales],
   ID_CELESTIAL_ACTIVE: [-lessonTask.thirdPet],
   ID_CELESTIAL_PARTNER_CLOSE_ARRAY: [-lessonTask.partnerLevel],
   ID_CELESTIAL_PET: [-lessonTask.petLevel],
   ID_CELESTIAL_PET_ACTIVE: [-lessonTask.secondPet],
-  ID_DEMON_TOWER_ARRAY: [] as number[],
+  ID_DEMON_TOWER_ARRAY: [-lessonTask.demonTower],
   ID_EXP_USE: [] as number[],
   ID_ROLE_GATHER_ARRAY: [-lessonTask.collection],
   ID_ROLE_SUIT_ARRAY: [-lessonTask.fashion],

@@ -74,7 +74,7 @@ const goals = {
   prestige: {
     type: Measure.PRESTIGE,
     title: () => 'Raise your prestige to grade 2',
-    p4: way.sect,
+    p4: way.prestige,
     maxValue: 2,
   },
   family: { type: Measure.FAMILY, title: () => 'Join a family', p4: way.family, maxValue: 1 },
@@ -118,6 +118,21 @@ const goals = {
     p4: way.godScript,
     maxValue: 4,
   },
+  realm: { type: Measure.REALM, title: () => 'Rise to the next realm', p4: way.realm, maxValue: 1 },
+  demonTower: {
+    type: Measure.DEMON_TOWER,
+    title: () => 'Clear a floor of the tower of demons',
+    p4: way.demonTower,
+    maxValue: 1,
+  },
+  stores: {
+    type: Deed.STORES,
+    title: () => 'Fight for materials in the stores',
+    p4: way.stores,
+    maxValue: 1,
+  },
+  dish: { type: Deed.DRAW, title: () => 'Draw a prize from the Dish', p4: way.dish, maxValue: 1 },
+  tales: { type: Deed.TALE, title: () => 'Defeat a boss of tales', p4: way.tales, maxValue: 1 },
   petStar: { type: Measure.PET_STARS, title: () => 'Raise a pet to three stars', p4: way.pets, maxValue: 3 },
 } satisfies Record<string, Goal>;
 
@@ -137,7 +152,7 @@ function fairyLevels(count: number): Goal {
 }
 
 /** Tasks that stand where they do for a reason: most have a lesson. */
-const PLACED: Record<number, Goal> = {
+export const PLACED: Readonly<Record<number, Goal>> = {
   [FIRST_REALM_TASK]: { ...goals.chapterBoss, title: () => 'Win your first boss fight' },
   [lessonTask.wear]: goals.wear,
   [lessonTask.chapterBoss]: { ...goals.chapterBoss, title: () => 'Beat the master of the chapter' },
@@ -172,6 +187,11 @@ const PLACED: Record<number, Goal> = {
   [lessonTask.prestige]: goals.prestige,
   [lessonTask.fairyClimb]: fairyLevels(1),
   [lessonTask.immortalSuit]: goals.immortalSuit,
+  [lessonTask.realm]: goals.realm,
+  [lessonTask.demonTower]: goals.demonTower,
+  [lessonTask.stores]: goals.stores,
+  [lessonTask.dish]: goals.dish,
+  [lessonTask.tales]: goals.tales,
 };
 /** Afterwards the same kinds come in turn, and each round asks for another grade of achievements. */
 const IN_TURN: ((round: number) => Goal)[] = [

@@ -24,5 +24,11 @@ export const way = {
   collection: 89,
   sharing: 130,
   cards: 133,
+  dish: 140,
+  demonTower: 141,
+  stores: 142,
+  tales: 143,
+  realm: 144,
+  prestige: 145,
   godScript: 912,
 } as const;

@@ -45,6 +45,7 @@ export default defineContent({
   maps: taleMaps,
   phrases: {
     de_de: {
+      'Defeat a boss of tales': 'Besiege einen Boss der Sagen',
       'Drowned General': 'Ertrunkener General',
       'Silk Mother': 'Seidenmutter',
       'Bone Empress': 'Knochenkaiserin',

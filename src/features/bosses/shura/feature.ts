@@ -1,8 +1,11 @@
 import { defineFeature } from '#core/contributions';
 import { bossGates } from '#core/gates/bossGates';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { way } from '#core/tasks/sample/ways';
 import { checkShuraBossRedPoint, isAnyDue } from './dues.ts';
 import { NoviceBossMulti } from './NoviceBossMulti.ts';
 import { SHURA_MAP, SHURA_PAGE } from './rules.ts';
@@ -42,4 +45,6 @@ export default defineFeature({
   },
   rules: { checkShuraBossRedPoint },
   guides: { ID_BOSS_MULTI: NoviceBossMulti },
+  fulfilments: { [Deed.TALE]: { screen: UIConst.BOSS, when: isAnyDue } },
+  jumps: { [way.tales]: () => SwitchHelps.openBoss(SHURA_PAGE) },
 });

@@ -80,6 +80,7 @@ function changeTales(player: Player, more = 0): void {
 /** Lets all hear who count it. */
 function tellWon(player: Player, tid: number, count = 1): void {
   deed(player, Deed.BOSS, count);
+  deed(player, Deed.TALE, count);
   for (const won of player.game.contributions('talesWon')) won(player, tid, count);
 }
 

@@ -56,6 +56,7 @@ export default defineContent({
   config: towerConfig,
   phrases: {
     de_de: {
+      'Clear a floor of the tower of demons': 'Räum ein Stockwerk des Dämonenturms',
       'Ash Ghost': 'Aschengeist',
       'Chain Wolf': 'Kettenwolf',
       'Rust Spider': 'Rostspinne',

@@ -1,8 +1,16 @@
 import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
+import { way } from '#core/tasks/sample/ways';
 import { CopyTab, copyTab } from '../../campaign/hub/copyTab.ts';
-import { checkDemonRaidClearFrame, checkDemonTowwerAwardRedPoint, checkDemonTowwerRedPoint } from './dots.ts';
+import {
+  checkDemonRaidClearFrame,
+  checkDemonTowwerAwardRedPoint,
+  checkDemonTowwerRedPoint,
+  isFloorDue,
+} from './dots.ts';
 import { NoviceDemonTower } from './NoviceDemonTower.ts';
 import { BOX, TOWER_MAP } from './rules.ts';
 import { SocietyManager } from './SocietyManager.ts';
@@ -36,4 +44,6 @@ export default defineFeature({
   rules: { checkDemonRaidClearFrame, checkDemonTowwerAwardRedPoint, checkDemonTowwerRedPoint },
   boxes: { [BOX]: () => SocietyMsgProxy.sendReceiveReward() },
   guides: { ID_DEMON_TOWER_ARRAY: NoviceDemonTower },
+  fulfilments: { [Measure.DEMON_TOWER]: { screen: UIConst.CAMPAIGN, when: isFloorDue } },
+  jumps: { [way.demonTower]: () => SwitchHelps.openCampaign(CopyTab.DEMON_TOWER) },
 });

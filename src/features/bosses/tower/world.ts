@@ -2,6 +2,7 @@ import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import { Measure } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
@@ -93,6 +94,7 @@ export default defineWorld({
     },
   },
 
+  measures: { [Measure.DEMON_TOWER]: (player) => climbOf(player).gr },
   ranks: { [RankType.rank_demonsupTower]: (player) => climbOf(player).gr },
   standing: { tower: (player) => climbOf(player).gr },
 

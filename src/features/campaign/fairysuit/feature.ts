@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { anyRed } from '#redpoint/anyRed';
 import { CopyTab, copyTab } from '../hub/copyTab.ts';
@@ -33,5 +34,6 @@ export default defineFeature({
     checkFairySuitCamChallengePoint: isNextDue,
   },
   guides: { ID_FAIRY_SUIT: NoviceFairySuit },
+  fulfilments: { [Measure.FAIRY_CLIMB]: { screen: UIConst.CAMPAIGN, when: isNextDue } },
   jumps: { [way.fairyClimb]: () => SwitchHelps.openCampaign(CopyTab.FAIRY_SUIT) },
 });

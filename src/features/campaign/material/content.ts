@@ -42,6 +42,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Fight for materials in the stores': 'Kämpf im Lager um Material',
       'Whetstone Cave': 'Wetzsteinhöhle',
       'Library of Dust': 'Staubige Bibliothek',
       'Herb Valley': 'Kräutertal',

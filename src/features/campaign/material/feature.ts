@@ -1,10 +1,13 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { way } from '#core/tasks/sample/ways';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { CopyTab, copyTab } from '../hub/copyTab.ts';
 import { checkCond, checkMaterialChallenge, getMaterialLv, isDue } from './rules.ts';
@@ -37,6 +40,10 @@ export default defineFeature({
       }),
     ],
   },
+  fulfilments: {
+    [Deed.STORES]: { screen: UIConst.CAMPAIGN, when: () => RedPointUtils.checkCampaignRedPoint() },
+  },
+  jumps: { [way.stores]: () => SwitchHelps.openCampaign(CopyTab.MATERIAL) },
   maps: { [MATERIAL_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
   rules: {
     checkCampaignRedPoint: () => {

@@ -87,6 +87,7 @@ function used(player: Player, copy: BossTemp, count = 1): void {
   experience.change(player, { [kind]: (experience(player)[kind] ?? 0) + LEARNT * count });
   changeBoss(player, copy.tid, { atkno: triesOf(player, copy) - count });
   deed(player, Deed.BOSS, count);
+  deed(player, Deed.STORES, count);
 }
 
 const copyAt = (mapId: number) => copies().find(({ mapid }) => mapid === mapId);

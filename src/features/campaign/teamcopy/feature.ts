@@ -3,7 +3,9 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { CopyTab, copyTab } from '../hub/copyTab.ts';
 import { NoviceMultiPlayerCopy } from './NoviceMultiPlayerCopy.ts';
 import { TEAM_COPY_MAP } from './scene.ts';
@@ -32,5 +34,8 @@ export default defineFeature({
   },
   rules: { checkTeamYmg: () => standing.chapter() >= StaticData.TEAMCOPY_CH && teamTries.left() > 0 },
   guides: { ID_MULTIPLAYER_COPY: NoviceMultiPlayerCopy },
+  fulfilments: {
+    [Measure.TEAM_COPY]: { screen: UIConst.CAMPAIGN, when: () => RedPointUtils.checkTeamYmg() },
+  },
   jumps: { [way.teamCopy]: () => SwitchHelps.openCampaign(CopyTab.TEAM_COPY) },
 });

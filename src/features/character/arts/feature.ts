@@ -2,8 +2,10 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { anyRed } from '#redpoint/anyRed';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { artPills, artStars, bigSkills, cultivateAll, cultivation, orbs } from './arts.ts';
 import { NoviceBigSkill } from './NoviceBigSkill.ts';
 import { artRules } from './rules.ts';
@@ -22,6 +24,12 @@ export default defineFeature({
   growth: { bigSkills, artStars, cultivation, cultivateAll, orbs, artPills },
   rules: artRules,
   guides: { ID_BIG_SKILLS: NoviceBigSkill },
+  fulfilments: {
+    [Measure.BIG_SKILLS]: {
+      screen: FRAME,
+      when: () => RedPointUtils.checkBigSkillisActivateRedPoint(true),
+    },
+  },
   jumps: { [way.bigSkills]: () => App.ui.openMain(FRAME) },
   frames: { [FRAME]: () => import('./BigSkillFrame.ts') },
   tabs: {

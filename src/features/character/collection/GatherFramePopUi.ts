@@ -12,6 +12,7 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
 import {
   ArrayCollection,
   type Button,
@@ -21,6 +22,7 @@ import {
   type List,
   type ProgressBar,
 } from '#engine';
+import { hasTurnTask } from '#guide/turnTask';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { IconManager } from '#widgets/base/IconManager';
 import { onRise } from '#widgets/base/onRise';
@@ -36,6 +38,8 @@ import { slotArt } from '../role/slots.ts';
 import { ALL_PIECES, collection, TOP, targerArr } from './collection.ts';
 
 const INTERVAL = 100;
+/** Until the realm's task has heard of a raise. */
+const NEWS = 300;
 const OVER_FIGURE = -200;
 
 /** A suit of the collection. Those after the present one are locked. */
@@ -150,6 +154,7 @@ export class GatherFramePopUi extends PopUI {
     const isReady = suit - 1 === App.gather.getCurrentGatherSuitIndex() && count >= targerArr[grade];
     if (isReady)
       App.guide.execute(GuideConst.ROLE_GATHER_EQUIP, GuideConst.STEP_2, this.activateBtn, this.closeBtn);
-    else lesson.dispose();
+    // The news that the task is done comes right after.
+    else later(this, NEWS, () => hasTurnTask() && lesson.dispose());
   }
 }

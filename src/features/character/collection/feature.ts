@@ -1,12 +1,15 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { partsOf } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { roleDoors } from '../role/roleDoors.ts';
 import { collection } from './collection.ts';
 import { GatherManager } from './GatherManager.ts';
@@ -25,12 +28,17 @@ class GatherMsgProxy extends stateMessages({
   },
 }) {}
 
+/** Worn gear counts: better pieces may be what lacks. */
+const mayRaise = () =>
+  partsOf(collection).some((suit) => canRaise(collection, suit)) || RedPointUtils.checkMoreEquipRedPoint();
+
 export default defineFeature({
   services: { gather: GatherManager },
   proxies: [GatherMsgProxy],
   growth: { collection },
   rules: { checkGatherPointByIndex: (position) => canRaise(collection, position + 1) },
   guides: { ID_ROLE_GATHER_ARRAY: NoviceNodeRoleGatherEquip },
+  fulfilments: { [Measure.COLLECTION]: { screen: UIConst.ROLE, when: mayRaise } },
   entries: [{ bar: 'top', type: TopButtonType.SUIT_GATHER, ...roleDoors.gatherBtn }],
   jumps: { [way.collection]: () => void App.ui.popupByName(UIConst.ROLE, 'GatherFramePopUi') },
   popups: {

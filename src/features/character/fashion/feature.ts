@@ -1,10 +1,13 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { standing } from '#core/gates/standing';
+import { partsOf } from '#core/growth/attributes';
+import { canRaise } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { roleTabs } from '../role/roleTabs.ts';
 import { isCollecting, SuitMsgProxy } from './collection.ts';
@@ -15,6 +18,8 @@ import { SUIT_EVENTS, suits } from './suits.ts';
 
 /** The chapter from which on the road has all members of a suit. */
 const SUITS_FROM = 8;
+
+const mayMake = () => partsOf(fashions.raise).some((fashion) => canRaise(fashions.raise, fashion));
 
 export default defineFeature({
   looks: { fashions },
@@ -29,6 +34,7 @@ export default defineFeature({
   proxies: [SuitMsgProxy],
   jumps: { [way.fashion]: () => App.ui.open(UIConst.ROLE, roleTabs.fashion.index) },
   guides: { ID_ROLE_SUIT_ARRAY: NoviceNodeRoleSuitEquip },
+  fulfilments: { [Measure.FASHIONS]: { screen: UIConst.ROLE, when: mayMake } },
   popups: { CombinationPopUi: () => import('./CombinationPopUi.ts') },
   entries: [
     {

@@ -1,4 +1,5 @@
 import { MaxLevel } from '#core/tables/MaxLevel';
+import { Measure } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { role, turnup } from '#server/core/records';
@@ -43,6 +44,8 @@ export default defineWorld({
     for (let past = 0; past < grade; past++) passTasks(player, 'turnup', trialsOf(past));
     offerTasks(player, 'turnup', trialsOf(grade));
   },
+
+  measures: { [Measure.REALM]: (player) => turnup(player)[REALM] },
 
   starts: {
     /** `realm:12` */

@@ -1,11 +1,12 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { talismanTabs } from '../../talismans/frame/talismanTabs.ts';
 import { mounts } from './mounts.ts';
 import { NoviceMountActivate } from './NoviceMountActivate.ts';
-import { mountRules } from './rules.ts';
+import { mayFeed, mountRules } from './rules.ts';
 
 export default defineFeature({
   looks: { mounts },
@@ -13,6 +14,7 @@ export default defineFeature({
   rules: mountRules,
   jumps: { [way.mounts]: () => App.ui.openMain(UIConst.TALISMAN) },
   guides: { ID_MOUNT_ACTIVATE: NoviceMountActivate },
+  fulfilments: { [Measure.MOUNT_PILLS]: { screen: UIConst.TALISMAN, when: mayFeed } },
   tabs: {
     [UIConst.TALISMAN]: [{ ...talismanTabs.mount, id: 'MountView', view: () => import('./MountView.ts') }],
   },

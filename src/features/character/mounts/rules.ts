@@ -4,6 +4,7 @@ import { parseNotation } from '#core/data/notation';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { standing } from '#core/gates/standing';
 import { heldCount } from '#core/goods/held';
+import { partsOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
 import { membersAbove } from '#core/growth/membersAbove';
 import { canRaise } from '#core/growth/raiseState';
@@ -14,6 +15,14 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { mounts } from './mounts.ts';
 
 const WAR_ORDER = 15;
+
+/** A mount can eat a pill, or could if the player won it now. */
+export const mayFeed = (): boolean =>
+  partsOf(mounts.raise).some(
+    (part) =>
+      canRaise(mounts.soulPills, part) ||
+      (!App.player.mountInfo[part] && heldCount(StaticData.TID_MOUNT) > 0 && canRaise(mounts.raise, part)),
+  );
 
 export const mountRules: Partial<RedPointRules> = {
   checkOneMountRedPoint: ({ tid }) => canRaise(mounts.raise, UpgradeTemplate.getSubTypeByTid(tid)),

@@ -3,7 +3,9 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { turnupTabs } from '../ladders/turnupTabs.ts';
 import { NoviceReincarnate } from './NoviceReincarnate.ts';
 import { isBeforePeak, peak, rebirths } from './rebirth.ts';
@@ -16,6 +18,9 @@ export default defineFeature({
   rules: rebirthRules,
   jumps: { [way.rebirth]: openRebirth },
   guides: { ID_REINCARNATE: NoviceReincarnate },
+  fulfilments: {
+    [Measure.REBIRTH]: { screen: UIConst.TURNPALL, when: () => RedPointUtils.checkRevolveLifeRedPoint() },
+  },
   tabs: {
     [UIConst.TURNPALL]: [
       { ...turnupTabs.revolve, id: 'RevolveLifeFrame', view: () => import('./RevolveLifeFrame.ts') },

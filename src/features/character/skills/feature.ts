@@ -18,7 +18,10 @@ declare module '#core/App' {
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
   fulfilments: {
-    [Deed.SKILL]: { screen: UIConst.SEALEDBOOK, when: () => RedPointUtils.checkSkillAllRedPoint() },
+    [Deed.SKILL]: {
+      screen: UIConst.SEALEDBOOK,
+      when: () => RedPointUtils.checkSkillAllRedPoint() || RedPointUtils.checkSkillRedPoint(),
+    },
   },
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],

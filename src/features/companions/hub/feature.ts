@@ -1,7 +1,10 @@
 import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { MasterType } from '#core/tables/MasterType';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import {
   NoviceAwake,
   NoviceCelestialPartnerUpgradeClose,
@@ -27,6 +30,15 @@ export default defineFeature({
     ID_CELESTIAL_PET_STAR: NoviceCelestialPetStar,
     ID_CELESTIAL_PET: NoviceCelestialPetUpgrade,
     ID_CELESTIAL_PARTNER_CLOSE_ARRAY: NoviceCelestialPartnerUpgradeClose,
+  },
+  fulfilments: {
+    [Measure.PET_LEVEL]: { screen: UIConst.IMM_PET, when: () => RedPointUtils.checkPetCanUpgrade() },
+    [Measure.PARTNER_LEVEL]: { screen: UIConst.IMM_FERE, when: () => RedPointUtils.checkCanUpgrade() },
+    [Measure.PETS]: { screen: UIConst.IMM_PET, when: () => RedPointUtils.checkPetSkinCanActivate() },
+    [Measure.PET_STARS]: {
+      screen: UIConst.IMM_PET,
+      when: () => RedPointUtils.checkSkinUpgrade(MasterType.PET),
+    },
   },
   jumps: {
     [way.pets]: () => SwitchHelps.openPetFrame(),

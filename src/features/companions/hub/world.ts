@@ -13,6 +13,9 @@ const { PARTNER, PET } = MasterType;
 /** They lead to the second level, which the lessons ask for. */
 const MEALS = growthCurve('companionExperience', 2) / EXPERIENCE;
 
+/** So many stars the lesson asks for. */
+const STARS = 3;
+
 const starsOf = (player: Player) => Object.values(lineOf(player, PET).sgradeDict);
 const food = (type: number) => ({ tid: GOODS[type].food, count: MEALS });
 
@@ -29,12 +32,19 @@ const gifts: Readonly<Record<number, (player: Player) => void>> = {
   [lessonTask.partnerLevel - 1]: (player) => give(player, food(PARTNER)),
   [lessonTask.secondPet - 1]: callPet,
   [lessonTask.thirdPet - 1]: callPet,
-  [lessonTask.petStar - 1]: (player) => give(player, { tid: tokenOf(PET, 1), count: 2 }),
+  [lessonTask.petStar - 1]: growPet,
 };
 
 function callPet(player: Player): void {
   const token = nextToken(player);
   if (!held(player, token)) give(player, { tid: token, count: 1 });
+}
+
+/** The pet that follows the player is the first to be seen where stars are given. */
+function growPet(player: Player): void {
+  const { use, sgradeDict } = lineOf(player, PET);
+  const missing = STARS - (sgradeDict[use] ?? 0);
+  if (missing > 0) give(player, { tid: tokenOf(PET, use || 1), count: missing });
 }
 
 export default defineWorld({

@@ -97,7 +97,10 @@ export class WealthDishFrame extends BaseUI {
       event: GEvent.WEALTH_DISH_UPDATE,
       result: () => this.takeWon(),
       reveal: (won, done) => this.reveal(won, done),
-      settled: () => this.showPool(),
+      settled: () => {
+        this.showPool();
+        App.guide.execute(TYPE_WEALTHDISH, STEP_2, this.closeBtn);
+      },
     });
     this.btnGroup.addEventListener(Events.CHANGE, () => {
       this.wdtype = POOLS[this.btnGroup.selectedIndex] ?? 1;
@@ -132,8 +135,7 @@ export class WealthDishFrame extends BaseUI {
     this.btnGroup.selectedIndex = Math.max(POOLS.findIndex(isPoolShown), 0);
     this.showPool();
     this.updateNotice();
-    App.guide.execute(TYPE_WEALTHDISH, STEP_1, this.oneBtn);
-    App.guide.execute(TYPE_WEALTHDISH, STEP_2, this.closeBtn);
+    App.guide.execute(TYPE_WEALTHDISH, STEP_1, this.oneBtn.drawBtn);
   }
 
   private get tabs(): ToggleButton[] {

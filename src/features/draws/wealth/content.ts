@@ -47,6 +47,7 @@ export default defineContent({
   templates: { noticetemp: letters, previewtemp: previews },
   phrases: {
     de_de: {
+      'Draw a prize from the Dish': 'Zieh einen Preis aus der Schale',
       'From the keeper of the dish': 'Vom Hüter der Schale',
       'The week is over, and the bronze still hums. You took place {0} under one of its skies. This comes with it.':
         'Die Woche ist um, und die Bronze summt noch. Unter einem ihrer Himmel bist du auf Platz {0}. Das hier kommt damit.',

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { opener } from '#core/gates/opener';
 import { gate } from '#core/gates/passes';
@@ -5,6 +6,8 @@ import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
+import { way } from '#core/tasks/sample/ways';
 import { NoviceWealthDish } from './NoviceWealthDish.ts';
 import { checkTalismanPoint, isDishRed, isPoolShown } from './rules.ts';
 import { POOLS, WealthDishManager } from './WealthDishManager.ts';
@@ -26,6 +29,8 @@ export default defineFeature({
   rules: { checkTalismanPoint },
   ways: { openWealthDish: opener(UIConst.WEALTH_DISH, () => [gate(isOffered, 'public027')]) },
   guides: { ID_WEALTHDISH: NoviceWealthDish },
+  fulfilments: { [Deed.DRAW]: { screen: UIConst.WEALTH_DISH, when: isDishRed } },
+  jumps: { [way.dish]: () => App.ui.openMain(UIConst.WEALTH_DISH) },
   entries: [
     {
       bar: 'top',

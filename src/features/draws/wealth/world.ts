@@ -3,6 +3,7 @@ import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import { lessonTask } from '#core/tasks/sample/lessons';
 import { give, held } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
@@ -133,6 +134,13 @@ const asPool = (value: unknown) => whole(value, 1, POOLS.length) as Pool;
 export default defineWorld({
   windows: () => ({ [NAME]: runs }),
   newDay: begin,
+  claimed: {
+    // Whoever is to draw next has a ticket.
+    turnup: (player, { tid }) => {
+      const costs = tid === lessonTask.dish - 1 && costsOf(1);
+      if (costs) give(player, { tid: costs.itemId, count: costs.costItem1 });
+    },
+  },
   login: {
     counters: (player) => {
       begin(player);

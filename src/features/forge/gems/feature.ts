@@ -1,15 +1,17 @@
 import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { storeTabs } from '../core/storeTabs.ts';
 import { NoviceGemMount } from './NoviceGemMount.ts';
 import './parts.ts';
-import { gemRules } from './rules.ts';
+import { gemRules, isAnyBetter } from './rules.ts';
 
 export default defineFeature({
   rules: gemRules,
   guides: { ID_GEM_MOUNT: NoviceGemMount },
+  fulfilments: { [Deed.GEM]: { screen: UIConst.STORE, when: isAnyBetter } },
   jumps: { [way.gems]: () => SwitchHelps.openStoreFrame(1) },
   tabs: { [UIConst.STORE]: [{ ...storeTabs.gems, id: 'GemView', view: () => import('./GemView.ts') }] },
 });

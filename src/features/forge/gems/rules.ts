@@ -17,10 +17,13 @@ function hasBetter(slot: number, holes: readonly number[] = HOLES): boolean {
   return holes.some((hole) => !!betterGem(spare, inlaid, slot, hole));
 }
 
+/** A gem waits that would improve the gear. */
+export const isAnyBetter = () => isOpen() && SLOTS.some((slot) => hasBetter(slot));
+
 const canMergeAny = () => held().some((gem) => canMerge(gem, heldCount));
 
 export const gemRules: Partial<RedPointRules> = {
-  checkGemRedPoint: () => isOpen() && (SLOTS.some((slot) => hasBetter(slot)) || canMergeAny()),
+  checkGemRedPoint: () => isAnyBetter() || (isOpen() && canMergeAny()),
   checkOneGemRedPoint: (slot, hole) => isOpen() && hasBetter(slot, hole ? [hole] : HOLES),
   checkGemOneKeyMerge: () => isOpen() && canMergeAny(),
   hasCanUpgradeGem: (gem) => canMerge(gem, heldCount),

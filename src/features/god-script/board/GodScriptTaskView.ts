@@ -12,7 +12,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { DO, GodScriptMsgProxy } from './GodScriptMsgProxy.ts';
 import { TOP_LEVEL } from './levels.ts';
 import './GodScriptItem.ts';
-import { links, openedBy } from './links.ts';
+import { links, openingOf } from './links.ts';
 import { isLevelReady, levelTasks } from './tasks.ts';
 
 /** Their tab. */
@@ -42,11 +42,10 @@ export class GodScriptTaskView extends BaseUI {
   override initData(): void {
     const next = App.godScript.godLv + 1;
     const isOver = next > TOP_LEVEL;
-    const [opened] = openedBy(next);
     this.captionLab.text = Language.getString('script_level_of', Math.min(next, TOP_LEVEL));
     this.opensLab.text = Language.getString(
       'script_opens',
-      opened ? Language.getString(opened.label) : Language.getString('script_river_new'),
+      openingOf(next) || Language.getString('script_river_new'),
     );
     for (const part of [this.captionGroup, this.actBtn]) showPart(part, !isOver);
     for (const part of [this.endGroup, this.manualBtn]) showPart(part, isOver);

@@ -10,7 +10,7 @@ import { showDot } from '#widgets/base/dots';
 import type { Laurels } from '#widgets/bodies/Laurels';
 import { showPart } from '#widgets/dialogs/showPart';
 import { riverPicture, TOP_LEVEL } from './levels.ts';
-import { follow, isLit, isOpen, type Link, links, openedBy } from './links.ts';
+import { follow, isLit, isOpen, type Link, links, openingOf } from './links.ts';
 import { RiverModPopUi } from './RiverModPopUi.ts';
 
 const { TOMTEMS_UPGRADE, MARRY, STEP_1 } = GuideConst;
@@ -78,14 +78,14 @@ export class RiverModView extends BaseUI {
     this.riverBtn.completeSkin();
     this.riverBtn.landImg.source = riverPicture(App.godScript.godUseId);
     const next = App.godScript.godLv + 1;
-    const [opened] = openedBy(next);
+    const opening = openingOf(next);
     this.nextLab.won = next > TOP_LEVEL;
     this.nextLab.bottom = next > TOP_LEVEL ? AT_THE_END : ABOVE_BUTTON;
     this.nextLab.text =
       next > TOP_LEVEL
         ? Language.getString('script_read_whole')
-        : opened
-          ? Language.getString('script_next', next, Language.getString(opened.label))
+        : opening
+          ? Language.getString('script_next', next, opening)
           : Language.getString('script_next_river', next);
     showPart(this.readBtn, next <= TOP_LEVEL);
   }

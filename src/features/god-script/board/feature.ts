@@ -2,6 +2,7 @@ import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { GodScriptManager } from './GodScriptManager.ts';
@@ -23,6 +24,7 @@ export default defineFeature({
   ways: scriptWays,
   jumps: { [way.godScript]: () => SwitchHelps.openGodscript(1) },
   guides: { ID_AVTIVE_GOD: NoviceActiveGod },
+  fulfilments: { [Measure.GOD_SCRIPT]: { screen: UIConst.GOD_SCRIPT, when: isScriptDue } },
   frames: { [UIConst.GOD_SCRIPT]: () => import('./GodScriptFrame.ts') },
   tabs: {
     [UIConst.GOD_SCRIPT]: [

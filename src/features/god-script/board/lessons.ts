@@ -9,6 +9,8 @@ import { MainToolBar } from '#hud/main/MainToolBar';
 
 const { STEP_1, STEP_2, STEP_3 } = GuideConst;
 const ACTIVATES = 500;
+/** Until the rows show what has been claimed. */
+const CLAIMED = 1000;
 
 /** Teaches to take the rewards of a level of the script, and then to activate it. */
 export class NoviceActiveGod extends Lesson {
@@ -46,11 +48,18 @@ export class NoviceActiveGod extends Lesson {
 
   /** The first reward that still waits, and after the last one the level. */
   private choose(): void {
-    const reward = Object.values(this.btnDict).find(({ visible, disposed }) => visible && !disposed);
+    const [index, reward] =
+      Object.entries(this.btnDict).find(([, { visible, disposed }]) => visible && !disposed) ?? [];
     const { actBtn } = this;
-    if (reward) this.point(reward, { tap: () => this.choose() });
+    if (reward) this.point(reward, { tap: () => this.claim(Number(index)) });
     else if (actBtn) this.later(ACTIVATES, () => this.point(actBtn, { tap: 'end' }));
-    else this.point(null, { missing: 'timeout' });
+    else this.dispose();
+  }
+
+  /** The row is gone with its reward, and the next ones report anew; the last one has the level reported. */
+  private claim(index: number): void {
+    delete this.btnDict[index];
+    this.later(CLAIMED, () => this.choose());
   }
 }
 

@@ -1,8 +1,11 @@
 import { App } from '#core/App';
+import { realmName } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import type { PlainText } from '#core/text/TextTable';
 import { anyRed } from '#redpoint/anyRed';
 import type { GodScriptManager } from './GodScriptManager.ts';
@@ -157,3 +160,12 @@ export function follow({ screen, way }: Link): void {
 
 /** What a level of the script opens. */
 export const openedBy = (level: number): Link[] => links.filter((link) => link.level?.() === level);
+
+/** What a level opens, with the realm that it waits for besides; empty for one that brings a river. */
+export function openingOf(level: number): string {
+  const [link] = openedBy(level);
+  if (!link) return '';
+  const name = Language.getString(link.label);
+  const need = StaticData.FRAME_TURNUP_CHECK[link.screen] ?? 0;
+  return need > standing.realm() ? Language.getString('script_from_realm', name, realmName(need)) : name;
+}

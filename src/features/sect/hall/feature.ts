@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { NoviceJoinMartialart, NoviceMartialartChallenge, NoviceNodeRolePrestige } from './lessons.ts';
 import { sectRules } from './rules.ts';
@@ -18,6 +19,9 @@ export default defineFeature({
     ID_JOIN_MARTIALART: NoviceJoinMartialart,
     ID_MARTIALART_CHALLENGE: NoviceMartialartChallenge,
     ID_ROLE_PRESTIGEBTN: NoviceNodeRolePrestige,
+  },
+  fulfilments: {
+    [Deed.PROVOKE]: { screen: UIConst.SPORTS, when: () => App.martialArt.info.foct > 0 },
   },
   jumps: { [way.sect]: openSect, [way.provoke]: () => App.ui.openMain(UIConst.PROVOKE) },
 });

@@ -7,6 +7,8 @@ import { type Arrow, type Entry, Lesson, type Steps } from '#guide/Lesson';
 import { hasTurnTask, isFree } from '#guide/turnTask';
 import { BottomBtnBar } from '#hud/bottom/BottomBtnBar';
 import { RightToolsBar } from '#hud/side/RightToolsBar';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 
 const { STEP_1, STEP_2, STEP_3, STEP_4, STEP_5 } = GuideConst;
 
@@ -60,7 +62,7 @@ export class NoviceMartialartChallenge extends Lesson {
   }
 }
 
-/** To those by whose defeat the prestige grows. */
+/** To those by whose defeat the prestige grows, and to the next grade of it once there are enough feats. */
 export class NoviceNodeRolePrestige extends Lesson {
   protected override report = GuideConst.TYPE_ROLE_PRESTIGEBTN;
   protected override look: Arrow = { text: 'guid13' };
@@ -74,4 +76,9 @@ export class NoviceNodeRolePrestige extends Lesson {
       if (hasTurnTask()) this.point(button, { on: App.layer.topLayer, tap: 'end' });
     },
   };
+
+  override next(): void {
+    if (isFree() && RedPointUtils.checkPrestigeUpRedPoint()) this.point(TurnUpToolsBar.instance);
+    else super.next();
+  }
 }

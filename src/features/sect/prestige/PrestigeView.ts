@@ -6,6 +6,7 @@ import { isReduced } from '#core/gates/isReduced';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { GuideConst } from '#core/tables/GuideConst';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
@@ -20,6 +21,7 @@ import {
   type List,
   type ProgressBar,
 } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots, showDot } from '#widgets/base/dots';
 import type { PowerView } from '#widgets/base/PowerView';
@@ -87,6 +89,8 @@ export class PrestigeView extends BaseUI {
     setScene(this, { figure: ownFigure() });
     this.__infoHandler();
     this.updateSalary();
+    if (RedPointUtils.checkPrestigeUpRedPoint())
+      App.guide.execute(GuideConst.TYPE_ROLE_PRESTIGEBTN, GuideConst.STEP_1, this.getBtn1);
   }
 
   override dispose(): void {

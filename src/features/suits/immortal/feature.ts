@@ -3,6 +3,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { anyRed } from '#redpoint/anyRed';
 import { suitTabs } from '../core/suitTabs.ts';
@@ -14,6 +15,7 @@ export default defineFeature({
   growth: { immortalMerge, immortalSteps, immortalStepMaster },
   rules: immortalRules,
   guides: { ID_STORE_IMM_SUIT: NoviceImmSuit },
+  fulfilments: { [Measure.IMMORTAL_SUIT]: { screen: UIConst.SUPER_SUIT, when: isAnyMerged } },
   jumps: { [way.immortalSuit]: () => SwitchHelps.openSuperSuitFrame(0) },
   tabs: {
     [UIConst.SUPER_SUIT]: [

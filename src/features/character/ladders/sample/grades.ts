@@ -28,10 +28,10 @@ const STAGES: readonly (readonly [name: string, icon: string])[] = [
 const STEPS = ['I', 'II', 'III', 'IV'];
 const PER_STAGE = STEPS.length;
 
-/** Screens that open with a grade. */
+/** Screens that open with a grade, which comes before the level of the script that they ask for, too. */
 const SCREENS = [
-  { id: UIConst.MAGIC_PRACTICE, grade: 6, opens: 'The hall of magic practice opens' },
-  { id: UIConst.POLY_SPIRIT, grade: 10, opens: 'The array of spirits opens' },
+  { id: UIConst.MAGIC_PRACTICE, grade: 3, opens: 'The hall of magic practice opens' },
+  { id: UIConst.POLY_SPIRIT, grade: 5, opens: 'The array of spirits opens' },
 ];
 export const screenGrades = Object.fromEntries(SCREENS.map(({ id, grade }) => [id, grade]));
 

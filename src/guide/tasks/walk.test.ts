@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { lessonTask } from '#core/tasks/sample/lessons';
+import { enterChapter } from '#core/tasks/world';
+import { role } from '#server/core/records';
+import { advanceTask, claimTask, offerTasks, passTasks, taskTemplate } from '#server/core/taskBook';
+import type { Player } from '#server/Player';
+import { loadAllCode } from '#test/hour/allCode';
+import { askedFor, canReach } from '#test/hour/eyes';
+import { startGame, type TestGame } from '#test/startGame';
+
+const FIRST = 14_001;
+/** A fight is part of some lessons. */
+const SECONDS = 90;
+const LEVELS = 1.5;
+
+/** Comes to a task by claiming the one before it, which gives what the lesson takes. */
+function reach(player: Player, tid: number): void {
+  const past = Array.from({ length: tid - FIRST }, (_, index) => FIRST + index).filter(taskTemplate);
+  const before = past.pop() ?? FIRST;
+  passTasks(player, 'turnup', past);
+  offerTasks(player, 'turnup', [before], past);
+  advanceTask(player, before, Number.MAX_SAFE_INTEGER);
+  claimTask(player, before);
+}
+
+/** Walks on without growing, so that what the lesson is about is still to be done. */
+function walkOn(player: Player, chapter: number): void {
+  role.change(player, { grade: Math.round(chapter * LEVELS) });
+  enterChapter(player, chapter);
+}
+
+async function follow(game: TestGame, isDone: () => boolean): Promise<void> {
+  for (let second = 0; second < SECONDS && !isDone(); second++) {
+    await game.advance(1000);
+    game.stage.layoutNow();
+    const target = askedFor(game.stage);
+    if (target && canReach(game.stage, target)) game.stage.tap(target);
+  }
+}
+
+it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
+  ['strengthen', 8, 4],
+  ['mount', 14, 4],
+  ['petLevel', 16, 6],
+  ['bigSkills', 22, 8],
+  ['secondPet', 25, 8],
+  ['collection', 29, 8],
+  ['demonTower', 31, 8],
+  ['dish', 38, 30],
+  ['stores', 46, 46],
+  ['tales', 60, 60],
+  ['gems', 61, 14],
+  ['cardTrial', 66, 30],
+  ['petStar', 76, 30],
+  ['sect', 86, 4],
+  ['provoke', 91, 90],
+])('leads whoever follows the hand through "%s", and back to the reward', async (lesson, chapter, grown) => {
+  const game = await startGame({ startAs: { chapter: grown } });
+  await loadAllCode();
+  if (chapter > grown) walkOn(game.player, chapter);
+  reach(game.player, lessonTask[lesson]);
+  await game.advance(300);
+  App.scene.watched = false;
+  App.scene.enterWorld();
+  expect([App.task.taskTurnVo.tid, App.task.taskTurnVo.taskOver]).toEqual([lessonTask[lesson], false]);
+  const isClaimed = () => App.task.taskTurnVo.tid !== lessonTask[lesson];
+  await follow(game, isClaimed);
+  expect([isClaimed(), App.ui.existUI]).toEqual([true, false]);
+});
