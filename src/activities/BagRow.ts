@@ -3,11 +3,12 @@ import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { showDot } from '#widgets/base/dots';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import type { Price } from './Activity.ts';
-import { buyBag, claimBag, isOffered, priceOf, wayTo } from './bags.ts';
+import { buyBag, calls, claimBag, isOffered, priceOf, wayTo } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { BagStatus } from './records.ts';
 import { words } from './words.ts';
@@ -50,7 +51,9 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
-    if (price) showPrice(this.actionBtn, price, 'smallPrimary');
+    if (!price) return;
+    showPrice(this.actionBtn, price, 'smallPrimary');
+    showDot(this.actionBtn, this.canUpgrade || calls(this.data));
   }
 
   /** What the button does while nothing can be claimed. */

@@ -186,9 +186,10 @@ export class FunnyManager {
     return record.hasReceiveBag || !!row?.dot?.(record) || !!(row?.draw && mayDraw(row.draw, record));
   }
 
-  /** The same for the activities of a group that are on show. */
+  /** The same for the pages of a group. Some activities that bear its number, too, have a way of their own. */
   isGroupLit(group: number): boolean {
-    return this.getaddFunnyList(group).some((record) => record.isExist && this.isRecordLit(record));
+    const pages = this.members.funnyList as FunnyVo[];
+    return pages.some((record) => Number(record.p3) === group && record.isExist && this.isRecordLit(record));
   }
 
   /** The player's state in the draws of a type. */

@@ -1,10 +1,11 @@
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
-import { buyBag, priceOf } from './bags.ts';
+import { buyBag, calls, priceOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 
 const UNLIMITED = 9999;
@@ -35,5 +36,6 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
     if (price && 'goods' in price) this.costLine.cost = price.goods;
     for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
     showPart(this.getImg, left <= 0);
+    showDot(this.buyBtn, calls(bag));
   }
 }

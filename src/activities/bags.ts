@@ -35,6 +35,12 @@ export function priceOf(bag: FunnyBagData): Price | undefined {
   return record && App.funny.rowOf(record)?.price?.(bag);
 }
 
+/** Whether a bag that is sold has a red dot, by the row of its activity. */
+export function calls(bag: FunnyBagData): boolean {
+  const record = recordOf(bag);
+  return (record && App.funny.rowOf(record)?.calls?.(bag)) ?? false;
+}
+
 /** Who may have it, by the row of its activity. */
 export function gatesOf(bag: FunnyBagData): readonly Gate[] {
   const record = recordOf(bag);

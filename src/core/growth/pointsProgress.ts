@@ -1,7 +1,7 @@
-import type { Amount } from '../goods/enough.ts';
+import { type Amount, enough } from '../goods/enough.ts';
 import type { Growth, Raiser } from './Growth.ts';
 import { type LevelProgress, levelProgress } from './levelProgress.ts';
-import { costOf, player } from './raiseState.ts';
+import { canRaise, costOf, player } from './raiseState.ts';
 
 /** How far the points of a part lead from a grade to the next one; from its own grade, unless another is given. */
 export function pointsProgress<State extends object>(
@@ -26,3 +26,7 @@ export function costToNext<State extends object>(growth: Growth<State>, part: nu
   const [least = 1] = [growth.points?.gain(part, grade, player)].flat();
   return need ? costOf(growth, part, grade, Math.ceil((need - have) / least)) : [];
 }
+
+/** Whether the goods lead as far as the next grade. One point more is no news. */
+export const reachesNext = <State extends object>(growth: Growth<State>, part: number): boolean =>
+  canRaise(growth, part) && enough(costToNext(growth, part));

@@ -62,6 +62,7 @@ export class EntryBtn extends TopToolsBaseBtn {
   override initData(): void {
     this.isBtnMc = this.entry.effect ?? false;
     this.update();
+    this.entry.ask?.();
   }
 
   /** Shows what the row says now. */
@@ -70,7 +71,13 @@ export class EntryBtn extends TopToolsBaseBtn {
     const { icon = this.btnType, litAtFirst, caption, until } = this.entry;
     this.showIcon(typeof icon === 'function' ? icon() : icon);
     this.showRedPoint = (litAtFirst && !this.seen) || isLit(this.entry);
-    if (caption || until) this.preData(true, true, caption?.() ?? '', until?.());
+    const end = until?.() ?? 0;
+    if (caption || until) this.preData(true, true, caption?.() ?? '', end > App.clock.serverSecond ? end : 0);
+  }
+
+  /** Its caption may say now what has begun. */
+  protected override endTime(): void {
+    this.update();
   }
 
   override __clickHandler(): void {

@@ -131,7 +131,8 @@ export class TopToolsBaseBtn extends BaseUI {
     return effect;
   }
 
-  private endTime(): void {
+  /** The time it counted down to has come. */
+  protected endTime(): void {
     this.preData(this.nameTxt.visible, false, this.nameTxt.text);
   }
 }

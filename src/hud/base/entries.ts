@@ -35,6 +35,8 @@ export interface Entry {
   until?: () => number;
   /** A word under a large button: who leads, or what is about to begin. */
   caption?: () => string;
+  /** Asks the server for what the caption tells, as the button comes. */
+  ask?: () => void;
   /** The key of the icon where it is not the type. */
   icon?: string | (() => string);
   /** For buttons that do more. */

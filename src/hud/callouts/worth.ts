@@ -8,6 +8,7 @@ import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
 import { MainToolBar } from '../main/MainToolBar.ts';
 import { PreWardBar } from '../resources/PreWardBar.ts';
 import { LeftToolBar } from '../side/LeftToolBar.ts';
+import { RightToolsBar } from '../side/RightToolsBar.ts';
 import { RightType } from '../side/rightEntries.ts';
 import { TurnUpToolsBar } from '../task/TurnUpToolsBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
@@ -24,6 +25,9 @@ const GIFTS: readonly string[] = [
   Type.ONELINE,
   Type.FREE_GIFT,
 ];
+
+/** Behind these lie tries that lapse with the day. */
+const TRIES = [RightType.COPIES, RightType.BOSSES, RightType.ARENA];
 
 const hasDot = (button: EntryBtn | Button) =>
   button instanceof EntryBtn ? button.showRedPoint : button.icon !== null;
@@ -58,6 +62,7 @@ export function free(): Buttons {
     ...withGifts,
     // While they are away, their handle speaks for them.
     isBehind ? top.swithBtn : null,
+    ...TRIES.map((type) => RightToolsBar.instance.getBtnByType(type)),
   ];
 }
 

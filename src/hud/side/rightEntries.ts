@@ -6,7 +6,7 @@ import { waivers } from '#core/gates/waivers';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
-import { hasOpenTab, isAnyTabRed } from '#widgets/base/tabs';
+import { hasOpenTab, isAnyTabRed, tabEvents } from '#widgets/base/tabs';
 import type { Entry } from '../base/entries.ts';
 
 export const RightType = {
@@ -42,38 +42,21 @@ const screen = ({ open, isOffered, ...entry }: Way): Entry => ({
   show: () => isFrameOpen(open) && (isOffered?.() ?? true),
 });
 
+/** A way to places that are tabs of one screen, and lit when one of these is. */
+const hub = (way: Way): Entry => ({
+  ...screen({ ...way, isOffered: () => hasOpenTab(way.open) }),
+  dot: () => isAnyTabRed(way.open),
+  // Features bring their tabs, so they are known later than this row.
+  get events() {
+    return tabEvents(way.open);
+  },
+});
+
 /** The places to fight at, from above. */
 export const rightEntries: Entry[] = [
-  screen({
-    type: RightType.COPIES,
-    family: 'realm',
-    label: 'right_copies',
-    open: UIConst.CAMPAIGN,
-    isOffered: () => hasOpenTab(UIConst.CAMPAIGN),
-    dot: 'checkCampaignRedPoint',
-    events: [GEvent.CAMP_INFO_UPDATE],
-  }),
-  screen({
-    type: RightType.ARENA,
-    family: 'battle',
-    label: 'right_arena',
-    open: UIConst.SPORTS,
-    isOffered: () => hasOpenTab(UIConst.SPORTS),
-    dot: () => isAnyTabRed(UIConst.SPORTS),
-    events: [
-      ...[GEvent.MARTIALT_INFO, GEvent.ARENA_INFO, GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES],
-      ...[GEvent.CROSS_ARENA_INFO, GEvent.CP_ARENA_INFO_UPDATE, GEvent.STAGE_BOX_STATE_UPDATE],
-    ],
-  }),
-  screen({
-    type: RightType.BOSSES,
-    family: 'battle',
-    label: 'right_bosses',
-    open: UIConst.BOSS,
-    isOffered: () => hasOpenTab(UIConst.BOSS),
-    dot: ['checkBossRedPoint', 0],
-    events: [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE],
-  }),
+  hub({ type: RightType.COPIES, family: 'realm', label: 'right_copies', open: UIConst.CAMPAIGN }),
+  hub({ type: RightType.ARENA, family: 'battle', label: 'right_arena', open: UIConst.SPORTS }),
+  hub({ type: RightType.BOSSES, family: 'battle', label: 'right_bosses', open: UIConst.BOSS }),
   screen({
     type: RightType.MONSTER_CAMP,
     family: 'battle',

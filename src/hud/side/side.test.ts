@@ -256,13 +256,13 @@ describe('at the right', () => {
   it('tells of bosses that are back, if they concern the player', () => {
     const sub = (conval: number) => ({ tid: 5, type: 4, templateInfo: { con: 4, conval } });
     let boss: object | null = null;
+    App.player.revolveLifeInfo.grade = 4;
+    App.playerVo.chapter = App.player.getQipaoChapter();
+    enter();
     provide({
       shura: () => ({ getSubBossByTid: () => boss }),
       campaign: () => ({ turnupBossList: [{ tid: 9, type: 6 }] }),
     });
-    App.player.revolveLifeInfo.grade = 4;
-    App.playerVo.chapter = App.player.getQipaoChapter();
-    enter();
     const bar = RightToolsBar.instance;
     const told = (tid: number) => {
       bar.boss_relivehandler(tid);

@@ -1,6 +1,10 @@
 import type { Group } from '#engine';
+import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { showPart } from '#widgets/dialogs/showPart';
 import { EntryBtn } from '../base/EntryBtn.ts';
+
+/** Between a name and the ends of the plate, on both sides together. */
+const PLATE_MARGIN = 8;
 
 /** A large button of the column. A word and the time left stand on a plate under it. */
 export class TopRightBtn extends EntryBtn {
@@ -17,6 +21,9 @@ export class TopRightBtn extends EntryBtn {
 
   protected override showPlaque(): void {
     super.showPlaque(this._isSmall ? 'entry' : 'large');
-    showPart(this.plateGroup, this.nameTxt.visible || this.timeTxt.visible);
+    const { nameTxt } = this;
+    // Among many there is no room for it.
+    showPart(this.plateGroup, !this._isSmall && (nameTxt.visible || this.timeTxt.visible));
+    shrinkToFit(nameTxt, this.plateGroup.width - PLATE_MARGIN);
   }
 }

@@ -68,6 +68,11 @@ export function isAnyTabRed(frame: string): boolean {
   return tabsOf(frame).some((tab) => tab.dot?.rule() && isTabOpen(frame, tab));
 }
 
+/** After which `isAnyTabRed` may answer otherwise. */
+export function tabEvents(frame: string): string[] {
+  return [...new Set(tabsOf(frame).flatMap(({ dot }) => dot?.events ?? []))];
+}
+
 /** Whether the tab may be shown. If not, the player reads why. */
 export function mayShowTab(frame: string, { index, gates }: Tab): boolean {
   return App.uiset.mayShowTab(frame, index) && passes(...(gates?.() ?? []));

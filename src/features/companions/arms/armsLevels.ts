@@ -1,7 +1,7 @@
 import type { Companion } from '#core/companions/Companion';
 import { templateOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
-import { costToNext } from '#core/growth/pointsProgress';
+import { costToNext, reachesNext } from '#core/growth/pointsProgress';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
 import { PopUI } from '#widgets/base/PopUI';
@@ -41,6 +41,7 @@ abstract class ArmsLevels extends PopUI {
       grade: (level) => Language.getString('goaltype2', level),
       lines: 3,
     });
+    this.refinementBtn.isDue = () => reachesNext(levels, SHARED);
     this.refinementBtn.whenShort = ({ tid, count }) => {
       this.dispose();
       OutputAlert.show(tid, count);

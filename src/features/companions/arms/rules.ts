@@ -3,6 +3,7 @@ import { companionBy } from '#core/companions/Companion';
 import { standing } from '#core/gates/standing';
 import { waivers } from '#core/gates/waivers';
 import { SHARED } from '#core/growth/Look';
+import { reachesNext } from '#core/growth/pointsProgress';
 import { canRaise } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -25,7 +26,7 @@ const counts = {
 
 const canRefine = (type: number) => () => {
   const row = companionBy(type);
-  return !!row && canRaise(row.levels, SHARED);
+  return !!row && reachesNext(row.levels, SHARED);
 };
 const canRise = (type: number, part: number) => {
   const row = companionBy(type);

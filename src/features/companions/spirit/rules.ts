@@ -1,8 +1,7 @@
 import { App } from '#core/App';
-import { enough } from '#core/goods/enough';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
-import { costToNext } from '#core/growth/pointsProgress';
+import { reachesNext } from '#core/growth/pointsProgress';
 import { canRaise } from '#core/growth/raiseState';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -13,7 +12,7 @@ import { piecesOf } from './SpiritManager.ts';
 
 export const spiritRules: Partial<RedPointRules> = {
   /** Not for single goods: the next level can be reached. */
-  checkSpiritUpRedpoint: () => canRaise(spirits.level, SHARED) && enough(costToNext(spirits.level, SHARED)),
+  checkSpiritUpRedpoint: () => reachesNext(spirits.level, SHARED),
   checkSpiritStarRedpoint: (spirit) => canRaise(spirits.raise, spirit),
   checkSpiritUpOneRedPoint: (kind) =>
     !templateOf(spiritEvolution, kind)?.hide && canRaise(spiritEvolution, kind),

@@ -5,7 +5,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
-import { costToNext } from '#core/growth/pointsProgress';
+import { costToNext, reachesNext } from '#core/growth/pointsProgress';
 import { headroom } from '#core/growth/raiseState';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
@@ -212,6 +212,8 @@ export abstract class ImmortalView extends BaseUI {
     if (typeof changed === 'number' && changed !== this._type) return;
     const { row } = this;
     this.showActiveSkin();
+    for (const button of [this.singUpBtn, this.autoUpBtn])
+      button.isDue = () => reachesNext(row.level, SHARED);
     this.singUpBtn.raise(row.level, SHARED);
     this.autoUpBtn.raise(row.levels, SHARED);
     this.updateCost();

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { companionBy } from '#core/companions/Companion';
 import { partsOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
+import { reachesNext } from '#core/growth/pointsProgress';
 import { canRaise } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -14,7 +15,7 @@ const knowsPills = () => App.playerVo.chapter >= StaticData.SHOW_PILLBTN_CH;
 
 const canRise = (type: number) => () => {
   const row = companionBy(type);
-  return !!row && canRaise(row.level, SHARED);
+  return !!row && reachesNext(row.level, SHARED);
 };
 const canEat = (type: number) => () => RedPointUtils.checkImmortalPillRedPointByType(type);
 

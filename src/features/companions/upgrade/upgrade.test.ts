@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
-import { pointsProgress } from '#core/growth/pointsProgress';
+import { costToNext, pointsProgress } from '#core/growth/pointsProgress';
 import { costOf } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
@@ -60,6 +60,19 @@ it('raises a companion for as long as its button is held, five times a second at
   const { need, have } = pointsProgress(pets.level, SHARED);
   expect(lacking.mock.calls).toEqual([[foodOf(), Math.ceil((need - have) / 10)]]);
   expect(game.sent).toHaveLength(3);
+});
+
+it('calls to its food once that makes a whole level', async () => {
+  const { game, page } = await openPage(20);
+  const [{ count }] = costToNext(pets.level, SHARED);
+  const calls = async (food: number) => {
+    await feed(game, food);
+    return [RedPointUtils.checkPetCanUpgrade(), page.autoUpBtn.icon !== null];
+  };
+  expect([await calls(count - 1), await calls(count)]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });
 
 it('fills the bar for each level gained, and ends with the truth', async () => {

@@ -80,7 +80,7 @@ export class GoldBeanLuckyView extends ActivityPage {
           send: () => PlayerMsgProxy.sendArchery(this.record?.bagList[0].id ?? 0, DRAW),
         }),
     });
-    const rule = () => !!this.record?.isProcessing && heldCount(SEED) > 0;
+    const rule = () => !!App.funny.goldBeanLucky?.isProcessing && heldCount(SEED) > 0;
     dots(this, { on: luckyBtn.drawBtn, rule, events: [GEvent.GOODS_UPDATE, GEvent.FUNNY_USER_UPDATE] });
   }
 

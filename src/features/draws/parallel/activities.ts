@@ -15,8 +15,12 @@ const canDraw = (record: FunnyVo): boolean => {
   return record.isProcessing && heldCount(tid) >= count;
 };
 
-/** The moon of the fairies. */
-export const fairyLottery: Activity = { type: 31101, slot: 'fairyLotteryVo' };
+/** The moon of the fairies. Nobody is asked for his last jade. */
+export const fairyLottery: Activity = {
+  type: 31101,
+  slot: 'fairyLotteryVo',
+  dot: (record) => record.isProcessing && heldCount(costOf(record)[0].tid) > costOf(record)[0].count,
+};
 
 /** Who has filled it most. Its bags are the prizes of the places. */
 export const fairyRank: Activity = { type: 31103, slot: 'fairyRankVo' };

@@ -56,6 +56,8 @@ export class ArcheryView extends BaseUI {
   declare artGroup: DisplayObject;
   declare arrowGroup: DisplayObject;
   declare numLab: Label;
+  /** Beside the arrows, while there are any, or a box that can be opened. */
+  declare redPointImg: DisplayObject;
   declare timeLab: TimeLabel;
   declare condLab: Label;
   declare sceneLab: Label;
@@ -147,6 +149,8 @@ export class ArcheryView extends BaseUI {
     this.numLab.textFlow = Language.getFlow('archer1', colour, arrows, vipGrade, more);
     this.timeLab.countTo(record.endTime + 1, { left: 'dragoncraft20', over: 'public035' });
     showDot(this.addBtn, hasArrowTask());
+    const isDue = boxesOf(record).some(({ time }) => isReady(time));
+    showDot(this.redPointImg, isDue || (record.isProcessing && arrows > 0));
     this.bg.source = `scene/${LANDS[layer - 1]}.jpg`;
     this.sceneLab.text = this.nameOf(layer);
     showPart(this.leftBtn, layer > 1);

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, familyColor, Popup, RowList } from '#widgets/look/index';
+import { color, Frame, familyColor, Popup, RedDot, RowList } from '#widgets/look/index';
 
 /** The range has its own measures; the frame is a little narrower. */
 const RANGE = 486;
@@ -72,6 +72,7 @@ const range = (
       <Label id="numLab" style="text" size={19} left={14} top={6} />
       <Label id="condLab" style="quiet" left={14} top={34} />
       <Part is="TimeLabel" id="timeLab" style="quiet" right={14} top={34} />
+      <RedDot id="redPointImg" />
     </Group>
     <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 10, align: 'middle' })}>
       <Button id="addBtn" kind="primary" labelKey="archer3" width={190} height={44} />

@@ -5,6 +5,7 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import { QuestionnaireVipMsgProxy } from '../../rewards/news/QuestionnaireVipMsgProxy.ts';
@@ -22,6 +23,7 @@ export class TalkPlanningPopuiView extends PopUI {
 
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
+    showDot(this.submitBtn, true);
   }
 
   override initData(): void {

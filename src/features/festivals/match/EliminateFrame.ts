@@ -8,7 +8,7 @@ import { sumGoods } from '#core/goods/sumGoods';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, motion } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, motion } from '#engine';
 import { GoodsFlight } from '#hud/claims/GoodsFlight';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { showDot } from '#widgets/base/dots';
@@ -29,6 +29,8 @@ const PAUSE = 90;
 export class EliminateFrame extends ActivityPage {
   declare grid: EliminateGridView;
   declare movesLab: Label;
+  /** Over the board, while there are moves left. */
+  declare redPointImg: DisplayObject;
   declare buyBtn: Button;
   declare stageBtn: Button;
   declare rankBtn: Button;
@@ -82,6 +84,7 @@ export class EliminateFrame extends ActivityPage {
     setScene(this, { value: info.score ?? 0 });
     movesLab.text = Language.getString('garden_moves', info.moves ?? 0);
     showDot(stageBtn, stagesOf(info).claimable.length > 0);
+    showDot(this.redPointImg, !!this.record?.isProcessing && (info.moves ?? 0) > 0);
     if (!isWaiting && !grid.isBusy && !grid.isTrue) grid.build();
   }
 

@@ -9,7 +9,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, Popup, RowList } from '#widgets/look/index';
+import { color, Frame, Popup, RedDot, RowList } from '#widgets/look/index';
 
 /** The board has its own measures; here it is shown so large. */
 const BOARD = 553;
@@ -59,6 +59,7 @@ const frame = (
           scaleY={SHOWN / BOARD}
         />
       </Group>
+      <RedDot id="redPointImg" right={-10} top={-10} />
     </Group>
     <Group left={0} right={0} bottom={48} height={40}>
       <Label id="movesLab" style="gold" size={20} left={4} verticalCenter={0} />

@@ -6,8 +6,9 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { enough } from '#core/goods/enough';
+import { amountsOf, enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
+import { purseField } from '#core/goods/money';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
@@ -24,12 +25,13 @@ const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, ...HELD_EVEN
 const running = (row: Activity): FunnyVo | undefined =>
   App.funny.running(row).find(({ isProcessing }) => isProcessing);
 
-/** A bag of a group buy is open, and the player can pay for it. */
+/** A bag of a group buy is open, and costs only what there is for it. Nobody is called to spend money. */
 const canBuyTogether = (row: Activity): boolean =>
   !!running(row)?.bagList.some((bag) => {
     const price = priceOf(bag);
-    const isOpen = !bag.isExhausted && gatesOf(bag).every(({ test }) => test());
-    return isOpen && !!price && 'goods' in price && enough(price.goods);
+    if (!price || !('goods' in price) || amountsOf(price.goods).some(({ tid }) => purseField(tid)))
+      return false;
+    return !bag.isExhausted && gatesOf(bag).every(({ test }) => test()) && enough(price.goods);
   });
 
 const isOn = (record: FunnyVo | null, showTip = true): boolean => {

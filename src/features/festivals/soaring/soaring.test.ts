@@ -1,9 +1,14 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
+import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import type { MapData } from '#scene/MapData';
 import { pay } from '#server/core/bag';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
@@ -84,4 +89,22 @@ it('shows the first reward that is still there, and asks for none too early', as
   const done = await show(2);
   expect([done.getBtn.visible, done.getedImg.visible]).toEqual([false, true]);
   done.dispose();
+});
+
+it('says beside the map who leads, for how long, and that a reward waits', async () => {
+  App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
+  const shown = async (haveFinish: number, name: string) => {
+    const endTime = App.clock.serverSecond + 7200;
+    const { id } = await runActivity(game, soaring, { endTime, bagList: [{ haveFinish, totalFinish: 20 }] });
+    const first = { uid: 1, name, rank: 1, score: 9 };
+    App.rank.addGeneralRank({ rankType: RankType.cross_fly_rank, aid: id, rank: [first] });
+    DispatcherManager.dispatch(GEvent.GENERAL_RANK_UPDATE, RankType.cross_fly_rank);
+    await game.advance(100);
+    const button = App.topRightBar.getBtnByType(TopButtonType.GOAL);
+    return [button?.nameTxt.text, button?.timeTxt.text !== '', button?.showRedPoint];
+  };
+  expect([await shown(19, 'Mist'), await shown(20, 'Cloud')]).toEqual([
+    ['Mist', true, false],
+    ['Cloud', true, true],
+  ]);
 });

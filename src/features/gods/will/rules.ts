@@ -1,8 +1,7 @@
 import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
-import { enough } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
-import { costToNext } from '#core/growth/pointsProgress';
+import { reachesNext } from '#core/growth/pointsProgress';
 import { canRaise, player } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -45,10 +44,7 @@ export const willRules: Partial<RedPointRules> = {
     return canRaise(godSteps, god);
   },
   /** One gift more is no news; a whole grade is. */
-  checkGodWillGroom(template) {
-    const god = godOf(template);
-    return canRaise(godCulture, god) && enough(costToNext(godCulture, god));
-  },
+  checkGodWillGroom: (template) => reachesNext(godCulture, godOf(template)),
   checkGodWillEquip: (god, template) => canRaise(godGear, pieceOf(god, godOf(template))),
   checkGodWillMaster: (god) => App.ui.hasPopup('GodWillTipPopUi') && canRaise(godMasters, god),
   /** All that the page of the culture can do for a god who has come. */

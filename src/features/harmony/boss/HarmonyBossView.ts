@@ -26,7 +26,7 @@ import type { HarmonyBoss } from '../state/HarmonyManager.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { HarmonyBossStageFrame } from './HarmonyBossStageFrame.ts';
 import { baseCount, hours, Preview, purchases } from './rules.ts';
-import { isStageDue } from './stages.ts';
+import { isBossDue, isStageDue } from './stages.ts';
 
 /** Beats until the server is asked again for a boss that should be back. */
 const PATIENCE = 10;
@@ -67,7 +67,7 @@ export class HarmonyBossView extends BaseUI {
       App.ui.popup(UIConst.HARMONY_BOSS, HelpDescFrame, null, HelpType.HARMONY_BOSS),
     );
     this.listen(GEvent.HARMONY_BOSS_UPDATE, this.redraw);
-    this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA], this.updateDot);
+    this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA, GEvent.FLASH_UP], this.updateDot);
     this.listen(KsEvent.HEARTBEAT, () => this.isWaiting && this.beat());
   }
 
@@ -106,7 +106,9 @@ export class HarmonyBossView extends BaseUI {
   }
 
   private updateDot(): void {
-    if (this.initFinish) showDot(this.stageBtn, isStageDue());
+    if (!this.initFinish) return;
+    showDot(this.stageBtn, isStageDue());
+    showDot(this.atkBtn, isBossDue());
   }
 
   private updateLife(): void {

@@ -2,21 +2,14 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { DateUtil } from '#core/text/DateUtil';
 import { magnified } from '#scene/battle/magnified';
-import { HARMONY_MAP, hours, MIGHT } from './rules.ts';
-import { isStageDue } from './stages.ts';
+import { HARMONY_MAP, MIGHT } from './rules.ts';
+import { isBossDue, isStageDue } from './stages.ts';
 import './parts.ts';
 
 /** The boss can be fought, or a stage of damage be claimed. */
-function checkHarmonyBoss(): boolean {
-  const { bossInfo: boss } = App.harmony;
-  if (!boss || !App.harmony.checkHarmonyBtn()) return false;
-  const [from, to] = hours();
-  const now = DateUtil.getTodaySecond();
-  const isOpen = from <= now && now <= to && boss.hp > 0;
-  return isStageDue() || (isOpen && !!boss.count && !!App.flash.use);
-}
+const checkHarmonyBoss = (): boolean =>
+  !!App.harmony.bossInfo && App.harmony.checkHarmonyBtn() && (isStageDue() || isBossDue());
 
 const events = [GEvent.FLASH_UP, GEvent.HARMONY_BOSS_UPDATE, GEvent.HARMONY_BOX_STATE_UPDATE];
 

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { RankType } from '#core/tables/RankType';
-import { DAMAGE_UNIT, HARMONY_MAP, stageTargets } from './rules.ts';
+import { DateUtil } from '#core/text/DateUtil';
+import { DAMAGE_UNIT, HARMONY_MAP, hours, stageTargets } from './rules.ts';
 
 /** A reward for damage. */
 export interface HarmonyStage {
@@ -37,3 +38,11 @@ export function damageStages(): HarmonyStage[] {
 export const isReached = ({ target, curr }: HarmonyStage): boolean => curr >= Number(target) * DAMAGE_UNIT;
 
 export const isStageDue = (): boolean => damageStages().some((stage) => !stage.rewState && isReached(stage));
+
+/** The boss stands there, and the player may attack it as a god. */
+export function isBossDue(): boolean {
+  const { hp = 0, count = 0 } = App.harmony.bossInfo ?? {};
+  const [from, to] = hours();
+  const now = DateUtil.getTodaySecond();
+  return from <= now && now <= to && hp > 0 && count > 0 && !!App.flash.use;
+}

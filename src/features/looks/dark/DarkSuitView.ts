@@ -147,12 +147,9 @@ function cardOf(suit: number): GalleryLook {
 
 function partsOfSuit(suit: number): SuitPart[] {
   const members = membersOf(suit);
-  const [cloth, weapon, wing] = members;
-  const dots = [
-    RedPointUtils.darkFashionOneRedPoint(cloth),
-    RedPointUtils.darkWeaponRedPoint(weapon),
-    RedPointUtils.darkWingRedPoint(wing),
-  ];
+  const [, weapon, wing] = members;
+  // Cloths call on their own page, from where this one opens.
+  const dots = [false, RedPointUtils.darkWeaponRedPoint(weapon), RedPointUtils.darkWingRedPoint(wing)];
   return SUIT_LOOKS.map((look, index) => {
     const { name = '', qua, cost } = templateOf(look.raise, members[index]) ?? {};
     return {

@@ -59,15 +59,18 @@ export function isBuyable(bag: FunnyBagData): boolean {
 const packsPage = () => import('./PacksBagView.ts');
 const bagPage = () => import('#activities/FunnyBagView');
 
-export const timeGift: Activity = { type: 10004, list: 'timeGiftList', page: packsPage, ...sale };
-export const limitGift: Activity = { type: 10005, list: 'limitGiftList', page: packsPage, ...sale };
-export const limitGift2: Activity = { type: 20041, list: 'limitGiftList2', page: packsPage, ...sale };
+const packs = { page: packsPage, ...sale, calls: isBuyable } satisfies Partial<Activity>;
+
+export const timeGift: Activity = { type: 10004, list: 'timeGiftList', ...packs };
+export const limitGift: Activity = { type: 10005, list: 'limitGiftList', ...packs };
+export const limitGift2: Activity = { type: 20041, list: 'limitGiftList2', ...packs };
 
 export const limitShop: Activity = {
   type: 20061,
   list: 'limitShopList',
   page: () => import('./LimitShopView.ts'),
   dot: ({ bagList }) => bagList.some(isBuyable),
+  calls: isBuyable,
   ...sale,
 };
 

@@ -19,7 +19,7 @@ import { FightDrawManager } from './FightDrawManager.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { findPowerPack, isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
-import { InsideChargeManager } from './InsideChargeManager.ts';
+import { InsideChargeManager, type RebateEntry } from './InsideChargeManager.ts';
 import { InsideChargeMsgProxy } from './InsideChargeMsgProxy.ts';
 import { packSetting } from './packSetting.ts';
 import { RechargeGiftManager } from './RechargeGiftManager.ts';
@@ -48,6 +48,10 @@ const checkValuePack = () =>
 
 const checkFightPurchaseBag = () =>
   App.funny.findFightPurchaseBagFunny()?.bagList.some(isGiftWaiting) ?? false;
+
+/** Something of a rebate was reached and not taken. */
+const hasGift = ({ bagList }: RebateEntry): boolean =>
+  bagList.some(({ status }) => status === BagStatus.CLAIMABLE);
 
 /** A gift for recharging that was reached and not taken. */
 function checkNTRByBvoRp(bag: object): boolean {
@@ -117,10 +121,9 @@ export default defineFeature({
   },
   rules: {
     checkInsideRechargeRedPoint: () => seasonTiers().some(isWaiting),
-    checkLianChongRedPoint: () =>
-      App.ic
-        .getNewLianCFunnyVo()
-        .some(({ bagList }) => bagList.some(({ status }) => status === BagStatus.CLAIMABLE)),
+    checkLianChongRedPoint: () => App.ic.getNewLianCFunnyVo().some(hasGift),
+    checkExpPropRedPoint: () => App.ic.getOldExpFunnyVo().some(hasGift),
+    checkFightPurchase: () => !!App.funny.findFightPurchaseFunny()?.hasReceiveBag,
     fightDrawRedPoint: () => App.fd.drawsLeft > 0,
     checkFightPurchaseBag,
     checkNTRByBvoRp,

@@ -22,6 +22,7 @@ import {
   Laurels,
   MainAction,
   Popup,
+  RedDot,
   RowList,
 } from '#widgets/look/index';
 
@@ -145,6 +146,7 @@ const bag = (
         <Label id="vipLab" style="gold" />
       </Group>
     </Card>
+    <RedDot id="redPointImg" visible />
   </Skin>
 );
 
