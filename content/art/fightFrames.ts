@@ -122,16 +122,6 @@ function companionSkill(pen: Pen, { w, h }: FrameSize): void {
   pen.fillRect(0, h * 0.16, w, 2);
   pen.fillRect(0, h * 0.84 - 2, w, 2);
   icon(pen, 'fox-head', w * 0.24, h / 2, h * 0.5, '#9fe9d2');
-  text(pen, 'Companion', w * 0.58, h * 0.37, 24, '#ebe6d5', '#0a1218');
-  text(
-    pen,
-    'strikes!',
-    w * 0.58,
-    h * 0.65,
-    24,
-    downwards(pen, h * 0.5, h * 0.8, '#fff3b0', '#f0a63a'),
-    '#4a2200',
-  );
 }
 
 const sign =
@@ -151,26 +141,6 @@ const sign =
       pen.lineTo(w * 0.8, h * 0.2);
       pen.stroke();
     }
-  };
-
-/** Points up or down. */
-const fold =
-  (way: 1 | -1): FrameDrawer =>
-  (pen, { w, h }) => {
-    apart(pen, () => {
-      pen.translate(w / 2, h / 2);
-      pen.scale(1, way);
-      pen.lineWidth = 3.5;
-      pen.lineCap = pen.lineJoin = 'round';
-      pen.strokeStyle = look.title;
-      for (const y of [-5, 4]) {
-        pen.beginPath();
-        pen.moveTo(-8, y - 3);
-        pen.lineTo(0, y + 5);
-        pen.lineTo(8, y - 3);
-        pen.stroke();
-      }
-    });
   };
 
 /** Warm light around the player's own feet. */
@@ -303,8 +273,6 @@ export const FIGHT_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^pad_base$/, 128, 128, padBase],
   [/^pad_knob$/, 52, 52, padKnob],
   [/^map_exit$/, 56, 56, sign('exit-door', look.title)],
-  [/^map_fold$/, 44, 44, fold(-1)],
-  [/^map_unfold$/, 44, 44, fold(1)],
   [/^bar_shield$/, 44, 44, sign('three-friends', look.quiet, true)],
   [/^bar_unshield$/, 44, 44, sign('three-friends', look.title)],
   [/^FriendSys_shutup$/, 44, 44, sign('talk', look.quiet, true)],

@@ -40,11 +40,17 @@ export interface Contest {
   /** Pays for the place in a run that is over: at the log-in, and on every new day. */
   settle(player: Player): void;
   score(player: Player): number;
+  /** The player's place while he is one of the first three, for the mark beside his name. */
+  top(player: Player): number;
   /** Of the run that is on, or of another one that is still remembered. */
   ranking(player: Player, run?: Pick<Run, 'start' | 'end'>): Ranking;
   /** The same with all places and what each brings, also those that nobody holds yet. */
   board(player: Player): Ranking;
 }
+
+const TOP = 3;
+/** A place that is worth a mark. */
+export const topPlace = (place: number): number => (place <= TOP ? place : 0);
 
 /** So many runs are remembered, for those who come back when the next one has begun already. */
 const KEPT = 2;
@@ -115,6 +121,10 @@ export function contest({
   return {
     settle,
     score: (player) => scoreIn(player, runOf(player).end),
+    top: (player) =>
+      book.isRunning(player) && scoreIn(player, runOf(player).end)
+        ? topPlace(rank(player, runOf(player)).place)
+        : 0,
     ranking: (player, run = runOf(player)) => rank(player, run),
     board(player) {
       const { list, ...own } = rank(player, runOf(player));

@@ -2,6 +2,7 @@ import type { MapData } from '#content/define';
 import { Incoming } from '#core/tables/messages';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
+import { Deed, deed } from './deed.ts';
 import { MapRoom, type RoomRow } from './mapRoom.ts';
 import { mapData } from './maps.ts';
 import { WarRoom, type WarRow } from './warRoom.ts';
@@ -21,6 +22,15 @@ function roomsOf(game: GameServer) {
 /** The room in which the player is. */
 export function roomOf(player: Player): Room | undefined {
   return roomsOf(player.game).of.get(player);
+}
+
+/**
+ * Whether a player may win at once what he could fight for. Nobody who fights may: the try that he has used for it would
+ * count twice.
+ */
+export function maySweep(player: Player): boolean {
+  if (roomOf(player)) player.notice('rewardhal58');
+  return !roomOf(player);
 }
 
 /** The war in which the player fights. */
@@ -83,7 +93,11 @@ export function rankingOf(player: Player): Ranking {
 export function leaveRoom(player: Player): void {
   const { of } = roomsOf(player.game);
   const room = of.get(player);
-  if (room) lastRankings.set(player, room.ranking(player));
+  if (room) {
+    const ranking = room.ranking(player);
+    lastRankings.set(player, ranking);
+    if (room instanceof MapRoom && ranking.list.length) deed(player, Deed.HARM, ranking.score);
+  }
   room?.leave(player);
   of.delete(player);
 }

@@ -9,6 +9,8 @@ export interface FieldRule<Name extends string = string> {
   to?: Name;
   /** The table on the record that holds it, under the numbers in its name. */
   into?: Name;
+  /** Its name may go on behind the numbers, which says nothing. */
+  goesOn?: boolean;
   /** Joins a table of the message with the one on the record, whose other entries stay. */
   merge?: boolean;
   /** Takes the whole part. */
@@ -84,7 +86,7 @@ function readerOf(rules: FieldRules): Reader {
   const reader: Reader = { exact: new Map(), patterns: [] };
   for (const [name, written] of Object.entries(rules)) {
     const rule = typeof written === 'string' ? { to: written } : written;
-    if (/[#*]/.test(name)) reader.patterns.push([patternOf(name), rule]);
+    if (/[#*]/.test(name)) reader.patterns.push([patternOf(name, rule), rule]);
     else reader.exact.set(name, rule);
   }
   // "Every other field" comes last, wherever it is written.
@@ -96,6 +98,7 @@ function readerOf(rules: FieldRules): Reader {
 /** A message must not exchange the class of a record. */
 const ANY = /^(?!__proto__$)/;
 
-function patternOf(name: string): RegExp {
-  return name === '*' ? ANY : new RegExp(`^${name.replaceAll('#', '(\\d+)')}$`);
+function patternOf(name: string, { goesOn }: FieldRule): RegExp {
+  const rest = goesOn ? '(?:_.*)?' : '';
+  return name === '*' ? ANY : new RegExp(`^${name.replaceAll('#', '(\\d+)')}${rest}$`);
 }

@@ -32,6 +32,8 @@ export const Deed = {
   /** Prizes were drawn. */
   DRAW: 10_003,
   // No task counts these.
+  /** So much harm was done in one fight of many against a boss. */
+  HARM: 10_000,
   /** A fight for a seat in the sect was won; the war for the throne, together with one's sect. */
   SEAT: 10_001,
   THRONE: 10_002,

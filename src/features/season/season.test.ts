@@ -161,6 +161,13 @@ describe('its beast', () => {
     game.tap('itemList.0.getBtn');
     await settle();
     expect([held(game.player, COIN) - before, App.funny.seasonStage]).toEqual([5, 1]);
+    // What was won so far is listed on the map, and a weary beast drops something to roll for.
+    App.ui.closeAll();
+    game.tap('rewardBtn');
+    await settle();
+    expect(game.part('goodsList.0')).toBeDefined();
+    await fight(() => !!App.campaign.luckyInfo.name_roll, 'the rolls');
+    expect(isShown('itemList.0.rollBtn')).toBe(true);
     await fight(() => !Number(boss().p4), 'the fall of the beast');
     await fight(() => isShown('confirmBtn'), 'the result');
     expect([boss().p1, held(game.player, COIN) - before]).toEqual([1, expect.any(Number)]);

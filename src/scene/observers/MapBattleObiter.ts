@@ -25,6 +25,7 @@ import { type HitReport, MapMsgProxy } from '../MapMsgProxy.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MainBossChapterEffect } from '../presentation/banners/MainBossChapterEffect.ts';
 import { MapBossEnterEffect } from '../presentation/banners/MapBossEnterEffect.ts';
+import { PetSkillEffect } from '../presentation/banners/PetSkillEffect.ts';
 import { MapExitBar } from '../presentation/bars/MapExitBar.ts';
 import { type HpRecord, NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { SceneType } from '../SceneType.ts';
@@ -249,6 +250,7 @@ export class MapBattleObiter extends MapRoadObiter {
     const value = hit && !hasFlag(hit.c, DamageFlag.SPECIAL) ? hit.v : 0;
     player.suckHp(isHit && foe.isSyn, value, attack, hit?.combat ?? 0, hit);
     if (!hit) return [];
+    if (hit.pet && this._isboss) PetSkillEffect.tellOnce();
     this.answerHit(foe);
     if (foe.isSyn) MapMsgProxy.mapAttack(attack.uid, attack.skillId, [reportOf(hit)], reported.seed);
     return [hit];

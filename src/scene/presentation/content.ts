@@ -1,8 +1,18 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
-  en_us: { fight_chapter: 'Chapter', fight_boss_comes: 'A boss appears!', map_exit: 'Leave' },
-  de_de: { fight_chapter: 'Kapitel', fight_boss_comes: 'Ein Boss erscheint!', map_exit: 'Verlassen' },
+  en_us: {
+    fight_chapter: 'Chapter',
+    fight_boss_comes: 'A boss appears!',
+    fight_pet_strikes: 'Your pet strikes!',
+    map_exit: 'Leave',
+  },
+  de_de: {
+    fight_chapter: 'Kapitel',
+    fight_boss_comes: 'Ein Boss erscheint!',
+    fight_pet_strikes: 'Dein Tier schlägt zu!',
+    map_exit: 'Verlassen',
+  },
 });
 
 declare module '#core/text/textKeys' {

@@ -34,8 +34,8 @@ export interface MasterTexts {
   next?: PhaseTexts;
 }
 
-/** A master of the forge in words. Progress is counted from `before` on. */
-export function masterTexts(key: string, masters: Master, master: number, before = 0): MasterTexts {
+/** A master of the forge in words. */
+export function masterTexts(key: string, masters: Master, master: number): MasterTexts {
   const phase = masters.grade(player.stateOf(masters), master);
   const [now, next] = [phase, phase + 1].map((at) => templateOf(masters, master, at));
   const given = attributesAt(masters, master, phase);
@@ -55,7 +55,7 @@ export function masterTexts(key: string, masters: Master, master: number, before
     next: next && {
       heading: countsYears
         ? Language.getString('store120', next.p5 ?? 0)
-        : `${Language.getString('store033')}${next.desc ?? ''} ${coloured(`${have - before}/${need - before}`, all)}`,
+        : `${Language.getString('store033')}${next.desc ?? ''} ${coloured(`${have}/${need}`, all)}`,
       gives: (countsYears ? `${Language.getString('soul07', years)}\n` : '') + attributesOf(next.attrid),
     },
   };

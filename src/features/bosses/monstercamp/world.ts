@@ -19,7 +19,7 @@ import { extraDrop } from '../../campaign/hub/world.ts';
 import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { familyOf, folkAround } from '../../family/state/sample/families.ts';
-import { cheer } from '../../social/comments/streaks.ts';
+import { cheer, praise } from '../../social/comments/streaks.ts';
 import { closeHunt, tellCounts, tellOwners } from './hunt.ts';
 import type { DevilBoss } from './MonsterCampManager.ts';
 import { Camp, devilRevival, Preview, powersFor } from './rules.ts';
@@ -83,6 +83,7 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
     player.send(Tell.monsterCampReward, { goods, luckCount: own(player).luck });
   }
   lucky.delete(post);
+  if (type === Camp.TOGETHER) praise(war);
 }
 
 /** What a lucky boss has on this day of the week. */

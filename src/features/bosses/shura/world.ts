@@ -8,7 +8,7 @@ import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { cards, counters, rebirth } from '#server/core/records';
-import { roomOf } from '#server/core/rooms';
+import { maySweep, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -140,8 +140,7 @@ export default defineWorld({
       if (!cards(player).o3) player.notice('rewardhal27');
       else if (!boss || !isReached(player, boss)) player.notice('shura3');
       else if (talesOf(player).count < count) player.notice('215');
-      else if (roomOf(player)) player.notice('rewardhal58');
-      else {
+      else if (maySweep(player)) {
         changeTales(player, -count);
         tellWon(player, boss.tid, count);
         const won = Array.from({ length: count }, () => spoilsOf(player, boss)).flat();

@@ -10,6 +10,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import { attributesOf, hasSilverCard, rebirth, role, turnup } from '#server/core/records';
+import { maySweep } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, mirror } from '#server/defineWorld';
@@ -114,6 +115,7 @@ export default defineWorld({
     },
 
     [Ask.sweep]: (player) => {
+      if (!maySweep(player)) return;
       if (!vipPrivilege(player, SWEEP) && !hasSilverCard(player)) {
         player.notice('campaign1');
         return;

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
@@ -52,4 +53,11 @@ export class LuckyRewardFrame extends PopUI {
       { rewardData: prize(Roll.VIP), vip, winners: vip_name_roll, rewardStatus },
     ]);
   }
+}
+
+/** One roll takes the place of the one before. */
+export function showRolls(former: LuckyRewardFrame | null): LuckyRewardFrame | null {
+  if (!App.scene.watched) return former;
+  GObj.disposeObject(former);
+  return App.ui.popup(null, LuckyRewardFrame);
 }

@@ -3,7 +3,7 @@ import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import type { PalaceBoss } from '../state/records/PalaceBossInfo.ts';
-import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
+import { type LuckyRewardFrame, showRolls } from './LuckyRewardFrame.ts';
 import { PalaceBossUIView } from './PalaceBossUIView.ts';
 
 /** The palace in its hours: many players, bosses that return, and a roll for the greatest one's goods. */
@@ -22,15 +22,10 @@ export class MapPalaceBossObiter extends DungeonObiter {
     super.addEvent();
     this.listen(GEvent.PALACE_BOSS_SELECTED, ({ id }: PalaceBoss) => this.choose(id));
     this.listen(GEvent.MY_TEAM_UPDATE, this.fightersChanged);
-    this.listen(GEvent.SHOW_PLACE_REWARD, this.showRolls);
+    this.listen(GEvent.SHOW_PLACE_REWARD, () => {
+      this.rolls = showRolls(this.rolls);
+    });
     this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
-  }
-
-  /** One roll takes the place of the one before. */
-  private showRolls(): void {
-    if (!App.scene.watched) return;
-    GObj.disposeObject(this.rolls);
-    this.rolls = App.ui.popup(null, LuckyRewardFrame);
   }
 
   override dispose(): void {

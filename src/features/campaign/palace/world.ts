@@ -3,7 +3,6 @@ import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { monthNumber } from '#core/time/dayStart';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
@@ -15,7 +14,8 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
-import { PALACE_MAP, REVIVAL_PRICE, Roll } from './scene.ts';
+import { PALACE_MAP, REVIVAL_PRICE } from './scene.ts';
+import { roll, weekOf } from './server.ts';
 
 const { CampaignMsgProxy: Tell } = Incoming;
 const { KILL_BOSS_TOKEN, PALACEBOSS_CH, TID_POINT_ID } = StaticData;
@@ -26,9 +26,6 @@ const FREE = 2;
 const FOR_SALE = 5;
 const COMPANY = 3;
 const HEROES = 3;
-const WEEKS = 2;
-const VIP = 8;
-const DICE = 100;
 /** Seconds until the fallen stand up again, and fallen bosses. */
 const REVIVAL = 20;
 const RETURNS = 45;
@@ -45,8 +42,6 @@ const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0 }));
 const hours = openHours('palace', ConfigConst.PALACE_BOSS_OPEN_TIME, 'length');
 
 // What players have and win
-
-const weekOf = ({ game }: Player) => 1 + (monthNumber(game.clock.second()) % WEEKS);
 
 /** The week's prizes, the heroes, and how many tokens are left to buy. */
 function tell(player: Player): void {
@@ -79,24 +74,12 @@ function claim(player: Player): void {
   player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]);
 }
 
-/** Everybody on the map rolls, once while the palace is open; the prize goes to the highest points. */
-function roll(player: Player): void {
+/** Everybody on the map rolls, once while the palace is open. */
+function mayRoll(player: Player): void {
   const start = hours.run(player.game)?.start ?? 0;
   if (own(player).rolled === start) return;
   own(player).rolled = start;
-  const dice = () => 1 + Math.floor(Math.random() * DICE);
-  const others = madeUpPlayers(player.realm, COMPANY);
-  const isVip = role(player).vipGrade >= VIP;
-  const [uroll, uviproll] = [dice(), isVip ? dice() : 0];
-  const play = (points: number, type: number) => {
-    const [best] = others.map(({ name }) => ({ name, points: dice() })).sort((a, b) => b.points - a.points);
-    if (points <= best.points) return best.name;
-    give(player, TemplateManager.getPreviewByTypeId(type, weekOf(player)));
-    return player.name;
-  };
-  const name_roll = play(uroll, Roll.NORMAL);
-  const vip_name_roll = play(uviproll, Roll.VIP);
-  player.send(Tell.luckRewardV8, { uroll, uviproll, name_roll, vip_name_roll });
+  roll(player);
 }
 
 export default defineWorld({
@@ -165,7 +148,7 @@ export default defineWorld({
       reward: () => [],
       fell: (player, { name }) => {
         claim(player);
-        if (name === BOSSES.at(-1)?.name) roll(player);
+        if (name === BOSSES.at(-1)?.name) mayRoll(player);
       },
     },
   },

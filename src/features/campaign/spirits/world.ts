@@ -9,7 +9,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import type { RoomRow } from '#server/core/mapRoom';
-import { roomOf as presentRoom } from '#server/core/rooms';
+import { maySweep, roomOf as presentRoom } from '#server/core/rooms';
 import { type Team, type TeamRefusal, teamBook } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
 import { vipPrivilege } from '#server/core/vip';
@@ -217,6 +217,7 @@ function buy(player: Player, row: SpiritRow): void {
 }
 
 function sweep(player: Player, mapId: number): void {
+  if (!maySweep(player)) return;
   const { row, index, book } = lairAt(mapId);
   const { maxPassDiff, bigAwardCount } = book(player);
   const may = index < maxPassDiff && bigAwardCount > 0 && vipPrivilege(player, row.sweep) > 0;

@@ -9,7 +9,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import { hasSilverCard, role } from '#server/core/records';
-import { roomOf } from '#server/core/rooms';
+import { maySweep, roomOf } from '#server/core/rooms';
 import { teamBook } from '#server/core/teamBook';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -124,6 +124,7 @@ export default defineWorld({
 
   sweeps: {
     [TEAM_SWEEP]: (player) => {
+      if (!maySweep(player)) return;
       const { left, record } = copies(player);
       if (left <= 0 || role(player).chapter < StaticData.TEAM_CLEAR_CH || !hasSilverCard(player)) {
         player.notice('campaign71');

@@ -10,7 +10,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { cards, counters, rebirth } from '#server/core/records';
-import { roomOf } from '#server/core/rooms';
+import { maySweep, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -140,7 +140,7 @@ export default defineWorld({
       else if (!boss || rebirth(player)[1] < (boss.conval ?? 0)) player.notice('turnupboss11');
       else if (rbac <= 0) player.notice('arena9');
       else if (!isDead(player, boss)) player.notice('turnupboss15');
-      else {
+      else if (maySweep(player)) {
         fought(player);
         give(player, spoilsOf(boss), { show: true });
       }

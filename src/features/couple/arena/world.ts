@@ -6,6 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
+import { topPlace } from '#server/core/contest';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -321,6 +322,11 @@ export default defineWorld({
     [Ask.sendCpArenaOp]: (player, op) => operations[whole(op, 1, 7) as Op](player),
     [Ask.sendCpArenaFight]: (player, _none, rivals) => challenge(player, whole(rivals)),
     [Ask.sendCpArenaOver]: (player, _none, result) => endFight(player, whole(result, 0, 1) === 1),
+  },
+
+  marks: (player) => {
+    const { partner, week } = season(player);
+    return { couples_top: partner ? topPlace(couplesOf(player, week).findIndex(isOwn(player)) + 1) : 0 };
   },
 
   rankPages: {

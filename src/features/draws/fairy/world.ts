@@ -104,4 +104,5 @@ export default defineWorld({
     },
   },
   rankings: { [RankType.FAIRY_HONOUR_RANK]: race.ranking },
+  marks: (player) => ({ senrei_top: race.top(player) }),
 });

@@ -189,6 +189,7 @@ export default defineWorld({
   rankings: Object.fromEntries(
     POOLS.map((pool) => [`${RankType.wealth_dish}${pool}`, skies[pool].race.ranking]),
   ),
+  marks: (player) => ({ wealth_top: skies[1].race.top(player) }),
   standing: { greatPrizes: (player) => dish(player).pools[1].jpCount },
   // The charts of the stars lie on the road.
   deeds: bossFinds({

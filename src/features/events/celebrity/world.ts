@@ -1,9 +1,11 @@
 import type { Activity } from '#activities/Activity';
 import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
+import { rankingOf } from '#core/ranks/world';
 import { StaticData } from '#core/tables/StaticData';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
+import { topPlace } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
@@ -203,6 +205,9 @@ export default defineWorld({
     [rankKeyOf(grades.id)]: (player) => (grades.isShown(player) ? (grades.state(player).act.p1 ?? 0) : 0),
   },
   rivals: { [rankKeyOf(grades.id)]: rivalScore },
+  marks: (player) => ({
+    celebrity_top: grades.isShown(player) ? topPlace(rankingOf(player, rankKeyOf(grades.id)).place) : 0,
+  }),
 
   deeds: (player, kind) => {
     if (kind === Deed.CHARGE && grades.isRunning(player)) note(player);

@@ -8,13 +8,14 @@ import { raiseState } from '#core/growth/raiseState';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { mailBook } from '#server/core/mailBook';
+import { talkFor } from '#server/core/news';
 import { attributesOf, role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { callFamily } from '#widgets/teams/callFamily';
 import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
-import { familiesOf, familyOf, kin, liveOn } from './sample/families.ts';
+import { familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
@@ -80,6 +81,21 @@ it('lives on while the player is away, and survives the loss of its leader', asy
   };
   expect([await joins(2), await joins(1)]).toEqual([false, true]);
   expect(Object.values(own.offices).filter((office) => office === Office.LEADER)).toHaveLength(1);
+});
+
+it('keeps what is said for a member who is away, until he leaves', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: Office.LEADER } });
+  const friend = game.world.game.createRole(1, 'Absent Friend', 0, { chapter: 60 });
+  const own = familyOf(game.player)!;
+  own.offices[friend.id] = Office.MEMBER;
+  kin(friend).family = own.id;
+  ChatMsgProxy.sendChatMsg(Channel.FAMILY, 'Who comes to the hunt?');
+  await game.advance(100);
+  const heard = () => talkFor(friend).map(({ text, read }) => [text, read]);
+  expect(heard()).toEqual([['Who comes to the hunt?', false]]);
+  expect(heard()).toEqual([['Who comes to the hunt?', true]]);
+  release(game.player, own, friend.id);
+  expect(heard()).toEqual([]);
 });
 
 it('is founded by whoever can pay, and grows by those who knock', async () => {

@@ -36,6 +36,7 @@ import {
   raiseAltar,
   raiseGrade,
   relativesOnline,
+  relativesPlayed,
   release,
   tellAll,
   tellAltar,
@@ -152,7 +153,7 @@ function begin(player: Player, office: number): void {
 }
 
 export default defineWorld({
-  hearers: { [Channel.FAMILY]: relativesOnline },
+  hearers: { [Channel.FAMILY]: relativesPlayed },
 
   screenData: { family_list: tellList, family_member_list: tellMembers },
 
@@ -177,7 +178,7 @@ export default defineWorld({
   joins: {
     [Outgoing.ChatMsgProxy.sendChatMsg]: (player, channel, _1, _2, typed) => {
       if (channel !== Channel.FAMILY || !isMember(player) || typeof typed !== 'string') return;
-      answer(player, Channel.FAMILY, typed, folkAround(player), () => relativesOnline(player));
+      answer(player, Channel.FAMILY, typed, folkAround(player), () => relativesPlayed(player));
     },
   },
 

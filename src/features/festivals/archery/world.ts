@@ -68,14 +68,17 @@ function rangeOf(player: Player): Stand {
 
 const tell = (player: Player) => book.change(player, () => {});
 
+/** The furthest range that is open. */
+function stageOf(player: Player): number {
+  const all = Object.values(rangeOf(player).opened).reduce((sum, count) => sum + count, 0);
+  const needs = parseNotation(configured(ConfigConst.SHOOT_ARROW_SRAGE), 'numbers');
+  return Math.min(1 + needs.filter((need) => all >= need).length, LAYERS);
+}
+
 function tellRanges(player: Player): void {
   const { opened } = rangeOf(player);
-  const all = Object.values(opened).reduce((sum, count) => sum + count, 0);
-  const stage =
-    1 +
-    parseNotation(configured(ConfigConst.SHOOT_ARROW_SRAGE), 'numbers').filter((need) => all >= need).length;
   player.send(Incoming.FunnyMsgProxy.archeryInfo, {
-    stage: Math.min(stage, LAYERS),
+    stage: stageOf(player),
     ...Object.fromEntries(Object.entries(opened).map(([layer, count]) => [`htc_${layer}`, count])),
   });
 }
@@ -159,7 +162,7 @@ export default defineWorld({
   joins: {
     [Outgoing.PlayerMsgProxy.sendArchery]: (player, bag, shot) => {
       const place = ActivityBook.of([book], whole(bag))?.place;
-      if (place === undefined || !fall[place]) return;
+      if (place === undefined || !fall[place] || fall[place].layer > stageOf(player)) return;
       if (whole(shot) === Shot.OPEN) openHeld(player, place);
       else if (book.isRunning(player)) shoot(player, place, whole(shot) === Shot.HIT);
       else player.notice('public035');

@@ -166,6 +166,8 @@ export default defineWorld({
   },
   login: { counters: settle },
   newDay: settle,
+  // The two take turns.
+  marks: (player) => ({ cross_fly_top: races.clouds.top(player) || races.moon.top(player) }),
   rankings: {
     [RankType.cross_fly_rank]: told(races.clouds, clouds),
     [RankType.cross_fly_2_rank]: told(races.day, dayStages),

@@ -82,7 +82,7 @@ const books = runs.map(({ order, food, week }) => {
         act.p2 = 1;
       }),
   });
-  const offers = activityBook(warPacks, {
+  const offers: ActivityBook = activityBook(warPacks, {
     ...common,
     name: `orderPacks${order}`,
     runs: window,
@@ -90,7 +90,17 @@ const books = runs.map(({ order, food, week }) => {
     sort: 2,
     describe: 'war_order_packs',
     backbanner: 'purse',
-    bags: packs.map(({ title, price, goods, times }) => ({ price, goods: goods(food), times, p4: title })),
+    bags: packs.map(({ title, price, goods, times }) => ({
+      price,
+      goods: goods(food),
+      times,
+      p4: title,
+      // Only the first step brings them, and not for long.
+      allowed: (player) => {
+        const { p1: since = 0 } = offers.state(player).act;
+        return since > 0 && player.game.clock.second() < since + PACK_DAYS * DAY_SECONDS;
+      },
+    })),
   });
   const rewards = activityBook(warScores, {
     ...common,

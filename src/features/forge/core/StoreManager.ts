@@ -16,8 +16,6 @@ import { ForgeRecord, type ForgeStanding } from './ForgeRecord.ts';
 import { COLOUR_SLOTS, SLOTS } from './slots.ts';
 
 const EQUIPMENT = 2;
-/** Beyond the normal masters the gems of the first ones no longer count. */
-const GEMS_BEFORE = 1000;
 
 const soul = neighbour('soul', { getUnlockSoulTotalYear: 0 });
 
@@ -63,10 +61,6 @@ export class StoreManager extends ForgeRecord implements ForgeStanding {
       .getGoodsListByBagType(Bag.GEMS)
       .filter(({ p1 }) => Number(p1) > 0)
       .reduce((sum, { goodsGrade }) => sum + goodsGrade, 0);
-  }
-
-  getGemTotalGrade2(): number {
-    return this.getGemTotalGrade() - GEMS_BEFORE;
   }
 
   /** How many slots have evolved that far. */

@@ -14,8 +14,5 @@ export default defineFeature({
       { ...storeTabs.casting, id: 'CastingSoulView', view: () => import('./CastingSoulView.ts') },
     ],
   },
-  popups: {
-    CastingSoulItemView: () => import('./CastingSoulItemView.ts'),
-    MasterTipPopUi: () => import('./MasterTipPopUi.ts'),
-  },
+  popups: { CastingSoulItemView: () => import('./CastingSoulItemView.ts') },
 });

@@ -3,10 +3,8 @@ import { App } from '#core/App';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
-import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { forge } from '../core/sample/forge.ts';
 import { SLOTS } from '../core/slots.ts';
@@ -95,7 +93,7 @@ test('casting waits for the peak at its normal end', async () => {
   expect(RedPointUtils.checkCastSoulRedPoint()).toBe(false);
 });
 
-test('the role screen shows the same masters, and a tip explains one', async () => {
+test('the role screen shows the same masters', async () => {
   const game = await caster();
   forge.change(game.player, {
     intensifyMasterPhase: 1,
@@ -107,10 +105,4 @@ test('the role screen shows the same masters, and a tip explains one', async () 
   game.tap('activationBtn');
   await game.advance(100);
   expect(App.store.intensifyMasterPhase).toBe(2);
-  App.ui.popupByName(null, 'MasterTipPopUi', { immType: 'intensifymaster' });
-  await game.advance(500);
-  game.tap('upBtn');
-  await game.advance(100);
-  expect(App.store.intensifyMasterPhase).toBe(3);
-  expect((findPart(game.stage, 'skillName') as Label).text).toMatch(/3$/);
 });

@@ -30,10 +30,11 @@ export default defineWorld({
     },
     /** Whatever number the client names: the one that was drawn counts, and once. */
     [Ask.sendTaskJumpLv]: (player) => {
-      const { drawn } = rolls(player);
-      if (!drawn) return player.notice('kelb_task_9');
-      rolls(player).drawn = 0;
       const from = role(player).chapter;
+      // He may have gone on since: the way ends where it does.
+      const drawn = Math.min(rolls(player).drawn, lastChapterOf(player) - from);
+      rolls(player).drawn = 0;
+      if (drawn <= 0) return player.notice('kelb_task_9');
       const won = Object.fromEntries(
         Array.from({ length: drawn }, (_, index) => [
           from + index,

@@ -6,6 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { barWidth } from './RankAlert.ts';
@@ -134,7 +135,8 @@ describe('in the sample world', () => {
   it('ranks players by what they have, and gives the first one a title', async () => {
     game = await startGame({ startAs: { day: 40, chapter: 300 } });
     expect(role(game.player).grade).toBeGreaterThan(300);
-    for (const type of [RankType.grade, RankType.cap, RankType.rank_equip]) {
+    deed(game.player, Deed.HARM, 10 ** 9);
+    for (const type of [RankType.grade, RankType.cap, RankType.rank_equip, RankType.faction_boss]) {
       App.socket.sendArgs(ASK, type);
       await game.advance(100);
       expect([type, App.rank.getData(type)?.order]).toEqual([type, 1]);

@@ -5,8 +5,10 @@ import { chapterOfRival } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { RankType } from '#core/tables/RankType';
 import { goodsTemplate, stacksOf } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
+import { strengthAt } from '#server/core/foes';
 import { mounts } from '#server/core/records';
-import { defineWorld } from '#server/defineWorld';
+import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { lendTitle } from '../../character/titles/world.ts';
 import { RANK_LISTS } from './rankLists.ts';
@@ -30,7 +32,11 @@ const SHARES: Record<string, number> = {
 };
 
 const LEVELS_A_CHAPTER = 1.5;
-const HARM_A_DAY = 40_000;
+/** In a fight of many everybody takes the life of as many bosses of his chapter. */
+const BOSSES_A_FIGHT = 2;
+
+/** The most harm that a player has done in such a fight. */
+const feats = slice('rankedFeats', () => ({ harm: 0 }));
 
 /** Nobody is equally good at everything. */
 const talent = (type: string, strength: number) =>
@@ -52,8 +58,12 @@ const worn = (bag: number) => (player: Player) =>
 export default defineWorld({
   ranks: {
     [RankType.rank_mount]: (player) => mounts(player).mount_cap,
+    [RankType.faction_boss]: (player) => feats(player).harm,
     [RankType.rank_equip]: worn(Bag.EQUIPMENT),
     [RankType.rank_divine]: worn(Bag.COLOR_EQUIPMENT),
+  },
+  deeds: (player, kind, harm) => {
+    if (kind === Deed.HARM && harm > feats(player).harm) feats(player).harm = harm;
   },
   leads: (player, type) => {
     const title = RANK_LISTS.find((list) => list.type === type)?.title;
@@ -64,7 +74,12 @@ export default defineWorld({
     [RankType.rank_equip]: (strength, day) =>
       Math.round(gear(powerAt(chapterOfRival(strength, day))) * talent(RankType.rank_equip, strength)),
     [RankType.grade]: (strength, day) => Math.round(LEVELS_A_CHAPTER * chapterOfRival(strength, day)),
-    [RankType.faction_boss]: (strength, day) => Math.round(HARM_A_DAY * strength ** 2 * Math.sqrt(day)),
+    [RankType.faction_boss]: (strength, day) =>
+      Math.round(
+        BOSSES_A_FIGHT *
+          strengthAt(chapterOfRival(strength, day)).hp *
+          talent(RankType.faction_boss, strength),
+      ),
     [RankType.rank_demonsupTower]: (strength, day) => Math.round(chapterOfRival(strength, day) / 2),
   },
 });

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -7,18 +8,23 @@ import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, type Label, type List } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
+import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import type { RankPlace } from '#widgets/goals/RankRow';
+import { CAMP_BOX } from './protocol.ts';
 
 const TYPE = RankType.TEN_WAR_RIDE_DAMAGE_RANK;
 const PLACES = 20;
 
-/** Who has hurt the camp of the ten mounts most. */
+/** Who has done most harm in the camp, and its master: the strongest rider, for whom a chest stands there. */
 export class TenMountCampRankPopui extends PopUI {
   declare rankList: List;
   declare myRankTxt: Label;
   declare myDemageTxt: Label;
+  declare masterLab: Label;
+  declare boxBtn: Button;
   private readonly rows = new ArrayCollection<RankPlace>([]);
 
   override initView(): void {
@@ -26,15 +32,30 @@ export class TenMountCampRankPopui extends PopUI {
   }
 
   override initEvent(): void {
+    this.onTap(this.boxBtn, () => GObj.create(BoxFrame).show(CAMP_BOX, Number(this.mayOpen), 1, 1));
+    this.listen(GEvent.TENMOUNT_CAMP_INFO, this.showMaster);
     this.listen(GEvent.RANK_UPDATE_DATA, (rank: RankListVO) => {
       if (rank.type === TYPE) this.updateView(rank);
     });
   }
 
   override initData(): void {
+    this.showMaster();
     this.updateView(App.rank.getData(TYPE));
     // The fight goes on: what is known is old.
     RankMsgProxy.getRankList(TYPE);
+  }
+
+  /** The master's chest, once a day. */
+  private get mayOpen(): boolean {
+    const { masterId, masterAward } = App.skinManager.tenMountCampinfo;
+    return !masterAward && String(masterId) === String(App.playerVo.uid);
+  }
+
+  private showMaster(): void {
+    const { name } = App.skinManager.tenMountCampinfo.masterMsg;
+    this.masterLab.text = Language.getString('looks_camp_master', name || Language.getString('rank10'));
+    showDot(this.boxBtn, this.mayOpen);
   }
 
   private updateView(rank?: RankListVO): void {

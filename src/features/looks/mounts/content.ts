@@ -1,4 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
+import { CAMP_BOX } from './protocol.ts';
 import { harnessAttributes, harnessGoods, harnessPhrases, harnessPictures } from './sample.ts';
 
 const texts = defineTexts({
@@ -8,6 +10,7 @@ const texts = defineTexts({
     looks_harness_bare: 'It wears nothing yet',
     looks_harness_best: 'You have nothing better',
     looks_herd: 'Skill',
+    looks_camp_master: 'Master of the camp: {}',
     looks_mount_gives: 'What this mount gives you',
     looks_worships_left: 'Worships left today: {}',
     looks_rules_mounts:
@@ -19,6 +22,7 @@ const texts = defineTexts({
     looks_harness_bare: 'Es trägt noch nichts',
     looks_harness_best: 'Du hast nichts Besseres',
     looks_herd: 'Kunst',
+    looks_camp_master: 'Meister des Lagers: {}',
     looks_mount_gives: 'Was dieses Reittier dir gibt',
     looks_worships_left: 'Verehrungen heute: {}',
     looks_rules_mounts:
@@ -31,7 +35,11 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  templates: { attrtemp: harnessAttributes, itemtemp: harnessGoods },
+  templates: {
+    attrtemp: harnessAttributes,
+    itemtemp: harnessGoods,
+    previewtemp: { [`${CAMP_BOX}_1`]: `${StaticData.TID_JADE_ID},100` },
+  },
   pictures: { ...harnessPictures, 'icons/looks/144.png': 'icons/skill/horse-head.png' },
   phrases: { de_de: harnessPhrases },
   texts,

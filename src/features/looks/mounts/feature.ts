@@ -5,10 +5,8 @@ import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { ImmortalMsgProxy } from '../../companions/core/ImmortalMsgProxy.ts';
 import { nineTabs } from '../core/nineTabs.ts';
+import { CAMP_BOX } from './protocol.ts';
 import { anyHarness, canRise, mountRules } from './rules.ts';
-
-/** The prize of whoever leads the camp of the ten mounts. */
-const CAMP_BOX = 546;
 
 export default defineFeature({
   rules: mountRules,

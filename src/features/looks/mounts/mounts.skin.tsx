@@ -1,6 +1,15 @@
 import { Button, columns, Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
 import { GREAT_LAND, GreatPageLook } from '#widgets/growth/looks/index';
-import { Card, color, MainAction, PageAreaLook, PlaceGround, Popup, RowList } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  MainAction,
+  PageAreaLook,
+  PictureButton,
+  PlaceGround,
+  Popup,
+  RowList,
+} from '#widgets/look/index';
 
 const LINEUP = 88;
 /** From the pages up to the scene, and the round tabs at the foot of that. */
@@ -86,6 +95,10 @@ const WIDTH = 436;
 
 const camp = (
   <Popup titleKey="teamcopy10" width={WIDTH + 28}>
+    <Group width={WIDTH} height={58}>
+      <Label id="masterLab" style="heading" size={20} left={14} right={80} verticalCenter={0} />
+      <PictureButton id="boxBtn" source="relic/chest.png" size={54} right={10} verticalCenter={0} />
+    </Group>
     <RowList id="rankList" itemRenderer="RankRow" virtual width={WIDTH} height={420} />
     <Card width={WIDTH} height={38} padding={[14, 0]}>
       <Label id="myRankTxt" style="gold" verticalCenter={0} />

@@ -3,16 +3,18 @@ import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { DisplayObject, List } from '#engine';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
+import { warOf } from '#server/core/rooms';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { Camp } from '../../bosses/monstercamp/rules.ts';
+import { mapOf } from '../../bosses/monstercamp/sample.ts';
 import type { LookOwner } from '../core/greatState.ts';
 import type { NineImmortalsFrame } from '../core/NineImmortalsFrame.ts';
 import { MOUNT_DANS } from '../core/sample/arts.ts';
@@ -185,25 +187,33 @@ it('is worshipped by others each day, which makes a look stronger', async () => 
   expect(attributesOf(game.player).cap).toBeGreaterThan(cap);
 });
 
-it('opens the ranking of the camp from a bar below the others', async () => {
-  game = await startGame({ startAs: { day: 10, chapter: 15 } });
+it('ranks those who fight together in the mountains, for riders of great mounts, and has a chest for their master', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200 } });
+  const comments = vi.spyOn(App.barrage, 'add');
+  App.scene.enter(mapOf(Camp.TOGETHER, 1));
   const { uiLayer } = App.layer;
-  uiLayer.addChild(BottomToolsBar.instance);
-  const bar = TenMountToolBar.instance;
-  bar.show();
-  await game.advance(100);
-  expect(uiLayer.getChildIndex(bar)).toBe(uiLayer.getChildIndex(BottomToolsBar.instance) - 1);
-  await tap(bar.rankBtn);
+  const barThere = () => uiLayer.children.find((one) => one instanceof TenMountToolBar) as TenMountToolBar;
+  await game.until(() => !!barThere(), 'the bar');
+  await game.advance(500);
+  expect(uiLayer.getChildIndex(barThere())).toBeLessThan(uiLayer.getChildIndex(BottomToolsBar.instance));
+  const { posts, warriors } = warOf(game.player)!;
+  warriors.get(game.player.id)!.damage = 10 ** 9;
+  await tap(barThere().rankBtn);
+  await game.advance(300);
   const rows = (partOf('rankList') as List).dataProvider!;
-  expect([rows.length, textOf('myRankTxt'), textOf('myDemageTxt')]).toEqual([20, 'My rank: Not ranked', '']);
-  const list = owners(2, 'x');
-  game.receive(Incoming.RankMsgProxy.rankUpdateData, { type: RankType.cap, list: owners(9, 'x'), order: 1 });
-  expect(textOf('myRankTxt')).toBe('My rank: Not ranked');
-  const type = RankType.TEN_WAR_RIDE_DAMAGE_RANK;
-  game.receive(Incoming.RankMsgProxy.rankUpdateData, { type, list, order: 2, score: 999 });
-  expect([textOf('myRankTxt'), textOf('myDemageTxt')]).toEqual(['My rank: 2', 'My damage: 999']);
-  expect([rows.getItemAt(1), rows.getItemAt(2)]).toEqual([
-    expect.objectContaining({ place: 2, player: list[1] }),
-    expect.objectContaining({ place: 3, player: undefined }),
-  ]);
+  expect([rows.length, textOf('myRankTxt')]).toEqual([20, 'My rank: 1']);
+
+  const { tenMountCampinfo } = App.skinManager;
+  game.receive(Incoming.ImmortalMsgProxy.nineRankInfo, {
+    tenMountCampinfo: { ...tenMountCampinfo, masterId: game.player.id, masterAward: 0 },
+  });
+  await tap('boxBtn');
+  game.sent.length = 0;
+  await tap('getBtn');
+  expect(game.sent.map(([id]) => id)).toContain(Ask.getTenmountMasterReward);
+
+  // Whoever does most is told to all once a boss has fallen.
+  posts[0].attr.lefthp = 1;
+  await game.advance(4000);
+  expect(comments).toHaveBeenCalledWith(1, expect.objectContaining({ type: 1001, name: game.player.name }));
 });

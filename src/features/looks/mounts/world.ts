@@ -2,22 +2,22 @@ import { Bag } from '#core/goods/bags';
 import { addAttributes } from '#core/growth/attributes';
 import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
-import { StaticData } from '#core/tables/StaticData';
 import { give, goodsTemplate, held, setInto, stacksOf, takeOut } from '#server/core/bag';
 import { role, tellAttributes } from '#server/core/records';
+import { rankingOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { mountLine } from '../core/server/lines.ts';
 import { PIECES } from './harness.ts';
+import { CAMP_BOX } from './protocol.ts';
 import { MADE_FROM, pieceAt } from './sample.ts';
 import { beginDay, rewardMaster, tellCamp, tellRank, tellWorships, worship } from './server.ts';
 
 const { ImmortalMsgProxy: Ask } = Outgoing;
 
 const PLACES = 10;
-const PRIZE = [{ tid: StaticData.TID_JADE_ID, count: 100 }];
 
 /** Puts pieces on a mount. Each says of itself whose it is, and where it lies. */
 function putOn(player: Player, mount: number, pieces: readonly unknown[]): void {
@@ -44,7 +44,8 @@ export default defineWorld({
       worship(player, whole(master), whole(part), whole(Number(uid)), whole(place, 1)),
     [Ask.sendTenMountEquip]: (player, mount, pieces) =>
       putOn(player, whole(mount, 1), Array.isArray(pieces) ? pieces : []),
-    [Ask.getTenmountMasterReward]: (player) => rewardMaster(player, PRIZE),
+    [Ask.getTenmountMasterReward]: (player) =>
+      rewardMaster(player, templates.previewtemp?.[`${CAMP_BOX}_1`] ?? []),
   },
   login: {
     counters(player) {
@@ -53,9 +54,7 @@ export default defineWorld({
     },
   },
   newDay: beginDay,
-  rivals: {
-    [RankType.TEN_WAR_RIDE_DAMAGE_RANK]: (strength, day) => Math.round(day * 40_000 * strength ** 2),
-  },
+  rankings: { [RankType.TEN_WAR_RIDE_DAMAGE_RANK]: rankingOf },
   attributes(player) {
     const sum: Record<string, number> = { cap: 0 };
     for (const { tid } of stacksOf(player, Bag.TEN_MOUNTS)) {

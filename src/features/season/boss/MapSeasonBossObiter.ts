@@ -4,11 +4,13 @@ import { GObj } from '#core/GObj';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { DungeonObiter } from '#scene/observers/DungeonObiter';
+import { type LuckyRewardFrame, showRolls } from '../../campaign/palace/LuckyRewardFrame.ts';
 import { SeasonBossUIView } from './SeasonBossUIView.ts';
 
 /** The beast of the season, against whom players fight side by side until it falls or its hours end. */
 export class MapSeasonBossObiter extends DungeonObiter {
   private uiView: SeasonBossUIView | null = null;
+  private rolls: LuckyRewardFrame | null = null;
 
   protected override init(): void {
     super.init();
@@ -20,6 +22,9 @@ export class MapSeasonBossObiter extends DungeonObiter {
   protected override addEvent(): void {
     super.addEvent();
     this.listen(GEvent.MY_TEAM_UPDATE, this.fightersChanged);
+    this.listen(GEvent.SHOW_PLACE_REWARD, () => {
+      this.rolls = showRolls(this.rolls);
+    });
     this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
     this.listen(GEvent.MAP_SEASON_BOSS_RESULT, this.__mapResultHandler);
   }
@@ -29,7 +34,8 @@ export class MapSeasonBossObiter extends DungeonObiter {
     const wait = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.SEASON_GO_TIME) ?? '', 10);
     App.season.checkTime = wait ? App.clock.serverSecond + wait : 0;
     GObj.disposeObject(this.uiView);
-    this.uiView = null;
+    GObj.disposeObject(this.rolls);
+    this.uiView = this.rolls = null;
     super.dispose();
   }
 }

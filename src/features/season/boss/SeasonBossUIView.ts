@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import type { Amount } from '#core/goods/enough';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
@@ -9,6 +10,8 @@ import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { showPart } from '#widgets/dialogs/showPart';
+import { PalaceBossRewardFrame, type RewardMap } from '../../campaign/palace/PalaceBossRewardFrame.ts';
 import { PalaceBossTeamFrame } from '../../campaign/palace/PalaceBossTeamFrame.ts';
 import { teamBonus } from '../../campaign/palace/team.ts';
 import { bossHours } from '../core/dots.ts';
@@ -21,8 +24,10 @@ export class SeasonBossUIView extends BaseUI {
   declare timeLab: TimeLabel;
   declare addHurtTxt: Label;
   declare stageBtn: Button;
+  declare rewardBtn: Button;
   declare teamBtn: Button;
-  private popup: SeasonBossStageFrame | PalaceBossTeamFrame | null = null;
+  private popup: SeasonBossStageFrame | PalaceBossRewardFrame | PalaceBossTeamFrame | null = null;
+  private readonly won: RewardMap = {};
 
   constructor() {
     super('SeasonBossUIView');
@@ -42,10 +47,15 @@ export class SeasonBossUIView extends BaseUI {
     this.teamBtn.addEventListener(Events.TOUCH_TAP, () => {
       this.popup = App.ui.popup(null, PalaceBossTeamFrame, null, seasonTeams);
     });
+    this.rewardBtn.addEventListener(Events.TOUCH_TAP, () => {
+      this.popup = App.ui.popup(null, PalaceBossRewardFrame, null, this.won);
+    });
     this.listen(GEvent.MY_TEAM_UPDATE, this.showTeam);
+    this.listen(GEvent.MONSTER_CAMP_REWARD, this.take);
   }
 
   override initData(): void {
+    showPart(this.rewardBtn, false);
     const onEnd = () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
     this.timeLab.countTo(bossHours().end, { format: DateUtil.formatDateBySec5, onEnd });
     dots(
@@ -62,6 +72,12 @@ export class SeasonBossUIView extends BaseUI {
       },
     );
     this.showTeam();
+  }
+
+  /** The open list hears of it, too. */
+  private take(goods: readonly Amount[]): void {
+    for (const { tid, count } of goods) this.won[tid] = (this.won[tid] ?? 0) + count;
+    showPart(this.rewardBtn, true);
   }
 
   private showTeam(): void {

@@ -59,6 +59,7 @@ const onMap = (
     <Label style="gold" textKey="season_boss_left" />
     <Part is="TimeLabel" id="timeLab" style="number" size={20} textColor={color.text} />
     <Button id="stageBtn" kind="small" labelKey="season_boss_stages" />
+    <Button id="rewardBtn" kind="small" labelKey="pboss33" />
     <Button id="teamBtn" kind="smallPrimary" labelKey="pboss17" />
     <Label id="addHurtTxt" style="quiet" width={146} textAlign="center" />
   </MapPanel>

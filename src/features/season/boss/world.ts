@@ -2,7 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { SceneType } from '#scene/SceneType';
@@ -17,6 +17,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { roll } from '../../campaign/palace/server.ts';
 import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { seasonBoss, seasonExchange } from '../core/activities.ts';
@@ -65,7 +66,8 @@ const trade = seasonBook(seasonExchange, {
   }),
 });
 
-const days = slice('seasonBoss', () => ({ day: 0 }));
+/** The last days on which the player had his challenges, and rolled. */
+const days = slice('seasonBoss', () => ({ day: 0, rolled: 0 }));
 
 /** A new day brings new challenges, and its own rewards for damage. */
 function beginDay(player: Player): void {
@@ -114,6 +116,17 @@ function takeStages(player: Player, stages: readonly number[]): Amount[] {
   return due.flatMap((index) => amountsOf(TemplateManager.getPreviewByKey(stagePrize(index)) ?? ''));
 }
 
+/** What the fight has brought so far is listed on its map. */
+const tellWon = (player: Player, goods: Amount[]): void =>
+  player.send(Incoming.MonsterCampMsgProxy.monsterCampReward, { goods });
+
+/** Those who have struck a weary beast, by the day: each rolls for what it drops. */
+function mayRoll(player: Player): void {
+  if (days(player).rolled === player.day) return;
+  days(player).rolled = player.day;
+  tellWon(player, roll(player));
+}
+
 const allStages = () => stageTargets().map((_, index) => index);
 
 const bossAt = (mapId: number): BossTemp =>
@@ -143,8 +156,10 @@ export default defineWorld({
   requests: {
     [Outgoing.CampaignMsgProxy.senRedEnvelopesSignin]: (player, _op, stage) => {
       const won = isThere(player) ? takeStages(player, [whole(stage, 1) - 1]) : [];
-      if (won.length) give(player, won, { show: true });
-      else player.notice('firstcharge004');
+      if (won.length) {
+        give(player, won, { show: true });
+        tellWon(player, won);
+      } else player.notice('firstcharge004');
     },
   },
 
@@ -169,8 +184,10 @@ export default defineWorld({
         deed(player, SeasonDeed.HUNT);
       },
       foes: (player, { mapId }) => [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
-      struck: (_player, { player }, _foe, taken) => {
-        if (player) throne.earn(player, taken);
+      struck: (_player, { player }, { attr }, taken) => {
+        if (!player) return;
+        throne.earn(player, taken);
+        if (attr.lefthp < attr.maxhp / 2) mayRoll(player);
       },
       reward: (player, _map, place) =>
         amountsOf([

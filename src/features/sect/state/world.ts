@@ -51,6 +51,7 @@ import {
   dutyOf,
   enlist,
   fellowsOnline,
+  fellowsPlayed,
   gradeOf,
   join,
   refillTries,
@@ -237,7 +238,7 @@ const shownOf = (player: Player, uid: number) => {
 };
 
 export default defineWorld({
-  hearers: { [Channel.SECT]: (player) => (sectOf(player) ? fellowsOnline(player) : []) },
+  hearers: { [Channel.SECT]: (player) => (sectOf(player) ? fellowsPlayed(player) : []) },
 
   requests: {
     [Ask.info]: tellInfo,
@@ -256,7 +257,7 @@ export default defineWorld({
   joins: {
     [Outgoing.ChatMsgProxy.sendChatMsg]: (player, channel, _1, _2, typed) => {
       if (channel !== Channel.SECT || !sectOf(player) || typeof typed !== 'string') return;
-      answer(player, Channel.SECT, typed, folkOf(player), () => fellowsOnline(player));
+      answer(player, Channel.SECT, typed, folkOf(player), () => fellowsPlayed(player));
     },
   },
 

@@ -6,6 +6,7 @@ import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { BoneOp } from './growth.ts';
+import type { SoulBoneInfo } from './SoulBoneManager.ts';
 
 const { SoulBoneMsgProxy: In } = Incoming;
 const { SoulBoneMsgProxy: Out } = Outgoing;
@@ -16,25 +17,26 @@ export interface Forged {
 }
 
 const record = () => App.soulBone.soulBoneInfo;
+const into = <Table extends keyof SoulBoneInfo>(table: Table) => ({ into: table, goesOn: true });
 
 export class SoulBoneMsgProxy extends stateMessages({
   [In.soulBoneStepInfo]: {
     record,
-    fields: { 'g_#': { into: 'stepGradeDic' }, 'scap_#': { into: 'stepCapDic' } },
+    fields: { 'g_#': into('stepGradeDic'), 'scap_#': into('stepCapDic') },
     event: GEvent.SOUL_BONE_STEP_INFO,
   },
   [In.soulBoneGradeInfo]: {
     record,
     fields: {
-      'g_#': { into: 'gradeDic' },
-      'scap_#': { into: 'gradeCapDic' },
-      'gp_#': { into: 'gradeExpDic' },
+      'g_#': into('gradeDic'),
+      'scap_#': into('gradeCapDic'),
+      'gp_#': into('gradeExpDic'),
     },
     event: GEvent.SOUL_BONE_GRADE_INFO,
   },
   [In.soulBoneGroupInfo]: {
     record,
-    fields: { 'g_#': { into: 'groupGradeDic' }, 'scap_#': { into: 'groupCapDic' } },
+    fields: { 'g_#': into('groupGradeDic'), 'scap_#': into('groupCapDic') },
     event: GEvent.SOUL_BONE_GROUP_INFO,
   },
 }) {

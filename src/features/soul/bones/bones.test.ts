@@ -41,7 +41,7 @@ test('a message says only what has changed, and its event comes once', async () 
   const heard = vi.fn();
   for (const event of [GEvent.SOUL_BONE_STEP_INFO, GEvent.SOUL_BONE_GRADE_INFO, GEvent.SOUL_BONE_GROUP_INFO])
     DispatcherManager.addListener(event, () => heard(event));
-  game.receive(Tell.soulBoneStepInfo, { g_12: 3, scap_12: 4500, c: 1, exp_12: 9 });
+  game.receive(Tell.soulBoneStepInfo, { g_12: 3, scap_12_5: 4500, c: 1, exp_12: 9 });
   game.receive(Tell.soulBoneGradeInfo, { g_7: 2, scap_7: 80, gp_7: 30 });
   game.receive(Tell.soulBoneGradeInfo, { gp_7: 50 });
   game.receive(Tell.soulBoneGroupInfo, {});

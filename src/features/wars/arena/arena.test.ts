@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
@@ -124,6 +126,10 @@ describe('the arena of a server', () => {
     await game.advance(100);
     expect(state()).toMatchObject({ myRank: best.rank, count: 9 });
     expect(state().porson?.every(({ rank }) => rank < best.rank)).toBe(true);
+    // Whoever reads him in the chat sees how often he has won there.
+    ChatMsgProxy.sendChatMsg(Channel.WORLD, 'Who is next?');
+    await game.advance(100);
+    expect(App.chat.chatList.at(-1)).toMatchObject({ text: 'Who is next?', ctzd: 1 });
     const letters = mailBook(game.player).mails.length;
     game.player.game.moveBy(DAY * 1000);
     await game.advance(1000);

@@ -12,6 +12,7 @@ import {
   arenaRanking,
   buyChallenge,
   challenge,
+  duelist,
   endArenaDay,
   endDuel,
   findRivals,
@@ -103,6 +104,8 @@ export default defineWorld({
     [RankType.cross_arena_server_rank]: (player) => ladderRanking(player, false),
   },
   stageBoxes: { [WIN_STEPS]: claimWins },
+
+  marks: (player) => ({ ctzd: duelist.seen(player).wins }),
 
   login: { counters: (player) => mayDuel(player) && greetDuelist(player) },
   dayEnds: endArenaDay,

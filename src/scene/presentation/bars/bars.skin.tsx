@@ -19,18 +19,10 @@ const exit = (
   </Skin>
 );
 
-const toggle = (id: string) => (
+const hide = (
   <Skin width={48} height={48}>
     <RoundPlate size={44} />
-    <ToggleButton
-      id={id}
-      kind="bare"
-      width={44}
-      height={44}
-      horizontalCenter={0}
-      selIcon="game_json.map_fold_png"
-      unselIcon="game_json.map_unfold_png"
-    />
+    <ToggleButton id="avatarBtn" kind="bare" width={44} height={44} horizontalCenter={0} />
   </Skin>
 );
 
@@ -48,7 +40,6 @@ const role = (
 
 export const skins: Record<string, SkinData> = {
   MapExitBar: exit,
-  MapSwitchBar: toggle('swithBtn'),
-  ShowAvatarBar: toggle('avatarBtn'),
+  ShowAvatarBar: hide,
   RoleHpView: role,
 };

@@ -12,7 +12,6 @@ import { BAR, BossHpBar } from './BossHpBar.ts';
 import { DamageRankItem } from './DamageRankItem.ts';
 import { DamageRankList } from './DamageRankList.ts';
 import { MapExitBar } from './MapExitBar.ts';
-import { MapSwitchBar } from './MapSwitchBar.ts';
 import { type HpRecord, NpcHpView } from './NpcHpView.ts';
 import { RoleHpView } from './RoleHpView.ts';
 import { ShowAvatarBar } from './ShowAvatarBar.ts';
@@ -180,14 +179,4 @@ it('asks the server to hide the others, as long as it has not said yes', () => {
   App.scene.avatarHide = true;
   tap(bar.avatarBtn);
   expect([game.sent.at(-1)?.[1], bar.avatarBtn.selected]).toEqual([0, false]);
-});
-
-it('tells everybody when the top bar makes room', () => {
-  App.topToolsBar.displayState = true;
-  const heard: unknown[] = [];
-  DispatcherManager.addListener(GEvent.TOPTOOLBAR_STATUS, (shown: boolean) => heard.push(shown));
-  const bar = GObj.create(MapSwitchBar);
-  bar.show();
-  tap(bar.swithBtn);
-  expect([heard, bar.swithBtn.selected]).toEqual([[false], false]);
 });

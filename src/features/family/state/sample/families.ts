@@ -4,7 +4,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import { tellLine } from '#server/core/news';
+import { forgetTalk, tellLine } from '#server/core/news';
 import { tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { slice } from '#server/defineWorld';
@@ -178,6 +178,10 @@ export function membersOf(player: Player, family = familyOf(player)): Relative[]
 export const relativesOnline = (player: Player): Player[] =>
   player.game.players.online(player.realm.id).filter((one) => kin(one).family === kin(player).family);
 
+/** Members whom somebody plays, there or not: each hears what is said, now or later. */
+export const relativesPlayed = (player: Player): Player[] =>
+  Object.keys(familyOf(player)?.offices ?? {}).flatMap((id) => player.game.players.get(Number(id)) ?? []);
+
 /** The fighting power of all members together. */
 export const forceOf = (player: Player, family = familyOf(player)): number =>
   membersOf(player, family).reduce((sum, { power }) => sum + power, 0);
@@ -333,6 +337,7 @@ export function release(player: Player, family: Family, uid: number, type: numbe
     const now = player.game.clock.second();
     const own = kin(person.role);
     Object.assign(own, { family: '', left: now, exits: own.exits + 1 });
+    forgetTalk(person.role, Channel.FAMILY);
     changed(person.role);
   }
   const heir = membersOf(player, family).sort((a, b) => b.office - a.office || b.power - a.power)[0];

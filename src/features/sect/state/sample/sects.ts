@@ -103,6 +103,13 @@ export function membersOf(player: Player, sect = sectOf(player)): Person[] {
 export const fellowsOnline = (player: Player): Player[] =>
   player.game.players.online(player.realm.id).filter((one) => sectOf(one) === sectOf(player));
 
+/** Those who are there, and those who were there lately: each hears what is said, now or later. */
+export function fellowsPlayed(player: Player): Player[] {
+  const lately = registry(player.realm).roles[sectOf(player)] ?? [];
+  const listed = lately.flatMap((id) => player.game.players.get(id) ?? []);
+  return [...new Set([...fellowsOnline(player), ...listed])];
+}
+
 /** A member as lists show him. */
 export function memberOf(person: Person, asker: Player): SectMember & { fid: number } {
   const { id: uid, name, sex, vip, card, power: cap, body: b } = person;

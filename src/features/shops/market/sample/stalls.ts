@@ -225,7 +225,8 @@ function tradeAlong(realm: Realm, sale: Offer, rolls: Rolls): void {
   if (!concerns || isLate || !row) return;
   const people = madeUpPlayers(realm, COMPANY);
   const { id: uid } = people[rolls.index(people.length)];
-  const limit = row.onePrice * seededRandom(id).between(0.6, 1.3);
+  // At most what they ask themselves: else whoever buys from them could sell it back for more.
+  const limit = row.onePrice * Math.min(1, seededRandom(id).between(0.6, 1.3));
   const bid = nextBid(sale) + stepOf(startprice) * rolls.index(3);
   if (price <= limit && rolls.chance(BUYS)) buyAtOnce(realm, sale, uid);
   else if (bid < Math.min(limit, price) && uid !== curruser && rolls.chance(BIDS))

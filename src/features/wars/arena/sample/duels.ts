@@ -41,6 +41,8 @@ export const duelist = slice('arena', () => ({
   bought: 0,
   rivals: [] as number[],
   fight: { uid: 0, from: 0 },
+  /** Of all days. */
+  wins: 0,
 }));
 
 function orderOf(realm: Realm): number[] {
@@ -163,6 +165,7 @@ function win(player: Player, uid: number, show: boolean): void {
   const order = orderOf(player.realm);
   const place = placeOf(player);
   const to = order.indexOf(uid);
+  duelist(player).wins++;
   if (to >= 0 && (!place || to < place - 1)) {
     if (place) order.splice(place - 1, 1);
     order.splice(to, 0, player.id);
