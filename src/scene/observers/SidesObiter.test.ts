@@ -78,7 +78,7 @@ it('says whose a boss is, and turns to its owner when the player taps on him', a
   expect(textOf('ownerItem.nameLab')).toMatchObject({ text: 'No owner' });
   belong[50] = 10;
   await game.advance(1100);
-  expect(textOf('ownerItem.nameLab')).toMatchObject({ text: 'Player...' });
+  expect(textOf('ownerItem.nameLab')).toMatchObject({ text: 'Player 10' });
   game.tap('ownerItem');
   expect(foe()).toBe(10);
   game.receive(In.mapBossNodes, [{ ...boss, state: 2, rtime: App.clock.serverSecond + 30 }]);
