@@ -180,7 +180,7 @@ export const phrases_de: Record<string, string> = {
   'Drive off the mountain spirits': 'Vertreibe die Berggeister',
   'Beat the master of the chapter': 'Besiege den Meister des Kapitels',
   'Beat the master of a chapter': 'Besiege den Meister eines Kapitels',
-  '{}: beat its master': '{}: Besiege den Meister',
+  'Beat its master': 'Besiege seinen Meister',
   'Beat the master of {}': 'Besiege den Meister der {}',
   'As a guest of honour, drive off {} foes': 'Vertreibe als Ehrengast {} Gegner',
   'Drive off {} foes': 'Vertreibe {} Gegner',

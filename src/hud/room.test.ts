@@ -2,7 +2,10 @@ import { expect, it } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { StageManager } from '#core/time/StageManager';
+import { Button } from '#engine';
+import { isWithinReach } from '#guide/arrow/isWithinReach';
 import type { MapData } from '#scene/MapData';
+import { nameOf, visibleIn } from '#test/hour/eyes';
 import { startGame } from '#test/startGame';
 import { EntryBtn } from './base/EntryBtn.ts';
 
@@ -35,4 +38,7 @@ it.each([
       places.some((o, j) => j > i && Math.abs(o.x - place.x) < SIZE && Math.abs(o.y - place.y) < SIZE),
   );
   expect(hidden).toEqual([]);
+  // A press hits what it shows, also where something else than another way lies on a button.
+  const buttons = visibleIn(App.layer.uiLayer).filter((one) => one instanceof Button && one.touchEnabled);
+  expect(buttons.filter((button) => !isWithinReach(button)).map(nameOf)).toEqual([]);
 });

@@ -95,7 +95,7 @@ async function beatMaster(visit: Visit, chapter: number): Promise<void> {
     return level.endsWith(` ${chapter}`);
   };
   await until(isThere, `chapter ${chapter}`, 60);
-  await visit.read('taskTxt', /beat its master/);
+  await visit.read('taskTxt', /Beat its master/);
   await visit.tap('potBtn.parent.backGroup');
   await visit.read('titleLab', /Victory/);
   await visit.picture('won');

@@ -237,9 +237,8 @@ export class NoviceArrowView extends BaseUI {
     const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
     this._arrowMc.scaleX = isMirrored ? -1 : 1;
     this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
-    // The words stand beside all of the target.
-    const middle = spot ? this.middleOf(target, parent) : { x, y };
-    this.placeBubble(data, target, middle.x, middle.y);
+    // The words stand above all of the target, and by the spot: what lies beside it stays free.
+    this.placeBubble(data, target, x, spot ? this.middleOf(target, parent).y : y);
   }
 
   /** Looks for what covers the target only now and then: that goes through all that is on the screen. */

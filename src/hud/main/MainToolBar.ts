@@ -233,6 +233,8 @@ export class MainToolBar extends BarView {
     const { autoTaskSelected } = tasks;
     // The reminder of a card takes the same place.
     this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && !this.cardTips?.visible;
+    // It stands where found goods propose themselves.
+    App.specialTips.isBagFull = this.oneKeySmltingBtn.visible && goods.getCanSmeltingEquip().length > 0;
     if (isFull && autoTaskSelected) this.smelt();
   }
 

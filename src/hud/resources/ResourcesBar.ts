@@ -206,7 +206,8 @@ export class ResourcesBar extends BarView {
   // The power
 
   private updatePower(): void {
-    this.fightingView.setNumber(standing.power(), BitmapNumberType.FIGHTING_1_TYPE, DIGIT_GAP);
+    const power = NumberUtil.grouped(standing.power());
+    this.fightingView.setNumber(power, BitmapNumberType.FIGHTING_1_TYPE, DIGIT_GAP);
     this.spreadFlame();
   }
 

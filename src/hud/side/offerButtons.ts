@@ -2,11 +2,13 @@ import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
+import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { runs } from '../top/activities.ts';
-import { offers } from './activities.ts';
+import { type Offer, offers } from './activities.ts';
 import { isSpiritRoot, spiritRootEnd } from './leftTests.ts';
 
 const guide = neighbour('guide', { isPointing: false as boolean });
@@ -16,24 +18,26 @@ const CARD_DAYS = 3;
 
 const isEarly = () => DateUtil.getDayNumber() <= CARD_DAYS;
 
-/** A player who has just come looks around first. */
-const FIRST_LOOK = 60;
-
 /** What has already opened by itself in this run. The buttons come and go with their offers. */
 export class OpenedOffers {
   GodCardBuyIsHaveShow = false;
   TenTimesIsHaveShow = false;
-  private readonly since = App.clock.serverSecond;
 
   /** Nothing opens over what the player looks at, or in place of it. */
   get isWelcome(): boolean {
-    const isBusy = App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered || guide.isPointing;
-    return !isBusy && App.clock.serverSecond - this.since >= FIRST_LOOK;
+    return !(App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered || guide.isPointing);
   }
 
   static get instance(): OpenedOffers {
     return instanceOf(OpenedOffers);
   }
+}
+
+/** An offer that opens by itself calls nobody away from the map: it comes as the player leaves the market. */
+function afterShopping(button: EntryBtn, invite: () => void): void {
+  button.listen(GEvent.CLOSE_FRAME_DESTORY, (screen: ScreenId) => {
+    if (screen === UIConst.SHOP && OpenedOffers.instance.isWelcome) invite();
+  });
 }
 
 /** A button with the time left below its icon. */
@@ -63,15 +67,22 @@ export class PrivilegeHallBtn extends TimedBtn {
   override initEvent(): void {
     super.initEvent();
     this.listen(KsEvent.HEARTBEAT, this.__countDownHandler);
+    afterShopping(this, () => this.invite());
   }
 
   __countDownHandler(): void {
-    const card = offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
-    const end = card?.endTime ?? 0;
+    const end = this.card?.endTime ?? 0;
     this.showTime(end > App.clock.serverSecond ? end : 0);
+  }
+
+  private get card(): Offer | null {
+    return offers.isGetGodCardBuy() ? null : offers.godCardBuyVo;
+  }
+
+  private invite(): void {
     const opened = OpenedOffers.instance;
-    const isFirstTime = runs(card) && this.stage !== null && !opened.GodCardBuyIsHaveShow;
-    if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge || !opened.isWelcome) return;
+    const isFirstTime = runs(this.card) && this.stage !== null && !opened.GodCardBuyIsHaveShow;
+    if (!isFirstTime || !isEarly() || !App.vip.hasFirstCharge) return;
     opened.GodCardBuyIsHaveShow = true;
     SwitchHelps.openPrivilege();
   }
@@ -81,13 +92,13 @@ export class PrivilegeHallBtn extends TimedBtn {
 export class TenTimesBtn extends EntryBtn {
   override initEvent(): void {
     super.initEvent();
-    this.listen(KsEvent.HEARTBEAT, this.invite);
+    afterShopping(this, () => this.invite());
   }
 
   private invite(): void {
     const opened = OpenedOffers.instance;
     const isReady = !isEarly() || (runs(offers.godCardBuyVo) && offers.isGetGodCardBuy());
-    if (opened.TenTimesIsHaveShow || !this.stage || !isReady || !opened.isWelcome) return;
+    if (opened.TenTimesIsHaveShow || !this.stage || !isReady) return;
     opened.TenTimesIsHaveShow = true;
     SwitchHelps.openTenTimes();
   }

@@ -109,7 +109,7 @@ describe('at the left', () => {
     expect(game.warnings).toEqual([]);
   });
 
-  it('sells the god card in the first days: the hall opens once by itself, as soon as the player has a moment', async () => {
+  it('sells the god card in the first days: the hall opens once by itself, as the player leaves the market', async () => {
     const openHall = vi.spyOn(SwitchHelps, 'openPrivilege').mockReturnValue();
     provide({ privilege: () => ({ checkPrivilege: () => true }) });
     onDay(2);
@@ -120,18 +120,10 @@ describe('at the left', () => {
     const hall = LeftToolBar.instance.getBtnByType(Type.PRIVILEGE_HALL);
     expect([openHall.mock.calls.length, hall?.timeTxt.text !== '']).toEqual([0, true]);
     vi.spyOn(App.vip, 'hasFirstCharge', 'get').mockReturnValue(true);
-    await game.advance(5000);
-    expect(openHall).not.toHaveBeenCalled();
-    const isOpen = vi.spyOn(App.ui, 'existUI', 'get').mockReturnValue(true);
     await game.advance(60_000);
+    dispatch(GEvent.CLOSE_FRAME_DESTORY, UIConst.ROLE);
     expect(openHall).not.toHaveBeenCalled();
-    isOpen.mockReturnValue(false);
-    await game.advance(1000);
-    for (const isExist of [false, true]) {
-      card.isExist = isExist;
-      dispatch(GEvent.FUNNY_USER_UPDATE);
-      await game.advance(2000);
-    }
+    for (let visit = 0; visit < 2; visit++) dispatch(GEvent.CLOSE_FRAME_DESTORY, UIConst.SHOP);
     expect(openHall).toHaveBeenCalledTimes(1);
     funny.isGetGodCardBuy = () => true;
     await game.advance(1000);

@@ -3,6 +3,8 @@ import { color, edgeHandle, familyColor } from '#widgets/look/index';
 import { largeEntry } from '../base/TopToolsBaseBtn.skin.tsx';
 
 const CELL = 62;
+/** Up to the buttons of the column, which a press on their edge shall hit. */
+const BESIDE_COLUMN = 31;
 const grid = tiles({ columns: 6, columnWidth: CELL, rowHeight: CELL });
 
 const top = (
@@ -18,6 +20,7 @@ const top = (
     <ToggleButton
       id="swithBtn"
       skinName={edgeHandle}
+      width={BESIDE_COLUMN}
       selIcon="bar_json.arrow_left_png"
       unselIcon="bar_json.arrow_right_png"
     />

@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { BossNodeRecord } from '../battle/records.ts';
@@ -17,6 +18,9 @@ import { isAlly, lifeOf, ownRecord } from './kin.ts';
 import { MapEdgePanel } from './MapEdgePanel.ts';
 
 type Id = number | string;
+
+/** Whoever has read how to fight needs the room for the fight. */
+const HINT = 8000;
 
 /**
  * Whose a boss is, at the left edge of a map where players take it from each other: the boss that is being fought, its
@@ -77,6 +81,7 @@ export class BelongView extends MapEdgePanel {
   override initData(): void {
     super.initData();
     this.updateView();
+    later(this, HINT, () => showPart(this.bubble, false));
   }
 
   updateView(): void {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { GConfig } from '#core/tables/GConfig';
+import { StageManager } from '#core/time/StageManager';
 import { DamageCache } from './damage/DamageCache.ts';
 
 interface Victim {
@@ -29,7 +30,7 @@ export class DamageAction {
     const { heady = 0 } = victim ?? {};
     const top = y - (heady > GREAT ? BODY * heady : heady);
     const place = cache.places.next(x, top, view.room, victim && victim.heady * HEAD, view.isQuiet);
-    if (place) view.start(x + place[0], top + place[1], victim);
+    if (place) view.start(x + intoSight(x, place[0], view.room.width), top + place[1], victim);
     else GObj.disposeObject(view);
   }
 
@@ -38,4 +39,12 @@ export class DamageAction {
     if (delay) App.scene.later(delay, () => DamageAction.do(kind, value, x, y, victim));
     else DamageAction.do(kind, value, x, y, victim);
   }
+}
+
+/** Beside somebody at the edge of the stage a number moves in, so that all of it can be read. */
+function intoSight(x: number, aside: number, width: number): number {
+  const left = -(App.scene.scene?.x ?? 0) - x;
+  const right = left + StageManager.stageWidth;
+  // Whoever is out of sight himself keeps his numbers there.
+  return left > 0 || right < 0 ? aside : Math.min(Math.max(aside, left + width / 2), right - width / 2);
 }

@@ -27,8 +27,9 @@ export class BitmapNumberManager {
     if (!text || (!this.texturePool[type] && !this.analysisNumberBitmap(type)) || !font) return known;
     const textures = this.texturePool[type] ?? [];
     const shown = known ?? new NumberView();
-    const digits = [...text].map((character) => textures[font.character.indexOf(character)]).filter(Boolean);
-    shown.setTextureArr(digits, gap, font.charWidth);
+    const pictures = (characters: string) =>
+      [...characters].map((character) => textures[font.character.indexOf(character)]).filter(Boolean);
+    shown.setTextureArr(pictures(text), gap, font.charWidth, new Set(pictures('.,')));
     return shown;
   }
 

@@ -12,14 +12,22 @@ export class NumberView extends Container {
     BitmapNumberManager.instance.getNumberView(type, String(value), gap, this);
   }
 
-  /** Shows the pictures, each `charWidth` and `gap` after the one before. */
-  setTextureArr(textures: readonly Texture[], gap: number, charWidth: number): void {
+  /** Shows the pictures, each `charWidth` and `gap` after the one before. Marks take half of that. */
+  setTextureArr(
+    textures: readonly Texture[],
+    gap: number,
+    charWidth: number,
+    marks?: ReadonlySet<Texture>,
+  ): void {
     while (this.numChildren > textures.length) this.getChildAt(textures.length)?.dispose();
     while (this.numChildren < textures.length) this.addChild(new Bitmap());
+    let x = 0;
     for (const [index, texture] of textures.entries()) {
       const digit = this.getChildAt(index) as Bitmap;
+      const spare = marks?.has(texture) ? charWidth / 2 : 0;
       digit.texture = texture;
-      digit.x = index * (charWidth + gap);
+      digit.x = x - spare / 2;
+      x += charWidth + gap - spare;
     }
   }
 }

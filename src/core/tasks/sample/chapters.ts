@@ -48,7 +48,7 @@ export function chapterTasks(): Row[] {
     if (stage === STAGES) {
       return {
         ...common,
-        title: `${nameOf(chapter)}: beat its master`,
+        title: 'Beat its master',
         type: Deed.CHAPTER_BOSS,
         maxValue: 1,
         tar: chapter,

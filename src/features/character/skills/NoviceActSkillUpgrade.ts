@@ -8,7 +8,7 @@ import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { type Arrow, type Entry, Lesson, type Steps } from '#guide/Lesson';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 
-const { STEP_1, STEP_2, STEP_3, STEP_4, ID_TU_TASKS_GET_REWARD, ID_BAR_SWITCH_AUTO } = GuideConst;
+const { STEP_1, STEP_2, STEP_3, STEP_4, ID_TU_TASKS_GET_REWARD } = GuideConst;
 
 /** Until the screen of a tap is there. */
 const SOON = 50;
@@ -36,12 +36,6 @@ export class NoviceActSkillUpgrade extends Lesson {
     [STEP_2]: () => this.closeHop(UIConst.SEALEDBOOK, {}, ROWS_READY),
     [STEP_3]: 'end',
   };
-
-  /** While the bar shows the skills in battle, its button has to come back first. */
-  override next(): void {
-    if (BottomToolsBar.instance.barState === BottomToolsBar.skill) App.guide.do(ID_BAR_SWITCH_AUTO);
-    else super.next();
-  }
 }
 
 /** Chooses a learnt skill, and raises it where it is shown in full. */

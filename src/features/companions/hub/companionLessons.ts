@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
+import type { DisplayObject } from '#engine';
 import { type Arrow, type Entry, Lesson, type Steps } from '#guide/Lesson';
 import { hasTurnTask } from '#guide/turnTask';
 import { MainToolBar } from '#hud/main/MainToolBar';
@@ -38,11 +39,22 @@ export class NoviceCelestialPetUpgrade extends CompanionLesson {
   };
 }
 
+/** The new pet is seen before a hand shows the way out. */
+const WON = 2500;
+
 /** Teaches to win another pet with its token, until the screen of the looks closes. */
 export class NoviceCelestialPetActive extends CompanionLesson {
   protected override report = GuideConst.TYPE_CELESTIAL_PET_ACTIVE;
   protected override look: Arrow = { text: 'guid56' };
-  protected override steps: Steps = { [STEP_1]: {}, [STEP_2]: {}, [STEP_3]: {}, [STEP_4]: 'end' };
+  protected override steps: Steps = {
+    [STEP_1]: {},
+    [STEP_2]: {},
+    [STEP_3]: (starBtn?: DisplayObject, closeBtn?: DisplayObject) =>
+      this.point(starBtn, {
+        tap: () => this.later(WON, () => this.point(closeBtn, { words: '', direction: '', tap: 'wait' })),
+      }),
+    [STEP_4]: 'end',
+  };
 }
 
 /** The same once more, in fewer words: ends with the pet. */

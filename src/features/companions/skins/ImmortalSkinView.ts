@@ -95,6 +95,7 @@ export class ImmortalSkinView extends PopUI {
   declare upstarGoods: CostLine;
   declare starBtn: RaiseButton;
   declare doBtn: Button;
+  declare closeBtn: Button;
   declare attrBtn: EntryButton;
   declare skillBtn: EntryButton;
 
@@ -135,7 +136,7 @@ export class ImmortalSkinView extends PopUI {
     const family = App.imm.getImmSonType(type, this.selected);
     const pages = Object.entries(btnConf[type] ?? {});
     this.pages.selectedIndex = Number(pages.find(([, page]) => page.family === family)?.[0] ?? 1) - 1;
-    if (type === PET) guide.execute(TYPE_CELESTIAL_PET_ACTIVE, STEP_3, this.starBtn);
+    if (type === PET) guide.execute(TYPE_CELESTIAL_PET_ACTIVE, STEP_3, this.starBtn, this.closeBtn);
   }
 
   override removeEvent(): void {

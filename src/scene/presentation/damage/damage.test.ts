@@ -78,11 +78,19 @@ it('stands with its middle over the victim, and beside those that came just befo
 
 it('leaves the face of its victim free', () => {
   const heady = 90;
-  for (let i = 0; i < 9; i++) DamageAction.do(0, 11, 100, 400, { heady });
+  for (let i = 0; i < 9; i++) DamageAction.do(0, 11, 250, 400, { heady });
   const overFace = numbers().filter(
-    ({ x, y, room }) => y + room.height / 2 > 400 - heady && Math.abs(x - 100) < room.width / 2 + 20,
+    ({ x, y, room }) => y + room.height / 2 > 400 - heady && Math.abs(x - 250) < room.width / 2 + 20,
   );
   expect(overFace).toEqual([]);
+});
+
+it('stays in sight over somebody at the edge of the stage', () => {
+  for (const x of [10, game.stage.stageWidth - 10]) DamageAction.do(0, 11, x, 100, { heady: 90 });
+  const cut = numbers().filter(
+    ({ x, room }) => x < room.width / 2 || x > game.stage.stageWidth - room.width / 2,
+  );
+  expect(cut).toEqual([]);
 });
 
 it.each([
@@ -95,9 +103,9 @@ it.each([
   expect(numbers()).toEqual([view]);
   view.update();
   expect(numbers()).toEqual([]);
-  DamageAction.do(kind, 7, 50, 60);
+  DamageAction.do(kind, 7, 250, 60);
   // The same view again, as new.
-  expect(numbers()[0]).toMatchObject({ x: 50, alpha: 1 });
+  expect(numbers()[0]).toMatchObject({ x: 250, alpha: 1 });
 });
 
 it('comes later, but not on another map', async () => {

@@ -68,7 +68,8 @@ export class RewardsGoodsPopUi extends BaseUI {
     const cell = this.isOnMap ? ON_MAP.cell : CELL;
     const isMany = batch.length > columns * MOST_ROWS;
     const rows = this.isOnMap ? ON_MAP.rows : isMany ? ROWS_OF_MANY : MOST_ROWS;
-    this.itemList.itemRenderer = isMany ? QuickRewardItem : RewardsGoodsPopItem;
+    // Beside a fight nobody waits for bursts of light, and an empty band says nothing.
+    this.itemList.itemRenderer = isMany || this.isOnMap ? QuickRewardItem : RewardsGoodsPopItem;
     this.itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
     this.width = this.isOnMap ? cell * columns + 2 * ON_MAP.margin : WIDTH;
     this.scroller.width = cell * columns;
@@ -79,7 +80,7 @@ export class RewardsGoodsPopUi extends BaseUI {
     this.height = this.scroller.y + this.scroller.height + (this.isOnMap ? ON_MAP.margin : FOOT);
     this.verticalCenter = this.isOnMap ? undefined : 0;
     this.bottom = this.isOnMap ? ON_MAP.bottom : undefined;
-    this.timeNum = App.clock.serverTime;
+    this.timeNum = App.clock.serverTime - (this.isOnMap ? this.step : 0);
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }
 

@@ -39,8 +39,6 @@ it('reveals goods one by one; what is won meanwhile follows, and then it leaves'
   App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
   expect(popup()?.scroller.x).toBe(84);
   await game.advance(200);
-  expect(shown()).toEqual([]);
-  await game.advance(200);
   expect(shown()).toEqual([300100001]);
   App.ui.popup(null, RewardsGoodsPopUi, null, won(1));
   expect(App.layer.topLayer.numChildren).toBe(1);

@@ -41,6 +41,7 @@ export class SpecialTipsBar {
   /** A frame lies over the map. Cards step aside for it. */
   private covered = false;
   private fighting = false;
+  private givesWay = false;
   /** How many of each stack the player knows of: only what has come since is proposed. */
   private readonly known = new Map<number, number>();
 
@@ -110,13 +111,20 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
+  /** The bag for equipment is nearly full: whatever is found next would be lost, so the way out of it comes first. */
+  set isBagFull(isFull: boolean) {
+    if (isFull === this.givesWay) return;
+    this.givesWay = isFull;
+    this.stepAside();
+  }
+
   private __frameHandler(exists: boolean): void {
     this.covered = exists;
     this.stepAside();
   }
 
   private get isAside(): boolean {
-    return this.covered || this.fighting;
+    return this.covered || this.fighting || this.givesWay;
   }
 
   private stepAside(): void {
