@@ -45,7 +45,7 @@ const MADE_OF: readonly (readonly [words: RegExp, material: MaterialName])[] = [
   [/heart|envelope|rose|lantern|lips|cherry|apple|drum|firework|dynamite|blood|meat|wax|seal|party/, 'red'],
   [/crystal|gems?$|ice|snow|frozen|water|drop|wave|sapphire|rupee|fish|boot|rain|chalice/, 'blue'],
   [/emerald|jade|bamboo-f|potion-ball|round-bottom|dragon|teapot|pagoda|shaking/, 'jade'],
-  [/lotus|flower|petal|blossom|bloom|butterfly|pollen/, 'pink'],
+  [/lotus|flower|petal|blossom|bloom|butterfly|pollen|round-potion/, 'pink'],
   [
     /amethyst|rune|magic|orb|ball|star-|spiral|swirl|spirit|soul|ghost|spectre|aura|cosmic|artifact/,
     'violet',

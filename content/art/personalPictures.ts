@@ -216,20 +216,16 @@ function news(pen: Pen, name: string, width: number, full: number): void {
     pen,
     title,
     width / 2,
-    height - 62,
-    40,
-    downwards(pen, height - 82, height - 42, '#fffbe8', '#f0c86a'),
+    height - 74,
+    42,
+    downwards(pen, height - 95, height - 53, '#fffbe8', '#f0c86a'),
     '#3a2410',
   );
-  text(pen, line, width / 2, height - 24, 20, look.text, '#10202c');
+  text(pen, line, width / 2, height - 28, 32, look.text, '#10202c');
 }
 
-/** The preview's own ground and heading. */
-function newsFrame(pen: Pen, name: string, width: number, height: number): void {
-  if (name === 'title') {
-    text(pen, 'What Comes Next', width / 2, height / 2, 44, '#fff0c4', '#3a2410');
-    return;
-  }
+/** The ground of a preview. */
+function newsFrame(pen: Pen, _name: string, width: number, height: number): void {
   box(pen, 0, 0, width, height, 16);
   pen.clip();
   paintPeaks(pen, width, height, { hour: NIGHT, horizon: 0.7, sun: [0.5, 0.3], seed: 'next' });
@@ -258,13 +254,6 @@ export const personalPictures: readonly Folder[] = [
   folder('icons/bubble/', 360, 80, bubble),
   folder('icons/themeitem/', 408, 232, theme),
   folder('icons/announce/', 840, 420 + NEWS_GAP, news),
-  {
-    ...folder('icons/announcepre/', 936, 1400, newsFrame),
-    draw: (_, address) => {
-      const name = plainName(address);
-      const [width, height] = name === 'title' ? [480, 64] : [936, 1400];
-      return { [address]: picture(width, height, (pen) => newsFrame(pen, name, width, height)) };
-    },
-  },
+  folder('icons/announcepre/', 936, 1400, newsFrame),
   folder('icons/bosssupbtn/', 128, 128, wayToGrow),
 ];

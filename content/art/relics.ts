@@ -10,6 +10,7 @@ import { relicsOfBattle } from './relicsOfBattle.ts';
 import { relicsOfBones } from './relicsOfBones.ts';
 import { relicsOfClan } from './relicsOfClan.ts';
 import { relicsOfFestival } from './relicsOfFestival.ts';
+import { relicsOfFood } from './relicsOfFood.ts';
 import { relicsOfForge } from './relicsOfForge.ts';
 import { relicsOfGear } from './relicsOfGear.ts';
 import { relicsOfHands } from './relicsOfHands.ts';
@@ -46,6 +47,7 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfCloaks,
   ...relicsOfMonsters,
   ...relicsOfShips,
+  ...relicsOfFood,
 };
 
 const SIZE = 400;
@@ -86,6 +88,7 @@ export const SAME: Readonly<Record<string, string>> = {
   conversation: 'speech',
   'ringing-bell': 'bell',
   teapot: 'tea',
+  dumpling: 'dumplings',
   'lantern-flame': 'lantern',
   'old-lantern': 'lantern',
   'floating-ghost': 'soul',

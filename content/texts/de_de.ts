@@ -1254,7 +1254,7 @@ export default {
   food11: '+{}%',
   food15: 'Deine Wiedergeburt ist zu niedrig',
   food16: 'Wird aufgewertet …',
-  food22: 'Feinschmeckerbelohnung',
+  food22: 'Nächste Gabe',
   food23: 'Aufwerten',
   friend_sys_1: 'Wechseln',
   friend_sys_10: 'Gerade keine Spieler zu empfehlen',

@@ -25,6 +25,7 @@ export function layeredFigure(
     figure: {
       [AvatarConsts.PART_BODY]: robe ? `${String(robe).slice(0, -1)}${sex || StaticData.SEX_BOY}` : '',
     },
+    floats: true,
     company: branchStages().map((branch) => {
       const look = layerTemplate(branch, worn(branch) ?? 0)?.p6;
       return look ? String(look) : undefined;

@@ -3,10 +3,12 @@ import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
 import { SoundIds } from '#core/tables/SoundIds';
 import { StageManager } from '#core/time/StageManager';
-import { Container, type DisplayObject, Events } from '#engine';
+import { Container, type DisplayObject, Events, type Label } from '#engine';
 
-/** Over a frame: between the purse and the frame's title. */
+/** Over a frame: below the purse, and never on the frame's title. */
 const OVER_FRAME = 94;
+const HEIGHT = 44;
+const UNDER_TITLE = 10;
 /** From the last row of buttons. */
 const GAP = 2;
 /** How much nearer it comes to its place in a frame, when that has moved. */
@@ -38,7 +40,13 @@ export class AnnouncementLine extends Container {
   }
 
   private get place(): number {
-    return App.ui.existUI ? OVER_FRAME : topBar.lowerEdge + GAP;
+    if (!App.ui.existUI) return topBar.lowerEdge + GAP;
+    const { titleLab } = App.ui.getExistUIFrame() as { titleLab?: Label };
+    if (!titleLab?.stage) return OVER_FRAME;
+    const top = titleLab.localToGlobal(0, 0).y;
+    const bottom = top + titleLab.height;
+    const isFree = bottom < OVER_FRAME || top > OVER_FRAME + HEIGHT;
+    return isFree ? OVER_FRAME : bottom + UNDER_TITLE;
   }
 
   private follow(): void {

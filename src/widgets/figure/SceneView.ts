@@ -110,7 +110,8 @@ export class SceneView extends Component {
     const isLow = this.height < LOW;
     const isSentence = name.length > SENTENCE;
     this.nameLab.size = isLow && isSentence ? SMALL_NAME : NAME_SIZES[isSentence ? 2 : isLong ? 1 : 0];
-    this.nameLab.maxLines = isLow && !isSentence ? 1 : 2;
+    // A single word isn't broken, but written smaller.
+    this.nameLab.maxLines = (isLow && !isSentence) || !/\s/.test(name) ? 1 : 2;
     this.nameLab.text = name;
     this.noteLab.text = note;
     showPart(this.numberGroup, note !== '' || value !== '');
@@ -131,8 +132,8 @@ export class SceneView extends Component {
 
 /** A scene with more said about it. There is one subject: another one takes its place. */
 function over(scene: Scene, more: Scene): Scene {
-  const { relic, beast, figure, company } = more;
-  return { ...scene, ...more, ...((relic || beast || figure) && { relic, beast, figure, company }) };
+  const { relic, beast, figure, company, floats } = more;
+  return { ...scene, ...more, ...((relic || beast || figure) && { relic, beast, figure, company, floats }) };
 }
 
 const scenes = new WeakMap<DisplayObject, { scene: Scene; on?: SceneView }>();

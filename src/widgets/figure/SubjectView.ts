@@ -13,13 +13,21 @@ export interface Subject {
   figure?: Partial<Record<string, string | number | null>>;
   /** Up to four smaller beings around a figure, by their models. Each has a place of its own, which may stay vacant. */
   company?: readonly (string | undefined)[];
+  /** They float around the figure, rather than stand at its feet. */
+  floats?: boolean;
 }
 
 const PLAIN = 0xffffff;
 const BODIES: readonly string[] = [AvatarConsts.PART_BODY, AvatarConsts.PART_MOUNT];
 
-/** Where the company floats, in heights of the figure; and who of them does so before it. */
-const COMPANY = [
+/** Where the company is, in heights of the figure; and who of them stands before it. */
+const AT_FEET = [
+  { x: -0.48, y: -0.02 },
+  { x: 0.46, y: -0.02 },
+  { x: -0.24, y: 0.06, ahead: true },
+  { x: 0.24, y: 0.06, ahead: true },
+];
+const AROUND = [
   { x: -0.53, y: -0.46 },
   { x: 0.37, y: -0.84, ahead: true },
   { x: -0.37, y: -0.84, ahead: true },
@@ -47,6 +55,7 @@ export class SubjectView extends Group {
   private standing: readonly string[] = [];
   private room: Room | null = null;
   private readonly company: (SubjectView | undefined)[] = [];
+  private places: readonly { x: number; y: number; ahead?: boolean }[] = AT_FEET;
   private readonly shadow = this.addChild(new Shape().fillCircle(0, 0, 50, 0x000000, 0.28));
   private readonly image = this.addChild(new Image());
 
@@ -93,8 +102,8 @@ export class SubjectView extends Group {
     this.show({ beast });
   }
 
-  show({ relic, beast, figure, company = [] }: Subject = {}): void {
-    const shown = JSON.stringify([relic, beast, figure, company]);
+  show({ relic, beast, figure, company = [], floats = false }: Subject = {}): void {
+    const shown = JSON.stringify([relic, beast, figure, company, floats]);
     if (shown === this.shown) return;
     this.shown = shown;
     const parts = beast ? { [AvatarConsts.PART_BODY]: beast } : figure;
@@ -104,7 +113,8 @@ export class SubjectView extends Group {
     this.figure = this.room = null;
     this.shadow.visible = false;
     if (parts) this.stand(parts);
-    for (const place of COMPANY.keys()) this.accompany(place, company[place]);
+    this.places = floats ? AROUND : AT_FEET;
+    for (const place of this.places.keys()) this.accompany(place, company[place]);
     this.fit();
   }
 
@@ -139,7 +149,7 @@ export class SubjectView extends Group {
     if (!beast) return;
     const one = new SubjectView();
     this.company[place] = one;
-    if (COMPANY[place].ahead) this.addChild(one);
+    if (this.places[place].ahead) this.addChild(one);
     else this.addChildAt(one, 0);
     one.show({ beast });
   }
@@ -147,7 +157,7 @@ export class SubjectView extends Group {
   private fit(): void {
     const { image, figure, shadow, standing, tall, broad, tint } = this;
     for (const [place, one] of this.company.entries()) {
-      const { x, y } = COMPANY[place];
+      const { x, y } = this.places[place];
       if (one) Object.assign(one, { x: x * tall, y: y * tall, tall: SMALLER * tall, tint });
     }
     const side = Math.min(tall, broad);

@@ -1,5 +1,5 @@
 import { later } from '#core/time/later';
-import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
+import { ArrayCollection, type DisplayObject, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { TRACK } from './measures.ts';
 import { showGrade, type Track } from './Track.ts';
@@ -14,6 +14,7 @@ export class RewardTrack extends BaseUI {
   declare showGradeLab: Label;
   declare itemGroup1: List;
   declare itemGroup2: List;
+  declare greatGroup: DisplayObject;
   private track: Track | null = null;
   /** The last grade in view. */
   private last = 0;
@@ -53,10 +54,13 @@ export class RewardTrack extends BaseUI {
     this.showGreat();
   }
 
-  /** Shows the first great grade after the last one in view; at the end of the track its last one. */
+  /** Shows the first great grade after the last one in view. Where none lies ahead the track takes its room. */
   private showGreat(): void {
-    const { track, last, showGradeLab: gradeLab, itemGroup1, itemGroup2 } = this;
-    const grade = track?.great.find((great) => great > last) ?? track?.great.at(-1);
+    const { track, last, showGradeLab: gradeLab, itemGroup1, itemGroup2, scroller, greatGroup } = this;
+    const ahead = track?.great.find((great) => great > last);
+    const grade = ahead ?? track?.great.at(-1);
+    greatGroup.visible = !track || !!ahead;
+    scroller.right = TRACK.edge + (greatGroup.visible ? TRACK.great : 0);
     if (track && grade) showGrade(track, grade, { gradeLab }, [itemGroup1, itemGroup2], false);
   }
 }

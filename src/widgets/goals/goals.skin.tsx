@@ -193,8 +193,7 @@ const trackRow = (
   </Skin>
 );
 
-/** It reaches to both edges of its frame. */
-const EDGE = -14;
+const EDGE = TRACK.edge;
 
 const track = (
   <Skin>
@@ -212,7 +211,7 @@ const track = (
     <Scroller id="scroller" left={EDGE} right={TRACK.great + EDGE} top={0} bottom={0} vertical="off">
       <List id="rewardList" itemRenderer="TrackRow" layout={columns({ virtual: true })} />
     </Scroller>
-    <Group right={EDGE} width={TRACK.great} top={0} bottom={0}>
+    <Group id="greatGroup" right={EDGE} width={TRACK.great} top={0} bottom={0}>
       <Rectangle fill color={0xe8c27a} fillAlpha={0.16} />
       <Rectangle width={1.5} top={0} bottom={0} color={color.edge} />
       <Group fill layout={rows({ align: 'center', padding: { top: 6, bottom: 8 } })}>

@@ -23,5 +23,6 @@ export * from './lists.tsx';
 export * from './machines.tsx';
 export * from './panels.tsx';
 export * from './rooms.tsx';
+export * from './shelf.tsx';
 export * from './showcase.tsx';
 export * from './talk.tsx';

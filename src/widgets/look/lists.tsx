@@ -124,6 +124,23 @@ export const PageButtons = ({
   </Group>
 );
 
+/** An area to tap over what a screen shows itself, with its dot, which a button of the kind "bare" doesn't have. */
+export const DottedArea = ({
+  width,
+  height,
+  ...button
+}: PartProps<'Button'> & { width: number; height: number }): PartData => (
+  <Button
+    skinName={
+      <Skin width={width} height={height}>
+        <Rectangle fill color={0} fillAlpha={0} />
+        <Image id="iconDisplay" width={18} height={18} right={0} top={0} />
+      </Skin>
+    }
+    {...button}
+  />
+);
+
 interface PictureProps extends PartProps<'Button'> {
   source: string;
   /** Of the picture. */

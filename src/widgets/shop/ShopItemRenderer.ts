@@ -21,6 +21,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import { shelfInks } from '../look/index.ts';
 import { BuyFrame, buy, wareOf } from './BuyFrame.ts';
 
 /** The names of monies, by their kinds. */
@@ -75,7 +76,7 @@ export class ShopItemRenderer extends BaseItemRenderer<ShopTemp | undefined> {
   declare redPoint: DisplayObject | undefined;
 
   /** The price as the player can pay it, and as he can't. */
-  protected readonly inks: readonly [number, number] = [0x4a2f12, 0xb5321e];
+  protected readonly inks: readonly [number, number] = [shelfInks.price, shelfInks.short];
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__clickItemHandler, this);

@@ -14,12 +14,8 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, GoodsGround, Popup, quality, RedDot } from '../look/index.ts';
+import { color, Niche, Popup, PricePlate, quality, RedDot, ShelfBoard, shelfInks } from '../look/index.ts';
 
-const WOOD = { color: 0x7a4a34, colorTo: 0x4c2c20 };
-const PAPER = { color: 0xfbf0d2, colorTo: 0xe9d3a2, lineColor: 0xb58a4c, lineWidth: 1.5 };
-const INK = 0x4a2f12;
-const FADED_INK = 0x7d5f38;
 const RIBBON = { color: 0xd9432f, colorTo: 0xa92c20 };
 
 /** The light of the goods behind the card of an offer. */
@@ -61,17 +57,9 @@ interface NicheSizes {
 }
 
 /** Goods in their niche, on a board that goes on through the whole row; their price hangs from it. */
-const Niche = ({ width, height, icon, size }: NicheSizes): SkinData => (
+const ware = ({ width, height, icon, size }: NicheSizes): SkinData => (
   <Skin width={width} height={height + 54}>
-    <GoodsGround
-      left={5}
-      right={5}
-      top={0}
-      bottom={undefined}
-      height={height + 2}
-      shape="arch"
-      radius={width * 0.36}
-    />
+    <Niche width={width} height={height} />
     <Part
       is="ImageIcon"
       id="itemView"
@@ -83,18 +71,12 @@ const Niche = ({ width, height, icon, size }: NicheSizes): SkinData => (
     <Label id="countLab" style="count" right={13} top={height - 20} />
     <Discount left={2} top={2} />
     <Need top={height - 25} />
-    <Rectangle left={0} right={0} top={height} height={11} {...WOOD} lineColor={0x2c1912} />
-    <Group id="priceGroup" top={height + 5} height={28} horizontalCenter={0} minWidth={width * 0.56}>
-      <Rectangle fill radius={7} {...PAPER} />
-      <Group
-        fill
-        layout={columns({ gap: 3, align: 'middle', justify: 'center', padding: { left: 6, right: 7 } })}
-      >
-        <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
-        <Label id="priceTxt" style="button" size={size + 2} textColor={INK} />
-        <Label id="limitLab" style="text" size={15} textColor={FADED_INK} />
-      </Group>
-    </Group>
+    <ShelfBoard top={height} />
+    <PricePlate id="priceGroup" top={height + 5} minWidth={width * 0.56}>
+      <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
+      <Label id="priceTxt" style="button" size={size + 2} textColor={shelfInks.price} />
+      <Label id="limitLab" style="text" size={15} textColor={shelfInks.quiet} />
+    </PricePlate>
     <Label
       id="soldOutImg"
       textKey="shop_sold_out"
@@ -197,8 +179,8 @@ const question = (
 );
 
 export const skins: Record<string, SkinData> = {
-  ShopItemRenderer: <Niche width={148} height={112} icon={92} size={16} />,
-  ShopSmallItem: <Niche width={111} height={84} icon={68} size={14} />,
+  ShopItemRenderer: ware({ width: 148, height: 112, icon: 92, size: 16 }),
+  ShopSmallItem: ware({ width: 111, height: 84, icon: 68, size: 14 }),
   ShopOffer: offer,
   ShopShelf: shelf,
   BuyFrame: question,

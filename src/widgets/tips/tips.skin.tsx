@@ -52,7 +52,7 @@ const tips = (
           <ProgressBar id="skillProBar" fill />
           <Label id="skillProLab" style="count" horizontalCenter={0} verticalCenter={0} />
         </Group>
-        <Laurels id="maxLabel" textKey="public014" visible={false} />
+        <Laurels id="maxLabel" textKey="public014" height={50} verticalAlign="middle" visible={false} />
         <Group id="costGroup" layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="costImg" width={24} height={24} />
           <Label id="costTxt" style="text" />
@@ -148,7 +148,7 @@ const part = (
         <Label id="nextAttrLab" style="text" lineSpacing={4} />
       </Column>
     </Card>
-    <Laurels id="maxGradeLab" textKey="ssuit22" />
+    <Laurels id="maxGradeLab" textKey="ssuit22" height={50} verticalAlign="middle" />
     <Group id="upgradeGroup" layout={rows({ gap: 10, align: 'center' })}>
       <Group layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id="costIcon" width={26} height={26} />

@@ -10,13 +10,15 @@ import { ArrayCollection, type Button, Events, type ItemEvent, type Label, type 
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
+import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import { CardAutoPopui } from './CardAutoPopui.ts';
 import type { CardEntry } from './CardCombineManager.ts';
 import { CardCombineMsgProxy, type Combined } from './CardCombineMsgProxy.ts';
 import './CardSelectItem.ts';
 import { groupsOf, padded, pairedQualities } from './lists.ts';
-import { groupOf, KINDS } from './rules.ts';
+import { cardsOfKind, groupOf, KINDS } from './rules.ts';
 
 const NAMES: Readonly<Record<number, string>> = {
   1: 'combine_aids',
@@ -105,7 +107,13 @@ export class CardCombineView extends PopUI {
       })),
     );
     this.quaList.selectedIndex = chosen;
-    this.cards.replaceAll(padded(groups[this.groups[chosen]] ?? []));
+    if (this.quaList.parent) showPart(this.quaList.parent, this.groups.length > 0);
+    const held = groups[this.groups[chosen]] ?? [];
+    const isEmpty = !held.length && !left;
+    this.cards.replaceAll(isEmpty ? [] : padded(held));
+    this.combineBtn.label = Language.getString(isEmpty ? 'combine_get' : 'cards_combine');
+    this.combineBtn.skinState = left && right ? undefined : 'later';
+    this.autoBtn.enabled = pairedQualities(this.kind).length > 0;
     this.cardList.selectedIndex = -1;
     this.leftView.show({ relic: pictureOf(left?.tid) });
     this.rightView.show({ relic: pictureOf(right?.tid) });
@@ -136,7 +144,8 @@ export class CardCombineView extends PopUI {
         () => CardCombineMsgProxy.requestOneCombine(left.tid, right.tid),
         GEvent.COMBINE_GET_ITEM,
       );
-    else msgTip(Language.getString('combine_two'));
+    else if (this.cards.length) msgTip(Language.getString('combine_two'));
+    else OutputAlert.show(cardsOfKind(this.kind)[0]);
   }
 
   private __combinedHandler({ goods }: Combined): void {

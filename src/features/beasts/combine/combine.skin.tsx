@@ -8,12 +8,13 @@ import {
   Part,
   type PartData,
   Rectangle,
+  rows,
   Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Popup, Showcase, Strip } from '#widgets/look/index';
+import { color, Empty, Popup, Showcase, Strip } from '#widgets/look/index';
 
 const ROOM = 412;
 const SLOT = { width: 96, height: 124 } as const;
@@ -30,7 +31,7 @@ const Slot = ({ view, button, left }: { view: string; button: string; left: numb
 );
 
 const cards = (height: number): PartData => (
-  <Scroller width={ROOM} height={height} horizontal="off">
+  <Scroller width={ROOM} maxHeight={height} horizontal="off">
     <List
       id="cardList"
       itemRenderer="CardSelectItem"
@@ -61,14 +62,17 @@ const combine = (
         />
       </Group>
     </Showcase>
-    <Group width={ROOM} height={90}>
-      <Strip id="kindList" top={0} width={ROOM} />
-      <Strip id="quaList" top={44} width={ROOM} />
+    <Group width={ROOM} layout={rows({})}>
+      <Strip id="kindList" width={ROOM} />
+      <Strip id="quaList" width={ROOM} />
     </Group>
-    {cards(222)}
+    <Group width={ROOM} minHeight={120}>
+      {cards(222)}
+      <Empty textKey="combine_none" textAlign="center" lineSpacing={6} />
+    </Group>
     <Group layout={columns({ gap: 12, align: 'middle' })}>
       <Button id="autoBtn" labelKey="combine_all" width={140} />
-      <Button id="combineBtn" kind="main" labelKey="cards_combine" width={248} />
+      <Button id="combineBtn" kind="main" width={248} />
     </Group>
   </Popup>
 );

@@ -54,7 +54,7 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     this.subjectView.show({ figure });
     this.nameLab.text = goods.name;
     this.ownerLab.text = card?.rankVo.name ?? '';
-    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop57', left) : '';
+    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop_left', left) : '';
     this.buyBtn.label = data.price ? toChars(data.price) : Language.getString('shop_free');
     this.moneyIcon.source = data.price
       ? IconManager.getSmallIcon(IconManager.getTidByMoneyType(data.moneytype))

@@ -280,10 +280,9 @@ const wares = (
 const ware = (
   <Skin width={141} height={216}>
     <OnShow bottom={44} />
-    <Part is="SubjectView" id="subjectView" x={70} y={122} tall={98} broad={126} />
+    <Part is="SubjectView" id="subjectView" x={70} y={110} tall={92} broad={126} />
     <Part is="GoodsItemView" id="itemView" width={44} height={44} left={5} top={5} />
-    <Label id="limitLab" style="count" size={14} right={8} top={6} />
-    <Group left={1.5} right={1.5} top={126} height={46} touchEnabled={false}>
+    <Group left={1.5} right={1.5} top={112} height={60} touchEnabled={false}>
       <Rectangle fill radius={8} round="bottom" color={0x17131a} fillAlpha={0.9} />
       <Label
         id="ownerLab"
@@ -304,8 +303,9 @@ const ware = (
         shrinks
         maxWidth={130}
         horizontalCenter={0}
-        bottom={5}
+        top={23}
       />
+      <Label id="limitLab" style="gold" size={14} horizontalCenter={0} bottom={2} />
     </Group>
     <Button id="buyBtn" kind="gold" height={38} left={0} right={0} bottom={0} />
     <Part is="ImageIcon" id="moneyIcon" width={24} height={24} left={14} bottom={9} />
@@ -318,7 +318,7 @@ const bundles = (
     <RowList
       id="bundleList"
       itemRenderer="ExclusiveShopBItem"
-      gap={12}
+      gap={8}
       padding={6}
       left={-6}
       right={-6}
@@ -329,22 +329,16 @@ const bundles = (
 );
 
 const bundle = (
-  <Skin width={444} height={150}>
+  <Skin width={444} height={168}>
     <Rectangle fill radius={10} color={0x5a3a2a} colorTo={0x2a1d18} lineColor={color.edge} lineWidth={1.5} />
-    <Part is="SubjectView" id="subjectView" x={72} y={138} tall={112} broad={112} />
-    <Group left={158} top={10} layout={rows({ gap: 3 })}>
-      <Label id="titleLab" style="heading" size={20} maxLines={1} shrinks maxWidth={272} />
+    <Part is="SubjectView" id="subjectView" x={82} y={156} tall={134} broad={150} />
+    <Group left={172} top={10} layout={rows({ gap: 2 })}>
+      <Label id="titleLab" style="heading" size={21} maxLines={1} shrinks maxWidth={258} />
       <Label id="timeLab" style="text" size={15} />
     </Group>
-    <List
-      id="goodsList"
-      itemRenderer="GoodsItemRenderer"
-      left={158}
-      bottom={12}
-      layout={columns({ gap: 8 })}
-    />
-    <Button id="buyBtn" kind="gold" right={12} top={30} height={38} />
-    <Image id="boughtImg" source="goods_json.cell_worn_png" width={40} height={40} right={30} top={38} />
+    <List id="goodsList" itemRenderer="GoodsItemRenderer" left={172} top={56} layout={columns({ gap: 8 })} />
+    <Button id="buyBtn" kind="gold" right={12} bottom={7} height={38} />
+    <Image id="boughtImg" source="goods_json.cell_worn_png" width={40} height={40} right={30} bottom={10} />
   </Skin>
 );
 

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
@@ -23,6 +24,7 @@ import {
   type List,
   parseMarkup,
   type Scroller,
+  type ToggleButton,
 } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { enterMap } from '#scene/enterMap';
@@ -39,10 +41,15 @@ import { lifeOf, powerOf } from '../core/strength.ts';
 import type { DevilTrack } from './DevilTrack.ts';
 import type { DevilScroll } from './FuDevilItemView.ts';
 import { FuDevilMsgProxy } from './FuDevilMsgProxy.ts';
-import { TRIES } from './rules.ts';
+import { HEIGHTS, TRIES } from './rules.ts';
 
 /** Devils, and the talismans that seal them one after the other. */
 export class FuDevilView extends BaseUI {
+  /** The other devils, while both are there. */
+  declare tabGroup: DisplayObject;
+  declare firstBtn: ToggleButton;
+  declare secondBtn: ToggleButton;
+  declare bodyGroup: DisplayObject;
   declare itemList: List;
   declare itemScroller: Scroller;
   declare leftBtn: Button;
@@ -84,6 +91,8 @@ export class FuDevilView extends BaseUI {
   }
 
   override initEvent(): void {
+    this.onTap(this.firstBtn, () => this.turnTo(UIConst.FU_DEVIL));
+    this.onTap(this.secondBtn, () => this.turnTo(UIConst.FU_DEVIL_NEW));
     this.onTap(this.goBtn, this.__goBtnClickHandler);
     this.onTap(this.jumpBtn1, () => SwitchHelps.openRecharge());
     this.onTap(this.jumpBtn2, () => SwitchHelps.openVipView());
@@ -93,6 +102,24 @@ export class FuDevilView extends BaseUI {
 
   override initData(): void {
     this.updateInfo();
+  }
+
+  private turnTo(screen: string): void {
+    if (screen === this.screen) this.showTabs();
+    else App.ui.open(screen);
+  }
+
+  private showTabs(): void {
+    const { fuDevil, funny } = App;
+    const areBoth =
+      !!fuDevil.first.current && !!funny.fuDevilVo?.isExist && isFrameOpen(UIConst.FU_DEVIL_NEW);
+    showPart(this.tabGroup, areBoth);
+    this.bodyGroup.top = areBoth ? HEIGHTS[1] - HEIGHTS[0] : 0;
+    this.height = HEIGHTS[areBoth ? 1 : 0];
+    this.firstBtn.selected = this.screen === UIConst.FU_DEVIL;
+    this.secondBtn.selected = !this.firstBtn.selected;
+    showDot(this.firstBtn, fuDevil.first.isDue);
+    showDot(this.secondBtn, fuDevil.second.isDue);
   }
 
   /** Turns to the devil that is to be sealed next. Until it is another one, the player's own choice stays. */
@@ -107,6 +134,7 @@ export class FuDevilView extends BaseUI {
     if (isOther) this.currIndex = next;
     this.itemList.selectedIndex = this.currIndex;
     if (isOther) intoSight(this.itemScroller, this.itemList);
+    this.showTabs();
     this.updateView();
   }
 

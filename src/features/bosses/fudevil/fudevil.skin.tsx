@@ -8,10 +8,12 @@ import {
   Rectangle,
   Skin,
   type SkinData,
+  ToggleButton,
 } from '#engine/skin/parts';
 import { Card, Chosen, Frame, Laurels, Lineup } from '#widgets/look/index';
+import { HEIGHTS } from './rules.ts';
 
-const SCENE = 288;
+const SCENE = 262;
 const CELL = { width: 76, height: 122 } as const;
 /** Paper, and the ink of charms. */
 const PAPER = { color: 0xf5dd97, colorTo: 0xd9a650 } as const;
@@ -22,7 +24,7 @@ const frame = (
   view: string,
   titleKey: 'devil_title' | 'devil_again',
 ) => (
-  <Frame family="battle" height={SCENE + 478} scene={{ view, height: SCENE }} titleKey={titleKey}>
+  <Frame family="battle" height={HEIGHTS[0]} scene={{ view, height: SCENE }} titleKey={titleKey}>
     <Group id="limitGetGroup" left={0} top={46 - SCENE} width={150} height={104}>
       <Rectangle fill radius={10} color={0x1a1014} fillAlpha={0.72} />
       <Label style="gold" size={15} textKey="devil_extra" horizontalCenter={0} top={5} />
@@ -39,32 +41,38 @@ const frame = (
         shrinks
       />
     </Group>
-    <Lineup itemRenderer={cell} right={0} top={0} height={CELL.height} />
-    <Card left={0} right={0} top={140} height={70} padding={[12, 8]}>
-      <Label style="quiet" textKey="devil_power" left={0} top={0} />
-      <Label id="numView" style="number" size={28} left={0} top={18} />
-      <Label id="vipNumView" style="gold" size={20} left={130} top={24} />
-      <Group right={0} top={12} layout={columns({ gap: 8, align: 'middle' })}>
-        <Button id="jumpBtn1" kind="pill" />
+    <Group id="tabGroup" left={0} right={0} top={0} layout={columns({ gap: 7 })}>
+      <ToggleButton id="firstBtn" kind="battleTab" labelKey="devil_title" percentWidth={50} />
+      <ToggleButton id="secondBtn" kind="battleTab" labelKey="devil_again" percentWidth={50} />
+    </Group>
+    <Group id="bodyGroup" left={0} right={0} top={0} bottom={0}>
+      <Lineup itemRenderer={cell} right={0} top={0} height={CELL.height} />
+      <Card left={0} right={0} top={140} height={70} padding={[12, 8]}>
+        <Label style="quiet" textKey="devil_power" left={0} top={0} />
+        <Label id="numView" style="number" size={28} left={0} top={18} />
+        <Label id="vipNumView" style="gold" size={20} left={130} top={24} />
+        <Group right={0} top={12} layout={columns({ gap: 8, align: 'middle' })}>
+          <Button id="jumpBtn1" kind="pill" />
+        </Group>
+      </Card>
+      <Group left={0} right={0} top={222} height={84}>
+        <Card fill />
+        <Part is="PreviewList" id="dataGroup" left={10} width={424} top={10} />
       </Group>
-    </Card>
-    <Group left={0} right={0} top={222} height={84}>
-      <Card fill />
-      <Part is="PreviewList" id="dataGroup" left={10} width={424} top={10} />
+      <Group
+        left={0}
+        right={0}
+        bottom={74}
+        height={40}
+        layout={columns({ gap: 10, align: 'middle', justify: 'center' })}
+      >
+        <Label id="challengeTxt" style="text" />
+        <Button id="jumpBtn2" kind="pill" />
+      </Group>
+      <Button id="goBtn" kind="main" left={60} right={60} bottom={0} />
+      <Label id="allClear" style="gold" size={20} horizontalCenter={0} bottom={18} />
+      <Laurels id="hadGetImg" textKey="devil_all" horizontalCenter={0} bottom={44} />
     </Group>
-    <Group
-      left={0}
-      right={0}
-      bottom={74}
-      height={40}
-      layout={columns({ gap: 10, align: 'middle', justify: 'center' })}
-    >
-      <Label id="challengeTxt" style="text" />
-      <Button id="jumpBtn2" kind="pill" />
-    </Group>
-    <Button id="goBtn" kind="main" left={60} right={60} bottom={0} />
-    <Label id="allClear" style="gold" size={20} horizontalCenter={0} bottom={18} />
-    <Laurels id="hadGetImg" textKey="devil_all" horizontalCenter={0} bottom={44} />
   </Frame>
 );
 

@@ -36,6 +36,9 @@ import type { Lord } from './FFMountainItemView.ts';
 import { fightLord, isBeaten, isDue, isSpared, winAtOnce } from './fights.ts';
 import { dayOf, greatReward, SPOILS, settingAt } from './rules.ts';
 
+/** With lords, and while there is only the word that nobody is there. */
+const HEIGHTS = [734, 388] as const;
+
 /** The lords of the mountain who are there now: one more comes each day, and all stay until the end of their period. */
 export class FFMountainFrame extends BaseUI {
   declare landImg: TabLand;
@@ -102,9 +105,15 @@ export class FFMountainFrame extends BaseUI {
     const { ffm } = App;
     const period = ffm.currType;
     this.lordGroup.visible = this.timeGroup.visible = !!period;
+    this.height = HEIGHTS[period ? 0 : 1];
     if (!period) {
       this.titleLab.text = Language.getString('mountain_title');
-      this.wordsLab.text = Language.getString('mountain_closed');
+      const next = ffm.nextLord?.templateInfo;
+      const days = (next?.conval ?? 0) - DateUtil.getDayNumber2();
+      this.wordsLab.text = next
+        ? Language.getString('mountain_comes', days)
+        : Language.getString('mountain_closed');
+      if (next) setScene(this, { name: next.name, beast: String(next.res || StaticData.BOSS_DEF_ID) });
       return;
     }
     const [beaten, all] = [ffm.getFFMcurrentVal(), ffm.getFFMCurrTotalVal()];

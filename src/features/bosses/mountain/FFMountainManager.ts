@@ -39,6 +39,12 @@ export class FFMountainManager {
     return undefined;
   }
 
+  /** Who comes first after the time in which nobody is there. */
+  get nextLord(): CampVO | undefined {
+    const today = DateUtil.getDayNumber2();
+    return Object.values(this.groups).find((lords) => (lords?.[0].templateInfo?.conval ?? 0) > today)?.[0];
+  }
+
   getCurrStartDay(period: number): number {
     return this.groups[period]?.[0].templateInfo?.conval ?? 0;
   }

@@ -13,7 +13,8 @@ import {
 } from '#engine/skin/parts';
 import { Card, color, Popup } from '#widgets/look/index';
 
-const ROAD = { width: 472, height: 640 };
+/** Under the scene of its frame it goes without its sky. */
+const ROAD = { width: 472, height: 640, y: -96 };
 
 /** The road fills the frame from side to side; its buttons stand below it. */
 const view = (

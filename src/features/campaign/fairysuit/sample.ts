@@ -7,18 +7,18 @@ import { FAIRY_MAP } from './scene.ts';
 const CHAPTERS = 3;
 const LEVELS = 10;
 
-/** The stops of a chapter on a land of 472 x 450, from below to above. Every other chapter is the mirror of it. */
+/** The stops of a chapter on the land of a road, from below to above. Every other chapter is the mirror of it. */
 const ROAD: readonly (readonly [x: number, y: number])[] = [
-  [70, 386],
-  [196, 408],
-  [322, 386],
-  [410, 312],
-  [290, 272],
-  [162, 294],
-  [62, 222],
-  [176, 168],
-  [302, 184],
-  [392, 92],
+  [70, 488],
+  [196, 508],
+  [322, 488],
+  [410, 426],
+  [290, 392],
+  [162, 410],
+  [62, 350],
+  [176, 300],
+  [302, 316],
+  [388, 232],
 ];
 const MIRRORED = 472;
 export const stops = [ROAD.map(([x, y]) => [MIRRORED - x, y]), ROAD.map(([x, y]) => [x, y])];

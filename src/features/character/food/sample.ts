@@ -124,7 +124,7 @@ const CHEST = 500_100_001;
 export const epicureRewards = RANKS.map((_, level) => (level % 2 ? CHEST : GOURD));
 
 export const foodPictures = Object.fromEntries([
-  ...MENU.map(([, , icon], index) => [`icons/food/${index + 1}.png`, `icons/food/${icon}.png`]),
+  ...MENU.map(([, , icon], index) => [`icons/food/${index + 1}.png`, `icons/${icon}.png`]),
   ...RANKS.map((_, index) => [`icons/foodappell/${index + 1}.png`, 'icons/foodappell/chopsticks.png']),
 ]);
 

@@ -5,11 +5,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { ChildMsgProxy } from '../raising/ChildMsgProxy.ts';
 import type { ChildVO } from '../raising/ChildVO.ts';
 import { shareOf } from '../raising/growth.ts';
 import { ChildOp } from '../raising/operations.ts';
-import { lettersHeld, worthOf } from './meals.ts';
+import { anyLetter, lettersHeld, worthOf } from './meals.ts';
 
 /** Spare letters are turned into dinner, after which the children lend the couple's skill more of their strength. */
 export class ChildNutritionPop extends PopUI {
@@ -50,11 +51,17 @@ export class ChildNutritionPop extends PopUI {
     this.nowLab.text = Language.getString('children_percent', shareOf(fed));
     this.nextLab.text = Language.getString('children_percent', shareOf(fed + worthOf(this.chosen)));
     this.lentLab.text = Language.getString('children_lent', shareCap);
+    this.feedBtn.skinState = this.chosen.length ? undefined : 'later';
+    this.feedBtn.label = Language.getString(this.letters.length ? 'children_feed' : 'children_get_letters');
   }
 
   private __feedHandler(): void {
     const { fed } = App.child.childInfo;
     const cards = cardsOf(this.chosen);
+    if (!this.letters.length) {
+      OutputAlert.show(anyLetter());
+      return;
+    }
     const isHungry = gate(() => shareOf(fed) < shareOf(Number.POSITIVE_INFINITY), 'childage18');
     if (
       !passes(

@@ -83,13 +83,13 @@ const dinner = (
       <Label id="nextLab" style="number" size={34} textColor={color.good} horizontalCenter={90} top={0} />
       <Label id="lentLab" style="quiet" size={16} horizontalCenter={0} bottom={0} />
     </Card>
-    <Group width={WIDTH} height={236}>
-      <Scroller fill horizontal="off">
+    <Group width={WIDTH} minHeight={100}>
+      <Scroller left={0} right={0} top={0} maxHeight={236} horizontal="off">
         <List id="cardList" itemRenderer="ChildGoodsItem" layout={tiles({ columns: 4, gap: 10 })} />
       </Scroller>
       <Empty textKey="children_no_letters" />
     </Group>
-    <Button id="feedBtn" kind="main" width={260} labelKey="children_feed" />
+    <Button id="feedBtn" kind="main" width={260} />
   </Popup>
 );
 

@@ -11,6 +11,9 @@ const isSpare = (kind: number): boolean =>
 
 const cardOf = (kind: number) => Number(templateOf(childLooks, kind)?.cost);
 
+/** A letter, to ask where such come from. */
+export const anyLetter = (): number => cardOf(partsOf(childLooks)[0]);
+
 const isFull = () => shareOf(App.child.childInfo.fed) >= shareOf(Number.POSITIVE_INFINITY);
 
 /** Whether there is something to give away that nobody will miss. */

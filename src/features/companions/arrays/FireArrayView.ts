@@ -5,6 +5,7 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Laurels } from '#widgets/bodies/Laurels';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { Scene } from '#widgets/figure/SceneView';
 import { ArrayView } from './ArrayView.ts';
 import { emperorModel, emperorSkill } from './emperor.ts';
@@ -29,6 +30,9 @@ export class FireArrayView extends ArrayView {
     const stage = App.imm._emperorFireLv;
     this.skillDesBtn.artImg.source = emperorSkill(stage).icon;
     const next = stage < this.slots.length && emperorSkill(stage + 1).name;
+    // With all places taken there is nothing left to fill.
+    showPart(this.onKeyBtn, !!next);
+    this.stageLab.bottom = next ? 92 : 24;
     this.stageLab.won = !next;
     this.stageLab.text = next ? Language.getString('arrays_next', next) : Language.getString('imm21');
   }

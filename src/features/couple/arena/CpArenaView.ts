@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -23,6 +24,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withTry } from '#widgets/fights/Tries';
 import type { TriesView } from '#widgets/fights/TriesView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { CpArenaDanPopUi } from './CpArenaDanPopUi.ts';
@@ -30,7 +32,16 @@ import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
 import { CpArenaRankPopUi } from './CpArenaRankPopUi.ts';
 import { isDanDue } from './isDue.ts';
 import type { Rivals } from './records.ts';
-import { Op, type Refusal, readParams, refusals, triesNow, untilOpening } from './rules.ts';
+import {
+  DAN_BOX,
+  danScores,
+  Op,
+  type Refusal,
+  readParams,
+  refusals,
+  triesNow,
+  untilOpening,
+} from './rules.ts';
 import { tries } from './tries.ts';
 
 const ANSWERS = [GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_ARENA_LIST_UPDATE, GEvent.CP_ARENA_CODE_UPDATE];
@@ -59,6 +70,11 @@ export class CpArenaView extends BaseUI {
   declare timeLab: Label;
   declare goBtn: Button;
   declare wallBtn: Button;
+  /** While nobody can enter: what the next dan brings, and the way to more strength. */
+  declare prizeGroup: DisplayObject;
+  declare prizeLab: Label;
+  declare prizeList: PreviewList;
+  declare tokenBtn: Button;
   private readonly rivals = new ArrayCollection<Rivals>();
   private readonly params = readParams();
   /** Whoever has the list before him keeps it past the closing time. */
@@ -80,6 +96,7 @@ export class CpArenaView extends BaseUI {
     this.onTap(this.goBtn, () => this.send(Op.ENTER));
     this.onTap(this.wallBtn, () => App.ui.openMain(UIConst.CP_WALLFRAME));
     this.onTap(this.fightBtn, this.__fightHandler);
+    this.onTap(this.tokenBtn, () => App.ui.open('CpTokenView'));
     const events = [GEvent.CP_ARENA_INFO_UPDATE];
     const canFight = () => tries.left() > 0;
     dots(
@@ -127,11 +144,20 @@ export class CpArenaView extends BaseUI {
     showPart(this.waitGroup, !isFighting);
     showPart(this.wallBtn, !isMarried);
     showPart(this.goBtn, isMarried && !ir && this.isOpen);
-    showPart(this.timeLab, isMarried && !this.isOpen);
+    const isClosed = isMarried && !this.isOpen;
+    for (const part of [this.timeLab, this.prizeGroup, this.tokenBtn]) showPart(part, isClosed);
+    if (isClosed) this.showPrize();
     this.bgImg.source = IconManager.getCpRingIconById(isMarried ? GATE : ALONE);
     this.waitLab.text = Language.getString(
       isMarried ? (ir && !this.isOpen ? 'CpArena30' : 'cp_arena_welcome') : 'cp_arena_alone',
     );
+  }
+
+  private showPrize(): void {
+    const { cpArena } = App;
+    const next = Math.min(cpArena.getScoreDanLv(cpArena.info.mypoint), danScores().length - 1);
+    this.prizeLab.text = Language.getString('cp_arena_prize', cpArena.getDanName(next));
+    this.prizeList.goods = TemplateManager.getPreviewGInfo(DAN_BOX, next + 1);
   }
 
   private __heartbeatHandler(): void {

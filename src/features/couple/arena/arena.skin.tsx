@@ -72,13 +72,19 @@ const view = (
         right={0}
         top={STANDING}
         bottom={0}
-        layout={rows({ gap: 16, align: 'center', justify: 'middle' })}
+        layout={rows({ gap: 12, align: 'center', justify: 'middle' })}
       >
-        <Image id="bgImg" width={148} height={148} />
+        <Image id="bgImg" width={104} height={104} />
         <Label id="waitLab" style="text" size={20} width={360} textAlign="center" lineSpacing={5} wordWrap />
         <Label id="timeLab" style="gold" size={24} />
+        <Group id="prizeGroup" width={420} height={104}>
+          <Card fill />
+          <Label id="prizeLab" style="quiet" left={14} top={8} />
+          <Part is="PreviewList" id="prizeList" left={12} width={396} top={32} />
+        </Group>
         <Button id="goBtn" kind="main" labelKey="CpArena5" />
         <Button id="wallBtn" kind="main" labelKey="Cp115" />
+        <Button id="tokenBtn" kind="main" labelKey="cp_arena_prepare" />
       </Group>
     </Group>
   </Skin>

@@ -44,7 +44,7 @@ const view = (
       <Button id="skillBtn" kind="small" labelKey="tokens_skill" percentWidth={25} />
       <Button id="attrBtn" kind="small" labelKey="tokens_gives" percentWidth={25} />
       <Button id="showBtn" kind="small" labelKey="tokens_show" percentWidth={25} />
-      <Button id="myTokenBtn" kind="smallPrimary" labelKey="tokens_star" percentWidth={25} />
+      <Button id="myTokenBtn" kind="small" labelKey="tokens_star" percentWidth={25} />
     </Group>
     <Lineup left={0} right={0} top={SCENE + WAYS + 14} height={LINE} itemRenderer="GalleryCell" />
     <Group id="levelGroup" left={0} right={0} top={LEVEL} bottom={0}>
@@ -58,7 +58,7 @@ const view = (
       <Part
         is="RaiseButton"
         id="levelBtn"
-        kind="primary"
+        kind="plain"
         labelKey="public008"
         left={112}
         width={126}

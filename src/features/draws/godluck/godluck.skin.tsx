@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Popup } from '#widgets/look/index';
+import { Card, Popup } from '#widgets/look/index';
 
 /** One, two, three and four prizes, from the top to the foot. */
 const STEPS: readonly [x: number, y: number][] = [
@@ -70,7 +70,10 @@ const pyramid = (
       <Button id="countBtn" kind="small" labelKey="godluck_steps" right={10} top={82} width={76} />
       <Button id="rulesBtn" kind="small" label="?" left={10} top={118} width={40} />
     </Group>
-    <Part is="WonRecords" id="records" left={14} top={364} width={416} height={24} />
+    <Group left={0} right={0} top={366} height={32}>
+      <Card fill />
+      <Part is="WonRecords" id="records" left={14} top={4} width={416} height={24} />
+    </Group>
     <Group
       left={0}
       right={0}

@@ -5,18 +5,21 @@ import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Label } from '#engine';
+import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
-import { boughtOf, floorOf, leftOf, shellsFor } from './activities.ts';
+import { shelfInks } from '#widgets/look/index';
+import { floorOf, floorsAhead, leftOf, shellsFor } from './activities.ts';
 import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
+
+/** Of a storey, and how much less each has than the one below it. */
+const [BROAD, NARROWER] = [420, 36];
 
 const take = (view: ActivityPage | GoldEggsTreasuryItem, bag: FunnyBagData, sent?: () => void) =>
   withBagRoom(bag.getGoods(), () => {
@@ -25,6 +28,7 @@ const take = (view: ActivityPage | GoldEggsTreasuryItem, bag: FunnyBagData, sent
 
 /** A tower that is climbed with shells: buy out a floor, and its great prize is free. */
 export class GoldEggsTreasuryView extends ActivityPage {
+  declare aheadList: List;
   declare itemView: GoodsItemView;
   declare floorLab: Label;
   declare bigImg: Button;
@@ -57,10 +61,24 @@ export class GoldEggsTreasuryView extends ActivityPage {
     const { goldEggShell, goldeggsTeasuryLayer } = App.funny.goldeggsvo;
     this.floorLab.text = Language.getString('egg_floor', goldeggsTeasuryLayer + 1, goldEggShell);
     this.itemView.data = big?.getGoods()[0] ?? null;
+    this.aheadList.dataProvider = new ArrayCollection(floorsAhead(record));
     this.wayLab.text = Language.getString(isEmpty ? 'egg_tower_empty' : 'egg_tower_way');
     showPart(this.bigImg, !isEmpty);
     this.bigImg.enabled = isGet;
     showDot(this.bigImg, isGet);
+  }
+}
+
+/** A floor to come. The tower is narrower the higher it goes. */
+export class GoldEggsFloorItem extends BaseItemRenderer<{ floor: number; big: FunnyBagData }> {
+  declare wallGroup: DisplayObject;
+  declare floorLab: Label;
+  declare itemView: GoodsItemView;
+
+  protected override draw({ floor, big }: { floor: number; big: FunnyBagData }): void {
+    this.wallGroup.width = BROAD - NARROWER * floor;
+    this.floorLab.text = Language.getString('egg_storey', floor);
+    this.itemView.data = big.getGoods()[0] ?? null;
   }
 }
 
@@ -85,9 +103,10 @@ export class GoldEggsTreasuryItem extends BaseItemRenderer<FunnyBagData | null> 
     this.itemView.data = goods;
     nameLab.text = goods.name;
     nameLab.textColor = GoodsQuality.getColorDropByQuality(goods.quality - 1);
-    this.priceLab.text = `${Language.getString('goldEggs21')} ${NumberUtil.goodsCount(shellsFor(data))}`;
-    countLab.text = Language.getString('goldEggs23', left, left + boughtOf(data));
-    countLab.textColor = left > 0 ? Color.x2bff21 : Color.C;
+    this.priceLab.text = NumberUtil.goodsCount(shellsFor(data));
+    this.priceLab.textColor = shelfInks[this.hasShells ? 'price' : 'short'];
+    countLab.text = left > 0 ? Language.getString('shop_left', left) : Language.getString('shop_sold_out');
+    this.itemView.alpha = left > 0 ? 1 : 0.45;
     showPart(this.buyBtn, left > 0);
     showDot(this.buyBtn, left > 0 && this.hasShells);
   }

@@ -97,6 +97,15 @@ export function floorOf(treasury: FunnyVo | null): Floor {
   return { stall, big, isGet: !!big && leftOf(big) > 0 && stall.every((bag) => leftOf(bag) <= 0) };
 }
 
+/** The floors above the player's, from the top on, each with its great prize. */
+export function floorsAhead(treasury: FunnyVo): { floor: number; big: FunnyBagData }[] {
+  const bags = treasury.bagList.filter(({ conditionList }) => conditionList[0].p1 !== STALL);
+  return bags
+    .map((big) => ({ floor: kindOf(big), big }))
+    .filter(({ floor }) => floor > App.funny.goldeggsvo.goldeggsTeasuryLayer + 1)
+    .reverse();
+}
+
 export function eggShopRedPoint(): boolean {
   const { goldEggsTeasuryVo: treasury, goldeggsvo } = App.funny;
   if (!treasury?.isProcessing || !hasCome()) return false;

@@ -4,16 +4,32 @@ import {
   CheckBox,
   columns,
   Group,
+  Image,
   Label,
+  List,
   Part,
   Path,
   ProgressBar,
   Rectangle,
+  rows,
+  Scroller,
   Skin,
   type SkinData,
   ToggleButton,
+  tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, Popup, RowList } from '#widgets/look/index';
+import {
+  Card,
+  color,
+  DottedArea,
+  Frame,
+  Niche,
+  Popup,
+  PricePlate,
+  RowList,
+  ShelfBoard,
+  shelfInks,
+} from '#widgets/look/index';
 
 const NEST = { width: 444, height: 236 };
 
@@ -68,25 +84,114 @@ const smash = (
   </Skin>
 );
 
+const STOREY = { width: 360, height: 66 } as const;
+/** As many storeys as the tower has above the first one, and some sky. */
+const AHEAD = 4 * STOREY.height + 14;
+
+/** The floors still to come stand over the goods of this one. */
 const tower = (
   <Skin>
-    <Card left={0} right={0} top={0} height={96} />
-    <Part is="GoodsItemView" id="itemView" width={66} height={66} left={14} top={15} />
-    <Label id="floorLab" style="gold" size={21} left={94} top={16} />
-    <Label id="wayLab" style="quiet" size={14} left={94} top={48} width={200} maxLines={2} />
-    <Button id="bigImg" kind="gold" labelKey="104" right={14} top={26} width={120} height={44} />
-    <RowList id="bagList" itemRenderer="GoldEggsTreasuryItem" gap={8} top={106} />
+    <Group left={0} right={0} top={0} height={AHEAD} touchEnabled={false}>
+      <Group fill clipRadius={10}>
+        <Image
+          source="scene/peach-aurora-pine-tower.jpg"
+          width={AHEAD * 1.82}
+          height={AHEAD}
+          x={-32}
+          includeInLayout={false}
+        />
+      </Group>
+      <Rectangle fill radius={10} lineColor={color.edge} lineWidth={1.5} />
+    </Group>
+    <Group left={0} right={0} top={0} height={AHEAD}>
+      <List
+        id="aheadList"
+        itemRenderer="GoldEggsFloorItem"
+        layout={rows({ align: 'center' })}
+        horizontalCenter={0}
+        bottom={0}
+      />
+    </Group>
+    <Scroller left={0} right={0} top={AHEAD + 10} bottom={100} horizontal="off">
+      <List
+        id="bagList"
+        itemRenderer="GoldEggsTreasuryItem"
+        layout={tiles({ columns: 3, gap: 0, rowGap: 10 })}
+      />
+    </Scroller>
+    <Group left={0} right={0} bottom={0} height={92}>
+      <Card fill />
+      <Part is="GoodsItemView" id="itemView" width={66} height={66} left={14} verticalCenter={0} />
+      <Label id="floorLab" style="gold" size={21} left={94} top={14} />
+      <Label id="wayLab" style="quiet" size={14} left={94} top={46} width={200} maxLines={2} />
+      <Button
+        id="bigImg"
+        kind="primary"
+        labelKey="104"
+        right={14}
+        width={120}
+        height={44}
+        verticalCenter={0}
+      />
+    </Group>
   </Skin>
 );
 
+/** Red walls under a green roof, with the treasure in the window. */
+const storey = (
+  <Skin {...STOREY}>
+    <Group id="wallGroup" horizontalCenter={0} height={STOREY.height}>
+      <Rectangle
+        left={12}
+        right={12}
+        top={8}
+        bottom={0}
+        color={0xb8463a}
+        colorTo={0x7c2a2c}
+        lineColor={0x2b1618}
+        lineWidth={2}
+      />
+      <Rectangle
+        left={0}
+        right={0}
+        top={2}
+        height={11}
+        radius={5}
+        color={0x5fc4a2}
+        colorTo={0x25735f}
+        lineColor={0x123a31}
+        lineWidth={2}
+      />
+      <Label id="floorLab" style="count" size={16} stroke={3} strokeColor={0x2b1618} left={26} top={30} />
+      <Part is="GoodsItemView" id="itemView" width={46} height={46} horizontalCenter={0} top={17} />
+    </Group>
+  </Skin>
+);
+
+const BOARD = 112;
+
+/** Goods on the shelf of a floor, for shells. */
 const ware = (
-  <Skin width={436} height={88}>
-    <Card fill />
-    <Part is="GoodsItemView" id="itemView" width={62} height={62} left={13} verticalCenter={0} />
-    <Label id="nameLab" style="text" left={88} top={14} width={210} maxLines={1} />
-    <Label id="priceLab" style="quiet" left={88} top={46} />
-    <Label id="countLab" style="quiet" left={186} top={46} />
-    <Button id="buyBtn" kind="small" labelKey="shop6" right={14} width={106} verticalCenter={0} />
+  <Skin width={148} height={BOARD + 56}>
+    <Niche quality={5} />
+    <Part is="GoodsItemView" id="itemView" width={76} height={76} horizontalCenter={0} top={BOARD - 80} />
+    <ShelfBoard top={BOARD} />
+    <PricePlate top={BOARD + 5} minWidth={84}>
+      <Image source="relic/egg.png" width={22} height={22} />
+      <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
+      <Label id="countLab" style="text" size={15} textColor={shelfInks.quiet} />
+    </PricePlate>
+    <Label
+      id="nameLab"
+      style="text"
+      size={16}
+      horizontalCenter={0}
+      top={BOARD + 35}
+      maxLines={1}
+      shrinks
+      maxWidth={140}
+    />
+    <DottedArea id="buyBtn" width={112} height={56} horizontalCenter={0} top={BOARD} />
   </Skin>
 );
 
@@ -110,6 +215,7 @@ export const skins: Record<string, SkinData> = {
   EggNest: nest,
   GoldEggsTreasuryView: tower,
   GoldEggsTreasuryItem: ware,
+  GoldEggsFloorItem: storey,
   GoldEggsBagView: bags,
   GoldEggsBuyView: bags,
   GoldEggsRankPop: (

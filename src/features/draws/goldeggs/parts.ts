@@ -1,8 +1,8 @@
 import { registerPart } from '#engine';
 import { EggNest } from './EggNest.ts';
-import { GoldEggsTreasuryItem } from './GoldEggsTreasuryView.ts';
+import { GoldEggsFloorItem, GoldEggsTreasuryItem } from './GoldEggsTreasuryView.ts';
 
-const parts = { EggNest, GoldEggsTreasuryItem };
+const parts = { EggNest, GoldEggsFloorItem, GoldEggsTreasuryItem };
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
 

@@ -109,7 +109,8 @@ export class CelebrityInvestView extends BaseUI {
     this.previewList.dataProvider = new ArrayCollection(preview);
     showPart(this.previewGroup, preview.length > 0);
     this.costLine.cost = canBuy ? price : undefined;
-    for (const part of [this.buyBtn, this.vipLab, this.costLine]) showPart(part, canBuy);
+    for (const part of [this.buyBtn, this.costLine]) showPart(part, canBuy);
+    showPart(this.vipLab, canBuy && !this.isVip);
     showPart(this.hasBuyImg, isBought);
     showPart(this.noPriceLab, !isBought && !price);
     const mayBuy = App.celebrity.isInvest && this.isVip;

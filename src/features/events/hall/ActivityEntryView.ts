@@ -10,6 +10,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
 import { ActivityEntryItem } from './ActivityEntryItem.ts';
 import { ActivityEntryItem2 } from './ActivityEntryItem2.ts';
+import { festivalsNow } from './activities.ts';
 import { featuredPlaces, groupPlaces, type Place } from './entryLayout.ts';
 import { featuredRecord, featuredTypes } from './featured.ts';
 
@@ -59,7 +60,7 @@ export class ActivityEntryView extends BaseUI {
 /** The activities on show by their group, the lowest number first. */
 function runningGroups(): [group: number, records: FunnyVo[]][] {
   const groups = new Map<number, FunnyVo[]>();
-  for (const record of App.funny.funnyList.filter(({ isExist }) => isExist)) {
+  for (const record of festivalsNow()) {
     const group = Number(record.p3);
     groups.set(group, [...(groups.get(group) ?? []), record]);
   }

@@ -1,6 +1,5 @@
 import { ActivityFrame } from '#activities/ActivityFrame';
 import type { FunnyVo } from '#activities/FunnyVo';
-import { App } from '#core/App';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
@@ -10,6 +9,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { Tab } from '#widgets/base/tabs';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { showPart } from '#widgets/dialogs/showPart';
+import { festivalsNow } from './activities.ts';
 
 const EXCHANGE = 10003;
 
@@ -40,13 +40,13 @@ export class FunnyFrame extends ActivityFrame {
 
   protected override get shown(): FunnyVo[] {
     const { group } = this;
-    return running()
+    return festivalsNow()
       .filter((record) => groupOf(record) === group)
       .sort((a, b) => a.sort - b.sort);
   }
 
   private get group(): number {
-    return this.wanted ?? Math.min(...running().map(groupOf));
+    return this.wanted ?? Math.min(...festivalsNow().map(groupOf));
   }
 
   protected override tabShown(tab: Tab): void {
@@ -65,5 +65,4 @@ export class FunnyFrame extends ActivityFrame {
   }
 }
 
-const running = () => App.funny.funnyList.filter(({ isExist }) => isExist);
 const groupOf = ({ p3 }: FunnyVo) => Number(p3 ?? 0);

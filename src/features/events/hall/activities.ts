@@ -1,7 +1,9 @@
 import type { Activity } from '#activities/Activity';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { settleExchanges } from '#activities/rules/exchanges';
+import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { groupPurchase } from '../../packs/group/activities.ts';
 
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
@@ -11,6 +13,10 @@ declare module '#activities/FunnyManager' {
     findGodGiftPurchaseFunny(): FunnyVo | undefined;
   }
 }
+
+/** What runs on the festival grounds. Buying together has a frame of its own. */
+export const festivalsNow = (): FunnyVo[] =>
+  App.funny.funnyList.filter(({ isExist, type }) => isExist && type !== groupPurchase.type);
 
 const bagPage = () => import('#activities/FunnyBagView');
 

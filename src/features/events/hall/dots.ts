@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { festivalsNow } from './activities.ts';
 import { featuredPlaces, groupPlaces } from './entryLayout.ts';
 import { featuredRecord, featuredTypes } from './featured.ts';
 
@@ -7,10 +8,7 @@ import { featuredRecord, featuredTypes } from './featured.ts';
 export function checkActivityEntryRed(): boolean {
   const places = groupPlaces();
   if (!Object.keys(places).length) return false;
-  if (
-    App.funny.funnyList.some((record) => record.isExist && places[Number(record.p3)] && record.hasReceiveBag)
-  )
-    return true;
+  if (festivalsNow().some((record) => places[Number(record.p3)] && record.hasReceiveBag)) return true;
   const featured = featuredPlaces();
   return featuredTypes().some((type) => {
     const place = featured[type];

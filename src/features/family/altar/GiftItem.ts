@@ -18,6 +18,8 @@ export class GiftItem extends BaseItemRenderer<number> {
   declare iconImg: ImageIcon;
   declare worthLab: Label;
   declare leftLab: Label;
+  declare moneyImg: ImageIcon;
+  declare priceLab: Label;
   declare giveBtn: Button;
 
   override initEvent(): void {
@@ -31,7 +33,8 @@ export class GiftItem extends BaseItemRenderer<number> {
     this.iconImg.source = IconManager.getSmallIcon(gift.tid);
     this.worthLab.text = Language.getString('family_gift_worth', gift.worth);
     this.leftLab.text = Language.getString('family_gift_left', left, gift.daily);
-    this.giveBtn.label = NumberUtil.goodsCount(gift.count);
+    this.moneyImg.source = IconManager.getSmallIcon(gift.tid);
+    this.priceLab.text = NumberUtil.goodsCount(gift.count);
     this.giveBtn.enabled = left > 0;
     // Coins are there to be given; whatever else is laid down is a choice.
     showDot(this.giveBtn, this.data === 0 && left > 0 && !shortOf(gift));

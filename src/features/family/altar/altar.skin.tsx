@@ -17,14 +17,16 @@ import {
   familyColor,
   NextArrow,
   Popup,
+  PricePlate,
   RowList,
   RowOfGoods,
   Showcase,
+  shelfInks,
 } from '#widgets/look/index';
 
 const SCENE = 452;
 /** Of the slab on which gifts lie. */
-const SLAB = 176;
+const SLAB = 206;
 
 const view = (
   <Skin>
@@ -34,7 +36,7 @@ const view = (
         width={190}
         height={190}
         horizontalCenter={0}
-        top={70}
+        top={46}
         touchEnabled={false}
       />
       <Label id="gradeLab" style="heading" size={27} stroke={4} strokeColor={0x17121f} left={14} top={12} />
@@ -78,7 +80,7 @@ const view = (
 );
 
 const gift = (
-  <Skin width={134} height={146}>
+  <Skin width={134} height={176}>
     <Rectangle
       fill
       radius={9}
@@ -89,7 +91,11 @@ const gift = (
     <Part is="ImageIcon" id="iconImg" width={48} height={48} horizontalCenter={0} top={8} />
     <Label id="worthLab" style="gold" size={18} horizontalCenter={0} top={56} />
     <Label id="leftLab" style="quiet" size={15} horizontalCenter={0} top={78} />
-    <Button id="giveBtn" kind="smallPrimary" left={8} right={8} bottom={6} />
+    <PricePlate top={100} minWidth={70}>
+      <Part is="ImageIcon" id="moneyImg" width={20} height={20} />
+      <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
+    </PricePlate>
+    <Button id="giveBtn" kind="smallPrimary" labelKey="family_offer_3" left={8} right={8} bottom={4} />
   </Skin>
 );
 

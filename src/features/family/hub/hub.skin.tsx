@@ -74,8 +74,9 @@ export const skins: Record<string, SkinData> = {
           </Group>
         </Group>
       </Group>
-      <Group right={-8} top={TOP + 30} width={84} height={300}>
-        <Scroller id="itemScroller" left={0} right={0} top={6} bottom={36} horizontal="off">
+      <Group right={-8} top={TOP + 30} width={84} height={272}>
+        {/* As high as three of them. */}
+        <Scroller id="itemScroller" left={0} right={0} top={6} height={218} horizontal="off">
           <Group
             layout={rows({ gap: 10, align: 'center', padding: { top: 8, left: 13, right: 13, bottom: 8 } })}
           >

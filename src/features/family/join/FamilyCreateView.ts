@@ -1,26 +1,42 @@
 import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
-import { type Button, Events, type TextInput } from '#engine';
+import { type Button, Events, type Label, type TextInput } from '#engine';
 import { checkWords } from '#platform/game/checkWords';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { canPay } from '#widgets/dialogs/canPay';
+import { setScene } from '#widgets/figure/SceneView';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { FOUNDING } from '../state/rules.ts';
 
+const FIRST_EMBLEM = 1;
+
 /** Founds a family: all it takes is a name, and something for the roof. */
 export class FamilyCreateView extends BaseUI {
+  declare badgeImg: ImageIcon;
+  /** The name as it will stand on the banner. */
+  declare bannerLab: Label;
   declare nameInput: TextInput;
   declare costLine: CostLine;
   declare foundBtn: Button;
 
   override initEvent(): void {
     this.foundBtn.addEventListener(Events.TOUCH_TAP, this.__foundHandler, this);
+    this.nameInput.addEventListener(Events.CHANGE, this.showName, this);
   }
 
   override initData(): void {
     this.costLine.cost = FOUNDING;
+    this.badgeImg.source = IconManager.getFamilyEmblem(FIRST_EMBLEM);
+    setScene(this, { relic: 'house' });
+    this.showName();
+  }
+
+  private showName(): void {
+    this.bannerLab.text = this.nameInput.text.trim() || '…';
   }
 
   private __foundHandler(): void {

@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, InputField, MainAction, Showcase } from '#widgets/look/index';
+import { Card, color, Empty, Frame, InputField, MainAction } from '#widgets/look/index';
 
 const row = (
   <Skin width={444} height={126}>
@@ -54,9 +54,24 @@ const list = (
 
 const found = (
   <Skin>
-    <Showcase family="clan" view="dawn-gate-peach-new" height={330}>
-      <Image source="relic/house.png" width={200} height={200} horizontalCenter={0} bottom={24} />
-    </Showcase>
+    <Group left={0} right={0} top={0} height={330} touchEnabled={false} touchChildren={false}>
+      <Card fill />
+      <Path d="M102 30 H342" lineColor={0x3a2415} lineWidth={10} />
+      <Path d="M102 30 H342" lineColor={0xb07a45} lineWidth={5} />
+      <Path d="M122 34 H322 V262 L222 306 L122 262 Z" color={0x6b4f9e} lineColor={0xe8c27a} lineWidth={2.5} />
+      <Path d="M132 42 H312 V256 L222 294 L132 256 Z" lineColor={0xe8c27a} lineWidth={1} lineAlpha={0.5} />
+      <Part is="ImageIcon" id="badgeImg" width={150} height={150} horizontalCenter={0} top={48} />
+      <Label
+        id="bannerLab"
+        style="title"
+        size={28}
+        maxLines={1}
+        shrinks
+        maxWidth={168}
+        horizontalCenter={0}
+        top={204}
+      />
+    </Group>
     <Card left={0} right={0} top={344} padding={[18, 16]} layout={rows({ gap: 16, align: 'center' })}>
       <Label textKey="family_found_words" style="text" width={396} textAlign="center" lineSpacing={4} />
       <InputField id="nameInput" promptKey="famSel8" maxChars={12} height={48} place={{ width: 396 }} />

@@ -35,6 +35,7 @@ export class FamilyOfferFrame extends BaseUI {
   declare lineGroup: DisplayObject;
   declare memberGroup: DisplayObject;
   declare lineList: List;
+  declare noneLab: Label;
   declare memberScroller: Scroller;
   declare memberList: List;
   declare changeBtn: Button;
@@ -85,6 +86,7 @@ export class FamilyOfferFrame extends BaseUI {
     const name = offer?.name || Language.getString('rank10');
     setScene(this, { name, note: Language.getString('offer_today'), ...(offer && dressOf(offer)) });
     this.lines.replaceAll(offer?.lines ?? []);
+    showPart(this.noneLab, !!offer && !this.lines.length);
     this.members.replaceAll([...info.memberList]);
     showPart(this.lineGroup, !this.showsMembers);
     showPart(this.memberGroup, this.showsMembers);

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import type { GradeTable } from '#core/data/UpgradeTempCate';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -26,6 +25,9 @@ import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { OFFER_LINES } from '../state/offerings.ts';
 import { canExchange, goodsOf, tributeFor, waresOf } from './wares.ts';
 import './parts.ts';
+
+/** On paper: what there is enough of, and what there isn't. */
+const INKS = [0x245c33, 0xa3261a] as const;
 
 /** Exchanges tribute for looks of all kinds. */
 export class FamilyOfferShopPopui extends PopUI {
@@ -97,7 +99,7 @@ export class FamilyOfferShopPopui extends PopUI {
     const isEnough = canExchange({ 1: currItem });
     this.goodsImg.source = IconManager.getSmallIcon(goods);
     this.needLab.text = Language.getString('public022', App.family.info.tribute ?? 0, tributeFor(goods));
-    this.needLab.textColor = isEnough ? Color.F : Color.C;
+    this.needLab.textColor = INKS[isEnough ? 0 : 1];
     showDot(this.chooseBtn, isEnough);
   }
 

@@ -3,6 +3,7 @@ import { prices } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    offer_first: 'Be the first today!',
     offer_incense: '{} has lit incense',
     offer_lines: 'Brought today',
     offer_members: 'Family',
@@ -14,6 +15,7 @@ const texts = defineTexts({
     offer_worth: 'Your offering: {} tribute',
   },
   de_de: {
+    offer_first: 'Sei heute der Erste!',
     offer_incense: '{} hat Räucherwerk entzündet',
     offer_lines: 'Heute gebracht',
     offer_members: 'Familie',

@@ -54,6 +54,17 @@ const altar = (
         top={48}
         bottom={8}
       />
+      <Group left={18} right={14} top={48} bottom={8} touchEnabled={false}>
+        <Label
+          id="noneLab"
+          textKey="offer_first"
+          style="text"
+          size={20}
+          textColor={INK}
+          horizontalCenter={0}
+          verticalCenter={0}
+        />
+      </Group>
       <Button id="changeBtn" kind="small" labelKey="offer_members" right={10} top={8} />
     </Group>
     <Group id="memberGroup" left={0} right={0} top={0} height={PANEL}>
@@ -184,7 +195,7 @@ const shop = (
         />
         <Group height={26} layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="costImg" width={24} height={24} />
-          <Label id="needLab" style="number" size={20} stroke={3} strokeColor={INK} />
+          <Label id="needLab" style="number" size={20} />
         </Group>
       </Group>
       <Button

@@ -16,7 +16,7 @@ const PLACES = 50;
 /** Milliseconds; at the last of them it is old. */
 const FRESH = 300_000 - 1;
 
-/** One ranking of all families, vacant places among them, and how the player's own stands. */
+/** One ranking of all families, and how the player's own stands. */
 export abstract class FamilyRankPage extends BaseUI {
   declare rankScroller: Scroller;
   declare rankList: List;
@@ -46,7 +46,8 @@ export abstract class FamilyRankPage extends BaseUI {
     const { rankList = [], rank = 0, score = 0 } = App.rank.getFamilyRankByType(this.type) ?? {};
     const { type, places } = this;
     this.rankScroller.stopAnimation();
-    this.rows.replaceAll(Array.from({ length: places }, (_, index) => ({ ...rankList[index], type })));
+    const taken = rankList.slice(0, places).filter(({ familyName }) => familyName);
+    this.rows.replaceAll(taken.map((family) => ({ ...family, type })));
     const place = rank > PLACES ? `${PLACES}+` : rank;
     this.myRankLab.text = Language.getString('rank0', place || Language.getString('public042'));
     this.myScoreLab.text = Language.getString('famrank9', NumberUtil.goodsCount(score));

@@ -9,8 +9,8 @@ import { qualityOf } from './activities.ts';
 const SIZE = 85;
 const SPEED = 2;
 const GONE_MS = 150;
-/** The colours of the balloons that carry the boxes, by their quality. */
-const BALLOONS: Record<number, string> = { 3: 'blue', 4: 'violet', 5: 'gold', 6: 'red' };
+/** The colours of the lanterns that carry the boxes, by their quality. */
+const LANTERNS: Record<number, string> = { 3: 'blue', 4: 'violet', 5: 'gold', 6: 'red' };
 
 /** A box that falls over the range. */
 export class ArcheryItem extends BaseUI {
@@ -22,7 +22,7 @@ export class ArcheryItem extends BaseUI {
     this.touchEnabled = this.touchChildren = false;
     this.completeSkin();
     const { parts } = this;
-    for (const [quality, colour] of Object.entries(BALLOONS))
+    for (const [quality, colour] of Object.entries(LANTERNS))
       parts[`${colour}Img`].visible = Number(quality) === qualityOf(bag);
   }
 
@@ -33,6 +33,11 @@ export class ArcheryItem extends BaseUI {
   /** Whether a point lies on it. */
   isHitAt(x: number, y: number): boolean {
     return this.x < x && x < this.x + SIZE - 5 && this.y < y && y < this.y + SIZE - 5;
+  }
+
+  /** Where it will be after so many steps. */
+  middleAfter(steps: number): { x: number; y: number } {
+    return { x: this.x + SIZE / 2, y: this.y + SIZE / 2 + steps * this.speed };
   }
 
   burst(): void {

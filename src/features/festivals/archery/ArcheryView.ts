@@ -43,6 +43,8 @@ const END_Y = 330;
 /** Pixels of the longer way that an arrow flies in a frame, and its frames. */
 const SPEED = 15;
 const FLIGHT = 40;
+/** How often the point is corrected at which arrow and box meet. */
+const GUESSES = 3;
 const WIDTH = 400;
 const TOP = -85;
 const DRAWER = { closed: 85, open: 285 };
@@ -66,6 +68,7 @@ export class ArcheryView extends BaseUI {
   declare helpBtn: Button;
   declare addBtn: Button;
   declare boxBtn: Button;
+  declare shootBtn: Button;
   /** The boxes that wait. */
   declare drawerGroup: Group;
   declare itemList: List;
@@ -116,6 +119,7 @@ export class ArcheryView extends BaseUI {
     );
     upImg.addEventListener(Events.TOUCH_TAP, () => this.openDrawer(true));
     downImg.addEventListener(Events.TOUCH_TAP, () => this.openDrawer(false));
+    this.shootBtn.addEventListener(Events.TOUCH_TAP, () => this.aim());
     App.enterFrame.registeEnterFrame(this.updatePosition, this);
   }
 
@@ -149,8 +153,10 @@ export class ArcheryView extends BaseUI {
     this.numLab.textFlow = Language.getFlow('archer1', colour, arrows, vipGrade, more);
     this.timeLab.countTo(record.endTime + 1, { left: 'dragoncraft20', over: 'public035' });
     showDot(this.addBtn, hasArrowTask());
+    const mayShoot = arrows > 0 && record.isProcessing;
+    this.shootBtn.skinState = mayShoot ? undefined : 'later';
     const isDue = boxesOf(record).some(({ time }) => isReady(time));
-    showDot(this.redPointImg, isDue || (record.isProcessing && arrows > 0));
+    showDot(this.redPointImg, isDue || mayShoot);
     this.bg.source = `scene/${LANDS[layer - 1]}.jpg`;
     this.sceneLab.text = this.nameOf(layer);
     showPart(this.leftBtn, layer > 1);
@@ -238,8 +244,22 @@ export class ArcheryView extends BaseUI {
   }
 
   private __onClickHandler({ stageX, stageY }: TouchEvent): void {
-    const { record } = this;
     const { x, y } = this.boxGroup.globalToLocal(stageX, stageY);
+    this.shootAt(x, y);
+  }
+
+  /** At the box that would be down first. Until the arrow is there, it has fallen some way. */
+  private aim(): void {
+    const [lowest] = this.itemArr
+      .filter((item) => item.y > 0 && item.middleAfter(FLIGHT / 2).y < END_Y)
+      .sort((a, b) => b.y - a.y);
+    let target = lowest?.middleAfter(0) ?? { x: BOW.x, y: 0 };
+    for (let guess = 0; lowest && guess < GUESSES; guess++) target = lowest.middleAfter(stepsTo(target));
+    this.shootAt(target.x, target.y);
+  }
+
+  private shootAt(x: number, y: number): void {
+    const { record } = this;
     if (!record?.isProcessing) msgTip(Language.getString('public035'));
     else if (this.num || y > END_Y) return;
     else if ((Number(record.p1) || 0) <= 0) msgTip(Language.getString('26'));
@@ -251,7 +271,7 @@ export class ArcheryView extends BaseUI {
     goTo.x = x - BOW.x;
     goTo.y = y - BOW.y;
     this.goNum = 0;
-    this.num = Math.max(...[goTo.x, goTo.y].map((way) => Math.abs(Math.ceil(way / SPEED))));
+    this.num = stepsTo({ x, y });
     artGroup.rotation = arrowGroup.rotation = (Math.atan2(goTo.y, goTo.x) * 180) / Math.PI + 90;
   }
 
@@ -275,3 +295,7 @@ export class ArcheryView extends BaseUI {
     Object.assign(this.arrowGroup, BOW);
   }
 }
+
+/** Of an arrow from the bow to a point. */
+const stepsTo = ({ x, y }: { x: number; y: number }): number =>
+  Math.max(...[x - BOW.x, y - BOW.y].map((way) => Math.abs(Math.ceil(way / SPEED))));

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, familyColor, Popup, RedDot, RowList } from '#widgets/look/index';
+import { color, Frame, familyColor, MainAction, Popup, RedDot, RowList } from '#widgets/look/index';
 
 /** The range has its own measures; the frame is a little narrower. */
 const RANGE = 486;
@@ -21,7 +21,7 @@ const HIGH = 530;
 const LINE = 412 * SCALE;
 
 const range = (
-  <Frame family="festival" titleKey="archery_title" height={712}>
+  <Frame family="festival" titleKey="archery_title" height={730}>
     <Group width={WIDTH} height={HIGH * SCALE} top={40}>
       <Group fill clipRadius={12}>
         <Image id="bg" width={882} height={486} x={-219} y={0} />
@@ -67,36 +67,52 @@ const range = (
       <Label id="sceneLab" style="gold" size={21} horizontalCenter={0} verticalCenter={0} />
       <Button id="rightBtn" kind="small" label="›" right={0} width={40} height={36} />
     </Group>
-    <Group left={0} right={0} bottom={50} height={62}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
-      <Label id="numLab" style="text" size={19} left={14} top={6} />
-      <Label id="condLab" style="quiet" left={14} top={34} />
-      <Part is="TimeLabel" id="timeLab" style="quiet" right={14} top={34} />
-      <RedDot id="redPointImg" />
+    <Group left={4} right={4} top={40 + HIGH * SCALE + 6} height={24}>
+      <Label id="condLab" style="quiet" left={0} />
+      <Part is="TimeLabel" id="timeLab" style="quiet" right={0} />
     </Group>
-    <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 10, align: 'middle' })}>
-      <Button id="addBtn" kind="primary" labelKey="archer3" width={190} height={44} />
-      <Button id="boxBtn" kind="small" labelKey="archer5" width={150} />
-      <Button id="helpBtn" kind="small" label="?" width={40} />
+    <Group left={0} right={0} bottom={70} layout={columns({ gap: 10, align: 'middle' })}>
+      <Button id="addBtn" kind="small" labelKey="archer3" percentWidth={50} />
+      <Button id="boxBtn" kind="small" labelKey="archer5" percentWidth={50} />
+      <Button id="helpBtn" kind="round" label="?" />
     </Group>
+    <MainAction id="shootBtn" labelKey="archery_shoot">
+      <Label id="numLab" style="text" size={17} width={112} maxLines={3} lineSpacing={3} />
+    </MainAction>
+    <RedDot id="redPointImg" left={116} right={undefined} top={undefined} bottom={50} />
   </Frame>
 );
 
-const BALLOONS = { blue: 0x4c93d9, violet: 0xa66be0, gold: 0xe8b93b, red: 0xd9503f } as const;
+const LANTERNS = { blue: 0x4c93d9, violet: 0xa66be0, gold: 0xe8b93b, red: 0xd9503f } as const;
 
-/** A chest under a balloon in the colour of its quality. */
+/** A chest that hangs from a paper lantern in the colour of its quality. */
 const box = (
   <Skin width={85} height={85}>
-    {Object.entries(BALLOONS).map(([name, tone]) => (
-      <Path
-        id={`${name}Img`}
-        d="M42 46 Q10 30 18 12 Q26 -4 42 -4 Q58 -4 66 12 Q74 30 42 46 Z"
-        color={tone}
-        lineColor={0x231620}
-        lineWidth={2}
-      />
+    {Object.entries(LANTERNS).map(([name, tone]) => (
+      <Group id={`${name}Img`}>
+        <Path d="M30 32 L24 52 M54 32 L60 52" lineColor={0x8a5a2c} lineWidth={2} />
+        <Path
+          d="M42 -10 C64 -10 72 2 72 13 C72 24 64 36 42 36 C20 36 12 24 12 13 C12 2 20 -10 42 -10 Z"
+          color={tone}
+          lineColor={0x231620}
+          lineWidth={2.5}
+        />
+        <Path d="M42 -9 C54 -4 54 30 42 35 C30 30 30 -4 42 -9 Z" color={0xffe2a0} fillAlpha={0.55} />
+        <Path
+          d="M30 -7 C18 2 18 24 30 33 M54 -7 C66 2 66 24 54 33"
+          lineColor={0x231620}
+          lineWidth={1.5}
+          lineAlpha={0.45}
+        />
+        <Path
+          d="M30 -15 H54 V-8 H30 Z M30 33 H54 V40 H30 Z"
+          color={0xe8b93b}
+          lineColor={0x231620}
+          lineWidth={2}
+        />
+      </Group>
     ))}
-    <Image id="boxImg" source="relic/chest.png" width={50} height={50} x={17} y={36} />
+    <Image id="boxImg" source="relic/chest.png" width={46} height={46} x={19} y={40} />
   </Skin>
 );
 
@@ -128,7 +144,7 @@ const preview = (
     {[3, 4, 5, 6].map((quality, index) => (
       <Group width={424} height={82}>
         <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
-        <Rectangle x={0} y={10} width={5} height={62} radius={2} color={Object.values(BALLOONS)[index]} />
+        <Rectangle x={0} y={10} width={5} height={62} radius={2} color={Object.values(LANTERNS)[index]} />
         <Label
           id={`name_${quality}`}
           style="text"

@@ -38,6 +38,15 @@ it('lets an arrow fly by, or hit a single box', async () => {
   expect(record().p1).toBe(arrows - 1);
 });
 
+it('aims at a box that falls', async () => {
+  await game.advance(2500);
+  for (const item of view.itemArr) item.y = 60;
+  game.sent.length = 0;
+  game.tap(view.shootBtn);
+  await game.advance(1200);
+  expect(shots().map(([, , shot]) => shot)).toEqual([Shot.HIT]);
+});
+
 it('catches great boxes, which open later, until there is no room', async () => {
   const great = record().bagList.filter(isHeld)[0].id;
   const send = (shot: number) => App.socket.sendArgs(sendArchery, great, shot);

@@ -8,6 +8,7 @@ const texts = defineTexts({
     archery_entry: 'Archery',
     archery_open: 'Open',
     archery_ready: 'Ready',
+    archery_shoot: 'Shoot',
     archery_title: 'Archery Range',
   },
   de_de: {
@@ -15,6 +16,7 @@ const texts = defineTexts({
     archery_entry: 'Bogen',
     archery_open: 'Öffnen',
     archery_ready: 'Bereit',
+    archery_shoot: 'Schießen',
     archery_title: 'Schießstand',
   },
 });

@@ -6,6 +6,7 @@ import {
   Label,
   List,
   Part,
+  type PartData,
   Path,
   Rectangle,
   Skin,
@@ -14,6 +15,7 @@ import {
 import {
   Card,
   color,
+  DottedArea,
   Frame,
   Laurels,
   MainAction,
@@ -217,17 +219,56 @@ const FALLS = { height: 7 * LEDGE + POND + 14, left: 176, width: 92 } as const;
 
 const fish = (
   <Skin>
-    <Group left={0} right={0} top={0} height={FALLS.height} clipRadius={12}>
-      <Rectangle fill color={0x3f4f58} colorTo={0x1e2a33} />
-      <Rectangle x={FALLS.left} width={FALLS.width} top={0} bottom={0} color={0xbfe6f2} colorTo={0x3f8fb0} />
-      {[12, 30, 52, 70].map((x) => (
-        <Rectangle x={FALLS.left + x} width={4} top={0} bottom={0} color={0xffffff} fillAlpha={0.35} />
+    <Group left={0} right={0} top={0} height={FALLS.height} clipRadius={12} touchEnabled={false}>
+      <Image
+        source="scene/peach-mist-pine-rocks-falls.jpg"
+        width={FALLS.height * 1.82}
+        height={FALLS.height}
+        x={-206}
+        includeInLayout={false}
+      />
+      <Path
+        d={`M${FALLS.left - 8} 0 H${FALLS.left + FALLS.width + 8} Q${FALLS.left + FALLS.width - 6} 200 ${FALLS.left + FALLS.width + 14} ${FALLS.height} H${FALLS.left - 14} Q${FALLS.left + 6} 200 ${FALLS.left - 8} 0 Z`}
+        color={0x8fd0ea}
+      />
+      <Rectangle
+        x={FALLS.left + 6}
+        width={FALLS.width - 12}
+        top={0}
+        bottom={0}
+        color={0xe6f8ff}
+        colorTo={0x66b4d8}
+      />
+      {[14, 31, 52, 69].map((x, index) => (
+        <Rectangle
+          x={FALLS.left + x}
+          width={index % 2 ? 3 : 6}
+          top={0}
+          bottom={0}
+          color={0xffffff}
+          fillAlpha={0.5}
+        />
       ))}
       <Path
-        d={`M0 ${FALLS.height - 44} Q110 ${FALLS.height - 66} 222 ${FALLS.height - 48} T444 ${FALLS.height - 44} V${FALLS.height} H0 Z`}
-        color={0x2f7f9e}
+        d={`M0 ${FALLS.height - 40} Q110 ${FALLS.height - 58} 222 ${FALLS.height - 44} T444 ${FALLS.height - 40} V${FALLS.height} H0 Z`}
+        color={0x3d94b8}
+      />
+      <Path
+        d={`M${FALLS.left - 40} ${FALLS.height - 36} q20 -18 42 -6 q16 -16 40 -4 q24 -14 44 2 q26 -10 46 8 q-86 16 -172 0 Z`}
+        color={0xffffff}
+        fillAlpha={0.75}
       />
     </Group>
+    <Rectangle
+      left={0}
+      right={0}
+      top={0}
+      height={FALLS.height}
+      radius={12}
+      lineColor={color.edge}
+      lineWidth={1.5}
+      touchEnabled={false}
+    />
     <List id="ledgeList" itemRenderer="FiveFishItem" left={0} top={0} />
     <Part is="SubjectView" id="fishView" tall={84} x={222} y={POND} />
     <MainAction id="leapBtn" labelKey="blessings_leap">
@@ -237,23 +278,44 @@ const fish = (
   </Skin>
 );
 
+/** Grass over rock, to both sides of the water. */
+const Rock = ({ x, width }: { x: number; width: number }): PartData => (
+  <Group x={x} top={44} width={width} height={14} touchEnabled={false}>
+    <Path
+      d={`M0 4 H${width} L${width - 8} 12 L${width - 22} 10 L${width * 0.6} 15 L${width * 0.36} 11 L12 14 Z`}
+      color={0x6f6a78}
+      lineColor={0x2b2833}
+      lineWidth={1.5}
+    />
+    <Path
+      d={`M-2 6 Q${width * 0.2} -3 ${width * 0.5} 1 T${width + 2} 6 Q${width * 0.7} 9 ${width * 0.4} 6 T-2 6 Z`}
+      color={0x7fae57}
+      lineColor={0x2f4a2a}
+      lineWidth={1.5}
+    />
+  </Group>
+);
+
 const ledge = (
   <Skin width={WIDTH} height={LEDGE}>
-    <Path d={`M0 50 H${FALLS.left + 10} L${FALLS.left - 4} 58 H0 Z`} color={0x7d8a78} />
-    <Path
-      d={`M444 50 H${FALLS.left + FALLS.width - 10} L${FALLS.left + FALLS.width + 4} 58 H444 Z`}
-      color={0x7d8a78}
-    />
-    <Label id="ledgeLab" style="count" left={8} top={20} />
-    <List id="headList" itemRenderer="FishPlayerHeadItem" layout={columns({ gap: 2 })} left={28} top={5} />
-    <PictureButton id="giftBtn" source="relic/gift.png" size={44} right={60} top={5} />
+    <Rock x={0} width={FALLS.left + 2} />
+    <Rock x={FALLS.left + FALLS.width - 2} width={WIDTH - FALLS.left - FALLS.width + 2} />
+    <Group left={6} top={12} width={28} height={28} touchEnabled={false}>
+      <Rectangle fill radius={14} color={0x2b1a22} fillAlpha={0.82} lineColor={paper.line} lineWidth={1.5} />
+      <Label id="ledgeLab" style="digits" size={18} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <List id="headList" itemRenderer="FishPlayerHeadItem" layout={columns({ gap: 0 })} left={36} top={0} />
+    <Part is="BaseItemView" id="prizeView" width={46} height={46} right={64} top={0} touchEnabled={false} />
+    <DottedArea id="giftBtn" right={56} top={-2} width={62} height={52} />
     <Label
       id="getImg"
       textKey="activity_claimed"
       style="count"
       size={13}
-      right={50}
-      top={22}
+      stroke={3}
+      strokeColor={0x2b1a22}
+      right={56}
+      top={16}
       touchEnabled={false}
     />
   </Skin>

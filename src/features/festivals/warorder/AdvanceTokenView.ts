@@ -71,7 +71,7 @@ export class AdvanceTokenView extends ActivityPage {
     const next = needs.find((need) => need > exp);
     const last = Math.max(0, ...needs.filter((need) => need <= exp));
     this.proBar.value = next ? (100 * (exp - last)) / (next - last) : 100;
-    this.nextLab.text = next ? Language.getString('public022', exp, next) : 'MAX';
+    this.nextLab.text = next ? Language.getString('public022', exp - last, next - last) : 'MAX';
   }
 
   private levels(record: FunnyVo): Track {

@@ -98,8 +98,8 @@ export default defineWorld({
       backbanner: 'present',
       counts: [KEPT],
       bags: [
-        { need: 5, p4: 'goals_gift_kept', goods: `${StaticData.TID_JADE_ID},50|500100002,2` },
-        { need: 15, p4: 'goals_gift_kept', goods: `${StaticData.TID_JADE_ID},150|500100003,2` },
+        { need: 5, p4: 'goals_gift_five', goods: `${StaticData.TID_JADE_ID},50|500100002,2` },
+        { need: 15, p4: 'goals_gift_fifteen', goods: `${StaticData.TID_JADE_ID},150|500100003,2` },
         { price: 6, p1: 6, p4: 'goals_gift_first', goods: `${StaticData.TID_GOODS_18},100|500100004,1` },
         { price: 30, p1: 30, p4: 'goals_gift_second', goods: `${StaticData.TID_GOODS_18},500|500100003,3` },
       ],

@@ -27,9 +27,9 @@ type EntryButton = Button & { artImg: Image };
 /** All forms, what each can do, and the one that the player takes in a fight. */
 export class FlashMainView extends FormPage {
   declare attrBtn: EntryButton;
-  declare masBtn: EntryButton;
-  declare helpBtn: EntryButton;
-  declare skillBtn: EntryButton;
+  declare masBtn: Button;
+  declare helpBtn: Button;
+  declare skillBtn: Button;
   declare skillGroup: List;
   declare goBtn: Button;
   private readonly skills = new ArrayCollection<FormSkill>([]);
@@ -38,9 +38,6 @@ export class FlashMainView extends FormPage {
     super.initView();
     this.skillGroup.dataProvider = this.skills;
     this.attrBtn.artImg.source = 'icons/sign/scroll-unfurled.png';
-    this.masBtn.artImg.source = 'icons/sign/laurel-crown.png';
-    this.helpBtn.artImg.source = 'icons/sign/three-friends.png';
-    this.skillBtn.artImg.source = 'icons/sign/claws.png';
   }
 
   override initEvent(): void {

@@ -17,7 +17,9 @@ import { Card, Laurels, MainAction, Popup, RowList, Showcase } from '#widgets/lo
 import { FORM_LAND } from '../core/land.ts';
 
 const LINEUP = 100;
-const ROW = 76;
+const ROW = 70;
+/** Ways to what belongs to its skills. */
+const WAYS = 44;
 const ROOM = 400;
 /** The place of the one thing to do. */
 const ACTION = 62;
@@ -39,18 +41,20 @@ const main = (
   <Skin>
     <SceneButtons land={FORM_LAND}>
       <Button id="attrBtn" kind="entry" labelKey="imm37" />
-      <Button id="masBtn" kind="entry" width={92} />
-      <Button id="skillBtn" kind="entry" labelKey="forms_strike_all" />
-      <Button id="helpBtn" kind="entry" labelKey="forms_helpers" />
       <Part is="WarOrderButton" id="advanceBtn" warOrder={18} />
     </SceneButtons>
     <Part is="LookLineup" id="itemList" left={0} right={0} top={2} />
-    <Part is="FlashSkillItem" id="majItem" left={0} right={0} top={LINEUP} />
+    <Group left={0} right={0} top={LINEUP - 4} layout={columns({ gap: 8 })}>
+      <Button id="masBtn" kind="small" percentWidth={34} />
+      <Button id="skillBtn" kind="small" labelKey="forms_strike_all" percentWidth={33} />
+      <Button id="helpBtn" kind="small" labelKey="forms_helpers" percentWidth={33} />
+    </Group>
+    <Part is="FlashSkillItem" id="majItem" left={0} right={0} top={LINEUP + WAYS} />
     <RowList
       id="skillGroup"
       itemRenderer="FlashSkillItem"
       gap={6}
-      top={LINEUP + ROW + 6}
+      top={LINEUP + WAYS + ROW + 6}
       bottom={ACTION + 4}
       scrollerId="skillScroller"
     />

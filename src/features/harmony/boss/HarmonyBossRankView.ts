@@ -1,5 +1,4 @@
 import { BaseUI } from '#widgets/base/BaseUI';
-import { setScene } from '#widgets/figure/SceneView';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 import { HarmonyRank } from './rules.ts';
 
@@ -9,8 +8,6 @@ export class HarmonyBossRankView extends BaseUI {
   protected readonly ranking: string = HarmonyRank.PERSONS;
 
   override initData(): void {
-    // The wings of the first one leave the tabs free.
-    setScene(this, { scale: 0.75 });
     this.board.show(this.ranking);
   }
 }

@@ -42,6 +42,8 @@ export class HarmonyBossView extends BaseUI {
   declare progressBar: ProgressBar;
   declare itemGroup: PreviewList;
   declare atkBtn: Button;
+  /** In its place while there is nothing to attack: only who has chosen a form can fight here. */
+  declare formBtn: Button;
   declare addBtn: Button;
   declare rankBtn: Button;
   declare stageBtn: Button;
@@ -59,6 +61,7 @@ export class HarmonyBossView extends BaseUI {
   override initEvent(): void {
     this.onTap(this.atkBtn, this.attack);
     this.onTap(this.addBtn, this.buy);
+    this.onTap(this.formBtn, () => App.ui.openMain(UIConst.FLASH));
     this.onTap(this.rankBtn, () => App.ui.open(UIConst.HARMONY_BOSS_RANK));
     this.onTap(this.stageBtn, () =>
       App.ui.popup(UIConst.HARMONY_BOSS, HarmonyBossStageFrame, null, this.boss?.initHp),
@@ -146,6 +149,7 @@ export class HarmonyBossView extends BaseUI {
     this.timeLab.text = text;
     showPart(this.timeLab, !!text);
     showPart(this.atkBtn, !text);
+    showPart(this.formBtn, !!text);
   }
 
   private beat(): void {

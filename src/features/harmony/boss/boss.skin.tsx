@@ -21,7 +21,7 @@ import {
 } from '#widgets/look/index';
 
 const WIDTH = 444;
-const SHOW = 316;
+const SHOW = 346;
 
 const frame = (
   <Frame family="realm" titleKey="harmony_title" height={750}>
@@ -68,19 +68,19 @@ const page = (
       <Button id="stageBtn" kind="small" labelKey="harmony_stages" minWidth={170} />
       <Button id="rankBtn" kind="small" labelKey="harmony_ranks" minWidth={130} />
     </Group>
-    <Group left={0} right={0} bottom={72} height={38}>
+    <Group left={0} right={0} bottom={70} height={38}>
       <Label id="countLab" style="text" left={6} verticalCenter={0} />
       <Button id="addBtn" kind="round" right={4} verticalCenter={0} />
     </Group>
-    <Label id="timeLab" style="heading" size={22} horizontalCenter={0} bottom={20} />
+    <Label id="timeLab" style="heading" size={21} horizontalCenter={0} bottom={112} />
     <MainAction id="atkBtn" />
+    <MainAction id="formBtn" labelKey="harmony_prepare" />
   </Skin>
 );
 
 const ranking = (
   <Skin width={WIDTH}>
-    <Showcase family="realm" view="dusk-stupa-harmony" width={WIDTH} height={190} />
-    <Part is="RankBoard" id="board" left={0} right={0} top={200} bottom={0} />
+    <Part is="RankBoard" id="board" fill />
   </Skin>
 );
 
@@ -134,7 +134,15 @@ const roll = (
 export const skins: Record<string, SkinData> = {
   HarmonyBossFrame: frame,
   HarmonyBossView: page,
-  HarmonyBossRankFrame: <Frame family="realm" titleKey="harmony_ranks" height={770} tabs />,
+  HarmonyBossRankFrame: (
+    <Frame
+      family="realm"
+      scene={{ view: 'dusk-stupa-harmony', height: 230 }}
+      titleKey="harmony_ranks"
+      height={770}
+      tabs
+    />
+  ),
   HarmonyBossRankView: ranking,
   HarmonyMvpHeadView: leader,
   MulTiBoss1STRewardView: first,

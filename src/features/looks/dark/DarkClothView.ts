@@ -30,6 +30,7 @@ export class DarkClothView extends GreatLineView {
   declare turnedBtn: Button;
   declare suitBtn: EntryButton;
   declare darkPowerBtn: EntryButton;
+  declare darkPowerLab: Label;
   protected override readonly look = darkCloths as GreatLook;
   private readonly parts = new ArrayCollection<{ temp: UpgradeTemp; index: number }>([]);
 
@@ -66,7 +67,7 @@ export class DarkClothView extends GreatLineView {
 
   override updateView(): void {
     super.updateView();
-    this.darkPowerBtn.label = String(App.player.playerAttrsInfo.sdpower ?? 0);
+    this.darkPowerLab.text = String(App.player.playerAttrsInfo.sdpower ?? 0);
     const { subType: cloth, currGrade: grade } = this;
     if (!this.currTemp) return;
     const parts = partsOfCloth(cloth);

@@ -40,6 +40,7 @@ export class DarkSuitView extends BaseUI {
   declare wearBtn: Button;
   declare skillBtn: Button;
   declare darkPowerBtn: Button;
+  declare darkPowerLab: Label;
   private readonly cards = new ArrayCollection<GalleryLook>([]);
   private readonly parts = new ArrayCollection<SuitPart>([]);
   private readonly suits = partsOf(darkSuits);
@@ -95,7 +96,7 @@ export class DarkSuitView extends BaseUI {
       figure: figureOfSuit(suit),
       scale: 1.3,
     });
-    this.darkPowerBtn.label = String(App.player.playerAttrsInfo.sdpower ?? 0);
+    this.darkPowerLab.text = String(App.player.playerAttrsInfo.sdpower ?? 0);
     refreshCards(this.parts, partsOfSuit(suit));
     const isTop = this.upgradeBtn.raise(darkSuits, suit).is === 'top';
     this.upgradeBtn.label = Language.getString(level ? 'public098' : 'imm11');

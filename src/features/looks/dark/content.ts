@@ -8,6 +8,7 @@ const texts = defineTexts({
     dark_form_note: 'Each suit in battle lends it a skill',
     dark_form_rules:
       'In a fight, its button stands on the skill bar. For some seconds you are the night itself, and each suit here has a blow of its own. Then the night rests.',
+    dark_power_held: 'Dark Power',
     dark_suits: 'Dark Suits',
     dark_suit_waits: 'Cloth, weapon and wings must have grade {}',
   },
@@ -17,6 +18,7 @@ const texts = defineTexts({
     dark_form_note: 'Jeder Satz im Kampf leiht ihr eine Kunst',
     dark_form_rules:
       'Im Kampf steht ihr Knopf in der Leiste der Künste. Für einige Sekunden bist du die Nacht selbst, und jeder Satz hier hat einen eigenen Hieb. Dann ruht die Nacht.',
+    dark_power_held: 'Nachtkraft',
     dark_suits: 'Dunkle Sätze',
     dark_suit_waits: 'Gewand, Waffe und Schwingen brauchen Grad {}',
   },

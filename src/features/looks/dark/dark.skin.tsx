@@ -1,9 +1,11 @@
 import {
   Button,
   columns,
+  Group,
   Label,
   List,
   Part,
+  type PartData,
   Rectangle,
   Skin,
   type SkinData,
@@ -17,11 +19,29 @@ const CELL = 62;
 /** Of the land in which the suits stand. */
 const LAND = 300;
 
+/** The sign's name stands below it, and how much there is of it on it. */
+const DarkPower = (): PartData => (
+  <Group width={58} height={62}>
+    <Button id="darkPowerBtn" kind="entry" labelKey="dark_power_held" />
+    <Label
+      id="darkPowerLab"
+      style="count"
+      size={18}
+      bold
+      stroke={4}
+      strokeColor={0x141c24}
+      horizontalCenter={0}
+      top={12}
+      touchEnabled={false}
+    />
+  </Group>
+);
+
 const cloths = (
   <Skin>
     <SceneButtons land={GREAT_LAND}>
       <Button id="suitBtn" kind="entry" labelKey="dark_suits" />
-      <Button id="darkPowerBtn" kind="entry" />
+      <DarkPower />
       <Part is="WarOrderButton" id="advanceBtn" warOrder={13} />
     </SceneButtons>
     <Part is="LookLineup" id="itemList" left={0} right={0} top={2} />
@@ -57,7 +77,7 @@ const suits = (
   <Skin>
     <SceneButtons land={LAND} lined>
       <Button id="skillBtn" kind="entry" labelKey="imm133" />
-      <Button id="darkPowerBtn" kind="entry" />
+      <DarkPower />
     </SceneButtons>
     <List
       id="itemList"

@@ -1,4 +1,5 @@
 import { ActivityPage } from '#activities/ActivityPage';
+import { showPrice } from '#activities/BagRow';
 import { buyBag, isOffered, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
@@ -41,7 +42,7 @@ export class GodCardBuyView extends ActivityPage {
     const bought = App.funny.isGetGodCardBuy();
     const money = (amount: number | string) => TolvaneUtil.moneyText(amount);
     this.goodsList.goods = bag.getGoods();
-    this.buyBtn.label = money(price.money);
+    showPrice(this.buyBtn, price);
     this.lastMoney.text = Language.getString('packs_former', money(bag.conditionList[0]?.p2 ?? 0));
     showPart(this.buyBtn, !bought && isOffered(price));
     showPart(this.lastMoney, !bought);

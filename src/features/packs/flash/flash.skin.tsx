@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Frame, familyColor, Popup, RowOfGoods } from '#widgets/look/index';
+import { Frame, familyColor, Laurels, NameStrip, OnShow, Popup, RowOfGoods } from '#widgets/look/index';
 
 const sale = (
   <Frame
@@ -53,27 +53,28 @@ const godFrame = (
 );
 
 const Card = ({ relic, textKey }: { relic: string; textKey: PartProps<'Label'>['textKey'] }) => (
-  <Group width={116} height={104}>
-    <Image source={`relic/${relic}.png`} width={76} height={76} horizontalCenter={0} />
-    <Label textKey={textKey} style="quiet" horizontalCenter={0} bottom={0} />
+  <Group width={141} height={162}>
+    <OnShow />
+    <Image source={`relic/${relic}.png`} width={112} height={112} horizontalCenter={0} top={12} />
+    <NameStrip textKey={textKey} size={17} />
   </Group>
 );
 
 const god = (
   <Skin>
-    <Group fill layout={rows({ gap: 16, align: 'center' })}>
+    <Group left={0} right={0} top={6} layout={rows({ gap: 22, align: 'center' })}>
       <Label textKey="public125" style="text" width={400} textAlign="center" />
       <Label textKey="god_cards" style="gold" width={400} textAlign="center" />
-      <Group height={104} layout={columns({ gap: 18 })}>
+      <Group height={162} layout={columns({ gap: 10 })}>
         <Card relic="hourglass" textKey="time_week" />
         <Card relic="calendar" textKey="time_month" />
         <Card relic="sundial" textKey="time_lasting" />
       </Group>
       <Part is="PreviewList" id="goodsList" maxWidth={420} />
-      <Label id="lastMoney" style="quiet" />
-      <Button id="buyBtn" kind="gold" width={280} height={54} />
-      <Part is="Laurels" id="boughtTip" style="heading" size={22} textKey="god_bought" />
     </Group>
+    <Label id="lastMoney" style="quiet" horizontalCenter={0} bottom={70} />
+    <Button id="buyBtn" kind="gold" width={300} height={56} horizontalCenter={0} bottom={2} />
+    <Laurels id="boughtTip" textKey="god_bought" horizontalCenter={0} bottom={16} />
   </Skin>
 );
 

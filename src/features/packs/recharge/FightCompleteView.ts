@@ -1,4 +1,6 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
+import { showPrice } from '#activities/BagRow';
+import { priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
@@ -31,6 +33,9 @@ export class FightCompleteView extends ActivityPage {
   }
 
   protected override draw(): void {
+    const [pack] = App.funny.findFightPurchaseFunny()?.bagList ?? [];
+    const price = pack && priceOf(pack);
+    if (price) showPrice(this.buyBtn, price);
     showPart(this.buyBtn, !isPackBought());
     showPart(this.boughtImg, isPackBought());
   }

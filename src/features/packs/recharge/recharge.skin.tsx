@@ -74,13 +74,16 @@ const power = (
 
 const powerPack = (
   <Skin>
-    <Group fill layout={rows({ gap: 16, align: 'center' })}>
+    <Group left={0} right={0} top={0} layout={rows({ gap: 12, align: 'center' })}>
       <Label id="descLab" style="text" width={400} textAlign="center" />
       <Label textKey="power_now" style="heading" size={19} />
       <Part is="PreviewList" id="nowList" maxWidth={430} />
-      <Label textKey="power_later" style="heading" size={19} />
-      <Part is="PreviewList" id="laterList" maxWidth={430} />
+      <Group width={436} height={26}>
+        <Label textKey="power_later" style="heading" size={19} />
+        <Label id="powerLab" style="text" right={0} bottom={0} />
+      </Group>
     </Group>
+    <Part is="RewardTrack" id="track" left={0} right={0} top={188} />
     <Button id="buyBtn" kind="gold" width={300} height={56} horizontalCenter={0} bottom={0} />
     <Part
       is="Laurels"

@@ -2,7 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { ComConst } from '#core/tables/ComConst';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Language } from '#core/text/Language';
-import type { DisplayObject, Label, TextInput } from '#engine';
+import { type DisplayObject, Events, type Label, type List, type TextInput } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -11,12 +11,18 @@ import { showPart } from '#widgets/dialogs/showPart';
 const SHORT_QUESTION = 4;
 const SHORT_ANSWER = 12;
 
-/** A question, by its number, with a line for the name and room for the answer. */
+/** A question, by its number, with room for the answer. Under the last one there is a line for the name. */
 export class FeedBackItem extends BaseItemRenderer<string | undefined> {
   declare title: Label;
   declare desc1: TextInput;
   declare desc2: TextInput;
+  declare descBg1: DisplayObject;
   declare descBg2: DisplayObject;
+
+  override initEvent(): void {
+    // Only in its list it knows whether it is the last one.
+    this.addEventListener(Events.ADDED_TO_STAGE, this.dataChanged, this);
+  }
 
   override dataChanged(): void {
     const { data, initFinish, isShort } = this;
@@ -27,6 +33,13 @@ export class FeedBackItem extends BaseItemRenderer<string | undefined> {
     this.desc1.maxChars = isShort ? SHORT_ANSWER : 0;
     this.desc2.prompt = Language.getString('feed_back_2');
     showPart(this.descBg2, !isShort);
+    showPart(this.descBg1, isShort || this.asksName);
+  }
+
+  /** Of the long questions only the last one does. */
+  get asksName(): boolean {
+    const { source = [] } = ((this.parent as List | null)?.dataProvider ?? {}) as { source?: string[] };
+    return source.findLastIndex((question) => Number(question) !== SHORT_QUESTION) === this.itemIndex;
   }
 
   get isShort(): boolean {

@@ -34,25 +34,36 @@ export class FeedBackPopuiView extends PopUI {
 
   private __submitHandler(): void {
     const rows = this.questionList.children as FeedBackItem[];
-    const refusal = refusalOf(rows);
+    const answers = answersOf(rows);
+    const refusal = refusalOf(rows, answers);
     if (refusal) {
       msgTip(refusal);
       return;
     }
-    const answers: Answers = Object.fromEntries(rows.map(({ answer }, index) => [index + 1, answer]));
-    QuestionnaireVipMsgProxy.sendFeedBack(answers);
+    const byPlace: Answers = Object.fromEntries(answers.map((answer, index) => [index + 1, answer]));
+    QuestionnaireVipMsgProxy.sendFeedBack(byPlace);
     msgTip(Language.getString('redenvelope_20'));
     GObj.disposeObject(this);
   }
 }
 
+/** The name is asked for once, and goes with each answer. */
+function answersOf(rows: readonly FeedBackItem[]): FeedBackItem['answer'][] {
+  const name = rows.find(({ asksName }) => asksName)?.answer.name ?? '';
+  return rows.map(({ answer, isShort }) => (isShort ? answer : { ...answer, name }));
+}
+
 /** Whatever is missing comes first, then what is too short. */
-function refusalOf(rows: readonly FeedBackItem[]): string | undefined {
-  if (rows.some(({ answer, isShort }) => !answer.name || (!answer.desc && !isShort)))
+function refusalOf(
+  rows: readonly FeedBackItem[],
+  answers: readonly FeedBackItem['answer'][],
+): string | undefined {
+  if (answers.some(({ name, desc }, index) => !name || (!desc && !rows[index].isShort)))
     return Language.getString('feed_back_6');
-  for (const { answer, isShort } of rows) {
-    if (answer.name.length < LEAST_NAME) return Language.getString('feed_back_3', LEAST_NAME);
-    if (!isShort && answer.desc.length < LEAST_ANSWER) return Language.getString('feed_back_3', LEAST_ANSWER);
+  for (const [index, { name, desc }] of answers.entries()) {
+    if (name.length < LEAST_NAME) return Language.getString('feed_back_3', LEAST_NAME);
+    if (!rows[index].isShort && desc.length < LEAST_ANSWER)
+      return Language.getString('feed_back_3', LEAST_ANSWER);
   }
   return undefined;
 }

@@ -87,9 +87,11 @@ const question = (
   <Skin width={404}>
     <Group width={404} layout={rows({ gap: 8 })}>
       <Label id="title" style="text" width={400} />
-      <InputField id="desc1" size={16} place={{ percentWidth: 100 }} />
       <Group id="descBg2" width={404} height={84}>
         <InputField id="desc2" size={16} multiline maxChars={500} height={84} place={{ percentWidth: 100 }} />
+      </Group>
+      <Group id="descBg1" width={404} height={40}>
+        <InputField id="desc1" size={16} place={{ percentWidth: 100 }} />
       </Group>
     </Group>
   </Skin>

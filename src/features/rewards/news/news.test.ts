@@ -49,15 +49,16 @@ it('announces what has opened and gives its reward once', async () => {
   expect([RedPointUtils.checkRewardRedPoint(), !!findPart(game.stage, 'getBtn')]).toEqual([false, false]);
 });
 
-it('takes feedback once every question is answered at some length', async () => {
+it('takes feedback once every question is answered at some length, and asks for one name', async () => {
   const game = await startGame({ startAs: { chapter: 20 } });
   const popup = (await App.ui.popupByName(null, 'FeedBackPopuiView')) as FeedBackPopuiView;
-  popup.questionList.dataProvider = new ArrayCollection(['1', '4']);
+  popup.questionList.dataProvider = new ArrayCollection(['1', '2', '4']);
   await game.advance(700);
-  const [long, short] = popup.questionList.children as FeedBackItem[];
+  const [first, long, short] = popup.questionList.children as FeedBackItem[];
+  expect([first, long, short].map(({ descBg1 }) => descBg1.visible)).toEqual([false, true, true]);
   const answer = (name: string, desc: string, brief: string) => {
     Object.assign(long.desc1, { text: name });
-    Object.assign(long.desc2, { text: desc });
+    for (const { desc2 } of [first, long]) Object.assign(desc2, { text: desc });
     Object.assign(short.desc1, { text: brief });
     const before = game.sent.length;
     game.tap('submitBtn');
@@ -66,8 +67,9 @@ it('takes feedback once every question is answered at some length', async () => 
   expect(answer('Li', '  ', 'ok')).toEqual([]);
   expect(answer('L', 'ten letters', 'ok')).toEqual([]);
   expect(answer('Li', 'too short', 'ok')).toEqual([]);
+  const answered = { name: 'Li', desc: 'ten letters' };
   expect(answer(' Li ', 'ten letters', 'ok')).toEqual([
-    [1010, 3, null, null, { 1: { name: 'Li', desc: 'ten letters' }, 2: { name: 'ok', desc: '' } }],
+    [1010, 3, null, null, { 1: answered, 2: answered, 3: { name: 'ok', desc: '' } }],
   ]);
   await game.advance(700);
   expect(App.playerVo.hadFeedBack).toBe(true);

@@ -48,7 +48,7 @@ const popup = (
         {side('nextDescLab', 'nextAttrLab')}
       </Group>
     </Group>
-    <Laurels id="maxGradeLab" textKey="ssuit22" />
+    <Laurels id="maxGradeLab" textKey="ssuit22" height={50} verticalAlign="middle" />
     <Group id="upgradeGroup" layout={rows({ gap: 12, align: 'center' })}>
       <Part is="CostLine" id="costLine" />
       <Group layout={columns({ gap: 14, align: 'middle' })}>

@@ -6,19 +6,30 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
-import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type Scroller,
+} from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
 import { SuperSuitMsgProxy } from '../core/SuperSuitMsgProxy.ts';
 import type { Enchantment } from '../core/SuperSuitRecord.ts';
 import { RollKind, type RollRow } from './EnchantPopItem.ts';
 import type { EnchantChoice } from './EnchantPopOneCheckItem.ts';
 import './EnchantPopOneCheckItem.ts';
 import { attributeText, keysOf, qualityName, ROLLS, rollOf, STONES } from './enchanting.ts';
+import { partPiece } from './partPiece.ts';
 import { canEnchant } from './rules.ts';
 
 /** Whoever has a better one is asked first. */
@@ -30,6 +41,7 @@ export class EnchantPopUI extends PopUI {
   declare quaList: List;
   declare attrList: List;
   declare countList: List;
+  declare resultGroup: DisplayObject;
   declare resultScroller: Scroller;
   declare resultList: List;
   declare stoneIcon: ImageIcon;
@@ -60,6 +72,8 @@ export class EnchantPopUI extends PopUI {
       this.countList,
       ROLLS.map((info) => ({ type: 3, info })),
     );
+    const { name = '', icon = '' } = partPiece(this.part) ?? {};
+    setScene(this, { name, relic: IconManager.getGoodsIconURL(icon) });
     this.defaultShow();
     this.showRows(0);
     this.showCost(STONES);
@@ -159,7 +173,12 @@ export class EnchantPopUI extends PopUI {
       const roll = rollOf(id);
       return roll ? [rowOf(roll, index === enchantList.length - 1 ? last : RollKind.ROLLED)] : [];
     });
-    this.rows.replaceAll([...(this.before ? [rowOf(this.before, RollKind.BEFORE)] : []), ...rolls]);
+    const { before } = this;
+    setScene(this, {
+      note: before ? attributeText(before.et, before.ev) : Language.getString('immortal_empty'),
+    });
+    this.rows.replaceAll([...(before ? [rowOf(before, RollKind.BEFORE)] : []), ...rolls]);
+    showPart(this.resultGroup, rolls.length > 0);
     // The new row has no place yet.
     later(this, 1, () => {
       this.resultScroller.scrollV = this.resultScroller.maxScrollV;

@@ -1,10 +1,12 @@
 import { App } from '#core/App';
 import { attributesAt } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
+import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import './EvoluSuitItem.ts';
 import type { MasterGrade } from './EvoluSuitItem.ts';
@@ -13,6 +15,7 @@ import { immortalStepMaster } from './growth.ts';
 /** The master of the steps with all grades, and the button that takes the next one. */
 export class EvoluSuitPopUI extends PopUI {
   declare itemList: List;
+  declare nowNext: NowNext;
   declare upgradeBtn: RaiseButton;
   declare maxGradeLab: Label;
   private readonly grades = new ArrayCollection<MasterGrade>();
@@ -35,6 +38,10 @@ export class EvoluSuitPopUI extends PopUI {
         isReached: index < reached,
       })),
     );
+    this.nowNext.follow(immortalStepMaster, 1, {
+      attack: attackMean,
+      grade: (grade) => Language.getString('immortal_master_grade', grade),
+    });
     this.upgradeBtn.raise(immortalStepMaster, 1);
     this.upgradeBtn.label = Language.getString(reached ? 'child03' : 'imm11');
     showPart(this.upgradeBtn, reached < top);

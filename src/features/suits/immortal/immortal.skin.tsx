@@ -11,7 +11,17 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, Laurels, MainAction, Popup, RedDot, RowList } from '#widgets/look/index';
+import {
+  Card,
+  Chosen,
+  color,
+  Laurels,
+  MainAction,
+  Popup,
+  RedDot,
+  RowList,
+  Showcase,
+} from '#widgets/look/index';
 import { raiseWithMaster, suitBody } from '../core/body.tsx';
 
 const WIDTH = 390;
@@ -65,7 +75,8 @@ const part = (
 
 const master = (
   <Popup titleKey="ssuit48">
-    <RowList id="itemList" itemRenderer="EvoluSuitItem" gap={2} width={WIDTH} height={320} />
+    <Part is="NowNext" id="nowNext" width={WIDTH} height={84} />
+    <RowList id="itemList" itemRenderer="EvoluSuitItem" gap={2} width={WIDTH} height={204} />
     <Part is="RaiseButton" id="upgradeBtn" kind="primary" />
     <Laurels id="maxGradeLab" textKey="ssuit42" />
   </Popup>
@@ -102,10 +113,11 @@ const choices = (titleKey: 'immortal_quality' | 'immortal_attribute' | 'immortal
 
 const enchanting = (
   <Popup titleKey="immortal_enchant" width={440}>
+    <Showcase family="forge" view="aurora-crystal-rock-enchanting" width={WIDTH + 22} height={160} />
     {choices('immortal_quality', 'quaList')}
     {choices('immortal_attribute', 'attrList')}
     {choices('immortal_rolls', 'countList')}
-    <Card width={WIDTH} height={210} padding={[4, 4]}>
+    <Card id="resultGroup" width={WIDTH} height={210} padding={[4, 4]}>
       <RowList id="resultList" itemRenderer="EnchantPopItem" gap={2} scrollerId="resultScroller" />
     </Card>
     <Group layout={columns({ gap: 16, align: 'middle' })}>

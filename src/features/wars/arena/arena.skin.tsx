@@ -35,7 +35,9 @@ const DARK = { stroke: 3, strokeColor: 0x17121f } as const;
 
 // The arena of this server
 
-const ARENA = 214;
+const ARENA = 182;
+/** The line of ways below the scene. */
+const WAYS = 44;
 const RIVAL = { width: WIDTH, height: 92 };
 
 /** The player's place, large as on a banner, beside himself. */
@@ -71,23 +73,23 @@ const arena = (
           />
           <Label id="capLab" style="quiet" size={16} left={64} top={33} />
         </Group>
-        <Group right={8} top={8} layout={rows({ gap: 6, align: 'right' })}>
-          <Button id="boxBtn" kind="pill" labelKey="107" />
-          <Button id="rankBtn" kind="pill" labelKey="462" />
-        </Group>
-        <Button id="intensify" kind="pill" labelKey="arena_stronger" right={8} bottom={10} />
       </Showcase>
-      <Group left={4} top={ARENA + 10} layout={columns({ gap: 8, align: 'middle' })}>
+      <Group left={0} right={0} top={ARENA + 6} layout={columns({ gap: 8 })}>
+        <Button id="boxBtn" kind="small" labelKey="107" percentWidth={33} />
+        <Button id="rankBtn" kind="small" labelKey="462" percentWidth={33} />
+        <Button id="intensify" kind="small" labelKey="arena_stronger" percentWidth={34} />
+      </Group>
+      <Group left={4} top={ARENA + WAYS + 6} layout={columns({ gap: 8, align: 'middle' })}>
         <Image source="icons/sign/crossed-swords.png" width={24} height={24} />
         <Label id="countLab" style="text" size={20} bold />
         <Button id="addBtn" kind="round" label="+" />
         <Label id="timeLab" style="quiet" size={16} maxLines={1} shrinks maxWidth={206} />
       </Group>
-      <Button id="refreshBtn" kind="small" labelKey="martialart5" right={0} top={ARENA + 10} />
+      <Button id="refreshBtn" kind="small" labelKey="martialart5" right={0} top={ARENA + WAYS + 6} />
       <List
         id="rivalList"
         left={0}
-        top={ARENA + 58}
+        top={ARENA + WAYS + 50}
         itemRenderer="ArenaRivalItem"
         layout={rows({ gap: 8 })}
       />

@@ -2,15 +2,18 @@ import { buyBag, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { enough } from '#core/goods/enough';
+import { amountsOf, enough } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
-import type { CostLine } from '#widgets/dialogs/CostLine';
+import { IconManager } from '#widgets/base/IconManager';
+import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { shelfInks } from '#widgets/look/index';
 
 /** Goods with their name. */
 export class ActiveShopGoodItem extends BaseItemRenderer<GoodsInfo | undefined> {
@@ -27,7 +30,9 @@ export class ActiveShopGoodItem extends BaseItemRenderer<GoodsInfo | undefined> 
 export class ActiveCampShopItem extends BaseItemRenderer<number | undefined> {
   declare goodItem: ActiveShopGoodItem;
   declare limitLab: Label;
-  declare costLine: CostLine;
+  declare priceGroup: DisplayObject;
+  declare moneyIcon: ImageIcon;
+  declare priceLab: Label;
   declare buyBtn: Button;
   declare getImg: DisplayObject;
 
@@ -41,13 +46,16 @@ export class ActiveCampShopItem extends BaseItemRenderer<number | undefined> {
     if (!this.initFinish || !bag) return;
     const left = bag.totalGet - bag.haveGet;
     const price = priceOf(bag);
+    const [cost] = price && 'goods' in price ? amountsOf(price.goods) : [];
+    const canPay = !!cost && enough(cost);
     this.goodItem.data = bag.getGoods()[0];
     this.limitLab.text = Language.getString('activity_left', left);
-    this.buyBtn.label = Language.getString('shop6');
-    if (price && 'goods' in price) this.costLine.cost = price.goods;
-    for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
+    this.moneyIcon.source = IconManager.getSmallIcon(cost?.tid ?? 0);
+    this.priceLab.text = NumberUtil.goodsCount(cost?.count ?? 0);
+    this.priceLab.textColor = shelfInks[canPay ? 'price' : 'short'];
+    for (const part of [this.priceGroup, this.buyBtn]) showPart(part, left > 0);
     showPart(this.getImg, left <= 0);
-    showDot(this.buyBtn, left > 0 && !!price && 'goods' in price && enough(price.goods));
+    showDot(this.buyBtn, left > 0 && canPay);
   }
 
   private get bag(): FunnyBagData | undefined {

@@ -7,6 +7,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { setScene } from '#widgets/figure/SceneView';
 
 /** What the camp sells for its own money. Everything costs the same. */
 export class ActiveCampShopView extends BaseUI {
@@ -24,6 +25,7 @@ export class ActiveCampShopView extends BaseUI {
     const { p1 = 0 } = App.funny.activeGoodVo?.bagList[0]?.conditionList[0] ?? {};
     this.goodsTid = Number(p1);
     if (this.goodsTid) this.moneyIcon.source = `game_json.${this.goodsTid}_png`;
+    setScene(this, { beast: 'fox', scale: 0.9 });
     this.updateMoney();
   }
 

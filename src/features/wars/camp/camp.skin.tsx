@@ -17,7 +17,18 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, PlaceGround, Popup, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  DottedArea,
+  Frame,
+  Niche,
+  PlaceGround,
+  Popup,
+  PricePlate,
+  ShelfBoard,
+  Showcase,
+  shelfInks,
+} from '#widgets/look/index';
 
 const WIDTH = 444;
 const INK = 0x3a2412;
@@ -177,44 +188,65 @@ const ranking = (
 
 const shop = (
   <Skin width={WIDTH}>
-    <Showcase family="shop" view="mist-pavilion-rock-trader" width={WIDTH} height={140}>
+    <Showcase family="shop" view="mist-pavilion-rock-trader" width={WIDTH} height={164}>
       <Label id="timeLab" style="text" left={14} top={12} stroke={3} strokeColor={0x17121f} />
-      <Group left={14} bottom={12} layout={columns({ gap: 8, align: 'middle' })}>
-        <Part is="ImageIcon" id="moneyIcon" width={38} height={38} />
-        <Label id="moneyLab" style="number" size={30} stroke={3} strokeColor={0x17121f} />
+      <Label id="costLab" style="text" size={16} left={14} top={36} stroke={3} strokeColor={0x17121f} />
+      <Image source="prop/counter.png" right={10} bottom={0} width={228} height={60} touchEnabled={false} />
+      <Group left={12} bottom={10} height={42}>
+        <Rectangle fill radius={21} color={0x17121f} fillAlpha={0.72} />
+        <Group fill layout={columns({ gap: 6, align: 'middle', padding: { left: 8, right: 16 } })}>
+          <Part is="ImageIcon" id="moneyIcon" width={32} height={32} />
+          <Label id="moneyLab" style="number" size={26} />
+        </Group>
       </Group>
-      <Label id="costLab" style="gold" right={14} bottom={20} stroke={3} strokeColor={0x17121f} />
     </Showcase>
-    <Scroller left={0} right={0} top={150} bottom={0} horizontal="off">
-      <List id="bagList" itemRenderer="ActiveCampShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+    <Scroller left={0} right={0} top={174} bottom={0} horizontal="off">
+      <List
+        id="bagList"
+        itemRenderer="ActiveCampShopItem"
+        layout={tiles({ columns: 3, gap: 0, rowGap: 10 })}
+      />
     </Scroller>
   </Skin>
 );
 
+const BOARD = 112;
+
+/** Goods on their board; the price that hangs from it is the button. */
 const ware = (
-  <Skin width={141} height={214}>
-    <Card fill padding={[8, 6]} layout={rows({ gap: 5, align: 'center' })}>
-      <Part is="ActiveShopGoodItem" id="goodItem" />
-      <Label id="limitLab" style="quiet" size={14} />
-      <Part is="CostLine" id="costLine" />
-      <Button id="buyBtn" kind="gold" width={112} height={36} />
-      <Label id="getImg" textKey="activity_claimed" style="quiet" />
-    </Card>
+  <Skin width={148} height={BOARD + 54}>
+    <Niche quality={5} />
+    <Part is="ActiveShopGoodItem" id="goodItem" fill />
+    <ShelfBoard top={BOARD} />
+    <PricePlate id="priceGroup" top={BOARD + 5} minWidth={84}>
+      <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
+      <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
+      <Label id="limitLab" style="text" size={15} textColor={shelfInks.quiet} />
+    </PricePlate>
+    <Label
+      id="getImg"
+      textKey="shop_sold_out"
+      style="quiet"
+      size={15}
+      top={BOARD + 12}
+      horizontalCenter={0}
+    />
+    <DottedArea id="buyBtn" width={112} height={54} horizontalCenter={0} top={BOARD} />
   </Skin>
 );
 
 const good = (
-  <Skin width={130} height={96}>
-    <Part is="GoodsItemView" id="item" width={62} height={62} horizontalCenter={0} top={0} />
+  <Skin width={148} height={BOARD + 54}>
+    <Part is="GoodsItemView" id="item" width={76} height={76} horizontalCenter={0} top={BOARD - 80} />
     <Label
       id="nameLab"
       style="text"
       size={16}
       horizontalCenter={0}
-      bottom={2}
+      top={BOARD + 33}
       maxLines={1}
       shrinks
-      maxWidth={128}
+      maxWidth={140}
     />
   </Skin>
 );

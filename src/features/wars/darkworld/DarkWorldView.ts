@@ -19,8 +19,10 @@ import {
   type Label,
   type List,
   type ProgressBar,
+  type Scroller,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { intoSight } from '#widgets/base/intoSight';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
@@ -76,6 +78,9 @@ export class DarkWorldView extends BaseUI {
       (_, index) => (needOf(index + 1) ?? Number.POSITIVE_INFINITY) <= level,
     );
     this.bottomBtnList.selectedIndex = Math.max(0, open);
+    this.bottomBtnList.once(Events.LAYOUT_COMPLETE, () =>
+      intoSight(this.bottomBtnList.parent as Scroller, this.bottomBtnList),
+    );
     this.__listDataHandler();
     this.updateBags();
   }

@@ -12,7 +12,6 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { AttributeUtil } from '#core/text/AttributeUtil';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, type Label, parseMarkup } from '#engine';
@@ -33,7 +32,6 @@ import { Camp, commons, InvadeOp, stake } from './rules.ts';
 
 /** Seconds between the last player found and the way into the match. */
 const ENTRY = 3;
-const GAP = 2;
 
 /** Two camps fight for the ark: whom the player backs, and his own way into the war. */
 export class DemonsInvadePvpView extends BaseUI {
@@ -52,6 +50,8 @@ export class DemonsInvadePvpView extends BaseUI {
   declare supprtBtn1: Button;
   declare supprtBtn2: Button;
   declare goBtn: Button;
+  /** In its place while nobody can go. */
+  declare prepareBtn: Button;
   declare rankBtn: Button;
   declare heroBtn: Button;
   declare timeLab: Label;
@@ -91,6 +91,7 @@ export class DemonsInvadePvpView extends BaseUI {
     this.onTap(this.supprtBtn1, () => this.support(Camp.RED));
     this.onTap(this.supprtBtn2, () => this.support(Camp.BLUE));
     this.onTap(this.goBtn, this.match);
+    this.onTap(this.prepareBtn, () => App.ui.openMain(UIConst.ROLE));
     this.listen(KsEvent.HEARTBEAT, this.updateState);
     this.listen(GEvent.DEMONS_INVADE_UPDATE, this.updateShow);
     this.listen(GEvent.RANK_UPDATE_DATA, (record?: RankListVO) => {
@@ -134,8 +135,6 @@ export class DemonsInvadePvpView extends BaseUI {
     const text = Language.getString('demonsinvade22', colour, canCount, this.supprtMax);
     for (const { labelDisplay } of [this.supprtBtn1, this.supprtBtn2])
       if (labelDisplay) labelDisplay.textFlow = parseMarkup(text);
-    AttributeUtil.calculatePosition(this.bonusImg1, [this.rewardLab1], this, 'x', GAP);
-    AttributeUtil.calculatePosition(this.bonusImg2, [this.rewardLab2], this, 'x', GAP);
     showDot(this.heroBtn, war.getTypeStatus(Phase.WORSHIP) && wCount > 0 && !!status);
   }
 
@@ -148,6 +147,7 @@ export class DemonsInvadePvpView extends BaseUI {
       showPart(this.beginTLab, !!state);
       showPart(this.timeLab, !!left);
       showPart(this.goBtn, go);
+      showPart(this.prepareBtn, !go);
     };
     if (now < goTime) show(Language.getString('demonsinvade30', DateUtil.format1(goTime - now)));
     else if (now < starTime) show(Language.getString('goldRat12', DateUtil.format1(starTime - now)));

@@ -8,7 +8,7 @@ import { demons, letters, previews } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
-    ark_title: 'Song of Ice and Fire',
+    ark_title: 'The Ark',
     ark_entry: 'Ark',
     ark_name: 'The ark between ice and fire',
     ark_siege: 'Siege',
@@ -36,7 +36,7 @@ const texts = defineTexts({
       'Thursday, 20:00: demons besiege the ark for an hour. Hold it with your family: each relative there makes all of you stronger, and every wave counts for the rewards.\nUntil Friday evening everybody may back one of two camps. The weaker one pays more.\nFriday, 20:00: the best defenders fight each other for the ark, red against blue.\nAt the weekend the realm worships the hero of the war.',
   },
   de_de: {
-    ark_title: 'Lied von Eis und Feuer',
+    ark_title: 'Die Arche',
     ark_entry: 'Arche',
     ark_name: 'Die Arche zwischen Eis und Feuer',
     ark_siege: 'Belagerung',

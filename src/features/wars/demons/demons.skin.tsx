@@ -183,12 +183,12 @@ const camp = (side: 'red' | 'blue'): PartData => {
         id={`rewardLab${index}`}
         style="text"
         size={17}
-        x={14}
-        width={166}
+        x={42}
+        width={156}
         top={LAND + 50}
         lineSpacing={4}
       />
-      <Part is="ImageIcon" id={`bonusImg${index}`} width={24} height={24} top={LAND + 48} />
+      <Part is="ImageIcon" id={`bonusImg${index}`} width={24} height={24} x={12} top={LAND + 48} />
       <Button id={`supprtBtn${index}`} kind="plain" width={186} horizontalCenter={0} bottom={38} />
       <Group horizontalCenter={0} bottom={9} layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id={`moneyImg${index}`} width={22} height={22} />
@@ -232,12 +232,13 @@ const war = (
       style="heading"
       size={22}
       horizontalCenter={0}
-      bottom={28}
+      bottom={76}
       maxWidth={430}
       maxLines={1}
       shrinks
     />
     <MainAction id="goBtn" />
+    <MainAction id="prepareBtn" labelKey="arena_stronger" />
   </Skin>
 );
 

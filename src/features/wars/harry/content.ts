@@ -20,7 +20,7 @@ const texts = defineTexts({
     harry_throne: 'The throne belongs to the {}',
     harry_top: 'Best Fighters',
     harry_won: 'Victory',
-    harry_worship: 'Bow  {}',
+    harry_worship: 'Bow ({} so far)',
   },
   de_de: {
     harry_attackers: 'Wollen ihn',
@@ -36,7 +36,7 @@ const texts = defineTexts({
     harry_throne: 'Der Thron gehört jetzt: {}',
     harry_top: 'Beste Kämpfer',
     harry_won: 'Sieg',
-    harry_worship: 'Verneigen  {}',
+    harry_worship: 'Verneigen (bisher {})',
   },
 });
 

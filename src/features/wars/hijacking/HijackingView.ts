@@ -38,7 +38,9 @@ export class HijackingView extends BaseUI {
   declare powerLab: Label;
   declare chanceLab: Label;
   declare costLine: CostLine;
+  declare nextGroup: DisplayObject;
   declare nextLab: Label;
+  declare allOpenLab: Label;
   declare hijackingBtn: Button;
   declare topGroup: DisplayObject;
   declare playTip: Button;
@@ -85,7 +87,10 @@ export class HijackingView extends BaseUI {
     for (const part of [this.hijackingBtn, this.costLine, this.powerLab, this.chanceLab])
       showPart(part, !isAtTop);
     showPart(this.topGroup, isAtTop);
-    this.nextLab.text = this.openings().join('\n');
+    const openings = this.openings();
+    this.nextLab.text = openings.join('\n');
+    showPart(this.nextGroup, openings.length > 0);
+    showPart(this.allOpenLab, !openings.length);
     this.updateSkills();
   }
 

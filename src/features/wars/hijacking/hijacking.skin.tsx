@@ -51,9 +51,12 @@ const rank = (
         <Part is="HijackingSkillItem" id={`skillBtn_${skill}`} />
       ))}
     </Group>
-    <Card left={0} right={0} top={296} height={118} />
-    <Label style="gold" textKey="hijack_next" left={16} top={304} />
-    <Label id="nextLab" style="text" lineSpacing={5} left={16} top={332} />
+    <Group id="nextGroup" left={0} right={0} top={296} height={118}>
+      <Card fill />
+      <Label style="gold" textKey="hijack_next" left={16} top={8} />
+      <Label id="nextLab" style="text" lineSpacing={5} left={16} top={36} />
+    </Group>
+    <Laurels id="allOpenLab" textKey="hijack_all_open" size={19} horizontalCenter={0} top={336} />
     <Laurels id="topGroup" textKey="hijack_top" horizontalCenter={0} bottom={20} />
     <MainAction id="hijackingBtn" labelKey="hijack_climb">
       <Part is="CostLine" id="costLine" />
@@ -63,7 +66,7 @@ const rank = (
 
 // Where they lie in wait
 
-const BANNER = 76;
+const BANNER = 72;
 
 const banner = (
   <Skin width={WIDTH} height={BANNER}>
@@ -94,11 +97,11 @@ const hideouts = (
       requireSelection
       layout={rows({ gap: 7 })}
     />
-    <Card left={0} right={0} top={338} height={84} />
-    <Label style="gold" textKey="hijack_preview" size={17} left={12} top={342} />
-    <Part is="PreviewList" id="previewList" left={10} width={300} top={362} />
-    <Label id="timeLab" style="text" textColor={color.title} right={16} top={382} />
-    <Group right={6} top={342}>
+    <Card left={0} right={0} top={318} height={94} />
+    <Label style="gold" textKey="hijack_preview" size={17} left={12} top={321} />
+    <Part is="PreviewList" id="previewList" left={10} width={300} top={343} />
+    <Label id="timeLab" style="text" textColor={color.title} right={16} top={366} />
+    <Group right={6} top={324}>
       {help}
     </Group>
     <MainAction id="challengeBtn" labelKey="hj_7">

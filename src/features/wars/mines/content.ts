@@ -72,6 +72,7 @@ const texts = defineTexts({
     mines_tab: 'Mines',
     mines_title: 'Dragon Mines',
     mines_to_artifacts: 'To the Artifacts',
+    mines_to_win: 'What the mines bring',
   },
   de_de: {
     artifact_all: 'Alles geben',
@@ -131,6 +132,7 @@ const texts = defineTexts({
     mines_tab: 'Minen',
     mines_title: 'Drachenminen',
     mines_to_artifacts: 'Zu den Artefakten',
+    mines_to_win: 'Was die Minen bringen',
   },
 });
 

@@ -158,7 +158,10 @@ const closed = (
     <Label style="quiet" textKey="mines_best" left={16} top={110} />
     <Label id="leaderLabel" style="gold" size={24} left={16} top={136} />
     <Label id="scoreLabel" style="text" right={16} top={140} />
-    <Image source="relic/mine-wagon.png" width={190} height={190} horizontalCenter={0} top={212} />
+    <Card left={0} right={0} top={198} height={112} />
+    <Label style="quiet" textKey="mines_to_win" left={16} top={208} />
+    <Part is="PreviewList" id="prizeList" left={14} width={416} top={234} />
+    <Image source="relic/mine-wagon.png" width={150} height={150} horizontalCenter={0} top={318} />
     <MainAction id="gotoBtn" labelKey="mines_to_artifacts">
       <Button id="rankBtn" kind="small" labelKey="mines_ranks" minWidth={118} />
     </MainAction>

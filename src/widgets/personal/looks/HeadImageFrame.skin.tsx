@@ -10,11 +10,14 @@ import {
   Scroller,
   tiles,
 } from '#engine/skin/parts';
-import { Actions, Frame } from '#widgets/look/index';
+import { Actions, Frame, PageButtons } from '#widgets/look/index';
 import { SCENE } from './lookPage.tsx';
 
 /** From the upper edge of the frame to its content. */
 const SCENE_ABOVE = SCENE + 16;
+
+/** Of looks, with the room below it: three are in sight. */
+const ROW = 132;
 
 const grid = tiles({ columns: 4, columnWidth: 103, rowHeight: 124, gap: 8 });
 
@@ -31,16 +34,21 @@ export default (
       <Image source="unique_json.unique_emblem_png" width={32} height={32} />
       <Label id="markLab" style="number" shadow={5} />
     </Group>
-    <Label id="headLab" style="text" left={4} right={4} top={0} />
-    <Label id="frameLab" style="text" left={4} right={4} top={26} />
-    <CheckBox id="checkBox1" labelKey="gameset16" left={4} top={54} />
-    <CheckBox id="checkBox2" labelKey="gameset17" left={4} top={54} />
-    <Scroller left={0} right={0} top={100} height={200} horizontal="off">
-      <List id="headList" itemRenderer="HeadImageItem" layout={grid} />
-    </Scroller>
-    <Scroller left={0} right={0} top={322} height={212} horizontal="off">
-      <List id="frameList" itemRenderer="HeadImageItem" layout={grid} />
-    </Scroller>
+    <PageButtons labelKeys={['looks_heads', 'looks_frames']} horizontalCenter={0} top={0} />
+    <Group id="headGroup" left={0} right={0} top={52} bottom={60}>
+      <Label id="headLab" style="text" horizontalCenter={0} top={0} />
+      <Scroller left={0} right={0} top={32} height={3 * ROW} horizontal="off">
+        <List id="headList" itemRenderer="HeadImageItem" layout={grid} />
+      </Scroller>
+    </Group>
+    <Group id="frameGroup" left={0} right={0} top={52} bottom={60}>
+      <Label id="frameLab" style="text" horizontalCenter={0} top={0} />
+      <Scroller left={0} right={0} top={32} height={3 * ROW} horizontal="off">
+        <List id="frameList" itemRenderer="HeadImageItem" layout={grid} />
+      </Scroller>
+    </Group>
+    <CheckBox id="checkBox1" labelKey="gameset16" left={4} bottom={60} />
+    <CheckBox id="checkBox2" labelKey="gameset17" left={4} bottom={60} />
     <Actions>
       <Button id="sureBtn" labelKey="gameset14" kind="primary" />
     </Actions>

@@ -14,6 +14,8 @@ import {
   type Label,
   type List,
   now,
+  type ToggleButton,
+  ToggleButtonGroup,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
@@ -37,6 +39,11 @@ export class HeadImageFrame extends BaseUI {
   declare titleLab: Label;
   declare headImg: ImageIcon;
   declare frameItem: HeadAnimationItem;
+  /** Their pages. */
+  declare pageBtn1: ToggleButton;
+  declare pageBtn2: ToggleButton;
+  declare headGroup: DisplayObject;
+  declare frameGroup: DisplayObject;
   declare headLab: Label;
   declare frameLab: Label;
   declare headList: List;
@@ -56,6 +63,7 @@ export class HeadImageFrame extends BaseUI {
   private readonly frames = looksOf(FRAME).sort(
     (a, b) => Number(!isOwned(FRAME, a)) - Number(!isOwned(FRAME, b)),
   );
+  private readonly pages = new ToggleButtonGroup();
   private markTime = Number.NEGATIVE_INFINITY;
 
   constructor(id = 'HeadImageFrame') {
@@ -65,11 +73,13 @@ export class HeadImageFrame extends BaseUI {
 
   override initView(): void {
     this.checkBox1.visible = false;
+    for (const button of [this.pageBtn1, this.pageBtn2]) this.pages.addToggleButton(button);
     this.headList.dataProvider = new ArrayCollection(this.heads);
     this.frameList.dataProvider = new ArrayCollection(this.frames);
   }
 
   override initEvent(): void {
+    this.pages.addEventListener(Events.CHANGE, this.showPage, this);
     this.headList.addEventListener(Events.CHANGE, this.__headHandler, this);
     this.frameList.addEventListener(Events.CHANGE, this.__frameHandler, this);
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
@@ -83,7 +93,18 @@ export class HeadImageFrame extends BaseUI {
     const { currentHead, currentFrame } = App.playerVo;
     this.headList.selectedIndex = indexOf(this.heads, currentHead || 1);
     this.frameList.selectedIndex = indexOf(this.frames, currentFrame || 1);
+    this.pages.selectedIndex = 0;
     this.updateView();
+  }
+
+  override dispose(): void {
+    this.pages.dispose();
+    super.dispose();
+  }
+
+  private showPage(): void {
+    for (const [page, group] of [this.headGroup, this.frameGroup].entries())
+      group.visible = page === this.pages.selectedIndex;
   }
 
   /** Also when the player's looks have changed: a chosen one may be owned now. */

@@ -1,7 +1,8 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import type { SuppressionShortcut } from '#core/tables/StaticData';
 import { TaskHelp } from '#core/tasks/TaskHelp';
-import { Events } from '#engine';
+import { Language } from '#core/text/Language';
+import { Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -9,13 +10,16 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 /** A way to grow stronger, to tap. */
 export class BossSupBtn extends BaseItemRenderer<SuppressionShortcut> {
   declare iconImg: ImageIcon;
+  /** Where it leads. */
+  declare nameLab: Label;
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  override dataChanged(): void {
-    if (this.initFinish && this.data) this.iconImg.source = IconManager.getBossSupBtn(this.data.name);
+  protected override draw({ name }: SuppressionShortcut): void {
+    this.iconImg.source = IconManager.getBossSupBtn(name);
+    this.nameLab.text = Language.getString(`boss_way_${name}` as 'boss_way_skill');
   }
 
   private __tapHandler(): void {

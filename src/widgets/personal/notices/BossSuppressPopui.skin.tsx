@@ -7,7 +7,7 @@ export default (
     <List
       id="btnList"
       itemRenderer="BossSupBtn"
-      layout={tiles({ columns: 4, columnWidth: 72, rowHeight: 72, gap: 12 })}
+      layout={tiles({ columns: 4, columnWidth: 84, rowHeight: 96, gap: 8 })}
     />
   </Popup>
 );

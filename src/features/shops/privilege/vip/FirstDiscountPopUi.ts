@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { type DisplayObject, Events, type Label, motion } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, motion } from '#engine';
 import { SkillEffect } from '#scene/presentation/SkillEffect';
 import { PopUI } from '#widgets/base/PopUI';
 
@@ -21,6 +21,7 @@ const INTERVAL = 80;
 export class FirstDiscountPopUi extends PopUI {
   /** Tells more of the greatest of it. */
   declare descImg: DisplayObject;
+  declare showBtn: Button;
   /** All of the rest. */
   declare overGroup: DisplayObject;
   declare recordView_1: Label;
@@ -40,10 +41,8 @@ export class FirstDiscountPopUi extends PopUI {
 
   override initEvent(): void {
     this.overGroup.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
-    this.descImg.addEventListener(
-      Events.TOUCH_TAP,
-      () => void App.ui.popupByName(null, 'GodSkillPreviewPopUI'),
-    );
+    for (const part of [this.descImg, this.showBtn])
+      part.addEventListener(Events.TOUCH_TAP, () => void App.ui.popupByName(null, 'GodSkillPreviewPopUI'));
     this.starBoneEffect.addEventListener(Events.COMPLETE, this.stop, this);
     // Whoever has recharged needs no question.
     this.listen(GEvent.FIRST_CHARGE_INFO, () => App.vip.hasFirstCharge && this.__closeHandler());

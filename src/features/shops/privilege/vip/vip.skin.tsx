@@ -118,6 +118,7 @@ const discount = (
       <Label id="recordView_1" style="text" width={372} textAlign="center" lineSpacing={8} />
       <Label id="recordView_2" style="text" width={372} textAlign="center" lineSpacing={8} />
     </Group>
+    <Button id="showBtn" kind="main" width={260} labelKey="charge_show" />
   </Popup>
 );
 

@@ -82,7 +82,7 @@ export class ArenaView extends BaseUI {
     const { qqhallSDK } = App.tavrelSDK;
     qqhallSDK.initBlueGroup(this.nameLab, qqhallSDK.blueInfo);
     this.capLab.text = Language.getString('public018', NumberUtil.grouped(App.player.playerAttrsInfo.cap));
-    setScene(this, { figure: ownFigure() });
+    setScene(this, { figure: ownFigure(), scale: 0.9 });
     this.__arenaInfoHandler();
   }
 

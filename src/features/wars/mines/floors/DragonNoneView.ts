@@ -1,4 +1,6 @@
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { sumGoods } from '#core/goods/sumGoods';
 import type { RankVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
@@ -12,16 +14,24 @@ import { dots } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { DragonRankPopUI } from '../ranks/DragonRankPopUI.ts';
 import { MINE_EVENTS } from '../redPoints.ts';
+import { SCORE_REWARD, scoreTargets } from '../rules.ts';
 
 /** The gates of the mines while they are closed: when they open, and who has dug most. */
 export class DragonNoneView extends BaseUI {
   declare timeLabel: TimeLabel;
   declare leaderLabel: Label;
   declare scoreLabel: Label;
+  declare prizeList: PreviewList;
   declare rankBtn: Button;
   declare gotoBtn: Button;
+
+  override initView(): void {
+    const prizes = scoreTargets().flatMap((score) => TemplateManager.getPreviewGInfo(SCORE_REWARD, score));
+    this.prizeList.goods = sumGoods(prizes);
+  }
 
   override initEvent(): void {
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () =>
