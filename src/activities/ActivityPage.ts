@@ -4,11 +4,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
+import { titleOf } from './BagRow.ts';
 import { priceOf } from './bags.ts';
 import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
@@ -55,6 +56,10 @@ export class ActivityPage extends BaseUI {
   declare rulesBtn: Button | undefined;
   /** Its bags, mostly as `BagRow`s. */
   declare bagList: List | undefined;
+  /** Where all of them are for the same, as on a `BagLadder`: what that is, and how far it is to the next one. */
+  declare goalLab: Label | undefined;
+  declare goalProLab: Label | undefined;
+  declare goalBar: ProgressBar | undefined;
 
   protected readonly time: Time = PageTime.SALE;
   private readonly bags = new ArrayCollection<FunnyBagData>();
@@ -97,6 +102,12 @@ export class ActivityPage extends BaseUI {
     this.drawAll();
   }
 
+  /** What its scene says in large: its name, or where the frame has that already, what there is to have. */
+  protected promiseOf(record: FunnyVo): string {
+    const [name, title] = [words(record.describe), words(record.backname)];
+    return title && title !== name ? name : (bestOf(record) ?? name);
+  }
+
   /** What the page shows beside the parts that it has by itself. */
   protected draw(_record: FunnyVo): void {}
 
@@ -108,7 +119,7 @@ export class ActivityPage extends BaseUI {
   private drawAll(): void {
     const { _record: record } = this;
     if (!record || !this.initFinish) return;
-    setScene(this, { name: promiseOf(record), relic: bannerOf(record) });
+    setScene(this, { name: this.promiseOf(record), relic: bannerOf(record) });
     if (this.descLab) {
       this.descLab.text = words(record.detail);
       showPart(this.descLab, !!record.detail);
@@ -136,19 +147,28 @@ export class ActivityPage extends BaseUI {
   /** The rows stay where they are. */
   private drawState(record: FunnyVo): void {
     this.bags.replaceAll(this.bagsOf(record));
+    this.showGoal(this.bags.source);
     this.draw(record);
+  }
+
+  private showGoal(bags: readonly FunnyBagData[]): void {
+    const next = bags.find(({ haveFinish, totalFinish }) => haveFinish < totalFinish) ?? bags.at(-1);
+    const { goalLab, goalProLab, goalBar } = this;
+    if (!goalLab || !goalProLab || !goalBar || !next) return;
+    const { haveFinish, totalFinish } = next;
+    goalLab.text = titleOf(next);
+    goalProLab.text = Language.getString('public022', Math.min(haveFinish, totalFinish), totalFinish);
+    goalBar.value = (100 * haveFinish) / (totalFinish || 1);
   }
 }
 
-/** The frame has the name of the activity already: its scene says what is best of all that there is to have. */
-function promiseOf({ describe, backname, bagList }: FunnyVo): string {
-  const name = words(describe);
-  if (words(backname) && words(backname) !== name) return name;
+/** The best of all that there is to have, in words. */
+export function bestOf({ bagList }: FunnyVo): string | undefined {
   const offers = bagList.flatMap((bag) => bag.getGoods().map((goods) => ({ goods, isSold: !!priceOf(bag) })));
   const [best] = offers
     .filter(({ goods }) => !purseField(goods.tid))
     .sort((a, b) => b.goods.quality - a.goods.quality);
-  return best ? Language.getString(best.isSold ? 'activity_sells' : 'activity_wins', best.goods.name) : name;
+  return best && Language.getString(best.isSold ? 'activity_sells' : 'activity_wins', best.goods.name);
 }
 
 const ORDER = [1, 0, 2];

@@ -45,7 +45,7 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
   override dataChanged(): void {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
-    showPart(this.proBar, !!this.goal?.target);
+    showPart(this.proBar, !!this.goal?.target && !this.needLab);
     const price = priceOf(this.data);
     const isDone = this.data.status === BagStatus.DONE;
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
@@ -76,6 +76,7 @@ export function showPrice(button: Button, price: Price, free: ButtonKind = 'prim
 /** Real money, with its sign. */
 export const { moneyText } = TolvaneUtil;
 
-function titleOf(bag: FunnyBagData): string {
+/** What a bag is for. */
+export function titleOf(bag: FunnyBagData): string {
   return words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');
 }

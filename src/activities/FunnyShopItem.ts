@@ -9,6 +9,8 @@ import { buyBag, calls, priceOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 
 const UNLIMITED = 9999;
+/** The best ones share a colour. */
+const QUALITIES = 7;
 
 /** A bag as a ware: a tap on its price buys it. */
 export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
@@ -18,6 +20,8 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
   declare limitLab: Label;
   declare costLine: CostLine;
   declare buyBtn: Button;
+  /** Without it the button wears the dot. */
+  declare redPoint: DisplayObject | undefined;
   declare getImg: DisplayObject;
 
   override initEvent(): void {
@@ -30,12 +34,14 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const [goods] = bag.getGoods();
     const price = priceOf(bag);
     const left = bag.totalGet - bag.haveGet;
+    this.skinState = `quality${Math.min(goods?.quality ?? 1, QUALITIES)}`;
     this.item.data = goods ?? null;
     this.nameLab.text = goods?.name ?? '';
-    this.limitLab.text = bag.totalGet < UNLIMITED ? Language.getString('activity_left', left) : '';
+    this.limitLab.text =
+      bag.totalGet < UNLIMITED && left > 0 ? Language.getString('activity_left', left) : '';
     if (price && 'goods' in price) this.costLine.cost = price.goods;
     for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
     showPart(this.getImg, left <= 0);
-    showDot(this.buyBtn, calls(bag));
+    showDot(this.redPoint ?? this.buyBtn, calls(bag));
   }
 }

@@ -8,13 +8,14 @@ import {
   List,
   Part,
   type PartData,
+  Rectangle,
   rows,
   Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, Popup } from '#widgets/look/index';
+import { color, Frame, GoodsGround, Popup, RedDot } from '#widgets/look/index';
 import { BagPanel, GOODS_TOP } from './look/index.ts';
 
 const WIDTH = 444;
@@ -55,20 +56,67 @@ const bags = (
 
 const shop = (
   <Page>
-    <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+    <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 0 })} />
   </Page>
 );
 
+/** Goods as they are, without the frame of a cell. */
+const unframed = (
+  <Skin width={84} height={84}>
+    <Part is="ImageIcon" id="iconDisplay" fill />
+    <Image id="qualityDisplay" visible={false} />
+    <Label id="numTxt" style="count" right={0} bottom={0} />
+    <RedDot id="redPoint" />
+    <Image id="newImg" visible={false} />
+  </Skin>
+);
+
+const BOARD = 100;
+
+/** A ware in its niche on a board, from which the price hangs. */
 const ware = (
-  <Skin width={141} height={204}>
-    <Card fill padding={[8, 8]} layout={rows({ gap: 5, align: 'center' })}>
-      <Label id="nameLab" style="quiet" width={124} textAlign="center" maxLines={1} shrinks />
-      <Part is="GoodsItemView" id="item" width={62} height={62} />
-      <Label id="limitLab" style="quiet" size={14} />
-      <Part is="CostLine" id="costLine" />
-      <Button id="buyBtn" labelKey="shop6" kind="gold" width={110} height={36} />
-      <Label id="getImg" textKey="activity_claimed" style="quiet" />
-    </Card>
+  <Skin width={148} height={BOARD + 70}>
+    <GoodsGround left={6} right={6} top={0} bottom={undefined} height={BOARD + 2} shape="arch" radius={50} />
+    <Part
+      is="GoodsItemView"
+      id="item"
+      skinName={unframed}
+      showEffect={false}
+      horizontalCenter={0}
+      top={BOARD - 86}
+    />
+    <Rectangle
+      left={0}
+      right={0}
+      top={BOARD}
+      height={11}
+      color={0x7a4a34}
+      colorTo={0x4c2c20}
+      lineColor={0x2c1912}
+    />
+    <Group top={BOARD + 5} height={30} horizontalCenter={0} minWidth={90}>
+      <Rectangle fill radius={7} color={0x17131a} lineColor={color.edge} lineWidth={1.5} />
+      <Group
+        fill
+        layout={columns({ gap: 6, align: 'middle', justify: 'center', padding: { left: 7, right: 8 } })}
+      >
+        <Part is="CostLine" id="costLine" />
+        <Label id="limitLab" style="quiet" size={14} />
+        <Label id="getImg" textKey="activity_claimed" style="quiet" size={15} />
+      </Group>
+    </Group>
+    <Label
+      id="nameLab"
+      style="text"
+      size={16}
+      top={BOARD + 40}
+      horizontalCenter={0}
+      maxLines={1}
+      shrinks
+      maxWidth={140}
+    />
+    <RedDot id="redPoint" right={8} top={4} />
+    <Button id="buyBtn" kind="bare" left={4} right={4} top={BOARD} bottom={2} />
   </Skin>
 );
 

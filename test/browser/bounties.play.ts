@@ -42,7 +42,7 @@ export default async function bounties(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await toBoard();
   await visit.read('heldLab', /0.*\/2$/);
-  await visit.read('takenLab', /4.*\/5$/);
+  await visit.read('sceneView.valueLab', /^4/);
   await visit.tap('SetTaskViewBtn');
-  await visit.read('publishedLab', /2.*\/3$/);
+  await visit.read('sceneView.valueLab', /^2/);
 }

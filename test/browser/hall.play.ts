@@ -8,7 +8,10 @@ const codes = (player: Player) => player.slice('giftCodes', () => ({ codes: [] a
 
 type Tab = [button: string, act?: (visit: Visit) => Promise<void>];
 
-/** The tabs in their order, with what their dots promise. The others only sell something, or give it later. */
+/**
+ * The tabs in their order, with what their dots promise. The others only sell something, or give it later. Those that are
+ * the way to another hall are left out.
+ */
 const TABS: readonly Tab[] = [
   ['rewardBtn1', take],
   ['OnlinePacksViewBtn'],
@@ -17,10 +20,7 @@ const TABS: readonly Tab[] = [
   ['LandingSevenViewBtn', take],
   ['RewardHallWeeklyCardViewBtn'],
   ['SupremesViewBtn'],
-  ['RewardPrivilegeViewBtn'],
   ['tenprivilegeBtn'],
-  ['peakPrivilegeBtn'],
-  ['RewardFairyJadeViewBtn'],
   ['WealthStoneViewBtn', take],
   ['RewardHallActivationCodeViewBtn', redeem],
   ['SentTreasureViewBtn', take],

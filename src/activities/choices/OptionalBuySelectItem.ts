@@ -6,6 +6,8 @@ import type { BaseItemView } from '#widgets/goods/BaseItemView';
 /** A reward to choose, or a place for one. */
 export interface Candidate {
   goods: GoodsInfo | null;
+  /** On a free place: something that may stand there. */
+  offer?: GoodsInfo;
   /** It stands on a place. */
   use: boolean;
   isLocked?: boolean;
@@ -22,10 +24,10 @@ export class OptionalBuySelectItem extends BaseItemRenderer<Candidate | null> {
   }
 
   protected override draw(data: Candidate): void {
-    const { goods, use, isLocked = false } = data;
-    this.item.data = goods;
+    const { goods, offer = null, use, isLocked = false } = data;
+    this.item.data = goods ?? offer;
     this.item.showLock = isLocked;
-    this.item.alpha = use ? 0.5 : 1;
+    this.item.alpha = use || !goods ? 0.5 : 1;
     this.useImg.visible = use;
     this.plusImg.visible = !goods;
   }

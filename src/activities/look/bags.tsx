@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { RowOfGoods } from '#widgets/look/index';
+import { Card, color, familyColor, RowList, RowOfGoods } from '#widgets/look/index';
 
 const ROW = { width: 444, height: 128, gap: 8 };
 /** Where the goods of a bag begin. */
@@ -69,6 +69,65 @@ export const BagParts = ({ title, bar, progress, goods, cost, button }: BagPlace
       <Label textKey="activity_claimed" style="quiet" horizontalCenter={0} verticalCenter={0} />
     </Group>
   </>
+);
+
+const MEDAL = 56;
+const STEP = 84;
+
+/** The look of a `ClaimRow` on a ladder: how much it takes stands on a medal, which is lit once that is reached. */
+export const ladderStep = (
+  <Skin width={ROW.width} height={STEP}>
+    <Rectangle
+      left={MEDAL / 2 - 2}
+      width={4}
+      top={0}
+      bottom={0}
+      color={color.cardLine}
+      states={{ reached: { color: familyColor.accent } }}
+    />
+    <Group width={MEDAL} height={MEDAL} top={(STEP - ROW.gap - MEDAL) / 2}>
+      <Rectangle
+        fill
+        radius={MEDAL / 2}
+        color={0x17131a}
+        lineColor={color.cardLine}
+        lineWidth={2}
+        states={{ reached: { color: familyColor.accentShade, lineColor: familyColor.accent } }}
+      />
+      <Label
+        id="needLab"
+        style="digits"
+        size={20}
+        horizontalCenter={0}
+        verticalCenter={0}
+        maxLines={1}
+        shrinks
+        maxWidth={MEDAL - 10}
+      />
+    </Group>
+    <Group left={MEDAL + 12} right={0} top={0} bottom={ROW.gap}>
+      <Card fill />
+      <BagParts
+        bar={{ visible: false }}
+        goods={{ x: 12, y: 8 }}
+        button={{ right: 12, width: 112, verticalCenter: 0 }}
+        cost={{ right: 136, verticalCenter: 0 }}
+      />
+    </Group>
+  </Skin>
+);
+
+/**
+ * The bags of an `ActivityPage` that are all for the same: what that is and how far the player has come stands above them
+ * once, and each has its place on the way.
+ */
+export const BagLadder = ({ top = 0, bottom = 0 }: Pick<PartProps<'Group'>, 'top' | 'bottom'>): PartData => (
+  <Group left={0} right={0} top={top} bottom={bottom}>
+    <Label id="goalLab" style="text" bold left={2} top={0} maxLines={1} shrinks maxWidth={320} />
+    <Label id="goalProLab" style="gold" right={2} top={0} />
+    <ProgressBar id="goalBar" kind="family" left={0} right={0} top={26} />
+    <RowList id="bagList" itemRenderer="BagRow" itemRendererSkinName={ladderStep} gap={0} top={50} />
+  </Group>
 );
 
 /** The look of a `WorthBagRow`: how often it is left, and how much more is in it than it costs. */

@@ -1,5 +1,4 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { GoodsQuality } from '#core/data/GoodsQuality';
 import { Bag } from '#core/goods/bags';
 import type { CheckBox, DisplayObject, Label } from '#engine';
 import { GalleryCell, type GalleryLook } from '#widgets/bodies/GalleryCell';
@@ -52,7 +51,6 @@ export class RuneCell<T = GoodsInfo> extends GalleryCell<T> {
     const { ticked } = this.marksOf(this.data);
     const rune = this.runeOf(this.data);
     this.nameTxt.text = rune.name;
-    this.nameTxt.textColor = GoodsQuality.getColorByQuality(rune.quality);
     this.padlockImg.visible = isLocked(rune);
     showPart(this.checkBtn, ticked !== undefined);
     this.checkBtn.selected = !!ticked;

@@ -132,10 +132,7 @@ describe('a season', () => {
     await show('SeasonTaskFrame');
     game.tap('kindList.1.titleTxt');
     await settle();
-    expect([textOf('bagList.0.titleLab'), textOf('bagList.0.proLab')]).toEqual([
-      'Clear levels of the Sky Climb',
-      '1/3',
-    ]);
+    expect([textOf('goalLab'), textOf('goalProLab')]).toEqual(['Clear levels of the Sky Climb', '1/3']);
   });
 });
 

@@ -1,6 +1,9 @@
+import { App } from '#core/App';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
-import type { RedRule } from '#redpoint/anyRed';
+import { Language } from '#core/text/Language';
+import { type Button, Events } from '#engine';
+import { isRed, type RedRule } from '#redpoint/anyRed';
 import type { Door } from './doors.ts';
 
 const way = (open: ScreenId, label: string, art: string, dot: RedRule) =>
@@ -13,3 +16,13 @@ export const waysToGrow = {
   forgeBtn: way(UIConst.STORE, 'way_forge', 'role_json.anvil_png', 'checkStoreRedPoint'),
   immBtn: way(UIConst.CELESTIAL, 'way_companions', 'role_json.companion_png', 'checkImmortalRedPoint'),
 };
+
+/** Where a contest is still closed, its main button is one to prepare by: it leads to what can be raised now. */
+export function prepareBy(button: Button): void {
+  button.label = Language.getString('way_prepare');
+  button.addEventListener(Events.TOUCH_TAP, () => {
+    const open = Object.values(waysToGrow).filter(({ show }) => show());
+    const way = open.find(({ dot }) => isRed(dot)) ?? open[0];
+    if (way) App.ui.openMain(way.open);
+  });
+}

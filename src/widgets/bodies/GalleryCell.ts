@@ -4,7 +4,8 @@ import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
 import { shrinkToStrip } from '../base/shrinkToFit.ts';
 import { showPart } from '../dialogs/showPart.ts';
 import type { Subject, SubjectView } from '../figure/SubjectView.ts';
-import { GALLERY, mix, SMALLEST_NAME } from '../look/index.ts';
+import { GALLERY, SMALLEST_NAME } from '../look/index.ts';
+import { showQuality } from './showQuality.ts';
 
 /** What a card of a gallery shows. */
 export interface GalleryLook extends Subject {
@@ -48,9 +49,7 @@ export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
     const { name, quality = 1, grade = '', note = '', locked = false } = look;
     const { owned, worn = false, dot = false } = look;
     const hue = locked ? 0x5a5148 : GoodsQuality.getColorByQuality(quality);
-    this.groundRect.color = mix(hue, 0xffffff, 0.08);
-    this.groundRect.colorTo = mix(hue, 0x120d10, 0.5);
-    this.groundRect.lineColor = mix(hue, 0xffffff, 0.3);
+    showQuality(this.groundRect, hue);
     this.subjectView.tint = locked ? SHADE : 0xffffff;
     this.subjectView.show(look);
     this.gradeLab.text = String(grade);

@@ -158,7 +158,7 @@ const dropdownButton = (
       states={{ selected: { lineColor: color.good } }}
     />
     <Label id="labelDisplay" style="text" left={14} right={30} verticalCenter={0} maxLines={1} shrinks />
-    <Group width={14} height={8} right={14} verticalCenter={0} states={{ disabled: { visible: false } }}>
+    <Group width={14} height={8} right={14} verticalCenter={0} states={{ disabled: { alpha: 0.4 } }}>
       <Path d="M0 0 H14 L7 8 Z" color={color.quiet} />
     </Group>
   </Skin>

@@ -1,5 +1,6 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import {
   ArrayCollection,
   type Button,
@@ -42,6 +43,8 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
   declare titleLab: Label;
   declare proBar: ProgressBar;
   declare proLab: Label;
+  /** In place of both, on a ladder: how much it takes. */
+  declare needLab: Label | undefined;
   declare rewardLab: Label;
   declare goodsList: List;
   declare actionBtn: Button;
@@ -60,7 +63,7 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
   }
 
   override initEvent(): void {
-    this.actionBtn.addEventListener(Events.TOUCH_TAP, this.__actionHandler, this);
+    this.actionBtn.addEventListener(Events.TOUCH_TAP, this.act, this);
   }
 
   override dataChanged(): void {
@@ -71,6 +74,10 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
     this.titleLab.textFlow = parseMarkup(title);
     this.proBar.value = target ? (100 * progress) / target : 100;
     this.proLab.text = target ? Language.getString('public022', progress, target) : '';
+    if (this.needLab) {
+      this.needLab.text = NumberUtil.goodsCount(target);
+      this.skinState = progress >= target ? 'reached' : undefined;
+    }
     this.rewardLab.text = reward;
     this.goodsList.dataProvider = new ArrayCollection([...goods]);
     showPart(this.goodsList, goods.length > 0);
@@ -81,7 +88,8 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
     showDot(actionBtn, canUpgrade);
   }
 
-  private __actionHandler(): void {
+  /** What its button does. */
+  act(): void {
     const { goal, canUpgrade } = this;
     if (canUpgrade) withBagRoom(goal?.goods ?? [], () => goal?.claim(this));
     else goal?.go?.();

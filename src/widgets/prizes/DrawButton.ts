@@ -1,5 +1,6 @@
-import { type Cost, enough } from '#core/goods/enough';
+import { amountsOf, type Cost, enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
+import { purseField } from '#core/goods/money';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import type { CostLine } from '../dialogs/CostLine.ts';
@@ -23,6 +24,8 @@ export class DrawButton extends BaseUI {
   declare tagLab: Label;
   /** The width of its button, where it is the one thing to do. */
   broad = 0;
+  /** It stands beside the one thing to do. */
+  minor = false;
   private offer: Offer | null = null;
 
   show(offer: Offer): void {
@@ -55,6 +58,8 @@ export class DrawButton extends BaseUI {
     const { offer, price, costLine, tagLab } = this;
     if (!offer) return;
     costLine.cost = price;
+    const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
+    this.drawBtn.kind = isPaid ? 'gold' : this.minor ? 'plain' : 'primary';
     tagLab.text = (price === offer.money && offer.tag) || '';
     showPart(this.tagGroup, !!tagLab.text);
   }

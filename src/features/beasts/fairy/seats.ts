@@ -20,6 +20,7 @@ function fighterOf(id: number, goods: number, power: number): Fighter {
 
 /** What lies in battle, and what could. */
 export const fairySeats: Seats = {
+  sign: 'fairy',
   seats: () => seatNumbers().map((seat) => ({ who: App.fairyManager.battleDic[seat]?.id ?? 0 })),
   fighters: () => {
     const { battleDic, items } = App.fairyManager;

@@ -128,19 +128,19 @@ const [STAGE, WATCH] = [232, 124];
 const door = (
   <Skin>
     <Group left={0} right={0} top={0} height={STAGE}>
-      <Rectangle fill radius={10} color={0x2b2440} colorTo={0x120d1e} lineColor={color.cardLine} />
-      <Group left={14} right={14} top={8} bottom={8} touchChildren={false} clip>
+      <Group fill clipRadius={10} touchChildren={false}>
         <Image
-          source="relic/monster-door.png"
-          width={210}
-          height={210}
-          alpha={0.14}
-          horizontalCenter={0}
-          top={4}
+          source="scene/peach-dusk-stairs-lantern-guests.jpg"
+          width={472}
+          height={STAGE + 60}
+          left={-14}
+          bottom={-10}
         />
+        <Rectangle fill color={0x120d1e} fillAlpha={0.3} />
       </Group>
+      <Rectangle fill radius={10} lineColor={color.cardLine} touchEnabled={false} />
       <Group id="previewGroup" left={12} right={12} verticalCenter={0} height={120}>
-        <Label textKey="beasties_who" style="title" size={22} horizontalCenter={0} top={0} />
+        <Label textKey="beasties_who" style="title" size={22} shadow={4} horizontalCenter={0} top={0} />
         <Part is="PreviewList" id="previewList" left={0} right={0} top={40} height={78} rolling />
       </Group>
       <List
@@ -166,9 +166,9 @@ const door = (
       height={88}
       layout={columns({ gap: 12, justify: 'center', align: 'bottom' })}
     >
-      <Part is="DrawButton" id="oneBtn" />
-      <Part is="DrawButton" id="oneGlodBtn" />
-      <Part is="DrawButton" id="tenBtn" />
+      <Part is="DrawButton" id="oneBtn" minor />
+      <Part is="DrawButton" id="oneGlodBtn" broad={168} />
+      <Part is="DrawButton" id="tenBtn" minor />
     </Group>
   </Skin>
 );

@@ -6,6 +6,7 @@ import { GoOp, mythicalAnimals, places } from './growth.ts';
 import { MythicalMsgProxy } from './MythicalMsgProxy.ts';
 
 export const animalSeats: Seats = {
+  sign: 'fox',
   seats() {
     const slots = App.ma.getAllGoStatus();
     return Array.from({ length: places() }, (_, index) => {

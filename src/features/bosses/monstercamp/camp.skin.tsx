@@ -84,6 +84,7 @@ const devil = (
     <Label id="countDownLab" style="heading" size={22} horizontalCenter={0} bottom={72} />
     <Label id="hadKill" style="quiet" textKey="camps_beaten" horizontalCenter={0} bottom={24} />
     <MainAction id="challengeBtn" labelKey="moncamp2" />
+    <MainAction id="prepareBtn" />
   </Skin>
 );
 

@@ -138,15 +138,15 @@ const shop = (
       <Label style="text" textKey="southrelic5" left={14} top={54} stroke={3} strokeColor={0x17121f} />
       <Group left={12} bottom={8} layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id="haveIcon" width={30} height={30} />
-        <Label id="haveLab" style="number" size={26} stroke={3} strokeColor={0x17121f} />
+        <Label id="haveLab" style="digits" size={26} stroke={3} strokeColor={0x17121f} />
       </Group>
       <Part is="GoodsItemView" id="itemView" width={62} height={62} right={16} top={14} />
       <ProgressBar id="proBar" kind="family" width={190} right={16} bottom={16} />
       <Label id="proLab" style="count" size={16} right={16} bottom={31} />
     </Showcase>
     <List id="bigRewardGroup" itemRenderer="SouthRelicBigRewardItem" layout={columns({ gap: 14 })} />
-    <List id="shopGroup" itemRenderer="SouthRelicShopItem" layout={tiles({ columns: 3, gap: 10 })} />
-    <Group width={WIDTH} height={60}>
+    <List id="shopGroup" itemRenderer="SouthRelicShopItem" layout={tiles({ columns: 3, gap: 0 })} />
+    <Group id="actionGroup" width={WIDTH} height={60}>
       <Button id="getBtn" kind="main" labelKey="104" left={52} right={52} />
       <Group id="nextGroup" fill>
         <Group left={4} verticalCenter={-12} layout={columns({ gap: 5, align: 'middle' })}>

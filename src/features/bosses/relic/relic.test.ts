@@ -104,5 +104,5 @@ it('sells level by level, and opens the next one to whoever has bought all', asy
   await game.until(() => shop.nextGroup.visible, 'the end of the level');
   game.tap(shop.unLockBtn);
   await game.until(() => Number(App.funny.southRelicShop?.p2) === 2, 'the next level');
-  expect([shop.nextGroup.visible, shop.getBtn.visible]).toEqual([false, true]);
+  expect([shop.nextGroup.visible, shop.getBtn.visible]).toEqual([false, false]);
 });

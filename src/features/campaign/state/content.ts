@@ -16,6 +16,7 @@ const texts = defineTexts({
     way_companions: 'Companions',
     way_forge: 'Forge',
     way_gear: 'Gear',
+    way_prepare: 'Grow Stronger',
     way_skills: 'Skills',
   },
   de_de: {
@@ -29,6 +30,7 @@ const texts = defineTexts({
     way_companions: 'Gefährten',
     way_forge: 'Schmiede',
     way_gear: 'Ausrüstung',
+    way_prepare: 'Stärker werden',
     way_skills: 'Künste',
   },
 });

@@ -3,6 +3,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { type Button, Events, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { PickCell } from '#widgets/goods/PickCell';
@@ -26,12 +27,20 @@ export class MysteryBoxFrame extends PopUI {
 
   override initView(): void {
     this.choiceList.itemRenderer = MysteryBoxItem;
-    this.picks = new Picks(this.choiceList, { most: 1 });
+    this.picks = new Picks(this.choiceList, { most: 1, changed: () => this.showButton() });
+    this.showButton();
   }
 
   override initEvent(): void {
     this.useBtn.addEventListener(Events.TOUCH_TAP, this.__useHandler, this);
     this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
+  }
+
+  /** There is nothing to take before something is chosen. */
+  private showButton(): void {
+    const isChosen = this.picks.picked.length > 0;
+    this.useBtn.enabled = isChosen;
+    this.useBtn.label = Language.getString(isChosen ? '104' : 'public095');
   }
 
   private __useHandler(): void {

@@ -38,16 +38,14 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { REALM, realm, realmTemplate, rewardsOf, signsOf } from './realm.ts';
-import { SCENE_TOP } from './scene.ts';
+import { BAR, SCENE_TOP } from './scene.ts';
 import { trialGoal } from './trialGoal.ts';
 import { openTrials } from './trials.ts';
 
-/** How far the signs of a grade stand apart. */
-const SIGN_STEP = 40;
-/** The way of the progress bar. */
-const BAR = { start: 68, length: 333 };
+/** How far the small signs of a grade stand apart, beside its own. */
+const SIGN_STEP = 32;
 /** Where the points of a claimed task fly from, and where they land. */
-const FLIGHT = { from: 12, to: 70, y: 34 };
+const FLIGHT = { from: 12, to: BAR.start, y: 34 };
 const GLOW = 600;
 /** By then the rows of a list stand. */
 const SETTLED = 50;
@@ -83,6 +81,8 @@ export class TurnupFrame extends BaseUI {
   declare culImg: DisplayObject;
   declare taskList: List;
   declare actionBtn: RaiseButton;
+  /** Leads to the first of the tasks, or claims it. */
+  declare goBtn: Button;
   declare rewardBtn: Button;
   declare hijackingBtn: Button;
   /** The grade on view. */
@@ -92,6 +92,7 @@ export class TurnupFrame extends BaseUI {
   private preGrade = -1;
   /** In percent. */
   private proVal = 0;
+  private canRise = false;
   private mc_1: MeanEffect | null = null;
 
   constructor() {
@@ -103,7 +104,7 @@ export class TurnupFrame extends BaseUI {
   override initView(): void {
     this.culImg.visible = this.lightImg.visible = false;
     this.mc_1 = App.uiEffFactory.getUIEffect(EffectData.TURNUP_MC);
-    Object.assign(this.mc_1, { x: 145, y: SCENE_TOP + 99 });
+    Object.assign(this.mc_1, { x: 290, y: SCENE_TOP + 40 });
     this.addChildAt(this.mc_1, this.getChildIndex(this.bestImg));
   }
 
@@ -112,6 +113,7 @@ export class TurnupFrame extends BaseUI {
     this.rightBtn.addEventListener(Events.TOUCH_TAP, () => this.view(this.currGrade + 1));
     // Before the button's own action
     this.actionBtn.addEventListener(Events.TOUCH_TAP, this.__actionHandler, this, false, 1);
+    this.onTap(this.goBtn, () => this.rows[0]?.act());
     this.listen(GEvent.TURNUP_GRADE_UPDATE, this.__turnupInfoHandler);
     this.listen(GEvent.FCUL_CHANGE, this.updateView);
     this.listen(GEvent.TASK_TURNUP_UPDATE, this.__tasksUpdateHandler);
@@ -185,9 +187,9 @@ export class TurnupFrame extends BaseUI {
   private showSigns(signs: readonly string[]): void {
     for (const [index, image] of [this.signImg1, this.signImg2].entries()) {
       image.source = signs[index] ? IconManager.getTurnupIcon(signs[index]) : null;
-      image.y = this.gradeImg.y + SIGN_STEP * (index + 1);
+      image.y = this.gradeImg.y + SIGN_STEP * index;
     }
-    this.markImg.y = this.gradeImg.y + SIGN_STEP * (signs.length + 1);
+    this.markImg.y = this.gradeImg.y + SIGN_STEP * signs.length;
   }
 
   private showStatus({ needgp = 0 }: UpgradeTemp): void {
@@ -196,7 +198,8 @@ export class TurnupFrame extends BaseUI {
     const canRise = isAhead && needgp <= App.playerVo.fcul;
     this.nextLab.visible = this.currGrade === own + 1;
     this.actionBtn.raise(realm, REALM);
-    showPart(this.actionBtn, canRise);
+    this.canRise = canRise;
+    this.showAction();
     this.statusLab.textColor = isAhead && !canRise ? Color.D : Color.B;
     this.statusLab.text = !isAhead
       ? Language.getString('public009')
@@ -204,6 +207,14 @@ export class TurnupFrame extends BaseUI {
         ? Language.getString('445')
         : Language.getString('turnupc25', needgp);
     if (canRise) this.tellGuide();
+  }
+
+  /** There is one main button: it raises the realm, and before that leads to the next task. */
+  private showAction(): void {
+    const [next] = openTrials().map(trialGoal);
+    showPart(this.actionBtn, this.canRise);
+    showPart(this.goBtn, !this.canRise && !!next);
+    this.goBtn.label = Language.getString(next && next.progress >= next.target ? '104' : '103');
   }
 
   private updateCondition({ needgp = 0 }: UpgradeTemp): void {
@@ -233,7 +244,12 @@ export class TurnupFrame extends BaseUI {
 
   private __tasksUpdateHandler(): void {
     this.taskList.dataProvider = new ArrayCollection(openTrials().map(trialGoal));
+    this.showAction();
     this.tellGuide();
+  }
+
+  private get rows(): readonly ClaimRow[] {
+    return this.taskList.children as readonly DisplayObject[] as readonly ClaimRow[];
   }
 
   /** The points of a claimed task fly into the bar. */
@@ -261,8 +277,7 @@ export class TurnupFrame extends BaseUI {
     later(this, SETTLED, () => {
       const { TYPE_TURNUP_ACTIVATE, STEP_1, STEP_2, STEP_3 } = GuideConst;
       const hub = App.ui.getUIById(UIConst.TURNPALL) as { closeBtn?: Button } | undefined;
-      const rows = this.taskList.children as readonly DisplayObject[] as readonly ClaimRow[];
-      const done = rows.find(({ canUpgrade }) => canUpgrade);
+      const done = this.rows.find(({ canUpgrade }) => canUpgrade);
       if (hub?.closeBtn) App.guide.execute(TYPE_TURNUP_ACTIVATE, STEP_3, hub.closeBtn);
       if (done) App.guide.execute(TYPE_TURNUP_ACTIVATE, STEP_1, done.actionBtn);
       if (this.actionBtn.visible) App.guide.execute(TYPE_TURNUP_ACTIVATE, STEP_2, this.actionBtn);

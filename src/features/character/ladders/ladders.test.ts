@@ -82,11 +82,12 @@ it('shows how each grade stands', async () => {
     ['Ready to activate', 100, true, false],
     ['Needs 220 realm experience', 72, false, false],
   ]);
+  // The mark follows the small signs beside that of the grade.
   const marks = [1, 2, 3].map((grade) => {
     view.view(grade);
-    return (view.markImg.y - view.gradeImg.y) / 40;
+    return (view.markImg.y - view.gradeImg.y) / 32;
   });
-  expect(marks).toEqual([1, 2, 3]);
+  expect(marks).toEqual([0, 1, 2]);
   view.view(99);
   expect([view.currGrade, view.rightBtn.visible]).toEqual([MaxLevel.TURNUP_MAX_LEVEL, false]);
 });

@@ -17,7 +17,8 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { shrinkToStrip } from '#widgets/base/shrinkToFit';
-import { GALLERY, mix, SMALLEST_NAME } from '#widgets/look/index';
+import { showQuality } from '#widgets/bodies/showQuality';
+import { GALLERY, SMALLEST_NAME } from '#widgets/look/index';
 import { EncircleDetailsFrame } from './EncircleDetailsFrame.ts';
 import { passiveSkills } from './passives.ts';
 import { showStock } from './showStock.ts';
@@ -47,9 +48,7 @@ export class EncircleItem extends BaseItemRenderer<UpgradeTemp> {
   protected override draw({ tid, name = '', qua = 1 }: UpgradeTemp): void {
     const { level } = this;
     const hue = level ? GoodsQuality.getColorByQuality(qua) : UNLEARNT;
-    this.groundRect.color = mix(hue, 0xffffff, 0.08);
-    this.groundRect.colorTo = mix(hue, 0x120d10, 0.5);
-    this.groundRect.lineColor = mix(hue, 0xffffff, 0.3);
+    showQuality(this.groundRect, hue);
     this.iconImg.source = IconManager.getSkillIconById(UpgradeTemplate.getIconIdByTid(tid));
     this.maskImg.visible = level <= 0;
     this.nameLab.text = level ? `${name} +${level}` : name;

@@ -125,6 +125,7 @@ export class ImmortalBattleView extends BaseUI {
     );
     showDot(this.masterBtn, RedPointUtils.checkImmbattleMasterPoint(temp));
     showPart(this.goBtn, grade <= 0);
+    showPart(this.aidBtn, grade > 0);
   }
 
   private showAid(): void {

@@ -122,8 +122,8 @@ const page = (
           <Label style="gold" size={17} textKey="battle_aid" />
           <Label id="aidLab" style="text" size={16} />
         </Group>
-        <Button id="aidBtn" kind="small" right={0} verticalCenter={0} labelKey="battle_choose" />
       </Card>
+      <Button id="aidBtn" kind="main" labelKey="battle_choose" />
       <Button id="goBtn" kind="main" labelKey="rewardhall5" />
     </Group>
   </Skin>

@@ -17,7 +17,7 @@ const texts = defineTexts({
     battle_aid_now: '{} {partner|partners}, power {}',
     battle_aid_desc:
       'Ordinary partners help the one who fights: the stronger they are, the harder she strikes.',
-    battle_choose: 'Choose',
+    battle_choose: 'Choose Helpers',
     battle_intro: 'Do three things for her, and she fights for you.',
     battle_must_follow: 'Let her follow you first',
     battle_next: 'Next to be won: {}',
@@ -36,7 +36,7 @@ const texts = defineTexts({
     battle_aid_now: '{} Partner, Kampfkraft {}',
     battle_aid_desc:
       'Gewöhnliche Partner helfen dem, der kämpft: je stärker sie sind, desto härter schlägt er zu.',
-    battle_choose: 'Wählen',
+    battle_choose: 'Helfer wählen',
     battle_intro: 'Tu drei Dinge für sie, und sie kämpft für dich.',
     battle_must_follow: 'Lass sie dir zuerst folgen',
     battle_next: 'Als Nächste wartet {}',

@@ -101,7 +101,7 @@ const rank = (
 const shop = (
   <Skin>
     <Group fill layout={rows({ gap: 8 })}>
-      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 0 })} />
     </Group>
   </Skin>
 );

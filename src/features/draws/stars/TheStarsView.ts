@@ -7,7 +7,7 @@ import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { type Button, type CheckBox, Ease, Events, type Group, type Label, Tween } from '#engine';
+import { type Button, type CheckBox, Ease, Events, type Group, type Label, Shape, Tween } from '#engine';
 import { dots } from '#widgets/base/dots';
 import { SubjectView } from '#widgets/figure/SubjectView';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
@@ -33,8 +33,9 @@ const PLOTS = [
 ] as const;
 const [HOUSE, GOLDEN] = ['house', 'pagoda'];
 const [TALL, RISE, LOOK] = [74, 650, 500];
-/** Houses that are still to come. */
-const PLANNED = 0.22;
+/** Houses that are still to come are dark, and those that stand have light in their windows. */
+const PLANNED = 0x34406e;
+const LIT = { color: 0xffd58a, alpha: 0.38, radius: 42, above: 30 };
 const TEN = 10;
 
 /** A street at night. Each brick becomes a house, in which something is found, and over which a star is lit. */
@@ -48,15 +49,20 @@ export class TheStarsView extends ActivityPage {
   declare goldenBtn: DrawButton;
   protected override readonly time = PageTime.DRAW;
   private readonly houses: SubjectView[] = [];
+  private readonly lights: Shape[] = [];
   private flow!: PrizeDraw<Found[]>;
   private built: string = HOUSE;
 
   override initView(): void {
     super.initView();
     for (const [x, y] of PLOTS) {
+      const light = this.streetGroup.addChild(
+        new Shape().fillCircle(x, y - LIT.above, LIT.radius, LIT.color, LIT.alpha),
+      );
       const house = this.streetGroup.addChild(Object.assign(new SubjectView(), { tall: TALL, x, y }));
       house.show({ relic: HOUSE });
       this.houses.push(house);
+      this.lights.push(light);
     }
   }
 
@@ -104,12 +110,15 @@ export class TheStarsView extends ActivityPage {
         },
       });
     this.oneBtn.show({
-      label: Language.getString('star_build', times),
+      label: times > 1 ? Language.getString('star_build', times) : Language.getString('star_build_one'),
       goods: `${BRICK},${times}`,
       draw: build(House.PLAIN, HOUSE),
     });
     this.goldenBtn.show({
-      label: Language.getString('star_build_golden', times),
+      label:
+        times > 1
+          ? Language.getString('star_build_golden', times)
+          : Language.getString('star_build_golden_one'),
       goods: `${StaticData.TID_JADE_ID},${GOLDEN_PRICE * times}`,
       draw: build(House.GOLDEN, GOLDEN),
     });
@@ -123,7 +132,10 @@ export class TheStarsView extends ActivityPage {
 
   private showStreet(houses: number): void {
     const standing = houses ? ((houses - 1) % PLOTS.length) + 1 : 0;
-    for (const [place, house] of this.houses.entries()) house.alpha = place < standing ? 1 : PLANNED;
+    for (const [place, house] of this.houses.entries()) {
+      house.tint = place < standing ? 0xffffff : PLANNED;
+      this.lights[place].visible = place < standing;
+    }
   }
 
   /** The newest house grows out of the ground. */

@@ -165,7 +165,7 @@ export class WealthDishFrame extends BaseUI {
     if (!costs) return;
     const { tid, times, count, isTicket } = ticketOffer(costs);
     oneBtn.show({
-      label: Language.getString('WealthDishFrame01', times),
+      label: Language.getString(isTicket ? 'dish_ticket' : 'WealthDishFrame01', times),
       goods: `${tid},${count}`,
       draw: () => this.play(DishWay.TICKET, times, `${tid},${count}`),
     });

@@ -127,7 +127,7 @@ const shop = (
   <Garden>
     <Label id="descLab" style="quiet" width={WIDTH} textAlign="center" />
     <Scroller left={0} right={0} top={28} bottom={0} horizontal="off">
-      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 0 })} />
     </Scroller>
   </Garden>
 );

@@ -13,6 +13,14 @@ import { type CarnivalGoal, goodsOf, Kind, needOf, State } from './goals.ts';
 /** The page of the bosses of tales. */
 const TALES = 0;
 
+/** What a goal asks for, and how far the player is. */
+export function killsText(goal: CarnivalGoal): string {
+  const { killMultiBossCount: kills } = App.revelry;
+  const target = needOf(goal);
+  const colour = kills >= target ? Color.B_S : Color.C_S;
+  return Language.getString('revelry15', target, colour, Math.min(kills, target), target);
+}
+
 /** So many bosses of tales are to be defeated. */
 export class RevelryBossItem extends ClaimRow<{ key: number; data: CarnivalGoal } | undefined> {
   protected override get goal(): Goal | undefined {
@@ -21,9 +29,8 @@ export class RevelryBossItem extends ClaimRow<{ key: number; data: CarnivalGoal 
     const { killMultiBossCount: kills, getRevelryBossState } = App.revelry;
     const target = needOf(data);
     const progress = Math.min(kills, target);
-    const colour = kills >= target ? Color.B_S : Color.C_S;
     return {
-      title: Language.getString('revelry15', target, colour, progress, target),
+      title: killsText(data),
       progress,
       target,
       claimed: getRevelryBossState(key) === State.CLAIMED,

@@ -1,14 +1,18 @@
+import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Label, type List } from '#engine';
+import { ArrayCollection, type Label, type List, parseMarkup } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
 import { datesOf } from './calendar.ts';
-import { type CarnivalGoal, goalsOf, Kind } from './goals.ts';
+import { type CarnivalGoal, goalsOf, Kind, needOf } from './goals.ts';
+import { killsText } from './RevelryBossItem.ts';
 
 /** Rewards for every so many bosses of tales. */
 export class RevelryBossView extends BaseUI {
   declare timeLab: Label;
+  /** The next goal in words. */
+  declare goalLab: Label;
   declare itemList: List;
   private readonly rows = new ArrayCollection<{ key: number; data: CarnivalGoal }>();
 
@@ -23,6 +27,9 @@ export class RevelryBossView extends BaseUI {
   }
 
   override initData(): void {
-    this.rows.replaceAll([...goalsOf(Kind.KILLS)].map(([key, data]) => ({ key, data })));
+    const rows = [...goalsOf(Kind.KILLS)].map(([key, data]) => ({ key, data }));
+    this.rows.replaceAll(rows);
+    const next = rows.find(({ data }) => needOf(data) > App.revelry.killMultiBossCount) ?? rows.at(-1);
+    this.goalLab.textFlow = parseMarkup(next ? killsText(next.data) : '');
   }
 }

@@ -6,6 +6,14 @@ import { claimGoal } from './claims.ts';
 import { type CarnivalGoal, goodsOf, needOf, State } from './goals.ts';
 import { stages } from './stages.ts';
 
+/** What a goal asks for, and how far the player is. */
+export function stageText(type: number, goal: CarnivalGoal): string {
+  const target = needOf(goal);
+  const progress = Math.min(stages[type].count(), target);
+  const colour = progress >= target ? Color.B_S : Color.C_S;
+  return Language.getString(`revelry_stageDesc${type as 1}`, target, colour, progress, target);
+}
+
 /** So much is to be spent or won. */
 export class RevelryCostPointItem extends ClaimRow<
   (CarnivalGoal & { type: number; index: number }) | undefined
@@ -17,9 +25,8 @@ export class RevelryCostPointItem extends ClaimRow<
     const { kind, count, state, go } = stages[type];
     const target = needOf(data);
     const progress = Math.min(count(), target);
-    const colour = progress >= target ? Color.B_S : Color.C_S;
     return {
-      title: Language.getString(`revelry_stageDesc${type}`, target, colour, progress, target),
+      title: stageText(type, data),
       progress,
       target,
       go,

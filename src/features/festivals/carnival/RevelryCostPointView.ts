@@ -2,13 +2,14 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { lastSecond } from './calendar.ts';
 import { type CarnivalGoal, goalsOf, needOf } from './goals.ts';
+import { stageText } from './RevelryCostPointItem.ts';
 import { stages } from './stages.ts';
 
 type Row = CarnivalGoal & { type: number; index: number };
@@ -17,6 +18,8 @@ type Row = CarnivalGoal & { type: number; index: number };
 export abstract class RevelryCostPointView extends BaseUI {
   declare leftTime: TimeLabel;
   declare strategyBtn: Button;
+  /** The next goal in words. */
+  declare goalLab: Label;
   declare itemList: List;
   /** One of `stages`. */
   protected abstract readonly type: number;
@@ -40,9 +43,11 @@ export abstract class RevelryCostPointView extends BaseUI {
   /** What can be had comes first, of that the nearest. */
   override initData(): void {
     const { type } = this;
-    const { kind, state } = stages[type];
+    const { kind, count, state } = stages[type];
     const rows = [...goalsOf(kind)].map(([index, goal]): Row => ({ ...goal, type, index }));
     this.rows.replaceAll(rows.sort((a, b) => state(a.index) - state(b.index) || needOf(a) - needOf(b)));
+    const next = rows.find((goal) => needOf(goal) > count()) ?? rows.at(-1);
+    this.goalLab.textFlow = parseMarkup(next ? stageText(type, next) : '');
   }
 }
 

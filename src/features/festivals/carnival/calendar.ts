@@ -14,6 +14,7 @@ export const runs = (days?: number): boolean => App.clock.serverSecond < lastSec
 
 /** From when to when, in words. */
 export function datesOf(days?: number): string {
+  if (!runs(days)) return Language.getString('revelry19');
   const [from, to] = [firstSecond(), lastSecond(days)].map((second) =>
     DateUtil.formatDateBySec2_1(second, true),
   );

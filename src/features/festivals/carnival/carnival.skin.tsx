@@ -1,3 +1,4 @@
+import { ladderStep } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -129,7 +130,14 @@ const firstWin = (
 const kills = (
   <Skin>
     <Label id="timeLab" style="quiet" horizontalCenter={0} top={0} />
-    <RowList id="itemList" itemRenderer="RevelryBossItem" top={28} />
+    <Label id="goalLab" style="text" bold left={2} top={28} />
+    <RowList
+      id="itemList"
+      itemRenderer="RevelryBossItem"
+      itemRendererSkinName={ladderStep}
+      gap={0}
+      top={58}
+    />
   </Skin>
 );
 
@@ -137,7 +145,14 @@ const stage = (
   <Skin>
     <Part is="TimeLabel" id="leftTime" style="text" left={4} top={9} />
     <Button id="strategyBtn" kind="pill" right={0} top={0} />
-    <RowList id="itemList" itemRenderer="RevelryCostPointItem" top={46} />
+    <Label id="goalLab" style="text" bold left={4} top={42} />
+    <RowList
+      id="itemList"
+      itemRenderer="RevelryCostPointItem"
+      itemRendererSkinName={ladderStep}
+      gap={0}
+      top={72}
+    />
   </Skin>
 );
 

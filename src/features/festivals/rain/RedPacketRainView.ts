@@ -3,17 +3,21 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import type { Group, Label } from '#engine';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { rain, rainOf } from './activities.ts';
 import { RedPacketRainItem } from './RedPacketRainItem.ts';
 
 /** Milliseconds between two packets. */
 const PACE = 650;
+/** The room of one kind of goods, and of all of them. */
+const [CELL, SKY] = [72, 360];
 
 /** The sky that red packets fall from: those of the rain that is on, until each is caught. */
 export class RedPacketRainView extends ActivityPage {
@@ -21,6 +25,8 @@ export class RedPacketRainView extends ActivityPage {
   declare caughtLab: Label;
   declare nextLab: Label;
   declare timeLab: TimeLabel;
+  /** What the packets hold. */
+  declare goodsList: PreviewList;
   private fallen = 0;
   private stopRain: (() => void) | null = null;
 
@@ -40,6 +46,10 @@ export class RedPacketRainView extends ActivityPage {
     const isAhead = !now && record.isProcessing && next > App.clock.serverSecond;
     showPart(this.nextLab, waits);
     showPart(this.timeLab, isAhead);
+    showPart(this.goodsList, isAhead);
+    const kinds = kindsIn(record);
+    this.goodsList.goods = kinds;
+    this.goodsList.width = Math.min(kinds.length * CELL, SKY);
     this.nextLab.text = Language.getString(now ? 'rain_all' : isAhead ? 'rain_next' : 'public035');
     if (isAhead) this.timeLab.countTo(next, { onEnd: () => this.begin() });
     if (waits) this.stop();
@@ -72,4 +82,10 @@ export class RedPacketRainView extends ActivityPage {
     }
     this.draw(record);
   }
+}
+
+/** One of each kind of goods. */
+function kindsIn({ bagList }: FunnyVo): GoodsInfo[] {
+  const all = bagList.flatMap((bag) => bag.getGoods());
+  return [...new Map(all.map((goods) => [goods.tid, goods])).values()];
 }

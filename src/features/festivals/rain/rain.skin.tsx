@@ -61,6 +61,7 @@ const view = (
       >
         <Label id="nextLab" style="heading" size={20} width={340} textAlign="center" />
         <Part is="TimeLabel" id="timeLab" style="gold" size={30} />
+        <Part is="PreviewList" id="goodsList" width={360} />
       </Group>
     </Group>
   </Skin>

@@ -65,7 +65,7 @@ export default defineFeature({
         id: 'SoaringHeaven',
         index: 1,
         label: 'exchange_heaven',
-        view: () => import('../../shops/exchange/SoaringPackView.ts'),
+        opens: () => App.ui.openObiterClose('SoaringPackView', UIConst.SOARING),
         gates: () => [gate(RedPointUtils.extremeDataIsOpen)],
         dot: { rule: () => RedPointUtils.extremeDataRedPoint(), events: [GEvent.SHOP_VIP, ...events] },
       },

@@ -5,13 +5,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { setScene } from '#widgets/figure/SceneView';
 import { type Bounty, State } from './bounties.ts';
 import { PayTaskItem } from './PayTaskItem.ts';
 import { isTaker } from './PayTaskManager.ts';
 
 /** The bounties that the player may take, and those that he has taken. */
 export class PayTaskView extends BaseUI {
-  declare takenLab: Label;
   declare heldLab: Label;
   declare taskList: List;
   declare emptyLab: DisplayObject;
@@ -49,10 +49,9 @@ export class PayTaskView extends BaseUI {
     const { taskInfo, conDict } = App.paytask;
     const { bgc = 0 } = taskInfo;
     const held = App.paytask.getCurrTaskNum();
-    const line = (key: 'paytask20' | 'paytask21', count: number, most: number, isOpen: boolean) =>
-      Language.getFlow(key, isOpen ? Color.B_S : Color.C_S, count, most);
-    this.takenLab.textFlow = line('paytask20', bgc, conDict.canrec, bgc > 0);
-    this.heldLab.textFlow = line('paytask21', held, conDict.cando, conDict.cando > held);
+    setScene(this, { note: Language.getString('bounty_left'), value: bgc });
+    const colour = conDict.cando > held ? Color.B_S : Color.C_S;
+    this.heldLab.textFlow = Language.getFlow('paytask21', colour, held, conDict.cando);
   }
 }
 

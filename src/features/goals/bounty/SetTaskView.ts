@@ -29,6 +29,7 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
+import { setScene } from '#widgets/figure/SceneView';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import { type Bounty, endOf, isBeforeOpening, Kind, openingDay, rebirthFor, Work } from './bounties.ts';
 import { PayTaskMsgProxy } from './PayTaskMsgProxy.ts';
@@ -63,10 +64,12 @@ export class SetTaskView extends BaseUI {
   declare searchBtn: Button;
   declare powerLab: Label;
   declare descLab: Label;
+  declare noteLab: DisplayObject;
+  /** Shown once the bounty is on the board. */
+  declare takerGroup: DisplayObject;
   declare takerLab: Label;
   declare timeLab: TimeLabel;
   declare priceLab: Label;
-  declare publishedLab: Label;
   declare setBtn: Button;
   declare setImg: DisplayObject;
   declare takenImg: DisplayObject;
@@ -162,6 +165,8 @@ export class SetTaskView extends BaseUI {
     this.powerLab.text = hasTarget
       ? Language.getString('magic_practice19', NumberUtil.goodsCount(this.targetPower))
       : NOTHING;
+    this.takerGroup.visible = !!tvo.tid;
+    this.noteLab.visible = !tvo.tid;
     this.takerLab.text = tvo.rname || NOTHING;
     this.timeLab.halt();
     if (!temp || !hasTarget) this.timeLab.text = NOTHING;
@@ -173,7 +178,8 @@ export class SetTaskView extends BaseUI {
   private showOffer(): void {
     const { price, temp, kind } = this;
     const hasTarget = kind !== Kind.FIGHT || this.targetPower > 0;
-    this.priceLab.text = hasTarget ? String(price) : NOTHING;
+    this.priceLab.text = hasTarget && price ? String(price) : NOTHING;
+    this.setBtn.skinState = this.tvo.lt || (hasTarget && price) ? undefined : 'later';
     this.priceLab.textColor = price <= App.playerVo.fjade ? Color.G : Color.C;
     const about = kind === Kind.FIGHT ? (this.tvo.kname ?? this.pvo?.name) : this.count;
     this.descLab.text = temp && about ? temp.desc.replace('{}', String(about)) : '';
@@ -182,22 +188,17 @@ export class SetTaskView extends BaseUI {
   /** What the hour and the player's own bounty let him do. */
   private showButton(): void {
     const { tvo } = this;
-    const { conDict, taskInfo } = App.paytask;
+    const { taskInfo } = App.paytask;
     const stop = this.stopText;
     this.stop = stop;
     const isShown = !(stop && !tvo.lt) && !tvo.ruid;
     this.stopLab.text = stop && Language.getString(stop);
-    this.setBtn.visible = this.publishedLab.visible = isShown;
+    this.setBtn.visible = isShown;
     this.setBtn.label = Language.getString(tvo.lt ? 'Cp18' : 'Cp19');
     this.takenImg.visible = !!tvo.ruid;
     this.setImg.visible = !!tvo.lt;
     const left = taskInfo.bsc ?? 0;
-    this.publishedLab.textFlow = Language.getFlow(
-      'paytask09',
-      left > 0 ? Color.B_S : Color.C_S,
-      left,
-      conDict.canset,
-    );
+    setScene(this, { note: Language.getString('bounty_to_publish'), value: left });
   }
 
   private get stopText(): string {

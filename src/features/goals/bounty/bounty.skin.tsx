@@ -32,21 +32,24 @@ const JADE = 'game_json.icon_jade_png';
 const frame = (
   <Frame
     family="clan"
-    scene={{ view: 'gate-pine-notices', hours: ['dusk', 'dawn'], height: 150, relic: 'plaque' }}
+    scene={{
+      view: 'gate-pine-notices',
+      hours: ['dusk', 'dawn'],
+      height: 170,
+      relic: 'plaque',
+      nameKey: 'bounty_scene',
+    }}
     titleKey="paytask01"
     height={776}
     tabs
   >
-    <Label id="condLab" style="text" bold left={6} top={-104} maxWidth={220} shadow={5} />
+    <Label id="condLab" style="text" bold left={6} top={-142} maxWidth={220} shadow={5} />
   </Frame>
 );
 
 const board = (
   <Skin>
-    <Group left={4} right={4} height={22}>
-      <Label id="takenLab" style="text" />
-      <Label id="heldLab" style="text" right={0} />
-    </Group>
+    <Label id="heldLab" style="text" left={4} />
     <RowList id="taskList" virtual top={30} />
     <Empty id="emptyLab" textKey="paytask39" />
   </Skin>
@@ -126,7 +129,7 @@ const publish = (
       </Line>
       <Label id="descLab" style="text" left={0} width={408} top={100} maxLines={2} />
     </Card>
-    <Card left={0} right={0} top={320} height={68} padding={[14, 10]}>
+    <Card id="takerGroup" left={0} right={0} top={320} height={68} padding={[14, 10]}>
       <Label textKey="paytask13" style="quiet" />
       <Label id="takerLab" style="text" left={122} />
       <Label textKey="paytask14" style="quiet" top={26} />
@@ -134,9 +137,8 @@ const publish = (
       <Label id="setImg" textKey="bounty_published" style="gold" right={0} />
       <Label id="takenImg" textKey="bounty_taken" style="gold" right={0} top={26} />
     </Card>
-    <Label id="noteLab" textKey="paytask08" style="quiet" horizontalCenter={0} top={398} />
-    <Label id="stopLab" style="gold" horizontalCenter={0} top={420} />
-    <Label id="publishedLab" style="text" horizontalCenter={0} bottom={72} />
+    <Label id="noteLab" textKey="paytask08" style="quiet" horizontalCenter={0} top={330} />
+    <Label id="stopLab" style="gold" horizontalCenter={0} top={400} />
     <MainAction id="setBtn">
       <Image source={JADE} width={32} height={32} />
       <Group layout={rows({ gap: 0 })}>

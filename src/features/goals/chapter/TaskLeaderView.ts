@@ -194,7 +194,9 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     const ahead =
       chapter > limit
         ? Language.getString('task57', this.needCap)
-        : Language.getString('task6', total - done);
+        : total > done
+          ? Language.getString('task6', total - done)
+          : '';
     this.descLab.text = isPastRoad(chapter) ? Language.getString('task58') : ahead;
     const capped = task.currVipMax <= chapter && task.isOpenChapterBeat && chapter < limit;
     this.descLab1.text = capped ? Language.getString('kelb_task_1', task.currChapterNeedVip) : '';

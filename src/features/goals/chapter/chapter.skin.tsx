@@ -31,7 +31,7 @@ const PLACES = [1, 2, 3, 4, 5];
 /** The scene is a road through the stages of the chapter, and below it is what else there is to know. */
 const SCENE = 352;
 const SCENE_ABOVE = SCENE + 16;
-const STAGES = [54, 250, 134, 294, 236, 298, 314, 262, 402, 196];
+const STAGES = [54, 250, 134, 294, 230, 290, 304, 230, 402, 180];
 const RANKS = 206;
 
 const panel = (
@@ -45,8 +45,8 @@ const panel = (
         <ProgressBar id="stageBar" kind="thin" width={130} verticalCenter={0} />
         <Label id="stageLab" style="text" bold left={140} verticalCenter={0} shadow={4} />
       </Group>
-      <Label id="descLab" style="gold" bold top={22} shadow={4} />
-      <Label id="descLab1" style="text" top={44} maxWidth={210} shadow={4} />
+      <Label id="descLab" style="count" size={19} bold top={22} shadow={4} />
+      <Label id="descLab1" style="count" size={17} top={44} maxWidth={210} shadow={4} />
     </Group>
     <Button id="mapBtn" labelKey="chapter_map" kind="small" right={0} top={-56} />
     <Button id="raidBtn" labelKey="raid7" kind="small" right={0} top={-98} />

@@ -9,6 +9,7 @@ import { godFigures, listedGods } from '../core/lineup.ts';
 
 /** The places from which gods fight when they are called. VIP grades open them one after the other. */
 export const godSeats: Seats = {
+  sign: 'meditation',
   seats() {
     const { battlePlaces, battleDic } = App.godwill;
     return Object.entries(battlePlaces).map(([place, grade]) => ({

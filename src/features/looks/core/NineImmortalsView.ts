@@ -1,8 +1,12 @@
+import { TemplateManager } from '#core/data/TemplateManager';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { anyRed } from '#redpoint/anyRed';
+import { IconManager } from '#widgets/base/IconManager';
 import { PageArea } from '#widgets/base/PageArea';
+import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { GreatPage } from '#widgets/growth/looks/GreatPage';
+import type { LookRecord } from '#widgets/growth/looks/lookCard';
 import { ImmortalRankView } from '../mounts/rankViews.ts';
 import { type EntryButton, Fodder } from './Fodder.ts';
 import { nineImmortals } from './greatLooks.ts';
@@ -24,6 +28,13 @@ export class NineView extends GreatPage {
   override updateView(): void {
     super.updateView();
     this.fodder?.update();
+  }
+
+  /** Each has a sign of its own: their swords look like those of others. */
+  protected override cardOf(record: LookRecord): Partial<GalleryLook> {
+    const goods = TemplateManager.getGoodsTempsById(Number.parseInt(String(record.temp.cost), 10));
+    const sign = goods ? { figure: undefined, relic: IconManager.getCardIcon(goods.icon) } : {};
+    return { ...sign, ...super.cardOf(record) };
   }
 }
 

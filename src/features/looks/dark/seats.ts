@@ -29,6 +29,7 @@ export function powerOfSuit(suit: number): number {
 
 /** The suits that lend the player their form. */
 export const darkSeats: Seats = {
+  sign: 'armor-vest',
   seats: () => App.darkSeries.getBattleInfoArr().map((who) => ({ who })),
   fighters: () =>
     partsOf(darkSuits)

@@ -57,7 +57,7 @@ const counter = (
     <Group fill layout={rows({ gap: 8 })}>
       <Label id="descLab" style="quiet" width={WIDTH} textAlign="center" />
       <Scroller width={WIDTH} percentHeight={100} horizontal="off">
-        <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+        <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 0 })} />
       </Scroller>
     </Group>
   </Skin>

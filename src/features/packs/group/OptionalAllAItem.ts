@@ -52,6 +52,11 @@ export class OptionalAllAItem extends BagRow {
     if (!initFinish || !bag) return;
     this.updateList(bag);
     this.countLab.textFlow = parseMarkup(this.countOf(bag));
+    // There is nothing to take yet.
+    if (this.isSelect || bag.status === BagStatus.DONE) return;
+    if (!priceOf(bag) && !this.canUpgrade) return;
+    this.actionBtn.kind = 'small';
+    this.actionBtn.label = Language.getString('public095');
   }
 
   /** What it says beside its slots. */
@@ -70,10 +75,11 @@ export class OptionalAllAItem extends BagRow {
 
   private updateList(bag: FunnyBagData): void {
     const isDone = bag.status === BagStatus.DONE;
+    const offers = bag.getGoods().toSorted((a, b) => b.quality - a.quality);
     this.itemData.replaceAll(
-      slotsOf(bag).map((goods) => {
+      slotsOf(bag).map((goods, slot) => {
         const tap = () => (isDone ? goods && App.goods.showGoodsDetails(goods, false) : this.choose(bag));
-        return { goods, use: false, tap };
+        return { goods, offer: offers[slot], use: false, tap };
       }),
     );
   }

@@ -1,15 +1,10 @@
-import { ActivityPage, claimableFirst } from '#activities/ActivityPage';
-import type { FunnyBagData } from '#activities/FunnyBagData';
+import { ActivityPage } from '#activities/ActivityPage';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { setScene } from '#widgets/figure/SceneView';
 
 /** What was recharged, and the jade that comes back for it. */
 export class RebateView extends ActivityPage {
-  protected override bagsOf({ bagList }: FunnyVo): FunnyBagData[] {
-    return claimableFirst(bagList);
-  }
-
   protected override draw({ actData }: FunnyVo): void {
     setScene(this, { value: TolvaneUtil.moneyText(actData.p1 ?? 0) });
   }

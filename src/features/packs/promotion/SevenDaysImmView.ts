@@ -1,4 +1,4 @@
-import { ActivityPage } from '#activities/ActivityPage';
+import { ActivityPage, bestOf } from '#activities/ActivityPage';
 import { claimBag, isOffered, priceOf } from '#activities/bags';
 import { bagTrack } from '#activities/bagTrack';
 import type { FunnyBagData } from '#activities/FunnyBagData';
@@ -42,6 +42,11 @@ export class SevenDaysImmView extends ActivityPage {
     });
     on(this.unlockBtn, (record) => App.ui.popup(null, SevenDaysPaidPopUi, record));
     on(this.goBtn, ({ p1 }) => TaskHelp.skip(p1));
+  }
+
+  /** The name on its tab is short for that of the frame. */
+  protected override promiseOf(record: FunnyVo): string {
+    return bestOf(record) ?? super.promiseOf(record);
   }
 
   protected override draw(record: FunnyVo): void {

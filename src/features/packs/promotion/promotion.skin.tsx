@@ -1,4 +1,4 @@
-import { BagPanel, PaidTrack } from '#activities/look/index';
+import { BagLadder, BagPanel, PaidTrack } from '#activities/look/index';
 import {
   Button,
   Group,
@@ -27,9 +27,9 @@ const Done = ({ textKey }: { textKey: 'incentive_open' | 'goal_claimed' }) => (
 const days = (
   <Frame
     family="realm"
-    scene={{ view: 'mist-stairs-pine-days', hours: ['mist', 'dawn', 'aurora'], height: 216 }}
-    height={700}
-    tabs
+    scene={{ view: 'mist-stairs-pine-days', hours: ['mist', 'dawn', 'aurora'], height: 270 }}
+    height={754}
+    tabs="row"
   />
 );
 
@@ -89,12 +89,12 @@ const rebates = (
   </Frame>
 );
 
-const list = (row: 'BagRow' | 'UseRebateItem'): SkinData => (
+const vouchers = (
   <Skin>
     <Group fill layout={rows({ gap: 8 })}>
       <Label id="descLab" style="quiet" width={WIDTH} textAlign="center" />
       <Group width={WIDTH} percentHeight={100}>
-        <RowList id="bagList" itemRenderer={row} />
+        <RowList id="bagList" itemRenderer="UseRebateItem" />
       </Group>
     </Group>
   </Skin>
@@ -134,8 +134,13 @@ export const skins: Record<string, SkinData> = {
   IncentiveView: boxes,
   IncentiveBoxItem: box,
   RebateFrame: rebates,
-  RebateView: list('BagRow'),
-  UseRebateView: list('UseRebateItem'),
+  RebateView: (
+    <Skin>
+      <Label id="descLab" style="quiet" width={WIDTH} textAlign="center" />
+      <BagLadder top={30} />
+    </Skin>
+  ),
+  UseRebateView: vouchers,
   UseRebateItem: <BagPanel />,
   SevenDayCeremonyView: ceremony,
   SevenDayCeremonyItem: day,

@@ -4,7 +4,7 @@ import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
 import { LadderView } from './LadderView.ts';
 
-/** The first seven days of a player, around the great gift of the last one. */
+/** The first seven days of a player, the last of which brings a great gift. */
 export class LandingSevenView extends LadderView {
   protected readonly ladder = 'landing';
 

@@ -71,13 +71,13 @@ const login = (
   </Ladder>
 );
 
-/** Six days around the last one. */
+/** Six days in the order of reading, and below them the last one. */
 const landing = (
   <Ladder>
     <List
       id="stepList"
       itemRenderer="StepCell"
-      layout={spots(centres(57, 0, 283, 0, 340, 134, 283, 268, 57, 268, 0, 134, 170, 134))}
+      layout={spots(centres(57, 0, 170, 0, 283, 0, 57, 134, 170, 134, 283, 134, 170, 268))}
     />
   </Ladder>
 );

@@ -56,7 +56,6 @@ export class RunePanel extends BaseUI {
     const texts = runeLines(rune, style);
     this.goodItem.show({ relic: String(rune.icon) });
     this.nameTxt.text = texts.name;
-    this.nameTxt.textColor = texts.nameColor;
     this.gradeTxt.textFlow = parseMarkup(texts.grade);
     this.cpTxt.textFlow = parseMarkup(texts.power);
     this.quaTxt.text = texts.factor;

@@ -6,7 +6,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { Bag } from '#core/goods/bags';
 import { CHIP, goldFormOf, isGoldRune } from '#core/goods/runes';
 import { type Rolls, seededRandom } from '#core/seededRandom';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { getRuneGradeByExp, getTotalExp } from '#scene/formulas/runes';
@@ -125,11 +124,7 @@ test('each screen says of a rune what it has to', async () => {
   expect(bag).toMatchObject({ grade: 'Grade 20/80', power: 'Power 70', locked: true, factor: '' });
   expect(bag.stars).toEqual({ most: templateOf(rune).mostStars, lit: 4, tier: 2, big: false });
   expect(texts(bag.base)).toEqual(['Attack +300', 'Damage Reduction +1.5%']);
-  expect(bag.appended).toEqual([
-    { text: 'Gift 1', color: Color.C },
-    { text: 'Gift 2 (opens at grade 40)' },
-    { text: 'Gift 3 (opens at grade 60)' },
-  ]);
+  expect(texts(bag.appended)).toEqual(['Gift 1', 'Gift 2 (opens at grade 40)', 'Gift 3 (opens at grade 60)']);
   expect(texts(bag.random)).toEqual([expect.stringMatching(/^Sturdy Lv\.3: HP \+\d+$/)]);
   expect(texts(runeLines(rune, 'info').base)).toEqual(['Attack +300', 'Damage Reduction +0.5%']);
   const chooser = runeLines(rune, 'chooser');

@@ -1,5 +1,4 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isGoldRune } from '#core/goods/runes';
 import { Color } from '#core/tables/Color';
@@ -10,6 +9,7 @@ import { Language } from '#core/text/Language';
 import { marked } from '#core/text/marked';
 import { StringUtil } from '#core/text/StringUtil';
 import { runeAttrs, runeRandomAttrs } from '#scene/formulas/runes';
+import { color } from '#widgets/look/index';
 import { reportMissing } from './missing.ts';
 import {
   appendedAt,
@@ -43,7 +43,6 @@ export interface RuneStars {
 
 export interface RuneTexts {
   name: string;
-  nameColor: number;
   grade: string;
   power: string;
   /** Of gold runes only. */
@@ -133,7 +132,6 @@ function headingOf(rune: GoodsInfo, style: RuneStyle): Omit<RuneTexts, 'base' | 
   const power = chip && style !== 'highBag' ? templateOf(rune).experience : (rune.p7 ?? 0);
   return {
     name: rune.name,
-    nameColor: GoodsQuality.getColorByQuality(rune.quality),
     grade: chip ? '' : Language.getString('rune009', gradeOf(rune), gradeCap(rune)),
     power: Language.getString(chip ? 'rune065' : 'teamcopy15', Number(power)),
     factor: factorText(rune),
@@ -219,8 +217,9 @@ export function getAppendAttr(rune: Rune): RuneLine[] {
     const template = attributesBy(id);
     if (!template) return [];
     const text = template.desc ?? '';
-    if (place < open) return [{ text, color: Color.C }];
-    return place < open + grades.length ? [{ text: Language.getString('rune039', text, grades[place]) }] : [];
+    if (place < open) return [{ text }];
+    const coming = Language.getString('rune039', text, grades[place]);
+    return place < open + grades.length ? [{ text: coming, color: color.quiet }] : [];
   });
 }
 
@@ -228,7 +227,7 @@ export function getAppendAttr(rune: Rune): RuneLine[] {
 export function getRandomAttr(rune: Rune): RuneLine[] {
   return randomAttributes(rune).flatMap((attribute) => {
     const text = randomText(attribute);
-    return text ? { text, color: Color.C } : [];
+    return text ? { text } : [];
   });
 }
 

@@ -86,6 +86,7 @@ export class RuneComposeFrame extends PopUI {
   declare useImg: ImageIcon;
   declare useTxt: Label;
   declare composeBtn: Button;
+  declare changeImg: DisplayObject;
   declare cancelBtn: Button;
   declare sureBtn: Button;
   declare capTxt: Label;
@@ -171,6 +172,8 @@ export class RuneComposeFrame extends PopUI {
     this.quaNewTxt.text = first && second ? Language.getString('rune081', getQuaPreComp(first, second)) : '';
     this.showPromise(first, second);
     this.updateAttrsPreview(first, second);
+    this.composeBtn.label = Language.getString(first && second ? 'store012' : 'rune082');
+    showPart(this.changeImg, !!first);
   }
 
   private showSide(picture: ImageIcon, name: Label, rune: GoodsInfo | undefined): void {
@@ -237,12 +240,12 @@ export class RuneComposeFrame extends PopUI {
 
   private __composeBtnClickHandler(): void {
     const [first, second] = [this.side1, this.side2];
-    if (this.owned < this.useCount) {
-      OutputAlert.show(StaticData.TID_GOODS_17);
+    if (!first || !second) {
+      this.openBag(first ? 2 : 1);
       return;
     }
-    if (!first || !second) {
-      msgTip(Language.getString('rune082'));
+    if (this.owned < this.useCount) {
+      OutputAlert.show(StaticData.TID_GOODS_17);
       return;
     }
     const kinds = GOLD_SLOTS.map((slot) => Number(App.rune.setRunes[slot]));

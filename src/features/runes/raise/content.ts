@@ -1,8 +1,16 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
-  en_us: { runes_first: 'First rune', runes_second: 'Second rune' },
-  de_de: { runes_first: 'Erste Rune', runes_second: 'Zweite Rune' },
+  en_us: {
+    runes_first: 'First rune',
+    runes_second: 'Second rune',
+    runes_mixed: 'What two runes make stands here',
+  },
+  de_de: {
+    runes_first: 'Erste Rune',
+    runes_second: 'Zweite Rune',
+    runes_mixed: 'Hier steht, was aus zwei Runen wird',
+  },
 });
 
 declare module '#core/text/textKeys' {

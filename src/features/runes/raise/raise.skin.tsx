@@ -225,6 +225,7 @@ const compose = (
           gap={3}
           top={26}
           scrollerId="attrScroller"
+          emptyKey="runes_mixed"
         />
       </Group>
     </Card>

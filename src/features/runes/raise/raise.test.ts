@@ -146,10 +146,8 @@ test('two runes become a golden one, once for each press', async () => {
   App.ui.popup(UIConst.RUNE, RuneComposeFrame);
   await tap('wheelItem_2');
   expect(lastNotice()).toBe(Language.getString('rune074'));
-  await tap('composeBtn');
-  expect(lastNotice()).toBe(Language.getString('rune082'));
 
-  await tap('wheelItem_1');
+  await tap('composeBtn');
   await tap('itemList.3');
   await tap('selectBtn');
   await tap('wheelItem_2');

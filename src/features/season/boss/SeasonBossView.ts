@@ -15,6 +15,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button, Label } from '#engine';
+import { prepareBy } from '#hud/base/growing';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -36,6 +37,7 @@ const { SEASON_BOSS } = UIConst;
 /** The beast of the season: when it is there, how often the player may still fight it, and the way to it. */
 export class SeasonBossView extends BaseUI {
   declare challengeBtn: Button;
+  declare prepareBtn: Button;
   declare rankBtn: Button;
   declare awardBtn: Button;
   declare helpBtn: Button;
@@ -55,6 +57,7 @@ export class SeasonBossView extends BaseUI {
 
   override initEvent(): void {
     this.onTap(this.challengeBtn, this.challenge);
+    prepareBy(this.prepareBtn);
     this.onTap(this.addBtn, () => buyTry(this, this.tries));
     this.onTap(this.awardBtn, () => App.ui.popup(SEASON_BOSS, SeasonBossAwardPop));
     this.onTap(this.rankBtn, () => App.ui.openObiterClose('SeasonRankFrame', 'SeasonBossView'));
@@ -145,6 +148,7 @@ export class SeasonBossView extends BaseUI {
   private wait(text: string): void {
     this.revivalTxt.text = text;
     showPart(this.challengeBtn, !text);
+    showPart(this.prepareBtn, !!text && !this.record?.isExpired);
   }
 
   private get gates(): Gate[] {

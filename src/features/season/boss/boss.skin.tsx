@@ -14,7 +14,7 @@ import { Card, color, Frame, MainAction, MapPanel, Popup, RowList, Showcase } fr
 
 const frame = <Frame family="battle" titleKey="season_title" height={806} tabs />;
 
-const LAIR = 430;
+const LAIR = 404;
 
 const lobby = (
   <Skin>
@@ -42,8 +42,9 @@ const lobby = (
       <Label id="ppTxt" style="number" size={22} />
       <Button id="addBtn" kind="round" label="+" />
     </Group>
-    <Label id="revivalTxt" style="gold" size={22} left={0} right={0} textAlign="center" bottom={20} />
+    <Label id="revivalTxt" style="gold" size={22} left={0} right={0} textAlign="center" bottom={72} />
     <MainAction id="challengeBtn" labelKey="37" />
+    <MainAction id="prepareBtn" />
   </Skin>
 );
 

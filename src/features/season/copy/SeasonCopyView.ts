@@ -21,28 +21,27 @@ import {
   type List,
   type ProgressBar,
   parseMarkup,
-  type Scroller,
 } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { climb } from '#widgets/bodies/climb';
+import { firstStop } from '#widgets/bodies/firstStop';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
 import { ownFigure } from '#widgets/figure/ownFigure';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { BaseItemView } from '#widgets/goods/BaseItemView';
 import { roadPicture } from '#widgets/look/index';
-import { STOPS } from '../../campaign/tower/lands.ts';
 import { climbsLeft } from '../core/dots.ts';
 import { recordsOf } from '../core/records.ts';
 import { SeasonTab } from '../core/tabs.ts';
+import { STOPS } from './lands.ts';
 import { CHAPTER, CopyBag, levelPrize, MORE_CLIMBS, mayGoOn } from './rules.ts';
 
 const COPY = 30515;
-const SPECIAL = 5;
-/** Of the land above the next stop. */
-const ABOVE = 230;
+/** So many stops at a time have room for their figures. */
+const SHOWN = STOPS.length / 2;
 const LANDS = [
   'mist-pine-climb',
   'rain-willow-climb',
@@ -53,7 +52,6 @@ const LANDS = [
 
 /** The climb of a season, a chapter at a time: its road, who waits next, and what that brings. */
 export class SeasonCopyView extends BaseUI {
-  declare scrollerView: Scroller;
   declare imgBg: Image;
   declare floorList: List;
   declare nameTxt: Label;
@@ -95,10 +93,14 @@ export class SeasonCopyView extends BaseUI {
     return this.record?.actData.p1 ?? 0;
   }
 
-  private get next(): BossTemp | undefined {
+  private get bosses(): Record<number, BossTemp> {
     const { campaign } = App;
     // The levels are known once their list was read.
-    return campaign.seasonCopyList.length ? campaign.seasonCopyBossDict[0]?.[this.passed + 1] : undefined;
+    return (campaign.seasonCopyList.length && campaign.seasonCopyBossDict[0]) || {};
+  }
+
+  private get next(): BossTemp | undefined {
+    return this.bosses[this.passed + 1];
   }
 
   private __updateChallengeHandler(): void {
@@ -132,20 +134,21 @@ export class SeasonCopyView extends BaseUI {
     );
   }
 
-  /** The next level stands in the middle of what one sees. */
+  /** The first level on the road. */
+  private get first(): number {
+    return firstStop(CHAPTER, App.campaign.seasonInfo.currLevel, SHOWN);
+  }
+
   private showRoad(currLevel: number, chapter: number): void {
-    const bosses = App.campaign.seasonCopyBossDict[0] ?? {};
+    const { bosses } = this;
     this.imgBg.source = roadPicture('battle', LANDS[(chapter - 1) % LANDS.length], STOPS);
     const stops = climb(CHAPTER, currLevel, (index) => {
       const name = String(index + 1);
       if (index === currLevel) return { name, figure: ownFigure() };
       const beast = String(bosses[(chapter - 1) * CHAPTER + index + 1]?.res ?? '');
-      return { name, ...((index + 1) % SPECIAL === 0 && { beast }) };
+      return { name, beast };
     });
-    this.floorList.dataProvider = new ArrayCollection(stops);
-    this.stage?.layoutNow();
-    const y = STOPS[2 * Math.min(currLevel, CHAPTER - 1) + 1];
-    this.scrollerView.scrollV = Math.min(Math.max(y - ABOVE, 0), this.scrollerView.maxScrollV);
+    this.floorList.dataProvider = new ArrayCollection(stops.slice(this.first, this.first + SHOWN));
   }
 
   private showTries(record: FunnyVo): void {
@@ -161,7 +164,7 @@ export class SeasonCopyView extends BaseUI {
   // The next level is the only one to choose
 
   private choose(place: number): void {
-    const { currLevel } = App.campaign.seasonInfo;
+    const currLevel = App.campaign.seasonInfo.currLevel - this.first;
     if (place > currLevel) msgTip(Language.getString('animal4'));
     else if (place < currLevel) msgTip(Language.getString('campaign67'));
     this.select();
@@ -169,7 +172,7 @@ export class SeasonCopyView extends BaseUI {
 
   private select(): void {
     const { currLevel, chapter, AllLevel } = App.campaign.seasonInfo;
-    this.floorList.selectedIndex = currLevel < CHAPTER ? currLevel : -1;
+    this.floorList.selectedIndex = currLevel < CHAPTER ? currLevel - this.first : -1;
     this.nameTxt.text = Language.getString('543', chapter, Math.min(currLevel + 1, CHAPTER));
     const level = Math.min(this.passed + 1, AllLevel);
     this.itemGroup.goods = TemplateManager.getPreviewGInfoByKey(levelPrize(level));

@@ -11,7 +11,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { color, Laurels, ROAD_HEIGHT, roadPicture, Stops } from '#widgets/look/index';
-import { STOPS } from '../../campaign/tower/lands.ts';
+import { STOPS } from './lands.ts';
 
 const WIDTH = 472;
 const LAND = 456;
@@ -19,14 +19,16 @@ const LAND = 456;
 const view = (
   <Skin>
     <Scroller id="scrollerView" left={-14} width={WIDTH} top={0} height={LAND} horizontal="off">
-      <Group width={WIDTH} height={ROAD_HEIGHT}>
-        <Image
-          id="imgBg"
-          source={roadPicture('battle', 'mist-pine-climb', STOPS)}
-          width={WIDTH}
-          height={ROAD_HEIGHT}
-        />
-        <Stops id="floorList" stops={[...STOPS]} />
+      <Group width={WIDTH} height={LAND} clip>
+        <Group width={WIDTH} height={ROAD_HEIGHT} bottom={0}>
+          <Image
+            id="imgBg"
+            source={roadPicture('battle', 'mist-pine-climb', STOPS)}
+            width={WIDTH}
+            height={ROAD_HEIGHT}
+          />
+          <Stops id="floorList" stops={[...STOPS]} />
+        </Group>
       </Group>
     </Scroller>
     <Rectangle

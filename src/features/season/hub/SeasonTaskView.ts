@@ -1,4 +1,4 @@
-import { ActivityPage, claimableFirst } from '#activities/ActivityPage';
+import { ActivityPage } from '#activities/ActivityPage';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { ArrayCollection, Events, type List } from '#engine';
@@ -29,7 +29,7 @@ export class SeasonTaskView extends ActivityPage {
 
   protected override bagsOf(record: FunnyVo): readonly FunnyBagData[] {
     const kind = kindsOf(record)[Math.max(0, this.kindList.selectedIndex)];
-    return claimableFirst(record.bagList.filter(({ conditionList: [first] }) => first?.p1 === kind));
+    return record.bagList.filter(({ conditionList: [first] }) => first?.p1 === kind);
   }
 
   protected override draw(record: FunnyVo): void {

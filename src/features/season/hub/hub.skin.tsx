@@ -1,3 +1,4 @@
+import { BagLadder } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -207,9 +208,7 @@ const tasks = (
       top={0}
       layout={columns({ gap: 8 })}
     />
-    <Scroller left={0} right={0} top={58} bottom={0} horizontal="off">
-      <List id="bagList" itemRenderer="BagRow" layout={rows({ virtual: true })} />
-    </Scroller>
+    <BagLadder top={58} />
   </Skin>
 );
 
@@ -255,11 +254,11 @@ const shop = (
       <Group horizontalCenter={0} top={4} layout={columns({ gap: 8, align: 'middle' })}>
         <Label textKey="season_purse" style="text" />
         <Part is="ImageIcon" id="coinImg" width={30} height={30} />
-        <Label id="coinLab" style="number" size={24} />
+        <Label id="coinLab" style="digits" size={24} />
       </Group>
     </Group>
     <Scroller left={0} right={0} top={50} bottom={0} horizontal="off">
-      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 10 })} />
+      <List id="bagList" itemRenderer="FunnyShopItem" layout={tiles({ columns: 3, gap: 0 })} />
     </Scroller>
   </Skin>
 );
@@ -277,9 +276,7 @@ const chargeFrame = (
 
 const charge = (
   <Skin>
-    <Scroller left={0} right={0} top={0} bottom={72} horizontal="off">
-      <List id="bagList" itemRenderer="BagRow" layout={rows({ virtual: true })} />
-    </Scroller>
+    <BagLadder bottom={72} />
     <Button
       id="rechargeBtn"
       kind="gold"

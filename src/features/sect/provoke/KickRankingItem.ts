@@ -18,7 +18,8 @@ export class KickRankingItem extends RankRow<Place> {
   protected override lookOf(player: Place): RankPlace {
     const { rank, score } = player;
     const box = () => GObj.create(BoxFrame).show(PLAYER_BOX, 1, 1, rank);
-    return { place: rank, player, value: String(score), box };
+    const name = player.name || Language.getString('rank10');
+    return { place: rank, player: { ...player, name }, value: score ? String(score) : '', box };
   }
 
   protected override medalOf(place: number): string {
@@ -27,8 +28,9 @@ export class KickRankingItem extends RankRow<Place> {
 
   override dataChanged(): void {
     super.dataChanged();
-    if (this.initFinish && this.data)
-      this.sectLab.text = Language.getString(`martialart_name_${this.data.fid || 1}`);
+    if (!this.initFinish || !this.data) return;
+    const { uid, fid } = this.data;
+    this.sectLab.text = uid || fid ? Language.getString(`martialart_name_${fid || 1}`) : '';
   }
 }
 

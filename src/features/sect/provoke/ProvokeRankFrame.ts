@@ -22,7 +22,7 @@ abstract class ProvokeRankView extends BaseUI {
 
   override initData(): void {
     askRank(this, this.type, (rank) => {
-      this.rows.replaceAll(rank?.list ?? []);
+      this.rows.replaceAll(withVacant(rank?.list ?? []));
       this.myRankLab.text = Language.getString('rank0', rank?.order || Language.getString('public042'));
     });
   }
@@ -36,6 +36,15 @@ class ProvokePlayerRankView extends ProvokeRankView {
 class ProvokeSectRankView extends ProvokeRankView {
   protected readonly type = SECT_RANK;
   protected readonly row = KickFactionRankItem;
+}
+
+/** Places that nobody holds are shown, too. */
+function withVacant(places: readonly Place[]): Place[] {
+  const last = Math.max(0, ...places.map(({ rank }) => rank));
+  return Array.from(
+    { length: last },
+    (_, index) => places.find(({ rank }) => rank === index + 1) ?? ({ rank: index + 1, score: 0 } as Place),
+  );
 }
 
 /** Who dares most today, alone and as a sect. */

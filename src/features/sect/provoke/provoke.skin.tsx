@@ -24,7 +24,10 @@ import {
 } from '#widgets/look/index';
 
 const WIDTH = 444;
-const CARD = { width: 142, height: 272 };
+const CARD = { width: 142, height: 306 };
+const RIVALS = 48;
+/** What follows them. */
+const BELOW = RIVALS + CARD.height + 12;
 const LOG = { style: 'text', size: 15, maxLines: 1, shrinks: true, maxWidth: 416 } as const;
 
 const CHEST = { source: 'relic/chest.png', size: 52, margin: 4 } as const;
@@ -32,61 +35,53 @@ const CHEST = { source: 'relic/chest.png', size: 52, margin: 4 } as const;
 const view = (
   <Skin>
     <Group fill palette="battle">
-      <Card left={0} right={0} top={0} height={112} padding={[12, 10]}>
-        <Image
-          id="martialImg"
-          width={104}
-          height={104}
-          right={0}
-          top={-8}
-          alpha={0.35}
-          touchEnabled={false}
-        />
-        <Part is="HeadCell" id="headCell" width={62} height={62} left={0} top={0} />
-        <Group left={76} top={-2} layout={rows({ gap: 2 })}>
-          <Group layout={columns({ gap: 8, align: 'middle' })}>
-            <Label id="nameLab" style="text" size={19} bold maxLines={1} shrinks maxWidth={150} />
-            <Label id="officialTxt" style="gold" size={16} />
-          </Group>
-          <Label id="powerLab" style="text" size={16} />
-          <Group layout={columns({ gap: 14 })}>
-            <Label id="prestigeNum" style="quiet" size={15} />
-            <Label id="medalNum" style="quiet" size={15} />
-          </Group>
-          <Group layout={columns({ gap: 14 })}>
-            <Label id="myRankTxt" style="quiet" size={15} />
-            <Label id="gangRankTxt" style="quiet" size={15} />
-          </Group>
-        </Group>
-        <Button id="rankBtn" kind="pill" labelKey="462" right={0} bottom={0} />
-      </Card>
-      <Group left={0} right={0} top={120} height={54}>
+      <Group left={4} top={0} height={40} layout={columns({ gap: 8, align: 'middle' })}>
+        <Label id="numLab" style="text" size={18} />
+        <Button id="addBtn" kind="round" label="+" />
+        <Label id="timeLab" style="quiet" size={16} />
+      </Group>
+      <Button id="refreshBtn" kind="small" labelKey="martialart5" right={0} top={2} />
+      <List
+        id="opponentList"
+        left={0}
+        top={RIVALS}
+        itemRenderer="MartialArtProvokeItem"
+        requireSelection
+        layout={columns({ gap: 9 })}
+      />
+      <Group left={0} right={0} top={BELOW} height={54}>
         <Label textKey="sect_today" style="text" size={17} left={4} top={0} />
         <Label id="integralLab" style="text" size={17} right={76} top={0} />
         <ProgressBar id="awardBar" kind="family" left={0} right={72} top={26} />
         <PictureButton id="awardBtn" {...CHEST} right={0} top={-5} />
       </Group>
-      <Group left={4} top={180} layout={columns({ gap: 8, align: 'middle' })}>
-        <Label id="numLab" style="text" size={18} />
-        <Button id="addBtn" kind="round" label="+" />
-        <Label id="timeLab" style="quiet" size={16} />
-      </Group>
-      <Button id="refreshBtn" kind="small" labelKey="martialart5" right={0} top={182} />
-      <List
-        id="opponentList"
-        left={0}
-        top={228}
-        itemRenderer="MartialArtProvokeItem"
-        requireSelection
-        layout={columns({ gap: 9 })}
-      />
-      <Card left={0} right={0} top={228 + CARD.height + 10} height={96} padding={[14, 8]}>
+      <Card left={0} right={0} top={BELOW + 62} height={104} padding={[12, 8]}>
+        <Image id="martialImg" width={92} height={92} right={0} top={-8} alpha={0.35} touchEnabled={false} />
+        <Part is="HeadCell" id="headCell" width={62} height={62} left={0} verticalCenter={0} />
+        <Group left={76} verticalCenter={0} layout={rows({ gap: 1 })}>
+          <Group layout={columns({ gap: 8, align: 'middle' })}>
+            <Label id="nameLab" style="text" size={18} bold maxLines={1} shrinks maxWidth={130} />
+            <Label id="officialTxt" style="gold" size={16} />
+          </Group>
+          <Label id="powerLab" style="text" size={15} />
+          <Group layout={columns({ gap: 12 })}>
+            <Label id="prestigeNum" style="quiet" size={15} />
+            <Label id="medalNum" style="quiet" size={15} />
+          </Group>
+          <Group layout={columns({ gap: 12 })}>
+            <Label id="myRankTxt" style="quiet" size={15} />
+            <Label id="gangRankTxt" style="quiet" size={15} />
+          </Group>
+        </Group>
+        <Button id="rankBtn" kind="pill" labelKey="462" right={0} top={0} />
+      </Card>
+      <Card left={0} right={0} top={BELOW + 174} height={88} padding={[14, 6]}>
         <Label id="logLab1" {...LOG} left={0} top={0} textKey="sect_no_fights" />
         <Label id="logLab2" {...LOG} left={0} top={24} />
         <Label id="logLab3" {...LOG} left={0} top={48} />
-        <Button id="checkBtn" kind="pill" labelKey="martialart121" right={-6} bottom={-44} />
+        <Button id="checkBtn" kind="pill" labelKey="martialart121" right={-6} bottom={-4} />
       </Card>
-      <Label id="vipdesctxt" style="quiet" size={15} left={4} top={228 + CARD.height + 112} />
+      <Label id="vipdesctxt" style="quiet" size={15} left={4} top={BELOW + 266} />
     </Group>
   </Skin>
 );
@@ -94,8 +89,8 @@ const view = (
 const opponent = (
   <Skin {...CARD}>
     <LacquerGround />
-    <Part is="SubjectView" id="subjectView" tall={112} broad={130} x={CARD.width / 2} y={134} />
-    <Group left={2} right={2} top={142} layout={rows({ gap: 1, align: 'center' })}>
+    <Part is="SubjectView" id="subjectView" tall={142} broad={132} x={CARD.width / 2} y={166} />
+    <Group left={2} right={2} top={176} layout={rows({ gap: 1, align: 'center' })}>
       <Label id="nameLab" style="text" size={18} bold maxLines={1} shrinks maxWidth={132} />
       <Label id="sectLab" style="quiet" size={15} maxLines={1} shrinks maxWidth={132} />
       <Label id="capLab" style="text" size={15} maxLines={1} shrinks maxWidth={132} />

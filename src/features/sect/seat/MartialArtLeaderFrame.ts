@@ -44,7 +44,6 @@ export class MartialArtLeaderFrame extends BaseUI {
   declare wealthBtn: Button;
   declare discipleBtn: Button;
   declare factionBtn: Button;
-  declare appellGroup: DisplayObject;
   declare appellDescLab_1: Label;
   declare appellDescLab_2: Label;
   declare startLab: Label;
@@ -113,7 +112,6 @@ export class MartialArtLeaderFrame extends BaseUI {
       label.textFlow = parseMarkup(bonusOf(place));
     if (isContest) this.rankLab.text = Language.getString('rank0', myrank || Language.getString('public042'));
     showPart(this.rankBtn, isContest);
-    showPart(this.appellGroup, isContest);
     showPart(this.otherGroup, isContest);
     showPart(this.btnGroup, this.state === Seat.HELD);
     showDot(this.wealthBtn, App.martialArt.isHead && !!memberList.win && memberList.assetc > 0);

@@ -63,22 +63,12 @@ const frame = (
       <CheckBox id="autoBtn" labelKey="sect_auto" right={0} top={4} />
       <Button id="challengeBtn" kind="main" labelKey="sect_challenge" left={52} right={52} bottom={0} />
     </Group>
-    <Group id="btnGroup" left={0} right={0} top={92} height={170}>
-      <Label
-        textKey="sect_head_does"
-        style="text"
-        size={18}
-        left={20}
-        right={20}
-        top={6}
-        textAlign="center"
-        lineSpacing={4}
-      />
-      <Group horizontalCenter={0} top={76} layout={columns({ gap: 12 })}>
-        <Button id="wealthBtn" kind="primary" labelKey="sect_spoils" width={136} />
-        <Button id="discipleBtn" kind="primary" labelKey="sect_disciples" width={136} />
-        <Button id="factionBtn" labelKey="sect_members" width={136} />
+    <Group id="btnGroup" left={0} right={0} top={186} height={116}>
+      <Group horizontalCenter={0} top={0} layout={columns({ gap: 12 })}>
+        <Button id="wealthBtn" kind="small" labelKey="sect_spoils" width={150} />
+        <Button id="factionBtn" kind="small" labelKey="sect_members" width={150} />
       </Group>
+      <Button id="discipleBtn" kind="main" labelKey="sect_disciples" left={52} right={52} bottom={0} />
     </Group>
   </Frame>
 );

@@ -1,5 +1,6 @@
 import { goodsList } from '#core/data/goodsList';
 import type { RankVO } from '#core/ranks/records';
+import { Language } from '#core/text/Language';
 import { type RankPlace, RankRow } from '#widgets/goals/RankRow';
 import { awardOf } from './records.ts';
 
@@ -12,7 +13,7 @@ export class InviteRankItemRender extends RankRow<InviteEntry> {
     return {
       place: rank,
       player: { uid, name: name || '--' },
-      value: String(score),
+      value: Language.getString('share_count', score),
       goods: goodsList(awardOf(awardInfo)?.goods),
     };
   }

@@ -198,9 +198,9 @@ it('shows places with their own rewards, and who has left without a name', async
       goodsList?.dataProvider?.length,
     ]),
   ).toEqual([
-    ['', 'Mei', '5', 2],
-    ['4', '--', '0', 2],
-    ['99', 'Last', '0', 0],
+    ['', 'Mei', '5 friends', 2],
+    ['4', '--', '0 friends', 2],
+    ['99', 'Last', '0 friends', 0],
   ]);
 });
 

@@ -31,7 +31,7 @@ export default defineFeature({
         id: 'PacksHeaven',
         index: 1,
         label: 'exchange_heaven',
-        view: () => import('./SoaringPackView.ts'),
+        opens: () => App.ui.openObiterClose('SoaringPackView', UIConst.PACKS),
         gates: () => [gate(RedPointUtils.extremeDataIsOpen)],
         dot: { rule: () => RedPointUtils.extremeDataRedPoint(), events },
       },

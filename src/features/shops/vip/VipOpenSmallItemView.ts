@@ -5,7 +5,7 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { EarlyOpening } from './earlyOpenings.ts';
 
-/** A feature that opens early; what it takes otherwise is struck out. */
+/** A feature that opens early, and what it takes otherwise. */
 export class VipOpenSmallItemView extends BaseItemRenderer<EarlyOpening | undefined> {
   declare limitLab: Label;
   declare vipLab: Label;

@@ -1,11 +1,13 @@
 import { standing } from '#core/gates/standing';
 import { later } from '#core/time/later';
-import { ArrayCollection, type List, type Scroller, Tween } from '#engine';
+import { ArrayCollection, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { earlyOpenings } from './earlyOpenings.ts';
-import { COLLAPSED } from './VipOpenItemView.ts';
 
-/** The grades that open something early, one under the other. The next one for the player is unfolded. */
+/** By then the rows stand. */
+const SETTLED = 50;
+
+/** The grades that open something early, one under the other. The next one for the player is marked. */
 export class VipOpenView extends BaseUI {
   declare gradeScroller: Scroller;
   declare gradeList: List;
@@ -23,10 +25,10 @@ export class VipOpenView extends BaseUI {
       grades.findIndex((grade) => grade >= standing.vip()),
       0,
     );
-    later(this, 500, () => {
-      const scrollV = Math.min(start * COLLAPSED, this.gradeScroller.maxScrollV);
-      Tween.get(this.gradeScroller).to({ scrollV }, 100);
-      this.gradeList.selectedIndex = start;
+    this.gradeList.selectedIndex = start;
+    later(this, SETTLED, () => {
+      const { y = 0 } = this.gradeList.children[start] ?? {};
+      this.gradeScroller.scrollV = Math.min(y, this.gradeScroller.maxScrollV);
     });
   }
 }

@@ -7,6 +7,7 @@ import {
   List,
   Part,
   type PartData,
+  type PartProps,
   ProgressBar,
   Rectangle,
   rows,
@@ -46,8 +47,8 @@ const frame = (
 );
 
 /** A coin with a VIP grade in it. */
-const Medal = ({ id }: { id: string }): PartData => (
-  <Group width={64} height={64}>
+const Medal = ({ id, ...place }: PartProps<'Group'> & { id: string }): PartData => (
+  <Group width={64} height={64} {...place}>
     <Rectangle fill radius={32} color={0xf3cf7c} colorTo={0x9a6a22} lineColor={0xfff0c8} lineWidth={2} />
     <Rectangle left={6} right={6} top={6} bottom={6} radius={26} color={0x6b4310} colorTo={0x3a2408} />
     <Label id={id} style="number" textColor={0xffe7a8} horizontalCenter={0} verticalCenter={0} />
@@ -258,26 +259,31 @@ const earlyList = (
   </Skin>
 );
 
+/** The medals lie on a road, and beside each stands what it opens. */
 const earlyGrade = (
-  <Skin width={WIDTH} height={87}>
-    <Card left={0} right={0} top={0} bottom={8} />
-    <Group left={18} top={7} layout={columns({ gap: 14, align: 'middle' })}>
-      <Label id="descLab" textKey="vipopen01" style="heading" size={21} />
-      <Medal id="numView" />
-    </Group>
-    <Group id="entryGroup" left={12} right={12} top={82}>
-      <List id="entryList" itemRenderer="VipOpenSmallItemView" layout={rows()} />
+  <Skin width={WIDTH}>
+    <Rectangle left={34} width={4} top={0} bottom={0} color={color.edge} />
+    <Medal id="numView" left={4} verticalCenter={-5} />
+    <Group id="entryGroup" left={78} right={0} top={0} bottom={10}>
+      <Rectangle
+        fill
+        radius={8}
+        color={color.card}
+        fillAlpha={0.6}
+        lineColor={color.cardLine}
+        states={{ selected: { lineColor: familyColor.accent, lineWidth: 2 } }}
+      />
+      <List id="entryList" itemRenderer="VipOpenSmallItemView" top={4} layout={rows()} />
     </Group>
   </Skin>
 );
 
 const earlyEntry = (
-  <Skin width={WIDTH - 24} height={60}>
-    <Part is="ImageIcon" id="imageIcon" width={46} height={46} left={8} verticalCenter={0} />
-    <Label id="vipLab" style="text" left={70} top={7} />
-    <Group left={70} top={32}>
+  <Skin width={WIDTH - 78} height={60}>
+    <Part is="ImageIcon" id="imageIcon" width={46} height={46} left={12} verticalCenter={0} />
+    <Group left={72} verticalCenter={0} layout={rows({ gap: 1 })}>
+      <Label id="vipLab" style="text" bold />
       <Label id="limitLab" style="quiet" size={15} />
-      <Rectangle id="imgLine1" left={0} right={0} top={10} height={1.5} color={color.quiet} />
     </Group>
   </Skin>
 );

@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { Button, Label } from '#engine';
+import type { Button, Label, List } from '#engine';
 import { held } from '#server/core/bag';
 import { earnVip } from '#server/core/vip';
 import { findPart } from '#test/eyes';
@@ -87,12 +87,12 @@ it('gives the gift of a grade once, and leads on to the next', async () => {
   expect((App.ui.getUIById(UIConst.VIP) as VipFrame).tabIndex).toBe(0);
 });
 
-it('unfolds the next grade that opens something early', async () => {
+it('marks the next grade that opens something early', async () => {
   await game.open(UIConst.VIP_OPEN);
   await settle();
-  await settle();
-  const texts = ['gradeList.0', 'gradeList.1'].map(
-    (row) => (findPart(game.stage, row) as { height: number }).height,
-  );
-  expect(texts).toEqual([87, 110 + 60]);
+  expect([game.textOf('gradeList.0.numView'), game.textOf('gradeList.0.entryList.0.vipLab')]).toEqual([
+    '1',
+    'The greater wealth dish',
+  ]);
+  expect((findPart(game.stage, 'gradeList') as List).selectedIndex).toBe(1);
 });

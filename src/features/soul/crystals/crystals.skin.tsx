@@ -78,11 +78,16 @@ const crystal = (
   <Skin width={CRYSTAL.width} height={CRYSTAL.height}>
     <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
     <Part is="GoodsItemView" id="item" left={6} verticalCenter={0} />
-    <Label id="nameLab" style="heading" size={18} left={78} top={13} maxLines={1} shrinks maxWidth={186} />
+    <Label id="nameLab" style="heading" size={18} left={78} top={13} maxLines={1} shrinks maxWidth={176} />
     <Label id="yearLab" style="quiet" size={15} left={78} bottom={12} />
-    <Image source="goods_json.cell_lock_png" width={20} height={20} right={100} verticalCenter={0} />
-    <CheckBox id="lockBox" right={68} verticalCenter={0} />
-    <CheckBox id="pickBox" right={14} verticalCenter={0} />
+    <Group right={68} width={60} height={CRYSTAL.height}>
+      <CheckBox id="lockBox" horizontalCenter={0} verticalCenter={-9} />
+      <Label style="quiet" size={15} textKey="souls_keep" horizontalCenter={0} bottom={8} />
+    </Group>
+    <Group right={6} width={60} height={CRYSTAL.height}>
+      <CheckBox id="pickBox" horizontalCenter={0} verticalCenter={-9} />
+      <Label style="quiet" size={15} textKey="souls_wear" horizontalCenter={0} bottom={8} />
+    </Group>
   </Skin>
 );
 

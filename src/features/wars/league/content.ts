@@ -20,6 +20,8 @@ const texts = defineTexts({
     league_garden: 'Peach Garden',
     league_treasures: 'Three treasures',
     league_treasures_note: 'New ones each week',
+    league_win: 'Win It',
+    league_ask: 'Ask {}',
     league_takers: 'Taken by',
     league_no_takers: 'Nobody has taken any yet',
     league_bag: 'Red Bag',
@@ -30,8 +32,9 @@ const texts = defineTexts({
     league_rename_ok: 'Proclaim',
     league_records: 'Records',
     league_no_records: 'No boss has fallen yet',
-    league_own_storey: 'Your storey: {}',
-    league_boss_storey: 'The boss: {} of {}',
+    league_own_storey: 'Your floor: {}',
+    league_boss_storey: 'Its floor: {} of {}',
+    league_life: 'Its life',
     league_beaten: 'Already beaten',
     league_challenges: 'Challenges',
     league_top: 'You stand on the top',
@@ -52,6 +55,8 @@ const texts = defineTexts({
     league_garden: 'Pfirsichgarten',
     league_treasures: 'Drei Schätze',
     league_treasures_note: 'Jede Woche neue',
+    league_win: 'Gewinnen',
+    league_ask: '{} fragen',
     league_takers: 'Geholt haben sie',
     league_no_takers: 'Noch hat niemand einen geholt',
     league_bag: 'Roter Beutel',
@@ -62,8 +67,9 @@ const texts = defineTexts({
     league_rename_ok: 'Verkünden',
     league_records: 'Chronik',
     league_no_records: 'Noch ist kein Boss gefallen',
-    league_own_storey: 'Dein Stockwerk: {}',
-    league_boss_storey: 'Der Boss: {} von {}',
+    league_own_storey: 'Deine Etage: {}',
+    league_boss_storey: 'Seine Etage: {} von {}',
+    league_life: 'Sein Leben',
     league_beaten: 'Schon besiegt',
     league_challenges: 'Versuche',
     league_top: 'Du stehst ganz oben',
@@ -98,13 +104,13 @@ export default defineContent({
       [HelpType.LEAGUE]:
         'Whoever climbs the tower best in a week sits here in the next one: the first as master, the second as vice master.\nBoth have a red bag for you each day. Tap it to open it.\nTwo of the four banners fly each day, for everybody in the league.',
       [HelpType.LEAGUE_TOWER]:
-        'A war god guards each storey. All who have come as far fight it together, and its wounds stay.\nWhere others have been first, just claim the storey and go on.\nEach blow counts for your place and for that of your league. The best five of the week take the seats of the hall.\nEvery week the tower is whole again.',
+        'A war god guards each floor. All who have come as far fight it together, and its wounds stay.\nWhere others have been first, just claim the floor and go on.\nEach blow counts for your place and for that of your league. The best five of the week take the seats of the hall.\nEvery week the tower is whole again.',
     },
     'desc_json@de_de': {
       [HelpType.LEAGUE]:
         'Wer in einer Woche am besten klettert, sitzt in der nächsten hier: der Erste als Meister, der Zweite als Vizemeister.\nBeide haben jeden Tag einen roten Beutel für dich. Tippe darauf, um ihn zu öffnen.\nZwei der vier Banner wehen jeden Tag, für alle im Bund.',
       [HelpType.LEAGUE_TOWER]:
-        'Jedes Stockwerk bewacht ein Kriegsgott. Alle, die so weit sind, kämpfen gemeinsam, und seine Wunden bleiben.\nWo andere schneller waren, holst du die Belohnung ab und gehst weiter.\nJeder Schlag zählt für deinen Platz und den deines Bundes. Die besten fünf der Woche bekommen die Sitze im Saal.\nJede Woche steht der Turm wieder unversehrt da.',
+        'Jede Etage bewacht ein Kriegsgott. Alle, die so weit sind, kämpfen gemeinsam, und seine Wunden bleiben.\nWo andere schneller waren, holst du die Belohnung ab und gehst weiter.\nJeder Schlag zählt für deinen Platz und den deines Bundes. Die besten fünf der Woche bekommen die Sitze im Saal.\nJede Woche steht der Turm wieder unversehrt da.',
     },
   },
   phrases: {

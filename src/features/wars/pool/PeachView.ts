@@ -23,6 +23,7 @@ export class PeachView extends BaseUI {
   declare descLab: Label;
   declare maskImg: DisplayObject;
   declare timeLab: Label;
+  declare timeGroup: DisplayObject;
   declare redpointImg: DisplayObject;
   private index = 0;
 
@@ -48,11 +49,11 @@ export class PeachView extends BaseUI {
   }
 
   private updateTime(): void {
-    const left = RIPE - DateUtil.getAmTime();
-    const isRipe = left <= 0;
+    const isRipe = DateUtil.getAmTime() >= RIPE;
     showPart(this.redpointImg, isRipe && !this.isPicked);
-    if (isRipe) this.timeLab.text = Language.getString(this.isPicked ? 'CpActivity9' : 'preview1');
-    else this.timeLab.text = DateUtil.format1(left);
+    // Until then the time stands at the pool.
+    showPart(this.timeGroup, isRipe);
+    this.timeLab.text = Language.getString(this.isPicked ? 'CpActivity9' : 'preview1');
   }
 
   private __onceGetBtnhandler(): void {

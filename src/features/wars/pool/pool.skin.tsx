@@ -46,17 +46,17 @@ const frame = (
   <Frame
     family="festival"
     titleKey="league_pool"
-    height={730}
+    height={690}
     scene={{ view: 'dawn-willow-lantern-pool', height: SCENE }}
   >
     {tree}
     {peaches}
+    <Label id="timeLab" style="count" size={20} bold horizontalCenter={0} top={TOP + 380} />
     <Group left={0} right={0} top={0} bottom={76}>
       <Card fill />
       <Group left={16} right={16} verticalCenter={0} layout={rows({ gap: 8, align: 'center' })}>
         <Label id="noticeLab" style="heading" size={21} width={404} textAlign="center" maxLines={2} />
         <Label id="okLab" style="text" textColor={color.good} />
-        <Label id="timeLab" style="gold" />
         <Label id="descLab" style="quiet" width={404} textAlign="center" maxLines={2} />
       </Group>
     </Group>
@@ -77,7 +77,7 @@ const peach = (
       />
     </Group>
     <Label id="descLab" style="count" size={15} width={70} textAlign="center" right={0} top={80} />
-    <Group left={2} right={2} bottom={8} height={28} touchEnabled={false}>
+    <Group id="timeGroup" left={2} right={2} bottom={8} height={28} touchEnabled={false}>
       <Rectangle fill radius={14} color={color.card} fillAlpha={0.8} lineColor={color.cardLine} />
       <Label
         id="timeLab"

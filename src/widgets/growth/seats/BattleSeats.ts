@@ -50,7 +50,7 @@ export class BattleSeats extends BaseUI {
     refreshCards(
       this.cells,
       row.seats().map((seat, index) => ({
-        ...cardOf(seat, fighters),
+        ...cardOf(seat, fighters, row.sign),
         dot: stronger.some((one) => one.seat === index + 1),
       })),
     );
@@ -69,9 +69,9 @@ export class BattleSeats extends BaseUI {
   }
 }
 
-function cardOf({ who, gate, opens = '' }: Seat, fighters: readonly Fighter[]): GalleryLook {
+function cardOf({ who, gate, opens = '' }: Seat, fighters: readonly Fighter[], sign: string): GalleryLook {
   const { look } = fighters.find(({ id }) => id === who) ?? {};
   if (look) return { ...look, worn: false };
   if (gate && !gate.test()) return { name: opens, locked: true };
-  return { name: Language.getString('seats_free'), relic: 'icons/sign/position-marker.png' };
+  return { name: Language.getString('seats_free'), relic: `icons/sign/${sign}.png` };
 }

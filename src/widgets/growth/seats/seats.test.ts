@@ -18,6 +18,7 @@ it.each<[string, Seat[], number[], [seat: number, who: number][]]>([
   ['has nothing to do', [{ who: 1 }, { who: 0 }], [10], []],
 ])('%s', (_what, seats, powers, expected) => {
   const row: Seats = {
+    sign: '',
     seats: () => seats,
     fighters: () => powers.map((power, index) => ({ id: index + 1, power, look: { name: '' } })),
     place: () => {},

@@ -22,6 +22,8 @@ export interface Seats {
   /** In their order; the first one is number 1. */
   seats(): readonly Seat[];
   fighters(): readonly Fighter[];
+  /** The sign of a free one: who could stand there. */
+  sign: string;
   /** The request that places somebody. Whoever stood there leaves. */
   place(seat: number, who: number): void;
   /** A place may be left vacant again: the player can place nobody, 0. */

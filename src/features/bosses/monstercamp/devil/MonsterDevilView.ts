@@ -16,6 +16,7 @@ import {
   type List,
   type ProgressBar,
 } from '#engine';
+import { prepareBy } from '#hud/base/growing';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -30,8 +31,6 @@ import type { MonsterCampVo } from '../MonsterCampVo.ts';
 import { Preview } from '../rules.ts';
 
 const AUCTIONS = 1084;
-/** From the lower edge to what stands over the button. */
-const ABOVE = 72;
 
 /** The devils that families hunt at certain hours: how one stands, what it brings, and the way to it. */
 export class MonsterDevilView extends BaseUI {
@@ -42,6 +41,7 @@ export class MonsterDevilView extends BaseUI {
   declare proLab: Label;
   declare countDownLab: Label;
   declare challengeBtn: Button;
+  declare prepareBtn: Button;
   declare hadKill: DisplayObject;
   declare helpBtn: Button;
   declare auctionBtn: Button;
@@ -58,6 +58,7 @@ export class MonsterDevilView extends BaseUI {
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGE, this.__listChangedHandler, this);
     this.onTap(this.challengeBtn, () => this.curVo && enterDevil(this.curVo));
+    prepareBy(this.prepareBtn);
     this.onTap(this.helpBtn, () =>
       App.ui.popup(UIConst.MONSTER_CAMP, HelpDescFrame, null, HelpType.MONSTER_DEVIL),
     );
@@ -106,9 +107,8 @@ export class MonsterDevilView extends BaseUI {
     const left = camp.getDevilEndTime() - clock.serverSecond;
     const isDead = camp.devilBossInfo[this.curVo.tid]?.hp === 0;
     this.countDownLab.text = Language.getString(isOpen ? 'moncamp60' : 'moncamp59', DateUtil.format1(left));
-    // In place of the button while there is none.
-    this.countDownLab.bottom = isOpen ? ABOVE : 20;
     showPart(this.challengeBtn, isOpen && !isDead);
+    showPart(this.prepareBtn, !isOpen);
     showPart(this.hadKill, isOpen && isDead);
     if (isOpen !== this.wasOpen) this.askForBosses();
     this.wasOpen = isOpen;

@@ -53,6 +53,8 @@ export class SouthRelicShopView extends PopUI {
   declare itemView: GoodsItemView;
   declare proBar: ProgressBar;
   declare proLab: Label;
+  /** It takes no room while there is nothing to do. */
+  declare actionGroup: DisplayObject;
   declare getBtn: Button;
   declare nextGroup: DisplayObject;
   declare descLab1: Label;
@@ -96,11 +98,11 @@ export class SouthRelicShopView extends PopUI {
     this.levelLab.text = Language.getString('southrelic6', level);
     const bought = wares.filter(isTaken).length;
     this.proBar.value = (100 * bought) / wares.length;
-    this.proLab.text = Language.getString('public022', bought, wares.length);
+    this.proLab.text = Language.getString('relic_bought', bought, wares.length);
     this.itemView.data = big?.getGoods()[0] ?? null;
     const isCleared = bags.every(isTaken);
-    showPart(this.getBtn, !isCleared);
-    this.getBtn.enabled = big?.status === BagStatus.CLAIMABLE;
+    showPart(this.getBtn, big?.status === BagStatus.CLAIMABLE);
+    showPart(this.actionGroup, isCleared || this.getBtn.visible);
     showDot(this.getBtn, RedPointUtils.checkSouthrelicShopPoint());
     showPart(this.nextGroup, isCleared);
     const price = unlockPrice(isLast ? 1 : level + 1);

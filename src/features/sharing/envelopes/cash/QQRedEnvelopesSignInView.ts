@@ -10,7 +10,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Cash, CashOp, QQRedBagMsgProxy } from './QQRedBagMsgProxy.ts';
 import { QQRedEnvelopesItem } from './QQRedEnvelopesItem.ts';
-import { inYuan, whyNotToday } from './rules.ts';
+import { DAYS, inYuan, isOpened, whyNotToday } from './rules.ts';
 
 /** The least amount has a button of its own wording. */
 const LEAST = '0.03';
@@ -39,7 +39,17 @@ export class QQRedEnvelopesSignInView extends BaseUI {
     this.totalLab.textFlow = Language.getFlow('qqCou_13', inYuan(tm));
     this.getBtn.label =
       amount === LEAST ? Language.getString('qqCou_14') : Language.getString('qqCou_15', amount);
-    showDot(this.getBtn, nesm > 0 && !this.refusal);
+    if (this.opensToday) this.getBtn.label = Language.getString('cash_open_day', DateUtil.getDayNumber2());
+    const isDue = nesm > 0 && !this.refusal;
+    this.getBtn.skinState = isDue || this.opensToday ? undefined : 'later';
+    showDot(this.getBtn, isDue);
+  }
+
+  /** Before there is anything to withdraw, today's envelope is what there is to do. */
+  private get opensToday(): boolean {
+    const { redEnvelopesInfo: info } = App.redEnvelopes;
+    const today = DateUtil.getDayNumber2();
+    return !info.nesm && today <= DAYS && !isOpened(info, today);
   }
 
   private get refusal() {
@@ -48,7 +58,8 @@ export class QQRedEnvelopesSignInView extends BaseUI {
 
   private __getHandler(): void {
     const { refusal } = this;
-    if (refusal) msgTip(Language.getString(...refusal));
+    if (this.opensToday) App.ui.popupByName(null, 'QQRedEnvelopesTips');
+    else if (refusal) msgTip(Language.getString(...refusal));
     else if (!App.redEnvelopes.redEnvelopesInfo.nesm) msgTip(Language.getString('qqCou_18'));
     else {
       const ask = () => QQRedBagMsgProxy.senRedEnvelopesSignin(CashOp.PAY_OUT, Cash.DAYS);

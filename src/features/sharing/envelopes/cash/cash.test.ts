@@ -10,6 +10,8 @@ import { startGame, type TestGame } from '#test/startGame';
 import { oneYuan } from './activity.ts';
 
 const TELL = Incoming.QQRedBagMsgProxy.redEnvelopesUp;
+/** The envelopes of all days, opened. */
+const ALL = 127;
 const ASK = Outgoing.QQRedBagMsgProxy.senRedEnvelopesSignin;
 const POPUP = 'QQRedEnvelopesPopUi';
 
@@ -46,7 +48,7 @@ it.each([
   [8, 1, 50, undefined],
 ])('on day %i in chapter %i with %i cents the button says %j', async (day, chapter, nesm, refusal) => {
   const game = await startOn(day, chapter);
-  game.receive(TELL, { nesm });
+  game.receive(TELL, { nesm, sb: ALL });
   await open(game);
   game.tap('getBtn');
   game.tap('getBtn');
@@ -57,7 +59,7 @@ it.each([
 it.each([
   [3, 'Withdraw'],
   [4, 'Withdraw 0.04'],
-  [0, 'Withdraw 0'],
+  [0, 'Open Day 1'],
 ])('%i cents are called %j', async (nesm, label) => {
   const game = await startOn(1);
   game.receive(TELL, { nesm });

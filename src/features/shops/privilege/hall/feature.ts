@@ -11,6 +11,7 @@ import { way } from '#core/tasks/sample/ways';
 import { isPrivilegeRed } from '#hud/side/leftTests';
 import { isSold } from '#platform/game/isSold';
 import { anyRed } from '#redpoint/anyRed';
+import type { TabRow } from '#widgets/base/tabs';
 import { CARDS } from '../cards.ts';
 import { peakPrivilege } from './activity.ts';
 import { HallTab, PRIVILEGE_HALL } from './tabs.ts';
@@ -52,6 +53,12 @@ const peakTab = {
     events: [GEvent.FUNNY_USER_UPDATE, GEvent.PEAK_PRIVILEGE_INFO, GEvent.PEAK_PRIVILEGE_EXPIRE],
   },
 };
+
+/** In the hall of rewards they have no page of their own, but the way to it and back. */
+const wayTo = (id: string, { view: _page, ...tab }: Pick<TabRow, 'view' | 'gates' | 'dot'>) => ({
+  ...tab,
+  opens: () => App.ui.openObiterClose(id, UIConst.REWARDHALL),
+});
 
 /** Whoever comes for nothing else is led to the card with something to take. */
 function openPrivilege(tab?: number, card = 0): void {
@@ -105,10 +112,16 @@ export default defineFeature({
         index: 7,
         label: 'privilege_tab',
         gates: open(() => hasCard() || App.supreme.canTry || App.supreme.checkExpSilver()),
-        ...cards,
+        ...wayTo('PrivilegeView', cards),
       },
-      { id: 'RewardPeakView', index: 9, button: 'peakPrivilegeBtn', label: 'peak_tab', ...peakTab },
-      { id: 'RewardFairyJadeView', index: 10, label: 'time_tab', ...time },
+      {
+        id: 'RewardPeakView',
+        index: 9,
+        button: 'peakPrivilegeBtn',
+        label: 'peak_tab',
+        ...wayTo('PeakPrivilegeView', peakTab),
+      },
+      { id: 'RewardFairyJadeView', index: 10, label: 'time_tab', ...wayTo('FairyJadeView', time) },
     ],
   },
   rules: {

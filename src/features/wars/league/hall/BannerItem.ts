@@ -1,7 +1,9 @@
 import { App } from '#core/App';
+import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { type DisplayObject, Events, type Image } from '#engine';
+import { Language } from '#core/text/Language';
+import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -10,6 +12,8 @@ import { BannerBuffFrame } from './BannerBuffFrame.ts';
 /** One of the four banners, by its number. */
 export class BannerItem extends BaseItemRenderer<number> {
   declare iconView: Image;
+  declare nameLab: Label;
+  declare effectLab: Label;
   declare lockImg: DisplayObject;
 
   override initEvent(): void {
@@ -23,6 +27,9 @@ export class BannerItem extends BaseItemRenderer<number> {
 
   protected override draw(data: number): void {
     this.iconView.source = IconManager.getBuffIconByIcon(String(data));
+    const [name = '', effect = ''] = Language.getString(`buff0${data}`).split(ComConst.SPL1);
+    this.nameLab.text = name;
+    this.effectLab.text = effect;
     showPart(this.lockImg, !(App.wulinLeague.buffInfo[data] >= 1));
   }
 }

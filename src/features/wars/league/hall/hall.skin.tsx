@@ -66,18 +66,18 @@ const frame = (
     <Label id="vipGrade" style="count" size={16} textColor={color.title} left={6} top={TOP + 40} />
     <Button id="descBtn" kind="round" label="?" right={-4} top={TOP + 34} />
     <Button id="managerBtn" kind="pill" labelKey="league_rename" left={0} top={TOP + 30} />
-    <Group left={0} right={0} top={4} height={92}>
+    <Group left={0} right={0} top={0} height={132}>
       <Card fill />
-      <Label id="buffLab" style="gold" left={14} verticalCenter={0} />
+      <Label id="buffLab" style="gold" horizontalCenter={0} top={6} />
       <List
         id="buffGroup"
         itemRenderer="BannerItem"
-        right={12}
-        verticalCenter={0}
-        layout={columns({ gap: 10 })}
+        horizontalCenter={0}
+        top={30}
+        layout={columns({ gap: 2 })}
       />
     </Group>
-    <RowList id="itemGroup" itemRenderer="TaiChenItem" gap={6} top={106} />
+    <RowList id="itemGroup" itemRenderer="TaiChenItem" gap={6} top={140} />
   </Frame>
 );
 
@@ -98,20 +98,48 @@ const seat = (
 );
 
 const banner = (
-  <Skin width={64} height={70}>
-    <Rectangle
-      fill
-      radius={8}
-      color={familyColor.accentShade}
-      colorTo={familyColor.lacquerTo}
-      lineColor={familyColor.accent}
-      lineWidth={1.5}
-    />
-    <Part is="ImageIcon" id="iconView" width={50} height={50} horizontalCenter={0} verticalCenter={0} />
-    <Group id="lockImg" fill touchEnabled={false}>
-      <Rectangle fill radius={8} color={0x10131a} fillAlpha={0.66} />
-      <Image source="icons/sign/padlock.png" width={26} height={26} horizontalCenter={0} verticalCenter={0} />
+  <Skin width={106} height={98}>
+    <Group width={56} height={56} horizontalCenter={0}>
+      <Rectangle
+        fill
+        radius={8}
+        color={familyColor.accentShade}
+        colorTo={familyColor.lacquerTo}
+        lineColor={familyColor.accent}
+        lineWidth={1.5}
+      />
+      <Part is="ImageIcon" id="iconView" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
+      <Group id="lockImg" fill touchEnabled={false}>
+        <Rectangle fill radius={8} color={0x10131a} fillAlpha={0.66} />
+        <Image
+          source="icons/sign/padlock.png"
+          width={26}
+          height={26}
+          horizontalCenter={0}
+          verticalCenter={0}
+        />
+      </Group>
     </Group>
+    <Label
+      id="nameLab"
+      style="text"
+      size={15}
+      horizontalCenter={0}
+      top={58}
+      maxLines={1}
+      shrinks
+      maxWidth={102}
+    />
+    <Label
+      id="effectLab"
+      style="quiet"
+      size={14}
+      horizontalCenter={0}
+      top={77}
+      maxLines={1}
+      shrinks
+      maxWidth={102}
+    />
   </Skin>
 );
 

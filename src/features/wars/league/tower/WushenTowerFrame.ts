@@ -3,7 +3,6 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
-import { Color } from '#core/tables/Color';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
@@ -43,6 +42,7 @@ const NOBODY = '--';
 export class WushenTowerFrame extends BaseUI {
   declare bossHpProg: ProgressBar;
   declare bossHpTxt: Label;
+  declare lifeGroup: DisplayObject;
   declare ownStoreyTxt: Label;
   declare bossStoreyTxt: Label;
   declare climbBar: ProgressBar;
@@ -149,6 +149,7 @@ export class WushenTowerFrame extends BaseUI {
   }
 
   private updateLife(stands: boolean, storey: number): void {
+    showPart(this.lifeGroup, stands);
     const full = Number(TemplateManager.getAttriTempsById(Number(this.boss.attrid) + storey)?.hp) || 0;
     const { boss_hp: left = 0 } = this.info;
     const life = !stands ? 0 : left === UNTOUCHED ? full : left;
@@ -185,12 +186,10 @@ export class WushenTowerFrame extends BaseUI {
     if (left <= 0) {
       this.endTime = this.replyTime = 0;
       this.timeTxt.text = Language.getString('public035');
-      this.timeTxt.textColor = Color.C;
       showPart(this.restoreTxt, false);
       return;
     }
     this.timeTxt.text = Language.getString('kunlun01', DateUtil.formatDateBySec4(left));
-    this.timeTxt.textColor = Color.A;
     const wait = this.replyTime - now;
     if (wait > 0) {
       showPart(this.restoreTxt, true);

@@ -6,7 +6,6 @@ import {
   Label,
   Part,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
@@ -43,40 +42,26 @@ const frame = (
 
 const view = (
   <Skin>
-    <Group left={2} top={TOP + 34} layout={rows({ gap: 2 })}>
-      <Button id="rankBtn" kind="pill" labelKey="league_ranks" minWidth={110} />
-      <Button id="recordBtn" kind="pill" labelKey="league_records" minWidth={110} />
-    </Group>
     <Button id="aboutBtn" kind="round" label="?" right={-4} top={TOP + 34} />
-    <Label id="timeTxt" style="count" size={16} left={4} top={TOP + 122} />
-    <Group id="getKillImg" left={0} top={TOP + 146} touchEnabled={false}>
-      <Rectangle
-        width={128}
-        height={30}
-        radius={6}
-        color={0x6a1e1c}
-        fillAlpha={0.9}
-        lineColor={color.title}
-      />
-      <Label
-        style="text"
-        bold
-        textKey="league_beaten"
-        textColor={color.title}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+    <Label id="timeTxt" style="text" bold shadow={4} left={4} top={TOP + 44} />
+    <Group left={0} right={0} top={0} height={40}>
+      <Group id="lifeGroup" width={214} height={40}>
+        <Label style="text" textKey="league_life" left={2} top={0} />
+        <Label id="bossHpTxt" style="text" bold right={4} top={0} />
+        <ProgressBar id="bossHpProg" kind="life" left={0} right={2} top={24} />
+      </Group>
+      <Label id="getKillImg" style="gold" bold textKey="league_beaten" left={2} verticalCenter={0} />
+      <Group right={0} verticalCenter={0} layout={columns({ gap: 6 })}>
+        <Button id="rankBtn" kind="small" labelKey="league_ranks" minWidth={106} />
+        <Button id="recordBtn" kind="small" labelKey="league_records" minWidth={106} />
+      </Group>
     </Group>
-    <Group left={0} right={0} top={0} height={24}>
-      <ProgressBar id="bossHpProg" kind="life" left={0} right={62} top={6} />
-      <Label id="bossHpTxt" style="text" bold right={0} top={0} />
-    </Group>
-    <Group left={0} right={0} top={32} height={124}>
+    <Group left={0} right={0} top={50} height={112}>
       <Card fill />
       <Label id="previewLab" style="gold" left={14} top={9} />
-      <Part is="PreviewList" id="dropGroup" left={12} width={420} top={40} />
+      <Part is="PreviewList" id="dropGroup" left={12} width={420} top={38} />
     </Group>
-    <Group left={0} right={0} top={166} height={88}>
+    <Group left={0} right={0} top={170} height={88}>
       <PlaceGround fill />
       <Part is="HeadCell" id="headIcon" width={62} height={62} left={14} verticalCenter={0} />
       <Label id="noNameTxt" style="quiet" textKey="rank10" right={16} verticalCenter={0} />

@@ -11,9 +11,10 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToStrip } from '#widgets/base/shrinkToFit';
+import { showQuality } from '#widgets/bodies/showQuality';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
-import { mix, SMALLEST_NAME } from '#widgets/look/index';
+import { SMALLEST_NAME } from '#widgets/look/index';
 import { MineState } from '../protocol.ts';
 import type { FloorMine } from './DragonCraftView.ts';
 import { veinOf } from './veins.ts';
@@ -48,8 +49,7 @@ export class DragonMineItem extends BaseItemRenderer<FloorMine> {
   protected override draw({ dragondata, step }: FloorMine): void {
     const record = App.dragon.stepAllInfo[step]?.[UpgradeTemplate.getGradeByTid(dragondata.tid)];
     const hue = GoodsQuality.getColorByQuality(dragondata.qua ?? 1);
-    this.groundRect.color = mix(hue, 0xffffff, 0.08);
-    this.groundRect.colorTo = mix(hue, 0x120d10, 0.5);
+    showQuality(this.groundRect, hue);
     this.quaImg.source = IconManager.getQuaIcon(dragondata.qua ?? 1);
     this.veinView.show({ relic: veinOf(dragondata.qua) });
     const isHeld = !!record?.owntime;
