@@ -202,13 +202,13 @@ test.each<[string, number, StartAs, string[]]>([
   [
     'raise pets',
     lessonTask.petLevel,
-    { chapter: 12, goods: `${GOODS[PET].food}x30` },
+    { chapter: 12, goods: `${GOODS[PET].food}x300` },
     ['MainToolBar.immBtn', 'CelestialFrame.celestialPetBtn', 'PetLevels.autoUpBtn', 'ImmPetFrame.closeBtn'],
   ],
   [
     'raise partners, and back to the road',
     lessonTask.partnerLevel,
-    { chapter: 12, goods: `${GOODS[PARTNER].food}x30` },
+    { chapter: 12, goods: `${GOODS[PARTNER].food}x300` },
     [
       ...['MainToolBar.immBtn', 'CelestialFrame.celestialPartnerBtn', 'PartnerLevels.autoUpBtn'],
       ...['ImmFereFrame.closeBtn', 'CelestialFrame.closeBtn'],
@@ -238,7 +238,7 @@ test.each<[string, number, StartAs, string[]]>([
 });
 
 it('shows the way out of the hub once the task is over', async () => {
-  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x30` });
+  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x300` });
   await follow(4);
   game.receive(4, { turnup: [{ tid: lessonTask.petLevel, pro: 9 }] });
   await game.advance(5000);
@@ -246,7 +246,7 @@ it('shows the way out of the hub once the task is over', async () => {
 });
 
 it('shows the way out of a screen once, and not to whoever comes back to it', async () => {
-  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x30` });
+  await teach(lessonTask.petLevel, { chapter: 12, goods: `${GOODS[PET].food}x300` });
   await follow(4);
   game.receive(4, { turnup: [{ tid: lessonTask.petLevel, pro: 9 }] });
   const shown: string[] = [];
