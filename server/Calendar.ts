@@ -46,11 +46,12 @@ export class Calendar {
 
   /** The run that is on, else the next one. Days count from the opening of the server that asks. */
   run(name: string, opened = this.clock.second()): Run {
-    const now = this.clock.second();
     const forced = this.forced.get(name);
-    if (forced && forced.end > now) return forced;
+    if (forced && forced.end > this.clock.second()) return forced;
     const window = this.windowOf(name);
-    return 'days' in window ? runOfDays(window, opened, now) : nextRun(window, now);
+    return 'days' in window
+      ? runOfDays(window, opened, this.clock.today())
+      : nextRun(window, this.clock.second());
   }
 
   isOpen(name: string, opened?: number): boolean {

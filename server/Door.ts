@@ -1,5 +1,5 @@
 import { Incoming } from '#core/tables/messages';
-import type { GameServer } from './GameServer.ts';
+import type { Arrival, GameServer } from './GameServer.ts';
 import { Code } from './names.ts';
 import type { Player } from './Player.ts';
 import { CloseReason, type Link, type Session } from './Session.ts';
@@ -8,12 +8,16 @@ import { packMessage, unpackMessage } from './wire.ts';
 /** The first message: who is there. */
 const LOGIN = 0;
 
+/** Milliseconds of a log-in until others have their turn. */
+const PIECE = 10;
+
 /** The first message is short. Nobody may send more before it is known who he is. */
 const LONGEST_LOGIN = 200;
 
 /** Where frames come in. The first one has to bring a good login key; whatever follows is the player's. */
 export class Door {
   private session?: Session;
+  private arrival?: Arrival;
 
   constructor(
     private readonly game: GameServer,
@@ -27,6 +31,14 @@ export class Door {
   /** Whose login key a first message brings. */
   ownerOf(frame: Uint8Array | undefined): Player | undefined {
     return this.game.players.ownerOf(keyIn(frame));
+  }
+
+  /** Takes the first message of somebody whom others shall not wait for. Answers whether it is to be called again. */
+  letIn(frame: Uint8Array | undefined): boolean {
+    this.arrival ??= this.game.arrive(keyIn(frame), this.link);
+    this.session = this.arrival?.session;
+    if (!this.session) this.refuse();
+    return this.arrival?.goOn(PIECE) ?? false;
   }
 
   receive(frame: Uint8Array | undefined): void {

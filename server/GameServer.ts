@@ -37,6 +37,13 @@ interface WorldRecord {
   ahead: number;
 }
 
+/** A log-in that is under way. */
+export interface Arrival {
+  session: Session;
+  /** Goes on for so many milliseconds, and answers whether there is more to do. */
+  goOn(ms: number): boolean;
+}
+
 const { sendOver, gameReplace, time } = Incoming.CommonMsgProxy;
 
 /** The game server without a wire: who plays, and what the features answer. */
@@ -75,7 +82,9 @@ export class GameServer {
     this.records.save();
     this.clock.everyDay(() => {
       this.players.forgetUntried();
-      for (const player of this.players.online()) this.beginDay(player);
+      // Whoever came a moment ago may have begun it already.
+      for (const player of this.players.online())
+        if (player.record.day < this.clock.today()) this.beginDay(player);
     });
   }
 
@@ -124,20 +133,27 @@ export class GameServer {
 
   /** Opens a player's connection and tells the client all it has to know, or answers nothing to a wrong key. */
   connect(key: unknown, link: Link): Session | undefined {
+    const arrival = this.arrive(key, link);
+    arrival?.goOn(Number.POSITIVE_INFINITY);
+    return arrival?.session;
+  }
+
+  /** The same a piece at a time, since a log-in is the longest thing that anybody can ask for. */
+  arrive(key: unknown, link: Link): Arrival | undefined {
     const player = this.players.ownerOf(key);
     if (!player) return undefined;
     const session = new Session(player, link);
-    this.turns.run('a log-in', () => {
-      player.session?.send(gameReplace);
-      player.session?.close(CloseReason.REPLACED);
-      if (player.record.day < this.clock.today()) this.beginDay(player);
-      this.players.prolongKey(player);
-      player.session = session;
-      player.record.untried = undefined;
-      this.players.here.add(player);
-      this.greet(player);
-    });
-    return session;
+    const steps = this.letIn(session);
+    const goOn = (ms: number) => {
+      const until = performance.now() + ms;
+      let isOver = false;
+      this.turns.run('a log-in', () => {
+        do isOver = steps.next().done ?? false;
+        while (!isOver && performance.now() < until);
+      });
+      return !isOver;
+    };
+    return { session, goOn };
   }
 
   /** A connection is gone; its player stays in memory. */
@@ -192,11 +208,23 @@ export class GameServer {
     for (const table of starts) this.turns.run(`startAs ${field}`, () => table[field](player, value));
   }
 
-  private greet(player: Player): void {
+  private *letIn(session: Session): Generator<void> {
+    const { player } = session;
+    player.session?.send(gameReplace);
+    player.session?.close(CloseReason.REPLACED);
+    if (player.record.day < this.clock.today()) this.beginDay(player);
+    this.players.prolongKey(player);
+    player.session = session;
+    player.record.untried = undefined;
+    this.players.here.add(player);
     for (const phase of LOGIN_PHASES) {
       for (const login of this.contributions('login')) {
         const tell = login[phase];
-        if (tell) this.turns.run(`log-in, ${phase}`, () => tell(player));
+        if (!tell) continue;
+        yield;
+        // Meanwhile the player may have gone, or come by another door.
+        if (player.session !== session) return;
+        this.turns.run(`log-in, ${phase}`, () => tell(player));
       }
     }
     player.send(sendOver);

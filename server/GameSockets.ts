@@ -85,9 +85,7 @@ export class GameSockets {
       const player = door.isOpen ? undefined : door.ownerOf(frame);
       if (!player) return door.receive(frame);
       line.allowance = this.allowanceOf(player);
-      line.addLogin(() => {
-        if (client.readyState === client.OPEN) door.receive(frame);
-      });
+      line.addLogin(() => client.readyState === client.OPEN && door.letIn(frame));
     };
     const hangUp = () => door.fellSilent();
     let patience = setTimeout(hangUp, LOGIN_MS);

@@ -12,14 +12,32 @@ function blankOf(fresh: Fresh): string {
 }
 
 /** Texts of slices, for as long as nobody changes any. */
-type Texts = Map<Keeper, Map<string, string | undefined>>;
+type Texts = Map<Keeper, Parts>;
 
-/** What is looked at while only reading goes on, and whether the time was asked for. */
+class Parts extends Map<string, string | undefined> {
+  /** The changes of the keeper when all of them were found to be the same. */
+  changes = -1;
+}
+
+/** What is looked at while only reading goes on, and the millisecond until which it can't be otherwise. */
 interface Look {
   texts: Texts;
   sources?: Texts;
-  isTimed?: boolean;
+  until: number;
 }
+
+const FOREVER = Number.POSITIVE_INFINITY;
+
+/** Asks what only a part of the answer depends on: whoever asks says by `lookAtTime` how long that holds. */
+export const aside = <Result>(ask: () => Result): Result => {
+  const before = current;
+  current = undefined;
+  try {
+    return ask();
+  } finally {
+    current = before;
+  }
+};
 
 /** What had another name is stored in any case, or it would be taken from there again. */
 const never: Fresh = () => ({});
@@ -40,38 +58,40 @@ function during<Result>(look: Look, work: () => Result): Result {
  * Runs what only reads, such as a sum over all that somebody has. What is taken meanwhile need not be compared and
  * stored again.
  */
-export const looking = <Result>(work: () => Result): Result => during(current ?? { texts: new Map() }, work);
+export const looking = <Result>(work: () => Result): Result =>
+  during(current ?? { texts: new Map(), until: FOREVER }, work);
 
-/** What is found now may be otherwise in a moment. */
-export function lookAtTime(): void {
-  if (current) current.isTimed = true;
+/** What is found now may be otherwise then; in a moment, unless told. */
+export function lookAtTime(until = 0): void {
+  if (current) current.until = Math.min(current.until, until);
 }
 
 /**
- * Remembers what a function has found for each keeper, until some state changes that it has looked at. One that asks for
- * the time is asked anew each time.
+ * Remembers what a function has found for each keeper, until some state changes that it has looked at, or the time comes
+ * at which it may find something else. One that asks what time it is is asked anew each time.
  */
 export function remembered<Who extends Keeper, Found>(find: (who: Who) => Found): (who: Who) => Found {
-  const known = new WeakMap<Who, { found: Found; sources: Texts }>();
+  const known = new WeakMap<Who, { found: Found; sources: Texts; until: number }>();
   return (who) => {
     const outer = current;
     const texts = outer?.texts ?? new Map();
     const last = known.get(who);
-    if (last && isUnchanged(last.sources, texts)) return tellOuter(outer, last);
-    const look = { texts, sources: new Map() as Texts, isTimed: false };
+    if (last && who.time < last.until && isUnchanged(last.sources, texts)) return tellOuter(outer, last);
+    const look = { texts, sources: new Map() as Texts, until: FOREVER };
     const found = during(look, () => find(who));
-    if (look.isTimed) known.delete(who);
-    else known.set(who, { found, sources: look.sources });
-    return tellOuter(outer, { ...look, found });
+    const { sources, until } = look;
+    if (until <= who.time) known.delete(who);
+    else known.set(who, { found, sources, until });
+    return tellOuter(outer, { found, sources, until });
   };
 }
 
 /** Whoever remembers a sum of such findings depends on all that they do. */
 function tellOuter<Found>(
   outer: Look | undefined,
-  { found, sources, isTimed }: { found: Found; sources: Texts; isTimed?: boolean },
+  { found, sources, until }: { found: Found; sources: Texts; until: number },
 ): Found {
-  if (outer && isTimed) outer.isTimed = true;
+  if (outer) outer.until = Math.min(outer.until, until);
   if (outer?.sources)
     for (const [keeper, parts] of sources)
       for (const [name, text] of parts) noteIn(outer.sources, keeper, name, text);
@@ -79,8 +99,7 @@ function tellOuter<Found>(
 }
 
 function isUnchanged(sources: Texts, texts: Texts): boolean {
-  for (const [keeper, parts] of sources)
-    for (const [name, text] of parts) if (keeper.textOf(name, texts) !== text) return false;
+  for (const [keeper, parts] of sources) if (!keeper.isAsIn(parts, texts)) return false;
   return true;
 }
 
@@ -132,6 +151,18 @@ export abstract class Keeper {
     return text;
   }
 
+  /** Whether these slices are as they were. Of what nobody has changed only those need a look that are in somebody's hands. */
+  isAsIn(parts: Parts, texts: Texts): boolean {
+    if (parts.changes === this.changes) {
+      for (const name of this.taken.keys())
+        if (parts.has(name) && this.textOf(name, texts) !== parts.get(name)) return false;
+      return true;
+    }
+    for (const [name, text] of parts) if (this.textOf(name, texts) !== text) return false;
+    parts.changes = this.changes;
+    return true;
+  }
+
   private textNow(name: string, fresh: Fresh): string | undefined {
     const text = JSON.stringify(this.slices[name]);
     return text === blankOf(fresh) ? undefined : text;
@@ -141,6 +172,7 @@ export abstract class Keeper {
   takeBack(): void {
     for (const name of this.taken.keys()) delete this.slices[name];
     this.taken.clear();
+    this.changes++;
   }
 
   /** Takes such slices as `text` tells, and none besides. */
@@ -150,6 +182,7 @@ export abstract class Keeper {
     for (const name of this.records.partsOf(this.recordKey))
       this.records.put(this.recordKey, name, undefined);
     for (const [name, state] of Object.entries(slices)) this.records.set(this.recordKey, state, name);
+    this.changes++;
   }
 
   /**
@@ -174,6 +207,9 @@ export abstract class Keeper {
     return `${JSON.stringify(this.head).slice(0, -1)},"slices":{${slices.join()}}}`;
   }
 
+  /** The millisecond of the world, for whoever only wants to know whether something still holds. */
+  abstract readonly time: number;
+
   /** What the record has besides the slices. */
   protected abstract readonly head: object;
 }
@@ -181,7 +217,7 @@ export abstract class Keeper {
 function noteIn(texts: Texts, keeper: Keeper, name: string, text: string | undefined): void {
   const parts = texts.get(keeper);
   if (parts) parts.set(name, text);
-  else texts.set(keeper, new Map([[name, text]]));
+  else texts.set(keeper, new Parts([[name, text]]));
 }
 
 /** What a record has of the fields of another one. */

@@ -36,6 +36,32 @@ it('lets others have their turn between costly work, and most of the time', () =
   expect(done).toHaveLength(101);
 });
 
+it('goes on with a long log-in before the next one, and lets others have their turn in between', () => {
+  const rounds = new Rounds();
+  const done: string[] = [];
+  const enter = (name: string, pieces: number) => () => {
+    now += 10;
+    done.push(name);
+    return --pieces > 0;
+  };
+  const [first, second, player] = Array.from({ length: 3 }, () => new Line(rounds, new Allowance()));
+  first.addLogin(enter('first', 3));
+  second.addLogin(enter('second', 2));
+  first.add(() => done.push('what the first asks for'));
+  for (let beat = 0; beat < 2; beat++) player.add(() => done.push('player'));
+  pass(100);
+  expect(done).toEqual([
+    'player',
+    'first',
+    'player',
+    'first',
+    'first',
+    'what the first asks for',
+    'second',
+    'second',
+  ]);
+});
+
 it('lets one player come again and again without others who wait for him, by however many sockets', () => {
   const rounds = new Rounds();
   const restless = new Allowance();

@@ -23,8 +23,10 @@ export class Allowance {
 }
 
 interface Work {
-  run(): void;
+  /** A log-in answers `true` as long as there is more of it to do. */
+  run(): unknown;
   isLogin: boolean;
+  isBegun?: boolean;
 }
 
 /**
@@ -48,7 +50,7 @@ export class Line {
   }
 
   /** Before all that waits, and for a log-in to which the work has led. */
-  addLogin(run: () => void): void {
+  addLogin(run: Work['run']): void {
     this.waiting.unshift({ run, isLogin: true });
     this.goOn();
   }
@@ -57,14 +59,14 @@ export class Line {
     return this.waiting.length;
   }
 
-  get hasLogin(): boolean {
-    return !!this.waiting[0]?.isLogin;
+  get next(): Readonly<Work> | undefined {
+    return this.waiting[0];
   }
 
   /** Does the next thing, if the owner has time left. */
   take(): void {
     const wait = this.allowance.wait();
-    if (wait > 0) {
+    if (wait > 0 && !this.next?.isBegun) {
       setTimeout(() => this.turns.add(this), wait);
       return;
     }
@@ -73,11 +75,11 @@ export class Line {
     // What the work leads to may go to somebody else's account.
     const { allowance } = this;
     try {
-      work?.run();
+      if (work?.run() === true) this.waiting.unshift({ ...work, isBegun: true });
     } catch (error) {
       console.error('A message failed:', error);
     }
-    allowance.take(began, work?.isLogin ? LEAST_OF_LOGIN : 0);
+    allowance.take(began, work?.isLogin && !work.isBegun ? LEAST_OF_LOGIN : 0);
     this.isGoing = false;
     if (this.waiting.length) this.goOn();
     else this.empty();
@@ -90,14 +92,18 @@ export class Line {
   }
 }
 
-/** Gives all lines their turns. Those who play come before those who arrive, of whom each round lets one in. */
+/**
+ * Gives all lines their turns. Those who play come before those who arrive, of whom each round lets one in, or goes on with
+ * the one whom it has begun with.
+ */
 export class Rounds {
   private playing: Line[] = [];
   private readonly arriving: Line[] = [];
   private isGoing = false;
 
   add(line: Line): void {
-    (line.hasLogin ? this.arriving : this.playing).push(line);
+    if (line.next?.isBegun) this.arriving.unshift(line);
+    else (line.next?.isLogin ? this.arriving : this.playing).push(line);
     if (this.isGoing) return;
     this.isGoing = true;
     setImmediate(() => this.run());

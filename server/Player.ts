@@ -65,7 +65,11 @@ export class Player extends Keeper {
 
   /** The day of the server, as this player sees it. The opening day is day 1. */
   get day(): number {
-    return dayNumber(this.opened, this.game.clock.second());
+    return dayNumber(this.opened, this.game.clock.today());
+  }
+
+  get time(): number {
+    return this.game.clock.time;
   }
 
   /** Lets the player see the server at a later day than its own. */
@@ -84,7 +88,7 @@ export class Player extends Keeper {
   }
 
   protected get head(): Omit<PlayerRecord, 'slices'> {
-    const { slices, ...head } = this.record;
-    return head;
+    // Written at each request: a copy that leaves nothing out is made faster, and what is undefined isn't stored.
+    return { ...this.record, slices: undefined } as Omit<PlayerRecord, 'slices'>;
   }
 }

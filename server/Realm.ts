@@ -28,7 +28,11 @@ export class Realm extends Keeper {
 
   /** The opening day is day 1. */
   get day(): number {
-    return dayNumber(this.opened, this.game.clock.second());
+    return dayNumber(this.opened, this.game.clock.today());
+  }
+
+  get time(): number {
+    return this.game.clock.time;
   }
 
   protected get head(): RealmRecord {

@@ -1,5 +1,5 @@
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
-import { lookAtTime } from './Keeper.ts';
+import { aside, lookAtTime } from './Keeper.ts';
 
 /** Where the time comes from: the machine, or in tests the game's own `clock`, so that both sides move together. */
 export interface TimeSource {
@@ -54,6 +54,11 @@ export class WorldClock {
   /** Unix time in milliseconds. */
   now(): number {
     lookAtTime();
+    return this.time;
+  }
+
+  /** The same for whoever doesn't depend on it. */
+  get time(): number {
     return this.source.date() + this.ahead;
   }
 
@@ -64,14 +69,29 @@ export class WorldClock {
 
   /** The second at which the running day began. */
   today(): number {
-    return dayStart(this.second());
+    const today = dayStart(aside(() => this.second()));
+    lookAtTime((today + DAY_SECONDS) * 1000);
+    return today;
+  }
+
+  /** Whether a second has come: what follows from it can be remembered, unlike what follows from `second`. */
+  hasCome(second: number): boolean {
+    const isPast = this.time >= second * 1000;
+    if (!isPast) lookAtTime(second * 1000);
+    return isPast;
   }
 
   /** Calls once after a time. The answer takes the call back. */
   after(ms: number, run: () => void): () => void {
     const alarm = { at: this.now() + ms, run };
-    const index = this.alarms.findIndex((other) => other.at > alarm.at);
-    this.alarms.splice(index < 0 ? this.alarms.length : index, 0, alarm);
+    // Every fight has some of its own, so there may be thousands.
+    let [from, to] = [0, this.alarms.length];
+    while (from < to) {
+      const middle = (from + to) >> 1;
+      if (this.alarms[middle].at > alarm.at) to = middle;
+      else from = middle + 1;
+    }
+    this.alarms.splice(from, 0, alarm);
     this.wait();
     return () => {
       const place = this.alarms.indexOf(alarm);

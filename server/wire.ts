@@ -1,8 +1,10 @@
-import { decode, encode } from '@msgpack/msgpack';
+import { decode, Encoder } from '@msgpack/msgpack';
+
+const encoder = new Encoder({ ignoreUndefined: true });
 
 /** A message on its way to the client: `[id, body]`, or `[id]` without a body. */
 export function packMessage(id: number, body?: unknown): Uint8Array {
-  return encode(body === undefined ? [id] : [id, body], { ignoreUndefined: true });
+  return encoder.encode(body === undefined ? [id] : [id, body]);
 }
 
 /** Reads a frame of either direction, or answers nothing when it is no message. */

@@ -10,7 +10,7 @@ import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DayWindow } from '../Calendar.ts';
-import { slice } from '../defineWorld.ts';
+import { type Slice, slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
@@ -109,6 +109,14 @@ export interface BookOptions extends Definition {
   claim?: (claim: Claim, book: ActivityBook) => void;
 }
 
+/** Seconds in which a run goes on, and in which it is on show. */
+interface Times {
+  startTime: number;
+  endTime: number;
+  showStart: number;
+  showEnd: number;
+}
+
 /** A player's state in one run. */
 interface RunState {
   /** The second at which the run began: another run begins anew. */
@@ -140,7 +148,8 @@ const ENDED = 's4';
 const GONE = 'public035';
 const TAKEN = 'public127';
 
-const states = slice('activities', () => ({ runs: {} as Record<number, RunState> }));
+/** Older records hold the runs of all books together. */
+const former = slice('activities', () => ({ runs: {} as Record<number, RunState> }));
 
 /** The names of all books, by the ids of their records. A bag that two of them have would be sold by the first one alone. */
 const owners = new Map<number, string>();
@@ -148,8 +157,23 @@ const owners = new Map<number, string>();
 /** Whose runs are being looked through: until all are, each stands as it ended. */
 const ending = new WeakSet<Player>();
 
+/** What of a bag is the same for everybody. */
+type Fixed = Pick<
+  BagRecord,
+  'totalGet' | 'totalFinish' | 'conditionList' | 'rewardList' | 'p1' | 'p2' | 'p4' | 'bagTitle'
+>;
+
+const fixed = new WeakMap<BagOffer, Fixed>();
+
+/** How a bag stands, of which clients hear when it changes. */
+type Standing = Pick<BagRecord, 'status' | 'haveGet' | 'haveFinish'>;
+
 /** Sends what was reached or paid for in the runs that are over and wasn't fetched. */
 export function endRuns(player: Player, books = booksOf(player.game)): void {
+  if (Object.keys(former.seen(player).runs).length) {
+    for (const book of booksOf(player.game)) book.keep(player);
+    former(player).runs = {};
+  }
   const over = books.filter((book) => book.isOver(player));
   ending.add(player);
   try {
@@ -159,7 +183,13 @@ export function endRuns(player: Player, books = booksOf(player.game)): void {
   }
 }
 
-export const booksOf = (game: GameServer): ActivityBook[] => game.contributions('activities').flat();
+const all = new WeakMap<GameServer, ActivityBook[]>();
+
+export function booksOf(game: GameServer): readonly ActivityBook[] {
+  const books = all.get(game) ?? game.contributions('activities').flat();
+  all.set(game, books);
+  return books;
+}
 
 /**
  * The server's side of a timed activity: when it runs, what its bags ask and give, and which deeds count. It tells the
@@ -183,16 +213,22 @@ export class ActivityBook {
   readonly id: number;
   /** How long it is on show. */
   readonly window: DayWindow;
-  /** What the clients know of their bags. */
-  private readonly told = new WeakMap<Player, BagRecord[]>();
+  /** What of the record is the same for everybody. */
+  private readonly definition: Definition;
+  private readonly runs: Slice<RunState>;
+  /** What the clients know of their bags: three numbers each, since everybody has hundreds. */
+  private readonly told = new WeakMap<Player, number[]>();
   /** Who will hear of small steps soon. */
   private readonly waiting = new WeakSet<Player>();
+  /** The run that somebody has asked for last; mostly all are in the same. */
+  private last?: Times;
 
   constructor(
     readonly row: Activity,
     readonly options: BookOptions,
   ) {
     const { name, place = 0, runs = { days: 1, every: 1 } } = options;
+    this.definition = definitionOf(options);
     const slot = row.slot as string | undefined;
     this.name =
       name ?? slot?.replace(/Vo$/i, '') ?? [row.type, this.group || [], place || []].flat().join('_');
@@ -203,6 +239,7 @@ export class ActivityBook {
         `"${this.name}" and "${other}" are activities of type ${row.type} and group ${this.group}: one needs another place`,
       );
     owners.set(this.id, this.name);
+    this.runs = slice(`activity_${this.id}`, (): RunState => ({ start: 0, end: 0, taken: {}, act: {} }));
     const { first = 1, shown = 0, ahead = 0 } = runs;
     this.window = { ...runs, first: first - ahead, days: ahead + runs.days + shown };
   }
@@ -232,23 +269,39 @@ export class ActivityBook {
 
   /** The player's state in the present run. It is changed by `change` alone. */
   state(player: Player): Readonly<RunState> {
-    const { runs } = states(player);
     const times = this.times(player);
-    const { startTime: start, endTime: end } = times;
-    if (!ending.has(player)) {
-      if (this.isOver(player, times)) endRuns(player);
-      if (runs[this.id]?.start !== start) delete runs[this.id];
-    }
-    runs[this.id] ??= { start, end, taken: {}, act: {} };
-    // Older records lack it.
-    runs[this.id].end ??= end;
-    return runs[this.id];
+    const run = this.lastRun(player);
+    const isEnding = ending.has(player);
+    if (!isEnding && isOver(run, times, player)) endRuns(player);
+    // It begins by itself, so there is nothing to store until something happens in it.
+    if (!run.start || (run.start !== times.startTime && !isEnding))
+      Object.assign(run, {
+        start: times.startTime,
+        end: times.endTime,
+        taken: {},
+        act: {},
+        owed: undefined,
+      });
+    return run;
+  }
+
+  /** The state for whoever changes it, so that it is stored. */
+  keep(player: Player): RunState {
+    this.lastRun(player);
+    return this.runs(player);
+  }
+
+  /** The last run that the player was in, as long as nobody has asked for the present one. */
+  private lastRun(player: Player): RunState {
+    const run = this.runs.seen(player) as RunState;
+    if (run.start) return run;
+    const known = former.seen(player).runs[this.id];
+    return known ? Object.assign(run, { end: this.times(player).endTime }, structuredClone(known)) : run;
   }
 
   /** Whether a run is over in which the player was, and he hasn't got yet what he has left there. */
-  isOver(player: Player, { startTime, showEnd } = this.times(player)): boolean {
-    const last = states.seen(player).runs[this.id];
-    return !!last?.owed && (last.start !== startTime || player.game.clock.second() > showEnd);
+  isOver(player: Player): boolean {
+    return isOver(this.lastRun(player), this.times(player), player);
   }
 
   /** All that a run owes the player who didn't fetch it. It owes it once. */
@@ -256,27 +309,30 @@ export class ActivityBook {
     const { ripens, owes } = this.options;
     const { turns } = player.game;
     const what = `the end of ${this.name}`;
-    if (ripens) turns.run(what, () => this.noteOwed(player, this.bagRecords(player)));
+    if (ripens) turns.run(what, () => this.noteOwed(player, this.bags(player), this.standings(player)));
     const others = turns.run(what, () => amountsOf(owes?.(player))) ?? [];
-    const state = this.state(player) as RunState;
+    const state = this.keep(player);
     const bags = Object.values(state.owed ?? {}).flat();
     delete state.owed;
     return amountsOf([...bags, ...others]);
   }
 
-  private noteOwed(player: Player, bags: readonly BagRecord[]): void {
+  private noteOwed(player: Player, bags: readonly BagOffer[], standings: readonly Standing[]): void {
     if (!ending.has(player) && !this.isShown(player)) return;
-    const offers = this.bags(player);
-    const owed = bags.flatMap(({ status }, place) => {
-      const bag = offers[place];
+    const owed: RunState['owed'] = {};
+    for (const [place, { status }] of standings.entries()) {
+      const bag = bags[place];
       const isOwed = bag.isOwed ?? !!(bag.need || bag.kept);
       // What was paid for is the player's on any day.
       if (status !== BagStatus.CLAIMABLE || !isOwed || !(bag.kept || (bag.allowed?.(player) ?? true)))
-        return [];
+        continue;
       const goods = this.options.gives?.({ player, bag, place, count: 1 }) ?? bag.goods;
-      return [[place, amountsOf(goods, this.timesWaiting(player, place))] as const];
-    });
-    (this.state(player) as RunState).owed = Object.fromEntries(owed);
+      owed[place] = amountsOf(goods, this.timesWaiting(player, place));
+    }
+    const { ripens, owes } = this.options;
+    // Whoever was there may be owed something later on.
+    const next = ripens || owes || Object.keys(owed).length ? owed : undefined;
+    if (JSON.stringify(next) !== JSON.stringify(this.state(player).owed)) this.keep(player).owed = next;
   }
 
   /** What can be taken several times asks as often for what it needs. */
@@ -288,17 +344,19 @@ export class ActivityBook {
 
   /** Changes the player's state and tells the client what follows. */
   change(player: Player, change: (state: RunState) => void): void {
-    change(this.state(player) as RunState);
+    this.state(player);
+    change(this.keep(player));
     this.tell(player);
   }
 
   /** The player comes closer to the bags. What opens one is told at once, the steps between now and then. */
   earn(player: Player, points: number): void {
     if (!this.isRunning(player)) return;
-    const { act } = this.state(player) as RunState;
+    this.state(player);
+    const { act } = this.keep(player);
     act.p1 = (act.p1 ?? 0) + points;
-    const known = this.told.get(player) ?? [];
-    if (this.bagRecords(player).some(({ status }, place) => status !== known[place]?.status)) {
+    const known = this.told.get(player);
+    if (this.standings(player).some((bag, place) => bag.status !== known?.[FIELDS.length * place])) {
       this.tell(player);
     } else if (!this.waiting.has(player)) {
       this.waiting.add(player);
@@ -354,32 +412,40 @@ export class ActivityBook {
 
   /** The record, as the client files it. */
   record(player: Player): ActivityRecord {
-    const bagList = this.bagRecords(player);
-    this.told.set(player, bagList);
-    this.noteOwed(player, bagList);
-    const { name, place, runs, bags, counts, own, asked, gives, taken, ripens, owes, claim, ...definition } =
-      this.options;
+    const bags = this.bags(player);
+    const standings = this.standings(player, bags);
+    this.told.set(player, numbersOf(standings));
+    this.noteOwed(player, bags, standings);
     const state = this.state(player);
     return {
       id: this.id,
       type: this.row.type,
       p3: this.group,
-      ...definition,
-      ...own?.(player, state),
+      ...this.definition,
+      ...this.options.own?.(player, state),
       ...this.times(player),
       actData: state.act,
-      bagList,
+      bagList: bags.map((bag, place) => ({
+        id: this.id * BAGS + place,
+        sort: bag.sort ?? place,
+        ...standings[place],
+        ...fixedPartOf(bag),
+      })),
     };
   }
 
   private tell(player: Player): void {
-    const known = this.told.get(player) ?? [];
-    const bags = this.bagRecords(player);
-    const changed = bags
-      .filter((bag, place) => differs(bag, known[place]))
-      .map(({ id, status, haveGet, haveFinish }) => [id, { status, haveGet, haveFinish }]);
-    this.told.set(player, bags);
-    this.noteOwed(player, bags);
+    const bags = this.bags(player);
+    const standings = this.standings(player, bags);
+    const known = this.told.get(player);
+    const numbers = numbersOf(standings);
+    const isNews = (place: number) =>
+      FIELDS.some(
+        (_, field) => numbers[FIELDS.length * place + field] !== known?.[FIELDS.length * place + field],
+      );
+    const changed = standings.flatMap((bag, place) => (isNews(place) ? [[this.id * BAGS + place, bag]] : []));
+    this.told.set(player, numbers);
+    this.noteOwed(player, bags, standings);
     const state = this.state(player);
     const own = this.options.own?.(player, state);
     player.send(Incoming.FunnyMsgProxy.funnyUserUpdate, {
@@ -391,15 +457,18 @@ export class ActivityBook {
     return Number(this.options.p3 ?? [this.row.group ?? 0].flat()[0]);
   }
 
-  private times(player: Player) {
+  private times(player: Player): Times {
     const { start, end } = player.game.calendar.run(this.name, player.opened);
+    const { last } = this;
+    if (last?.showStart === start && last.showEnd === end) return last;
     const { shown = 0, ahead = 0 } = this.options.runs ?? {};
-    return {
+    this.last = {
       startTime: start + ahead * DAY_SECONDS,
       endTime: end - shown * DAY_SECONDS,
       showStart: start,
       showEnd: end,
     };
+    return this.last;
   }
 
   private left(player: Player, place: number): number {
@@ -427,29 +496,54 @@ export class ActivityBook {
     return progress?.(player) ?? this.state(player).act.p1 ?? 0;
   }
 
-  private bagRecords(player: Player): BagRecord[] {
-    const { taken } = this.state(player);
-    return this.bags(player).map((bag, place) => {
-      const { goods, need = 0, sort = place, p1, p2, p4, bagTitle } = bag;
+  private standings(player: Player, bags = this.bags(player)): Standing[] {
+    const { taken, act } = this.state(player);
+    return bags.map((bag, place) => {
       const haveGet = taken[place] ?? 0;
-      const haveFinish = this.progressOf(player, bag);
-      return {
-        id: this.id * BAGS + place,
-        sort,
-        status: statusOf(bag, haveGet, haveFinish),
-        haveGet,
-        totalGet: Math.min(timesOf(bag), NO_LIMIT),
-        haveFinish,
-        totalFinish: need,
-        conditionList: conditionsOf(bag),
-        rewardList: amountsOf(goods).map(({ tid, count }) => ({ tempId: tid, count })),
-        p1,
-        p2,
-        p4,
-        bagTitle,
-      };
+      const haveFinish = bag.progress?.(player) ?? act.p1 ?? 0;
+      return { status: statusOf(bag, haveGet, haveFinish), haveGet, haveFinish };
     });
   }
+}
+
+function definitionOf({
+  name,
+  place,
+  runs,
+  bags,
+  counts,
+  own,
+  asked,
+  gives,
+  taken,
+  ripens,
+  owes,
+  claim,
+  ...definition
+}: BookOptions): Definition {
+  return definition;
+}
+
+const FIELDS = ['status', 'haveGet', 'haveFinish'] as const;
+const numbersOf = (standings: readonly Standing[]): number[] =>
+  standings.flatMap((bag) => FIELDS.map((field) => bag[field]));
+
+function fixedPartOf(bag: BagOffer): Fixed {
+  const known = fixed.get(bag);
+  if (known) return known;
+  const { goods, need = 0, p1, p2, p4, bagTitle } = bag;
+  const part = {
+    totalGet: Math.min(timesOf(bag), NO_LIMIT),
+    totalFinish: need,
+    conditionList: conditionsOf(bag),
+    rewardList: amountsOf(goods).map(({ tid, count }) => ({ tempId: tid, count })),
+    p1,
+    p2,
+    p4,
+    bagTitle,
+  };
+  fixed.set(bag, part);
+  return part;
 }
 
 /** How often it is taken. What waits in a bag is taken twice: bought, and claimed. */
@@ -469,6 +563,5 @@ function conditionsOf({ conditions, price, cost, need = 0 }: BagOffer): BagCondi
   return [{ value: price ?? need }];
 }
 
-function differs(bag: BagRecord, before: BagRecord | undefined): boolean {
-  return (['status', 'haveGet', 'haveFinish'] as const).some((field) => bag[field] !== before?.[field]);
-}
+const isOver = ({ owed, start }: RunState, { startTime, showEnd }: Times, player: Player): boolean =>
+  !!owed && (start !== startTime || player.game.clock.second() > showEnd);

@@ -162,7 +162,9 @@ export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({
 }));
 
 /** The player's attributes with the combat power (`cap`): the sum of what all features give. */
-export const attributesOf = (player: Player): Grades => looking(() => sumOf(player));
+export const attributesOf = (player: Player): Grades => ({ ...looking(() => reckoned(player)) });
+
+const reckoned = remembered(sumOf);
 
 const standing = slice('standing', () => ({ power: 0 }));
 

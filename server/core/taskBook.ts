@@ -3,6 +3,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
 import type { TaskKind } from '#core/tasks/kinds';
 import { slice } from '../defineWorld.ts';
+import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
 import { templates } from './templates.ts';
@@ -31,6 +32,20 @@ interface Held {
 }
 
 const book = slice('tasks', () => ({ held: {} as Record<number, Held> }));
+/** Tasks whose reward was claimed: most of them, which deeds needn't look through and store again and again. */
+const past = slice('tasksPast', () => ({ held: {} as Record<number, Held> }));
+
+const heldBy = (player: Player, tid: number): Readonly<Held> | undefined =>
+  book.seen(player).held[tid] ?? past.seen(player).held[tid];
+
+/** Keeps claimed tasks apart from now on. Older records have them among the others. */
+function putAway(player: Player, tids: readonly number[]): void {
+  const { held } = book(player);
+  for (const tid of tids) {
+    past(player).held[tid] = held[tid];
+    delete held[tid];
+  }
+}
 
 export function taskTemplate(tid: number): TaskTemp | undefined {
   return templates.tasktemp?.[tid];
@@ -38,14 +53,14 @@ export function taskTemplate(tid: number): TaskTemp | undefined {
 
 /** The ids of the player's tasks of a kind, rising. */
 export function tasksOf(player: Player, kind: TaskKind): number[] {
-  const { held } = book.seen(player);
-  return Object.keys(held)
-    .map(Number)
-    .filter((tid) => held[tid].kind === kind);
+  const found: number[] = [];
+  for (const { held } of [past.seen(player), book.seen(player)])
+    for (const tid in held) if (held[tid].kind === kind) found.push(Number(tid));
+  return found.sort((a, b) => a - b);
 }
 
 /** How far a player has come with a task; 0 for one that he doesn't have. */
-export const progressOf = (player: Player, tid: number): number => book(player).held[tid]?.pro ?? 0;
+export const progressOf = (player: Player, tid: number): number => heldBy(player, tid)?.pro ?? 0;
 
 /** Of these the ones whose reward waits. */
 export function keptTasks(player: Player, kind: TaskKind): number[] {
@@ -53,15 +68,16 @@ export function keptTasks(player: Player, kind: TaskKind): number[] {
 }
 
 function shareOf(player: Player, tid: number): Share | undefined {
-  const { kind } = book(player).held[tid];
+  const held = heldBy(player, tid);
   const task = taskTemplate(tid);
-  const shares = player.game.contributions('shares').find((kinds) => kinds[kind])?.[kind];
-  return task && shares?.(player, task);
+  if (!held || !task) return undefined;
+  const shares = player.game.contributions('shares').find((kinds) => kinds[held.kind])?.[held.kind];
+  return shares?.(player, task);
 }
 
 /** Whether the goal is reached, by the player or by the two who share it. */
 function isReached(player: Player, tid: number): boolean {
-  const { pro } = book(player).held[tid];
+  const pro = progressOf(player, tid);
   const { both, proAnother } = shareOf(player, tid) ?? { both: 0, proAnother: 0 };
   const reached = both ? Math.min(pro, proAnother) : pro + proAnother;
   return reached >= (taskTemplate(tid)?.maxValue ?? Number.POSITIVE_INFINITY);
@@ -75,6 +91,7 @@ export function offerTasks(
   others: readonly number[] = [],
 ): void {
   const known = tids.filter(taskTemplate);
+  forgetTasks(player, known);
   for (const tid of known) book(player).held[tid] = { kind, pro: 0, isComp: 0 };
   const measured = bringUp(player, standingOf(player));
   tellTasks(player, [...new Set([...others, ...known, ...measured])]);
@@ -83,20 +100,36 @@ export function offerTasks(
 /** Tasks that lie behind a player who starts further on. */
 export function passTasks(player: Player, kind: TaskKind, tids: readonly number[]): void {
   for (const { tid, maxValue } of tids.map(taskTemplate).filter((task) => task !== undefined))
-    book(player).held[tid] = { kind, pro: maxValue, isComp: 1 };
+    past(player).held[tid] = { kind, pro: maxValue, isComp: 1 };
 }
 
 /** The player has moved on. The client forgets no task: only the main one gives way to the next. */
 export function forgetTasks(player: Player, tids: readonly number[]): void {
-  for (const tid of tids) delete book(player).held[tid];
+  for (const tid of tids)
+    for (const part of [book, past]) if (part.seen(player).held[tid]) delete part(player).held[tid];
 }
 
-/** Tells the client how tasks stand; all of them, as a log-in does. */
-export function tellTasks(player: Player, tids = Object.keys(book.seen(player).held).map(Number)): void {
+/** Tells the client all tasks, as a log-in does. */
+export function tellAllTasks(player: Player): void {
   const { held } = book.seen(player);
+  putAway(
+    player,
+    Object.keys(held)
+      .map(Number)
+      .filter((tid) => held[tid].isComp),
+  );
+  const all = [past, book].flatMap((part) => Object.keys(part.seen(player).held).map(Number));
+  tellTasks(
+    player,
+    all.sort((a, b) => a - b),
+  );
+}
+
+/** Tells the client how tasks stand. */
+export function tellTasks(player: Player, tids: readonly number[]): void {
   const message: Partial<Record<TaskKind, object | object[]>> = {};
   for (const tid of tids) {
-    const { kind, pro, isComp } = held[tid];
+    const { kind, pro, isComp } = heldBy(player, tid)!;
     const record = { tid, pro, isComp, ...shareOf(player, tid) };
     if (kind === 'main') message.main = record;
     else message[kind] = [...((message[kind] as object[]) ?? []), record];
@@ -127,20 +160,21 @@ export function measureTasks(player: Player): void {
 
 /** Whether a task is finished, and its reward waits. */
 export function isFinished(player: Player, tid: number): boolean {
-  const record = book(player).held[tid];
+  const record = heldBy(player, tid);
   return !!record && !record.isComp && isReached(player, tid);
 }
 
 /** Pays a finished task out, once. Answers nothing when there is nothing to claim. */
 export function claimTask(player: Player, tid: number): boolean {
   const task = taskTemplate(tid);
-  const record = book(player).held[tid];
+  const record = heldBy(player, tid);
   if (!task || !record || record.isComp) return false;
   if (!isReached(player, tid)) {
     player.notice('task_unfinished');
     return false;
   }
-  record.isComp = 1;
+  book(player).held[tid].isComp = 1;
+  putAway(player, [tid]);
   give(player, [
     { tid: StaticData.TID_GOLD_ID, count: task.gold ?? 0 },
     { tid: StaticData.TID_POINT_ID, count: task.point ?? 0 },
@@ -168,9 +202,14 @@ function bringUp(player: Player, progress: Progress): number[] {
   return moved.map(({ tid }) => tid);
 }
 
+type Measures = Record<number, ((player: Player) => number) | undefined>;
+const known = new WeakMap<GameServer, Measures>();
+
 /** How far players are, by the values of `Measure`. */
-export function measuresOf(player: Player): Record<number, ((player: Player) => number) | undefined> {
-  return Object.assign({}, ...player.game.contributions('measures'));
+export function measuresOf({ game }: Player): Readonly<Measures> {
+  const all = known.get(game) ?? Object.assign({}, ...game.contributions('measures'));
+  known.set(game, all);
+  return all;
 }
 
 /** Each measure is taken once, and only when an open task asks for it. */

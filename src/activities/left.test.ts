@@ -68,6 +68,31 @@ function waitingIn(player: Player, book: ActivityBook): Amount[] {
   });
 }
 
+it('takes along what an older record says of events, and owes what was reached there', () => {
+  const game = new GameServer();
+  const player = game.createRole(1, 'Wanderer', 1, { chapter: 20 });
+  enter(game, player);
+  const isPlain = ({ options: { counts, owes, ripens, gives } }: ActivityBook) =>
+    counts && !owes && !ripens && !gives;
+  const book = booksOf(game).find(
+    (one) => isPlain(one) && one.isRunning(player) && one.bags(player)[0]?.need && one.bags(player)[0].goods,
+  )!;
+  const earn = (points: number) => game.turns.run('a deed', () => book.earn(player, points));
+  earn(book.bags(player)[0].need!);
+  const { [`activity_${book.id}`]: run, ...others } = JSON.parse(player.text).slices;
+  player.restore({ ...others, activities: { runs: { [book.id]: run } } });
+
+  expect(book.state(player)).toEqual(run);
+  earn(1);
+  expect(book.state(player).act.p1).toBe(run.act.p1 + 1);
+  player.restore({ ...others, activities: { runs: { [book.id]: { ...run, start: 1, end: 2 } } } });
+  const letters = lettersOf(player, () => earn(1));
+  expect(letters).not.toEqual([]);
+  expect(sorted(letters.flat())).toEqual(sorted(Object.values<Amount[]>(run.owed).flat()));
+  expect(JSON.parse(player.text).slices.activities).toBeUndefined();
+  game.stop();
+});
+
 it('sends whatever was reached in any event and not fetched, and nothing else, once, to whoever comes back after a month', () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.jsonl');
   let game = new GameServer({ dataFile });

@@ -1,6 +1,7 @@
 import { ActivityBook, booksOf, endRuns } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
 import { Incoming, Outgoing } from '../core/tables/messages.ts';
@@ -36,6 +37,21 @@ const claims = [
   Out.sendMouseBless,
   Outgoing.PlayerMsgProxy.sendGetActReward,
 ];
+
+const counters = new WeakMap<GameServer, Map<number, readonly ActivityBook[]>>();
+
+/** The books that count a deed: few of many, and there are deeds all the time. */
+function countersOf(game: GameServer, kind: number): readonly ActivityBook[] {
+  const known = counters.get(game) ?? new Map<number, readonly ActivityBook[]>();
+  counters.set(game, known);
+  // Whoever counts bosses counts those of the chapters, too.
+  const kinds: readonly number[] = kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind];
+  const books =
+    known.get(kind) ??
+    booksOf(game).filter(({ options }) => options.counts?.some((one) => kinds.includes(one)));
+  known.set(kind, books);
+  return books;
+}
 
 /** Tells all that is on show now. The client forgets what isn't among it. */
 function tellActivities(player: Player): void {
@@ -93,10 +109,7 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    // Whoever counts bosses counts those of the chapters, too.
-    const kinds: readonly number[] = kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind];
-    for (const book of booksOf(player.game))
-      if (book.options.counts?.some((one) => kinds.includes(one))) book.earn(player, count);
+    for (const book of countersOf(player.game, kind)) book.earn(player, count);
   },
 
   sales: {

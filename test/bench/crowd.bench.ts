@@ -14,7 +14,9 @@ import type { ServerNews } from './crowdServer.ts';
 const ROLES = 2000;
 const SECONDS = 10;
 const PAUSE = 20;
-const { CommonMsgProxy, CpMsgProxy, MapMsgProxy, RankMsgProxy, SkillMsgProxy } = Outgoing;
+const KILLS = 5;
+const TRADERS = 20;
+const { CommonMsgProxy, CpMsgProxy, MapMsgProxy, RankMsgProxy, ShopMsgProxy, SkillMsgProxy } = Outgoing;
 const { heartbeat, sendOver } = Incoming.CommonMsgProxy;
 const HEARTBEAT = CommonMsgProxy.message31001;
 
@@ -40,16 +42,22 @@ class Guest {
 
   constructor(
     readonly role: Role,
-    private readonly realm: Realm,
+    protected readonly realm: Realm,
   ) {
     this.socket = new WebSocket(`ws://127.0.0.1:${realm.port}/game`);
     this.socket.on('error', () => {});
     this.socket.on('close', () => this.heard?.());
-    this.socket.on('message', (data: Buffer) => {
-      // Most messages are long, and only two ids matter here: each has its own first bytes.
-      const id = data.length < 100 ? unpackMessage(data)?.[0] : 0;
-      if (id === heartbeat || id === sendOver) this.heard?.();
-    });
+    this.socket.on('message', (data: Buffer) => this.hear(data));
+  }
+
+  get isThere(): boolean {
+    return this.socket.readyState === this.socket.OPEN;
+  }
+
+  protected hear(data: Buffer): void {
+    // Most messages are long, and only two ids matter here: each has its own first bytes.
+    const id = data.length < 100 ? unpackMessage(data)?.[0] : 0;
+    if (id === heartbeat || id === sendOver) this.heard?.();
   }
 
   async enter(): Promise<this> {
@@ -59,11 +67,12 @@ class Guest {
   }
 
   say(...message: unknown[]): void {
-    if (this.socket.readyState === this.socket.OPEN) this.socket.send(encode(message));
+    if (this.isThere) this.socket.send(encode(message));
   }
 
   /** How long the answer takes. */
   async ask(...message: unknown[]): Promise<number> {
+    if (!this.isThere) throw new Error('The server has hung up on a guest');
     const began = this.realm.time;
     const answer = new Promise<void>((heard) => {
       this.heard = heard;
@@ -78,19 +87,74 @@ class Guest {
   }
 }
 
+interface Stack {
+  id: number;
+  tid: number;
+  count: number;
+}
+
+/** Somebody who earns and buys, and believes what he is told. */
+class Trader extends Guest {
+  private gold = 0;
+  private readonly stacks = new Map<number, Stack>();
+
+  /** What can only become more while he trades. */
+  get owned(): number[] {
+    const { tid } = this.realm.ware;
+    const wares = [...this.stacks.values()].reduce((sum, one) => sum + (one.tid === tid ? one.count : 0), 0);
+    return [this.gold, wares];
+  }
+
+  async trade(): Promise<void> {
+    while (this.isThere) {
+      // Foes don't fall faster.
+      if (Math.random() < 0.1) this.say(MapMsgProxy.mapDrop, 1 + Math.floor(Math.random() * 25));
+      this.say(ShopMsgProxy.sendShopBuyGoods, 1, this.realm.ware.id, 1);
+      await pause(200 * Math.random());
+    }
+  }
+
+  protected override hear(data: Buffer): void {
+    const [id, body] = unpackMessage(data) ?? [];
+    if (id === Incoming.PlayerMsgProxy.initPlayerInfo) this.gold = (body as Trader).gold ?? this.gold;
+    if (id === Incoming.GoodsMsgProxy.message31008 || id === Incoming.GoodsMsgProxy.goodsUpdate)
+      for (const stack of Object.values(body as object).flat() as Stack[]) this.stacks.set(stack.id, stack);
+    super.hear(data);
+  }
+}
+
 class Realm {
-  private constructor(
-    private readonly server: ChildProcess,
-    private readonly file: string,
-    readonly port: number,
-    readonly roles: Role[],
-  ) {}
+  private readonly file = join(tmpdir(), `crowd-${process.pid}-${Date.now()}.jsonl`);
+  private server!: ChildProcess;
+  private news!: ServerNews;
+  readonly roles: Role[] = [];
 
   static async open(): Promise<Realm> {
-    const file = join(tmpdir(), `crowd-${process.pid}-${Date.now()}.jsonl`);
-    const server = fork('tools/run.mjs', ['test/bench/crowdServer.ts', file, String(ROLES)]);
-    const [{ port, roles }] = (await once(server, 'message')) as [ServerNews];
-    return new Realm(server, file, port, roles);
+    const realm = new Realm();
+    await realm.start(ROLES);
+    realm.roles.push(...realm.news.roles);
+    return realm;
+  }
+
+  /** With so many new roles. */
+  private async start(count = 0): Promise<void> {
+    this.server = fork('tools/run.mjs', ['test/bench/crowdServer.ts', this.file, String(count)]);
+    [this.news] = (await once(this.server, 'message')) as [ServerNews];
+  }
+
+  /** Ends the process in the middle of whatever it does, and starts another one. */
+  async kill(): Promise<void> {
+    this.server.kill('SIGKILL');
+    await once(this.server, 'exit');
+    await this.start();
+  }
+
+  get port(): number {
+    return this.news.port;
+  }
+
+  get ware(): ServerNews['ware'] {
+    return this.news.ware;
   }
 
   /** By the server's own clock. */
@@ -231,7 +295,11 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
 
   async fights(realm) {
     const guests: Guest[] = [];
-    for (let from = 0; from < ROLES - 100; from += 100) guests.push(...(await realm.enter(100, from)));
+    for (let from = 0; from < ROLES - 100; from += 100) {
+      guests.push(...(await realm.enter(100, from)));
+      // It would hang up on the first ones before the last ones are there.
+      for (const guest of guests) guest.say(HEARTBEAT);
+    }
     const answers = await play(guests, SECONDS, (guest) => fight(guest.role, guest.fights++ % 12 === 0));
     for (const guest of guests) guest.leave();
     const name = `${guests.length} players fight: 95 of 100 answers within`;
@@ -270,6 +338,28 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
       { name, value: most(waits), unit: 'ms', bound: 100 },
       { name: 'memory of the server then', value: await realm.memory(), unit: 'MB', bound: 1000 },
     ];
+  },
+
+  async kills(realm) {
+    const enter = () =>
+      Promise.all(realm.roles.slice(-TRADERS).map((role) => new Trader(role, realm).enter()));
+    let lost = 0;
+    let traders = await enter();
+    for (let kill = 0; kill < KILLS; kill++) {
+      const before = traders.map(({ owned }) => owned);
+      for (const trader of traders) void trader.trade();
+      await pause(500 + 1000 * Math.random());
+      await realm.kill();
+      const told = traders.map(({ owned }) => owned);
+      traders = await enter();
+      const lacks = ({ owned }: Trader, index: number) => owned.some((sum, of) => sum < told[index][of]);
+      lost += traders.filter(lacks).length;
+      // Whoever has got nothing could lose nothing.
+      if (String(told) === String(before)) throw new Error('Nobody could earn or buy anything');
+    }
+    for (const trader of traders) trader.leave();
+    const name = `${KILLS} times the server is killed while ${TRADERS} trade: who lacks what he was told`;
+    return [{ name, value: lost, unit: '', bound: 0 }];
   },
 };
 

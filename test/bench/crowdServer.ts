@@ -1,5 +1,8 @@
 import { createHash } from 'node:crypto';
 import { appendFileSync } from 'node:fs';
+import { ShopType } from '#core/shop/rules';
+import type { ShopTemp } from '#core/tables/templates';
+import { templates } from '#server/core/templates';
 import { GameServer } from '#server/GameServer';
 import { startWorld } from '#server/World';
 
@@ -14,16 +17,22 @@ export interface ServerNews {
   port: number;
   /** Login keys of all roles, with their chapters. */
   roles: { id: number; key: string; chapter: number }[];
+  /** Goods that anybody can buy, again and again. */
+  ware: { id: number; tid: number };
 }
 
-/** A world with so many roles, as it stands after a start. Answers each message with the megabytes that it takes. */
+/** A world with so many new roles, as it stands after a start. Answers each message with the megabytes that it takes. */
 export async function main(file: string, count: string): Promise<void> {
-  const roles = fill(file, Number(count));
+  const roles = Number(count) ? fill(file, Number(count)) : [];
   const { port } = await startWorld({ port: 0, dataFile: file });
   process.on('message', () => process.send!(process.memoryUsage().rss / 2 ** 20));
   process.on('disconnect', () => process.exit());
-  process.send!({ port, roles } satisfies ServerNews);
+  const { tid, itemid } = Object.values(templates.shoptemp ?? {}).find(isAlwaysSold)!;
+  process.send!({ port, roles, ware: { id: tid, tid: Number(itemid) } } satisfies ServerNews);
 }
+
+const isAlwaysSold = ({ type, smbc, dmbc, wmbc }: ShopTemp) =>
+  type === ShopType.PROPS && !smbc && !dmbc && !wmbc;
 
 /** To make each role would take minutes, so they are copies of a few. */
 export function fill(file: string, count: number): ServerNews['roles'] {

@@ -86,13 +86,36 @@ function isAttribute(name: string): boolean {
   return known;
 }
 
-/** What a part gives at a grade. Its `p1` is the fighting power. */
+/** What templates say of parts at their grades, for as long as they are the same. The power of many is reckoned all day. */
+const known = new WeakMap<object, WeakMap<Growth, Map<string, AttrTemp>>>();
+/** Whoever asks for more of one growth begins anew. */
+const MOST_KNOWN = 2000;
+
+function knownOf(growth: Growth): Map<string, AttrTemp> {
+  const tables = TemplateManager.allTemplateData ?? known;
+  const growths = known.get(tables) ?? new WeakMap<Growth, Map<string, AttrTemp>>();
+  known.set(tables, growths);
+  const given = growths.get(growth) ?? new Map<string, AttrTemp>();
+  growths.set(growth, given);
+  if (given.size > MOST_KNOWN) given.clear();
+  return given;
+}
+
+/** What a part gives at a grade. Its `p1` is the fighting power. Others have the same record, so it stays as it is. */
 export function attributesAt(growth: Growth, part: number, grade: number): AttrTemp | undefined {
   if (grade <= 0) return undefined;
   if (growth.attributes) {
     const given = growth.attributes(part, grade);
     return given && { tid: 0, ...given };
   }
+  const all = knownOf(growth);
+  const key = `${part}_${grade}`;
+  const given = all.get(key) ?? Object.freeze(givenByTemplates(growth, part, grade));
+  if (given) all.set(key, given);
+  return given;
+}
+
+function givenByTemplates(growth: Growth, part: number, grade: number): AttrTemp | undefined {
   const { attrid = 0, qua = 1 } = templateOf(growth, part) ?? {};
   const first = TemplateManager.getAttriTempsById(attrid);
   if (!first) return undefined;

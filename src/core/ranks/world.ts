@@ -41,9 +41,9 @@ const LEFT = 6;
 
 type Seat = Omit<RankVO, 'rank' | 'score'>;
 
-/** Somebody who has left has no seat any more. */
 interface Entrant {
-  seat?: Seat;
+  /** Nobody, where a made-up player has left. */
+  who?: Player | MadeUpPlayer;
   score: number;
 }
 
@@ -108,7 +108,7 @@ export function rankPlayers(
   scoreOfRival?: (rival: MadeUpPlayer) => number,
 ): Ranking {
   const score = looking(() => scoreOf(player));
-  const own = score > 0 ? [{ seat: seatOf(player), score }] : [];
+  const own = score > 0 ? [{ who: player, score }] : [];
   const roles = rolesOf(player.realm, type, scoreOf);
   const rivals = rivalsOf(player.realm, scoreOfRival).filter((rival) => rival.score > 0);
   // Of many roles the best are enough. One of them may be the player's, as he stood a moment ago.
@@ -116,17 +116,29 @@ export function rankPlayers(
   const best = roles
     .slice(0, PLACES + 1)
     .filter((role) => role !== before)
-    .map((role) => ({ seat: seatOf(role.player), score: role.score }));
-  const entrants: Entrant[] = [...best, ...rivals, ...own].sort((a, b) => b.score - a.score);
+    .map((role) => ({ who: role.player, score: role.score }));
   const ahead = countFrom(roles, score) - (before && before.score >= score ? 1 : 0);
+  let list: RankVO[] | undefined;
   return {
-    list: entrants
-      .slice(0, PLACES)
-      .flatMap(({ seat, score }, index) => (seat ? { ...seat, rank: index + 1, score } : [])),
+    // Many ask for their own place alone.
+    get list() {
+      list ??= listOf([...best, ...rivals, ...own], player);
+      return list;
+    },
     place: own.length && ahead + rivals.filter((rival) => rival.score >= score).length + 1,
     score,
   };
 }
+
+const listOf = (entrants: Entrant[], asker: Player): RankVO[] =>
+  entrants
+    .sort((a, b) => b.score - a.score)
+    .slice(0, PLACES)
+    .flatMap(({ who, score }, index) => {
+      if (!who) return [];
+      // The asker may have changed his dress a moment ago.
+      return { ...(who === asker ? seatOf(asker) : dressOf(who)), rank: index + 1, score };
+    });
 
 /** How many have as much as that. The best ones come first. */
 function countFrom(entrants: readonly Scored[], score: number): number {
@@ -184,14 +196,22 @@ function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number
 function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entrant[] {
   if (!scoreOf) return [];
   return madeUpPlayers(realm, RIVALS).map((rival, index) => ({
-    seat: index === LEFT ? undefined : seatOfRival(rival),
+    who: index === LEFT ? undefined : rival,
     score: scoreOf(rival),
   }));
 }
 
-/** What somebody wears, and who goes with him. */
-export const dressOf = (one: Player | MadeUpPlayer): Omit<RankVO, 'rank' | 'score'> =>
-  'realm' in one ? seatOf(one) : seatOfRival(one);
+const seats = new WeakMap<Player | MadeUpPlayer, { seat: Seat; changes: number }>();
+
+/** What somebody wears, and who goes with him: looked up once until something changes. */
+export function dressOf(one: Player | MadeUpPlayer): Readonly<Seat> {
+  const changes = 'realm' in one ? one.changes : 0;
+  const known = seats.get(one);
+  if (known?.changes === changes) return known.seat;
+  const seat = 'realm' in one ? seatOf(one) : seatOfRival(one);
+  seats.set(one, { seat, changes });
+  return seat;
+}
 
 /** The stronger, the finer the dress. */
 function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {

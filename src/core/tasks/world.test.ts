@@ -1,8 +1,11 @@
 import { expect, it } from 'vitest';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
+import { GameServer } from '#server/GameServer';
+import { unpackMessage } from '#server/wire';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
+import { Incoming } from '../tables/messages.ts';
 import { TaskHelp } from './TaskHelp.ts';
 import { TaskMsgProxy } from './TaskMsgProxy.ts';
 
@@ -58,4 +61,27 @@ it('gives a realm task after the other, and a reward once', async () => {
   for (let i = 0; i < 6; i++) await pass();
   expect(seen).toEqual([14001, 14002, 14003, 14004, 14006, 14007]);
   expect(taskTurnVo.tid).toBe(14008);
+});
+
+it('tells claimed tasks as before, and keeps those of older records apart, too', () => {
+  const game = new GameServer();
+  const player = game.createRole(1, 'Wanderer', 1, { chapter: 20 });
+  const heard = () => {
+    const told: object[] = [];
+    const send = (frame: Uint8Array) => {
+      const [id, tasks] = unpackMessage(frame)!;
+      if (id === Incoming.TaskMsgProxy.message4) told.push(tasks as object);
+    };
+    game.connect(game.players.issueKey(player), { send, close() {} });
+    // All together are told once, and some of them by themselves.
+    return told.sort((one, other) => Object.keys(other).length - Object.keys(one).length)[0];
+  };
+  // The first log-in of a day brings some.
+  heard();
+  const before = heard();
+  const { tasks, tasksPast, ...others } = JSON.parse(player.text).slices;
+  player.restore({ ...others, tasks: { held: { ...tasks.held, ...tasksPast.held } } });
+  expect(heard()).toEqual(before);
+  expect(JSON.parse(player.text).slices).toMatchObject({ tasks, tasksPast });
+  game.stop();
 });

@@ -10,7 +10,7 @@ import {
   passTasks,
   tasksOf,
   taskTemplate,
-  tellTasks,
+  tellAllTasks,
 } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -56,7 +56,7 @@ export default defineWorld({
         beginChapter(player);
       if (!isOpening(player) && !tasksOf(player, 'turnup').some((tid) => tid >= FIRST_REALM_TASK))
         offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
-      tellTasks(player);
+      tellAllTasks(player);
     },
   },
 

@@ -154,11 +154,10 @@ const leftBehind = slice('magicTransmission', () => ({ since: 0, told: 0 }));
 
 function portions(player: Player): number {
   const now = player.game.clock.second();
-  const left = leftBehind(player);
+  const { since } = leftBehind.seen(player);
   // The first one waits already. A clock that was set back begins anew.
-  if (!left.since) left.since = now - PERIOD;
-  if (left.since > now) left.since = now;
-  return Math.min(Math.floor((now - left.since) / PERIOD), MOST);
+  if (!since || since > now) leftBehind(player).since = since ? now : now - PERIOD;
+  return Math.min(Math.floor((now - leftBehind.seen(player).since) / PERIOD), MOST);
 }
 
 function tellPortions(player: Player): void {
@@ -185,7 +184,7 @@ function collect(player: Player): void {
 
 function lookForPortions(game: GameServer): void {
   for (const player of game.players.online())
-    if (hasBegun(player) && portions(player) !== leftBehind(player).told) tellPortions(player);
+    if (hasBegun(player) && portions(player) !== leftBehind.seen(player).told) tellPortions(player);
   game.clock.after(LOOK_MS, () => lookForPortions(game));
 }
 

@@ -43,9 +43,10 @@ function tell(player: Player): void {
 
 /** Tries come back one after the other. */
 function recover(player: Player): void {
-  const own = copies(player);
   const now = player.game.clock.second();
-  if (own.left >= MOST_TRIES || now < own.next) return;
+  const { left, next } = copies.seen(player);
+  if (left >= MOST_TRIES || now < next) return;
+  const own = copies(player);
   while (own.left < MOST_TRIES && now >= own.next) {
     own.left++;
     own.next += RECOVERY;

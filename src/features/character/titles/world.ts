@@ -95,10 +95,11 @@ export function lendTitle(player: Player, title: number): void {
 }
 
 function dropExpired(player: Player): void {
-  const { grades, ends } = own(player);
   const now = player.game.clock.second();
-  const gone = Object.keys(ends).filter((title) => ends[title] <= now);
+  const lent = own.seen(player).ends;
+  const gone = Object.keys(lent).filter((title) => lent[title] <= now);
   if (!gone.length) return;
+  const { grades, ends } = own(player);
   for (const title of gone) {
     delete grades[title];
     delete ends[title];

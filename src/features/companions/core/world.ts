@@ -11,6 +11,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, setInto } from '#server/core/bag';
+import { Deed } from '#server/core/deed';
 import { growthBook, raiserOf } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { role, tellAttributes, turnup } from '#server/core/records';
@@ -260,9 +261,9 @@ export default defineWorld({
       arrays.tell(player);
     },
   },
-  deeds(player) {
+  deeds(player, kind) {
     welcomeFirst(player);
-    count(player);
+    if (kind === Deed.RISE) count(player);
   },
   starts: { companions: (player, stars) => gather(player, whole(Number(stars) || 1, 1, FULL_STARS)) },
   attributes(player) {

@@ -7,6 +7,7 @@ import { Incoming } from '#core/tables/messages';
 import { growthBook } from '#server/core/growthBook';
 import { looks } from '#server/core/records';
 import { slice } from '#server/defineWorld';
+import { remembered } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import { greatLine } from '../core/server/greatLine.ts';
 import { formOf } from './form.ts';
@@ -75,7 +76,7 @@ export function place(player: Player, suit: number, seat: number): void {
 
 // The dark form
 
-const isDark = (player: Player): boolean => form(player).end > player.game.clock.now();
+const isDark = (player: Player): boolean => !player.game.clock.hasCome(form(player).end / 1000);
 
 function tellForm(player: Player): void {
   const { skill, end, ready } = form(player);
@@ -126,9 +127,15 @@ export function tellDark(player: Player): void {
   });
 }
 
-export function attributes(player: Player): Numbers {
-  const sum: Numbers = { cap: 0, isbs: Number(isDark(player)) };
+const givenByAll = remembered((player: Player) => {
+  const sum: Numbers = { cap: 0 };
   for (const book of [partBook, suitBook, skillBook, ...darkLines])
     addAttributes(sum, book.attributes(player));
   return sum;
-}
+});
+
+/** Only the form is a matter of time, so all the rest need not be reckoned anew. */
+export const attributes = (player: Player): Numbers => ({
+  ...givenByAll(player),
+  isbs: Number(isDark(player)),
+});

@@ -5,6 +5,7 @@ import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { boxIdOf, isClaimable, rewardKey, TARGETS } from '../TreasureHeavenVO.ts';
 import { WAVES } from './prizes.ts';
 
@@ -118,15 +119,25 @@ function payOut(player: Player): void {
   const race = races(player);
   if (!race.start) return;
   for (const target of TARGETS) if (isClaimable(race, target, race.score)) payBox(player, target);
-  const scores = [
-    ...madeUpPlayers(player.realm, RIVALS).map(({ strength }) => finalScore(strength)),
-    ...player.game.players
-      .of(player.realm.id)
-      .map((other) => races(other))
-      .filter((other) => other !== race && other.end === race.end)
-      .map(({ score }) => score),
-  ];
-  const place = 1 + scores.filter((score) => score > race.score).length;
-  if (race.score) give(player, templates.previewtemp?.[`408_${race.wave}_${place}`], { show: true });
+  if (race.score) {
+    const place = 1 + scoresOf(player.realm, race.end).filter((score) => score > race.score).length;
+    give(player, templates.previewtemp?.[`408_${race.wave}_${place}`], { show: true });
+  }
   race.start = 0;
+}
+
+const finals = new WeakMap<Realm, { end: number; second: number; scores: readonly number[] }>();
+
+/** All scores of a round. Everybody who is there is paid at once, and nobody's has changed meanwhile. */
+function scoresOf(realm: Realm, end: number): readonly number[] {
+  const second = realm.game.clock.second();
+  const known = finals.get(realm);
+  if (known?.end === end && known.second === second) return known.scores;
+  const played = realm.game.players.of(realm.id).map((player) => races.seen(player));
+  const scores = [
+    ...madeUpPlayers(realm, RIVALS).map(({ strength }) => finalScore(strength)),
+    ...played.filter((race) => race.end === end).map(({ score }) => score),
+  ];
+  finals.set(realm, { end, second, scores });
+  return scores;
 }

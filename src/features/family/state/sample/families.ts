@@ -142,7 +142,7 @@ export function found(realm: Realm, begins: Partial<Family> & { name: string }):
 }
 
 export const familyOf = (player: Player): Family | undefined => {
-  const { family } = kin(player);
+  const { family } = kin.seen(player);
   return family ? familiesOf(player.realm)[family] : undefined;
 };
 
@@ -176,7 +176,9 @@ export function membersOf(player: Player, family = familyOf(player)): Relative[]
 
 /** Members who are there now, among them the player. */
 export const relativesOnline = (player: Player): Player[] =>
-  player.game.players.online(player.realm.id).filter((one) => kin(one).family === kin(player).family);
+  player.game.players
+    .online(player.realm.id)
+    .filter((one) => kin.seen(one).family === kin.seen(player).family);
 
 /** Members whom somebody plays, there or not: each hears what is said, now or later. */
 export const relativesPlayed = (player: Player): Player[] =>

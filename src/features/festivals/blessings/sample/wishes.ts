@@ -101,8 +101,7 @@ export function search(player: Player, run: number): void {
     const own = wishesOf(player, run);
     const wish = own.wishes.find(({ uid }) => uid === player.id);
     const [helper] = folkAround(player);
-    const isThere = relativesOnline(player).includes(player);
-    if (!wish || !helper || !isThere || (own.helped[player.id] ?? 0) >= SPARED) return;
+    if (!wish || !helper || !player.session || (own.helped[player.id] ?? 0) >= SPARED) return;
     own.helped[player.id] = (own.helped[player.id] ?? 0) + 1;
     own.wishes.splice(own.wishes.indexOf(wish), 1);
     give(player, { tid: wish.tid, count: 1 }, { show: true });

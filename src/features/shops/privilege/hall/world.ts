@@ -69,7 +69,8 @@ function earn(player: Player, points: number): void {
 }
 
 /** Only as long as it lasts. */
-const perksOf = (player: Player) => (timeLeft(player) > 0 ? peakPerks(peak(player).grade) : []);
+const perksOf = (player: Player) =>
+  player.game.clock.hasCome(book.state(player).act.p1 ?? 0) ? [] : peakPerks(peak(player).grade);
 const perkOf = (player: Player, kind: number) =>
   perksOf(player).find((perk) => perk.kind === kind)?.value ?? 0;
 

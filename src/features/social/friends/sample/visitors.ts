@@ -59,14 +59,14 @@ export function greet(player: Player, uid: number, place: number): void {
 export function beginVisits(game: GameServer): void {
   game.clock.every(VISIT_EVERY, () => {
     for (const player of game.players.online())
-      if (role(player).chapter >= StaticData.FRIEND_CH) visit(player);
+      if (role.seen(player).chapter >= StaticData.FRIEND_CH) visit(player);
   });
 }
 
 function visit(player: Player): void {
-  const own = friendBook(player);
-  const next = VISITS[own.visits];
+  const next = VISITS[friendBook.seen(player).visits];
   if (!next) return;
+  const own = friendBook(player);
   own.visits++;
   const [place, text] = next;
   const { id } = company(player.realm)[place];
