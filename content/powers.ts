@@ -18,7 +18,7 @@ export const powerAt = (chapter: number): number => Math.round(valueAt(POWERS, c
 /** Up to here everybody may play, and learns the game. */
 const FREE_CHAPTERS = 20;
 /** So many chapters add as much again to what the first ones bring. */
-const ANOTHER_SHARE = 100;
+const ANOTHER_SHARE = 260;
 
 /** How many times as much there is to be found as in the first chapters: each step of growth takes more there. */
 export const plentyAt = (chapter: number): number => 1 + Math.max(0, chapter - FREE_CHAPTERS) / ANOTHER_SHARE;
@@ -32,7 +32,7 @@ export function valueAt(milestones: Milestones, chapter: number): number {
 }
 
 /** From there on the way opens by so many chapters at a time. */
-const STRETCH = 10;
+const STRETCH = 5;
 const LAST_CHAPTER = 300;
 /**
  * The last chapters of all stretches, each with the power that leads into it: what players have where it begins. Everybody

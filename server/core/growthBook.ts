@@ -51,8 +51,11 @@ export interface GrowthBook<State extends object = object>
   raise(player: Player, part: number, times?: number, way?: Growth<State>): boolean;
   /** Raises several parts by one press, as `raisePlan` says. */
   raiseAll(player: Player, parts: readonly number[], rules?: Omit<PlanRules, 'who'>): boolean;
-  /** Raises parts as far as players of this chapter have, the first ones furthest. For the feature's `grown`. */
-  grown(player: Player, parts?: readonly number[]): void;
+  /**
+   * Raises parts as far as players of this chapter have, the first ones furthest. For the feature's `grown`, which may
+   * know of another share of all grades.
+   */
+  grown(player: Player, parts?: readonly number[], share?: number): void;
   /** The fighting power of all parts together. */
   power(player: Player): number;
 }
@@ -189,11 +192,10 @@ export function growthBook<State extends object>(
     }
   }
 
-  function grown(player: Player, parts = partsOf(growth)): void {
+  function grown(player: Player, parts = partsOf(growth), share = raisedShare(player)): void {
     const who = raiserOf(player);
     const mayRise = (part: number, grade: number) =>
       (growth.gates?.(who, part, grade) ?? []).every((gate) => !gate || gate.test());
-    const share = raisedShare(player);
     const grades: Grades = {};
     for (const [index, part] of parts.entries()) {
       const { grade, limit, room } = headroom(growth, part, who);

@@ -3,8 +3,10 @@ import type { Button, Container, DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
+import { MatchPopup } from '#widgets/fights/MatchPopup';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { FightingLoseFrame } from '../../src/features/campaign/state/results/FightingLoseFrame.ts';
+import { TeamMatchFrame } from '../../src/features/campaign/teamcopy/TeamMatchFrame.ts';
 import { TaskGoPopUi } from '../../src/features/goals/chapter/TaskGoPopUi.ts';
 import { TaskLeaderAnimeView } from '../../src/features/goals/chapter/TaskLeaderAnimeView.ts';
 import type { TestGame } from '../startGame.ts';
@@ -41,6 +43,10 @@ const ANSWERS = [
 /** What comes by itself, whatever the player does. */
 const NEWS = [ResultFrame, TaskGoPopUi, TaskLeaderAnimeView];
 
+/** Who looks for company or for a foe waits for somebody to come, but not for ever. */
+const SEARCHES = [MatchPopup, TeamMatchFrame];
+const PATIENCE = 12;
+
 interface Tap {
   what: string;
   target: DisplayObject;
@@ -75,6 +81,8 @@ export class Newcomer {
   private detours = 0;
   /** How often the player has turned to the road. */
   private returns = 0;
+  /** Seconds in which somebody was looked for. */
+  private searched = 0;
   /** Seconds on a map with a fight of its own. */
   private fought = 0;
 
@@ -120,6 +128,9 @@ export class Newcomer {
       this.followed = null;
       return;
     }
+    const isSearch = SEARCHES.some((kind) => open instanceof kind);
+    this.searched = isSearch ? this.searched + 1 : 0;
+    if (isSearch && this.searched < PATIENCE) return;
     const dot = this.nextDot(open);
     const answer = this.answerIn(open);
     if (dot) this.follow(dot);

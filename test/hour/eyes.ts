@@ -43,7 +43,7 @@ export function isChosen(object: DisplayObject): boolean {
 /** Arrows beside a list only tell of a dot out of sight, which is brought into view before it is tapped. */
 const isArrow = (object: DisplayObject) => /\.(left|right)Btn$/.test(nameOf(object));
 
-/** What a dot asks to be tapped: first what does something, then what can be chosen, and then other pages. */
+/** What a dot asks to be tapped: first what does something, then what can be chosen, other pages, and ways to elsewhere. */
 export function dotted(root: DisplayObject): DisplayObject[] {
   const found = visibleIn(root).filter((object) => hasDot(object) && !isChosen(object) && !isArrow(object));
   return found.sort((a, b) => rankOf(a) - rankOf(b));
@@ -51,10 +51,19 @@ export function dotted(root: DisplayObject): DisplayObject[] {
 
 const depthOf = (object: DisplayObject): number => (object.parent ? depthOf(object.parent) + 1 : 0);
 
+/** Beside the tabs of a frame, and not on its page, stand the ways to other frames. */
+function leadsAway(object: DisplayObject): boolean {
+  const frame = screen() as { currView?: Container } | undefined;
+  return !!frame?.currView && object.parent !== null && !isWithin(object, frame.currView) && !popup();
+}
+
+const isWithin = (object: DisplayObject, outer: DisplayObject): boolean =>
+  object === outer || (!!object.parent && isWithin(object.parent, outer));
+
 function rankOf(object: DisplayObject): number {
   // The pages of an open page come before those of its frame.
   if (object instanceof ToggleButton) return 4 - depthOf(object) / 100;
-  if (object instanceof Button) return 1;
+  if (object instanceof Button) return leadsAway(object) ? 5 : 1;
   return object instanceof ChoiceCell ? 3 : 2;
 }
 

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import type { Player } from '#server/Player';
 import { startGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
 import { Regular } from './Regular.ts';
@@ -17,7 +18,11 @@ export interface Day {
 const DAY = 24 * 60;
 
 /** Plays a new role for some minutes each day, and tells of each day as it ends. */
-export async function playMonth(days: number, minutes: number, tell: (day: Day) => void): Promise<string[]> {
+export async function playMonth(
+  days: number,
+  minutes: number,
+  tell: (day: Day, player: Player) => void,
+): Promise<string[]> {
   let game = await startGame({ startAs: { day: 1 }, isNew: true });
   await loadAllCode();
   enter();
@@ -25,7 +30,7 @@ export async function playMonth(days: number, minutes: number, tell: (day: Day) 
   for (let day = 1; day <= days; day++) {
     const taps = regular.diary.length;
     await regular.play(60 * minutes);
-    tell({
+    const today = {
       day,
       taps: regular.diary.length - taps,
       chapter: App.playerVo.chapter,
@@ -35,7 +40,8 @@ export async function playMonth(days: number, minutes: number, tell: (day: Day) 
       held: Object.entries(regular.held)
         .map(([what, seconds]) => `${what} ${seconds}`)
         .join(', '),
-    });
+    };
+    tell(today, game.player);
     // The last tap is answered first.
     await new Promise((next) => setTimeout(next, 20));
     App.socket.leave();

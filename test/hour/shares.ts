@@ -5,8 +5,10 @@ import { DamageVO } from '#scene/battle/DamageVO';
 import { damageCreate } from '#scene/battle/damageCreate';
 import { rolls } from '#scene/battle/rolls';
 import { strengthAt } from '#server/core/foes';
-import { attributesOf } from '#server/core/records';
+import { attributesOf, role } from '#server/core/records';
 import type { WorldFeature } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import type { StartAs } from '#server/startAs';
 import { startGame } from '../startGame.ts';
 
 type Numbers = Record<string, number>;
@@ -45,15 +47,25 @@ function blow(attacker: BattleAttr, victim: BattleAttr): number {
   return sum / BLOWS;
 }
 
+/** From there on players may marry. */
+const COUPLES = 41;
+
 /** What each feature gives a player who has come to a chapter, against the master there. */
 export async function sharesAt(chapter: number): Promise<Share[]> {
-  const { player } = await startGame({ startAs: { chapter } });
+  const startAs: StartAs = { chapter };
+  if (chapter >= COUPLES) startAs.married = Math.round(chapter / 8);
+  return sharesOf((await startGame({ startAs })).player);
+}
+
+export function sharesOf(player: Player): Share[] {
+  const { chapter } = role(player);
+  const { seed } = rolls;
   const whole: Numbers = attributesOf(player);
   const foe = new BattleAttr().setAttrTemp(strengthAt(chapter));
   const lasts = (one: BattleAttr) => one.maxhp / blow(foe, one);
   const own = fighter(whole);
   const [dealt, life] = [blow(own, foe), lasts(own)];
-  return player.game.contributions('attributes').flatMap((give) => {
+  const shares = player.game.contributions('attributes').flatMap((give) => {
     const given = give(player);
     const rest = { ...whole };
     for (const name in given) rest[name] -= given[name];
@@ -66,4 +78,6 @@ export async function sharesAt(chapter: number): Promise<Share[]> {
     };
     return given.cap ? share : [];
   });
+  rolls.seed = seed;
+  return shares;
 }

@@ -220,10 +220,10 @@ export const practiceTemplates: Row[] = [
 ];
 
 export const practiceAttributes: Row[] = [
-  { tid: MAIN, ...worth(9) },
+  { tid: MAIN, ...worth(13) },
   { tid: PILL_GIVES, ...worth(3) },
   ...layers.flatMap(({ number, layer, skill, passive }) => [
-    { tid: GRADES + number, ...worth(1 + 0.4 * layer) },
+    { tid: GRADES + number, ...worth(1.8 + 0.5 * layer) },
     { tid: SKILLS + number, ...worth(14 + 4 * layer), desc: skill[0] },
     { tid: LEARNT + number, ...worth(10 + 4 * layer), desc: passive.name[0] },
   ]),

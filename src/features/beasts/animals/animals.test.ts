@@ -96,7 +96,7 @@ test('a beast waits for its VIP grade, and at the top there is nothing left to d
 });
 
 test('a beast is shown to the world as it is', async () => {
-  const game = await startGame({ startAs: { chapter: 145 } });
+  const game = await startGame({ startAs: { chapter: 195 } });
   const { animalsManager: beasts } = App;
   App.socket.sendArgs(getSkillData, 1, LEAP);
   await game.open(UIConst.ANIMALS);

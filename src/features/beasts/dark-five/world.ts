@@ -2,6 +2,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { chapterFor } from '../../character/rebirth/sample.ts';
@@ -57,6 +58,6 @@ export default defineWorld({
   grown: (player) => {
     riseByNow(player);
     levels.grown(player);
-    learning.grown(player);
+    learning.grown(player, undefined, eagerShare(player));
   },
 });

@@ -220,8 +220,8 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 ]);
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
-  { tid: attributes + id, ...evenWorth(12 + 4 * id) },
-  { tid: OF_LIGHTS + id, ...evenWorth(6 + 2 * id) },
+  { tid: attributes + id, ...evenWorth(5 + 2 * id) },
+  { tid: OF_LIGHTS + id, ...evenWorth(40) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

@@ -9,6 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -137,6 +138,8 @@ function tellRanking(player: Player, card: number, master: number): void {
 }
 
 const { KNIGHT_CH: OPENS, TID_KNIGHT_SOUL: SOUL } = StaticData;
+/** Souls lie everywhere: players raise their first knight as far as the stars allow. */
+const LEVELS = 1;
 const foundBy = (trail: readonly { from: number }[], chapter: number) =>
   trail.flatMap(({ from }, index) => (from < chapter ? index + 1 : []));
 
@@ -178,8 +181,8 @@ export default defineWorld({
     const { chapter } = role(player);
     if (chapter <= OPENS) return;
     const found = foundBy(standardTrail, chapter);
-    stars.grown(player, found);
-    levels.grown(player, found);
+    stars.grown(player, found, eagerShare(player));
+    levels.grown(player, found, LEVELS);
     types.grown(player);
     const [masks, shadows] = [maskTrail, shadowTrail].map((trail) => foundBy(trail, chapter));
     maskStars.grown(player, masks);

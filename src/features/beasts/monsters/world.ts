@@ -1,6 +1,7 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
@@ -66,8 +67,8 @@ export default defineWorld({
     // They come in no order, but the great ones late.
     const met = monsters.filter(({ qua, place }) => MONSTERS_FROM + 12 * place + 10 * qua < chapter + 30);
     const numbers = met.map(({ monster }) => monster);
-    stars.grown(player, numbers);
-    levels.grown(player, numbers);
+    stars.grown(player, numbers, eagerShare(player));
+    levels.grown(player, numbers, eagerShare(player));
     types.grown(player);
     give(player, [
       { tid: HONEY_CAKE, count: 12 },

@@ -3,6 +3,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { looks, role } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
@@ -74,7 +75,7 @@ export default defineWorld({
     const { chapter } = role(player);
     const found = cloakTrail.flatMap(({ from }, index) => (from < chapter ? index + 1 : []));
     if (!found.length) return;
-    starring.grown(player, found);
+    starring.grown(player, found, eagerShare(player));
     feeding.grown(player, found);
     polishing.grown(player);
     collecting.grown(player);

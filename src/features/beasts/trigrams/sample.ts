@@ -133,8 +133,8 @@ export const paintingTemplates: Row[] = [
 ];
 
 export const paintingAttributes: Row[] = paintings.flatMap((_, index) => [
-  { tid: OF_LEVELS + index + 1, hp: 4 + index, p1: (4 + index) / 4, p2: 1 },
-  { tid: OF_PIECES + index + 1, ...evenWorth(3 + 2 * index, { p2: 1 + index }) },
+  { tid: OF_LEVELS + index + 1, hp: 4, p1: 1, p2: 1 },
+  { tid: OF_PIECES + index + 1, ...evenWorth(index ? 8 : 30, { p2: 1 + index }) },
 ]);
 
 const paperOf = (group: number) => PAPERS + group;

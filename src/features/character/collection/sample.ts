@@ -7,13 +7,13 @@ const GRADES = 5;
 
 /** Each asks for gear from a level or, for the reborn, from a turn of rebirths on. */
 const suits = [
-  { name: 'Bamboo', icon: 'bamboo', need: 10, gear: 'Gear from level 10 on', worth: 2, model: 20_009 },
+  { name: 'Bamboo', icon: 'bamboo', need: 10, gear: 'Gear from level 10 on', worth: 4, model: 20_009 },
   {
     name: 'First Dawn',
     icon: 'sunrise',
     need: 1,
     gear: 'Gear of the first rebirth',
-    worth: 9,
+    worth: 24,
     model: 20_005,
   },
   {
@@ -21,7 +21,7 @@ const suits = [
     icon: 'cloud-ring',
     need: 2,
     gear: 'Gear of the second rebirth',
-    worth: 16,
+    worth: 40,
     model: 20_010,
   },
   {
@@ -29,7 +29,7 @@ const suits = [
     icon: 'lotus-flower',
     need: 3,
     gear: 'Gear of the third rebirth',
-    worth: 24,
+    worth: 60,
     model: 20_004,
   },
   {
@@ -37,7 +37,7 @@ const suits = [
     icon: 'snowflake-1',
     need: 4,
     gear: 'Gear of the fourth rebirth',
-    worth: 34,
+    worth: 90,
     model: 20_008,
   },
 ] as const;

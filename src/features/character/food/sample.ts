@@ -7,7 +7,7 @@ const [FRUIT, DISH, ELIXIR] = [1, 2, 3];
 /** What each kind of food gives, what its points count, and how many more of it each rebirth turn allows. */
 const KINDS: Record<number, { worth: Row; points: number; allowed: number; desc: string }> = {
   [FRUIT]: {
-    worth: { atk: 3, atkmax: 3, hp: 40, p1: 25 },
+    worth: { atk: 3, atkmax: 4, hp: 40, p1: 27 },
     points: 1,
     allowed: 10,
     desc: 'Best eaten with closed eyes.',

@@ -2,6 +2,7 @@ import { partsOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -63,7 +64,7 @@ export default defineWorld({
     },
   },
   grown: (player) => {
-    book.grown(player);
+    book.grown(player, partsOf(foods), eagerShare(player));
     rankBook.grown(player);
   },
   drops: risingDrops(larder, { road: 2.5, boss: 60, count: 2 }),

@@ -73,21 +73,21 @@ const ranks: readonly Rank[] = [
     icon: 'mountaintop',
     sign: 'mountaintop',
     effect: 'It has stood longer than any war',
-    gives: { hp: 420, def: 16 },
+    gives: { hp: 300, def: 12 },
   },
   {
     skill: 'Robe of Clouds',
     icon: 'cloud-ring',
     sign: 'cloud-ring',
     effect: 'What strikes you strikes mist',
-    gives: { dodge: 24, hp: 200 },
+    gives: { dodge: 18, hp: 140 },
   },
   {
     skill: 'Sword of the First Day',
     icon: 'shining-sword',
     sign: 'shining-sword',
     effect: 'Light was its first cut',
-    gives: { atk: 34, atkmax: 42 },
+    gives: { atk: 22, atkmax: 27 },
     strike: { attack: 'slash_gold_5', bruise: 'hit_gold_2', count: 12 },
   },
   {
@@ -95,14 +95,14 @@ const ranks: readonly Rank[] = [
     icon: 'laurels',
     sign: 'laurels',
     effect: 'Spring comes when you ask for it',
-    gives: { hp: 480, crit: 26 },
+    gives: { hp: 320, crit: 18 },
   },
   {
     skill: 'Seat among the Gods',
     icon: 'imperial-crown',
     sign: 'imperial-crown',
     effect: 'It was always yours',
-    gives: { atk: 40, atkmax: 50, hp: 400 },
+    gives: { atk: 27, atkmax: 33, hp: 270 },
   },
 ];
 

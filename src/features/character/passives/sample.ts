@@ -69,7 +69,7 @@ const schools: readonly School[] = [
 
 const STAGES = [10, 30, 60, 100];
 /** So many times what a school names each level of a skill gives. */
-const EACH = 2;
+const EACH = 1.5;
 
 const POWER: Gives = { atk: 2.5, atkmax: 2.5, hp: 0.25 };
 const powerOf = (gives: Gives) =>

@@ -4,7 +4,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
-import { journey } from '#server/core/journey';
+import { eagerShare, journey } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -87,11 +87,11 @@ export default defineWorld({
   grown: (player) => {
     if (role(player).chapter < ENCIRCLE_CH) return;
     const skills = partsOf(passiveSkills);
-    const known = Math.ceil((journey(player) * skills.length) / 2);
+    const known = Math.ceil((Math.sqrt(journey(player)) * skills.length) / 2);
     const kinds = 4;
     const perKind = skills.length / kinds;
     const inTurn = skills.map((_, index) => skills[(index % kinds) * perKind + Math.floor(index / kinds)]);
-    book.grown(player, inTurn.slice(0, known));
+    book.grown(player, inTurn.slice(0, known), eagerShare(player));
     while (realm.raise(player, 1));
   },
 

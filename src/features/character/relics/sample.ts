@@ -8,7 +8,7 @@ const pair = [
     relic: 'orb',
     quality: 5,
     from: 12,
-    worth: { atk: 5, atkmax: 6, hp: 30, p1: 35 },
+    worth: { atk: 6, atkmax: 7, hp: 36, p1: 42 },
     seal: { name: 'Sleeping Orb', icon: 'orb-direction', desc: 'It dreams of being held.' },
     dust: { name: 'Orb Dust', icon: 'dust-cloud', desc: 'What falls off an orb that spins too fast.' },
   },
@@ -17,7 +17,7 @@ const pair = [
     relic: 'mirror',
     quality: 5,
     from: 18,
-    worth: { hp: 60, atkmax: 4, def: 3, p1: 40 },
+    worth: { hp: 72, atkmax: 5, def: 4, p1: 48 },
     seal: { name: 'Blind Mirror', icon: 'mirror-mirror', desc: 'It has not seen anybody for a long time.' },
     dust: {
       name: 'Mirror Splinter',

@@ -1,5 +1,6 @@
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { growthBook } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { gearGroups, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { relics } from './relics.ts';
@@ -27,6 +28,7 @@ export default defineWorld({
     book.grown(
       player,
       found.map(({ part }) => part),
+      eagerShare(player),
     );
   },
   drops: relicTrail.flatMap(({ seal, dust, from }) => [

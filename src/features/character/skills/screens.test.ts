@@ -101,11 +101,11 @@ test('all placed skills are raised at once, while there are practice points', as
   expect(App.skill.actSkillInfos[7].lv).toBeGreaterThan(1);
 });
 
-/** 20 for the first, 40 for the second, and so on. */
-const TEN_LEVELS = 20 * 55;
+/** 28 for the first, 56 for the second, and so on. */
+const TEN_LEVELS = 28 * 55;
 
 test('cost, request and grades of a raise by ten cover the same levels', async () => {
-  const game = await startGame({ startAs: { level: 1, goods: '314501601x25000' } });
+  const game = await startGame({ startAs: { level: 1, goods: '314501601x35000' } });
   const popup = openSkill(game, 1);
   game.sent.length = 0;
   const [price] = popup.costLine2.costList.children as unknown as CostItem[];

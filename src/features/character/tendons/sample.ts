@@ -191,13 +191,13 @@ export const beastTemplates: Row[] = beasts.map(({ name, model, from }, index) =
 
 export const tendonAttributes: Row[] = [
   ...meridians.flatMap(({ level, series }, index) => [
-    { tid: levels + index, ...times(1, level) },
+    { tid: levels + index, ...times(1.4, level) },
     ...sequence(seriesAt(index), LAST_SERIES + 1, (count) => times(count, series)),
   ]),
   ...beasts.flatMap((_, index) => [
     { tid: wildAttributes + index, ...times(1, { hp: 14 + 4 * index, atk: 1, atkmax: 2 }) },
     ...sequence(stagesOf(index), LAST_STAGE + 1, (stage) => ({
-      ...times(stage + 1, { hp: 50 + 20 * index, atk: 5 + 2 * index, atkmax: 6 + 2 * index }),
+      ...times(stage + 1, { hp: 80 + 20 * index, atk: 8 + 2 * index, atkmax: 10 + 2 * index }),
       desc: `Blood of stage ${stage}: more of everything`,
     })),
   ]),

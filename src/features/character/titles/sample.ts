@@ -246,7 +246,7 @@ export const titleTemplates: Row[] = titles.map((title) => {
 /** Those that are raised grow tenfold. */
 export const titleAttributes: Row[] = titles.map((title) => {
   const { tid, quality, lessons } = title;
-  const worth = title.worth ?? (isGiven(title) ? 5 * (quality - 1) : 5 * quality * quality);
+  const worth = title.worth ?? (isGiven(title) ? 4 * (quality - 1) : 4 * quality * quality);
   return {
     tid: attributes + tid,
     hp: 14 * worth,

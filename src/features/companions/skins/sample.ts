@@ -5,8 +5,8 @@ import { MasterType } from '#core/tables/MasterType';
 const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
 
 /** The stars that bring a companion its skills, and what each is worth, in units of `worth`. */
-const STARS = [3, 8, 15];
-const UNITS = [16, 28, 40];
+const STARS = [2, 8, 15];
+const UNITS = [28, 56, 84];
 
 type Skill = readonly [name: string, icon: string, desc: string];
 

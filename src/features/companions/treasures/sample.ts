@@ -32,7 +32,7 @@ const groups: readonly Group[] = [
     name: 'Garden Blades',
     icon: 'crossed-swords',
     quality: 4,
-    units: 4,
+    units: 14,
     members: [1, 2, 3],
     skill: { crdamrate: 2, sscritrate: 5 },
   },
@@ -41,7 +41,7 @@ const groups: readonly Group[] = [
     name: 'Festival Steel',
     icon: 'sword-array',
     quality: 6,
-    units: 6,
+    units: 15,
     members: [4, 5, 6, 7],
     skill: { crdamrate: 4, sscritrate: 10 },
   },
@@ -50,7 +50,7 @@ const groups: readonly Group[] = [
     name: 'Garden Breeze',
     icon: 'fairy-wings',
     quality: 4,
-    units: 4,
+    units: 14,
     members: [1, 2, 3],
     skill: { decrate: 1, dwcritrate: 5 },
   },
@@ -59,11 +59,11 @@ const groups: readonly Group[] = [
     name: 'Festival Flight',
     icon: 'heart-wings',
     quality: 6,
-    units: 6,
+    units: 15,
     members: [4, 5, 6, 7],
     skill: { decrate: 2, dwcritrate: 10 },
   },
-  { master: WEAPON_GROUP, name: 'Twin Edges', icon: 'daggers', quality: 3, members: [1, 2], units: 3 },
+  { master: WEAPON_GROUP, name: 'Twin Edges', icon: 'daggers', quality: 3, members: [1, 2], units: 18 },
   {
     master: WEAPON_GROUP,
     name: 'Four Seasons',
@@ -72,7 +72,7 @@ const groups: readonly Group[] = [
     units: 4,
     members: [3, 4, 7, 8],
   },
-  { master: WINGS_GROUP, name: 'Light Pair', icon: 'two-feathers', quality: 3, members: [1, 2], units: 3 },
+  { master: WINGS_GROUP, name: 'Light Pair', icon: 'two-feathers', quality: 3, members: [1, 2], units: 18 },
   {
     master: WINGS_GROUP,
     name: 'Open Sky',
@@ -142,8 +142,8 @@ export const treasureTemplates: Row[] = [
 export const treasureAttributes: Row[] = [
   ...numbered.map(({ units, index }) => ({ tid: attributes + index, ...wholeWorth(units) })),
   ...numbered.flatMap(({ skill, index }) => (skill ? [{ tid: attributes + SKILLS + index, ...skill }] : [])),
-  ...pieces.map((_, index) => ({ tid: attributes + PIECES + index, ...worth(0.6) })),
-  { tid: attributes + MASTER, ...wholeWorth(2), firedamup: HARDER },
+  ...pieces.map((_, index) => ({ tid: attributes + PIECES + index, ...worth(2) })),
+  { tid: attributes + MASTER, ...wholeWorth(5), firedamup: HARDER },
 ];
 
 export const treasureGoods: Row[] = [

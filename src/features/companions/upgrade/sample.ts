@@ -1,6 +1,7 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
 import { wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
+import { times } from '#core/growth/gives';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
 
@@ -16,6 +17,8 @@ interface Lessons {
   own: string;
   /** What the last skill adds to that, in thousandths: fury, luck, or harder blows. */
   last: Row;
+  /** And what each grade of its fetters does. */
+  fetter: Readonly<Record<string, number>>;
 }
 
 export const lessons: readonly Lessons[] = [
@@ -38,6 +41,7 @@ export const lessons: readonly Lessons[] = [
     ],
     own: 'petdam',
     last: { petfury: 200 },
+    fetter: { petredefp: 10 },
   },
   {
     type: MasterType.PARTNER,
@@ -58,6 +62,7 @@ export const lessons: readonly Lessons[] = [
     ],
     own: 'feredam',
     last: { ferefury: 200 },
+    fetter: { fereredefp: 10 },
   },
   {
     type: MasterType.FIRE,
@@ -78,6 +83,7 @@ export const lessons: readonly Lessons[] = [
     ],
     own: 'firedam',
     last: { firedamup: 100 },
+    fetter: { firedamup: 5 },
   },
   {
     type: MasterType.ZEDLING,
@@ -98,6 +104,7 @@ export const lessons: readonly Lessons[] = [
     ],
     own: 'bladedam',
     last: { blade10dam: 2000 },
+    fetter: { blade2dam: 100, blade5dam: 100 },
   },
   {
     type: MasterType.SPIRIT,
@@ -118,6 +125,7 @@ export const lessons: readonly Lessons[] = [
     ],
     own: 'origindam',
     last: { origincrite: 50, origincridam: 500 },
+    fetter: { originatk: 10 },
   },
 ];
 
@@ -135,7 +143,7 @@ export const specialOf = (type: number): number =>
   lessons.find((line) => line.type === type)?.skills.length ?? 0;
 
 /** In units of `worth`: a level of a skill, the one that has no levels, and for so many stars a fetter. */
-const UNITS = { skill: 3, special: 30, stars: 1 };
+const UNITS = { skill: 6, special: 36, stars: 1 };
 
 const SKILL_BLOCK = 10;
 const FETTER_BLOCK = 20;
@@ -170,7 +178,7 @@ const fetterTemplates = lessons.flatMap(({ type }, line) => {
 
 export const templates = {
   upgradetemp: [...skillTemplates, ...fetterTemplates],
-  attrtemp: lessons.flatMap(({ own, last, skills }, line) => [
+  attrtemp: lessons.flatMap(({ own, last, fetter, skills }, line) => [
     ...skills.map((_skill, index) => ({
       tid: skillAttributes(line, index + 1),
       ...(LEVELS[index]
@@ -180,7 +188,7 @@ export const templates = {
     // Each grade names all that the fetter gives.
     ...STARS.map((stars, index) => ({
       tid: fetterAttributes(line, index + 1),
-      ...wholeWorth(stars / UNITS.stars),
+      ...wholeWorth(stars / UNITS.stars, times(fetter, index + 1)),
     })),
   ]),
   itemtemp: lessons.map(({ type, goods }) => ({ tid: skillGoodsOf(type), qua: 3, ...goods })),

@@ -93,7 +93,7 @@ export const suitTemplates: Row[] = [
 export const suitAttributes: Row[] = [
   ...Array.from({ length: STARS }, (_, index) => ({
     tid: attributes + index + 1,
-    ...wholeWorth(25 * (index + 1)),
+    ...wholeWorth(240 + 40 * index),
   })),
   ...pieces.map((_, index) => ({ tid: OF_PIECES + 2 * index + 1, ...worth(20) })),
 ];

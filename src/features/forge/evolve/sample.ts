@@ -30,8 +30,8 @@ export const evolutionAttributes: Row[] = SLOTS.flatMap((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
   return upTo(GRADES).map((grade) => ({
     tid: firstAttribute(slot) + grade,
-    ...(attacks ? { atk: 7 * grade, atkmax: 8 * grade } : { atkmax: 2 * grade, hp: 60 * grade }),
-    p1: (attacks ? 38 : 20) * grade,
+    ...(attacks ? { atk: 17 * grade, atkmax: 19 * grade } : { atkmax: 6 * grade, hp: 140 * grade }),
+    p1: (attacks ? 90 : 49) * grade,
   }));
 });
 
@@ -39,17 +39,17 @@ const masterAttribute = reserveIds('attrtemp', 'evolution master');
 
 export const masterTemplates: Row[] = grades(MasterType.EQUIPMENT_EVOLUTION_MASTER, 1, GRADES, (phase) => ({
   name: 'Evolution Master',
-  desc: `Attack +${10 * phase}, HP +${100 * phase}`,
+  desc: `Attack +${15 * phase}, HP +${150 * phase}`,
   p5: phase,
   attrid: masterAttribute + phase,
 }));
 
 export const masterAttributes: Row[] = upTo(GRADES).map((phase) => ({
   tid: masterAttribute + phase,
-  atk: 10 * phase,
-  atkmax: 10 * phase,
-  hp: 100 * phase,
-  p1: 60 * phase,
+  atk: 15 * phase,
+  atkmax: 15 * phase,
+  hp: 150 * phase,
+  p1: 90 * phase,
 }));
 
 const TURNS = 3;

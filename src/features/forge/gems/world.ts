@@ -25,7 +25,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { GemOp } from '../core/operations.ts';
 import { forge, forgeStanding } from '../core/sample/forge.ts';
-import { masterBook } from '../core/sample/masterBook.ts';
+import { ALL_REACHED, masterBook } from '../core/sample/masterBook.ts';
 import { SLOTS } from '../core/slots.ts';
 import { betterGem, canMerge, gemIn, HOLES, kindFor, MERGED, mergedGem, placeOf } from './gems.ts';
 import { gemGoal } from './goal.ts';
@@ -154,6 +154,6 @@ export default defineWorld({
       inlayBest(player, slot);
     }
     forge.change(player, { gemCap: gemAttributes(player).cap });
-    masterBook.grown(player, [MASTER]);
+    masterBook.grown(player, [MASTER], ALL_REACHED);
   },
 });

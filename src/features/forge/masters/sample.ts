@@ -20,8 +20,8 @@ export const castingTemplates: Row[] = [
 
 const castingAttributes: Row[] = SLOTS.map((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
-  const gives = attacks ? { atk: 3, atkmax: 3 } : { atkmax: 1, hp: 30 };
-  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 15 : 10 };
+  const gives = attacks ? { atk: 4, atkmax: 4 } : { atkmax: 1, hp: 40 };
+  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 20 : 12 };
 });
 
 interface Soul {

@@ -15,7 +15,7 @@ import { whole } from '#server/values';
 import type { ForgeRecord } from '../core/ForgeRecord.ts';
 import { StarOp } from '../core/operations.ts';
 import { forge, writeWay } from '../core/sample/forge.ts';
-import { masterBook } from '../core/sample/masterBook.ts';
+import { ALL_REACHED, masterBook } from '../core/sample/masterBook.ts';
 import { SLOTS } from '../core/slots.ts';
 import { starGoal, strengthenGoal } from './goals.ts';
 import { perfectStars, stars, starTemplate, strengthening, sureStars } from './growth.ts';
@@ -108,6 +108,6 @@ export default defineWorld({
   grown: (player) => {
     slots.grown(player);
     sky.grown(player);
-    for (const master of MASTERS) masterBook.grown(player, [master]);
+    for (const master of MASTERS) masterBook.grown(player, [master], ALL_REACHED);
   },
 });

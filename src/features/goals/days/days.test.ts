@@ -158,7 +158,7 @@ it('points at the goals for as long as it takes', async () => {
 });
 
 it('goes with a player through the week, and a day beyond', async () => {
-  game = await startGame({ startAs: { day: 2, chapter: 220 } });
+  game = await startGame({ startAs: { day: 2, chapter: 300 } });
   const frame = await game.open<TabFrame>(UIConst.GOAL);
   TopRightBar.instance.show();
   expect(TopRightBar.instance.getBtnByType(TopButtonType.GOAL)?.showRedPoint).toBe(true);

@@ -41,7 +41,7 @@ export const furnacePhrases = { [furnaceWords]: wordsIn(3) };
 
 const attributes = reserveIds('attrtemp', 'array of spirits');
 /** Each grade gives this once more. */
-export const arrayAttributes: Row[] = [{ tid: attributes, hp: 30, atk: 4, atkmax: 6, p1: 20 }];
+export const arrayAttributes: Row[] = [{ tid: attributes, hp: 200, atk: 28, atkmax: 40, p1: 135 }];
 export const arrayTemplates: Row[] = [
   { tid: upgradeId(MasterType.GOD_SEAT_GATHERING_ARRAY, 1, 1), maxgrade: 50, attrid: attributes },
 ];

@@ -36,7 +36,7 @@ async function start(startAs?: StartAs): Promise<void> {
   game = await startGame({ startAs });
   notices = vi.spyOn(App.msgtip, 'show');
 }
-const FAR_ON = { day: 10, chapter: 160, vip: 9, gods: 1 };
+const FAR_ON = { day: 10, chapter: 216, vip: 9, gods: 1 };
 
 it('awakens a form once all four parts are a level on', async () => {
   await start();

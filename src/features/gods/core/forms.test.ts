@@ -95,7 +95,7 @@ it('ends a form by itself, whatever the server says', async () => {
 });
 
 it('takes the form of a god in a fight, and keeps the cooldown over a new log-in', async () => {
-  game = await startGame({ startAs: { day: 10, chapter: 212, vip: 9, gods: 3 } });
+  game = await startGame({ startAs: { day: 10, chapter: 289, vip: 9, gods: 3 } });
   const { flash } = App;
   expect([flash.use, flash.isShowFlashBtn(), flash.using]).toEqual([1, true, false]);
   const plain = Number(formTemplate(3, 997)?.p1);

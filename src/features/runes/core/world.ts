@@ -4,7 +4,7 @@ import { seededRandom } from '#core/seededRandom';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, stacksOf } from '#server/core/bag';
-import { raisedShare } from '#server/core/journey';
+import { eagerShare } from '#server/core/journey';
 import { role, tellAttributes } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
@@ -61,7 +61,7 @@ function wearRune(player: Player, tid: number, slot: number, share: number): voi
 
 function grown(player: Player): void {
   const { chapter } = role(player);
-  const share = raisedShare(player);
+  const share = eagerShare(player);
   const quality = bestQuality(chapter);
   for (let slot = 1; slot <= openedBy(chapter); slot++) wearRune(player, runeId(slot, quality), slot, share);
   if (chapter < DUST_FROM) return;

@@ -21,7 +21,7 @@ const PIECES: readonly (readonly [name: string, icon: string])[] = [
 
 /** The skills of every part: the evolution that unlocks them, and what they give for each grade of the part. */
 const SKILLS: readonly { name: string; icon: string; from: number; gives: Row }[] = [
-  { name: 'Thirst', icon: 'fangs', from: 3, gives: { hp: 2, p1: 1 } },
+  { name: 'Thirst', icon: 'fangs', from: 3, gives: { hp: 2, vampire: 0.5, p1: 1 } },
   { name: 'Thick Skin', icon: 'spikes-full', from: 8, gives: { hp: 3, p1: 1 } },
   { name: 'Evil Eye', icon: 'evil-eyes', from: 15, gives: { hp: 4, p1: 2 } },
   { name: 'Black Heart', icon: 'heart-organ', from: 25, gives: { hp: 5, p1: 2 } },
@@ -36,8 +36,8 @@ const pieceOf = (part: number) => (343_000 + part) * 1000 + 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const devilAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 4, atkmax: 4, p1: 20 },
-  { tid: ATTRIBUTES + 2, atkmax: 2, hp: 40, p1: 15 },
+  { tid: ATTRIBUTES + 1, atk: 8, atkmax: 8, p1: 40 },
+  { tid: ATTRIBUTES + 2, atkmax: 4, hp: 80, p1: 29 },
   ...SKILLS.map(({ name, gives }, index) => ({ tid: SKILL_ATTRIBUTES + index, desc: name, ...gives })),
 ];
 

@@ -3,13 +3,14 @@ import { StaticData } from '#core/tables/StaticData';
 import type { ItemTemp } from '#core/tables/templates';
 import { discard, give, goodsTemplate, setInto, stacksOf } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { rebirth, role } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { ForgeStanding } from '../../forge/core/ForgeRecord.ts';
 import { forge, forgeStanding } from '../../forge/core/sample/forge.ts';
-import { masterBook } from '../../forge/core/sample/masterBook.ts';
+import { ALL_REACHED, masterBook } from '../../forge/core/sample/masterBook.ts';
 import { COLOUR_SLOTS } from '../../forge/core/slots.ts';
 import { godCasting } from './growth.ts';
 import { GOD_METAL } from './sample.ts';
@@ -36,8 +37,8 @@ export default defineWorld({
   grown: (player) => {
     if (role(player).chapter < StaticData.GODSUIT_CH) return;
     for (const slot of COLOUR_SLOTS) wearBest(player, slot);
-    casting.grown(player);
-    masterBook.grown(player, MASTERS);
+    casting.grown(player, undefined, eagerShare(player));
+    masterBook.grown(player, MASTERS, ALL_REACHED);
   },
 });
 

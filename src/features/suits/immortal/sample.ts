@@ -28,17 +28,17 @@ const ATTACK = 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const immortalAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 3, atkmax: 3, p1: 15 },
-  { tid: ATTRIBUTES + 2, atkmax: 1, hp: 30, p1: 10 },
+  { tid: ATTRIBUTES + 1, atk: 5, atkmax: 5, p1: 25 },
+  { tid: ATTRIBUTES + 2, atkmax: 2, hp: 50, p1: 18 },
   ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => ({
-    desc: `Attack +${4 * (index + 1)}, life +${40 * (index + 1)}`,
-    atk: 4 * (index + 1),
-    atkmax: 4 * (index + 1),
-    hp: 40 * (index + 1),
+    desc: `Attack +${10 * (index + 1)}, life +${100 * (index + 1)}`,
+    atk: 10 * (index + 1),
+    atkmax: 10 * (index + 1),
+    hp: 100 * (index + 1),
     // The suit's own blow
     zscrit: 5 * (index + 1),
     zscritdam: 20 * (index + 1),
-    p1: 40 * (index + 1),
+    p1: 80 * (index + 1),
   })),
 ];
 
@@ -108,7 +108,7 @@ export const QUALITIES = [
 ] as const;
 
 /** What the plainest enchantment gives of each attribute. */
-const WORTH = { atk: 1, hp: 12, def: 1, hit: 1, crit: 1 };
+const WORTH = { atk: 3, hp: 30, def: 3, hit: 3, crit: 3 };
 const firstRoll = reserveIds('randomtemp', 'immortal suit');
 
 export const enchantRolls: Row[] = Object.entries(WORTH).flatMap(([key, value], kind) =>

@@ -5,6 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
@@ -63,8 +64,8 @@ export default defineWorld({
     const { chapter } = role(player);
     if (chapter <= OPENS) return;
     const found = cardTrail.flatMap(({ from }, index) => (from < chapter ? index + 1 : []));
-    stars.grown(player, found);
-    levels.grown(player, found);
+    stars.grown(player, found, eagerShare(player));
+    levels.grown(player, found, eagerShare(player));
     types.grown(player);
   },
   drops: [

@@ -176,13 +176,13 @@ export const combatTemplates: Row[] = [
 ];
 
 export const combatAttributes: Row[] = [
-  { tid: OWN, ...wholeWorth(3) },
+  { tid: OWN, ...wholeWorth(8) },
   { tid: PILL, ...wholeWorth(1) },
   // In tenths of a percent
   { tid: PERCENT, hp: 5, atk: 5, atkmax: 5, p1: 5 },
   ...Array.from({ length: SKILL_GRADES }, (_, index) => ({
     tid: SKILLS + index,
-    ...wholeWorth(5 * (index + 1)),
+    ...wholeWorth(10 * (index + 1)),
   })),
   ...talents.map(([, , before, gives], index) => ({ tid: TALENTS + index, ...gives(2 + before / 10) })),
   ...skins.map(({ qua }, index) => ({ tid: SKINS + 2 * index + 1, ...wholeWorth(2 * qua) })),

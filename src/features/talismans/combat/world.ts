@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -162,7 +163,7 @@ export default defineWorld({
   grown(player) {
     const { chapter } = role(player);
     if (chapter < OPENS || player.day < StaticData.COMBAT_OPEN_DAY) return;
-    smelter.grown(player);
+    smelter.grown(player, undefined, eagerShare(player));
     const found = trail.filter(({ from }) => from < chapter).map(({ skin: one }) => one);
     for (const book of [pills, percent, skill]) book.grown(player);
     skins.grown(player, found);

@@ -26,7 +26,7 @@ const all: readonly Legend[] = [
     qua: 4,
     needs: [CHAPTER, 18, 'Chapter 18'],
     says: 'It is never empty and never heavy.',
-    units: 10,
+    units: 28,
   },
   {
     name: 'Umbrella of Quiet Rain',
@@ -34,7 +34,7 @@ const all: readonly Legend[] = [
     qua: 4,
     needs: [CHAPTER, 30, 'Chapter 30'],
     says: 'Whatever falls on it falls asleep.',
-    units: 20,
+    units: 38,
   },
   {
     name: 'Bell of the East Gate',
@@ -42,7 +42,7 @@ const all: readonly Legend[] = [
     qua: 5,
     needs: [LEVEL, 60, 'Level 60'],
     says: 'It rings before you strike. Afterwards it is too late.',
-    units: 30,
+    units: 42,
     skill: 7,
   },
   {
@@ -51,7 +51,7 @@ const all: readonly Legend[] = [
     qua: 5,
     needs: [CHAPTER, 80, 'Chapter 80'],
     says: 'Foes see themselves in it and forget to hit.',
-    units: 60,
+    units: 72,
   },
   {
     name: 'Zither of the White Crane',
@@ -59,7 +59,7 @@ const all: readonly Legend[] = [
     qua: 6,
     needs: [REBIRTH, 13, 'The fifth rebirth'],
     says: 'Swords keep time with it.',
-    units: 100,
+    units: 112,
     skill: 12,
   },
   {
@@ -68,7 +68,7 @@ const all: readonly Legend[] = [
     qua: 7,
     needs: [CHAPTER, 170, 'Chapter 170'],
     says: 'Small enough for a sleeve. Seven demons live in it and pay rent.',
-    units: 180,
+    units: 190,
   },
 ];
 

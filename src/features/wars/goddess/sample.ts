@@ -166,7 +166,7 @@ export const goddessTemplates: Row[] = numbered.flatMap(({ id, name, stages, ski
 
 export const goddessAttributes: Row[] = [
   ...numbered.flatMap(({ id, skill }) => [
-    { tid: attributes + id, ...evenWorth(4) },
+    { tid: attributes + id, ...evenWorth(4.6) },
     { tid: OF_SKILLS + id, ...skill.gives },
   ]),
   ...Array.from({ length: PIECE_LEVELS }, (_, index) => ({

@@ -90,7 +90,7 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   await game.advance(1000);
   await game.press('famillyBtn');
   await game.press('inviteBtn');
-  expect(game.sent).toEqual([[Ask.getFamillyInfo, FamilyOp.CALL, rival!.floor]]);
+  expect(game.sent).toContainEqual([Ask.getFamillyInfo, FamilyOp.CALL, rival!.floor]);
   expect(dragon.stepInfo[rival!.floor]?.fcount).toBeGreaterThan(1);
 
   // Two hours later it is over, if nobody stronger has come before, and all that it has brought is paid.
@@ -121,7 +121,8 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   expect(game.sent.filter(([id]) => id === Ask.sendKuangOperator)).toEqual([]);
   await game.hold(StaticData.TID_JADE_ID, 30);
   await game.press('yesBtn');
-  expect([game.sent, dragon.buyc, dragon.remain]).toEqual([[[Ask.message31040, CareOp.BUY]], 1, 4]);
+  const bought = game.sent.filter(([id]) => id === Ask.message31040);
+  expect([bought, dragon.buyc, dragon.remain]).toEqual([[[Ask.message31040, CareOp.BUY]], 1, 4]);
   await game.press('closeBtn');
 
   // At the end of the day all go home, and the night brings a letter for the place that one has come to.

@@ -145,10 +145,10 @@ export const lookAttributes: Row[] = entries.flatMap(({ look: { quality = 1, max
     const worth = quality * (step + 1);
     return {
       tid: attributes + index * GRADES + step + 1,
-      hp: 60 * worth,
-      atk: 6 * worth,
-      atkmax: 8 * worth,
-      p1: 40 * worth,
+      hp: 36 * worth,
+      atk: 4 * worth,
+      atkmax: 4 * worth,
+      p1: 25 * worth,
     };
   }),
 );

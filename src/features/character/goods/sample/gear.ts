@@ -112,9 +112,13 @@ export function gearFor(kind: number, level: number, quality: number): number {
   return gearId(kind, BY_LEVEL.findLast((tier) => tier.level <= level) ?? BY_LEVEL[0], quality);
 }
 
+/** The first makes differ much, or nobody would change at once. */
+const BEGINNER = 10;
+
 function powerOf({ level, step }: Tier, quality: number): number {
-  const reach = step ? 220 + 25 * step : level;
-  return Math.round((20 + 4 * reach) * (0.6 + 0.4 * quality));
+  const reach = step ? 130 + 30 * step : level;
+  const worth = 20 + 4 * Math.min(reach, BEGINNER) + 2.4 * Math.max(0, reach - BEGINNER);
+  return Math.round(worth * (0.6 + 0.4 * quality));
 }
 
 function attributesOf(kind: number, power: number, quality: number): Row {

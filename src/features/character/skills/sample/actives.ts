@@ -29,7 +29,7 @@ const actives: readonly Active[] = [
     desc: 'An open hand, and the wind behind it.',
     damage: [1500, 40],
     cooldown: 6,
-    gives: { atk: 2, atkmax: 2 },
+    gives: { atk: 1.3, atkmax: 1.3 },
     look: { attack: 'slash_blue_1', bruise: 'hit_blue_1' },
   },
   {
@@ -40,7 +40,7 @@ const actives: readonly Active[] = [
     desc: 'Opens with a click. Then everything is warm.',
     damage: [1600, 60],
     cooldown: 7,
-    gives: { hp: 48 },
+    gives: { hp: 30 },
     look: { attack: 'fire_1', bruise: 'fire_2' },
   },
   {
@@ -51,7 +51,7 @@ const actives: readonly Active[] = [
     desc: 'Thin as breath on a winter morning, and as hard to dodge.',
     damage: [1700, 90],
     cooldown: 7,
-    gives: { hit: 3 },
+    gives: { hit: 2 },
     look: { attack: 'ice_1', shoot: 'shot_blue_1', bruise: 'hit_ice_1' },
   },
   {
@@ -62,7 +62,7 @@ const actives: readonly Active[] = [
     desc: 'The flash comes first, the foot second, the noise last.',
     damage: [1850, 130],
     cooldown: 8,
-    gives: { dodge: 3 },
+    gives: { dodge: 2 },
     look: { attack: 'thunder_1', bruise: 'thunder_2', shakeRate: 20, shakeTime: 200 },
   },
   {
@@ -73,7 +73,7 @@ const actives: readonly Active[] = [
     desc: 'Pretty to look at. Nobody has looked twice.',
     damage: [2000, 180],
     cooldown: 8,
-    gives: { crit: 4 },
+    gives: { crit: 2.5 },
     look: { attack: 'swords_pink_1', bruise: 'hit_pink_1', action: 'rotate' },
   },
   {
@@ -84,7 +84,7 @@ const actives: readonly Active[] = [
     desc: 'Learnt from a tiger, who asked for no fee.',
     damage: [2150, 240],
     cooldown: 9,
-    gives: { def: 4 },
+    gives: { def: 2.5 },
     look: { attack: 'aura_orange_1', bruise: 'hit_orange_2', shakeRate: 40, shakeTime: 250 },
   },
   {
@@ -95,7 +95,7 @@ const actives: readonly Active[] = [
     desc: 'A crescent of light that comes back when it is done.',
     damage: [2350, 320],
     cooldown: 10,
-    gives: { redef: 5 },
+    gives: { redef: 3 },
     look: { attack: 'slash_purple_3', bruise: 'hit_purple_1', action: 'attack3' },
   },
   {
@@ -106,7 +106,7 @@ const actives: readonly Active[] = [
     desc: 'Patience, in a ring that grows smaller.',
     damage: [2550, 420],
     cooldown: 10,
-    gives: { recr: 6 },
+    gives: { recr: 4 },
     look: { attack: 'circle_green_2', bruise: 'burst_green_1' },
   },
   {
@@ -117,7 +117,7 @@ const actives: readonly Active[] = [
     desc: 'Every blade that was ever lost comes down at once.',
     damage: [2800, 560],
     cooldown: 12,
-    gives: { atk: 7, atkmax: 7 },
+    gives: { atk: 4.5, atkmax: 4.5 },
     look: { attack: 'swords_gold_4', bruise: 'hit_gold_2', action: 'attack3', bust: true },
   },
   {
@@ -128,7 +128,7 @@ const actives: readonly Active[] = [
     desc: 'Ask the mountain politely. Then step aside.',
     damage: [3050, 720],
     cooldown: 13,
-    gives: { hp: 160 },
+    gives: { hp: 100 },
     look: {
       attack: 'burst_gold_3',
       impale: 'rift_gold_1',
@@ -147,7 +147,7 @@ const actives: readonly Active[] = [
     desc: 'It has burnt out a hundred times and never once stayed so.',
     damage: [3350, 950],
     cooldown: 14,
-    gives: { crit: 5, hit: 5 },
+    gives: { crit: 3, hit: 3 },
     look: { attack: 'fire_red_3', bruise: 'fire_2', action: 'rotate' },
   },
   {
@@ -158,7 +158,7 @@ const actives: readonly Active[] = [
     desc: 'Three strikes for heaven, three for earth, three for whoever still stands.',
     damage: [3800, 1300],
     cooldown: 16,
-    gives: { atk: 8, atkmax: 8, hp: 100 },
+    gives: { atk: 5, atkmax: 5, hp: 65 },
     look: { attack: 'slash_gold_5', bruise: 'thunder_gold_2', action: 'attack3', stage: 3, stageDelay: 140 },
   },
 ];
@@ -181,7 +181,7 @@ export const activeTemplates: Row[] = actives.map(({ name, qua, desc, damage, co
   qua,
   sort: index + 1,
   needgrade: level,
-  cost: String(20 + 4 * index),
+  cost: String(28 + 5 * index),
   attrid: firstAttributes + index,
   p1: damage[0],
   p2: damage[1],

@@ -47,21 +47,21 @@ const samples: Readonly<Record<number, Sample>> = {
     need: (phase) =>
       climb(phase, [STRENGTHEN_NORMAL, STRENGTHEN_MAX], [INTENSIFY_NORMAL_LEVEL, INTENSIFY_MAX_LEVEL]),
     desc: (need) => `All ten slots at +${need}`,
-    gives: { atk: 14, atkmax: 18, hp: 180, p1: 125 },
+    gives: { atk: 8, atkmax: 10, hp: 100, p1: 68 },
   },
   2: {
     name: 'Gem Master',
     phases: GEMSTONE_MAX,
     need: (phase) => climb(phase, [GEMSTONE_NORMAL, GEMSTONE_MAX], GEMS),
     desc: (need) => `All gems together at grade ${need}`,
-    gives: { atk: 18, atkmax: 22, def: 15, p1: 175 },
+    gives: { atk: 9, atkmax: 11, def: 6, p1: 85 },
   },
   3: {
     name: 'Star Master',
     phases: STAR_MAX,
     need: (phase) => climb(phase, [STAR_NORMAL, STAR_MAX], [UPSTAR_NORMAL_LEVEL, UPSTAR_MAX_LEVEL]),
     desc: (need) => `All ten slots at star ${need}`,
-    gives: { atk: 6, atkmax: 8, hp: 240, crit: 8, p1: 135 },
+    gives: { atk: 5, atkmax: 6, hp: 80, crit: 4, p1: 68 },
   },
   4: {
     name: 'Suit Master',
@@ -88,6 +88,8 @@ const samples: Readonly<Record<number, Sample>> = {
 
 const firstAttribute = reserveIds('attrtemp', 'forge masters');
 const HUNDRED = 100;
+/** The first phase gives as much as so many later ones add. */
+const FIRST = 3;
 
 const phasesOf = ([key, { name, phases, need, desc }]: [string, Sample]): Row[] =>
   grades([MasterType.FORGE_MASTER, Number(key)], 1, phases, (phase) => ({
@@ -100,7 +102,9 @@ const phasesOf = ([key, { name, phases, need, desc }]: [string, Sample]): Row[] 
 const attributesOf = ([key, { phases, gives }]: [string, Sample]): Row[] =>
   Array.from({ length: phases }, (_, index) => ({
     tid: firstAttribute + HUNDRED * Number(key) + index + 1,
-    ...Object.fromEntries(Object.entries(gives).map(([name, value]) => [name, Number(value) * (index + 1)])),
+    ...Object.fromEntries(
+      Object.entries(gives).map(([name, value]) => [name, Number(value) * (index + FIRST)]),
+    ),
   }));
 
 export const masterPhases: Row[] = Object.entries(samples).flatMap(phasesOf);

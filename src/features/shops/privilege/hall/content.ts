@@ -85,8 +85,8 @@ function peakGrade(grade: number): Row {
   const strength = (grade * (grade + 1)) / 2;
   const perks = [
     [PeakPerk.COINS, 50 * grade, 1],
-    [PeakPerk.ATTACK, 10 * strength, 0],
-    [PeakPerk.LIFE, 100 * strength, 0],
+    [PeakPerk.ATTACK, 30 + 10 * strength, 0],
+    [PeakPerk.LIFE, 300 + 100 * strength, 0],
   ];
   // A holder who comes every day rises about once a month.
   return { needgp: 200 * (grade - 1), p5: perks.join('|') };

@@ -10,9 +10,9 @@ interface Stone {
   gives: Row;
 }
 
-const attack = { atk: 1, atkmax: 1, p1: 7 };
-const life = { hp: 5, p1: 4 };
-const rating = (name: string) => ({ [name]: 1, p1: 5 });
+const attack = { atk: 0.5, atkmax: 0.5, p1: 3.5 };
+const life = { hp: 3, p1: 2 };
+const rating = (name: string) => ({ [name]: 0.5, p1: 2.5 });
 
 /** By their places on the ring of a soul, from 1 on. */
 const STONES: readonly Stone[] = [

@@ -183,7 +183,7 @@ export const guideTemplates: Row[] = [
 
 export const guideAttributes: Row[] = [
   ...guides.flatMap(({ name, part }) => [
-    { tid: attributes + part, ...worth(1.5) },
+    { tid: attributes + part, ...worth(1) },
     { tid: SKILLS + part, desc: `${name}: Counsel`, atk: 0.1, atkmax: 0.1, p1: 0.5 },
   ]),
   // What suits give besides

@@ -139,10 +139,10 @@ interface Skill {
 
 /** Every soul has the same four, each stronger than those of the soul before. */
 const skills: readonly Skill[] = [
-  { name: 'Breath', german: 'atem', grade: 5, gives: ['hp', 'HP', 180] },
-  { name: 'Gaze', german: 'blick', grade: 20, gives: ['hit', 'Hit', 14] },
-  { name: 'Leap', german: 'sprung', grade: 45, gives: ['crit', 'Critical', 20] },
-  { name: 'Heart', german: 'herz', grade: 80, gives: ['def', 'Defence', 50] },
+  { name: 'Breath', german: 'atem', grade: 5, gives: ['hp', 'HP', 70] },
+  { name: 'Gaze', german: 'blick', grade: 20, gives: ['hit', 'Hit', 6] },
+  { name: 'Leap', german: 'sprung', grade: 45, gives: ['crit', 'Critical', 8] },
+  { name: 'Heart', german: 'herz', grade: 80, gives: ['def', 'Defence', 20] },
 ];
 
 const skillRows = SOULS.flatMap(({ name, stem }, soul) =>
@@ -159,7 +159,7 @@ const skillRows = SOULS.flatMap(({ name, stem }, soul) =>
         maxgrade: 1,
         qua: 3 + index,
       },
-      attributes: { tid: attrid, [key]: value, p1: 40 * (soul + 1) * (index + 1) },
+      attributes: { tid: attrid, [key]: value, p1: 14 * (soul + 1) * (index + 1) },
       german: stem + skill.german,
     };
   }),
@@ -196,7 +196,7 @@ export const soulTemplates: Row[] = [
 ];
 
 export const soulAttributes: Row[] = [
-  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(1.5) })),
+  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(0.5) })),
   ...pillKinds.map(({ units }, index) => ({ tid: PILLS + index, ...worth(units) })),
   ...skillRows.map((skill) => skill.attributes),
 ];
