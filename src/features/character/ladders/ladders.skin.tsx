@@ -42,7 +42,7 @@ const grade = [
   <Button id="rightBtn" kind="round" right={ARROW} top={SCENE_TOP + 30} label="›" />,
   <Label id="gradeLab" style="heading" shadow={4} horizontalCenter={0} top={SCENE_TOP + 34} />,
   <Label id="statusLab" style="text" shadow={4} horizontalCenter={0} top={SCENE_TOP + 60} />,
-  <Label id="descLab" style="text" shadow={4} x={SIDE} top={-46} maxWidth={210} />,
+  <Label id="descLab" style="text" shadow={4} x={SIDE} top={-46} maxWidth={172} maxLines={2} shrinks />,
   <Part is="ImageIcon" id="gradeImg" x={SIGN.x} y={SCENE_TOP + 98} width={SIGN.size} height={SIGN.size} />,
   <Part is="ImageIcon" id="signImg1" x={SIGN.x} width={SIGN.size} height={SIGN.size} />,
   <Part is="ImageIcon" id="signImg2" x={SIGN.x} width={SIGN.size} height={SIGN.size} />,
