@@ -3,7 +3,6 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
-import type { Frame } from '#core/screens/Frame';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -37,6 +36,8 @@ const PATIENCE = 2;
  * each hand that has changed nothing.
  */
 const OWN_TIME = 8;
+/** The same for a task that lacks goods or grades. The next foes may bring them, the road does. */
+const LACKS = 4 * OWN_TIME;
 /** So often a lesson comes back at once. Afterwards it leaves as much time. */
 const AT_ONCE = 2;
 /** Heartbeats after which whoever is done on a screen is shown the way out. */
@@ -214,8 +215,8 @@ export class GuideManager {
     const { tid, pro } = App.task.taskTurnVo;
     const state = `${tid} ${pro}`;
     if (state !== this.turn.state) this.turn = { state, beats: 0, hands: 0, isSeen: false };
-    const frame = App.ui.getExistUIFrame();
-    if (this.follows-- > 0 && frame) this.noteWay(frame as Frame & DisplayObject);
+    const screen = frontScreen();
+    if (this.follows-- > 0 && screen?.closeBtn) this.noteWay(screen);
     if (this.isPointing) {
       this.turn.isSeen = true;
       this.noteShown();
@@ -257,8 +258,10 @@ export class GuideManager {
   private leadOn(): boolean {
     const { turn } = this;
     const { taskOver, taskTemplate } = App.task.taskTurnVo;
-    const isDue = this.isOnRoad && !this._currNovice && turn.beats >= OWN_TIME * 2 ** turn.hands;
-    if (!isDue || taskOver || !ROAD.includes(taskTemplate.type)) return false;
+    const isRoad = ROAD.includes(taskTemplate.type);
+    const ownTime = isRoad ? OWN_TIME : LACKS;
+    const isDue = this.isOnRoad && !this._currNovice && turn.beats >= ownTime * 2 ** turn.hands;
+    if (!isDue || taskOver || !(isRoad || !canBeDone())) return false;
     const { autoTaskBtn, autoTaskSelected } = TaskBar.instance;
     if (autoTaskSelected || !autoTaskBtn?.isVisible) return false;
     turn.beats = 0;

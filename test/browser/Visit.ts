@@ -68,25 +68,31 @@ export class Visit {
 
   /** Waits until a part can be reached, and taps it as a finger would. */
   async tap(part: string): Promise<void> {
-    if (ENTRY.test(part)) await this.unfold(part);
-    const place = await this.until((path) => window.eyes?.middleOf(path), part);
+    const place = ENTRY.test(part)
+      ? await this.findEntry(part)
+      : await this.until((path) => window.eyes?.middleOf(path), part);
     await this.page.mouse.click(place.x, place.y);
   }
 
-  /** Brings back the grid around the map, where a way into a feature waits in it. */
-  private async unfold(entry: string): Promise<void> {
-    const { isFolded } = await this.until(
-      ({ entry, handle }) => {
-        const { eyes } = window;
-        if (eyes?.reaches(entry)) return { isFolded: false };
-        return eyes?.reaches(handle) ? { isFolded: !eyes.isSelected(handle) } : undefined;
-      },
-      { entry, handle: HANDLE },
-    );
-    if (!isFolded) return;
-    await this.tap(HANDLE);
-    // Whoever taps next waits until it rests; it begins to slide a moment later.
-    await this.page.waitForTimeout(SLIDE);
+  /** Brings back the grid around the map, where a way into a feature waits in it. Unused it soon goes away again. */
+  private async findEntry(entry: string): Promise<{ x: number; y: number }> {
+    for (let tries = 0; tries < 10; tries++) {
+      const { place } = await this.until(
+        ({ entry, handle }) => {
+          const { eyes } = window;
+          if (!eyes) return undefined;
+          const place = eyes.middleOf(entry);
+          const isFolded = !eyes.reaches(entry) && eyes.reaches(handle) && !eyes.isSelected(handle);
+          return place || isFolded ? { place } : undefined;
+        },
+        { entry, handle: HANDLE },
+      );
+      if (place) return place;
+      await this.tap(HANDLE);
+      // It begins to slide a moment later.
+      await this.page.waitForTimeout(SLIDE);
+    }
+    throw new Error(`${entry} is nowhere around the map`);
   }
 
   /** Taps a button until the server has done what it asks. One that still waits for its last answer takes no tap. */

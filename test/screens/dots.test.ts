@@ -43,6 +43,8 @@ interface Way {
   open: () => void;
 }
 
+const STEP = 100;
+
 let game: TestGame;
 /** What the player was told, or that he went to another map. */
 let said: string[] = [];
@@ -115,23 +117,32 @@ async function enter({ open }: Way): Promise<void> {
   for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left as never);
   await game.advance(100);
   open();
-  await game.advance(600);
+  await game.advance(300);
   game.stage.layoutNow();
+}
+
+/** Waits so long for something to become true. */
+async function comes(isThere: () => boolean, within: number): Promise<boolean> {
+  for (let waited = 0; waited < within && !isThere(); waited += STEP) await game.advance(STEP);
+  return isThere();
 }
 
 async function tryOut(way: Way): Promise<string[]> {
   if (!way.isLit()) return [];
   await enter(way);
-  const isMarked = [popup(), screen()].some((open) => open && visibleIn(open).some(hasDot));
+  const isAnyLit = () => [popup(), screen()].some((open) => open && visibleIn(open).some(hasDot));
+  const isMarked = await comes(isAnyLit, 300);
   const isPlain = PLAIN.includes(view()?.constructor.name ?? '');
   // What is only to be read goes out by that.
   if (!isMarked) return way.isLit() && !isPlain ? [`${way.name} is lit, and nothing behind it`] : [];
   const complaints = await turnPages();
+  const page = view();
   for (let next = due(); next; next = due()) {
     pressed.add(nameOf(next));
     if (!(await answers(next))) complaints.push(`${way.name}: nothing follows from ${nameOf(next)}`);
     if (!way.isLit()) break;
-    await enter(way);
+    // What came over the page is put away.
+    if (view() !== page) await enter(way);
   }
   return complaints;
 }
@@ -164,11 +175,11 @@ async function answers(target: DisplayObject): Promise<boolean> {
   const before = { page: view(), books: books(), words: words() };
   said = [];
   game.stage.tap(target);
-  await game.advance(500);
-  const isOut =
-    !target.stage || !hasDot(target) || isChosen(target) || (target as Partial<ItemRenderer>).selected;
-  const isNews = view() !== before.page || words() !== before.words || books() !== before.books;
-  return isOut || said.length > 0 || isNews;
+  await game.advance(STEP);
+  const isOut = () =>
+    !target.stage || !hasDot(target) || isChosen(target) || !!(target as Partial<ItemRenderer>).selected;
+  const isNews = () => view() !== before.page || words() !== before.words || books() !== before.books;
+  return comes(() => isOut() || said.length > 0 || isNews(), 400);
 }
 
 /** What the server knows of the player. */

@@ -176,7 +176,10 @@ export class MainToolBar extends BarView {
     if (this._progress !== old) this.updateMapSkill();
     const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && App.player.isAuto;
     if (this._progress < FULL || !isAuto || App.scene.sceneType === BY_HAND_MAP) return;
-    later(this, AUTO_WAIT, () => this.__skillClickHandler());
+    later(this, AUTO_WAIT, () => {
+      // A lesson leaves it to the player.
+      if (!this.canForceToUseUniqueSkill) this.__skillClickHandler();
+    });
   }
 
   /** Releases the big skill with the next attack, when its gauge is full. */

@@ -48,11 +48,13 @@ it('gathers power for the big skill, and releases it a moment after the gauge is
 });
 
 it.each([
-  ['on maps where skills are left to the player', BY_HAND_MAP, true],
-  ['against automatic skills', undefined, false],
-])('leaves the big skill to a tap %s', async (_, mapType, isAuto) => {
+  ['on maps where skills are left to the player', BY_HAND_MAP, true, false],
+  ['against automatic skills', undefined, false, false],
+  ['in its lesson', undefined, true, true],
+])('leaves the big skill to a tap %s', async (_, mapType, isAuto, isTaught) => {
   const bar = await enter({}, mapType);
   App.player.isAuto = isAuto;
+  bar.canForceToUseUniqueSkill = isTaught;
   game.tap(bar.mapSkillBtn);
   dispatch(GEvent.MAP_SKILL_POWER, 100);
   await game.advance(3000);

@@ -28,6 +28,7 @@ const labels: Partial<Record<number, string>> = {
   [way.tales]: 'right_bosses',
   [way.realm]: 'left_turnup',
   [way.prestige]: 'left_turnup',
+  [way.gear]: 'bar_role',
   [way.godScript]: 'bar_god_script',
 };
 

@@ -29,7 +29,7 @@ const goals = {
   wear: {
     type: Deed.WEAR,
     title: () => 'Put on better gear',
-    p4: way.bag,
+    p4: way.gear,
     // How soon the next one is found is up to luck.
     maxValue: 1,
   },

@@ -30,5 +30,6 @@ export const way = {
   tales: 143,
   realm: 144,
   prestige: 145,
+  gear: 146,
   godScript: 912,
 } as const;

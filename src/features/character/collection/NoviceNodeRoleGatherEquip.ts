@@ -17,7 +17,8 @@ export class NoviceNodeRoleGatherEquip extends Lesson {
   protected override entry: Entry = { at: () => MainToolBar.instance.roleBtn, when: isFree };
   protected override steps: Steps = {
     [STEP_1]: (wearBtn?: DisplayObject | null, gatherBtn?: DisplayObject) => {
-      if (this.isLeaving()) return;
+      // The role's screen goes on reporting behind the collection, with each piece that the road brings.
+      if (this.isLeaving() || this.closeBtn?.stage) return;
       const collect = () => this.point(gatherBtn);
       if (wearBtn) this.point(wearBtn, { tap: () => this.later(WORN, collect) });
       else collect();

@@ -73,6 +73,10 @@ it('teaches to raise the suit of the worn gear', async () => {
     seen.push(pointed()?.name);
   }
   expect(seen).toEqual(['roleBtn', 'gatherBtn', 'activateBtn']);
+  // What the road brings meanwhile changes nothing.
+  await game.hold(gearFor(2001, 1, 2), 1);
+  await game.advance(200);
+  expect(pointed().name).toBe('activateBtn');
   game.tap(pointed());
   await game.until(() => grade(1) === 1, 'the first grade');
 });

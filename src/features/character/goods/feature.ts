@@ -1,7 +1,6 @@
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { Deed } from '#core/tasks/deeds';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { GoodsManager } from './GoodsManager.ts';
 import { GoodsMsgProxy } from './GoodsMsgProxy.ts';
@@ -15,7 +14,6 @@ declare module '#core/App' {
 const events = [GEvent.GOODS_UPDATE];
 
 export default defineFeature({
-  fulfilments: { [Deed.WEAR]: { screen: UIConst.BAG, when: () => RedPointUtils.checkMoreEquipRedPoint() } },
   services: { goods: GoodsManager },
   proxies: [GoodsMsgProxy],
   frames: { [UIConst.BAG]: () => import('./BagFrame.ts') },

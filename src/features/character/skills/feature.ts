@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -8,6 +9,7 @@ import { NoviceActSkillUpgrade_1 } from './NoviceActSkillUpgrade_1.ts';
 import { NoviceSpecificObj } from './NoviceSpecificObj.ts';
 import { SkillManager } from './SkillManager.ts';
 import { SkillMsgProxy } from './SkillMsgProxy.ts';
+import { EMPTY } from './slots.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -15,13 +17,15 @@ declare module '#core/App' {
   }
 }
 
+/** A skill in use can be raised; or any, for somebody who has yet to learn how they are set. */
+const mayRaise = () =>
+  RedPointUtils.checkSkillAllRedPoint() ||
+  (!App.skill.skillInalyInfo.some((slot) => slot > EMPTY) && RedPointUtils.checkActSkillUpgrade());
+
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
   fulfilments: {
-    [Deed.SKILL]: {
-      screen: UIConst.SEALEDBOOK,
-      when: () => RedPointUtils.checkSkillAllRedPoint() || RedPointUtils.checkSkillRedPoint(),
-    },
+    [Deed.SKILL]: { screen: UIConst.SEALEDBOOK, when: mayRaise },
   },
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],
