@@ -1,5 +1,6 @@
-import { type Cost, enough } from '#core/goods/enough';
+import { amountsOf, type Cost, enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
+import { purseField } from '#core/goods/money';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import type { CostLine } from '../dialogs/CostLine.ts';
@@ -12,10 +13,12 @@ interface Offer {
   money?: Cost;
   /** Beside the price in money: what is special about it. */
   tag?: string;
+  /** A draw that must be earned first, and isn't yet. */
+  waits?: boolean;
   draw: (price: Cost) => void;
 }
 
-/** A draw with its price: goods, or money while they lack. */
+/** A draw with its price: goods, or money while they lack. Gold pays with money; jade has the goods, and rests without them. */
 export class DrawButton extends BaseUI {
   declare costLine: CostLine;
   declare drawBtn: Button;
@@ -52,8 +55,11 @@ export class DrawButton extends BaseUI {
   }
 
   private update(): void {
-    const { offer, price, costLine, tagLab } = this;
+    const { offer, price, costLine, drawBtn, tagLab } = this;
     if (!offer) return;
+    const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
+    drawBtn.kind = offer.waits ? 'plain' : isPaid ? 'gold' : 'primary';
+    drawBtn.skinState = undefined;
     costLine.cost = price;
     tagLab.text = (price === offer.money && offer.tag) || '';
     showPart(this.tagGroup, !!tagLab.text);

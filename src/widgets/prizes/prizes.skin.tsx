@@ -94,7 +94,7 @@ const draw = (
   <Skin>
     <Group layout={rows({ gap: 4, align: 'center' })}>
       <Part is="CostLine" id="costLine" />
-      <Button id="drawBtn" kind="gold" />
+      <Button id="drawBtn" kind="primary" />
     </Group>
     <Group id="tagGroup" right={-8} top={18} touchEnabled={false} touchChildren={false}>
       <Rectangle fill radius={9} color={0xc9503c} />

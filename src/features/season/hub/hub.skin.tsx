@@ -255,7 +255,7 @@ const shop = (
       <Group horizontalCenter={0} top={4} layout={columns({ gap: 8, align: 'middle' })}>
         <Label textKey="season_purse" style="text" />
         <Part is="ImageIcon" id="coinImg" width={30} height={30} />
-        <Label id="coinLab" style="number" size={24} />
+        <Label id="coinLab" style="digits" size={22} />
       </Group>
     </Group>
     <Scroller left={0} right={0} top={50} bottom={0} horizontal="off">
