@@ -124,7 +124,7 @@ export class Sitting {
 
   /** Waits until the screen stands. */
   async begin(address: string): Promise<void> {
-    await this.page.goto(address);
+    await this.page.goto(address, { timeout: PATIENCE });
     await this.page.waitForFunction(() => window.shown, undefined, { timeout: PATIENCE });
   }
 

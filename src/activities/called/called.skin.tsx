@@ -29,7 +29,7 @@ const striker = (
   <Skin width={416} height={42}>
     <PlaceGround fill />
     <Image id="rankImg" width={34} height={34} left={10} verticalCenter={0} />
-    <Label id="rankLab" style="title" size={20} left={18} verticalCenter={0} />
+    <Label id="rankLab" style="digits" size={20} left={18} verticalCenter={0} />
     <Label id="nameLab" style="text" left={60} verticalCenter={0} maxLines={1} shrinks maxWidth={200} />
     <Label id="damageLab" style="count" size={18} right={16} verticalCenter={0} />
   </Skin>

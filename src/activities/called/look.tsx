@@ -3,18 +3,15 @@ import {
   Group,
   Image,
   Label,
-  List,
   Part,
   type PartChildren,
   type PartData,
   type PartProps,
   Rectangle,
-  rows,
-  Scroller,
   type SkinData,
 } from '#engine/skin/parts';
 import type { PartKinds } from '#engine/ui/parts';
-import { color, familyColor, Popup } from '#widgets/look/index';
+import { color, familyColor, Popup, RowList } from '#widgets/look/index';
 import type { StarItem } from './StarItem.ts';
 
 /** Parts for a `StarItem`, or for a class of the event's own that extends it. */
@@ -44,9 +41,14 @@ export const BonusStrip = ({
 /** Who has struck a boss: the look of a `DamageRankPopup`. */
 export const StrikersLook = ({ children }: { children?: PartChildren }): SkinData => (
   <Popup family="battle" titleKey="southrelic32" width={450}>
-    <Scroller width={416} height={330} horizontal="off">
-      <List id="rankList" itemRenderer="DamageRankItem" layout={rows({ gap: 5 })} />
-    </Scroller>
+    <RowList
+      id="rankList"
+      itemRenderer="DamageRankItem"
+      gap={5}
+      width={416}
+      height={330}
+      emptyKey="list_empty"
+    />
     <Group width={416} height={26}>
       <Label id="myRankLab" style="gold" left={8} verticalCenter={0} />
       <Label id="myDamageLab" style="gold" right={8} verticalCenter={0} />

@@ -72,7 +72,9 @@ export abstract class WonOncePage extends ActivityPage {
     this.fill(record);
     const { left, text } = this.earned;
     this.tipsLbl.textFlow = parseMarkup(TolvaneUtil.tranString(text));
-    showDot(this.startBtn, record.isProcessing && left > 0 && this.hasPrizes);
+    const isReady = record.isProcessing && left > 0 && this.hasPrizes;
+    this.startBtn.kind = isReady ? 'primary' : 'plain';
+    showDot(this.startBtn, isReady);
   }
 
   /** The places of all that can still be won. */

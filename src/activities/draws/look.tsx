@@ -61,7 +61,7 @@ export function WonOnceLook({ children, doors }: { children: PartChildren; doors
       <Group horizontalCenter={0} bottom={0} layout={columns({ gap: 12, align: 'middle' })}>
         <Button id="helpBtn" kind="small" label="?" width={44} />
         {doors}
-        <Button id="startBtn" kind="gold" labelKey="cs_10" width={154} height={54} />
+        <Button id="startBtn" kind="primary" labelKey="cs_10" width={154} height={54} />
         <Button id="addBtn" kind="small" labelKey="funny3" width={96} />
       </Group>
     </Skin>

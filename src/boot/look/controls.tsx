@@ -11,6 +11,8 @@ declare module '#engine/ui/Button' {
     gold: true;
     /** Lower, for rows. */
     small: true;
+    /** A number that is added or taken away. */
+    step: true;
     smallPrimary: true;
     /** On the map, which shines through it. */
     pill: true;
@@ -49,6 +51,7 @@ interface PlateOptions {
   reach?: number;
   minWidth?: number;
   size?: number;
+  style?: 'button' | 'digits';
 }
 
 const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
@@ -56,7 +59,14 @@ const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
 const LATER = { color: plates.slate.from, colorTo: plates.slate.to, lineColor: plates.slate.line };
 
 /** A button that grows with its text. */
-function Plate({ plate, height = 42, reach = 0, minWidth = 118, size = 20 }: PlateOptions): SkinData {
+function Plate({
+  plate,
+  height = 42,
+  reach = 0,
+  minWidth = 118,
+  size = 20,
+  style = 'button',
+}: PlateOptions): SkinData {
   const { from, to, line, text } = plates[plate];
   return (
     <Skin minWidth={minWidth} height={height + 2 * reach}>
@@ -76,8 +86,10 @@ function Plate({ plate, height = 42, reach = 0, minWidth = 118, size = 20 }: Pla
       <Group layout={columns({ padding: { left: 18, right: 18 } })} horizontalCenter={0} verticalCenter={0}>
         <Label
           id="labelDisplay"
-          style="button"
+          style={style}
           size={size}
+          maxLines={1}
+          shrinks
           textColor={text}
           states={{ disabled: { textColor: color.quiet } }}
         />
@@ -319,6 +331,7 @@ export const controls: Record<string, SkinData> = {
   'Button.main': main,
   'Button.gold': <Plate plate="gold" />,
   'Button.small': <Plate plate="slate" height={36} reach={2} minWidth={78} size={18} />,
+  'Button.step': <Plate plate="slate" height={36} reach={2} minWidth={42} size={18} style="digits" />,
   'Button.smallPrimary': <Plate plate="jade" height={36} reach={2} minWidth={78} size={18} />,
   'Button.pill': (
     <Skin minWidth={84} height={40}>

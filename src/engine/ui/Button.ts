@@ -19,6 +19,9 @@ const OVERHANG = 4;
 /** Its size, whatever its picture has. */
 const CORNER = 16;
 
+/** Between a label that shrinks and the ends of a button whose width is given. */
+const RIM = 8;
+
 /** What a finger needs to hit something, each way. */
 const FINGER = 40;
 
@@ -69,6 +72,8 @@ export class Button extends Control<ButtonKind> {
   protected override skinBuilt(): void {
     super.skinBuilt();
     this.#showIcon();
+    const { labelDisplay: label, explicitWidth: width } = this;
+    if (label?.shrinks && width !== undefined) label.maxWidth ??= width - 2 * RIM;
   }
 
   override getCurrentState(): string {

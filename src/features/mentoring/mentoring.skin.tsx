@@ -438,9 +438,9 @@ const member = (
       <Label id="growthLab" style="quiet" size={17} />
     </Person>
     <Group layout={columns({ gap: 10 })}>
-      <Button id="cardBtn" kind="plain" labelKey="mentor_look" minWidth={112} />
-      <Button id="chatBtn" kind="plain" labelKey="card_talk" minWidth={112} />
-      <Button id="partBtn" kind="plain" minWidth={112} />
+      <Button id="cardBtn" kind="plain" labelKey="mentor_look" width={112} />
+      <Button id="chatBtn" kind="plain" labelKey="card_talk" width={112} />
+      <Button id="partBtn" kind="plain" width={112} />
     </Group>
   </Popup>
 );

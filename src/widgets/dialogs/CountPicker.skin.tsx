@@ -5,11 +5,11 @@ export default (
   <Skin>
     <Group layout={rows({ gap: 10, align: 'center' })}>
       <Group layout={columns({ gap: 6, align: 'middle' })}>
-        <Button id="minBtn" kind="small" width={52} label="−10" />
-        <Button id="delBtn" kind="small" width={42} label="−" />
+        <Button id="minBtn" kind="step" width={52} label="−10" />
+        <Button id="delBtn" kind="step" width={42} label="−" />
         <InputField id="countInput" place={{ width: 128 }} height={36} textAlign="center" maxChars={9} />
-        <Button id="addBtn" kind="small" width={42} label="+" />
-        <Button id="maxBtn" kind="small" width={52} label="+10" />
+        <Button id="addBtn" kind="step" width={42} label="+" />
+        <Button id="maxBtn" kind="step" width={52} label="+10" />
       </Group>
       <Group id="priceGroup" layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="captionLab" textKey="output2" style="quiet" />

@@ -34,6 +34,9 @@ const FINE = { bold: false, fontFamily: textLooks.number.fontFamily };
 const HEIGHTS = [176, 164] as const;
 const ASIDE = [122, 150] as const;
 const BROAD = 214;
+/** What the subject takes of a narrow scene, and the edges: the name ends before it. */
+const BESIDE_SUBJECT = 208;
+const FULL_WIDTH = 436;
 /** Between a name and tabs. */
 const NARROW = 140;
 const RISE = 20;
@@ -110,8 +113,10 @@ export class SceneView extends Component {
     const isLow = this.height < LOW;
     const isSentence = name.length > SENTENCE;
     this.nameLab.size = isLow && isSentence ? SMALL_NAME : NAME_SIZES[isSentence ? 2 : isLong ? 1 : 0];
-    // A single word isn't broken, but written smaller.
-    this.nameLab.maxLines = (isLow && !isSentence) || !/\s/.test(name) ? 1 : 2;
+    // A single word is written smaller rather than broken.
+    const isWord = !/[\s-]/.test(name);
+    this.nameLab.maxLines = isWord || (isLow && !isSentence) ? 1 : 2;
+    if (this.width < FULL_WIDTH) this.nameLab.maxWidth = this.width - BESIDE_SUBJECT;
     this.nameLab.text = name;
     this.noteLab.text = note;
     showPart(this.numberGroup, note !== '' || value !== '');

@@ -13,10 +13,12 @@ interface Offer {
   money?: Cost;
   /** Beside the price in money: what is special about it. */
   tag?: string;
+  /** A draw that must be earned first, and isn't yet. */
+  waits?: boolean;
   draw: (price: Cost) => void;
 }
 
-/** A draw with its price: goods, or money while they lack. */
+/** A draw with its price: goods, or money while they lack. Gold pays with money; jade has the goods, and rests without them. */
 export class DrawButton extends BaseUI {
   declare costLine: CostLine;
   declare drawBtn: Button;
@@ -55,8 +57,11 @@ export class DrawButton extends BaseUI {
   }
 
   private update(): void {
-    const { offer, price, costLine, tagLab } = this;
+    const { offer, price, costLine, drawBtn, tagLab } = this;
     if (!offer) return;
+    const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
+    drawBtn.kind = offer.waits ? 'plain' : isPaid ? 'gold' : 'primary';
+    drawBtn.skinState = undefined;
     costLine.cost = price;
     const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
     this.drawBtn.kind = isPaid ? 'gold' : this.minor ? 'plain' : 'primary';

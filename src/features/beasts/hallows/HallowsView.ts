@@ -159,7 +159,7 @@ export class HallowsView extends BaseUI {
       dot: RedPointUtils.checkHallowSkillRed(skill),
     };
     this.skillNameLab.text = template.name ?? '';
-    this.skillLvLab.text = `Lv${level}`;
+    this.skillLvLab.text = Language.getString('Cp118', level);
     const [info, detail] = App.hallows
       .getArtifactSkillDesc(template, Math.min(level + 1, hallowSkills.top(skill)), Color.DQ1_S)
       .split('|');

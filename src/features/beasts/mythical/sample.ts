@@ -58,7 +58,7 @@ const animals: readonly Animal[] = [
     parts: [
       ['Noon Sunflower', 'Mittagssonnenblume', 'sunflower'],
       ['Lazy Fan', 'Fauler Fächer', 'fan'],
-      ['Wild Honey', 'Wilder Honig', 'honey-jar'],
+      ['Wild Honey', 'Waldhonig', 'honey-jar'],
       ['Pond Lotus', 'Teichlotus', 'lotus-flower'],
       ['Rain Umbrella', 'Regenschirm', 'umbrella'],
       ['Ripe Peach', 'Reifer Pfirsich', 'peach'],

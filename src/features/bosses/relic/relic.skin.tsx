@@ -107,7 +107,7 @@ const boss = (
     <Button id="rewardPreBtn" kind="pill" labelKey="relic_spoils" right={10} top={8} />
     <Button id="challengeBtn" kind="smallPrimary" labelKey="37" width={104} right={10} bottom={10} />
     <Button id="helpBtn" kind="smallPrimary" labelKey="southrelic23" width={104} right={10} bottom={10} />
-    <Button id="getBtn" kind="gold" labelKey="104" width={104} height={40} right={10} bottom={10} />
+    <Button id="getBtn" kind="smallPrimary" labelKey="104" width={104} right={10} bottom={10} />
   </Skin>
 );
 

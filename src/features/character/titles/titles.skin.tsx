@@ -66,7 +66,7 @@ const item = (
     />
     <Group left={170} top={12} height={38} layout={columns({ gap: 8, align: 'middle' })}>
       <Image id="wornImg" source="goods_json.cell_worn_png" width={22} height={22} />
-      <Label id="gradeLab" style="heading" size={19} />
+      <Label id="gradeLab" style="gold" size={19} />
     </Group>
     <Group right={10} top={12} layout={columns({ gap: 8, align: 'middle' })}>
       <Button id="wearBtn" kind="small" />

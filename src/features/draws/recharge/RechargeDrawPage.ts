@@ -40,9 +40,19 @@ export abstract class RechargeDrawPage extends DrawPage {
   }
 
   protected override showPrices(): void {
-    const label = Language.getString('funny10', 1);
-    this.oneBtn.show({ label, goods: '', draw: () => this.confirmLottery(1) });
-    this.tenBtn.show({ label: Language.getString('funny30'), goods: '', draw: () => this.choose() });
+    const { drawsLeft } = this.draws;
+    this.oneBtn.show({
+      label: Language.getString('funny10', 1),
+      goods: '',
+      waits: !drawsLeft,
+      draw: () => this.confirmLottery(1),
+    });
+    this.tenBtn.show({
+      label: Language.getString('funny30'),
+      goods: '',
+      waits: drawsLeft < this.many.least,
+      draw: () => this.choose(),
+    });
   }
 
   protected override showDot(): void {
@@ -80,6 +90,7 @@ export abstract class RechargeDrawPage extends DrawPage {
 
   private showLeft(): void {
     this.lastCountTxt.text = Language.getString('funny28', this.draws.drawsLeft);
+    this.showPrices();
     this.showDot();
   }
 }

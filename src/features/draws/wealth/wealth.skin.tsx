@@ -137,7 +137,7 @@ const ranking = (
       <Label id="scoreTxt" style="text" left={14} top={10} />
       <Label id="descTxt_1" style="quiet" size={14} right={14} top={12} />
       <Part is="PreviewList" id="rewardGroup" left={14} width={270} top={42} />
-      <Button id="getBtn" kind="gold" labelKey="104" right={14} top={50} width={120} height={44} />
+      <Button id="getBtn" kind="primary" labelKey="104" right={14} top={50} width={120} height={44} />
       <Label id="getImg" textKey="activity_claimed" style="quiet" right={30} top={62} />
     </Group>
   </Popup>

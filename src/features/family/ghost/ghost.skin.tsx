@@ -43,7 +43,7 @@ const frame = (
     height={732}
     scene={{ view: 'aurora-deadTree-stupa-haunted', height: SCENE }}
   >
-    <Group id="beginGrop" left={4} top={TOP + 122} width={250} height={112}>
+    <Group id="beginGrop" left={6} top={TOP + 84} width={250} height={60}>
       <Part is="StarRow" id="quaStars" places={5} size={26} />
       <ProgressBar id="culPro" kind="life" left={0} right={64} bottom={8} />
       <Label id="culProLab" style="count" size={18} right={0} bottom={3} stroke={3} strokeColor={0x17121f} />

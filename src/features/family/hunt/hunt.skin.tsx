@@ -76,7 +76,7 @@ const boss = (
     <Part is="SubjectView" id="beastView" tall={62} broad={60} x={38} y={66} />
     <Label id="nameLab" style="text" bold left={74} top={12} />
     <ProgressBar id="hpProgress" kind="life" left={74} width={210} bottom={14} />
-    <Label id="progressLab" style="count" size={13} left={150} bottom={12} />
+    <Label id="progressLab" style="text" size={16} right={132} bottom={26} />
     <Button id="gotoBtn" kind="smallPrimary" right={10} verticalCenter={0} />
   </Skin>
 );

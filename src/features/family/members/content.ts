@@ -34,7 +34,7 @@ const texts = defineTexts({
     family_ask_expel: '{} fortschicken?',
     family_ask_lead: 'Soll {} an deiner Stelle das Oberhaupt sein?',
     family_auto: 'Ohne Frage aufnehmen',
-    family_bonus: 'Gaben zählen mehr um %',
+    family_bonus: 'Mehr für Gaben in %',
     family_deputies: 'Stellvertreter',
     family_demote: 'Absetzen',
     family_expel: 'Fortschicken',

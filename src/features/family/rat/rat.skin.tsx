@@ -39,7 +39,7 @@ const frame = (
       <Label id="myRankLab" style="gold" right={4} verticalCenter={0} />
     </Group>
     <MainAction id="atkBtn">
-      <Button id="rewardBtn" kind="small" labelKey="107" minWidth={118} />
+      <Button id="rewardBtn" kind="small" labelKey="107" width={122} />
     </MainAction>
   </Frame>
 );

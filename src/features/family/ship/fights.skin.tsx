@@ -131,7 +131,7 @@ const ROOM = 432;
 
 const reports = (
   <Popup titleKey="battleship25" width={ROOM + 28}>
-    <Group width={ROOM} height={400}>
+    <Group width={ROOM} minHeight={120} maxHeight={400}>
       <RowList id="reportList" itemRenderer="BattleshipReportItem" gap={7} />
       <Label
         id="emptyLab"

@@ -173,7 +173,7 @@ const ROOM = 412;
 
 const choice = (
   <Popup titleKey="familywarship2" width={ROOM + 28}>
-    <Group width={ROOM} height={420}>
+    <Group width={ROOM} maxHeight={420}>
       <RowList
         id="memberList"
         itemRenderer="FamilyWarShipHeadItem"

@@ -43,7 +43,7 @@ const texts = defineTexts({
       'Verzaubern öffnet die Mondtore: Jeder Stein, den du ausgibst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende.',
     soaring_moon_goal: 'Durch alle Tore',
     soaring_moon_shop: 'Mondstand',
-    soaring_moon_offers: 'Nachtangebote',
+    soaring_moon_offers: 'Angebote',
   },
 });
 

@@ -41,8 +41,10 @@ export function claimRewards(view: Owner, rewards: readonly Reward[], request: (
 /** Honour grades count anew after the last normal one. */
 export function writeGrade({ captionLab, gradeLab }: GradeLabels, grade: number): void {
   const honour = grade - lastNormalGrade();
-  if (captionLab) showPart(captionLab, honour <= 0);
   gradeLab.text = honour > 0 ? Language.getString('achievement9', honour) : String(grade);
+  // On the rail a disc has the ink that can be read on it.
+  if (!captionLab) return;
+  showPart(captionLab, honour <= 0);
   gradeLab.textColor = honour > 0 ? HONOUR : Color.D;
 }
 

@@ -153,7 +153,7 @@ const manual = (
 
 const overview = (
   <Skin>
-    <Label id="levelLab" style="heading" size={22} horizontalCenter={0} top={6} />
+    <Label id="levelLab" style="gold" size={20} horizontalCenter={0} top={6} />
     <List id="itemList" itemRenderer="ManualAllItem" left={0} right={0} top={44} layout={rows({ gap: 10 })} />
     <MainAction id="rewardBtn" labelKey="godscript_29" />
   </Skin>

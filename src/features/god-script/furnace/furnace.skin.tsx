@@ -174,7 +174,7 @@ const arrayView = (
       />
       <Path d={STAR} lineColor={familyColor.accent} lineWidth={7} lineAlpha={0.3} touchEnabled={false} />
       <Path d={STAR} lineColor={0xffffff} lineWidth={1.5} lineAlpha={0.8} touchEnabled={false} />
-      <Label id="lvLab" style="title" size={32} horizontalCenter={0} top={236} shadow={5} />
+      <Label id="lvLab" style="digits" size={28} horizontalCenter={0} top={236} shadow={5} />
       <List
         id="seatList"
         fill
@@ -193,10 +193,10 @@ const arrayView = (
 
 const joined = (
   <Popup titleKey="array_title" family="clan" width={360} close={false}>
-    <Label id="descLab" style="heading" size={22} />
+    <Label id="descLab" style="gold" size={20} />
     <Group layout={columns({ gap: 14, align: 'middle' })}>
       <Part is="GoodsItemView" id="costIcon" width={66} height={66} />
-      <Label id="costItem" style="number" size={34} />
+      <Label id="costItem" style="digits" size={30} />
     </Group>
     <Label style="quiet" textKey="array_close" />
   </Popup>

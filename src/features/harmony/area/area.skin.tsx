@@ -68,7 +68,7 @@ const page = (
         verticalCenter={0}
       />
     </Group>
-    <Button id="claimBtn" kind="gold" labelKey="104" horizontalCenter={0} top={-18} />
+    <Button id="claimBtn" kind="primary" labelKey="104" horizontalCenter={0} top={-18} />
   </Frame>
 );
 

@@ -83,7 +83,7 @@ const page = (
       <Button id="orcBtn" kind="round" label="+" />
       <Group layout={rows({ gap: 5, align: 'center' })}>
         <Cost icon="costIcon2" label="costLab2" />
-        <Button id="tenBtn" kind="gold" width={168} labelKey="harmony_ten" />
+        <Button id="tenBtn" kind="primary" width={168} labelKey="harmony_ten" />
       </Group>
     </Group>
   </Skin>

@@ -109,7 +109,7 @@ const Heading = ({
 
 const page = (
   <Skin>
-    <Label id="activeTxt" style="heading" size={20} left={4} top={2} />
+    <Label id="activeTxt" style="gold" size={20} left={4} top={2} />
     <Part is="TimeLabel" id="timeTxt" style="text" size={17} right={4} top={5} />
     <Heading id="titleLab1" textKey="dsa_15" left={FREE + 4} />
     <Heading id="titleLab2" textKey="dsa_14" left={TIER.left + 10} />

@@ -59,7 +59,7 @@ const others = (other: PartProps<'Button'>): SkinData => (
   <Skin>
     <People id="playerList" />
     <MainAction id="onekeyBtn" labelKey="friend_sys_2">
-      <Button {...other} />
+      <Button width={126} {...other} />
     </MainAction>
   </Skin>
 );

@@ -130,6 +130,7 @@ export class ActiveCampItem extends BaseItemRenderer<ActiveCampBossTvo | undefin
     const { spend, itemId, isExist } = boss;
     const held = App.goods.getGoodsCount(itemId);
     this.countLab.text = Language.getString('public022', held, spend);
+    this.callBtn.kind = held >= spend ? 'smallPrimary' : 'small';
     showDot(this.callBtn, !isExist && held >= spend && !boss.isTooStrong && App.ac.mayCall);
     showDot(this.challengeBtn, isExist && App.ac.countInfo.atk_count > 0);
   }

@@ -114,7 +114,7 @@ const poster = (
         <Button id="helpBtn" kind="small" width={88} />
         <Button id="challengeBtn" kind="smallPrimary" width={98} />
       </Group>
-      <Button id="rewardBtn" kind="gold" width={150} horizontalCenter={0} verticalCenter={0} />
+      <Button id="rewardBtn" kind="smallPrimary" width={150} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Skin>
 );
@@ -317,13 +317,13 @@ const result = (
     </Group>
     <Label id="rewardLab" style="gold" />
     <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 12 })} />
-    <Button id="getBtn" kind="gold" minWidth={170} />
+    <Button id="getBtn" kind="primary" minWidth={170} />
   </Popup>
 );
 
 const records = (
   <Popup family="battle" width={460}>
-    <Scroller width={420} height={380} horizontal="off">
+    <Scroller width={420} maxHeight={380} horizontal="off">
       <Label id="recordLab" style="text" width={410} lineSpacing={9} />
     </Scroller>
   </Popup>

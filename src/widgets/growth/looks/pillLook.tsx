@@ -22,8 +22,8 @@ export function PillLook(titleKey: keyof TextNames, children?: PartChildren): Sk
       <Label id="attrsTxt" style="text" width={WIDTH} textAlign="center" lineSpacing={6} />
       {children}
       <Group layout={columns({ gap: 14 })}>
-        <Part is="RaiseButton" id="useBtn" kind="plain" width={150} labelKey="imm6" />
-        <Part is="RaiseButton" id="allUseBtn" kind="primary" width={150} labelKey="turnup011" />
+        <Part is="RaiseButton" id="useBtn" kind="plain" width={118} labelKey="imm6" />
+        <Part is="RaiseButton" id="allUseBtn" kind="primary" width={260} labelKey="turnup011" />
       </Group>
     </Popup>
   );

@@ -493,7 +493,7 @@ export const formPhrases: Record<string, string> = {
   'Something in it is awake.': 'Etwas darin ist wach.',
   'Bottled Roar': 'Gebrüll in Flaschen',
   'Do not open indoors.': 'Nicht im Haus öffnen.',
-  'Wild Honey': 'Wilder Honig',
+  'Wild Honey': 'Waldhonig',
   'Forms learn faster when bribed.': 'Bestochene Gestalten lernen schneller.',
   'Sand of the Ring': 'Sand des Rings',
   'Fall on it until you no longer do.': 'Fall darauf, bis du es nicht mehr tust.',

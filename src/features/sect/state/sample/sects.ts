@@ -5,6 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { refill } from '#core/time/refill';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { tellAttributes } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -114,7 +115,7 @@ export function fellowsPlayed(player: Player): Player[] {
 export function memberOf(person: Person, asker: Player): SectMember & { fid: number } {
   const { id: uid, name, sex, vip, card, power: cap, body: b } = person;
   const [fid, fgrade] = [sectOfPerson(person), gradeOf(person, asker)];
-  const fsname = prestigeTitle(fid, fgrade)?.name ?? '';
+  const fsname = inTongueOf(asker, prestigeTitle(fid, fgrade)?.name ?? '');
   return { uid, name, sex, vip, b, cap, fid, fgrade, fsname, head: card.head ?? 1, hfrm: card.hfrm ?? 1 };
 }
 

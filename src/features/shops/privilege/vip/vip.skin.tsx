@@ -100,7 +100,7 @@ const godSkill = (
       </Group>
       <Button
         id="playBtn"
-        kind="gold"
+        kind="primary"
         labelKey="charge_play"
         horizontalCenter={0}
         bottom={40}

@@ -177,7 +177,7 @@ const bag = (
       <Label id="nameTxt" style="text" bold textColor={redPaper.ink} horizontalCenter={0} top={84} />
       <Button
         id="openBtn"
-        kind="gold"
+        kind="primary"
         labelKey="league_open_bag"
         minWidth={140}
         horizontalCenter={0}

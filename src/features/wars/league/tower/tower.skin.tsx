@@ -160,7 +160,7 @@ const league = (
 
 const records = (
   <Popup width={420}>
-    <Group width={390} height={380}>
+    <Group width={390} minHeight={120} maxHeight={380}>
       <Card fill />
       <RowList
         id="itemGroup"
