@@ -60,11 +60,9 @@ export class DrawButton extends BaseUI {
     const { offer, price, costLine, drawBtn, tagLab } = this;
     if (!offer) return;
     const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
-    drawBtn.kind = offer.waits ? 'plain' : isPaid ? 'gold' : 'primary';
+    drawBtn.kind = offer.waits ? 'plain' : isPaid ? 'gold' : this.minor ? 'plain' : 'primary';
     drawBtn.skinState = undefined;
     costLine.cost = price;
-    const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
-    this.drawBtn.kind = isPaid ? 'gold' : this.minor ? 'plain' : 'primary';
     tagLab.text = (price === offer.money && offer.tag) || '';
     showPart(this.tagGroup, !!tagLab.text);
   }
