@@ -99,6 +99,7 @@ export function offerTasks(
 
 /** Tasks that lie behind a player who starts further on. */
 export function passTasks(player: Player, kind: TaskKind, tids: readonly number[]): void {
+  forgetTasks(player, tids);
   for (const { tid, maxValue } of tids.map(taskTemplate).filter((task) => task !== undefined))
     past(player).held[tid] = { kind, pro: maxValue, isComp: 1 };
 }

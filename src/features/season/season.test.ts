@@ -164,6 +164,7 @@ describe('its beast', () => {
     await settle();
     expect(game.part('goodsList.0')).toBeDefined();
     await fight(() => !!App.campaign.luckyInfo.name_roll, 'the rolls');
+    await settle();
     expect(isShown('itemList.0.rollBtn')).toBe(true);
     await fight(() => !Number(boss().p4), 'the fall of the beast');
     await fight(() => isShown('confirmBtn'), 'the result');

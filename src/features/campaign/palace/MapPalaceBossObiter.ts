@@ -1,15 +1,24 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
+import { Language } from '#core/text/Language';
 import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import type { PalaceBoss } from '../state/records/PalaceBossInfo.ts';
 import { type LuckyRewardFrame, showRolls } from './LuckyRewardFrame.ts';
 import { PalaceBossUIView } from './PalaceBossUIView.ts';
+import { tokens } from './rules.ts';
+
+/** Seconds that a player without tokens may wait for the roll for the greatest boss's goods. */
+const LINGER = 100;
 
 /** The palace in its hours: many players, bosses that return, and a roll for the greatest one's goods. */
 export class MapPalaceBossObiter extends DungeonObiter {
   private uiView: PalaceBossUIView | null = null;
   private rolls: LuckyRewardFrame | null = null;
+  private lingered = 0;
 
   protected override init(): void {
     super.init();
@@ -26,6 +35,15 @@ export class MapPalaceBossObiter extends DungeonObiter {
       this.rolls = showRolls(this.rolls);
     });
     this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
+    this.listen(KsEvent.HEARTBEAT, this.leadOut);
+  }
+
+  /** Without tokens there is next to nothing to win, and the road waits. */
+  private leadOut(): void {
+    this.lingered = tokens() > 0 ? 0 : this.lingered + 1;
+    if (this.lingered !== LINGER) return;
+    msgTip(Language.getString('palace_over'));
+    DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
   }
 
   override dispose(): void {
