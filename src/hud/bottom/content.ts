@@ -33,7 +33,7 @@ const texts = defineTexts({
   },
   de_de: {
     bar_animals: 'Hüter',
-    bar_arts: 'Künste',
+    bar_arts: 'Kräfte',
     bar_beasts: 'Bestien',
     bar_by_hand: 'Hand',
     bar_by_itself: 'Auto',
