@@ -124,7 +124,8 @@ export class MovieEffect extends Container {
     const run = this.interval * this.frames.length;
     const pause = this.loops ? 0 : this.rest;
     const isResting = pause > 0 && time % (run + pause) >= run;
-    if (this.bitmap.visible === isResting) this.bitmap.visible = !isResting;
+    // Whatever comes or goes has all bars put together anew; what is only unseen does not.
+    this.bitmap.alpha = isResting ? 0 : 1;
     if (isResting) {
       this.changeTime = now() + run + pause - (time % (run + pause));
       return;
