@@ -277,6 +277,24 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
     return [{ name, value: Math.max(...times), unit: 'ms', bound: 1000 }];
   },
 
+  // Before the crowd comes: what so many players take is no matter of pictures.
+  async languages(realm) {
+    const address = () => `/resource_${madeUp()}/data/language.${pick(['zip', 'json'])}`;
+    const waits = await realm.waits(() => realm.load(300, SECONDS, address));
+    const name = 'files in made-up languages by 300 connections: others wait';
+    return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
+  },
+
+  async pictures(realm) {
+    const address = () => `/resource/icon/${madeUp()}.png`;
+    const waits = await realm.waits(() => realm.load(200, SECONDS, address));
+    const name = '200 pictures that nobody has drawn yet: others wait';
+    return [
+      { name, value: most(waits), unit: 'ms', bound: 100 },
+      { name: 'memory of the server then', value: await realm.memory(), unit: 'MB', bound: 1000 },
+    ];
+  },
+
   async players(realm) {
     let guests: Guest[] = [];
     const began = realm.time;
@@ -321,23 +339,6 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
     });
     const name = 'one role logs in over and over by 50 sockets: others wait';
     return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
-  },
-
-  async languages(realm) {
-    const address = () => `/resource_${madeUp()}/data/language.${pick(['zip', 'json'])}`;
-    const waits = await realm.waits(() => realm.load(300, SECONDS, address));
-    const name = 'files in made-up languages by 300 connections: others wait';
-    return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
-  },
-
-  async pictures(realm) {
-    const address = () => `/resource/icon/${madeUp()}.png`;
-    const waits = await realm.waits(() => realm.load(200, SECONDS, address));
-    const name = '200 pictures that nobody has drawn yet: others wait';
-    return [
-      { name, value: most(waits), unit: 'ms', bound: 100 },
-      { name: 'memory of the server then', value: await realm.memory(), unit: 'MB', bound: 1000 },
-    ];
   },
 
   async kills(realm) {
