@@ -1,7 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { Agent, get } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { encode } from '@msgpack/msgpack';
@@ -191,24 +190,13 @@ class Realm {
     return megabytes;
   }
 
-  /** Files that nobody has asked for yet, over so many connections. */
-  async load(connections: number, seconds: number, address: () => string): Promise<void> {
-    const agent = new Agent({ keepAlive: true, maxSockets: connections });
-    const until = performance.now() + 1000 * seconds;
-    const ask = () =>
-      new Promise<void>((done) => {
-        const request = get({ port: this.port, host: '127.0.0.1', path: address(), agent }, (reply) =>
-          reply.on('end', done).on('error', done).resume(),
-        );
-        request.on('error', () => done());
-        setTimeout(() => request.destroy(), Math.max(0, until - performance.now()));
-      });
-    await Promise.all(
-      Array.from({ length: connections }, async () => {
-        while (performance.now() < until) await ask();
-      }),
-    );
-    agent.destroy();
+  /**
+   * Files that nobody has asked for yet, over so many connections. Another process asks for them: whoever reads hundreds of
+   * files hears his own answers late, and would blame the server.
+   */
+  async load(connections: number, seconds: number, ...files: string[]): Promise<void> {
+    const order = [this.port, connections, seconds, ...files].map(String);
+    await once(fork('tools/run.mjs', ['test/bench/crowdFiles.ts', ...order]), 'exit');
   }
 
   async close(): Promise<void> {
@@ -220,7 +208,6 @@ class Realm {
 
 const most = (waits: number[]) => waits.at(-1) ?? 0;
 const mostly = (waits: number[]) => waits[Math.floor(waits.length * 0.95)] ?? 0;
-const madeUp = () => Math.random().toString(36).slice(2, 10).replace(/\d/g, 'q');
 
 /** What players ask for as they go, and how often compared with each other. Most of it are foes on their way. */
 const deeds: readonly (readonly [share: number, ask: (role: Role, others: Role[]) => unknown[]])[] = [
@@ -279,15 +266,14 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
 
   // Before the crowd comes: what so many players take is no matter of pictures.
   async languages(realm) {
-    const address = () => `/resource_${madeUp()}/data/language.${pick(['zip', 'json'])}`;
-    const waits = await realm.waits(() => realm.load(300, SECONDS, address));
+    const files = ['/resource_?/data/language.zip', '/resource_?/data/language.json'];
+    const waits = await realm.waits(() => realm.load(300, SECONDS, ...files));
     const name = 'files in made-up languages by 300 connections: others wait';
     return [{ name, value: most(waits), unit: 'ms', bound: 100 }];
   },
 
   async pictures(realm) {
-    const address = () => `/resource/icon/${madeUp()}.png`;
-    const waits = await realm.waits(() => realm.load(200, SECONDS, address));
+    const waits = await realm.waits(() => realm.load(200, SECONDS, '/resource/icon/?.png'));
     const name = '200 pictures that nobody has drawn yet: others wait';
     return [
       { name, value: most(waits), unit: 'ms', bound: 100 },
