@@ -10,6 +10,17 @@ GlobalFonts.registerFromPath(
   require.resolve('@fontsource/marcellus/files/marcellus-latin-400-normal.woff2'),
   'ArtTitle',
 );
+GlobalFonts.registerFromPath(
+  require.resolve('@fontsource/alegreya-sans/files/alegreya-sans-latin-700-normal.woff2'),
+  'ArtDigits',
+);
+
+/** The font of words on pictures. In the face of titles 1 is a stroke and 0 a ring, so digits have another one. */
+export function setFont(pen: Pen, size: number, words: string): void {
+  const isNumber = /^\d+$/.test(words);
+  pen.font = isNumber ? `${size * 1.06}px ArtDigits` : `${size}px ArtTitle`;
+  pen.fontFeatureSettings = '"lnum"';
+}
 
 /** The colours of the game's look. */
 export const look = {
@@ -181,7 +192,7 @@ export function text(
   fill: Pen['fillStyle'],
   outline?: string,
 ): void {
-  pen.font = `${size}px ArtTitle`;
+  setFont(pen, size, words);
   pen.textAlign = 'center';
   pen.textBaseline = 'middle';
   if (outline) {

@@ -10,6 +10,7 @@ import {
   type Pen,
   picture,
   qualityColour,
+  setFont,
   shape,
 } from './canvas.ts';
 import type { Folder } from './index.ts';
@@ -39,7 +40,7 @@ const WORD_SIZE = 0.62;
 function glyph(words: string, [top, low, outline, full]: (typeof STYLES)[string], edge: number) {
   const size = words.length > 1 ? full * WORD_SIZE : full;
   const write = (pen: Pen) => {
-    pen.font = `${size}px ArtTitle`;
+    setFont(pen, size, words);
     pen.textBaseline = 'alphabetic';
   };
   let width = 0;

@@ -12,6 +12,7 @@ import {
   type Pen,
   picture,
   qualityColour,
+  setFont,
   shape,
   text,
 } from './canvas.ts';
@@ -350,10 +351,10 @@ function digits(pen: Pen, { w, h, name }: Frame): void {
         : ['#fffbe8', '#e8c27a', '#4d3510'];
   const fill = downwards(pen, h * 0.15, h * 0.85, top, bottom);
   const size = h * 0.84;
-  pen.font = `${size}px ArtTitle`;
   // Screens set them closer than their cells are.
   const widest = cellWidth * 0.66;
   [...DIGITS].forEach((character, i) => {
+    setFont(pen, size, character);
     const { width } = pen.measureText(character);
     apart(pen, () => {
       pen.translate((i + 0.5) * cellWidth, 0);

@@ -12,7 +12,6 @@ import {
   type Pen,
   picture,
   qualityColour,
-  text,
 } from './canvas.ts';
 import { crane, farPagoda, ledge, pine } from './foreground.ts';
 import { icon, iconFor } from './icons.ts';
@@ -127,8 +126,6 @@ function theme(pen: Pen, name: string, width: number, height: number): void {
 }
 
 interface News {
-  title: string;
-  line: string;
   hour: Hour;
   draw(pen: Pen, width: number, height: number): void;
 }
@@ -147,14 +144,10 @@ const lanterns: News['draw'] = (pen, width, height) => {
 
 const NEWS: Record<string, News> = {
   1: {
-    title: 'Festival of Lanterns',
-    line: 'Seven nights of light above the river',
     hour: NIGHT,
     draw: lanterns,
   },
   2: {
-    title: 'The Sky Tower Opens',
-    line: 'A hundred floors, and one view from the top',
     hour: DAWN,
     draw(pen, width, height) {
       farPagoda(pen, width * 0.78, height * 0.74, 150, '#35606b');
@@ -162,8 +155,6 @@ const NEWS: Record<string, News> = {
     },
   },
   3: {
-    title: 'Company for the Road',
-    line: 'New companions wait at the crossroads',
     hour: DUSK,
     draw(pen, width, height) {
       ledge(pen, width * 0.55, height * 0.78, width, height, 0.6);
@@ -172,14 +163,10 @@ const NEWS: Record<string, News> = {
     },
   },
   moon: {
-    title: 'A Bridge to the Moon',
-    line: 'The masons ask for patience, and for longer ropes',
     hour: NIGHT,
     draw: (pen, width, height) => farPagoda(pen, width * 0.36, height * 0.5, 60, '#dfe9e2'),
   },
   sea: {
-    title: 'Ships above the Clouds',
-    line: 'Families, choose your captains',
     hour: DUSK,
     draw(pen, width, height) {
       for (const [x, y, size] of [
@@ -190,8 +177,6 @@ const NEWS: Record<string, News> = {
     },
   },
   garden: {
-    title: 'The Garden Grows',
-    line: 'New seedlings for patient hands',
     hour: MORNING,
     draw(pen, width, height) {
       ledge(pen, width * 0.6, height * 0.8, width, height, 0.6);
@@ -205,23 +190,13 @@ const NEWS_GAP = 20;
 
 function news(pen: Pen, name: string, width: number, full: number): void {
   const height = full - NEWS_GAP;
-  const { title, line, hour, draw } = NEWS[name] ?? { title: name, line: '', hour: DAWN, draw: lanterns };
+  const { hour, draw } = NEWS[name] ?? { hour: DAWN, draw: lanterns };
   box(pen, 0, 0, width, height, 16);
   pen.clip();
   paintPeaks(pen, width, height, { hour, horizon: 0.52, sun: [0.36, 0.34], size: 1.1, seed: `news ${name}` });
   draw(pen, width, height);
   pen.fillStyle = downwards(pen, height * 0.55, height, '#10202c00', '#10202cd8');
   pen.fillRect(0, height * 0.55, width, height * 0.45);
-  text(
-    pen,
-    title,
-    width / 2,
-    height - 74,
-    42,
-    downwards(pen, height - 95, height - 53, '#fffbe8', '#f0c86a'),
-    '#3a2410',
-  );
-  text(pen, line, width / 2, height - 28, 32, look.text, '#10202c');
 }
 
 /** The ground of a preview. */

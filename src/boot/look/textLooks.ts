@@ -10,7 +10,7 @@ export const textLooks = {
   title: { size: 26, textColor: color.title, fontFamily: TITLE },
   heading: { size: 23, textColor: color.title, fontFamily: TITLE },
   number: { size: 28, textColor: color.title, fontFamily: TITLE },
-  /** Places, grades and other small numbers: in the face of titles 0 is a ring, and 1 a stroke. */
+  /** Places, grades and other small numbers. */
   digits: { size: 26, textColor: color.title, bold: true },
   button: { size: 20, textColor: color.text, fontFamily: TITLE },
   /** On pictures. */

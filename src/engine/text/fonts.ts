@@ -15,14 +15,22 @@ interface Face {
 
 interface FontFile extends Face {
   url: URL;
-  /** The characters that the file holds, as CSS writes them. */
+  /** The characters that are taken from the file, as CSS writes them. */
   range: string;
+  /** How large they are drawn, in parts of the size. */
+  scale?: number;
 }
 
 // Each weight is a family of its own, because Node's canvas cannot tell the weights of one family apart.
 const title: Face = { family: 'Marcellus', weight: 400, baseline: 0.95 };
 const body: Face = { family: 'Alegreya Sans', weight: 500, baseline: 0.92 };
 const bodyBold: Face = { family: 'Alegreya Sans Bold', weight: 700, baseline: 0.92 };
+
+/**
+ * In the title face 1 is a stroke and 0 a ring. Its digits are those of the body, about as high as its capitals. Node's
+ * canvas cannot take single characters from a file, so there they are measured apart.
+ */
+export const titleDigits = { family: 'Marcellus Digits', weight: 500, baseline: 0.95, scale: 1.06 };
 
 /** Every screen needs these. */
 const firstFiles: FontFile[] = [
@@ -37,6 +45,14 @@ const firstFiles: FontFile[] = [
   {
     ...body,
     range: bodyRanges.latin,
+    url: new URL(
+      '../../../node_modules/@fontsource/alegreya-sans/files/alegreya-sans-latin-500-normal.woff2',
+      import.meta.url,
+    ),
+  },
+  {
+    ...titleDigits,
+    range: 'U+0030-0039',
     url: new URL(
       '../../../node_modules/@fontsource/alegreya-sans/files/alegreya-sans-latin-500-normal.woff2',
       import.meta.url,
@@ -118,8 +134,8 @@ const SYSTEM = '"PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans
 type Listener = () => void;
 
 /**
- * The game's two faces: `title` for titles, buttons and numbers, `body` for running text. Every other family name that
- * code sets stands for the body.
+ * The game's two faces: `title` for titles and buttons, `body` for running text and all digits. Every other family name
+ * that code sets stands for the body.
  */
 class Fonts {
   readonly title = title.family;
@@ -132,7 +148,8 @@ class Fonts {
 
   constructor() {
     if (!inBrowser)
-      for (const file of [...firstFiles, ...otherFiles]) registerFontFile(file.url, file.family);
+      for (const { url, family, scale } of [...firstFiles, ...otherFiles])
+        if (!scale) registerFontFile(url, family);
   }
 
   /** The bundled face that a family name stands for. */
@@ -151,8 +168,10 @@ class Fonts {
     let css = this.shorthands.get(key);
     if (css === undefined) {
       // The title face has one weight; a faked bold would smear its fine strokes.
-      const face = this.map(family) === this.title ? title : bold ? bodyBold : body;
-      css = `${italic ? 'italic ' : ''}${face.weight} ${size}px "${face.family}", ${SYSTEM}`;
+      const isTitle = this.map(family) === this.title;
+      const face = isTitle ? title : bold ? bodyBold : body;
+      const digits = isTitle ? `"${titleDigits.family}", ` : '';
+      css = `${italic ? 'italic ' : ''}${face.weight} ${size}px ${digits}"${face.family}", ${SYSTEM}`;
       this.shorthands.set(key, css);
     }
     return css;
@@ -170,8 +189,8 @@ class Fonts {
   }
 
   private async loadInBrowser(): Promise<void> {
-    const add = ({ family, weight, baseline, url, range }: FontFile) => {
-      const face = new FontFace(family, `url("${url}")`, {
+    const add = ({ family, weight, baseline, url, range, scale = 1 }: FontFile) => {
+      const descriptors: FontFaceDescriptors & { sizeAdjust: string } = {
         weight: String(weight),
         unicodeRange: range,
         featureSettings: FONT_FEATURES,
@@ -179,7 +198,9 @@ class Fonts {
         ascentOverride: `${baseline * 100}%`,
         descentOverride: `${(LINE_HEIGHT - baseline) * 100}%`,
         lineGapOverride: '0%',
-      });
+        sizeAdjust: `${scale * 100}%`,
+      };
+      const face = new FontFace(family, `url("${url}")`, descriptors);
       document.fonts.add(face);
       return face;
     };

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { fonts } from './fonts.ts';
 import { layoutText, type RunStyle, type StyledText } from './layoutText.ts';
+import { measureText } from './measureText.ts';
 
 function styled(text: string, size = 16): StyledText {
   const style: RunStyle = {
@@ -67,5 +68,13 @@ describe('layoutText', () => {
     });
     expect(lines[1].y).toBe(40 * 1.2 + 5);
     expect(height).toBeCloseTo(40 * 1.2 + 5 + 16 * 1.2);
+  });
+
+  it('leaves the digits of a title to the body, whose 1 is no stroke and 0 no ring', () => {
+    const widthIn = (family: string, text: string) => measureText(text, { fontFamily: family, size: 40 });
+    const { title, body } = fonts;
+    expect(widthIn(title, '1')).toBe(widthIn(title, '0'));
+    expect(widthIn(title, 'VIP 10')).toBeCloseTo(widthIn(title, 'VIP ') + 1.06 * widthIn(body, '10'));
+    expect(widthIn(title, 'VIP')).not.toBeCloseTo(widthIn(body, 'VIP'));
   });
 });

@@ -1,5 +1,5 @@
-import { createContext } from './canvas.ts';
-import { fonts } from './fonts.ts';
+import { createContext, inBrowser } from './canvas.ts';
+import { fonts, titleDigits } from './fonts.ts';
 
 export interface TextStyle {
   fontFamily?: string;
@@ -10,6 +10,9 @@ export interface TextStyle {
 
 /** Counters and names never end: a font's table starts afresh when it holds this many texts. */
 const CACHE_SIZE = 4000;
+
+/** How fonts of titles begin their families. */
+const TITLE = `"${titleDigits.family}", "${fonts.title}", `;
 
 const context = createContext();
 const widths = new Map<string, Map<string, number>>();
@@ -31,13 +34,29 @@ export function widthOf(text: string, font: string): number {
   }
   let width = known.get(text);
   if (width === undefined) {
-    if (font !== contextFont) {
-      context.font = font;
-      contextFont = font;
-    }
-    width = context.measureText(text).width;
+    width = inBrowser ? measure(text, font) : measureApart(text, font);
     if (known.size >= CACHE_SIZE) known.clear();
     known.set(text, width);
   }
   return width;
+}
+
+function measure(text: string, font: string): number {
+  if (font !== contextFont) {
+    context.font = font;
+    contextFont = font;
+  }
+  return context.measureText(text).width;
+}
+
+/** On Node: the digits of titles by themselves. */
+function measureApart(text: string, font: string): number {
+  const ofDigits = font.replace(TITLE, `"${fonts.body}", `);
+  if (ofDigits === font) return measure(text, font);
+  return text
+    .split(/(\d+)/)
+    .reduce(
+      (sum, piece, i) => sum + (i % 2 ? measure(piece, ofDigits) * titleDigits.scale : measure(piece, font)),
+      0,
+    );
 }

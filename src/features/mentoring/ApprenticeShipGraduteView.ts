@@ -21,6 +21,7 @@ export class ApprenticeShipGraduteView extends BaseUI {
   declare growthLab: Label;
   declare vipLab: Label;
   declare graduateBtn: Button;
+  readonly isShort = true;
   private readonly graduates = new ArrayCollection<Member>();
 
   override initView(): void {

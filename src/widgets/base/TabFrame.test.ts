@@ -12,6 +12,12 @@ import { BaseUI } from './BaseUI.ts';
 import { TabFrame } from './TabFrame.ts';
 
 class First extends BaseUI {}
+class Short extends BaseUI {
+  readonly isShort = true;
+  override initView() {
+    this.height = 320;
+  }
+}
 class Second extends BaseUI {
   given: unknown[] = [];
   override preData(...params: unknown[]) {
@@ -29,6 +35,7 @@ class Hall extends TabFrame {
 type Lined = TabFrame & Record<'tabScroller', Scroller> & Record<'tabGroup' | 'viewGroup', Group>;
 class Shelves extends TabFrame {}
 class Cell extends TabFrame {}
+class Porch extends TabFrame {}
 
 /** Where tabs without a view have led. */
 const left: string[] = [];
@@ -39,13 +46,22 @@ const SHELVES = 9;
 /** Of the rim around the word of a tab. */
 const RIM = 16;
 const hall = defineFeature({
-  frames: { Hall: async () => Hall, Shelves: async () => Shelves, Cell: async () => Cell },
+  frames: {
+    Hall: async () => Hall,
+    Shelves: async () => Shelves,
+    Cell: async () => Cell,
+    Porch: async () => Porch,
+  },
   tabs: {
     Shelves: Array.from({ length: SHELVES }, (_, index) => ({
       id: `Shelf${index}`,
       label: index % 2 ? 'imm37' : 'titles_group_1',
       view: async () => First,
     })),
+    Porch: [
+      { id: 'Full', label: 'imm37', view: async () => First },
+      { id: 'Note', label: 'imm37', view: async () => Short },
+    ],
     Cell: [{ id: 'Only', label: 'imm37', view: async () => First }],
     Hall: [
       {
@@ -75,8 +91,8 @@ beforeEach(async () => {
   lit = false;
   game = await startGame({ feature: hall });
   const lined = Frame({ family: 'clan', tabs: true, height: 500 });
-  theme.add({ Hall: Frame({ family: 'realm', tabs: true }), Shelves: lined, Cell: lined });
-  for (const name of ['Hall', 'Shelves', 'Cell']) resources.createGroup(name, []);
+  theme.add({ Hall: Frame({ family: 'realm', tabs: true }), Shelves: lined, Cell: lined, Porch: lined });
+  for (const name of ['Hall', 'Shelves', 'Cell', 'Porch']) resources.createGroup(name, []);
 });
 
 const shown = (frame: Hall, type: typeof First) =>
@@ -151,6 +167,24 @@ it('has no line for a single tab, whose view takes its room', async () => {
     rooms.push(viewGroup.height);
   }
   expect(rooms[1] - rooms[0]).toBe(56);
+});
+
+it('ends below a short page, and leaves the tabs where they are', async () => {
+  const frame = await game.open<Lined & { sheet: Group }>('Porch');
+  const look = async (tab: number, type: typeof First) => {
+    frame.showTab(tab);
+    await game.until(() => frame.currView instanceof type && frame.currView.stage, 'the page');
+    game.stage.layoutNow();
+    return {
+      height: frame.sheet.height,
+      page: frame.currView?.height,
+      tabs: frame.tabScroller.localToGlobal(0, 0).y,
+    };
+  };
+  const [full, short] = [await look(0, First), await look(1, Short)];
+  expect([full.height, short.page, short.tabs]).toEqual([500, 320, full.tabs]);
+  expect(short.height).toBe(500 - ((full.page ?? 0) - 320));
+  expect(await look(0, First)).toEqual(full);
 });
 
 it('leads to another screen by a tab without a view, once for each tap', async () => {

@@ -22,6 +22,7 @@ import type { SceneView } from '../figure/SceneView.ts';
 import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
 import { type Dot, dots } from './dots.ts';
+import { endBelow } from './endBelow.ts';
 import { fadeEnds } from './fadeEnds.ts';
 import { TabLand } from './TabLand.ts';
 import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
@@ -36,17 +37,18 @@ const TAB_GAP = 7;
 /** So many tabs share the line evenly. */
 const FITTING = 4;
 
-/** A few more find room as long as this much remains beside each of their texts; others are scrolled. */
+/**
+ * A few more find room as long as this much remains beside each of their texts; others are scrolled. Slanted ends take
+ * more of it, and so do golden ones.
+ */
 const LEAST_PADDING = 6;
+const PADDINGS: Readonly<Record<string, number | undefined>> = { battleTab: 9, festivalTab: 13 };
 
 /** From the line to what stands below it. */
 const UNDER_TABS = 12;
 
 /** What a tab has by itself. */
 const PADDING = 16;
-
-/** Slanted ends take more of it. */
-const SLANTED_PADDING = 9;
 
 /** How much of a neighbour shows beside a full line, so that the player knows of it: less than its text begins with. */
 const PEEK = 14;
@@ -57,6 +59,9 @@ const DOT_ROOM = 8;
 /** What round tabs need for their names, and at least. */
 const DISC_RIM = 18;
 const LEAST_DISC = 64;
+
+/** Of a short page: a list has room to say that it is empty. */
+const SHORTEST = 310;
 
 /** What a scene leaves below its name anyway. */
 const ABOVE_DISCS = 10;
@@ -82,6 +87,8 @@ export class TabFrame extends BaseUI {
   /** Lead to tabs that find no room, if the skin has them. */
   declare leftBtn: Button | undefined;
   declare rightBtn: Button | undefined;
+  /** All of the frame that is to be seen. */
+  declare sheet: Group | undefined;
   declare sceneView: SceneView | undefined;
   /** Of its scene. */
   declare landImg: Image | undefined;
@@ -218,7 +225,7 @@ export class TabFrame extends BaseUI {
     const texts = buttons.map(textWidth);
     const free = share - texts.reduce((sum, width) => sum + width, 0) / length;
     const isEven = length <= FITTING && Math.max(...texts) + 2 * PADDING <= share;
-    const least = buttons[0]?.kind === 'battleTab' ? SLANTED_PADDING : LEAST_PADDING;
+    const least = PADDINGS[buttons[0]?.kind ?? ''] ?? LEAST_PADDING;
     const isTight = !isEven && free >= 2 * least;
     const own = buttons.filter(({ kind, parent }) => kind !== 'realmTab' && parent === this.tabGroup);
     for (const button of buttons) if (button.kind !== 'realmTab') button.minWidth = isEven ? share : 0;
@@ -358,6 +365,7 @@ export class TabFrame extends BaseUI {
     const view = GObj.create(type);
     const placed = view.horizontalCenter !== undefined || view.left !== undefined;
     if (this.viewGroup && !placed) Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 });
+    if (view.isShort) view.minHeight = SHORTEST;
     return view;
   }
 
@@ -386,6 +394,7 @@ export class TabFrame extends BaseUI {
       this.currView?.removeFromParent();
       this.currView = view;
       (this.viewGroup ?? this).addChild(view);
+      endBelow(this, !!view.isShort);
       if (!isFirst) tabComes(view, this.tabIndex > this.lastIndex ? 1 : -1);
       this.lastIndex = this.tabIndex;
     }

@@ -8,6 +8,8 @@ import type { DotRule } from './dots.ts';
 /** What a tab shows. It is made when the tab is first chosen. */
 export interface TabView extends DisplayObject {
   preData?(...values: unknown[]): void;
+  /** A short page has its frame end below it, where others fill the frame. */
+  readonly isShort?: boolean;
 }
 
 export interface TabRow {

@@ -1,6 +1,5 @@
-import { textLooks } from '#boot/look/textLooks';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { Component, type DisplayObject, Events, type Label, TextField, theme } from '#engine';
+import { Component, type DisplayObject, Events, type Label, theme } from '#engine';
 import type { TextNames } from '#engine/ui/Label';
 import { showPart } from '../dialogs/showPart.ts';
 import { rollNumber } from '../effects/rollNumber.ts';
@@ -26,10 +25,6 @@ const NAME_SIZES = [36, 28, 24] as const;
 /** A lower scene has room for one line under the title of its frame, or for two small ones. */
 const LOW = 150;
 const SMALL_NAME = 20;
-/** Shorter numbers are written in the face of the running text, in which no digit looks like a letter. */
-const MANY_DIGITS = 4;
-const PLAIN = { bold: true, fontFamily: TextField.default_fontFamily };
-const FINE = { bold: false, fontFamily: textLooks.number.fontFamily };
 /** How tall things are, and people and beasts. Those beside tabs are smaller. */
 const HEIGHTS = [176, 164] as const;
 const ASIDE = [122, 150] as const;
@@ -122,8 +117,6 @@ export class SceneView extends Component {
     showPart(this.numberGroup, note !== '' || value !== '');
     this.timeLab.text = time;
     showPart(this.timeLab, time !== '');
-    const digits = String(value).replace(/\D/g, '').length;
-    Object.assign(this.valueLab, digits < MANY_DIGITS ? PLAIN : FINE);
     if (typeof value === 'number') rollNumber(this.valueLab, value, NumberUtil.grouped);
     else this.valueLab.text = value;
     const isSmall = isAside || this.skinState === 'aloft';

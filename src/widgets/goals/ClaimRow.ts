@@ -8,7 +8,7 @@ import {
   Events,
   type Image,
   type Label,
-  type List,
+  List,
   type ProgressBar,
   parseMarkup,
 } from '#engine';
@@ -62,8 +62,18 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
     return !!goal?.target && goal.progress >= goal.target && !goal.claimed;
   }
 
+  /** Of the steps of a ladder only the next one leads there: the others go the same way. */
+  private get isNext(): boolean {
+    const { needLab, parent, itemIndex } = this;
+    const before = needLab && parent instanceof List ? parent.getRendererAt(itemIndex - 1) : undefined;
+    const goal = before instanceof ClaimRow ? (before.goal as Goal | undefined) : undefined;
+    return !goal || goal.progress >= goal.target;
+  }
+
   override initEvent(): void {
     this.actionBtn.addEventListener(Events.TOUCH_TAP, this.act, this);
+    // Only now the step before it is known.
+    if (this.needLab) this.addEventListener(Events.ADDED_TO_STAGE, this.dataChanged, this);
   }
 
   override dataChanged(): void {
@@ -81,7 +91,7 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
     this.rewardLab.text = reward;
     this.goodsList.dataProvider = new ArrayCollection([...goods]);
     showPart(this.goodsList, goods.length > 0);
-    showPart(actionBtn, !claimed && (canUpgrade || !!go));
+    showPart(actionBtn, !claimed && (canUpgrade || (!!go && this.isNext)));
     if (this.getImg) showPart(this.getImg, !!claimed);
     actionBtn.kind = canUpgrade ? 'smallPrimary' : 'small';
     actionBtn.label = Language.getString(canUpgrade ? '104' : '103');

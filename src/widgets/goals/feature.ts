@@ -3,13 +3,24 @@ import { registerPart } from '#engine';
 import { ClaimRow } from './ClaimRow.ts';
 import { FirstPlace } from './FirstPlace.ts';
 import { HeadRankRow } from './HeadRankRow.ts';
+import { LastRound } from './LastRound.ts';
 import { RankBoard } from './RankBoard.ts';
 import { RankRow } from './RankRow.ts';
 import { RewardTrack } from './RewardTrack.ts';
 import { TrackCell } from './TrackCell.ts';
 import { TrackRow } from './TrackRow.ts';
 
-const parts = { ClaimRow, FirstPlace, HeadRankRow, RankBoard, RankRow, RewardTrack, TrackCell, TrackRow };
+const parts = {
+  ClaimRow,
+  FirstPlace,
+  HeadRankRow,
+  LastRound,
+  RankBoard,
+  RankRow,
+  RewardTrack,
+  TrackCell,
+  TrackRow,
+};
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };
 

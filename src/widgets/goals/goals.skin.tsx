@@ -15,7 +15,17 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, familyColor, PlaceGround, RowList, RowOfGoods } from '../look/index.ts';
+import {
+  Card,
+  color,
+  DarkPlate,
+  familyColor,
+  PlaceGround,
+  PODIUM,
+  Podium,
+  RowList,
+  RowOfGoods,
+} from '../look/index.ts';
 import { CELL, TRACK } from './measures.ts';
 
 const WIDTH = 436;
@@ -226,7 +236,33 @@ const track = (
   </Skin>
 );
 
+/** Above the podium, beside the first one's head. */
+const ABOVE = 30;
+/** Below the names. */
+const BELOW = 8;
+
+const lastRound = (
+  <Skin width={444} height={PODIUM.height + ABOVE + BELOW}>
+    <Group left={10} top={0}>
+      <DarkPlate radius={9} fillAlpha={0.8} lineWidth={1} />
+      <Label id="titleLab" style="gold" size={16} left={9} right={9} top={5} bottom={5} width={106} />
+    </Group>
+    <Rectangle
+      left={1}
+      right={1}
+      bottom={1}
+      height={PODIUM.height - PODIUM.band + BELOW}
+      radius={9}
+      round="bottom"
+      color={familyColor.lacquerFrom}
+      fillAlpha={0.94}
+    />
+    <Podium id="topList" bottom={BELOW} />
+  </Skin>
+);
+
 export const skins: Record<string, SkinData> = {
+  LastRound: lastRound,
   ClaimRow: claimRow,
   FirstPlace: firstPlace,
   RankRow: rankRow,

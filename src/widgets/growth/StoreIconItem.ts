@@ -52,7 +52,10 @@ export class StoreIconItem extends screenHooks(viewHooks(Button)) {
     const { masters, master } = masterRow(this.key);
     if (!masters || !master || !this.initFinish) return;
     if (this.artImg) this.artImg.source = this.picture;
-    this.label = Language.getString('growth_master', masters.grade(player.stateOf(masters), master));
+    const phase = masters.grade(player.stateOf(masters), master);
+    this.label = phase
+      ? Language.getString('growth_master', phase)
+      : Language.getString('growth_master_title');
     showDot(this, canRaise(masters, master));
   }
 }

@@ -115,7 +115,7 @@ export function Frame({
   return (
     <Skin width={FRAME_WIDTH} height={height}>
       <Part is="FamilyBackdrop" land={families[family].land} />
-      <Group fill palette={family}>
+      <Group id="sheet" fill palette={family}>
         <FrameGround>{scene && <Land family={family} scene={scene} band={band} />}</FrameGround>
         {scene && (
           <Subject

@@ -54,7 +54,7 @@ const mountain = (view: string, stops: readonly number[]) => (
   </Skin>
 );
 
-const SCENE = 318;
+const SCENE = 326;
 
 const devil = (
   <Skin>
@@ -64,6 +64,7 @@ const devil = (
         <Button id="auctionBtn" kind="pill" labelKey="camps_auction" />
         <Button id="helpBtn" kind="round" label="?" />
       </Group>
+      <Part is="LastRound" id="lastRound" bottom={0} />
     </Showcase>
     <ProgressBar id="proBar" kind="life" left={4} right={70} top={SCENE + 62} />
     <Label id="proLab" style="count" size={16} right={4} top={SCENE + 59} />

@@ -10,6 +10,9 @@ export const Camp = { TOGETHER: 18, NEAR: 19, FAR: 20, DEVIL: 21, SENIOR: 58 } a
 /** The pages of the camp; the dark world has the one between these. */
 export const CampTab = { INNER: 0, OUTER: 1, DEVIL: 2, SENIOR: 4 } as const;
 
+/** Who took each devil last, the strongest first. Each has its devil for a score. */
+export const DEVIL_RANK = 'devil_owners';
+
 /** What the previews show: the day's find, the spoils of a lair, and of a devil for all and for its owner. */
 export const Preview = { DAY: 85, INNER: 86, OUTER: 87, DEVIL_ALL: 560, DEVIL_OWNER: 561 } as const;
 

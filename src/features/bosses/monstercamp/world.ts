@@ -1,5 +1,8 @@
+import { personOf, townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
+import type { RankVO } from '#core/ranks/records';
+import { dressOf, type Ranking } from '#core/ranks/world';
 import { freeRolls } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -22,7 +25,7 @@ import { familyOf, folkAround } from '../../family/state/sample/families.ts';
 import { cheer, praise } from '../../social/comments/streaks.ts';
 import { closeHunt, tellCounts, tellOwners } from './hunt.ts';
 import type { DevilBoss } from './MonsterCampManager.ts';
-import { Camp, devilRevival, Preview, powersFor } from './rules.ts';
+import { Camp, DEVIL_RANK, devilRevival, Preview, powersFor } from './rules.ts';
 import { devils, inner, mapOf, mapOfLair, outer } from './sample.ts';
 
 const { MonsterCampMsgProxy: Ask } = Outgoing;
@@ -150,6 +153,8 @@ const hunts = slice('campDevils', () => ({
   left: {} as Record<number, number>,
   falls: {} as Record<number, number>,
   fellIn: {} as Record<number, number>,
+  /** Whose each of them was last. */
+  owners: {} as Record<number, number>,
   /** The hunt that `left` belongs to. */
   start: 0,
 }));
@@ -181,6 +186,18 @@ function tellDevils(player: Player): void {
     return [map, { hp, inithp, fnum: falls[map] ?? 0 }];
   });
   player.send(Tell.monsterDevilBoss, Object.fromEntries(told));
+}
+
+/** Where nobody who is played has taken a devil, it was one of the others. */
+function lastOwners(player: Player): Ranking {
+  const { owners } = hunts(player.realm);
+  const list = devils.flatMap((_, index): RankVO[] => {
+    const map = mapOf(Camp.DEVIL, devils.length - index);
+    const { role, madeUp } = personOf(player, owners[map] ?? townsfolk(player.realm)[index].id) ?? {};
+    const owner = role ?? madeUp;
+    return owner ? [{ ...dressOf(owner), rank: index + 1, score: map }] : [];
+  });
+  return { list, place: 0, score: 0 };
 }
 
 const tellHunters = (war: WarRoom, player: Player): void =>
@@ -225,6 +242,7 @@ const devilHunt: WarRow = {
       const state = huntState(someone);
       state.fellIn[mapId] = state.start;
       state.falls[mapId] = (state.falls[mapId] ?? 0) + 1;
+      if (owner) state.owners[mapId] = owner.id;
     }
     closeHunt(war, Camp.DEVIL, post, owner, {
       owner: preview(Preview.DEVIL_OWNER),
@@ -258,6 +276,7 @@ export default defineWorld({
     tellLuck(player);
   },
   requests: { [Ask.getDevilBossInfo]: tellDevils },
+  rankings: { [DEVIL_RANK]: lastOwners },
   // The family hears the same call.
   joins: {
     [Outgoing.FamilyMsgProxy.inviteMonsterCampPve]: (player) => {

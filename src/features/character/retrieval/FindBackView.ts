@@ -21,6 +21,7 @@ export class FindBackView extends BaseUI {
   declare todayGroup: DisplayObject;
   declare todayList: List;
   declare receiveBtn: Button;
+  readonly isShort = true;
   private readonly rows = new ArrayCollection<FindBack>();
 
   override initView(): void {

@@ -23,8 +23,10 @@ import { IconManager } from '#widgets/base/IconManager';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { LookLineup } from '#widgets/growth/looks/LookLineup';
+import { plainCard } from '#widgets/growth/looks/lookCard';
 import { piecesOf } from '../core/battlePartners.ts';
 import type { ImmotalUpVo } from '../core/ImmotalUpVo.ts';
+import { workSlots } from '../core/work.ts';
 import { battlerScene, battlers, partnerOf, partners, refuses, shadow } from './battlers.ts';
 import { ImmBattelAidPopui } from './ImmBattelAidPopui.ts';
 import { ImmBattleAttrView } from './ImmBattleAttrView.ts';
@@ -52,6 +54,7 @@ export class ImmortalBattleView extends BaseUI {
   declare skillName: Label;
   declare skillLab: Label;
   declare aidLab: Label;
+  declare aidList: List;
   declare aidBtn: Button;
   declare goBtn: Button;
 
@@ -129,7 +132,12 @@ export class ImmortalBattleView extends BaseUI {
   }
 
   private showAid(): void {
-    this.aidLab.text = helpers();
+    this.aidLab.text = App.imm.fereWorkCount ? helpers() : Language.getString('battle_aid_nobody');
+    const seats = workSlots(PARTNER).map(({ cond, sonType }) => ({
+      ...plainCard(partners(), App.imm.getImmInfoByType(PARTNER)?.stempDict[sonType]),
+      locked: !App.imm.workCond(cond),
+    }));
+    this.aidList.dataProvider = new ArrayCollection(seats);
   }
 
   /** Partners at work help only those who fight by themselves. */

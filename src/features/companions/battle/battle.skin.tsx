@@ -10,11 +10,13 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { LAND_HEIGHT, SceneButtons } from '#widgets/growth/looks/index';
+import { LAND_HEIGHT, SceneButtons, smallCard } from '#widgets/growth/looks/index';
 import { Card, Frame, Laurels, Popup } from '#widgets/look/index';
 
 const LINEUP = 88;
 const ACTION = 72;
+/** Of a card: who helps stands there in small. */
+const SEAT = 0.58;
 
 /** Something that the study of a partner has brought. */
 const Gift = ({ id }: { id: 'skill' | 'lesson' }) => (
@@ -120,8 +122,20 @@ const page = (
       <Card height={64} padding={[14, 6]}>
         <Group left={0} verticalCenter={0} layout={rows({ gap: 3 })}>
           <Label style="gold" size={17} textKey="battle_aid" />
-          <Label id="aidLab" style="text" size={16} />
+          <Label id="aidLab" style="text" size={16} width={160} maxLines={1} shrinks />
         </Group>
+        <List
+          id="aidList"
+          itemRenderer="GalleryCell"
+          itemRendererSkinName={smallCard}
+          layout={columns({ gap: 8 })}
+          scaleX={SEAT}
+          scaleY={SEAT}
+          right={0}
+          verticalCenter={0}
+          touchEnabled={false}
+          touchChildren={false}
+        />
       </Card>
       <Button id="aidBtn" kind="main" labelKey="battle_choose" />
       <Button id="goBtn" kind="main" labelKey="rewardhall5" />

@@ -14,6 +14,7 @@ const texts = defineTexts({
     battle_form_effect:
       'While {} follows you, she no longer waits for your blows. She fights by herself, and each partner who helps makes her faster.',
     battle_aid: 'Helpers',
+    battle_aid_nobody: 'Nobody yet',
     battle_aid_now: '{} {partner|partners}, power {}',
     battle_aid_desc:
       'Ordinary partners help the one who fights: the stronger they are, the harder she strikes.',
@@ -33,6 +34,7 @@ const texts = defineTexts({
     battle_form_effect:
       'Wenn {} dir folgt, wartet sie nicht mehr auf deine Hiebe. Sie kämpft allein, und jede Gefährtin, die hilft, macht sie schneller.',
     battle_aid: 'Helfer',
+    battle_aid_nobody: 'Noch niemand',
     battle_aid_now: '{} Partner, Kampfkraft {}',
     battle_aid_desc:
       'Gewöhnliche Partner helfen dem, der kämpft: je stärker sie sind, desto härter schlägt er zu.',

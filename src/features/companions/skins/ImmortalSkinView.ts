@@ -18,6 +18,7 @@ import {
   type Button,
   type DisplayObject,
   Events,
+  type Group,
   type Image,
   type Label,
   type List,
@@ -26,6 +27,7 @@ import {
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { showDot } from '#widgets/base/dots';
+import { endBelow } from '#widgets/base/endBelow';
 import { PopUI } from '#widgets/base/PopUI';
 import type { StarRow } from '#widgets/base/StarRow';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
@@ -84,6 +86,7 @@ type EntryButton = Button & { artImg: Image };
 
 /** All skins of a companion, family by family: to find new ones, to let another one follow, and to give them stars. */
 export class ImmortalSkinView extends PopUI {
+  declare sheet: Group;
   declare btnContent: DisplayObject;
   declare pageBtn1: ToggleButton;
   declare pageBtn2: ToggleButton;
@@ -107,6 +110,8 @@ export class ImmortalSkinView extends PopUI {
   private selected = 0;
 
   override initView(): void {
+    // Some companions have few skins.
+    endBelow(this, true);
     this.itemList.dataProvider = this.cells;
     this.attrBtn.artImg.source = 'icons/sign/scroll-unfurled.png';
     this.skillBtn.artImg.source = 'icons/sign/crossed-swords.png';

@@ -2,9 +2,11 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
+import type { RankVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
 import { KsEvent } from '#core/tables/KsEvent';
+import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -24,12 +26,15 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withTry } from '#widgets/fights/Tries';
 import type { TriesView } from '#widgets/fights/TriesView';
+import { figureOfPlayer } from '#widgets/figure/ownFigure';
+import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { CpArenaDanPopUi } from './CpArenaDanPopUi.ts';
 import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
 import { CpArenaRankPopUi } from './CpArenaRankPopUi.ts';
+import { askPage } from './CpArenaRankView.ts';
 import { isDanDue } from './isDue.ts';
 import type { Rivals } from './records.ts';
 import {
@@ -66,6 +71,11 @@ export class CpArenaView extends BaseUI {
   /** What stands in their place: a button, or a word about the time. */
   declare waitGroup: DisplayObject;
   declare bgImg: Image;
+  /** In its place while the arena is closed: the couple that has won the last week. */
+  declare championsGroup: DisplayObject;
+  declare championView1: SubjectView;
+  declare championView2: SubjectView;
+  declare championsLab: Label;
   declare waitLab: Label;
   declare timeLab: Label;
   declare goBtn: Button;
@@ -77,6 +87,7 @@ export class CpArenaView extends BaseUI {
   declare tokenBtn: Button;
   private readonly rivals = new ArrayCollection<Rivals>();
   private readonly params = readParams();
+  private hasChampions = false;
   /** Whoever has the list before him keeps it past the closing time. */
   private isOpen = false;
   /** The next look for other rivals costs nothing. */
@@ -107,6 +118,9 @@ export class CpArenaView extends BaseUI {
     );
     this.listen([GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_CPINFO], this.__infoHandler);
     this.listen(GEvent.CP_ARENA_LIST_UPDATE, this.updateList);
+    askPage(this, RankType.COUPLES_SPORT_RANK, 0, (record) =>
+      this.showChampions(record?.cpRole1 ?? {}, record?.cpRole2 ?? {}),
+    );
     this.listen(GEvent.CP_ARENA_CODE_UPDATE, this.__codeHandler);
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
   }
@@ -147,10 +161,22 @@ export class CpArenaView extends BaseUI {
     const isClosed = isMarried && !this.isOpen;
     for (const part of [this.timeLab, this.prizeGroup, this.tokenBtn]) showPart(part, isClosed);
     if (isClosed) this.showPrize();
+    const isHonoured = isClosed && this.hasChampions;
+    showPart(this.championsGroup, isHonoured);
+    showPart(this.bgImg, !isHonoured);
+    showPart(this.waitLab, !isHonoured);
     this.bgImg.source = IconManager.getCpRingIconById(isMarried ? GATE : ALONE);
     this.waitLab.text = Language.getString(
       isMarried ? (ir && !this.isOpen ? 'CpArena30' : 'cp_arena_welcome') : 'cp_arena_alone',
     );
+  }
+
+  private showChampions(one: Partial<RankVO>, other: Partial<RankVO>): void {
+    this.hasChampions = !!one.name && !!other.name;
+    this.championView1.show({ figure: figureOfPlayer(one) });
+    this.championView2.show({ figure: figureOfPlayer(other) });
+    this.championsLab.text = [one.name, other.name].join('\n');
+    this.updateState();
   }
 
   private showPrize(): void {

@@ -75,6 +75,19 @@ const view = (
         layout={rows({ gap: 12, align: 'center', justify: 'middle' })}
       >
         <Image id="bgImg" width={104} height={104} />
+        <Group id="championsGroup" width={420} height={130}>
+          <Part is="SubjectView" id="championView1" tall={118} broad={130} x={70} y={122} />
+          <Part is="SubjectView" id="championView2" tall={118} broad={130} x={350} y={122} />
+          <Group
+            width={160}
+            horizontalCenter={0}
+            verticalCenter={0}
+            layout={rows({ gap: 4, align: 'center' })}
+          >
+            <Label style="quiet" textKey="cp_arena_last" width={160} textAlign="center" />
+            <Label id="championsLab" style="title" size={22} width={160} textAlign="center" />
+          </Group>
+        </Group>
         <Label id="waitLab" style="text" size={20} width={360} textAlign="center" lineSpacing={5} wordWrap />
         <Label id="timeLab" style="gold" size={24} />
         <Group id="prizeGroup" width={420} height={104}>

@@ -91,5 +91,6 @@ export class CpWallView extends WallView {
 
 /** Of all servers. */
 export class CrossCpWallView extends WallView {
+  readonly isShort = true;
   protected override readonly wall = Wall.ALL;
 }

@@ -1,5 +1,6 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -9,6 +10,7 @@ import { shopOfToday } from './activities.ts';
 /** What the dragon sells for his scales. */
 export class HoardDragonShopView extends ActivityPage {
   protected override readonly time = PageTime.COUPON;
+  readonly isShort = true;
 
   override initEvent(): void {
     super.initEvent();
@@ -22,7 +24,8 @@ export class HoardDragonShopView extends ActivityPage {
   }
 
   protected override draw(_record: FunnyVo): void {
-    setScene(this, { value: heldCount(StaticData.TID_GOODS_SHOP) });
+    const scales = StaticData.TID_GOODS_SHOP;
+    setScene(this, { note: TemplateManager.getGoodsTempsById(scales)?.name, value: heldCount(scales) });
   }
 
   private takeToday(): void {

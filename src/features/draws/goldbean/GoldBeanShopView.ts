@@ -22,6 +22,7 @@ const mayTrade = () => App.funny.goldBeanNum >= PACKET_BEANS;
 export class GoldBeanShopView extends BaseUI {
   declare shelf: ShopShelf;
   declare getBtn: Button;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
@@ -36,7 +37,7 @@ export class GoldBeanShopView extends BaseUI {
   }
 
   private update(): void {
-    setScene(this, { value: App.funny.goldBeanNum });
+    setScene(this, { note: Language.getString('bean_own'), value: App.funny.goldBeanNum });
     this.shelf.show(App.shop.goodsOnSale(ShopType.GOLD_BEAN).sort(ShopManager.compareGoodsBySort));
   }
 

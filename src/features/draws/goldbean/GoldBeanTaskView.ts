@@ -18,6 +18,7 @@ const canBeDone = ({ taskTemplate, taskOver }: TaskVO): boolean =>
 /** What brings beans today. */
 export class GoldBeanTaskView extends BaseUI {
   declare taskList: List;
+  readonly isShort = true;
 
   override initData(): void {
     setScene(this, { name: Language.getString('bean_tasks_name'), relic: 'icons/coffee-beans.png' });

@@ -15,6 +15,7 @@ const texts = defineTexts({
     bean_share_name: 'Beans for Friends',
     bean_shop: 'Stall',
     bean_shop_name: 'The Bean Counter',
+    bean_own: 'Beans',
     bean_packet: 'Red packet for 25 beans',
   },
   de_de: {
@@ -29,6 +30,7 @@ const texts = defineTexts({
     bean_share_name: 'Bohnen für Freunde',
     bean_shop: 'Stand',
     bean_shop_name: 'Der Bohnenzähler',
+    bean_own: 'Bohnen',
     bean_packet: 'Roter Umschlag für 25 Bohnen',
   },
 });

@@ -14,6 +14,7 @@ export class RevelryBossView extends BaseUI {
   /** The next goal in words. */
   declare goalLab: Label;
   declare itemList: List;
+  readonly isShort = true;
   private readonly rows = new ArrayCollection<{ key: number; data: CarnivalGoal }>();
 
   override initView(): void {

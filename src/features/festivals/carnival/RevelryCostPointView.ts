@@ -21,6 +21,8 @@ export abstract class RevelryCostPointView extends BaseUI {
   /** The next goal in words. */
   declare goalLab: Label;
   declare itemList: List;
+  readonly isShort = true;
+
   /** One of `stages`. */
   protected abstract readonly type: number;
   private readonly rows = new ArrayCollection<Row>();

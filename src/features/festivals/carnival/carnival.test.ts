@@ -62,6 +62,15 @@ it('counts what is spent, and shows the nearest open goal first', async () => {
   await game.advance(300);
   expect(game.sent).toContainEqual([Outgoing.RevelryMsgProxy.sendgetAward, Kind.POINTS, 1]);
   expect(targets()).toEqual([5000, 20_000, 50_000, 1000]);
+  // Of the steps that are open the next one alone has a button.
+  await show(8);
+  const steps = (frame.currView as unknown as { itemList: List }).itemList;
+  await game.advance(100);
+  const buttons = steps.children.map((step) => (step as RevelryCostPointItem).actionBtn.visible);
+  const next = (steps.dataProvider!.source as { target: number }[]).findIndex(
+    ({ target }) => target > App.revelry.revelryJadeCnt,
+  );
+  expect(buttons).toEqual(buttons.map((_, step) => step <= next));
 });
 
 it('gives the rewards of all reached levels at once, those of the gold card only to its owner', async () => {

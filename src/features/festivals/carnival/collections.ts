@@ -1,10 +1,14 @@
 import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
+import type { RankVO } from '#core/ranks/records';
 import { Kind } from './goals.ts';
+
+type Dress = Pick<RankVO, 'b' | 'w' | 'wing'>;
 
 export interface Collection {
   kind: Kind;
-  relic: string;
+  /** Which models somebody wears whose gear is good enough. */
+  dress: (least: number) => Dress;
   /** The keys of its name, its rules and what a row of it says. */
   name: string;
   rules: string;
@@ -19,7 +23,7 @@ export interface Collection {
 export const collections: Readonly<Record<number, Collection>> = {
   1: {
     kind: Kind.EQUIP,
-    relic: 'armor',
+    dress: (quality) => ({ b: 20000 + quality, w: 10000 + quality }),
     name: 'revelry_name_gear',
     rules: 'revelry_desc2',
     row: 'revelry_wear_gear',
@@ -30,7 +34,7 @@ export const collections: Readonly<Record<number, Collection>> = {
   },
   2: {
     kind: Kind.GOD_SUIT,
-    relic: 'helm',
+    dress: (step) => ({ b: 20006 + step, w: 10006 + step, wing: 30006 + step }),
     name: 'revelry_name_god',
     rules: 'revelry_desc3',
     row: 'revelry_wear_god',

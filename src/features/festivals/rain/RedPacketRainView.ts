@@ -27,6 +27,7 @@ export class RedPacketRainView extends ActivityPage {
   declare timeLab: TimeLabel;
   /** What the packets hold. */
   declare goodsList: PreviewList;
+  readonly isShort = true;
   private fallen = 0;
   private stopRain: (() => void) | null = null;
 

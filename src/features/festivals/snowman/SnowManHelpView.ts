@@ -6,6 +6,7 @@ import { type Label, parseMarkup } from '#engine';
 /** How to build a snow man. */
 export class SnowManHelpView extends ActivityPage {
   declare aboutTxt: Label;
+  readonly isShort = true;
 
   protected override draw({ detail }: FunnyVo): void {
     this.aboutTxt.textFlow = parseMarkup(words(detail).replaceAll('{}', '\n'));

@@ -35,6 +35,7 @@ export class SmeltingAnalysisView extends BaseUI {
   declare recipeGroup: DisplayObject;
   declare gainGroup: DisplayObject;
   declare resolveBtn: Button;
+  readonly isShort = true;
   private readonly tabs = new ArrayCollection<Choice & { tab: number }>();
   private readonly steps = new ArrayCollection<Choice & { turn: number }>();
   private readonly cells = new ArrayCollection<CellLook>();

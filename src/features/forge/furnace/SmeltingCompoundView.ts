@@ -31,6 +31,7 @@ export class SmeltingCompoundView extends BaseUI {
   declare costLine: CostLine;
   declare countPicker: CountPicker;
   declare compoundBtn: Button;
+  readonly isShort = true;
   private readonly tabs = new ArrayCollection<Choice>();
   private readonly cells = new ArrayCollection<GalleryLook>();
   private recipes: ComposeTemp[] = [];

@@ -3,6 +3,7 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { askRank } from '#core/ranks/askRank';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
@@ -13,19 +14,20 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import type { Button, Label, ProgressBar } from '#engine';
+import type { Button, DisplayObject, Label, ProgressBar } from '#engine';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
-import { setScene } from '#widgets/figure/SceneView';
+import { type SceneView, setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import type { LastRound } from '#widgets/goals/LastRound';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import type { HarmonyBoss } from '../state/HarmonyManager.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { HarmonyBossStageFrame } from './HarmonyBossStageFrame.ts';
-import { baseCount, hours, Preview, purchases } from './rules.ts';
+import { baseCount, HarmonyRank, hours, Preview, purchases } from './rules.ts';
 import { isBossDue, isStageDue } from './stages.ts';
 
 /** Beats until the server is asked again for a boss that should be back. */
@@ -48,6 +50,10 @@ export class HarmonyBossView extends BaseUI {
   declare rankBtn: Button;
   declare stageBtn: Button;
   declare helpBtn: Button;
+  declare sceneView: SceneView;
+  /** What the scene tells of the boss. */
+  declare bossGroup: DisplayObject;
+  declare lastRound: LastRound;
   private readonly buys = purchases(App.vip.vipInfo.vipGrade ?? 0);
   private readonly window = hours();
   private checks = 0;
@@ -71,6 +77,9 @@ export class HarmonyBossView extends BaseUI {
     );
     this.listen(GEvent.HARMONY_BOSS_UPDATE, this.redraw);
     this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA, GEvent.FLASH_UP], this.updateDot);
+    askRank(this, HarmonyRank.LAST, (rank) =>
+      this.lastRound.show(Language.getString('harmony_best'), rank?.list),
+    );
     this.listen(KsEvent.HEARTBEAT, () => this.isWaiting && this.beat());
   }
 
@@ -150,6 +159,7 @@ export class HarmonyBossView extends BaseUI {
     showPart(this.timeLab, !!text);
     showPart(this.atkBtn, !text);
     showPart(this.formBtn, !!text);
+    this.lastRound.standInFor(!!text, this.sceneView, this.bossGroup);
   }
 
   private beat(): void {

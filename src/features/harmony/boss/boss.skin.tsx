@@ -32,28 +32,37 @@ const frame = (
 const page = (
   <Skin width={WIDTH}>
     <Showcase family="realm" view="aurora-stupa-crystal-harmony" width={WIDTH} height={SHOW}>
-      <Group left={14} top={14} width={170} height={86} touchEnabled={false}>
-        <Rectangle fill radius={10} color={color.card} fillAlpha={0.72} lineColor={familyColor.accentShade} />
-        <Label style="quiet" size={15} textKey="harmony_leader" left={12} top={8} />
-        <Label id="rankNLab" style="gold" size={17} left={12} top={30} width={152} lineSpacing={4} />
+      <Group id="bossGroup" fill touchEnabled={false}>
+        <Group left={14} top={14} width={170} height={86} touchEnabled={false}>
+          <Rectangle
+            fill
+            radius={10}
+            color={color.card}
+            fillAlpha={0.72}
+            lineColor={familyColor.accentShade}
+          />
+          <Label style="quiet" size={15} textKey="harmony_leader" left={12} top={8} />
+          <Label id="rankNLab" style="gold" size={17} left={12} top={30} width={152} lineSpacing={4} />
+        </Group>
+        <Label
+          id="nameLab"
+          style="title"
+          size={32}
+          textColor={0xf8f2e2}
+          left={16}
+          bottom={42}
+          stroke={2}
+          strokeColor={0x3a2b2a}
+          shadow={5}
+          touchEnabled={false}
+        />
+        <Group left={14} width={240} height={24} bottom={12} touchEnabled={false}>
+          <ProgressBar id="progressBar" kind="life" left={0} right={52} verticalCenter={0} />
+          <Label id="rateLab" style="count" size={16} right={0} verticalCenter={0} />
+        </Group>
       </Group>
+      <Part is="LastRound" id="lastRound" bottom={0} />
       <Button id="helpBtn" kind="round" label="?" right={10} top={10} />
-      <Label
-        id="nameLab"
-        style="title"
-        size={32}
-        textColor={0xf8f2e2}
-        left={16}
-        bottom={42}
-        stroke={2}
-        strokeColor={0x3a2b2a}
-        shadow={5}
-        touchEnabled={false}
-      />
-      <Group left={14} width={240} height={24} bottom={12} touchEnabled={false}>
-        <ProgressBar id="progressBar" kind="life" left={0} right={52} verticalCenter={0} />
-        <Label id="rateLab" style="count" size={16} right={0} verticalCenter={0} />
-      </Group>
     </Showcase>
     <Card left={0} right={0} top={SHOW + 10} height={110} />
     <Label id="rewardLab" style="gold" left={14} top={SHOW + 18} />

@@ -9,11 +9,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
-import { DAMAGE_UNIT, HARMONY_MAP_ID, hours, purchases, stagePreview } from './rules.ts';
+import { DAMAGE_UNIT, HARMONY_MAP_ID, HarmonyRank, hours, purchases, stagePreview } from './rules.ts';
 import { damageStages } from './stages.ts';
 import world from './world.ts';
 
@@ -102,6 +103,17 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
   await game.advance(300);
   expect(harmony.bossstage).toBe(1);
   expect(game.warnings).toEqual([]);
+});
+
+it('remembers over night who was best', async () => {
+  const { player, advance } = await startGame({ startAs: { day: 40, chapter: 300 } });
+  player.slice('harmonyBoss', () => ({ damage: 0 })).damage = 60 * DAMAGE_UNIT;
+  const bestOf = (ranking: string) => world.rankings?.[ranking](player).list[0]?.uid;
+  const morning = dayStart(player.game.clock.second()) + DAY_SECONDS + 60;
+  player.game.moveBy((morning - player.game.clock.second()) * 1000);
+  await advance(2000);
+  expect(bestOf(HarmonyRank.LAST)).toBe(player.id);
+  expect(bestOf(HarmonyRank.PERSONS)).not.toBe(player.id);
 });
 
 it('sends by mail what the damage of a day has brought and nobody has fetched, once', async () => {

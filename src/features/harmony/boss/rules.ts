@@ -13,8 +13,12 @@ export const MIGHT = 5000;
 export const DAMAGE_UNIT = 100_000_000;
 /** Previews: what the boss leaves, and what a stage of damage brings. */
 export const Preview = { BOSS: 1232, STAGE: 1235 } as const;
-/** The rankings of the day. */
-export const HarmonyRank = { FAMILIES: 'harmony_family', PERSONS: 'harmony_person' } as const;
+/** The rankings of the day, and the best of the one before. */
+export const HarmonyRank = {
+  FAMILIES: 'harmony_family',
+  PERSONS: 'harmony_person',
+  LAST: 'harmony_last',
+} as const;
 
 const numbers = (key: string) => parseNotation(TemplateManager.getConfigValue(key), 'numbers');
 

@@ -1,7 +1,8 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
-import { rankPlayers } from '#core/ranks/world';
+import type { RankVO } from '#core/ranks/records';
+import { type Ranking, rankPlayers } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { dayStart } from '#core/time/dayStart';
@@ -34,6 +35,7 @@ const { HarmonyMsgProxy: Ask } = Outgoing;
 const { HarmonyMsgProxy: Tell } = Incoming;
 
 const COMPANY = 3;
+const PODIUM = 3;
 const REVIVAL = 8;
 /** The life of so many ordinary bosses; others take a part of it each hour, and leave the end to those who are played. */
 const LIVES = 30;
@@ -47,6 +49,8 @@ const BEST = 40 * DAMAGE_UNIT;
 
 const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed: 0 }));
 const realms = slice('harmonyBosses', () => ({ left: 1, since: 0, backAt: 0, fallen: 0 }));
+/** Who was best on the last day, by its number. */
+const lastDays = slice('harmonyLastDay', () => ({ day: 0, best: [] as RankVO[] }));
 
 const windowOf = (player: Player) => {
   const [from, to] = hours();
@@ -82,6 +86,21 @@ const persons = (player: Player) =>
     (one) => Math.floor(own(one).damage),
     ({ strength }) => Math.floor(BEST * strength ** 2),
   );
+
+/** A new day begins with nobody's damage: the first who sees it keeps what was. */
+function keepBest(player: Player): void {
+  const last = lastDays(player.realm);
+  if (last.day === player.day) return;
+  Object.assign(last, { day: player.day, best: persons(player).list.slice(0, PODIUM) });
+}
+
+/** Once the boss sleeps the day's ranking stands; in the morning that of the day before. */
+function lastRound(player: Player): Ranking {
+  const isOver = player.game.clock.second() > windowOf(player).end;
+  const { best } = lastDays(player.realm);
+  const list = isOver || !best.length ? persons(player).list.slice(0, PODIUM) : best;
+  return { list, place: 0, score: 0 };
+}
 
 function families(player: Player) {
   const { list } = persons(player);
@@ -155,11 +174,16 @@ function sendUnclaimed(player: Player): void {
 export default defineWorld({
   login: { counters: tell },
   newDay: (player) => {
+    keepBest(player);
     sendUnclaimed(player);
     Object.assign(own(player), { used: 0, bought: 0, damage: 0, claimed: 0 });
     tell(player);
   },
-  rankings: { [HarmonyRank.PERSONS]: persons, [HarmonyRank.FAMILIES]: families },
+  rankings: {
+    [HarmonyRank.PERSONS]: persons,
+    [HarmonyRank.FAMILIES]: families,
+    [HarmonyRank.LAST]: lastRound,
+  },
 
   requests: {
     [Ask.sendHarmonyBoss]: (player, operation) => (whole(operation, 1, 2) === 2 ? buy(player) : tell(player)),

@@ -4,6 +4,8 @@ import type { FunnyVo } from '#activities/FunnyVo';
 
 /** Bags of the player's choice. */
 export class OptionalBuyView extends ActivityPage {
+  readonly isShort = true;
+
   protected override bagsOf({ bagList }: FunnyVo): FunnyBagData[] {
     return claimableFirst(bagList);
   }

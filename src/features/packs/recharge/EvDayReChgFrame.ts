@@ -27,6 +27,7 @@ export class EvDayReChgFrame extends BaseUI {
   declare actBtn: Button;
   /** In its place, once the goods of today are taken. */
   declare doneLab: DisplayObject;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.actBtn.addEventListener(Events.TOUCH_TAP, this.__actHandler, this);

@@ -23,6 +23,7 @@ export abstract class TierGiftPage extends BaseUI {
   declare rechargedLab: Label;
   declare actBtn: Button;
   declare getImg: DisplayObject;
+  readonly isShort = true;
   /** After which the gifts stand otherwise. */
   protected abstract readonly events: readonly string[];
   protected readonly tiers = new ArrayCollection<Tier>();

@@ -6,9 +6,11 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, gate } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { askRank } from '#core/ranks/askRank';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
@@ -21,8 +23,9 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { buyTry, type Tries } from '#widgets/fights/Tries';
-import { setScene } from '#widgets/figure/SceneView';
+import { type SceneView, setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import type { LastRound } from '#widgets/goals/LastRound';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { bossHours } from '../core/dots.ts';
 import { recordsOf } from '../core/records.ts';
@@ -45,6 +48,8 @@ export class SeasonBossView extends BaseUI {
   declare changeSeasonBtn: Button;
   declare preGroup1: PreviewList;
   declare ppTxt: Label;
+  declare sceneView: SceneView;
+  declare lastRound: LastRound;
   declare revivalTxt: Label;
   private nowShowSeasonNum = 0;
   /** Seconds until the beast comes back. */
@@ -68,6 +73,9 @@ export class SeasonBossView extends BaseUI {
     });
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.tick);
+    askRank(this, RankType.rank_cross_four_boss, (rank) =>
+      this.lastRound.show(Language.getString('season_boss_best'), rank?.list),
+    );
   }
 
   override initData(): void {
@@ -148,6 +156,7 @@ export class SeasonBossView extends BaseUI {
   private wait(text: string): void {
     this.revivalTxt.text = text;
     showPart(this.challengeBtn, !text);
+    this.lastRound.standInFor(!!text, this.sceneView);
     showPart(this.prepareBtn, !!text && !this.record?.isExpired);
   }
 

@@ -25,6 +25,7 @@ const lobby = (
         <Button id="changeSeasonBtn" kind="pill" labelKey="season_change" />
       </Group>
       <Button id="helpBtn" kind="round" label="?" right={8} top={6} />
+      <Part is="LastRound" id="lastRound" bottom={0} />
     </Showcase>
     <Group left={0} right={0} top={LAIR + 12} height={118}>
       <Card fill />

@@ -4,6 +4,7 @@ import { beastMaps, beastPrizes, beasts } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     season_boss_time: 'Comes in {}',
+    season_boss_best: 'Best hunters so far',
     season_boss_help:
       'Once a day, between its hours, the beast of the season comes to its map. Everybody fights it together, and the damage that you do counts for the throne.\n\nA team makes your blows stronger. When the beast has fallen it sleeps for a while, and comes back.',
     season_boss_left: 'Stays for',
@@ -15,6 +16,7 @@ const texts = defineTexts({
   },
   de_de: {
     season_boss_time: 'Kommt in {}',
+    season_boss_best: 'Bisher beste Jäger',
     season_boss_help:
       'Jeden Tag kommt die Bestie der Saison zu ihrer Stunde auf ihre Karte. Alle kämpfen gemeinsam gegen sie, und dein Schaden zählt für den Thron.\n\nEine Gruppe macht deine Schläge stärker. Ist die Bestie gefallen, schläft sie eine Weile und kommt dann wieder.',
     season_boss_left: 'Bleibt noch',

@@ -14,6 +14,7 @@ export class AuctionNoneView extends BaseUI {
   declare timeGroup: DisplayObject;
   declare timeLabel: Label;
   declare helpBtn: Button;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.helpBtn.addEventListener(Events.TOUCH_TAP, openRules);

@@ -1,7 +1,9 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { claimBag } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
+import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
+import { words } from '#activities/words';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
@@ -40,6 +42,11 @@ export class TodayTotalView extends ActivityPage {
     const open = bagList.findIndex(({ status }) => status !== BagStatus.DONE);
     this.bagList.selectedIndex = Math.max(open, 0);
     this.showBag();
+  }
+
+  /** Prizes have long names, and the scene has little room beside the tabs. */
+  protected override promiseOf({ describe }: FunnyVo): string {
+    return words(describe);
   }
 
   protected override draw(): void {

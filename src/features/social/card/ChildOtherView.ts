@@ -5,6 +5,7 @@ import { CardView } from './CardView.ts';
 /** The children of another player. */
 export class ChildOtherView extends CardView {
   declare childList: List;
+  readonly isShort = true;
   protected override readonly section = 'child';
 
   protected override draw({ childInfo }: OtherPlayerVo): void {

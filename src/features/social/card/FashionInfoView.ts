@@ -19,6 +19,7 @@ const WORN = {
 /** What another player wears and rides, one by one. */
 export class FashionInfoView extends CardView {
   declare lookList: List;
+  readonly isShort = true;
 
   protected override draw({ basicInfo }: OtherPlayerVo): void {
     // Those above the ordinary ones are among the same templates.

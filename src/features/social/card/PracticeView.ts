@@ -13,6 +13,7 @@ import { CardView } from './CardView.ts';
 export class PracticeView extends CardView {
   declare showcase: DisplayObject;
   declare noneLab: DisplayObject;
+  readonly isShort = true;
 
   protected override draw({ practiceInfo, basicInfo }: OtherPlayerVo): void {
     const { g_1: grade = 0, cap = 0 } = practiceInfo as { g_1?: number; cap?: number };

@@ -15,6 +15,7 @@ import { FriendKind, FriendOp } from './protocol.ts';
 export class FriendListView extends BaseUI {
   declare friendScroller: Scroller;
   declare findBtn: Button;
+  readonly isShort = true;
 
   override initView(): void {
     new PagedList<FriendEntry>(this, this.friendScroller, {

@@ -16,6 +16,7 @@ export class FriendRecommendView extends BaseUI {
   declare playerList: List;
   declare changeBtn: Button;
   declare onekeyBtn: Button;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.changeBtn.addEventListener(Events.TOUCH_TAP, this.__changeHandler, this);

@@ -18,6 +18,7 @@ export class FriendstrangeView extends BaseUI {
   declare playerList: List;
   declare shieldBtn: Button;
   declare onekeyBtn: Button;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.shieldBtn.addEventListener(Events.TOUCH_TAP, this.__shieldHandler, this);

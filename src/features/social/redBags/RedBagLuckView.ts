@@ -8,6 +8,7 @@ import { setScene } from '#widgets/figure/SceneView';
 /** What the player has found in red bags. */
 export class RedBagLuckView extends BaseUI {
   declare recordList: List;
+  readonly isShort = true;
   private readonly lines = new ArrayCollection<string>();
 
   override initView(): void {

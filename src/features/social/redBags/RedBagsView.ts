@@ -19,6 +19,7 @@ export class RedBagsView extends BaseUI {
   declare bagList: List;
   declare sendBtn: Button;
   declare needLab: Label;
+  readonly isShort = true;
   private readonly bags = new ArrayCollection<RedBag>();
 
   override initView(): void {

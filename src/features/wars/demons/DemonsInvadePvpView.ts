@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip, toChars } from '#core/globals';
+import { askRank } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
@@ -14,13 +15,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, type Label, parseMarkup } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { LastRound } from '#widgets/goals/LastRound';
 import { FairylandMsgProxy } from '../fairyland/FairylandMsgProxy.ts';
 import { Code, isSearching, Kind, Op } from '../fairyland/rules.ts';
 import { DemonsInvadeMsgProxy } from './DemonsInvadeMsgProxy.ts';
@@ -28,7 +30,7 @@ import { DemonsInvadeRankPopUi } from './DemonsInvadeRankPopUi.ts';
 import { DemonsInvadeWorshipPopUi } from './DemonsInvadeWorshipPopUi.ts';
 import { DemonsIPvpRankPopUi } from './DemonsIPvpRankPopUi.ts';
 import { Phase } from './phases.ts';
-import { Camp, commons, InvadeOp, stake } from './rules.ts';
+import { Camp, commons, HEROES_RANK, InvadeOp, stake } from './rules.ts';
 
 /** Seconds between the last player found and the way into the match. */
 const ENTRY = 3;
@@ -56,6 +58,10 @@ export class DemonsInvadePvpView extends BaseUI {
   declare heroBtn: Button;
   declare timeLab: Label;
   declare beginTLab: Label;
+  declare campsGroup: DisplayObject;
+  /** In their place while nobody can support them. */
+  declare heroesGroup: DisplayObject;
+  declare lastRound: LastRound;
   private starTime = 0;
   private endTime = 0;
   private readonly supprtMax = commons().supports;
@@ -93,6 +99,7 @@ export class DemonsInvadePvpView extends BaseUI {
     this.onTap(this.goBtn, this.match);
     this.onTap(this.prepareBtn, () => App.ui.openMain(UIConst.ROLE));
     this.listen(KsEvent.HEARTBEAT, this.updateState);
+    askRank(this, HEROES_RANK, (rank) => this.lastRound.show(Language.getString('ark_heroes'), rank?.list));
     this.listen(GEvent.DEMONS_INVADE_UPDATE, this.updateShow);
     this.listen(GEvent.RANK_UPDATE_DATA, (record?: RankListVO) => {
       if (record && record.type !== RankType.ICE_FIRE_PERSON_RANK) return;
@@ -141,6 +148,9 @@ export class DemonsInvadePvpView extends BaseUI {
   private updateState(): void {
     const now = App.clock.serverSecond;
     const { goTime, starTime, endTime, record } = this;
+    const isQuiet = ![Phase.SUPPORT, Phase.WAR].some((phase) => App.demonsInvade.getTypeStatus(phase));
+    this.lastRound.standInFor(isQuiet, this.campsGroup);
+    showPart(this.heroesGroup, !this.campsGroup.visible);
     const show = (state: string, { go = false, left = '' } = {}) => {
       this.beginTLab.text = state;
       this.timeLab.text = left;

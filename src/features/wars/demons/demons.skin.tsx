@@ -202,7 +202,10 @@ const war = (
   <Skin width={WIDTH}>
     <Label id="explainLab" style="gold" left={2} top={0} />
     <Label id="descLab" style="text" size={17} left={2} top={22} width={440} />
-    <Group left={0} right={0} top={70} height={SIDE.height}>
+    <Showcase id="heroesGroup" family="battle" view="dawn-arch-banners-heroes" top={70} height={SIDE.height}>
+      <Part is="LastRound" id="lastRound" bottom={0} />
+    </Showcase>
+    <Group id="campsGroup" left={0} right={0} top={70} height={SIDE.height}>
       {camp('red')}
       {camp('blue')}
       <Group width={58} height={58} horizontalCenter={0} top={LAND - 30} touchEnabled={false}>

@@ -11,6 +11,8 @@ export const ARK_MAP = 961;
 export const ARK_RANK = 'boss';
 /** The ranking of the families that have held the ark the longest. */
 export const WAVE_RANK = 'ice_fire_family_rank';
+/** That of the best in the camp that has won the last war. */
+export const HEROES_RANK = 'ark_heroes';
 export const Camp = { RED: 1, BLUE: 2 } as const;
 
 /** What the first value of request 999 asks for. */

@@ -36,6 +36,7 @@ import {
   Camp,
   campOf,
   commons,
+  HEROES_RANK,
   type IcePlayer,
   InvadeOp,
   inspiration,
@@ -58,6 +59,8 @@ const { DemonsInvadeMsgProxy: Tell } = Incoming;
 /** So many go to war. */
 const FIGHTERS = 20;
 const REVIVAL = 8;
+/** On a podium after the war. */
+const HEROES = 3;
 const COMPANY = 3;
 /** Of the first wave, in lives of an ordinary boss; each is so much stronger than the one before. */
 const WAVE = { demons: 3, lives: 0.1, boss: 0.6, stronger: 1.05 } as const;
@@ -232,6 +235,15 @@ function heroOf(player: Player) {
   return hero && { ...hero, camp: book.camp };
 }
 
+/** He, and the next best of his camp. */
+function heroesOf(player: Player): Ranking {
+  const hero = heroOf(player);
+  const { list } = fighters(player);
+  const camp = list.filter(({ uid }, index) => uid !== hero?.uid && campOf(index + 1) === hero?.camp);
+  const heroes = hero ? [hero, ...camp].slice(0, HEROES) : [];
+  return { list: heroes.map((one, index) => ({ ...one, rank: index + 1 })), place: 0, score: 0 };
+}
+
 function worship(player: Player): void {
   const book = bookOf(player);
   if (!isPhase(player, Phase.WORSHIP) || book.worships >= WORSHIPS || !heroOf(player)) return;
@@ -359,6 +371,7 @@ export default defineWorld({
   rankings: {
     [RankType.ICE_FIRE_PERSON_RANK]: fighters,
     [WAVE_RANK]: familyRanking,
+    [HEROES_RANK]: heroesOf,
     [ARK_RANK]: rankingOf,
   },
   matchKinds: {

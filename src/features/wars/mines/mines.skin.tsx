@@ -150,18 +150,27 @@ const mines = (
   </Skin>
 );
 
+const PODIUM_TOP = 40;
+const PRIZES_TOP = 368;
+
 const closed = (
   <Skin>
-    <Card left={0} right={0} top={0} height={86} />
-    <Part is="TimeLabel" id="timeLabel" style="heading" size={24} horizontalCenter={0} top={28} />
-    <Card left={0} right={0} top={98} height={88} />
-    <Label style="quiet" textKey="mines_best" left={16} top={110} />
-    <Label id="leaderLabel" style="gold" size={24} left={16} top={136} />
-    <Label id="scoreLabel" style="text" right={16} top={140} />
-    <Card left={0} right={0} top={198} height={112} />
-    <Label style="quiet" textKey="mines_to_win" left={16} top={208} />
-    <Part is="PreviewList" id="prizeList" left={14} width={416} top={234} />
-    <Image source="relic/mine-wagon.png" width={150} height={150} horizontalCenter={0} top={318} />
+    <Part is="TimeLabel" id="timeLabel" style="heading" size={24} horizontalCenter={0} top={0} />
+    <Group left={0} right={0} top={PODIUM_TOP} height={PRIZES_TOP - PODIUM_TOP - 10}>
+      <Card fill />
+      <Image
+        id="wagonImg"
+        source="relic/mine-wagon.png"
+        width={220}
+        height={220}
+        horizontalCenter={0}
+        top={50}
+      />
+      <Part is="LastRound" id="lastRound" bottom={0} />
+    </Group>
+    <Card left={0} right={0} top={PRIZES_TOP} height={100} />
+    <Label style="quiet" textKey="mines_to_win" left={16} top={PRIZES_TOP + 6} />
+    <Part is="PreviewList" id="prizeList" left={14} width={416} top={PRIZES_TOP + 30} />
     <MainAction id="gotoBtn" labelKey="mines_to_artifacts">
       <Button id="rankBtn" kind="small" labelKey="mines_ranks" minWidth={118} />
     </MainAction>

@@ -128,7 +128,7 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   // At the end of the day all go home, and the night brings a letter for the place that one has come to.
   game.player.game.moveBy(10 * HOUR * 1000);
   await game.advance(2000);
-  expect([dragon.isWar, game.textOf('leaderLabel')]).toEqual([false, expect.any(String)]);
+  expect([dragon.isWar, game.textOf('lastRound.titleLab')]).toEqual([false, 'Best of last week']);
   expect(mailBook(game.player).mails).toContainEqual(
     expect.objectContaining({ text: Letter[DAY_RANK].text, goods: [{ tid: INGOTS, count: 15 }] }),
   );

@@ -22,6 +22,8 @@ export const getCapCoe = (): number => getValueFromConfig(4) / 100;
 export const INCOME = 527;
 /** Rewards of the day's score, by the score. */
 export const SCORE_REWARD = 536;
+/** Who dug most in the week before this one. */
+export const LAST_WEEK_RANK = 'dragon_last_week';
 
 export const hourly = (quality = 1): GoodsInfo[] =>
   TemplateManager.getPreviewGInfoByKey(`${INCOME}_${quality}`);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
+import { askRank } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -22,13 +23,14 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { showPart } from '#widgets/dialogs/showPart';
-import { setScene } from '#widgets/figure/SceneView';
+import { type SceneView, setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import type { LastRound } from '#widgets/goals/LastRound';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { enterDevil } from '../entry.ts';
 import { MonsterCampMsgProxy } from '../MonsterCampMsgProxy.ts';
 import type { MonsterCampVo } from '../MonsterCampVo.ts';
-import { Preview } from '../rules.ts';
+import { DEVIL_RANK, Preview } from '../rules.ts';
 
 const AUCTIONS = 1084;
 
@@ -45,6 +47,8 @@ export class MonsterDevilView extends BaseUI {
   declare hadKill: DisplayObject;
   declare helpBtn: Button;
   declare auctionBtn: Button;
+  declare sceneView: SceneView;
+  declare lastRound: LastRound;
   private mcVos: readonly MonsterCampVo[] = [];
   private curVo: MonsterCampVo | undefined;
   private wasOpen: boolean | undefined;
@@ -66,6 +70,10 @@ export class MonsterDevilView extends BaseUI {
     this.listen(GEvent.MONSTER_DEVIL_BOSS, this.__bossUpdateHandler);
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
     const rule = () => RedPointUtils.checkAuctionRedPoint();
+    askRank(this, DEVIL_RANK, (rank) => {
+      const nameOf = (devil = 0) => this.mcVos.find(({ tid }) => tid === devil)?.templateInfo.name ?? '';
+      this.lastRound.show(Language.getString('camps_last_owners'), rank?.list, ({ score }) => nameOf(score));
+    });
     dots(this, { on: this.auctionBtn, rule, events: [GEvent.AUCTION_UPDATE_DATA] });
   }
 
@@ -109,6 +117,7 @@ export class MonsterDevilView extends BaseUI {
     this.countDownLab.text = Language.getString(isOpen ? 'moncamp60' : 'moncamp59', DateUtil.format1(left));
     showPart(this.challengeBtn, isOpen && !isDead);
     showPart(this.prepareBtn, !isOpen);
+    this.lastRound.standInFor(!isOpen, this.sceneView);
     showPart(this.hadKill, isOpen && isDead);
     if (isOpen !== this.wasOpen) this.askForBosses();
     this.wasOpen = isOpen;

@@ -8,6 +8,7 @@ import { ShareVideoGiftItem } from './ShareVideoGiftItem.ts';
 /** Gifts that can be bought. */
 export class ShareVideoGiftView extends BaseUI {
   declare giftList: List;
+  readonly isShort = true;
   private readonly gifts = new ArrayCollection<FunnyBagData>();
 
   override initView(): void {

@@ -7,6 +7,7 @@ import { recordsOf } from './rules.ts';
 /** Gifts one under the other. */
 abstract class GiftListView extends BaseUI {
   declare itemList: List;
+  readonly isShort = true;
   protected abstract readonly kind: RowGiftKind;
   private readonly records = new ArrayCollection<GiftRecord>();
 

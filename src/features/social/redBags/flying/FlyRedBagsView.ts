@@ -11,6 +11,7 @@ import type { FlyRedBagInfo } from './FlyRedBagInfo.ts';
 export class FlyRedBagsView extends BaseUI {
   declare bagList: List;
   declare records: WonRecords;
+  readonly isShort = true;
   private readonly bags = new ArrayCollection<FlyRedBagInfo>();
 
   override initView(): void {

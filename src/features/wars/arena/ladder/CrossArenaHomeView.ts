@@ -66,7 +66,7 @@ export class CrossArenaHomeView extends BaseUI {
   declare rankBtn: Button;
   declare historyBtn: Button;
   declare descBtn: Button;
-  private readonly datas = new ArrayCollection<GoodsInfo | null>();
+  private readonly datas = new ArrayCollection<GoodsInfo>();
 
   private get info() {
     return App.arena.crossArenaVo;
@@ -135,7 +135,7 @@ export class CrossArenaHomeView extends BaseUI {
     const next = Math.min(stage + 1, STAGES);
     this.rewardLab.text = Language.getString(stage < STAGES ? 'ladder_next' : 'ladder_top_stage');
     const goods = TemplateManager.getPreviewGInfo(STAGE_BOX, stagePreview(next));
-    this.datas.replaceAll(Array.from({ length: PREVIEWED }, (_, index) => goods[index] ?? null));
+    this.datas.replaceAll(goods.slice(0, PREVIEWED));
   }
 
   /** What there is to do, and until when. */

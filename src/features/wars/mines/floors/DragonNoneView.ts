@@ -1,29 +1,28 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { sumGoods } from '#core/goods/sumGoods';
-import type { RankVO } from '#core/ranks/records';
-import { GEvent } from '#core/tables/GEvent';
-import { RankType } from '#core/tables/RankType';
+import { askRank } from '#core/ranks/askRank';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
-import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import type { LastRound } from '#widgets/goals/LastRound';
 import { DragonRankPopUI } from '../ranks/DragonRankPopUI.ts';
 import { MINE_EVENTS } from '../redPoints.ts';
-import { SCORE_REWARD, scoreTargets } from '../rules.ts';
+import { LAST_WEEK_RANK, SCORE_REWARD, scoreTargets } from '../rules.ts';
 
 /** The gates of the mines while they are closed: when they open, and who has dug most. */
 export class DragonNoneView extends BaseUI {
   declare timeLabel: TimeLabel;
-  declare leaderLabel: Label;
-  declare scoreLabel: Label;
+  declare lastRound: LastRound;
+  /** In its place while nobody has dug. */
+  declare wagonImg: DisplayObject;
   declare prizeList: PreviewList;
   declare rankBtn: Button;
   declare gotoBtn: Button;
@@ -38,7 +37,10 @@ export class DragonNoneView extends BaseUI {
       App.ui.popup(UIConst.DRAGON_CRAFT, DragonRankPopUI),
     );
     this.gotoBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open('DragonArtifactsView'));
-    this.listen(GEvent.GENERAL_RANK_UPDATE, this.updateLeader);
+    askRank(this, LAST_WEEK_RANK, (rank) => {
+      this.lastRound.show(Language.getString('mines_last_week'), rank?.list);
+      this.lastRound.standInFor(true, this.wagonImg);
+    });
     dots(this, { on: this.rankBtn, rule: () => RedPointUtils.checkScoreReward(), events: MINE_EVENTS });
   }
 
@@ -46,16 +48,6 @@ export class DragonNoneView extends BaseUI {
     const [start] = App.dragon.today;
     const opens = start > App.clock.serverSecond ? start : start + DAY_SECONDS;
     this.timeLabel.countTo(opens, { left: 'mines_opens' });
-    this.updateLeader();
-  }
-
-  private updateLeader(): void {
-    const [first] = (App.rank.getGeneralRankByType(RankType.CROSS_DRGRON_WEEK)?.rank ?? []) as RankVO[];
-    this.leaderLabel.text = first
-      ? Language.getString('public020', first.name)
-      : Language.getString('rank10');
-    this.scoreLabel.text = first ? Language.getString('dragoncraft23', first.score || 0) : '';
-    const scene = { name: Language.getString('mines_closed'), note: '', value: '' };
-    setScene(this, first ? { ...scene, figure: figureOfPlayer(first) } : { ...scene, beast: 'dragon' });
+    setScene(this, { name: Language.getString('mines_closed'), note: '', value: '', beast: 'dragon' });
   }
 }

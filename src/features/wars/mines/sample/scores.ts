@@ -8,7 +8,7 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { familiesOf, familyOf, familyOfFolk, leaderOf } from '../../../family/state/sample/families.ts';
 import type { Miner } from '../protocol.ts';
-import { getGoodsInfoFromType, getValueFromType, warHours } from '../rules.ts';
+import { getGoodsInfoFromType, getValueFromType, LAST_WEEK_RANK, warHours } from '../rules.ts';
 import { Letter } from './templates.ts';
 
 // What the mines count for: a day, and a week of the server, for players and their families.
@@ -130,6 +130,12 @@ export const mineRankings = (pending: (player: Player) => number) => ({
   [RankType.CROSS_DRGRON_WEEK]: (player: Player) =>
     playersIn(player, RankType.CROSS_DRGRON_WEEK, 'weeks', pending(player)),
   [RankType.CROSS_DRGRON_FAMILLY]: (player: Player) => familiesIn(player, pending(player)),
+  [LAST_WEEK_RANK]: (player: Player): Ranking => {
+    const week = periodOf(player.realm, 'weeks') - 1;
+    return week
+      ? playersIn(player, RankType.CROSS_DRGRON_WEEK, 'weeks', 0, week)
+      : { list: [], place: 0, score: 0 };
+  },
 });
 
 /** Pays for the day and the week that are over, once each. */
