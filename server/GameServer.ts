@@ -156,11 +156,12 @@ export class GameServer {
     return { session, goOn };
   }
 
-  /** A connection is gone; its player stays in memory. */
+  /** A connection is gone. What its player has waits in the records. */
   left(player: Player): void {
     player.session = undefined;
     this.players.here.delete(player);
     for (const leave of this.contributions('leave')) this.turns.run('a farewell', () => leave(player));
+    player.rest();
   }
 
   /** Lets a feature answer one request. */

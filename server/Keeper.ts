@@ -71,17 +71,17 @@ export function lookAtTime(until = 0): void {
  * at which it may find something else. One that asks what time it is is asked anew each time.
  */
 export function remembered<Who extends Keeper, Found>(find: (who: Who) => Found): (who: Who) => Found {
-  const known = new WeakMap<Who, { found: Found; sources: Texts; until: number }>();
   return (who) => {
+    const known = who.findings as Map<typeof find, { found: Found; sources: Texts; until: number }>;
     const outer = current;
     const texts = outer?.texts ?? new Map();
-    const last = known.get(who);
+    const last = known.get(find);
     if (last && who.time < last.until && isUnchanged(last.sources, texts)) return tellOuter(outer, last);
     const look = { texts, sources: new Map() as Texts, until: FOREVER };
     const found = during(look, () => find(who));
     const { sources, until } = look;
-    if (until <= who.time) known.delete(who);
-    else known.set(who, { found, sources, until });
+    if (until <= who.time) known.delete(find);
+    else known.set(find, { found, sources, until });
     return tellOuter(outer, { found, sources, until });
   };
 }
@@ -107,6 +107,8 @@ function isUnchanged(sources: Texts, texts: Texts): boolean {
 export abstract class Keeper {
   /** Rises whenever something has changed: whoever computes from the state can keep the result until then. */
   changes = 0;
+  /** What `remembered` functions have found here. */
+  readonly findings = new Map<unknown, unknown>();
   /** What was taken since it was written down last. */
   private readonly taken = new Map<string, Fresh>();
 
@@ -173,6 +175,13 @@ export abstract class Keeper {
     for (const name of this.taken.keys()) delete this.slices[name];
     this.taken.clear();
     this.changes++;
+  }
+
+  /** Lets go of what is written down. Whoever asks for it again has it from there, as after a start. */
+  rest(): void {
+    if (this.taken.size) return;
+    for (const name of Object.keys(this.slices)) delete this.slices[name];
+    this.findings.clear();
   }
 
   /** Takes such slices as `text` tells, and none besides. */

@@ -488,7 +488,7 @@ export class ActivityBook {
     if (this.left(player, place) < count) return TAKEN;
     if (bag.kept && this.left(player, place) === 1) return undefined;
     if (bag.price || !(bag.allowed?.(player) ?? true)) return NOT_REACHED;
-    if ((bag.need ?? 0) > this.progressOf(player, bag)) return NOT_REACHED;
+    if ((bag.need ?? 0) * count > this.progressOf(player, bag)) return NOT_REACHED;
     return bag.cost && !this.isRunning(player) ? ENDED : undefined;
   }
 

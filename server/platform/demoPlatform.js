@@ -37,6 +37,7 @@ const WAYS_BACK = [
 const WECHAT = ['tosk_wxbt', 'kelb_cx'];
 const SIGNS = ['kelb_sq', 'h0035'];
 const FOLLOW_CODES = ['kelb_mjxm'];
+const XINYUE = 'tosk_xinyue';
 
 /** Its other pages, by their names in the game's settings, and what a visit makes of the player. */
 const PAGES = {
@@ -72,9 +73,12 @@ export function demoPlatform(host, answers = {}) {
   /** Its server tells the game's who this is. */
   function tell() {
     const { diamond = 0, paid = 0 } = known();
-    const is = TESTS.filter((test) => platform[test](() => {}) === true).join();
+    const is = TESTS.filter((test) => platform[test](() => {}) === true);
+    if (channel() === XINYUE) is.push('isXinYue');
     const vip = VIP_LEVELS.filter((sum) => sum <= paid).length;
-    return call(`/platform/account?${new URLSearchParams({ player: host.player ?? '', is, vip, diamond })}`);
+    return call(
+      `/platform/account?${new URLSearchParams({ player: host.player ?? '', is: is.join(), vip, diamond })}`,
+    );
   }
 
   async function learn(name, value = true) {

@@ -1,4 +1,4 @@
-import type { PlatformTest } from '#platform/game/openSdk';
+import type { PlatformWord } from '#platform/game/openSdk';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 
@@ -17,20 +17,20 @@ interface Standing {
 }
 
 const accounts = slice('platform', () => ({
-  says: {} as { [Test in PlatformTest]?: boolean },
+  says: {} as { [Test in PlatformWord]?: boolean },
   standing: { vip: 0, diamond: 0 } as Standing,
 }));
 
 const MOST = 7;
 
 /** Whether the platform has said this of the player's account: `vouches(player, 'isAuthen')`. */
-export const vouches = (player: Player, test: PlatformTest): boolean => accounts(player).says[test] === true;
+export const vouches = (player: Player, test: PlatformWord): boolean => accounts(player).says[test] === true;
 
 /** What the platform has last said of it in numbers. */
 export const standingAt = (player: Player): Readonly<Standing> => accounts(player).standing;
 
 /** The platform says so now. Only it may: no request of the client leads here. */
-export function vouch(player: Player, test: PlatformTest, holds = true): void {
+export function vouch(player: Player, test: PlatformWord, holds = true): void {
   accounts(player).says[test] = holds;
   tellAll(player);
 }

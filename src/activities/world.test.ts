@@ -95,3 +95,18 @@ it('refuses a second activity whose bags would be taken for those of the first',
   activityBook(row, { name: 'beside', place: 1, bags: [] });
   expect(() => activityBook(row, { name: 'other', bags: [] })).toThrow('one needs another place');
 });
+
+it('asks for what a bag needs as often as it is taken', () => {
+  const { player } = game;
+  const book = activityBook(
+    { type: 39_998 },
+    { name: 'twice', bags: [{ need: 3, times: 2, goods: `${POINTS},1` }] },
+  );
+  player.game.calendar.add(book.name, book.window);
+  book.earn(player, 5);
+  book.claim(player, 0, 2);
+  expect(points()).toBe(0);
+  book.earn(player, 1);
+  book.claim(player, 0, 2);
+  expect(points()).toBe(2);
+});

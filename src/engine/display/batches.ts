@@ -72,17 +72,24 @@ let units = new Int32Array(0);
 /** What was bound to each place here, with the sampler that it got: as long as both are there, nothing is to be done. */
 const bound: { source?: TextureSource; sampler?: WebGLSampler }[] = [];
 
-/** When a batch last used each place: asking the textures themselves would take as long as binding them. */
+/**
+ * When a batch last used each place, in ticks and thousandths for the batches of one picture: asking the textures
+ * themselves would take as long as binding them.
+ */
 const usedAt = new Float64Array(PLACES);
+let lastUse = 0;
 
-/** The place to give up: one that isn't needed any more, or won't be before the next picture. */
+/**
+ * The place to give up: one that isn't needed any more. Otherwise the one that was used last of all: pictures are put
+ * together in the same order each time, so the next batches want the others first.
+ */
 function placeFor(kept: number, tick: number): number {
   let place = -1;
   for (let unit = 0; unit < usedAt.length; unit++) {
     if (kept & (1 << unit)) continue;
     const used = usedAt[unit];
     if (tick - used > UNUSED) return unit;
-    if (place < 0 || used === tick) place = unit;
+    if (place < 0 || used > usedAt[place]) place = unit;
   }
   return place;
 }
@@ -100,6 +107,7 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   const samplers: WebGLSampler[] = Reflect.get(renderer.texture, '_boundSamplers');
   if (units.length !== most) units = new Int32Array(most);
   const { tick } = renderer;
+  lastUse = Math.max(tick, lastUse + 0.001);
   let kept = 0;
   for (let i = 0; i < count; i++) {
     const unit = places.indexOf(textures[i]);
@@ -111,7 +119,7 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
     if (units[i] < 0) units[i] = placeFor(kept, tick);
     const unit = units[i];
     kept |= 1 << unit;
-    usedAt[unit] = tick;
+    usedAt[unit] = lastUse;
     bound[unit] ??= {};
     const last = bound[unit];
     if (places[unit] === source && last.source === source && last.sampler === samplers[unit])

@@ -17,3 +17,6 @@ export function runsOnIos(): boolean {
 export type PlatformTest = {
   [Name in keyof TavrelOpenSdk]: TavrelOpenSdk[Name] extends () => boolean | undefined ? Name : never;
 }[keyof TavrelOpenSdk];
+
+/** What its server tells ours of an account. One channel has gifts of its own: `isXinYue`. */
+export type PlatformWord = PlatformTest | 'isXinYue';

@@ -114,6 +114,7 @@ export const gifts = {
   CollectionFrame: perk(P.TYPE_1, {
     preview: P.PRE_REWARD_1,
     variant: () => (platform().isXinYue() ? 1 : undefined),
+    variantNeeds: 'isXinYue',
     again: () => platform().isXinYue(),
     through: (claim) =>
       platform().collection((result?: PlatformResult) => {

@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { held } from '#server/core/bag';
 import { allFeatures } from '#server/features';
 import { vouch } from '#server/platform/vouched';
 import { findPart } from '#test/eyes';
@@ -35,4 +38,15 @@ it.each(perks)('gives %s to whom the platform names, and once', async (name, gif
   await game.open(name);
   await game.advance(700);
   expect(!!findPart(game.stage, 'getBtn')).toBe(!!gift.stays);
+});
+
+it.each([
+  ['anybody', false, 50],
+  ['whom the platform names', true, 80],
+])('gives %s his reward for a favourite, whichever he asks for', async (_who, isNamed, jade) => {
+  const { player } = await startGame({ startAs: { chapter: 20 } });
+  if (isNamed) vouch(player, 'isXinYue');
+  const before = held(player, StaticData.TID_JADE_ID);
+  player.game.answer(player, Outgoing.PlayerMsgProxy.sendPrivilegeReward, [1, 1]);
+  expect(held(player, StaticData.TID_JADE_ID) - before).toBe(jade);
 });

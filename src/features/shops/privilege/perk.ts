@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
-import type { PlatformTest } from '#platform/game/openSdk';
+import type { PlatformTest, PlatformWord } from '#platform/game/openSdk';
 import type { Gift } from '#widgets/gifts/Gift';
 
 /** A gift for something that the player did or is at the platform. One bit keeps that it was taken. */
@@ -11,9 +11,11 @@ export interface Perk extends Gift {
   set: 1 | 2;
   /** What the platform must say of the player's account before the server pays. */
   needs?: PlatformTest;
+  /** The same for the reward in its place that `variant` names. */
+  variantNeeds?: PlatformWord;
 }
 
-type Own = Partial<Gift> & Pick<Gift, 'preview'> & Pick<Perk, 'needs'>;
+type Own = Partial<Gift> & Pick<Gift, 'preview'> & Pick<Perk, 'needs' | 'variantNeeds'>;
 
 /**
  * The row of a perk, which needs to say little:

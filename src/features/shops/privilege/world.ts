@@ -205,7 +205,8 @@ function givePerk(player: Player, set: 1 | 2, type: unknown, variant: unknown): 
     return;
   }
   const own = `${found.preview}_${whole(variant)}`;
-  const preview = Object.hasOwn(templates.previewtemp ?? {}, own) ? own : found.preview;
+  const mayHave = !found.variantNeeds || vouches(player, found.variantNeeds);
+  const preview = mayHave && Object.hasOwn(templates.previewtemp ?? {}, own) ? own : found.preview;
   if (!payPerk(player, { ...found, preview })) player.notice(TAKEN);
 }
 
