@@ -41,5 +41,5 @@ const LAST_CHAPTER = 300;
 export const chapterLimits = (): [chapter: number, power: number][] =>
   Array.from({ length: 1 + (LAST_CHAPTER - FREE_CHAPTERS) / STRETCH }, (_, index) => {
     const chapter = FREE_CHAPTERS + index * STRETCH;
-    return [chapter, powerAt(Math.max(chapter - STRETCH, FREE_CHAPTERS))];
+    return [chapter, index ? powerAt(chapter - STRETCH) : 0];
   });

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { realmName } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
@@ -78,12 +79,14 @@ interface Condition {
   holds: (value: number, system: number, part: number, record?: FunnyVo) => boolean;
   /** The key of what the player reads while it doesn't. */
   tip?: string;
+  /** The value in words, where it is no number for players. */
+  told?: (value: number) => string;
 }
 
 const CONDITIONS: Record<number, Condition | undefined> = {
   1: { holds: (value) => standing.vip() >= value, tip: 'public087' },
   2: { holds: (value) => standing.rebirth() >= value, tip: 'imm104' },
-  3: { holds: (value) => standing.realm() >= value, tip: 'flash46' },
+  3: { holds: (value) => standing.realm() >= value, tip: 'flash46', told: realmName },
   4: { holds: (value) => DateUtil.getDayNumber2() >= value, tip: 'public082' },
   5: { holds: (value) => standing.godScript() >= value, tip: 'godscript_25' },
   6: { holds: (value) => App.playerVo.allRmb >= value },
@@ -107,7 +110,8 @@ export function checkOpenCondit(
 ): boolean {
   const condition = CONDITIONS[whole(kind)];
   if (!condition || condition.holds(whole(value), whole(system), whole(part), record)) return true;
-  if (tell && condition.tip) msgTip(Language.getString(condition.tip, whole(value)));
+  if (tell && condition.tip)
+    msgTip(Language.getString(condition.tip, condition.told?.(whole(value)) ?? whole(value)));
   return false;
 }
 

@@ -4,6 +4,7 @@ import { neighbour } from '../neighbours.ts';
 import type { ConditionTemp } from '../tables/templates.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { Language } from '../text/Language.ts';
+import { realmName } from './frameCheck.ts';
 import { standing, turnOf } from './standing.ts';
 
 /** A kind of condition: how far the player is, and the words for a need. */
@@ -27,7 +28,7 @@ const rebirth: Condition = {
 
 const conditions: Record<number, Condition> = {
   1: { value: (who) => who.level(), text: (need) => Language.getString('public026', need) },
-  2: { value: (who) => who.realm(), text: (need) => Language.getString('campaign6', need) },
+  2: { value: (who) => who.realm(), text: (need) => Language.getString('campaign6', realmName(need)) },
   3: rebirth,
   4: rebirth,
   5: { value: (who) => who.vip(), text: (need) => Language.getString('507', need) },

@@ -15,7 +15,7 @@ import { bossGates } from './bossGates.ts';
 import { CondHelp } from './CondHelp.ts';
 import { campaignGates } from './campaignGates.ts';
 import { events } from './events.ts';
-import { isFrameOpen } from './frameCheck.ts';
+import { isFrameOpen, realmName } from './frameCheck.ts';
 import {
   belowVip,
   chapter,
@@ -78,7 +78,12 @@ const southRelic = () => {
 /** What the flash transformation asks for. Its button shows only behind these. */
 export function flashGates(): Gate[] {
   const [openDay = 0, realm = 0] = hijackingOpen();
-  const realmReached = gate(() => standing.realm() >= realm, 'child15', realm, StaticData.FLASH_VIP);
+  const realmReached = gate(
+    () => standing.realm() >= realm,
+    'child15',
+    realmName(realm),
+    StaticData.FLASH_VIP,
+  );
   return [gate(() => isopen(1126)), ...belowVip(StaticData.FLASH_VIP, day(openDay), realmReached)];
 }
 

@@ -60,7 +60,7 @@ export default defineWorld({
   ranks: {
     [RankType.cap]: lastPowerOf,
     [RankType.grade]: (player) => role(player).grade,
-    [RankType.rank_main_chapter]: (player) => role(player).chapter,
+    [RankType.rank_main_chapter]: (player) => Math.min(role(player).chapter, CHAPTERS),
   },
 
   rivals: {

@@ -1,4 +1,5 @@
 import { App } from '../App.ts';
+import { realmName } from '../gates/frameCheck.ts';
 import { type Gate, gate } from '../gates/passes.ts';
 import { standing } from '../gates/standing.ts';
 import type { ShopTemp } from '../tables/templates.ts';
@@ -9,12 +10,14 @@ import { buyer } from './ShopManager.ts';
 /** Money that pays for more than the goods of one shop. */
 const COMMON = [1, 2, 6];
 
-const texts: Record<number, string | undefined> = { 1: 'public143', 2: 'public144', 13: 'vipshop_11' };
+const REALM = 2;
+const texts: Record<number, string | undefined> = { 1: 'public143', [REALM]: 'public144', 13: 'vipshop_11' };
 
 /** The condition that some goods have. */
 export function conditionGate(goods: ShopTemp): Gate | false {
   const [kind, need] = conditionOf(goods) ?? [0, 0];
-  return kind > 0 && gate(() => buyer.reached(kind) >= need, texts[kind] ?? 'food15', need);
+  const told = kind === REALM ? realmName(need) : need;
+  return kind > 0 && gate(() => buyer.reached(kind) >= need, texts[kind] ?? 'food15', told);
 }
 
 /** What stands between the player and goods of a shop, beside their price. */

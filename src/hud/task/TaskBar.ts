@@ -220,7 +220,9 @@ export class TaskBar extends BarView {
         : isBoss
           ? 'task43'
           : null
-      : (wayOver()?.label ?? 'goal1');
+      : isPastRoad(standing.chapter())
+        ? null
+        : (wayOver()?.label ?? 'goal1');
     this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
@@ -241,6 +243,10 @@ export class TaskBar extends BarView {
   __taskClickHandler(): void {
     const { tid, taskOver, taskTemplate } = App.task.taskVo;
     if (tid <= 0) return;
+    if (isPastRoad(standing.chapter())) {
+      App.ui.openMain(UIConst.TASK);
+      return;
+    }
     if (!this.isCanAuto) {
       const way = wayOver();
       if (way) App.ui.openMain(way.open);

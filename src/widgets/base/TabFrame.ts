@@ -189,9 +189,11 @@ export class TabFrame extends BaseUI {
   showTab(index: number, ...params: unknown[]): void {
     const place = this.tabs.findIndex((tab) => tab.index === index);
     if (place < 0) return;
-    if (place !== this.toggles.selectedIndex && !this.mayShow(this.tabs[place])) return;
-    this.params = params;
-    if (place === this.toggles.selectedIndex) this.__selectedChangeHandler();
+    const isChosen = place === this.toggles.selectedIndex;
+    if (!isChosen && !this.mayShow(this.tabs[place])) return;
+    // A view that is still on its way keeps what it was asked for with.
+    if (!isChosen || params.length) this.params = params;
+    if (isChosen) this.__selectedChangeHandler();
     else this.toggles.selectedIndex = place;
   }
 

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { CondHelp } from '#core/gates/CondHelp';
+import { realmName } from '#core/gates/frameCheck';
 import { standing, turnOf } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
@@ -64,7 +65,7 @@ export function getMaterialLv(kind: number): number {
 
 /** What the player reads of a condition that isn't met. */
 export function condText(kind: number, need: number): string {
-  if (kind === REALM) return Language.getString('campaign6', need);
+  if (kind === REALM) return Language.getString('campaign6', realmName(need));
   if (kind === REBIRTH) return Language.getString('campaign7', turnOf(need));
   return kind === DAY ? Language.getString('public082', need) : '';
 }

@@ -6,6 +6,7 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { CondHelp } from '#core/gates/CondHelp';
+import { realmName } from '#core/gates/frameCheck';
 import { isReduced } from '#core/gates/isReduced';
 import { msgTip } from '#core/globals';
 import { isBoxDue, passesBox } from '#core/goods/canOpenBox';
@@ -43,12 +44,17 @@ import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
 import { choicesOf, keyOf, priceOf } from './boxKind.ts';
 import { GoodsChoiceItem } from './GoodsChoiceItem.ts';
 
+/** A kind of condition. */
+const REALM = 2;
+
 /** Opens boxes: what is in them, what they ask for, and how many at once. */
 export class TreasureBoxFrame extends PopUI {
   declare titleLab: Label;
   declare goodsItem: GoodsItemView;
   declare ownedLab: Label;
   declare descLab: Label;
+  /** What is in it. A title's scroll holds nothing but its words. */
+  declare contentCard: DisplayObject;
   declare previewList: List;
   declare choiceList: List;
   declare condLab: Label;
@@ -107,7 +113,8 @@ export class TreasureBoxFrame extends PopUI {
     const content = goodsList(String(TemplateManager.getPreviewByKey(String(template.p6)) ?? ''));
     this.choiceNumber = choicesOf(template);
     showPart(this.choiceList, this.choiceNumber > 0);
-    showPart(this.previewList, !this.choiceNumber && content.length > 0);
+    showPart(this.previewList, !this.choiceNumber);
+    showPart(this.contentCard, content.length > 0);
     this.picks = new Picks(this.choiceList, { most: this.choiceNumber });
     if (this.choiceNumber) {
       this.picks.show(content);
@@ -157,7 +164,7 @@ export class TreasureBoxFrame extends PopUI {
     if (asks)
       this.condLab.textFlow = Language.getFlow(
         `boxcond_${kind}`,
-        value,
+        kind === REALM ? realmName(value) : value,
         color,
         CondHelp.getValue(kind),
         value,

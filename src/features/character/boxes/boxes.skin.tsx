@@ -29,7 +29,7 @@ const box = (
         <Label id="descLab" style="text" width={WIDTH - 88} lineSpacing={2} />
       </Group>
     </Group>
-    <Card width={WIDTH} padding={[4, 12]} layout={rows({ gap: GAP, align: 'center' })}>
+    <Card id="contentCard" width={WIDTH} padding={[4, 12]} layout={rows({ gap: GAP, align: 'center' })}>
       <Label textKey="boxes_content" style="gold" />
       <List id="previewList" itemRenderer="GoodsItemRenderer" layout={tiles({ columns: 5, gap: GAP })} />
       <List id="choiceList" layout={tiles({ columns: 2, gap: 4 })} />

@@ -24,7 +24,7 @@ import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { NumberView } from '#widgets/effects/NumberView';
-import { cardDoor } from './cardDoor.ts';
+import { goldCardDoor, pointCardDoor } from './cardDoor.ts';
 import { EARNINGS, GOLD_PIG, STONE } from './lines.ts';
 import { OfflineRevenueItem } from './OfflineRevenueItem.ts';
 
@@ -91,8 +91,8 @@ export class OfflineRevenueFrame extends PopUI {
     new Doors(
       this,
       {
-        goldCardBtn: { ...cardDoor, label: 'offline_gold_card' },
-        pointCardBtn: { ...cardDoor, label: 'offline_point_card' },
+        goldCardBtn: goldCardDoor,
+        pointCardBtn: pointCardDoor,
       },
       { updated: () => this.__supremeInfoHandler() },
     );

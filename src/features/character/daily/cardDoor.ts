@@ -5,9 +5,13 @@ import { WxGameUtil } from '#platform/game/WxGameUtil';
 /** The page of the cards that earn more. */
 const CARDS = 'SupremesView';
 
-/** The way to the cards, which some devices hide. */
-export const cardDoor = {
+const cardDoor = (label: string, place: number) => ({
+  label,
   show: () => App.uiset.getView(CARDS) !== undefined && !WxGameUtil.isHideInIOS(),
-  open: () => App.ui.open(CARDS),
+  open: () => App.ui.open(CARDS, place),
   events: [GEvent.HIDE_IN_IOS],
-};
+});
+
+/** The ways to the cards, by their places on that page. Some devices hide them. */
+export const goldCardDoor = cardDoor('offline_gold_card', 1);
+export const pointCardDoor = cardDoor('offline_point_card', 2);

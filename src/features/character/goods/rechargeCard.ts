@@ -1,4 +1,5 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { realmName } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { DateUtil } from '#core/text/DateUtil';
@@ -31,6 +32,9 @@ export function canUseCard(card: CardCondition, goods: GoodsInfo): boolean {
   }
   const condition = conditions[card.p1];
   if (condition && condition.reached() >= card.p2) return true;
-  if (condition) msgTip(Language.getString(condition.refusal, card.p2));
+  if (condition) {
+    const isRealm = condition.reached === standing.realm;
+    msgTip(Language.getString(condition.refusal, isRealm ? realmName(card.p2) : card.p2));
+  }
   return false;
 }

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { goodsList } from '#core/data/goodsList';
+import { realmName } from '#core/gates/frameCheck';
 import { gate, passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { int, msgTip } from '#core/globals';
@@ -288,5 +289,5 @@ export class TurnupFrame extends BaseUI {
 function openHijacking(): void {
   const [, grade = 0, noble = 0] = hijacking.openConf.map(int);
   const isOpen = () => standing.realm() >= grade || standing.vip() >= noble;
-  if (passes(gate(isOpen, 'hj_38', grade, noble))) App.ui.openMain(UIConst.HIJACKING);
+  if (passes(gate(isOpen, 'hj_38', realmName(grade), noble))) App.ui.openMain(UIConst.HIJACKING);
 }

@@ -2,12 +2,13 @@ import { App } from '#core/App';
 import type { ItemShow } from '#core/chat/ItemShow';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
+import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
@@ -92,7 +93,9 @@ export class SpecialEquipPop extends PopUI {
 
   /** What awakens a relic is won at the wealth dish, for whoever has that. */
   private __advanceHandler(event: EngineEvent): void {
-    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH) && isFrameOpen(UIConst.WEALTH_DISH);
+    const { WEALTH_DISH_CH, WEALTH_DISH_VIP } = StaticData;
+    const isFarEnough = standing.chapter() >= WEALTH_DISH_CH || standing.vip() >= WEALTH_DISH_VIP;
+    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH) && isFarEnough;
     if (this.grade || canRaise(relics, this.relic) || !hasDish) return;
     event.stop();
     SwitchHelps.openWealthDish();

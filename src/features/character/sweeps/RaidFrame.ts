@@ -14,7 +14,7 @@ import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
-import { cardDoor } from '../daily/cardDoor.ts';
+import { goldCardDoor, pointCardDoor } from '../daily/cardDoor.ts';
 import { RaidMsgProxy } from './RaidMsgProxy.ts';
 import { figures, freeSweeps, MORE_SWEEPS, priceAfter, Sweep } from './sweeps.ts';
 
@@ -52,8 +52,8 @@ export class RaidFrame extends PopUI {
     this.listen([GEvent.RAID_INFO_UPDATE, GEvent.POINT_CHANGE], this.__raidInfoHandler);
     this.listen(GEvent.VIP_INFO_UPDATE, this.__vipInfoHandler);
     new Doors(this, {
-      cardBtn1: { ...cardDoor, label: 'offline_gold_card' },
-      cardBtn2: { ...cardDoor, label: 'offline_point_card' },
+      cardBtn1: goldCardDoor,
+      cardBtn2: pointCardDoor,
     });
   }
 

@@ -6,6 +6,7 @@ import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { PillView } from '#widgets/growth/looks/PillView';
+import { pillStars } from '../core/growth/lines.ts';
 
 /** Figures of `getPctPillInfo`: so many stars raise the limit, up to a total of so many. */
 const STEP = 0;
@@ -37,7 +38,7 @@ export class ImmortalPctPillView extends PillView {
 
   /** With how many stars it may eat more. */
   private showLimit({ type, name }: Companion): void {
-    const stars = App.imm.getTotalStarLv(type);
+    const stars = pillStars(type, App.imm.getImmInfoByType(type)?.sgradeDict ?? {});
     const step = App.imm.getPctPillInfo(type, STEP);
     const next = (Math.floor(stars / step) + 1) * step;
     const isLast = stars >= App.imm.getPctPillInfo(type, LAST);

@@ -15,6 +15,7 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { chapterBands, chapterLimit, isPastRoad } from '#core/tasks/chapterLimit';
 import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
+import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import {
@@ -161,9 +162,10 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     if (!stage) return;
     const { chapter, name, done, total } = stage;
     const stretch = stretchOf(chapter);
+    const isOver = isPastRoad(App.playerVo.chapter);
     this.titleLab.text = Language.getString('task2', chapter);
     setScene(this, { name });
-    this.stageList.dataProvider = new ArrayCollection(stagesOf(done, total));
+    this.stageList.dataProvider = new ArrayCollection(stagesOf(isOver ? total : done, total));
     this.stageLab.text = Language.getString('public022', done, total);
     this.stageBar.maximum = total;
     this.stageBar.value = done;
@@ -175,13 +177,17 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.chapterRangeLab.text = stretch.last
       ? Language.getString('task33', stretch.nextPower)
       : Language.getString('public074', Math.trunc(stretch.power), Math.trunc(stretch.nextPower));
-    this.chapterProLab.text = Language.getString('public022', chapter - 1, stretch.chapter);
+    this.chapterProLab.text = Language.getString(
+      'public022',
+      isOver ? chapter : chapter - 1,
+      stretch.chapter,
+    );
     this.chapterBar.value = Math.trunc((chapter / (stretch.chapter || 1)) * 100);
 
-    const isOver = isPastRoad(App.playerVo.chapter);
     const admitted = !isOver && chapter <= App.task.currChapterMax;
     showPart(this.stageGroup, admitted && done !== total);
     showPart(this.challengeBtn, admitted && done === total);
+    this.challengeBtn.label = Language.getString(App.task.taskVo.taskOver ? '104' : 'task43');
     const lacks = isOver ? '' : Language.getString('task32', this.needCap);
     this.challengeLab.text = admitted ? '' : lacks;
     this.showDescription(stage);
@@ -237,10 +243,12 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     return Math.trunc(chapterLimit(standing.power()).power);
   }
 
+  /** Once the boss has fallen, its reward waits. */
   private __challengeHandler(): void {
-    const { taskTemplate } = App.task.taskVo;
+    const { tid, taskOver, taskTemplate } = App.task.taskVo;
     if (!taskTemplate.step || !App.scene.isCanSwitc()) return;
     withBagRoom(StaticData.CHECK_BAG_SIZE, () => {
+      if (taskOver) return TaskMsgProxy.taskComplete(tid);
       if (App.task.rollTimes > 0) return msgTip(Language.getString('kelb_task_10'));
       toMainBoss(BIG_SKILL_WAIT);
     });

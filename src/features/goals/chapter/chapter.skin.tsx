@@ -95,7 +95,7 @@ const panel = (
       <Group layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="jumpLab" style="quiet" />
         <Button id="jumpBtn" labelKey="chapter_roll" />
-        <Button id="challengeBtn" labelKey="task43" kind="main" />
+        <Button id="challengeBtn" kind="main" />
         <Label id="challengeLab" style="quiet" />
       </Group>
     </Actions>

@@ -101,15 +101,17 @@ describe('rolling ahead', () => {
 });
 
 it.each([
-  ['stages to go', 1, 3, [true, false, '']],
-  ['the way free', 1, 4, [false, true, '']],
-  ['not the power for the chapter', 21, 4, [false, false, 'Needs power 13,000']],
-])('shows the way forward with %s', async (_, chapter, stage, shown) => {
+  ['stages to go', 1, 3, 0, [true, '', '']],
+  ['the way free', 1, 4, 0, [false, 'Challenge', '']],
+  ['the boss defeated', 1, 4, 1, [false, 'Claim', '']],
+  ['not the power for the chapter', 21, 4, 0, [false, '', 'Needs power 13,000']],
+])('shows the way forward with %s', async (_, chapter, stage, pro, shown) => {
   const game = await startGame();
   game.receive(ATTRIBUTES, { cap: 10 });
-  game.receive(TASKS, { main: { tid: firstTaskOf(chapter) + stage } });
+  game.receive(TASKS, { main: { tid: firstTaskOf(chapter) + stage, pro } });
   const { stageGroup, challengeBtn, challengeLab } = await game.open<TaskLeaderView>(UIConst.TASK);
-  expect([stageGroup.visible, challengeBtn.visible, challengeLab.text]).toEqual(shown);
+  const way = challengeBtn.visible ? challengeBtn.label : '';
+  expect([stageGroup.visible, way, challengeLab.text]).toEqual(shown);
 });
 
 it('opens the map where the player walks', async () => {

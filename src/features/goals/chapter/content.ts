@@ -43,7 +43,7 @@ const texts = defineTexts({
   en_us: {
     chapter_boss: 'Boss',
     chapter_map: 'Map',
-    chapter_opens: '{} opens at chapter {}',
+    chapter_opens: '{}: from chapter {}',
     chapter_roll: 'Roll Ahead',
     chapter_roll_power: 'Power {} leads beyond.',
     chapter_roll_rule: 'Each roll carries you one to six chapters further, as far as your power allows.',

@@ -3,6 +3,7 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { realmName } from '#core/gates/frameCheck';
 import { type Gate, gate } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { enough } from '#core/goods/enough';
@@ -28,7 +29,7 @@ export function needsOf({ conditionList: [need] }: FunnyBagData): Gate[] {
   const { value = 0, p6 = 0 } = need ?? {};
   return [
     gate(() => standing.vip() >= value, 'shop32', value),
-    gate(() => standing.realm() >= p6, 'public144', p6),
+    gate(() => standing.realm() >= p6, 'public144', realmName(p6)),
   ];
 }
 

@@ -44,6 +44,11 @@ export class SupremesView extends CardTab {
     this.__updateState();
   }
 
+  /** Whoever was sent here for a card finds it in front. */
+  override preData(index?: unknown): void {
+    if (typeof index === 'number') this.turnTo(index);
+  }
+
   override dispose(): void {
     if (this.destory) return;
     App.guide.execute(GuideConst.TYPE_SUPREME, GuideConst.STEP_2);

@@ -193,9 +193,7 @@ export function growthsOf(type: number): LineGrowths {
     texts: { top: 'fashion24', limit: 'imm12' },
   };
 
-  /** What is carried counts its great skins, too. */
-  const stars = ({ sgradeDict }: LineState) =>
-    isCarried ? Object.values(sgradeDict).reduce((sum, grade) => sum + grade, 0) : starsOf(type, sgradeDict);
+  const stars = ({ sgradeDict }: LineState) => pillStars(type, sgradeDict);
   const pctPills: Growth<LineState> = {
     ...pills,
     grade: (line) => line.pctPills,
@@ -236,6 +234,12 @@ export function growthsOf(type: number): LineGrowths {
     texts: { top: 'imm21' },
   };
   return { ...growths, advance };
+}
+
+/** The stars that raise the limit of the percentage pills. What is carried counts its great skins, too. */
+export function pillStars(type: number, grades: Readonly<Record<number, number>>): number {
+  const isCarried = type === MasterType.WEAPON || type === MasterType.WINGS;
+  return isCarried ? Object.values(grades).reduce((sum, grade) => sum + grade, 0) : starsOf(type, grades);
 }
 
 /** How many percentage pills a companion type may eat, by the stars of its skins together. */
