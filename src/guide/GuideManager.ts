@@ -13,6 +13,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import type { DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { SceneType } from '#scene/SceneType';
+import { Alert } from '#widgets/dialogs/Alert';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
 import { frontScreen } from './frontScreen.ts';
 import { NewPlotPopUi } from './NewPlotPopUi.ts';
@@ -283,6 +284,8 @@ export class GuideManager {
   }
 
   private noteWay(screen: DisplayObject): void {
+    // Whoever reads a question answers it.
+    if (screen instanceof Alert) return;
     const way = wayOf(screen);
     if (!this.waysOut.has(way)) this.waysOut.set(way, false);
   }

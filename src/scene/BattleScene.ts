@@ -25,6 +25,8 @@ export class BattleScene extends BaseScene {
   pause = false;
   /** Runs the map. The scene manager sets it before the entry. */
   obiter: MapObiter | null = null;
+  /** So far beside the player the view has its middle, towards whom he fights. */
+  lean = 0;
   protected _playerHandler: PlayerHandler | null = null;
   /** The point that the camera looks at. */
   protected _cx = 0;
@@ -110,9 +112,10 @@ export class BattleScene extends BaseScene {
 
   /** The camera goes after the player, softly: a step aside in a fight doesn't jerk the whole picture. */
   protected moveMap(): void {
-    const player = this._playerHandler;
-    if (player && (player.x !== this._cx || player.y !== this._cy))
-      this.moveCamera(nearer(this._cx, player.x), nearer(this._cy, player.y));
+    if (!this._playerHandler) return;
+    const { x, y } = this._playerHandler;
+    const middle = x + this.lean;
+    if (middle !== this._cx || y !== this._cy) this.moveCamera(nearer(this._cx, middle), nearer(this._cy, y));
   }
 
   /** A finger on the map may lead the player. */

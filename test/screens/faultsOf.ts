@@ -34,8 +34,24 @@ export function faultsOf(view: DisplayObject): string[] {
     ),
     ...parts.flatMap(({ part }) => (part instanceof TabFrame ? cutTabs(part) : [])),
     ...brightOverCost(parts),
+    ...parts.flatMap(({ part }) => (part instanceof Button ? coverOf(part, view) : [])),
   ];
 }
+
+/** A finger goes for the middle of a button. Nothing else of its screen takes the tap there. */
+function coverOf(button: Button, view: DisplayObject): string[] {
+  const { stage } = button;
+  if (!stage || !button.touchEnabled || !button.enabled) return [];
+  const middle = button.localToGlobal(button.width / 2, button.height / 2);
+  for (let at = button.parent; at; at = at.parent)
+    if (at instanceof Scroller && !at.getBoundsIn(stage).contains(middle.x, middle.y)) return [];
+  const hit = stage.hitTest(middle.x, middle.y);
+  const isFree = !hit || isWithin(hit, button) || isWithin(button, hit) || !isWithin(hit, view);
+  return isFree ? [] : [`something lies over "${button.label}"`];
+}
+
+const isWithin = (part: DisplayObject | null, outer: DisplayObject): boolean =>
+  !!part && (part === outer || isWithin(part.parent, outer));
 
 interface Seen {
   part: DisplayObject;

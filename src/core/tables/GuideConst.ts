@@ -33,8 +33,8 @@ export const GuideConst = {
   FAIRY_SUIT: 'fairy_suit',
   JOIN_FAMILY: 'join_family',
   MARRY: 'marry',
-  // It ends at a choice, which somebody may put off.
-  NOT_REPEAT_TASK: [taskLessons.ID_JOIN_FAMILY] as number[],
+  // They end at a choice, which somebody may put off.
+  NOT_REPEAT_TASK: [taskLessons.ID_JOIN_FAMILY, taskLessons.ID_MULTIPLAYER_COPY] as number[],
   ONEKEY_UPGRADE_SKILL: 'onekey_upgrade_skill',
   ROLE_GATHER_EQUIP: 'role_gather_equip',
   ROLE_SUIT_EQUIP: 'role_suit_equip',

@@ -223,7 +223,8 @@ export class NoviceArrowView extends BaseUI {
     const { followTarget: target, spot, offsetX, offsetY } = data;
     const home = target?.parent;
     // It waits while the player looks at something that covers the target.
-    const isThere = this._isWanted && !!parent && !!home?.stage && this.isReachable(target!);
+    const isFree = this._isWanted && !isShowTime();
+    const isThere = isFree && !!parent && !!home?.stage && this.isReachable(target!);
     show(this, isThere && !!target?.visible);
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
@@ -303,6 +304,9 @@ export class NoviceArrowView extends BaseUI {
     else text.x = margin;
   }
 }
+
+/** The great skill's picture lies over the map, and over whatever is pointed at there. */
+const isShowTime = () => App.announcements.isHeld && !App.ui.existUI;
 
 /** Writing the same again would have the screen drawn anew on every frame. */
 function show(object: DisplayObject | null, isVisible: boolean): void {

@@ -106,6 +106,12 @@ it('follows its target, and hides while that is away or covered, or the lesson w
   cover.removeFromParent();
   await game.advance(500);
   expect(seen()).toEqual([true, true, true]);
+  // The great skill's picture lies over everything there.
+  App.announcements.hold(300);
+  await game.advance(200);
+  expect(seen()).toEqual([false, false, false]);
+  await game.advance(300);
+  expect(seen()).toEqual([true, true, true]);
   arrows.visibleArrowView(false);
   await game.advance(100);
   expect(seen()).toEqual([false, false, false]);

@@ -39,6 +39,7 @@ export class Hush {
     const isPlaying = !!App.story.storyInfo.currNameId;
     // Cards that propose something wait, too.
     App.layer.toolsLayer.visible = !isPlaying;
+    App.announcements.isTold = isPlaying;
     if (this.isSwitching) return;
     if (isPlaying) this.begin();
     else this.end();

@@ -16,6 +16,7 @@ import type { MapData } from '#scene/MapData';
 import { chapterBossMapId } from '#scene/mapIds';
 import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
 import type { NoviceNodeBase } from '../NoviceNodeBase.ts';
 import { NoviceBarSwitch, NoviceBarSwitchToAuto } from './NoviceBarSwitch.ts';
@@ -91,6 +92,18 @@ it('has nothing to teach when the task was done another way', async () => {
   expect(target()).toBeNull();
   await game.advance(2000);
   expect(target()).toBe(TurnUpToolsBar.instance);
+});
+
+it('leaves the answer to a question to the player', async () => {
+  App.guide.noteFollowed(TaskBar.instance.autoTaskBtn);
+  Alert.show2({ text: 'Sure?' });
+  const { closeBtn } = Alert.instance as { closeBtn?: DisplayObject };
+  const shown = new Set<unknown>();
+  for (let second = 0; second < 20; second++) {
+    await game.advance(1000);
+    shown.add(target());
+  }
+  expect([closeBtn?.isVisible, shown.has(closeBtn)]).toEqual([true, false]);
 });
 
 describe('a task without a lesson of its own', () => {

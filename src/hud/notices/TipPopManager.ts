@@ -140,8 +140,8 @@ export class TipPopManager extends BaseUI {
   private updatePosition(): void {
     const { currBtn: button, arrowImg } = this;
     if (!button || !this.parent) return;
-    // One voice at a time: a lesson's hand comes first.
-    this.visible = button.isVisible && !guide.isPointing;
+    // One voice at a time: a lesson's hand comes first, and what is celebrated.
+    this.visible = button.isVisible && !guide.isPointing && !App.announcements.isCentral;
     const side = this.sideOf(button);
     if (side !== this.side) this.placeArrow(side);
     const top = button.localToGlobal(button.width / 2, 0);

@@ -6,7 +6,7 @@ import type { ChatVO } from '#core/player/ChatVO';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { StaticData } from '#core/tables/StaticData';
-import type { Group, Label } from '#engine';
+import { type Group, type Label, now } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
@@ -17,6 +17,8 @@ const WIDTH = { beside: 228, below: 390 };
 const SYSTEM_ROUNDS = 3;
 /** While nothing else waits, a bulletin comes once more. */
 const LONELY_ROUNDS = 2;
+/** Milliseconds. */
+const MOMENT = 200;
 /** Seconds after which news are old. */
 const STALE = 60;
 
@@ -30,6 +32,7 @@ export class TopBulletinBar extends BaseUI {
   private readonly sysDataList: ChatVO[] = [];
   private playing = false;
   private maxPlayCount = 0;
+  private waitsUntil = 0;
   private playCount = 0;
 
   static get instance(): TopBulletinBar {
@@ -45,6 +48,11 @@ export class TopBulletinBar extends BaseUI {
   show(): void {
     if (this.parent || StaticData.BANSHU) return;
     App.layer.addToLayer(this, LayerManager.UI);
+  }
+
+  /** Something else passes here at this moment. */
+  giveWay(): void {
+    this.waitsUntil = now() + MOMENT;
   }
 
   hide(): void {
@@ -109,8 +117,9 @@ export class TopBulletinBar extends BaseUI {
   private __enterFrameHandler(): void {
     // News of a world that the player doesn't know yet would break into a story.
     const isTold = !App.layer.toolsLayer.visible || App.scene.sceneType === SceneType.FIRST_RUN;
-    const { line, isFighting } = App.announcements;
-    const isFree = !isTold && !isFighting && !line.isTaken;
+    const { line, isFighting, isCentral, isHeld } = App.announcements;
+    const isOther = isFighting || isCentral || isHeld || line.isTaken || now() <= this.waitsUntil;
+    const isFree = !isTold && !isOther;
     if (this.visible !== isFree) this.visible = isFree;
     if (!isFree) return;
     this.place();

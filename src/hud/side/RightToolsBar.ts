@@ -197,7 +197,10 @@ export class RightToolsBar extends BarView {
       if (App.ui.hasPopup(ALERT)) void this.alert(key, jump);
     }
     const mayShow = isopen(TIP_SWITCH) && standing.chapter() >= StaticData.CALENDAR_OPEN_CH;
-    if (!text || !this.initFinish || this.copyTipGroup.visible || !mayShow) return;
+    if (!text || !this.initFinish || !mayShow) return;
+    // One voice at a time: it comes back after the lesson's hand.
+    if (guide.isPointing) this.copyTipGroup.visible = false;
+    if (guide.isPointing || this.copyTipGroup.visible) return;
     this.copyTipLable.text = text;
     this.currTipType = key;
     this.currJumpType = jump;

@@ -33,7 +33,6 @@ const monsters = neighbour('monster', {
 const INVITATIONS = 'FunnyCopyInviteInfoView';
 const FUNNY_TEAMS = 'FunnyCopyTeamPopui';
 const RED_BAG = 'HarmonyRedBagPopUi';
-const MASTERS_MAIL = { kind: MailKind.MASTER, tab: 1 } as const;
 /** Lets the player's monsters march past everybody. */
 const START_PARADE = 4;
 
@@ -98,14 +97,14 @@ function askForParade(): void {
   }
 }
 
-const mail = (
-  label: string,
-  art: string,
-  { kind, tab }: { kind?: typeof MailKind.MASTER; tab: number },
-): Door => ({
-  label,
+const waits = (kind?: typeof MailKind.MASTER) =>
+  isFrameOpen(UIConst.EMAIL) && RedPointUtils.checkEmailAnnex(kind);
+
+/** Both lead to the same screen, so one of them is enough. */
+const mail = (art: string, tab: number, show: () => boolean): Door => ({
+  label: 'occasion_mail',
   art,
-  show: () => isFrameOpen(UIConst.EMAIL) && RedPointUtils.checkEmailAnnex(kind),
+  show,
   open: () => App.ui.openMain(UIConst.EMAIL, tab),
   dot: () => true,
   events: [GEvent.EMAIL_LIST_UPDATE, GEvent.EMAIL_DETAIL_UPDATE, GEvent.DELETE_EMAIL],
@@ -126,8 +125,8 @@ export const OCCASIONS = {
       GEvent.SCENE_SWITCH,
     ],
   },
-  emailBtn: mail('occasion_mail', 'bar_json.mail_png', { tab: 0 }),
-  GMemailBtn: mail('occasion_notice', 'bar_json.quill_ink_png', MASTERS_MAIL),
+  emailBtn: mail('bar_json.mail_png', 0, () => waits()),
+  GMemailBtn: mail('bar_json.quill_ink_png', 1, () => !waits() && waits(MailKind.MASTER)),
   harmonyBtn: {
     label: 'occasion_red_bag',
     art: 'bar_json.red_bag_png',

@@ -126,6 +126,8 @@ export class BattleAvatarView extends FigureView implements AvatarView {
 
   private showPart(kind: string, visible: boolean): void {
     const part = this.getPart(kind);
-    if (part) part.visible = visible;
+    if (!part || part.visible === visible) return;
+    part.visible = visible;
+    if (kind === AvatarConsts.PART_MOUNT) this.arrange();
   }
 }

@@ -64,6 +64,8 @@ const BOSS_REACH = 172;
 const FACE_TO_FACE = 1300;
 /** How far from the player a boss comes: it stands behind him, or it would hide him. */
 const BOSS_COMES = { x: 158, y: -30 };
+/** So far the view leans to the boss: the largest would stand with half their body beside the screen. */
+const LEAN = 60;
 /** Milliseconds that the player lies there before anybody speaks of it. */
 const SEE_FALL = 1200;
 /** Milliseconds that a victory waits at least, and until the goods are in the bag. */
@@ -325,6 +327,7 @@ export class MapBattleObiter extends MapRoadObiter {
     if (!own || !boss?.avatar) return;
     own.direction8 = AvatarHelp.getDirection8(x, y, boss.x, boss.y);
     boss.avatar.direction8 = AvatarHelp.reverseDirection8(own.direction8);
+    if (this._scene) this._scene.lean = Math.sign(boss.x - x) * LEAN;
   }
 
   /** The main boss comes to the player. */
@@ -376,6 +379,7 @@ export class MapBattleObiter extends MapRoadObiter {
     MapMsgProxy.mapExit();
     this.clearBosses();
     this._isboss = this._isend = this.failFrame = false;
+    if (this._scene) this._scene.lean = 0;
     const { attr } = this._playerHandler?.data ?? {};
     if (attr) this._playerHandler?.updateHp(attr.maxhp);
     this.checkNextAction();

@@ -40,6 +40,7 @@ export class Announcements {
   private waiting: Waiting[] = [];
   private current: Waiting | null = null;
   private fighting = false;
+  private told = false;
   private timer = 0;
   private heldUntil = 0;
 
@@ -65,6 +66,13 @@ export class Announcements {
     if (isFighting === this.fighting) return;
     this.fighting = isFighting;
     App.specialTips.isFighting = isFighting;
+    this.next();
+  }
+
+  /** A story is being told, which nothing shall interrupt. */
+  set isTold(isTold: boolean) {
+    if (isTold === this.told) return;
+    this.told = isTold;
     this.next();
   }
 
@@ -98,7 +106,7 @@ export class Announcements {
 
   private next(): void {
     const isFrameOpen = App.ui.existUI;
-    if (this.current || this.isHeld || (this.fighting && !isFrameOpen)) return;
+    if (this.current || this.isHeld || this.told || (this.fighting && !isFrameOpen)) return;
     this.waiting = this.waiting.filter(({ since, patience = Infinity }) => now() - since <= patience);
     const mayCome = this.waiting.filter(({ onMap }) => !onMap || !isFrameOpen);
     const first = Math.min(...mayCome.map(({ turn }) => turn));

@@ -55,6 +55,14 @@ it('lets nothing begin while the great skill has the stage', async () => {
   expect(begun).toEqual(['skill']);
 });
 
+it('lets a story be told to its end', () => {
+  App.announcements.isTold = true;
+  announce('skill', Turn.SKILL);
+  expect(begun).toEqual([]);
+  App.announcements.isTold = false;
+  expect(begun).toEqual(['skill']);
+});
+
 it('goes on after one that fails', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const begin = () => {

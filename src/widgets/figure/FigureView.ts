@@ -108,10 +108,11 @@ export class FigureView extends Container {
   }
 
   /** Parts change places as the figure turns; whoever rides sits higher. */
-  private arrange(): void {
+  protected arrange(): void {
     const ordered = [...this.parts.values()].sort((a, b) => a.order - b.order);
     for (const [index, part] of ordered.entries()) this.stack.setChildIndex(part, index);
-    const seat = this.parts.get(AvatarConsts.PART_MOUNT)?.seat ?? 0;
+    const mount = this.parts.get(AvatarConsts.PART_MOUNT);
+    const seat = mount?.visible ? mount.seat : 0;
     for (const part of ordered) part.lift = part.kind === AvatarConsts.PART_MOUNT ? 0 : seat;
   }
 }

@@ -83,6 +83,10 @@ it('shows all parts by one clock, turned and mirrored', async () => {
   await game.advance(GConfig.PLAY_FIGURE_INTERVAL);
   expect(widths()).toEqual([6, 6]);
   expect([body?.y, mount?.y]).toEqual([-50, -10]);
+  // Who takes another form is seen without his mount, and stands on the ground.
+  mount!.visible = false;
+  figure.direction8 = L_L;
+  expect(body?.y).toBe(-10);
 });
 
 it('frees the sheets of figures that are gone', async () => {

@@ -16,13 +16,13 @@ const frame = (
     height={758}
   >
     <Lineup itemRenderer="MythicalTopItem" left={0} width={360} height={88} top={TOP + 36} />
+    <Group id="wheelGroup" left={42} top={TOP + 166} width={360} height={210} />
     <Group right={-4} top={TOP + 40} layout={rows({ gap: 4 })}>
       <Button id="goBtn" kind="entry" labelKey="mythical_go" />
       <Button id="attrBtn" kind="entry" labelKey="beasts_attributes" />
       <Button id="buyBtn" kind="entry" labelKey="companions_goal" />
       <Part is="WarOrderButton" id="advanceBtn" warOrder={19} />
     </Group>
-    <Group id="wheelGroup" left={42} top={TOP + 166} width={360} height={210} />
     <Group left={0} right={0} top={-2} height={30}>
       <Label id="jumpLab" style="text" left={4} verticalCenter={0} />
       <CheckBox id="stopAniBox" labelKey="mythical_still" right={0} verticalCenter={0} />

@@ -10,6 +10,7 @@ export function showLearnt(skill: UpgradeTemp | undefined): void {
   if (!skill) return;
   App.announcements.add({
     turn: Turn.SKILL,
+    onMap: true,
     async begin(over) {
       const popup = await App.ui.popupByName(null, POPUP, skill);
       if (popup) popup.once(GEvent.DISPOSE, over);

@@ -61,6 +61,7 @@ const card = (
         textAlign="center"
         horizontalCenter={0}
         verticalCenter={0}
+        touchEnabled={false}
       />
       <Label id="endImg" textKey="calendar_over" style="gold" horizontalCenter={0} verticalCenter={0} />
     </Group>

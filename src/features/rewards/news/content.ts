@@ -35,10 +35,11 @@ const CHAPTER = 13;
 /** No VIP grade has it earlier. */
 const NOBODY = 99;
 
+/** Called like the buttons that lead there. */
 const functions = [
   ['Honours', StaticData.VIP_CH, 'crown', TID_GOODS_2, 5],
-  ['Shops', StaticData.SHOP_CH, 'coins', ENCHANT_STONE, 2],
-  ['Cultivation', StaticData.TURNUP_CH, 'lotus', TID_STAR_1, 1],
+  ['Market', StaticData.SHOP_CH, 'coins', ENCHANT_STONE, 2],
+  ['Realm', StaticData.TURNUP_CH, 'lotus', TID_STAR_1, 1],
   ['Skill Book', StaticData.SEALEDBOOK_CH, 'book', EUQIP_EVO, 2],
 ] as const;
 
@@ -54,7 +55,7 @@ export default defineContent({
     })),
   },
   phrases: {
-    de_de: { Honours: 'Ehren', Shops: 'Läden' },
+    de_de: { Honours: 'Ehren', Market: 'Markt', Realm: 'Reich' },
   },
   texts,
 });

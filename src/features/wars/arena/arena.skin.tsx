@@ -339,12 +339,19 @@ const top = (
   </Frame>
 );
 
+/** There to be tapped, not to be seen. */
+const clear = (
+  <Skin width={60} height={66}>
+    <Rectangle fill fillAlpha={0} />
+  </Skin>
+);
+
 const topRow = (
   <Skin width={WIDTH} height={72}>
     <PlaceGround />
     <Label id="rankTxt" style="number" size={26} width={44} textAlign="center" left={6} verticalCenter={0} />
     <Part is="HeadCell" id="headCell" width={54} height={54} left={56} verticalCenter={0} />
-    <Button id="headBtn" skinName={<Skin width={60} height={66} />} left={53} top={3} />
+    <Button id="headBtn" skinName={clear} left={53} top={3} />
     <Group left={124} verticalCenter={0} layout={rows({ gap: 2 })}>
       <Group layout={columns({ gap: 8, align: 'middle' })}>
         <Label id="nameTxt" style="text" size={19} bold maxLines={1} shrinks maxWidth={170} />

@@ -40,6 +40,7 @@ export class RewardsGoodsPopUi extends BaseUI {
   private timeNum = 0;
   private step = STEP;
   private isOnMap = false;
+  private callOffEnd = () => {};
 
   constructor() {
     super('RewardsGoodsPopUi');
@@ -115,14 +116,22 @@ export class RewardsGoodsPopUi extends BaseUI {
       GObj.disposeObject(this);
       return;
     }
+    // Without its screen it would lie over half the fight.
+    if (!this.isOnMap && !App.ui.existUI) this.moveToMap();
     const { serverTime } = App.clock;
-    if (!this.currArr || serverTime < this.timeNum + this.step) return;
+    if (!this.currArr?.length || serverTime < this.timeNum + this.step) return;
     this.timeNum = serverTime + this.step;
     const goods = this.currArr.shift();
     if (goods) this.reveal(goods);
-    if (this.currArr.length) return;
-    this.removeEvent();
-    later(this, REST, () => this.endBatch());
+    if (!this.currArr.length) this.callOffEnd = later(this, REST, () => this.endBatch());
+  }
+
+  /** Shows the batch once more, the way of the map. */
+  private moveToMap(): void {
+    this.callOffEnd();
+    this.itemArr.unshift([...this.shown.source, ...(this.currArr ?? [])]);
+    this.currArr = null;
+    this.initData();
   }
 
   private reveal(goods: GoodsInfo): void {

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
+import { UIConst } from '#core/tables/UIConst';
 import type { TileLayout } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { RewardsGoodsPopUi } from './RewardsGoodsPopUi.ts';
@@ -48,4 +49,17 @@ it('reveals goods one by one; what is won meanwhile follows, and then it leaves'
   expect(shown()).toEqual([300100001]);
   await game.advance(2100);
   expect(popup()).toBeUndefined();
+});
+
+it('makes room for the fight when the screen below it closes, and shows all of the batch', async () => {
+  await game.open(UIConst.BAG);
+  const popup = (await App.ui.popup(null, RewardsGoodsPopUi, null, won(3))) as RewardsGoodsPopUi;
+  await game.advance(700);
+  const { width } = popup;
+  App.ui.closeAll();
+  await game.advance(1500);
+  expect(popup.width).toBeLessThan(width);
+  expect(popup.itemList.dataProvider?.length).toBe(3);
+  await game.advance(3000);
+  expect(popup.disposed).toBe(true);
 });

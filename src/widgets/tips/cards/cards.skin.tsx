@@ -56,6 +56,9 @@ const action = (
       textColor={color.good}
       horizontalCenter={0}
       bottom={6}
+      maxLines={1}
+      shrinks
+      maxWidth={78}
     />
   </Skin>
 );

@@ -3,6 +3,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StageManager } from '#core/time/StageManager';
 import { Events, type Image, type Label, leavePicture, motion } from '#engine';
+import { TopBulletinBar } from '#hud/notices/TopBulletinBar';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { HeadCell } from '#widgets/base/HeadCell';
@@ -62,6 +63,7 @@ export class FlyRedBagView extends BaseUI {
     this.visible =
       App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !App.announcements.isFighting;
     if (!this.visible) return;
+    TopBulletinBar.instance.giveWay();
     this.way -= PACE * App.enterFrame.steps;
     this.x = this.way;
     this.y = HEIGHT + SWAY.way * Math.sin(this.way / SWAY.width);
