@@ -2985,7 +2985,7 @@ export default {
   soul61: 'Aktiviere {} für diese Kunst',
   soul62: 'Wirkung der Kunst',
   soul63: '{} St.\u00a0{}',
-  soul64: "{} Grad {} <font color='{}'>({}/{})</font>",
+  soul64: "{} St.\u00a0{} <font color='{}'>({}/{})</font>",
   soul65: 'Die Bedingung ist noch nicht erfüllt',
   soul66: '{} +{}',
   soul67: '{} +{}%',

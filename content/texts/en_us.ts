@@ -2978,7 +2978,7 @@ export default {
   soul61: 'Activate {} to gain this skill',
   soul62: 'Skill Effect',
   soul63: '{} Lv.{}',
-  soul64: "{} Grade {} <font color='{}'>({}/{})</font>",
+  soul64: "{} Lv.{} <font color='{}'>({}/{})</font>",
   soul65: 'The condition is not met yet',
   soul66: '{} +{}',
   soul67: '{} +{}%',

@@ -1,5 +1,6 @@
 import type { AttrTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
+import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
 
@@ -16,6 +17,6 @@ export class AttrPopui extends PopUI {
   override initData(): void {
     if (!this.initFinish || !this.record) return;
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(this.record, 'attrType3');
-    this.attrLab.textFlow = parseMarkup(lines.join('\n'));
+    this.attrLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('public030'));
   }
 }

@@ -8,8 +8,18 @@ const signs = new Set([
 ]);
 
 const texts = defineTexts({
-  en_us: { power_held: 'Power', power_preview: 'Power once active', news_opened: 'New: {}' },
-  de_de: { power_held: 'Kampfkraft', power_preview: 'Kampfkraft danach', news_opened: 'Neu: {}' },
+  en_us: {
+    power_held: 'Power',
+    power_preview: 'Power once active',
+    gives_preview: 'Once active',
+    news_opened: 'New: {}',
+  },
+  de_de: {
+    power_held: 'Kampfkraft',
+    power_preview: 'Kampfkraft danach',
+    gives_preview: 'Sobald aktiv',
+    news_opened: 'Neu: {}',
+  },
 });
 
 declare module '#core/text/textKeys' {

@@ -1,6 +1,6 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import type { Growth } from '#core/growth/Growth';
-import { costOf } from '#core/growth/raiseState';
+import { costOf, headroom } from '#core/growth/raiseState';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { parseMarkup } from '#engine';
@@ -45,7 +45,9 @@ export abstract class SkillPopup<Vo = unknown> extends BaseTipsPopUI<Vo> {
     for (const part of [this.headGroup, this.centerGroup]) part.visible = !!texts;
     if (!texts) return;
     const { icon, quality, name, note = '', effect, next, needs = '' } = texts;
-    const { caption = Language.getString('450') } = texts;
+    const row = this.raises(this._skillVo!);
+    const isAsleep = !!row && !headroom(...row).grade;
+    const { caption = Language.getString(isAsleep ? 'gives_preview' : '450') } = texts;
     this.itemIcon.source = icon;
     this.quilityImg.source = quality ? GoodsQuality.getQualityTexture(quality) : null;
     this.skillName.text = name;

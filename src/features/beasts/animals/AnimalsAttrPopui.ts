@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { givenAt } from '#core/growth/givenAt';
+import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { divineBeasts } from './growth.ts';
@@ -10,6 +11,7 @@ export class AnimalsAttrPopui extends PopUI {
 
   protected override draw(beast?: number): void {
     if (!beast) return;
-    this.baseAttr.text = givenAt(divineBeasts, beast, App.animalsManager.getUpgLv(beast));
+    const gives = givenAt(divineBeasts, beast, App.animalsManager.getUpgLv(beast));
+    this.baseAttr.text = gives || Language.getString('public030');
   }
 }

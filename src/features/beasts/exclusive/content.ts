@@ -7,6 +7,7 @@ import {
   exclusivePhrases,
   exclusivePictures,
   exclusiveTemplates,
+  soldCards,
 } from './sample.ts';
 
 const texts = defineTexts({
@@ -58,7 +59,7 @@ export default defineContent({
     shoptemp: exclusiveGoods,
   },
   config: { CUSTOMIZED_ATTR: bonusAttributes },
-  json: { output_json: Object.fromEntries(exclusiveItems.map(({ tid }) => [tid, fromShop])) },
+  json: { output_json: Object.fromEntries(soldCards.map((tid) => [tid, fromShop])) },
   pictures: exclusivePictures,
   phrases: { de_de: exclusivePhrases },
 });

@@ -256,6 +256,8 @@ export const bonusAttributes = [attributes + 100, attributes + 101];
 export const cardGoods: readonly number[] = cards.map((_, index) => GOODS + index);
 /** Those that can be had by now. */
 export const openCards = cards.flatMap(({ hide }, index) => (hide ? [] : index + 1));
+/** Those that the shop sells: nobody sells the player's own one. */
+export const soldCards = cards.flatMap(({ owner, hide }, index) => (owner && !hide ? cardGoods[index] : []));
 /** The card that everybody has as his own. */
 export const OWN = cards.findIndex(({ owner }) => !owner) + 1;
 
@@ -311,9 +313,7 @@ export const exclusiveItems: Row[] = cards.map(({ name, owner, qua, saying }, in
 /** The cheapest one is a gift, once a week. */
 export const exclusiveGoods: Row[] = shelf(ShopType.EXCLUSIVE, 'exclusive', {
   money: 6,
-  wares: cards.flatMap(({ owner, qua, hide }, index) =>
-    owner && !hide ? [[cardGoods[index], 1, 120 * (qua - 4) ** 2 + 200] as const] : [],
-  ),
+  wares: soldCards.map((tid) => [tid, 1, 120 * (cards[tid - GOODS].qua - 4) ** 2 + 200] as const),
   row: (_place, [tid]) => ({ wmbc: 1, ...(tid === cardGoods[6] && { price: 0 }) }),
 });
 

@@ -3,6 +3,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { attributesAt } from '#core/growth/attributes';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
+import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { hallows } from './growth.ts';
@@ -15,6 +16,7 @@ export class HallowsAttrPopui extends PopUI {
     if (!hallow) return;
     const part = UpgradeTemplate.getSubTypeByTid(hallow.tid);
     const given = attributesAt(hallows, part, App.hallows.getSelfLevel(part));
-    this.attrsLab.textFlow = parseMarkup(AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n'));
+    const lines = AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n');
+    this.attrsLab.textFlow = parseMarkup(lines || Language.getString('public030'));
   }
 }

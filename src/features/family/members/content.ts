@@ -7,7 +7,7 @@ const texts = defineTexts({
     family_ask_expel: 'Send {} away?',
     family_ask_lead: 'Make {} the leader in your place?',
     family_auto: 'Take them without a question',
-    family_bonus: 'Gifts are worth more by %',
+    family_bonus: 'Gifts worth more, in %',
     family_deputies: 'Deputies',
     family_demote: 'Dismiss',
     family_expel: 'Send away',

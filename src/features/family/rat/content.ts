@@ -8,7 +8,7 @@ const texts = defineTexts({
   en_us: {
     rat_title: 'Gold Rat',
     rat_name: 'The fat golden one',
-    rat_hammer: 'Only the golden hammer dents it: each blow counts 5000.',
+    rat_hammer: 'Only the golden hammer dents it: each blow counts 5,000.',
     rat_away: 'The rat sleeps today',
     rat_level: 'Rat {}',
     rat_over: 'Time is up!',
@@ -17,7 +17,7 @@ const texts = defineTexts({
   de_de: {
     rat_title: 'Goldratte',
     rat_name: 'Die fette Goldene',
-    rat_hammer: 'Nur der goldene Hammer beult sie ein: Jeder Schlag zählt 5000.',
+    rat_hammer: 'Nur der goldene Hammer beult sie ein: Jeder Schlag zählt 5.000.',
     rat_away: 'Die Ratte schläft heute',
     rat_level: 'Ratte {}',
     rat_over: 'Die Zeit ist um!',

@@ -12,6 +12,7 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
+import { grouped } from '#core/text/marked';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, type DisplayObject, type Label, type ProgressBar, parseMarkup } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
@@ -188,6 +189,10 @@ function attributeText(grade: number): string {
     ['familywarship26', cannon],
   ] as const;
   const given = AttributeUtil.getAttrStringArrByAttrId(template.attrid ?? 0, 'attrType1');
-  const lines = [...given, '', ...own.map(([key, value]) => `${Language.getString(key)}  +${value}`)];
+  const lines = [
+    ...given,
+    '',
+    ...own.map(([key, value]) => `${Language.getString(key)}  +${grouped(value)}`),
+  ];
   return AttributeUtil.addColor(lines.join('\n')) ?? '';
 }

@@ -44,11 +44,12 @@ export class FlashAttrView extends PopUI {
   declare currLab: Label;
 
   protected override draw(form: number): void {
-    // The server gives whole numbers.
-    const gives = Object.fromEntries(
-      Object.entries(formGives(form)).map(([key, value]) => [key, Math.round(Number(value)) || value]),
-    );
-    const lines = AttributeUtil.getAttrStringArrByAttrTemp(gives as AttrTemp, 'attrType3');
+    // The server gives whole numbers, and nothing of what isn't learnt yet.
+    const gives = Object.entries(formGives(form)).flatMap(([key, value]) => {
+      const whole = Math.round(Number(value));
+      return whole ? [[key, whole]] : [];
+    });
+    const lines = AttributeUtil.getAttrStringArrByAttrTemp(Object.fromEntries(gives), 'attrType3');
     this.currLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('public030'));
   }
 }

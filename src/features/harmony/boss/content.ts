@@ -41,11 +41,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.HARMONY_BOSS]:
-        'Where harmony rules, gods alone decide: your god-will form stays for the whole fight, its skill is ready every second, and each blow counts 5000.\nYou need a transformation to hear the boss at all. It can be fought three times a day, for a minute each, and keeps its wounds until it falls for everybody.\nThe damage of the day opens rewards, stage by stage. Whoever leads in a fight wins something more.',
+        'Where harmony rules, gods alone decide: your god-will form stays for the whole fight, its skill is ready every second, and each blow counts 5,000.\nYou need a transformation to hear the boss at all. It can be fought three times a day, for a minute each, and keeps its wounds until it falls for everybody.\nThe damage of the day opens rewards, stage by stage. Whoever leads in a fight wins something more.',
     },
     'desc_json@de_de': {
       [HelpType.HARMONY_BOSS]:
-        'Wo Harmonie herrscht, entscheiden allein die Götter: Deine Gotteswillen-Gestalt bleibt den ganzen Kampf, ihre Fertigkeit ist jede Sekunde bereit, und jeder Hieb zählt 5000.\nOhne Verwandlung hörst du den Boss gar nicht. Man kann ihn dreimal am Tag je eine Minute bekämpfen, und er behält seine Wunden, bis er für alle fällt.\nDer Schaden des Tages öffnet Preise, Stufe um Stufe. Wer in einem Kampf führt, gewinnt noch etwas dazu.',
+        'Wo Harmonie herrscht, entscheiden allein die Götter: Deine Gotteswillen-Gestalt bleibt den ganzen Kampf, ihre Fertigkeit ist jede Sekunde bereit, und jeder Hieb zählt 5.000.\nOhne Verwandlung hörst du den Boss gar nicht. Man kann ihn dreimal am Tag je eine Minute bekämpfen, und er behält seine Wunden, bis er für alle fällt.\nDer Schaden des Tages öffnet Preise, Stufe um Stufe. Wer in einem Kampf führt, gewinnt noch etwas dazu.',
     },
   },
   phrases: { de_de: Object.fromEntries(beings.map(({ name, german }) => [name, german])) },

@@ -152,7 +152,8 @@ export class SkinManager implements GreatState {
   calXianSingleCap(master: number, one: number): number {
     const info = this.getSkinInfo(master);
     const given = this.attributesOf(master, one);
-    const grade = info?.sgradeDict[one] ?? 0;
+    // One that sleeps is worth what it will give.
+    const grade = info?.sgradeDict[one] || 1;
     if (master === MOUNT)
       return calTenMountCap(
         given,
@@ -162,8 +163,7 @@ export class SkinManager implements GreatState {
         this.mountsnum2[one],
       );
     // Knives and wings are not worshipped.
-    if (master !== WEAPON_SKIN || one >= this.getDivSubType(master, KNIVES))
-      return (given?.p1 ?? 0) * Math.max(grade, 1);
+    if (master !== WEAPON_SKIN || one >= this.getDivSubType(master, KNIVES)) return (given?.p1 ?? 0) * grade;
     return calNineCap(given, grade, this.nineWcount[one], this.mediansDic[one]);
   }
 

@@ -29,7 +29,7 @@ import './parts.ts';
 const PAUSE = 3000;
 const DAY = 86_400;
 const HOUR = 3600;
-const COMMA = '，';
+const COMMA = ', ';
 /** What the first two places bring as long as their titles say nothing else: power, and experience in percent. */
 const USUAL = [
   [25_000, 15],

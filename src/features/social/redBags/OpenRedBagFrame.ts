@@ -104,12 +104,14 @@ export class OpenRedBagFrame extends PopUI {
     showCover(this, info);
     this.shares.replaceAll(PLACES.map((place, index) => ({ place, ...info.firsts?.[index] })));
 
-    this.openBtn.label = Language.getString(info.maon ? 'redbag06' : 'redbag05');
+    const vip = own.vipNeed(info);
+    this.openBtn.label = vip
+      ? Language.getString('bags_vip', vip)
+      : Language.getString(info.maon ? 'redbag06' : 'redbag05');
     showDot(this.openBtn, own.isWaiting(info));
     const { sysMaxCount, sysCount, oneMaxCount } = own;
-    const vip = own.vipNeed(info);
     showPart(this.descLab1, !isHouse || vip > 0);
-    this.descLab1.text = vip ? Language.getString('redbag33', vip) : Language.getString('redbag11');
+    this.descLab1.text = vip ? Language.getString('bags_rest', vip) : Language.getString('redbag11');
     const most = isHouse ? sysMaxCount : oneMaxCount;
     const left = Math.max(0, most - (isHouse ? sysCount : (info.maon ?? 0)));
     const counted = Language.getString(
@@ -134,7 +136,7 @@ export class OpenRedBagFrame extends PopUI {
     const { redbagInfo: own } = App.chat;
     const obstacle = own.obstacle(info);
     if (obstacle) msgTip(Language.getString(obstacle));
-    else if (own.vipNeed(info)) msgTip(Language.getString('redbag36', own.vipNeed(info)));
+    else if (own.vipNeed(info)) msgTip(Language.getString('bags_rest', own.vipNeed(info)));
     else sendOnce(this, () => this.open(info), GEvent.RED_BAG_OPEN_UPDATE, PATIENCE / 1000);
   }
 

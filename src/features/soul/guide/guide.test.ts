@@ -99,7 +99,7 @@ test('a suit is activated, rises and evolves with its guides', async () => {
   expect(RedPointUtils.checkSoulEvoAllRedPoint()).toBe(false);
   await tap(game, 'btn1', 'activationBtn');
   expect([soulGuideInfo.suitGradeDic, RedPointUtils.checkSoulEvoAllRedPoint()]).toEqual([{ 1: 1 }, true]);
-  expect(textOf(game, 'conLab')).toBe('Ferrymen Grade 2 (0/3)');
+  expect(textOf(game, 'conLab')).toBe('Ferrymen Lv.2 (0/3)');
   game.sent.length = 0;
   await tap(game, 'activationBtn');
   expect(game.sent).toEqual([]);

@@ -6,7 +6,7 @@ import { attributesAt } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { costOf, headroom } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
-import { attributeLines, shownValue } from '#core/text/attributeLines';
+import { attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import type { TextKeys } from '#core/text/textKeys';
 import type { Button, Label } from '#engine';
@@ -63,7 +63,7 @@ export abstract class PillView extends PopUI {
       : Language.getString('looks_eaten', grade);
     this.haveTxt.text = Language.getString('414', heldCount(pill.tid));
     const linesAt = (eaten: number) =>
-      attributeLines(attributesAt(pills, part, eaten)).map((line) => ({
+      attributeLines(attributesAt(pills, part, eaten), { attack: attackMean }).map((line) => ({
         ...line,
         rate: line.rate || inPercent,
       }));
