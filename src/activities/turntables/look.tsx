@@ -49,7 +49,7 @@ export function TurntableLook({
       />
       <Group left={0} right={0} top={4} height={62}>
         <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
-        <Part is="WonRecords" id="records" left={14} top={8} width={300} height={46} />
+        <Part is="WonRecords" id="records" left={14} top={7} width={300} height={48} />
         <Button id="recordBtn" kind="small" labelKey="superturn01" right={8} width={112} verticalCenter={0} />
       </Group>
       {children}

@@ -145,8 +145,12 @@ export class CountPicker extends BaseUI {
   }
 
   private showCount(): void {
-    const isPlain = this.countInput.focused || this.most === Number.POSITIVE_INFINITY;
-    this.countInput.text = isPlain ? String(this.count) : `${this.count}/${this.most}`;
+    const { count, countInput, most } = this;
+    // What is typed has no marks.
+    if (countInput.focused) countInput.text = String(count);
+    else
+      countInput.text =
+        most === Number.POSITIVE_INFINITY ? toChars(count) : Language.getString('public022', count, most);
   }
 
   private __typedHandler(): void {

@@ -105,7 +105,7 @@ test('the count is held, typed and kept within its bounds', async () => {
   await hold(5 * (1000 / 60));
   expect(countPicker.selectedCount).toBe(6);
   game.tap(minBtn);
-  expect(countInput.text).toBe('1/9999');
+  expect(countInput.text).toBe('1/9,999');
 
   const type = (text: string) => {
     countInput.focus();
@@ -114,9 +114,9 @@ test('the count is held, typed and kept within its bounds', async () => {
     countInput.blur();
     return [countInput.text, notice()];
   };
-  expect(type('x12')).toEqual(['12/9999', '']);
-  expect(type('012')).toEqual(['12/9999', 'Please enter a number']);
-  expect(type('12000')).toEqual(['9999/9999', 'That is the largest amount you can buy']);
+  expect(type('x12')).toEqual(['12/9,999', '']);
+  expect(type('012')).toEqual(['12/9,999', 'Please enter a number']);
+  expect(type('12000')).toEqual(['9,999/9,999', 'That is the largest amount you can buy']);
 });
 
 test('a way leads to its screen once the player has reached what it asks for', () => {

@@ -22,8 +22,11 @@ export interface RecordSource {
 
 const WIDTH = 225;
 const GAP = 5;
-/** A strip that is no higher has room for one line. Each rests there for so many frames. */
-const ONE_LINE = 44;
+/** From one line to the next, and what of it stays free. */
+const LINE = 28;
+const FREE = 8;
+/** In a strip for one or two lines these come to rest for so many frames, and are then seen whole. */
+const STRIP = 2 * LINE + LINE / 2;
 const REST = 100;
 
 /**
@@ -51,6 +54,7 @@ export class WonRecords extends BaseUI {
   show(source: RecordSource): void {
     this.completeSkin();
     this.source = source;
+    if (this.isStrip) this.fitLines();
     this.listen(source.event, this.fill);
     this.listen(KsEvent.HEARTBEAT, this.ask);
     this.ask();
@@ -60,6 +64,16 @@ export class WonRecords extends BaseUI {
 
   override removeEvent(): void {
     App.enterFrame.unRegisteEnterFrame2(this.roll, this);
+  }
+
+  private get isStrip(): boolean {
+    return this.height < STRIP;
+  }
+
+  private fitLines(): void {
+    const lines = Math.max(1, Math.floor((this.height + FREE) / LINE));
+    const rest = Math.max(0, this.height - lines * LINE + FREE);
+    this.recordGroup.top = this.recordGroup.bottom = rest / 2;
   }
 
   private ask(): void {
@@ -84,7 +98,7 @@ export class WonRecords extends BaseUI {
 
   /** How far the lines move in so many frames: not past one that is to be read. */
   private way(frames: number): number {
-    if (this.recordGroup.height > ONE_LINE) return frames;
+    if (!this.isStrip) return frames;
     if (this.resting > 0) {
       this.resting -= frames;
       return 0;

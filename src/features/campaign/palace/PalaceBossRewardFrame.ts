@@ -2,7 +2,8 @@ import { goodsOf } from '#activities/FunnyBagData';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
-import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { Language } from '#core/text/Language';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 
 export type RewardMap = Record<string, number>;
@@ -19,7 +20,11 @@ function goodsFrom({ tid, count, p1 }: Reward): GoodsInfo {
 /** What a visit has brought so far. */
 export class PalaceBossRewardFrame extends PopUI {
   declare goodsList: List;
+  declare noteLab: Label;
   declare confirmBtn: Button;
+
+  /** What is said over the goods. */
+  protected readonly wonKey: 'palace_found' | 'palace_won' = 'palace_found';
 
   protected override draw(won: RewardMap | readonly Reward[] = {}): void {
     const rewards = Array.isArray(won)
@@ -28,6 +33,7 @@ export class PalaceBossRewardFrame extends PopUI {
           .map(([tid, count]) => ({ tid: Number(tid), count }))
           .sort((a, b) => a.tid - b.tid);
     this.goodsList.dataProvider = new ArrayCollection(rewards.map(goodsFrom));
+    this.noteLab.text = Language.getString(rewards.length ? this.wonKey : 'palace_nothing');
   }
 
   override initEvent(): void {
@@ -38,6 +44,8 @@ export class PalaceBossRewardFrame extends PopUI {
 
 /** The same once the last token is used up. Then there is nothing more to win here but a roll, and the button leads out. */
 export class PalaceBossWinPopUi extends PalaceBossRewardFrame {
+  protected override readonly wonKey = 'palace_won';
+
   override initEvent(): void {
     super.initEvent();
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));

@@ -86,9 +86,9 @@ const team = (
   </Popup>
 );
 
-const reward = (text: 'pboss33' | 'palace_won', way: '7' | 'palace_leave' = '7') => (
+const reward = (way: '7' | 'palace_leave' = '7') => (
   <Popup family="battle" titleKey="107">
-    <Label style="text" textKey={text} width={360} textAlign="center" />
+    <Label id="noteLab" style="text" width={360} textAlign="center" />
     <List
       id="goodsList"
       itemRenderer="GoodsItemRenderer"
@@ -122,8 +122,8 @@ export const skins: Record<string, SkinData> = {
   PalaceBossFrame: page,
   PalaceBossUIView: onMap,
   PalaceBossTeamFrame: team,
-  PalaceBossRewardFrame: reward('pboss33'),
-  PalaceBossWinPopUi: reward('palace_won', 'palace_leave'),
+  PalaceBossRewardFrame: reward(),
+  PalaceBossWinPopUi: reward('palace_leave'),
   LuckyRewardFrame: rolls,
   LuckyRewarcdItem: roll,
 };

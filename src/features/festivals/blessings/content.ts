@@ -8,7 +8,7 @@ const texts = defineTexts({
     blessings_entry: 'Blessings',
     blessings_title: 'Five Blessings',
     blessings_rules:
-      'Bosses leave cards, and one kind hides from you. Somebody in your family has it. Join all five before the big red bag opens!',
+      'Bosses leave cards, and one kind hides from you. Somebody in your family has it. All five can be joined until the big red bag opens.',
     blessings_cards: 'Blessings',
     blessings_join: 'Join the Five',
     blessings_joined: 'All five are with you',
@@ -35,7 +35,7 @@ const texts = defineTexts({
     blessings_entry: 'Segen',
     blessings_title: 'Fünf Segen',
     blessings_rules:
-      'Bosse lassen Karten liegen, und eine Sorte versteckt sich vor dir. Jemand in deiner Familie hat sie. Füge alle fünf zusammen, bevor der große rote Beutel aufgeht!',
+      'Bosse lassen Karten liegen, und eine Sorte versteckt sich vor dir. Jemand in deiner Familie hat sie. Alle fünf lassen sich zusammenfügen, bis der große rote Beutel aufgeht.',
     blessings_cards: 'Segen',
     blessings_join: 'Zusammenfügen',
     blessings_joined: 'Alle fünf sind bei dir',

@@ -59,6 +59,7 @@ export class RewardHallBankView extends LadderView {
     showPart(this.buyBtn, !isBought);
     showDot(this.buyBtn, App.rewardHall.canBuyPlan(this.plan));
     if (!isBought) showPart(this.noteLab, false);
+    this.noteLab.text = this.whatIsNext();
     this.buyBtn.label = Language.getString('hall_invest', price);
     this.termsLab.text = isBought ? '' : vip ? Language.getString('hall_terms', vip) : '';
     for (const [plan, button] of this.planBtns.entries()) {
@@ -66,6 +67,11 @@ export class RewardHallBankView extends LadderView {
       const isWaiting = App.rewardHall.isLit(PLANS[plan]) || App.rewardHall.canBuyPlan(plan);
       showDot(button, plan !== this.plan && isWaiting);
     }
+  }
+
+  private whatIsNext(): string {
+    const next = App.rewardHall.steps(this.ladder).steps.find(({ state }) => state === 'open');
+    return next ? Language.getString('hall_next_step', this.titleOf(next)) : Language.getString('revelry12');
   }
 
   private __buyHandler(): void {

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate, passes } from '#core/gates/passes';
-import { msgTip } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
@@ -95,7 +95,7 @@ export class AuctionView extends BaseUI {
   private showBid(): void {
     const { currVo: lot } = this;
     const bid = this.countPicker.selectedCount;
-    this.countLabel.text = String(bid);
+    this.countLabel.text = toChars(bid);
     this.countLabel.textColor = enough(jade(bid)) ? Color.G : Color.C;
     showDot(this.priceBtn, !!lot && RedPointUtils.checkSingleAuction(lot));
   }

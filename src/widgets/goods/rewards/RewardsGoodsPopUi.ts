@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
+import { sumGoods } from '#core/goods/sumGoods';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { later } from '#core/time/later';
@@ -60,7 +61,8 @@ export class RewardsGoodsPopUi extends BaseUI {
 
   override initData(): void {
     if (!this.parent || this.currArr || !this.itemArr.length) return;
-    const batch = [...this.itemArr.shift()!];
+    // Whoever claims one thing after the other shall not wait for each of them.
+    const batch = sumGoods(...this.itemArr.splice(0));
     this.currArr = batch;
     this.step = Math.min(STEP, LONGEST / 2 / batch.length);
     this.shown.removeAll();

@@ -127,6 +127,7 @@ export class SeniorVipView extends BaseUI {
     const isAway = curHp <= 0 && bossTime >= 0;
     showPart(this.bossTimeTxt, isAway);
     showPart(this.statusLab, !isAway);
+    this.challengeBtn.skinState = isAway ? 'later' : undefined;
     if (isAway) this.bossTimeTxt.text = Language.getString('211', DateUtil.format1(bossTime));
   }
 
