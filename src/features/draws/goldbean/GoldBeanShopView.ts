@@ -36,7 +36,7 @@ export class GoldBeanShopView extends BaseUI {
   }
 
   private update(): void {
-    setScene(this, { value: App.funny.goldBeanNum });
+    setScene(this, { note: Language.getString('bean_yours'), value: App.funny.goldBeanNum });
     this.shelf.show(App.shop.goodsOnSale(ShopType.GOLD_BEAN).sort(ShopManager.compareGoodsBySort));
   }
 

@@ -17,9 +17,9 @@ export function beansEnd(): number {
 /** The time left, on the scene around a view. The last second still counts. */
 export function beansTime(view: BaseUI, end = beansEnd()): void {
   countdown(view, end + 1, (left) => {
-    const note = left
+    const time = left
       ? Language.getString('public050', DateUtil.formatDateBySec4(left - 1))
       : Language.getString('public035');
-    setScene(view, { note });
+    setScene(view, { time });
   });
 }

@@ -16,7 +16,7 @@ import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
@@ -130,7 +130,7 @@ export abstract class RacePage extends BaseUI {
     this.rewardGroup.dataProvider = new ArrayCollection(stage.bag.getGoods());
     showPart(this.receiveBtn, !stage.isTaken);
     showPart(this.receivedImg, stage.isTaken);
-    showDot(this.receiveBtn, stage.isReached);
+    showDue(this.receiveBtn, stage.isReached);
     this.updateDot();
   }
 
