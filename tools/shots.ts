@@ -1,4 +1,5 @@
 import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
@@ -94,7 +95,8 @@ export async function main(...args: string[]): Promise<void> {
   await Promise.all(idle.map((sitting) => sitting.end()));
   await studio.close();
 
-  const names = [...taken].sort();
+  // A page that crashed has left no picture.
+  const names = [...taken].filter((name) => existsSync(fileOf(name))).sort();
   for (let i = 0; i < names.length; i += ON_A_SHEET) {
     const shown = names.slice(i, i + ON_A_SHEET);
     const file = fileOf(`sheet-${i / ON_A_SHEET + 1}`);

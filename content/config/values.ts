@@ -51,6 +51,11 @@ export const taskNodes = [
   [410, 180],
 ];
 
+/** The lands of the road, each with as many chapters as there are places on it. */
+const chapterLands = Array.from({ length: 30 }, (_, land) =>
+  taskNodes.map((_place, index) => land * taskNodes.length + index + 1),
+);
+
 export default {
   /** List of numbers; [0] last grade of the advanced track, [4] last grade of the normal track (honour grades begin after it). */
   ACHIEVEMENT_CONFIG: [100, 0, 0, 0, 60],
@@ -1092,12 +1097,7 @@ export default {
   /** Whole number: rebirth-like progress (fcul) from which the task panel is hidden. */
   TASK_HIDE: 9999,
   /** Table map number -> list of chapters (here by "|" with "," inside; index 0 unused). */
-  TASK_MAP_CONFIG: [
-    [0],
-    [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
-    [11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
-    [21, 22, 23, 24, 25, 26, 27, 28, 29, 30],
-  ],
+  TASK_MAP_CONFIG: [[0], ...chapterLands],
   /** Whole number: team copy counts that may be bought before the VIP privilege. */
   TEAM_BUY_COUNT: 2,
   /** List of number lists (by "|"), one per tower: [1] = floors that towers it depends on must have cleared (default 20). */
@@ -1433,7 +1433,7 @@ export default {
   /** Whole numbers by ",", rising: total soul years that activate soul 1, 2,. */
   soul_condition: [100, 1000, 5000, 10000, 30000, 50000, 100000],
   /** By map number (1..); list of x,y pairs by "|", one per chapter node. */
-  ...numbered('task_map_pos_', 3, taskNodes),
+  ...numbered('task_map_pos_', chapterLands.length, taskNodes),
   /** Groups by "|" of goods template id,name. */
   universe_name: [
     [301901601, 'Star Chest'],

@@ -49,11 +49,14 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     const price = priceOf(this.data);
     const isDone = this.data.status === BagStatus.DONE;
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
+    this.actionBtn.skinState = undefined;
+    if (price) {
+      showPrice(this.actionBtn, price, 'smallPrimary');
+      showDot(this.actionBtn, this.canUpgrade || calls(this.data));
+    }
+    // It looks whether the button can be paid for, and has to know it by then.
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
-    if (!price) return;
-    showPrice(this.actionBtn, price, 'smallPrimary');
-    showDot(this.actionBtn, this.canUpgrade || calls(this.data));
   }
 
   /** What the button does while nothing can be claimed. */

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { Button, type DisplayObject, ItemRenderer } from '#engine';
+import { RewardsGoodsPopUi } from '#widgets/goods/rewards/RewardsGoodsPopUi';
 import { popup, screen, visibleIn } from '../hour/eyes.ts';
 import { pass } from './still.ts';
 
@@ -18,6 +19,7 @@ export async function clear(): Promise<void> {
   frame = undefined;
   taps = 0;
   App.ui.closeAll();
+  endPrizes();
   for (let tries = 0; tries < MOST_NOTICES; tries++) {
     const open = popup();
     if (open) GObj.disposeObject(open);
@@ -43,10 +45,17 @@ export async function nextPopup(known: readonly string[]): Promise<string | unde
 /** The screen as it was before the last tap. */
 async function restore(): Promise<void> {
   for (let open = popup(); open; open = popup()) GObj.disposeObject(open);
+  endPrizes();
   if (App.ui.getExistUIFrame()?.id === frame) return;
   App.ui.closeAll();
   if (frame) App.ui.open(frame);
   await pass(PATIENCE);
+}
+
+/** What taps have won passes over the next screens otherwise. Each band that ends makes room for the next one. */
+function endPrizes(): void {
+  const band = () => App.layer.topLayer.children.find((view) => view instanceof RewardsGoodsPopUi);
+  for (let open = band(); open; open = band()) GObj.disposeObject(open);
 }
 
 function targets(): DisplayObject[] {

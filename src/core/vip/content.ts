@@ -31,12 +31,12 @@ const privileges: Privilege[] = [
     value: (grade) => Math.ceil(grade / 2),
     text: (n) => `${more(n, 'arena duel')} a day`,
   },
-  { type: 14, from: 3, value: () => 1, text: () => 'Sweep the material copies' },
+  { type: 14, from: 3, value: () => 1, text: () => 'Sweep the material dungeons' },
   {
     type: 203,
     from: 3,
     value: (grade) => Math.ceil(grade / 3),
-    text: (n) => `Buy ${n === 1 ? '1 more team copy' : `${n} more team copies`} a day`,
+    text: (n) => `Buy ${n === 1 ? '1 more team dungeon' : `${n} more team dungeons`} a day`,
   },
   { type: 23, from: 4, value: (grade) => grade - 2, text: (n) => `Send ${n} red bags a day` },
   {

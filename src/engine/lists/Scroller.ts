@@ -24,6 +24,8 @@ interface Finger {
 export class Scroller extends Component {
   horizontal: ScrollPolicy = 'auto';
   vertical: ScrollPolicy = 'auto';
+  /** Whether lines at its edges show how far it has been scrolled. */
+  showsBars = true;
   #content: Group | null = null;
   readonly #across = new ScrollAxis();
   readonly #down = new ScrollAxis();
@@ -198,8 +200,10 @@ export class Scroller extends Component {
   #scrolled(): void {
     const { width, height } = this;
     this.#measureAxes();
-    this.#bars.across.show(this.scrollH, this.#across.max, width, height);
-    this.#bars.down.show(this.scrollV, this.#down.max, width, height);
+    if (this.showsBars) {
+      this.#bars.across.show(this.scrollH, this.#across.max, width, height);
+      this.#bars.down.show(this.scrollV, this.#down.max, width, height);
+    }
     this.#comeInside();
     this.dispatch(Events.CHANGE);
   }

@@ -4,8 +4,9 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { SoundIds } from '#core/tables/SoundIds';
 import { StageManager } from '#core/time/StageManager';
 import { Container, type DisplayObject, Events, type Label } from '#engine';
+import type { TabFrame } from '../base/TabFrame.ts';
 
-/** Over a frame: below the purse, and never on the frame's title. */
+/** Over a frame: below the purse, and never on the frame's title or its tabs. */
 const OVER_FRAME = 94;
 const HEIGHT = 44;
 const UNDER_TITLE = 10;
@@ -41,12 +42,8 @@ export class AnnouncementLine extends Container {
 
   private get place(): number {
     if (!App.ui.existUI) return topBar.lowerEdge + GAP;
-    const { titleLab } = App.ui.getExistUIFrame() as { titleLab?: Label };
-    if (!titleLab?.stage) return OVER_FRAME;
-    const top = titleLab.localToGlobal(0, 0).y;
-    const bottom = top + titleLab.height;
-    const isFree = bottom < OVER_FRAME || top > OVER_FRAME + HEIGHT;
-    return isFree ? OVER_FRAME : bottom + UNDER_TITLE;
+    const { titleLab, tabScroller } = App.ui.getExistUIFrame() as Partial<TabFrame> & { titleLab?: Label };
+    return [titleLab, tabScroller].reduce(below, OVER_FRAME);
   }
 
   private follow(): void {
@@ -58,4 +55,12 @@ export class AnnouncementLine extends Container {
     this.y = Math.abs(way) < 1 ? this.place : this.y + way * PACE;
     this.x = StageManager.stageWidthHalf;
   }
+}
+
+/** The same place, or the first free one under the part that stands there. */
+function below(place: number, part: DisplayObject | undefined): number {
+  if (!part?.stage || !part.isVisible) return place;
+  const top = part.localToGlobal(0, 0).y;
+  const bottom = top + part.height;
+  return bottom < place || top > place + HEIGHT ? place : bottom + UNDER_TITLE;
 }

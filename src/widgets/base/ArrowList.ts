@@ -13,6 +13,8 @@ export interface ArrowListOptions<Item> {
   dot?: (item: Item) => boolean;
 }
 
+/** What lies beyond the first and the last item is only room for their dots. */
+const MARGIN = 8;
 const PIXELS_PER_FRAME = 10;
 /** So far it goes for a short tap. */
 const TAP_FRAMES = 14;
@@ -44,8 +46,8 @@ export class ArrowList<Item = unknown> {
   update(): void {
     const { back, on } = this.options;
     const position = this.scroller[this.axis];
-    back.visible = position > 0;
-    on.visible = position < this.end;
+    back.visible = position > MARGIN;
+    on.visible = position < this.end - MARGIN;
     const { before, after } = this.dotsOutOfSight();
     showDot(back, before);
     showDot(on, after);

@@ -27,6 +27,12 @@ export function showDot(
   else if (target) target.visible = lit;
 }
 
+/** A button for what can be done now or later: until then it is slate, and a tap says what lacks. */
+export function showDue(button: Button, isDue: boolean): void {
+  showDot(button, isDue);
+  button.skinState = isDue || !button.enabled ? undefined : 'later';
+}
+
 /** Lights red dots by their rules now and after each of their events, for as long as the view lives. */
 export function dots(view: Listener, ...list: readonly Dot[]): void {
   for (const { on, rule, events = [] } of list) {

@@ -13,21 +13,31 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { RaiseButton } from '../growth/RaiseButton.ts';
 import { OutputAlert } from './OutputAlert.ts';
 
+interface Price extends Amount {
+  partly?: boolean;
+}
+
 /** How far up from it the button is looked for that takes what it names. */
 const NEAR = 2;
-const BRIGHT: readonly ButtonKind[] = ['main', 'primary'];
+/** What takes it is the main button, or else that of a row. */
+const PAYERS: readonly (readonly ButtonKind[])[] = [
+  ['main', 'primary'],
+  ['gold', 'smallPrimary'],
+];
 
 /**
- * What something costs: held and needed, red when short. A tap shows where to get it. The one main button beside it is
- * bright only while the cost is covered.
+ * What something costs: held and needed, red when short. A tap shows where to get it. The one button beside it is bright
+ * only while the cost is covered.
  */
 export class CostLine extends BaseUI {
   declare costList: List;
-  private readonly amounts = new ArrayCollection<Amount>();
+  /** Part of it already leads on, as with points on the way to a level: red is only what the player has nothing of. */
+  partly = false;
+  private readonly amounts = new ArrayCollection<Price>();
 
   /** Follows the bag and the purse from then on. */
   set cost(cost: Cost | undefined) {
-    this.amounts.replaceAll(amountsOf(cost));
+    this.amounts.replaceAll(amountsOf(cost).map((amount) => ({ ...amount, partly: this.partly })));
     this.showWhetherNow();
   }
 
@@ -60,18 +70,20 @@ export class CostLine extends BaseUI {
   }
 
   private get payer(): Button | undefined {
-    let group = this.parent;
-    for (let up = 0; group && up < NEAR; up++, group = group.parent) {
-      const buttons = group.children.filter((part) => part instanceof Button && BRIGHT.includes(part.kind));
-      const [button] = buttons as Button[];
-      // One that raises things knows by itself how far the goods go.
-      if (button) return buttons.length > 1 || button instanceof RaiseButton ? undefined : button;
+    for (const kinds of PAYERS) {
+      let group = this.parent;
+      for (let up = 0; group && up < NEAR; up++, group = group.parent) {
+        const buttons = group.children.filter((part) => part instanceof Button && kinds.includes(part.kind));
+        const [button] = buttons as Button[];
+        // One that raises things knows by itself how far the goods go.
+        if (button) return buttons.length > 1 || button instanceof RaiseButton ? undefined : button;
+      }
     }
     return undefined;
   }
 }
 
-export class CostItem extends BaseItemRenderer<Amount> {
+export class CostItem extends BaseItemRenderer<Price> {
   declare costIcon: ImageIcon;
   declare costLab: Label;
 
@@ -79,15 +91,15 @@ export class CostItem extends BaseItemRenderer<Amount> {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
-  protected override draw(data: Amount): void {
-    const { tid, count } = data;
+  protected override draw(data: Price): void {
+    const { tid, count, partly } = data;
     const need = NumberUtil.goodsCount(count);
     this.costIcon.source = IconManager.getSmallIcon(tid);
     // What the purse holds stands at the top of the screen.
     this.costLab.text = purseField(tid)
       ? need
       : Language.getString('public022', NumberUtil.goodsCount(heldCount(tid)), need);
-    this.costLab.textColor = enough(data) ? Color.xebe6d5 : Color.C;
+    this.costLab.textColor = enough(data) || (partly && heldCount(tid) > 0) ? Color.xebe6d5 : Color.C;
   }
 
   private __tapHandler(): void {

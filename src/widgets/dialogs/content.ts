@@ -4,7 +4,7 @@ import { UIConst } from '#core/tables/UIConst';
 import type { Output, Way } from './outputs.ts';
 
 const bosses: Way = { name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 };
-const copies: Way = { name: 'Material copies', frame: 'MaterialFrame', chapter: 10 };
+const copies: Way = { name: 'Material dungeons', frame: 'MaterialFrame', chapter: 10 };
 const furnace: Way = { name: 'Gear for the furnace', frame: UIConst.SMELTING, chapter: Known.SMELTING_CH };
 const family: Way = { name: 'Family treasury', frame: UIConst.FAMILY, needfamily: true };
 const rebirth: Way = { name: 'Towers of the reborn', frame: UIConst.TURNPALL, tab: 1, turnupGrade: 2 };

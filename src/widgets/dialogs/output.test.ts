@@ -7,7 +7,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { resources } from '#engine';
+import { Button, Group, resources } from '#engine';
+import type { ButtonKind } from '#engine/ui/Button';
 import { startGame, type TestGame } from '#test/startGame';
 import { BoxFrame } from './BoxFrame.ts';
 import type { CostItem } from './CostLine.ts';
@@ -165,6 +166,20 @@ test('a cost follows the bag, and leads to what lacks', () => {
   expect([canPay(`${POINTS},50`), popup()]).toEqual([true, undefined]);
   expect(canPay(`${STAR_SAND},3`)).toBe(false);
   expect(popup().countPicker.selectedCount).toBe(1);
+});
+
+test.each<[string, ButtonKind[], string[]]>([
+  ['the main button', ['main', 'small'], ['later', 'up']],
+  ['that of a row', ['gold'], ['later']],
+  ['neither of two that pay', ['gold', 'gold'], ['up', 'up']],
+])('until a cost is covered it dims %s', (_, kinds, states) => {
+  const row = game.stage.addChild(new Group());
+  const buttons = kinds.map((kind) => row.addChild(Object.assign(new Button(), { kind })));
+  row.addChild(GObj.create(CostLine)).cost = `${STAR_SAND},3`;
+  game.stage.layoutNow();
+  expect(buttons.map((button) => button.getCurrentState())).toEqual(states);
+  game.receive(31009, [{ id: 9, tid: STAR_SAND, count: 3, btype: 1 }]);
+  expect(buttons.map((button) => button.getCurrentState())).toEqual(kinds.map(() => 'up'));
 });
 
 test('a reward box is claimed once it is reached; prizes of rankings only show', () => {

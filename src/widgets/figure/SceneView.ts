@@ -114,6 +114,7 @@ export class SceneView extends Component {
     if (this.width < FULL_WIDTH) this.nameLab.maxWidth = this.width - BESIDE_SUBJECT;
     this.nameLab.text = name;
     this.noteLab.text = note;
+    showPart(this.noteLab, note !== '');
     showPart(this.numberGroup, note !== '' || value !== '');
     this.timeLab.text = time;
     showPart(this.timeLab, time !== '');

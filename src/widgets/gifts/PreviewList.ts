@@ -36,6 +36,7 @@ export class PreviewList extends BaseUI {
   override initView(): void {
     this.goodsList.dataProvider = this.shown;
     fadeEnds(this.goodsScroller);
+    this.goodsScroller.showsBars = !this.rolling;
   }
 
   override initEvent(): void {

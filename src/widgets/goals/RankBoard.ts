@@ -114,6 +114,10 @@ export class RankBoard extends BaseUI {
   }
 }
 
+/** What counts against a boss, for `value`. */
+export const asDamage = (damage: number): string =>
+  Language.getString('demonsinvade3', NumberUtil.goodsCount(damage));
+
 /** Whom to overtake next: the one before the own place, or the last one of the list. */
 function ahead(list: readonly RankVO[], place: number): RankVO | undefined {
   return place ? list.filter(({ rank }) => rank < place).at(-1) : list.at(-1);

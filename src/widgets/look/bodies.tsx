@@ -175,8 +175,8 @@ export function Lineup({ left = 0, right, top, width, height, ...list }: ListPro
       <Scroller id="itemScroller" left={-6} right={-6} top={-6} bottom={-10} vertical="off">
         <List id="itemList" requireSelection layout={columns({ gap: 8, padding: 6 })} {...list} />
       </Scroller>
-      <Button id="leftBtn" kind="round" label="‹" left={-12} verticalCenter={0} />
-      <Button id="rightBtn" kind="round" label="›" right={-12} verticalCenter={0} />
+      <Button id="leftBtn" kind="round" label="‹" left={-6} verticalCenter={0} />
+      <Button id="rightBtn" kind="round" label="›" right={-6} verticalCenter={0} />
     </Group>
   );
 }

@@ -1,6 +1,7 @@
 import {
   columns,
   Group,
+  Label,
   type PartChildren,
   type PartData,
   type PartProps,
@@ -60,5 +61,12 @@ export const PricePlate = ({
     >
       {children}
     </Group>
+  </Group>
+);
+
+/** How many are left, behind the price and apart from it: "5" and "3 left" are not 53. */
+export const PlateCount = ({ id }: { id: string }): PartData => (
+  <Group>
+    <Label id={id} style="text" size={15} textColor={shelfInks.quiet} left={6} />
   </Group>
 );

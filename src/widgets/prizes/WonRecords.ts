@@ -22,11 +22,11 @@ export interface RecordSource {
 
 const WIDTH = 225;
 const GAP = 5;
-/** From one line to the next, and what of it stays free. */
-const LINE = 28;
-const FREE = 8;
-/** In a strip for one or two lines these come to rest for so many frames, and are then seen whole. */
-const STRIP = 2 * LINE + LINE / 2;
+/** A line, and what lies between two in a high strip. */
+const LINE = 22;
+const LINE_GAP = 8;
+/** In strips that are no higher the lines rest, all of them whole, for so many frames. */
+const LOW = 70;
 const REST = 100;
 
 /**
@@ -54,7 +54,6 @@ export class WonRecords extends BaseUI {
   show(source: RecordSource): void {
     this.completeSkin();
     this.source = source;
-    if (this.isStrip) this.fitLines();
     this.listen(source.event, this.fill);
     this.listen(KsEvent.HEARTBEAT, this.ask);
     this.ask();
@@ -64,16 +63,6 @@ export class WonRecords extends BaseUI {
 
   override removeEvent(): void {
     App.enterFrame.unRegisteEnterFrame2(this.roll, this);
-  }
-
-  private get isStrip(): boolean {
-    return this.height < STRIP;
-  }
-
-  private fitLines(): void {
-    const lines = Math.max(1, Math.floor((this.height + FREE) / LINE));
-    const rest = Math.max(0, this.height - lines * LINE + FREE);
-    this.recordGroup.top = this.recordGroup.bottom = rest / 2;
   }
 
   private ask(): void {
@@ -91,14 +80,16 @@ export class WonRecords extends BaseUI {
     this.known = text;
     if (!this.views.length)
       this.views = [0, 1].map(() => recordGroup.addChild(new GeneralRecordView(this.width || WIDTH)));
-    for (const view of this.views) view.setRecordData(lines.length ? lines : [source.none]);
-    this.palHeight = Math.max(recordGroup.height, this.views[0].totalHeight);
+    this.layoutNow();
+    const gap = gapIn(recordGroup.height);
+    for (const view of this.views) view.setRecordData(lines.length ? lines : [source.none], gap);
+    this.palHeight = Math.max(recordGroup.height, this.views[0].totalHeight + gap);
     for (const [index, view] of this.views.entries()) view.y = index * this.palHeight;
   }
 
   /** How far the lines move in so many frames: not past one that is to be read. */
   private way(frames: number): number {
-    if (!this.isStrip) return frames;
+    if (this.recordGroup.height > LOW) return frames;
     if (this.resting > 0) {
       this.resting -= frames;
       return 0;
@@ -120,4 +111,11 @@ export class WonRecords extends BaseUI {
     ])
       if (view.y < -view.totalHeight - GAP) view.y = other.y + this.palHeight;
   }
+}
+
+/** No line is cut at the edge of a low strip. */
+function gapIn(height: number): number {
+  const lines = Math.floor(height / LINE);
+  if (height > LOW) return LINE_GAP;
+  return lines > 1 ? (height - lines * LINE) / (lines - 1) : Math.max(height - LINE, LINE_GAP);
 }

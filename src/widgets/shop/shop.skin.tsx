@@ -14,7 +14,17 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Niche, Popup, PricePlate, quality, RedDot, ShelfBoard, shelfInks } from '../look/index.ts';
+import {
+  color,
+  Niche,
+  PlateCount,
+  Popup,
+  PricePlate,
+  quality,
+  RedDot,
+  ShelfBoard,
+  shelfInks,
+} from '../look/index.ts';
 
 const RIBBON = { color: 0xd9432f, colorTo: 0xa92c20 };
 
@@ -75,7 +85,7 @@ const ware = ({ width, height, icon, size }: NicheSizes): SkinData => (
     <PricePlate id="priceGroup" top={height + 5} minWidth={width * 0.56}>
       <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
       <Label id="priceTxt" style="button" size={size + 2} textColor={shelfInks.price} />
-      <Label id="limitLab" style="text" size={15} textColor={shelfInks.quiet} />
+      <PlateCount id="limitLab" />
     </PricePlate>
     <Label
       id="soldOutImg"

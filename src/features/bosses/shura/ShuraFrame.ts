@@ -45,6 +45,8 @@ const CARD_SWITCH = 6012;
 const SWEEP_PAUSE = 5;
 const IN_BOSS_MAP = 2;
 const FULL = 100;
+/** So much of the line lies under one. */
+const ARROW = 32;
 const { TYPE_BOSS_MULTI, STEP_2, STEP_3 } = GuideConst;
 
 /** The bosses of tales: a master for each turn of rebirth, and those who fight for him. */
@@ -113,11 +115,11 @@ export class ShuraFrame extends BaseUI {
     App.guide.execute(TYPE_BOSS_MULTI, STEP_2, this.goBtn);
   }
 
-  /** Once, as the line stands: the chosen one is at its end, or the line at its beginning. */
+  /** Once, as the line stands: the chosen one is at its end, beside the arrow, or the line at its beginning. */
   private scrollerToFirstActivateItem(): void {
     const { itemList, itemScroller } = this;
     const right = itemList.getChildAt(itemList.selectedIndex);
-    const edge = right ? right.x + right.width : 0;
+    const edge = right ? right.x + right.width + ARROW : 0;
     itemScroller.scrollH = Math.min(Math.max(0, edge - itemScroller.width), itemScroller.maxScrollH);
   }
 

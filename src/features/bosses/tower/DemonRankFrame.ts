@@ -1,5 +1,5 @@
-import { toChars } from '#core/globals';
 import { RankType } from '#core/tables/RankType';
+import { Language } from '#core/text/Language';
 import { PopUI } from '#widgets/base/PopUI';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 
@@ -10,6 +10,9 @@ export class DemonRankFrame extends PopUI {
   declare board: RankBoard;
 
   override initData(): void {
-    this.board.show(RankType.rank_demonsupTower, { places: SHOWN, value: toChars });
+    this.board.show(RankType.rank_demonsupTower, {
+      places: SHOWN,
+      value: (floor) => Language.getString('demonsuptower20', floor),
+    });
   }
 }

@@ -102,7 +102,12 @@ export class FunnyCopyView extends BaseUI {
 
   private countTime(): void {
     const note = (seconds: number) =>
-      setScene(this, { note: seconds > 0 ? DateUtil.formatDateBySec4(seconds) : Language.getString('s4') });
+      setScene(this, {
+        note:
+          seconds > 0
+            ? Language.getString('packs4', DateUtil.formatDateBySec4(seconds))
+            : Language.getString('s4'),
+      });
     this.stopTime();
     this.stopTime = countdown(this, App.funny.funnyCopy?.endTime ?? 0, note);
   }

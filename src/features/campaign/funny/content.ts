@@ -17,7 +17,7 @@ const texts = defineTexts({
     raids_layer: 'Layer {}',
     raids_left: '{} left',
     raids_minutes: '{} min',
-    raids_refresh: 'New: {} Jade',
+    raids_refresh: 'New set: {} Jade',
     raids_refuse: 'Refuse',
     raids_rules:
       'Each victory opens the next difficulty. A team of three brings more loot than a lone hero. Fast victories earn trophies, and every victory brings tokens for the lottery.',

@@ -12,6 +12,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button, DisplayObject, Label } from '#engine';
+import { prepareBy } from '#hud/base/growing';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -32,6 +33,7 @@ const DROPS = 49;
 /** The palace before its gate: when it opens, what its bosses hold, and the tokens for them. */
 export class PalaceBossFrame extends BaseUI {
   declare gotoBtn: Button;
+  declare prepareBtn: Button;
   declare outputBtn: Button;
   declare addBtn: Button;
   declare disFallBtn: Button;
@@ -46,6 +48,7 @@ export class PalaceBossFrame extends BaseUI {
 
   override initEvent(): void {
     this.onTap(this.gotoBtn, AutoAtkPalaceBoss);
+    prepareBy(this.prepareBtn);
     this.onTap(this.outputBtn, () => OutputAlert.show(StaticData.KILL_BOSS_TOKEN));
     this.onTap(this.addBtn, () => buyToken(this));
     this.onTap(this.disFallBtn, () =>
@@ -79,6 +82,8 @@ export class PalaceBossFrame extends BaseUI {
   private showTime(): void {
     const { openInfo, isOpen } = App.campaign.pbInfo;
     const { st, ct } = openInfo;
+    showPart(this.gotoBtn, isOpen);
+    showPart(this.prepareBtn, !isOpen);
     const now = DateUtil.getTodaySecond();
     const left = isOpen ? st + ct - now : (st - now + DAY_SECONDS) % DAY_SECONDS;
     setScene(this, {

@@ -54,6 +54,7 @@ const page = (
       <Button id="outputBtn" kind="small" labelKey="skill033" />
     </Group>
     <Button id="gotoBtn" kind="main" labelKey="pboss1" left={52} right={52} bottom={0} />
+    <Button id="prepareBtn" kind="main" left={52} right={52} bottom={0} />
   </Skin>
 );
 

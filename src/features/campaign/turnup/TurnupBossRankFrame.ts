@@ -1,8 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { toChars } from '#core/globals';
 import { RankType } from '#core/tables/RankType';
 import { PopUI } from '#widgets/base/PopUI';
-import type { RankBoard } from '#widgets/goals/RankBoard';
+import { asDamage, type RankBoard } from '#widgets/goals/RankBoard';
 import { placePrize } from './scene.ts';
 
 const SHOWN = 10;
@@ -14,7 +13,7 @@ export class TurnupBossRankFrame extends PopUI {
   protected override draw(boss = 0): void {
     this.board.show(RankType.boss_damage, {
       places: SHOWN,
-      value: toChars,
+      value: asDamage,
       goods: (place) => TemplateManager.getPreviewGInfoByKey(placePrize(boss, place)),
     });
   }

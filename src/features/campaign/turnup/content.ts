@@ -7,7 +7,7 @@ const texts = defineTexts({
     turnup_claimed: 'Claimed',
     turnup_first: 'First place',
     turnup_for: 'from rebirth',
-    turnup_hours: 'What falls, rises with the next full hour, {}:00 to {}:00',
+    turnup_hours: 'The fallen rise at the next full hour, {}:00 to {}:00',
     turnup_quick: 'Quick clear',
     turnup_record: '{} has beaten the {}',
   },

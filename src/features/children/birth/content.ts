@@ -8,7 +8,7 @@ const texts = defineTexts({
     children_births: 'Children found',
     children_born: 'has just woken up!',
     children_wake: 'Wake a Child',
-    children_wake_now: 'Now ({})',
+    children_wake_now: 'Now ({} left)',
     children_titles: 'Titles',
     children_first: 'Wake the first child with seeds',
     children_tomorrow: 'The other blossoms sleep until tomorrow',

@@ -25,7 +25,7 @@ const texts = defineTexts({
     children_waits: 'Open a letter, and the child comes running.',
     children_finer: 'Each further letter brings a finer dress.',
     children_finest: 'There is no finer dress in all the land.',
-    children_grows: '{} goes on at the age of {}.',
+    children_grows: '{} can be raised further at age {}.',
     children_ready: '{} is ready for its next step.',
     children_grown: '{} is all grown up.',
     children_merge: 'Bind',

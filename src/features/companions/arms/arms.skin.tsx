@@ -33,7 +33,7 @@ const levels = (
     <Part is="LevelBar" id="culPro" width={WIDTH} />
     <Part is="NowNext" id="nowNext" width={WIDTH} height={84} />
     <Label textKey={textKey} style="quiet" />
-    <Part is="CostLine" id="costIcon" />
+    <Part is="CostLine" id="costIcon" partly />
     <Part is="RaiseButton" id="refinementBtn" kind="main" width={260} labelKey={titleKey} />
   </Popup>
 );

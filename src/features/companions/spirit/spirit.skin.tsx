@@ -47,7 +47,7 @@ const levels = (
     <Group left={0} right={0} bottom={0} height={62}>
       <Group left={4} width={112} verticalCenter={-2} layout={rows({ gap: 2 })}>
         <Label id="typeName" style="quiet" textKey="store049" />
-        <Part is="CostLine" id="costIcon" />
+        <Part is="CostLine" id="costIcon" partly />
       </Group>
       <Group id="buyGrop" left={118} right={0} top={0}>
         <Part is="RaiseButton" id="activityBtn" kind="main" left={0} right={0} labelKey="public012" />

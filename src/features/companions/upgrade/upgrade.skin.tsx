@@ -44,7 +44,7 @@ const page = (
     <Part is="NowNext" id="nowNext" left={0} right={0} bottom={ACTION} height={GIVES} />
     <Group left={0} right={0} bottom={0} height={62}>
       <Group left={4} width={112} verticalCenter={-2} layout={columns({ align: 'middle' })}>
-        <Part is="CostLine" id="costLine" />
+        <Part is="CostLine" id="costLine" partly />
       </Group>
       <Part is="RaiseButton" id="singUpBtn" kind="plain" left={118} width={126} top={8} labelKey="imm27" />
       <Part is="RaiseButton" id="autoUpBtn" kind="main" left={252} right={0} top={0} labelKey="imm56" holds />

@@ -47,7 +47,7 @@ interface Ranking {
 function showRanking(board: RankBoard, { rankType, length, box, nameOf, value, own }: Ranking): void {
   board.show(rankType, {
     places: App.config.getDataByName(ConfigConst.COUPLES_SPORT_RANK_SHOW)?.[length] || PLACES,
-    value: value ?? String,
+    value: value ?? ((score) => Language.getString('511', score)),
     own,
     box: (place) => GObj.create(BoxFrame).show(box, 0, place, App.cpArena.getRankRewardType(rankType, place)),
     ask: (view, type, take) =>

@@ -96,18 +96,14 @@ export class CpActivityFrame extends BaseUI {
     const { needCharge = 0, jadeCount = 0 } = tier ?? {};
     this.rechargeDec.text = jadeCount
       ? Language.getString('marry_or_jade', amount, needCharge, jadeCount)
-      : Language.getString('marry_charged', TolvaneUtil.moneyText(amount), TolvaneUtil.moneyText(needCharge));
+      : chargedText(amount, needCharge);
   }
 
   private updateOldData(amount: number, taken: number): void {
     const tier = this.updateTier(amount, taken);
     const isComplete = !!tier && isReached(tier, means());
     this.depBtn.label = Language.getString(isComplete ? 'CpActivity8' : 'CpActivity4');
-    this.rechargeDec.text = Language.getString(
-      'marry_charged',
-      TolvaneUtil.moneyText(amount),
-      TolvaneUtil.moneyText(tier?.needCharge ?? 0),
-    );
+    this.rechargeDec.text = chargedText(amount, tier?.needCharge ?? 0);
   }
 
   /** What both have in common: the tabs, the goods, and whether the gift is there to be taken. */
@@ -139,3 +135,11 @@ export class CpActivityFrame extends BaseUI {
       });
   }
 }
+
+/** More than a gift needs says nothing about it. */
+const chargedText = (amount: number, need: number) =>
+  Language.getString(
+    'marry_charged',
+    TolvaneUtil.moneyText(Math.min(amount, need)),
+    TolvaneUtil.moneyText(need),
+  );

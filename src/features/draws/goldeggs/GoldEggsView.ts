@@ -39,7 +39,6 @@ import { GoldEggsRankPop } from './GoldEggsRankPop.ts';
 const DIAMOND = 2;
 const PREVIEW = 630;
 /** The strips of what may be in an egg: the tenth of them is in neither. */
-const FIRST_STRIP = 9;
 
 /** An egg of one of three metals, and the hammer for it. */
 export class GoldEggsView extends ActivityPage {
@@ -56,8 +55,7 @@ export class GoldEggsView extends ActivityPage {
   declare rankBtn: Button;
   declare previewBtn: Button;
   declare effctChecbox: CheckBox;
-  declare previewRewSc1: PreviewList;
-  declare previewRewSc2: PreviewList;
+  declare previewRewSc: PreviewList;
   private readonly kinds = new ToggleButtonGroup();
   private flow!: PrizeDraw<Smashed>;
   private eggType = DIAMOND;
@@ -127,10 +125,7 @@ export class GoldEggsView extends ActivityPage {
     this.eggType = Math.max(this.kinds.selectedIndex, 0);
     this.machine.metal = this.eggType;
     const { goods } = this;
-    if (goods.length) {
-      this.previewRewSc1.goods = goods.slice(0, FIRST_STRIP);
-      this.previewRewSc2.goods = goods.slice(FIRST_STRIP + 1);
-    }
+    if (goods.length) this.previewRewSc.goods = goods;
     this.updateProp();
   }
 

@@ -24,6 +24,7 @@ import {
   DottedArea,
   Frame,
   Niche,
+  PlateCount,
   Popup,
   PricePlate,
   RowList,
@@ -71,8 +72,7 @@ const smash = (
       maxLines={1}
       shrinks
     />
-    <Part is="PreviewList" id="previewRewSc1" rolling left={0} width={216} top={NEST.height + 78} />
-    <Part is="PreviewList" id="previewRewSc2" rolling right={0} width={216} top={NEST.height + 78} />
+    <Part is="PreviewList" id="previewRewSc" rolling left={0} right={0} top={NEST.height + 78} />
     <Group left={0} right={0} top={NEST.height + 148} height={46}>
       <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
       <ProgressBar id="culPro" kind="thin" left={14} width={180} verticalCenter={0} />
@@ -179,7 +179,7 @@ const ware = (
     <PricePlate top={BOARD + 5} minWidth={84}>
       <Image source="relic/egg.png" width={22} height={22} />
       <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
-      <Label id="countLab" style="text" size={15} textColor={shelfInks.quiet} />
+      <PlateCount id="countLab" />
     </PricePlate>
     <Label
       id="nameLab"

@@ -38,7 +38,6 @@ const SWING = [7, -7, 7, -7, 7, 0];
 const [STEP, HATCH, LOOK] = [100, 400, 500];
 /** So many wins of others pass by. */
 const NEWS = 7;
-const FIRST_STRIP = 9;
 
 /** An egg in a cradle. Whoever rocks it hears something fall out, and it grows. */
 export class LuckyEggsFrame extends BaseUI {
@@ -49,8 +48,7 @@ export class LuckyEggsFrame extends BaseUI {
   declare culTxt: Label;
   declare culPro: ProgressBar;
   declare records: WonRecords;
-  declare previewRewGroup1: PreviewList;
-  declare previewRewGroup2: PreviewList;
+  declare previewRewGroup: PreviewList;
   declare oneBtn: DrawButton;
   declare tenBtn: DrawButton;
   declare rankBtn: Button;
@@ -62,9 +60,9 @@ export class LuckyEggsFrame extends BaseUI {
   override initView(): void {
     this.flashImg.visible = false;
     showPart(this.helpBtn, App.tavrelSDK.is4399Game());
-    const goods = TemplateManager.getPreviewGInfo(83, 6).flatMap(({ tid }) => goodsList(`${tid},0`));
-    this.previewRewGroup1.goods = goods.slice(0, FIRST_STRIP);
-    this.previewRewGroup2.goods = goods.slice(FIRST_STRIP + 1);
+    this.previewRewGroup.goods = TemplateManager.getPreviewGInfo(83, 6).flatMap(({ tid }) =>
+      goodsList(`${tid},0`),
+    );
   }
 
   override initEvent(): void {

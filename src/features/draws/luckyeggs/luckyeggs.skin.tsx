@@ -53,8 +53,7 @@ const cradle = (
       <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
       <Part is="WonRecords" id="records" left={14} top={6} width={416} height={48} />
     </Group>
-    <Part is="PreviewList" id="previewRewGroup1" rolling left={0} width={216} top={150} />
-    <Part is="PreviewList" id="previewRewGroup2" rolling right={0} width={216} top={150} />
+    <Part is="PreviewList" id="previewRewGroup" rolling left={0} right={0} top={150} />
     <DrawButtons />
   </Frame>
 );

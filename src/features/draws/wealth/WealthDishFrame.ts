@@ -56,8 +56,7 @@ export class WealthDishFrame extends BaseUI {
   declare tenBtn: DrawButton;
   declare effctChecbox: CheckBox;
   declare records: WonRecords;
-  declare previewRewSc1: PreviewList;
-  declare previewRewSc2: PreviewList;
+  declare previewRewSc: PreviewList;
   declare rankBtn: Button;
   declare boxBtn: Button;
   declare rateShow: Button;
@@ -234,15 +233,12 @@ export class WealthDishFrame extends BaseUI {
     });
   }
 
-  /** Two strips of what the dish gives to players of this rebirth. */
+  /** What the dish gives to players of this rebirth. */
   private updatePewRewInfo(): void {
     const step = turnOf(Math.min(standing.rebirth(), MaxLevel.REVOLVE_LIFE_MAX_LEVEL)) || 1;
     const text = TemplateManager.getPreviewByKey(`100_${step}`);
     if (!text) return;
-    const [first = '', second = ''] = text.split('|');
-    const goods = (ids: string) => ids.split(',').flatMap((tid) => goodsList(`${tid},0`));
-    this.previewRewSc1.goods = goods(first);
-    this.previewRewSc2.goods = goods(second);
+    this.previewRewSc.goods = text.split(/[|,]/).flatMap((tid) => goodsList(`${tid},0`));
   }
 
   private updataRankInfo(rank?: RankListVO | null): void {

@@ -70,8 +70,7 @@ const dish = (
       <Part is="WonRecords" id="records" left={14} top={60} width={320} height={30} />
       <Button id="boxBtn" kind="small" labelKey="wealthDish10" right={8} bottom={8} width={92} />
     </Group>
-    <Part is="PreviewList" id="previewRewSc1" rolling left={0} width={216} top={150} />
-    <Part is="PreviewList" id="previewRewSc2" rolling right={0} width={216} top={150} />
+    <Part is="PreviewList" id="previewRewSc" rolling left={0} right={0} top={150} />
     <Group horizontalCenter={0} top={220} layout={columns({ gap: 12, align: 'middle' })}>
       <Label textKey="WealthDishFrame04" style="quiet" />
       <CheckBox id="effctChecbox" labelKey="wealthDish21" />

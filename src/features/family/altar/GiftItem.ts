@@ -35,6 +35,7 @@ export class GiftItem extends BaseItemRenderer<number> {
     this.leftLab.text = Language.getString('family_gift_left', left, gift.daily);
     this.moneyImg.source = IconManager.getSmallIcon(gift.tid);
     this.priceLab.text = NumberUtil.goodsCount(gift.count);
+    this.giveBtn.kind = this.data ? 'gold' : 'smallPrimary';
     this.giveBtn.enabled = left > 0;
     // Coins are there to be given; whatever else is laid down is a choice.
     showDot(this.giveBtn, this.data === 0 && left > 0 && !shortOf(gift));

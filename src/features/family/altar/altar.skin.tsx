@@ -95,7 +95,15 @@ const gift = (
       <Part is="ImageIcon" id="moneyImg" width={20} height={20} />
       <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
     </PricePlate>
-    <Button id="giveBtn" kind="smallPrimary" labelKey="family_offer_3" left={8} right={8} bottom={4} />
+    <Button
+      id="giveBtn"
+      kind="smallPrimary"
+      labelKey="family_offer_3"
+      left={8}
+      right={8}
+      bottom={4}
+      height={40}
+    />
   </Skin>
 );
 

@@ -6,10 +6,12 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { prepareBy } from '#hud/base/growing';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { FamilyObiterRank } from './FamilyObiterRank.ts';
@@ -28,6 +30,7 @@ export class FamilyObiterFrame extends BaseUI {
   declare dropList: PreviewList;
   declare rankBtn: Button;
   declare huntBtn: Button;
+  declare prepareBtn: Button;
 
   override initEvent(): void {
     this.themeGroup.addEventListener(Events.TOUCH_TAP, () =>
@@ -35,6 +38,7 @@ export class FamilyObiterFrame extends BaseUI {
     );
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, FamilyObiterRank));
     this.huntBtn.addEventListener(Events.TOUCH_TAP, goHunting);
+    prepareBy(this.prepareBtn);
     this.beastList.addEventListener(Events.CHANGE, this.showDrops, this);
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     this.listen(GEvent.FAMILY_INFO_UPDATE, this.showTheme);
@@ -71,6 +75,8 @@ export class FamilyObiterFrame extends BaseUI {
   private showTime(): void {
     const { hours } = App.familyHunter;
     const isOpen = App.familyHunter.checkIsOpen();
+    showPart(this.huntBtn, isOpen);
+    showPart(this.prepareBtn, !isOpen);
     const until = Math.floor(((hours?.start ?? 0) - App.clock.serverTime) / 1000);
     const seconds = isOpen ? App.familyHunter.getEndSecond() : (until + DAY_SECONDS) % DAY_SECONDS;
     setScene(this, {

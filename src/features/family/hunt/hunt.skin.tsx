@@ -41,6 +41,7 @@ const frame = (
     <MainAction id="huntBtn" labelKey="hunt_go">
       <Button id="rankBtn" kind="small" labelKey="familyghost35" minWidth={118} />
     </MainAction>
+    <Button id="prepareBtn" kind="main" left={136} right={0} bottom={4} />
   </Frame>
 );
 

@@ -8,8 +8,10 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type Label, type List } from '#engine';
+import { prepareBy } from '#hud/base/growing';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { hasReward } from './damageRewards.ts';
 import type { RatPlace } from './GoldRatRankItem.ts';
@@ -24,6 +26,7 @@ export class GoldRatFrame extends BaseUI {
   declare rankList: List;
   declare myRankLab: Label;
   declare atkBtn: Button;
+  declare prepareBtn: Button;
   private readonly rows = new ArrayCollection<RatPlace>();
 
   override initView(): void {
@@ -33,6 +36,7 @@ export class GoldRatFrame extends BaseUI {
 
   override initEvent(): void {
     this.onTap(this.atkBtn, this.challenge);
+    prepareBy(this.prepareBtn);
     this.onTap(this.addBtn, () => App.goldRat.challengeHandler());
     this.onTap(this.rewardBtn, () => App.ui.popup(null, GoldRatRewardPopUi));
     this.listen(GEvent.GOLD_RAT_UPDATE, this.updateView);
@@ -67,6 +71,8 @@ export class GoldRatFrame extends BaseUI {
     const [start, end] = App.goldRat.getCurrTime();
     const now = App.clock.serverSecond;
     const isOpen = App.goldRat.checkOpen();
+    showPart(this.atkBtn, isOpen);
+    showPart(this.prepareBtn, !isOpen);
     const left = (isOpen ? end : start) - now;
     const time = Language.getString(isOpen ? 'goldRat13' : 'goldRat12', DateUtil.formatDateBySec4_3(left));
     // After the last of its days nobody knows yet when it comes back.

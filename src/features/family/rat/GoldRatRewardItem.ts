@@ -5,7 +5,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { damageDone, type GoldRatVo } from './damageRewards.ts';
 import { GoldRatMsgProxy } from './GoldRatMsgProxy.ts';
@@ -40,7 +40,7 @@ export class GoldRatRewardItem extends BaseItemRenderer<GoldRatVo> {
     showPart(this.getBtn, !isClaimed);
     showPart(this.gotImg, isClaimed);
     this.getBtn.touchEnabled = !isClaimed;
-    showDot(this.getBtn, isReached && !isClaimed);
+    showDue(this.getBtn, isReached && !isClaimed);
     const colour = isReached ? Color.B_S : Color.C_S;
     this.descLab.textFlow = Language.getFlow('goldRat3', colour, inShort(damageDone()), inShort(damage));
   }

@@ -41,6 +41,7 @@ const frame = (
     <MainAction id="atkBtn">
       <Button id="rewardBtn" kind="small" labelKey="107" width={122} />
     </MainAction>
+    <Button id="prepareBtn" kind="main" left={136} right={0} bottom={4} />
   </Frame>
 );
 

@@ -9,7 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { CallGodMsgProxy } from './CallGodMsgProxy.ts';
@@ -51,7 +51,7 @@ export class CallGodItem extends BaseItemRenderer<Mission | undefined> {
     this.contentTxt.text = Language.getString('public055', heldCount(tid), count);
     this.contentTxt.textColor = this.isEnough ? Color.B : Color.C;
     this.titleTxt.text = Language.getString('callGod_1', count, name);
-    showDot(this.activeBtn, this.isEnough);
+    showDue(this.activeBtn, this.isEnough);
     this.updateDone();
   }
 

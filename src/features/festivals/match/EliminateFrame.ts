@@ -81,7 +81,7 @@ export class EliminateFrame extends ActivityPage {
   private showState(): void {
     const { eliminateInfo: info } = App.common;
     const { grid, isWaiting, movesLab, stageBtn } = this;
-    setScene(this, { value: info.score ?? 0 });
+    setScene(this, { note: Language.getString('crossarena60'), value: info.score ?? 0 });
     movesLab.text = Language.getString('garden_moves', info.moves ?? 0);
     showDot(stageBtn, stagesOf(info).claimable.length > 0);
     showDot(this.redPointImg, !!this.record?.isProcessing && (info.moves ?? 0) > 0);

@@ -80,7 +80,7 @@ export class SnowManRankView extends BaseUI {
     // The last second still counts.
     this.stopCount = countdown(this, record.endTime + 1, (seconds) => {
       const left = () => Language.getString('question3', DateUtil.formatDateBySec4_1(seconds - 1));
-      setScene(this, { note: seconds ? left() : Language.getString('public035') });
+      setScene(this, { time: seconds ? left() : Language.getString('public035') });
     });
   }
 }

@@ -4,6 +4,7 @@ import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { showDue } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
@@ -32,8 +33,15 @@ export class SnowManRewardPopui extends PopUI {
     this.rewardList.dataProvider = new ArrayCollection(rewardData.getGoods());
     this.descLab.text = Language.getString('snow16', snowUnit(), (100 / BOXES) * index);
     const isTaken = rewardData.status === BagStatus.DONE;
+    showDue(this.getBtn, this.isOpen);
     showPart(this.alertTxt, isTaken);
     this.showTaken(isTaken);
+  }
+
+  /** All have thrown enough for it. */
+  private get isOpen(): boolean {
+    const { p1, p2 } = App.funny.snowmanVo ?? {};
+    return thresholdOf(Number(p1) || 0, this.box?.index ?? 0) <= (Number(p2) || 0);
   }
 
   private showTaken(isTaken: boolean): void {
@@ -44,9 +52,7 @@ export class SnowManRewardPopui extends PopUI {
   private __getHandler(): void {
     const { box } = this;
     if (!box || !App.funny.checkSnowMan()) return;
-    const { p1, p2 } = App.funny.snowmanVo ?? {};
-    const need = thresholdOf(Number(p1) || 0, box.index);
-    if (!passes(gate(() => need <= (Number(p2) || 0), 'snow10'))) return;
+    if (!passes(gate(() => this.isOpen, 'snow10'))) return;
     withBagRoom(box.rewardData.getGoods(), () => {
       FunnyMsgProxy.sendReceiveReward(box.rewardData.id);
       this.showTaken(true);

@@ -16,7 +16,7 @@ import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
@@ -131,7 +131,7 @@ export abstract class RacePage extends BaseUI {
     showPart(this.receiveBtn, !stage.isTaken);
     this.receiveBtn.skinState = stage.isReached ? undefined : 'later';
     showPart(this.receivedImg, stage.isTaken);
-    showDot(this.receiveBtn, stage.isReached);
+    showDue(this.receiveBtn, stage.isReached);
     this.updateDot();
   }
 

@@ -162,7 +162,7 @@ const choice = (
 
 const search = (
   <Popup titleKey="Cp99">
-    <RowList id="playerList" virtual width={392} height={380} />
+    <RowList id="playerList" virtual width={392} height={380} emptyKey="list_empty" />
   </Popup>
 );
 

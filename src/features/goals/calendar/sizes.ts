@@ -1,2 +1,2 @@
-/** From one day of the week to the next. */
-export const DAY_WIDTH = 120;
+/** From one day of the week to the next. Three of them fill the width. */
+export const DAY_WIDTH = 129;

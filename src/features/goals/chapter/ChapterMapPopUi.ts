@@ -9,6 +9,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 import { RoadCell, type RoadStop } from '#widgets/bodies/RoadCell';
 import { ownFigure } from '#widgets/figure/ownFigure';
+import { LAND } from './land.ts';
 
 type Numbers = readonly number[];
 
@@ -26,13 +27,12 @@ export class ChapterMapPopUi extends PopUI {
       .map(Number)
       .filter((land) => land > 0);
     this.mapList.dataProvider = new ArrayCollection(lands);
-    later(this, SETTLED, () => this.showLand(lands.findIndex(isHere)));
+    later(this, SETTLED, () => this.showLand(Math.max(lands.findIndex(isHere), 0)));
   }
 
   private showLand(index: number): void {
     this.stage?.layoutNow();
-    const land = this.mapList.children[index];
-    if (land) this.mapScroller.scrollV = Math.min(land.y, this.mapScroller.maxScrollV);
+    this.mapScroller.scrollV = Math.min(index * (LAND.height + LAND.gap), this.mapScroller.maxScrollV);
   }
 }
 

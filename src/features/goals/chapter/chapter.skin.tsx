@@ -25,6 +25,7 @@ import {
   Popup,
   RowList,
 } from '#widgets/look/index';
+import { LAND } from './land.ts';
 
 const DICE = [1, 2, 3, 4, 5, 6];
 const PLACES = [1, 2, 3, 4, 5];
@@ -196,15 +197,15 @@ const wonRow = (
 );
 
 const map = (
-  <Frame family="battle" titleKey="chapter_map" height={776}>
-    <RowList id="mapList" gap={8} scrollerId="mapScroller" />
+  <Frame family="battle" titleKey="chapter_map" height={LAND.height + 50}>
+    <RowList id="mapList" gap={LAND.gap} virtual scrollerId="mapScroller" />
   </Frame>
 );
 
 const land = (
-  <Skin width={436} height={660}>
+  <Skin width={444} height={LAND.height}>
     <Rectangle fill radius={8} color={color.card} lineColor={color.cardLine} />
-    <Part is="ImageIcon" id="mapIcon" width={436} height={660} />
+    <Part is="ImageIcon" id="mapIcon" width={444} height={LAND.height} />
     <List id="nodeGroup" fill />
   </Skin>
 );

@@ -8,7 +8,7 @@ import type { ChapterBand } from '#core/tasks/chapterLimit';
 import { firstTaskOf } from '#core/tasks/sample/chapters';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { ChapterMapPopUi } from './ChapterMapPopUi.ts';
+import { ChapterMapPopUi, type TaskMapItem } from './ChapterMapPopUi.ts';
 import { stretchOf } from './stretchOf.ts';
 import { TaskGoPopUi } from './TaskGoPopUi.ts';
 import type { TaskLeaderView } from './TaskLeaderView.ts';
@@ -118,8 +118,8 @@ it('opens the map where the player walks', async () => {
   const game = await startGame({ startAs: { chapter: 12 } });
   const map = App.ui.popup(null, ChapterMapPopUi);
   await game.advance(100);
-  const [first, second] = map.mapList.children;
-  expect([first.y, map.mapScroller.scrollV]).toEqual([0, second.y]);
+  const second = (map.mapList.children as TaskMapItem[]).find(({ data }) => data === 2);
+  expect(map.mapScroller.scrollV).toBe(second?.y);
 });
 
 it.each([

@@ -124,28 +124,21 @@ const WAYS = {
 };
 
 const Line = ({ who, top }: { who: keyof typeof WAYS; top: number }): PartData => (
-  <Group left={52} top={top} height={20}>
-    <Rectangle width={BAR} height={18} radius={9} color={0x0d141a} lineColor={color.cardLine} />
-    <Rectangle id={`${who}Bar`} width={BAR} height={18} radius={9} {...WAYS[who]} />
-    <Label
-      id={`${who}NameLab`}
-      style="count"
-      left={10}
-      maxLines={1}
-      maxWidth={BAR - 18}
-      verticalCenter={-1}
-    />
-    <Label id={`${who}ValueLab`} style="text" left={BAR + 10} verticalCenter={-1} />
+  <Group left={52} top={top} height={30}>
+    <Label id={`${who}NameLab`} style="text" size={16} maxLines={1} shrinks maxWidth={BAR} />
+    <Rectangle width={BAR} top={20} height={8} radius={4} color={0x0d141a} lineColor={color.cardLine} />
+    <Rectangle id={`${who}Bar`} width={BAR} top={20} height={8} radius={4} {...WAYS[who]} />
+    <Label id={`${who}ValueLab`} style="text" left={BAR + 12} verticalCenter={3} />
   </Group>
 );
 
 const comparison = (
-  <Skin width={COMPARED} height={88}>
+  <Skin width={COMPARED} height={108}>
     <Card fill padding={[12, 8]}>
       <Part is="ImageIcon" id="iconImg" width={36} height={36} verticalCenter={0} />
       <Label id="descLab" style="gold" left={52} top={0} />
       <Line who="my" top={24} />
-      <Line who="other" top={48} />
+      <Line who="other" top={59} />
     </Card>
   </Skin>
 );

@@ -23,7 +23,7 @@ import {
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FINISHED, IDLE, RUNNING } from '../board/GodScriptManager.ts';
 import { FurnaceOp, GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
@@ -139,7 +139,7 @@ export class BlastFurnaceView extends BaseUI {
     );
     this.itemList.dataProvider = new ArrayCollection(cells);
     this.timeLab.text = DateUtil.formatDateBySec5(seconds);
-    showDot(this.sureBtn, RedPointUtils.checkGodScriptBlastItemRedPoint(this.food));
+    showDue(this.sureBtn, RedPointUtils.checkGodScriptBlastItemRedPoint(this.food));
   }
 
   private updateStatus(status: number): void {

@@ -54,7 +54,7 @@ const groom = (
       </Group>
       <Part is="NowNext" id="nowNext" left={0} right={0} top={GEAR + 64} height={84} />
       <MainAction is="RaiseButton" id="oneKeyCultureBtn" labelKey="gods_teach">
-        <Part is="CostLine" id="costLine" />
+        <Part is="CostLine" id="costLine" partly />
       </MainAction>
     </Group>
     <Group id="noneGroup" left={0} right={0} top={LINEUP + 12} bottom={0} visible={false}>

@@ -9,7 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -59,7 +59,7 @@ export class HarmonyArmorRewardItem extends BaseItemRenderer<ArmourGift | undefi
   private updateDot(): void {
     const { data: gift } = this;
     if (this.initFinish && gift)
-      showDot(this.buyBtn, levelFor(gift) >= gift.target && App.playerVo.fjade >= priceOf(gift).price);
+      showDue(this.buyBtn, levelFor(gift) >= gift.target && App.playerVo.fjade >= priceOf(gift).price);
   }
 
   private buy(): void {

@@ -1,5 +1,5 @@
 import { BaseUI } from '#widgets/base/BaseUI';
-import type { RankBoard } from '#widgets/goals/RankBoard';
+import { asDamage, type RankBoard } from '#widgets/goals/RankBoard';
 import { HarmonyRank } from './rules.ts';
 
 /** The damage of this day. */
@@ -8,7 +8,7 @@ export class HarmonyBossRankView extends BaseUI {
   protected readonly ranking: string = HarmonyRank.PERSONS;
 
   override initData(): void {
-    this.board.show(this.ranking);
+    this.board.show(this.ranking, { value: asDamage });
   }
 }
 

@@ -7,7 +7,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { DAMAGE_UNIT, stagePreview } from './rules.ts';
@@ -39,7 +39,7 @@ export class HarmonyBossStageItem extends BaseItemRenderer<HarmonyStage | undefi
     this.previewList.goods = TemplateManager.getPreviewGInfoByKey(stagePreview(stage.target));
     this.getBtn.label = Language.getString(stage.rewState ? 'turnup_claimed' : 'funny4');
     this.getBtn.enabled = !stage.rewState;
-    showDot(this.getBtn, !stage.rewState && isReached(stage));
+    showDue(this.getBtn, !stage.rewState && isReached(stage));
   }
 
   private claim(): void {

@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
@@ -76,7 +76,6 @@ export class HmDrawTreasureView extends BaseUI {
       sendOnce(this, () => HarmonyMsgProxy.sendGetAllGiftBag(TreasureOp.ALL), GEvent.HARMONY_TREASURE_INFO),
     );
     this.unlockbtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, HmDrawTreasurePopUi));
-    dots(this, { on: this.getbtn, rule: checkHmDrawTreasureRp, events: [GEvent.HARMONY_TREASURE_INFO] });
   }
 
   override initData(): void {
@@ -88,6 +87,7 @@ export class HmDrawTreasureView extends BaseUI {
   private redraw(): void {
     if (!this.initFinish) return;
     const { record, timeTxt } = this;
+    showDue(this.getbtn, checkHmDrawTreasureRp());
     showPart(this.lockimg, record.on !== 1);
     showPart(this.unlockbtn, record.on !== 1 && isSold());
     this.activeTxt.text = Language.getString('s_days_imm_0', record.gp ?? 0);

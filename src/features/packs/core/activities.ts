@@ -124,7 +124,11 @@ export const couponPacks: Activity = {
   page: () => import('./CashCouponView.ts'),
 };
 
-export const couponGoals: Activity = { type: 30502, slot: 'cashCouponGetVo', page: bagPage };
+export const couponGoals: Activity = {
+  type: 30502,
+  slot: 'cashCouponGetVo',
+  page: () => import('./CouponGoalsView.ts'),
+};
 
 export const couponExchange: Activity = {
   type: 10003,

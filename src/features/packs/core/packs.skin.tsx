@@ -1,3 +1,4 @@
+import { BagLadder } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -49,6 +50,12 @@ const list = (row: 'PacksBagItem' | 'BagRow'): SkinData => (
         <List id="bagList" itemRenderer={row} layout={rows({ virtual: true })} />
       </Scroller>
     </Group>
+  </Skin>
+);
+
+const ladder = (
+  <Skin>
+    <BagLadder />
   </Skin>
 );
 
@@ -123,6 +130,7 @@ export const skins: Record<string, SkinData> = {
   CashCouponFrame: coupons,
   PacksBagView: list('PacksBagItem'),
   CashCouponView: list('BagRow'),
+  CouponGoalsView: ladder,
   ExclusiveBuyView: list('BagRow'),
   LimitShopView: counter,
   DiscountBagView: falling,

@@ -1,3 +1,4 @@
+import { moneyText } from '#activities/BagRow';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -29,7 +30,7 @@ export class FlashSaleItem extends ClaimRow<FunnyBagData | undefined> {
     const reached = sale.actData.p1 ?? 0;
     const colour = reached >= need ? Color.B_S : Color.C_S;
     return {
-      title: Language.getString('flash_sale2', need, colour, reached, need),
+      title: Language.getString('flash_sale2', moneyText(need), colour, moneyText(reached), moneyText(need)),
       progress: Math.min(reached, need),
       target: need,
       claimed: isBought(bag),

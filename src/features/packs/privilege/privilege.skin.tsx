@@ -24,7 +24,7 @@ const frame = (
 );
 
 const Way = () => [
-  <MainAction id="gotoBtn" labelKey="pass_get" />,
+  <MainAction id="gotoBtn" kind="gold" height={54} labelKey="pass_get" />,
   <Group left={0} right={0} bottom={0} height={62}>
     <Laurels id="ownedLab" textKey="pass_owned" horizontalCenter={0} verticalCenter={0} />
   </Group>,

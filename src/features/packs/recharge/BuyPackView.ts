@@ -11,6 +11,7 @@ import { TierGiftPage } from './TierGiftPage.ts';
 
 /** Packs for jade, each of them once. */
 export class BuyPackView extends TierGiftPage {
+  protected override readonly isPaid = true;
   protected override readonly events = [GEvent.VALUE_PACK_UPDATE, GEvent.POINT_CHANGE];
 
   protected override findTiers(): Tier[] {

@@ -24,6 +24,8 @@ export abstract class TierGiftPage extends BaseUI {
   declare actBtn: Button;
   declare getImg: DisplayObject;
   readonly isShort = true;
+  /** They are bought, not given. */
+  protected readonly isPaid: boolean = false;
   /** After which the gifts stand otherwise. */
   protected abstract readonly events: readonly string[];
   protected readonly tiers = new ArrayCollection<Tier>();
@@ -91,6 +93,7 @@ export abstract class TierGiftPage extends BaseUI {
     this.worthLab.text = worth;
     this.rechargedLab.text = recharged;
     this.actBtn.label = act;
+    this.actBtn.kind = this.isPaid ? 'gold' : 'main';
     showDot(this.actBtn, tier.state === TierState.CLAIMABLE);
     showPart(this.actBtn, tier.state !== TierState.CLAIMED);
     showPart(this.getImg, tier.state === TierState.CLAIMED);

@@ -53,7 +53,10 @@ export abstract class LadderView extends BaseUI {
     );
     this.stepList.dataProvider = new ArrayCollection(cells);
     const taken = steps.filter(({ state }) => state === 'claimed').length;
-    setScene(this, { note: Language.getString('public022', taken, steps.length) });
+    setScene(this, {
+      note: Language.getString('activity_claimed'),
+      value: Language.getString('public022', taken, steps.length),
+    });
     showPart(this.getBtn, claimable.length > 0);
     showDot(this.getBtn, claimable.length > 0);
     showPart(this.noteLab, claimable.length === 0);

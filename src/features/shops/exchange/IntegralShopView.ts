@@ -2,6 +2,7 @@ import { ActivityPage } from '#activities/ActivityPage';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { setScene } from '#widgets/figure/SceneView';
 import { integralShop } from './activities.ts';
 
@@ -18,7 +19,7 @@ export class IntegralShopView extends ActivityPage {
   }
 
   protected override draw({ p2 = '' }: FunnyVo): void {
-    setScene(this, { value: p2 });
+    setScene(this, { note: Language.getString('exchange_points'), value: p2 });
   }
 
   private takeToday(): void {

@@ -29,7 +29,7 @@ const market = (
     }}
     titleKey="market_title"
     height={812}
-    tabs
+    tabs="arrows"
   >
     <Image
       source="prop/counter.png"

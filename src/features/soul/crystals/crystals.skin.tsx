@@ -41,7 +41,7 @@ const page = (children: PartChildren): SkinData => (
 
 const RING = { top: LINE + 12, height: 318 } as const;
 /** The corners around the ring are free. */
-const [UPPER, LOWER] = [RING.top - 4, RING.top + RING.height - 62];
+const [UPPER, LOWER] = [RING.top - 4, RING.top + RING.height - 44];
 
 const souls = page([
   <Ring id="ringList" itemRenderer="SoulRingItem" requireSelection={false} {...RING}>
@@ -129,7 +129,7 @@ const force = page([
   </Group>,
   <Group left={4} right={4} bottom={76} height={76}>
     <Label id="levelLab" style="heading" size={26} left={0} top={8} />
-    <Part is="CostLine" id="goodsItme" left={130} top={10} />
+    <Part is="CostLine" id="goodsItme" partly left={130} top={10} />
     <Button id="attrBtn" kind="small" labelKey="souls_attributes" right={0} top={0} />
     <Part is="LevelBar" id="culPro" left={0} right={0} bottom={0} />
   </Group>,

@@ -65,7 +65,7 @@ const smelt = (
       textKey="talisman_sleeps"
     />
     <Group left={4} width={112} bottom={16} layout={columns({ align: 'middle' })}>
-      <Part is="CostLine" id="itemView" />
+      <Part is="CostLine" id="itemView" partly />
     </Group>
     <Part is="RaiseButton" id="activeBtn" kind="main" left={136} right={0} bottom={0} labelKey="public012" />
   </Skin>

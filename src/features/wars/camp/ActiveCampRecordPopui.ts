@@ -19,6 +19,6 @@ export class ActiveCampRecordPopui extends PopUI {
 
   override initData(): void {
     const lines = App.ac.recordList.map((record) => App.ac.getRecordStr(record));
-    this.recordLab.textFlow = parseMarkup(lines.join('\n'));
+    this.recordLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('list_empty'));
   }
 }

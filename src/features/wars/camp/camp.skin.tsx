@@ -23,6 +23,7 @@ import {
   Frame,
   Niche,
   PlaceGround,
+  PlateCount,
   Popup,
   PricePlate,
   ShelfBoard,
@@ -221,7 +222,7 @@ const ware = (
     <PricePlate id="priceGroup" top={BOARD + 5} minWidth={84}>
       <Part is="ImageIcon" id="moneyIcon" width={20} height={20} />
       <Label id="priceLab" style="button" size={18} textColor={shelfInks.price} />
-      <Label id="limitLab" style="text" size={15} textColor={shelfInks.quiet} />
+      <PlateCount id="limitLab" />
     </PricePlate>
     <Label
       id="getImg"

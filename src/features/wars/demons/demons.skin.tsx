@@ -356,7 +356,7 @@ const inspire = (
     <Label id="nowLab" style="heading" textColor={color.good} />
     <Label id="nextLab" style="quiet" />
     <Part is="CostLine" id="costLine" />
-    <Button id="inspireBtn" kind="primary" minWidth={170} />
+    <Button id="inspireBtn" kind="gold" minWidth={170} />
   </Popup>
 );
 

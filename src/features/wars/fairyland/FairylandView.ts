@@ -115,6 +115,7 @@ export class FairylandView extends BaseUI {
     const { fairyland, scene } = App;
     const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.fairylandCount > 0;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
+    this.startBtn.skinState = this.isStart || !isIdle(fairyland.code) ? undefined : 'later';
     const elapsed = this.matchingTime - (fairyland.matchingTime - now);
     this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
     this.updateSeats();

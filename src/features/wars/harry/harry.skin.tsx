@@ -138,7 +138,7 @@ const Prize = ({ textKey, preview, ...place }: PrizeLook): PartData => (
   <Group height={118} {...place}>
     <Card fill />
     <Label style="gold" size={17} textKey={textKey} horizontalCenter={0} top={7} />
-    <Part is="PreviewList" previewKey={`42_${preview}`} left={8} right={8} top={32} />
+    <Part is="PreviewList" previewKey={`42_${preview}`} left={4} right={4} top={32} />
   </Group>
 );
 interface PrizeLook extends PartProps<'Group'> {

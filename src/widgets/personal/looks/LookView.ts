@@ -131,6 +131,7 @@ export abstract class LookView extends BaseUI {
     showPart(this.stepBtn, grade > 0 && canRise);
     showDot(grade ? this.stepBtn : this.sureBtn, this.isRed(subType));
     showDot(grade ? this.sureBtn : this.stepBtn, false);
+    this.sureBtn.skinState = grade || this.isRed(subType) ? undefined : 'later';
     this.showWay(currTemp, grade, canRise);
   }
 

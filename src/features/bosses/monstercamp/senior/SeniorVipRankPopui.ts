@@ -1,11 +1,10 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { PopUI } from '#widgets/base/PopUI';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
-import type { RankBoard } from '#widgets/goals/RankBoard';
+import { asDamage, type RankBoard } from '#widgets/goals/RankBoard';
 import { PLACE_BOX } from './rules.ts';
 
 const SHOWN = 10;
@@ -17,7 +16,7 @@ export class SeniorVipRankPopui extends PopUI {
   protected override draw(layer = 1): void {
     this.board.show(RankType.boss_damage, {
       places: SHOWN,
-      value: toChars,
+      value: asDamage,
       box: (place) => GObj.create(BoxFrame).show(PLACE_BOX, null, place, place, null, layer),
       ask: (view, _type, take) => {
         const show = () => {

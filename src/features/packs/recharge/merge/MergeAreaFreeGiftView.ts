@@ -18,12 +18,13 @@ const GIFTS = 1045;
 
 /** Gifts whose jade comes back, each of them once. */
 export class MergeAreaFreeGiftView extends TierGiftPage {
+  protected override readonly isPaid = true;
   protected override readonly events = [GEvent.MERGE_AREA_FREE_GIFT, GEvent.POINT_CHANGE];
 
   override initData(): void {
     super.initData();
     countdown(this, App.funny.mergeAreaVo?.endTime ?? 0, (seconds) =>
-      setScene(this, { note: Language.getString('public050', DateUtil.formatDateBySec4(seconds)) }),
+      setScene(this, { time: Language.getString('public050', DateUtil.formatDateBySec4(seconds)) }),
     );
   }
 

@@ -1,4 +1,4 @@
-import { BagRow } from '#activities/BagRow';
+import { BagRow, moneyText } from '#activities/BagRow';
 import { buyBag } from '#activities/bags';
 import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
@@ -32,6 +32,6 @@ export class ShareVideoGiftItem extends BagRow {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
     this.proBar.visible = false;
-    this.actionBtn.label = Language.getString('privilege69', this.data.totalFinish);
+    this.actionBtn.label = Language.getString('privilege69', moneyText(this.data.totalFinish));
   }
 }

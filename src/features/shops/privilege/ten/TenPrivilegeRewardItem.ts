@@ -10,7 +10,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
@@ -41,7 +41,7 @@ export class TenPrivilegeRewardItem extends BaseItemRenderer<number> {
     const color = card.isOver ? Color.C : Color.B;
     const most = tenTemplate(card.grade)?.p3 ?? 0;
     this.haveLab.textFlow = Language.getFlow('privilege66', color, place.count, most);
-    showDot(this.getBtn, card.endTime > App.clock.serverSecond && place.count > 0);
+    showDue(this.getBtn, card.endTime > App.clock.serverSecond && place.count > 0);
   }
 
   private goodsOf(tid: number): GoodsInfo {
