@@ -21,14 +21,14 @@ export function journey(player: Player): number {
  */
 const RAISED = [
   [1, 0],
-  [10, 0.1],
-  [60, 0.09],
-  [100, 0.105],
-  [CHAPTERS, 0.32],
+  [10, 0.084],
+  [60, 0.066],
+  [100, 0.083],
+  [CHAPTERS, 0.28],
 ] as const;
 
 export const raisedShare = (player: Player): number =>
   valueAt(RAISED, Math.min(role(player).chapter, CHAPTERS));
 
 /** The same of what costs little beside what it brings, so that players raise it first. */
-export const eagerShare = (player: Player): number => Math.min(1, 1.7 * raisedShare(player));
+export const eagerShare = (player: Player): number => Math.min(1, 1.8 * raisedShare(player));

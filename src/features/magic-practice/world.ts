@@ -10,6 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { keyed } from '#server/core/keyed';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -343,9 +344,9 @@ export default defineWorld({
   },
   grown(player) {
     if (role(player).chapter <= OPENS) return;
-    main.grown(player);
+    main.grown(player, undefined, eagerShare(player));
     const open = branchStages().filter((stage) => stage <= stageAt(practice(player).info.g_1));
-    layers.grown(player, open);
+    layers.grown(player, open, eagerShare(player));
     for (const stage of open) {
       const { act } = stageOf(player, stage);
       grades.grown(
@@ -353,6 +354,7 @@ export default defineWorld({
         layersOf(stage)
           .filter((layer) => layer <= act)
           .map((layer) => layerPart(stage, layer)),
+        eagerShare(player),
       );
     }
     give(player, { tid: REIKI, count: 20 * role(player).chapter });

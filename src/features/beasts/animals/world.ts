@@ -7,6 +7,7 @@ import { Incoming } from '#core/tables/messages';
 import { give, goodsTemplate, stacksOf } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -73,8 +74,8 @@ export default defineWorld({
   grown(player) {
     const { chapter } = role(player);
     if (chapter <= BEASTS_FROM) return;
-    feeding.grown(player);
-    lessons.grown(player, partsOf(beastSkills));
+    feeding.grown(player, undefined, eagerShare(player));
+    lessons.grown(player, partsOf(beastSkills), eagerShare(player));
     give(player, { tid: ELF_SPIRIT, count: 10 * chapter });
   },
   drops: [

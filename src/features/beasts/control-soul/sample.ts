@@ -127,8 +127,8 @@ export const kiteTemplates: Row[] = [
 ];
 
 export const kiteAttributes: Row[] = kites.flatMap((_, index) => [
-  { tid: OF_LEVELS + index + 1, ...evenWorth(2 + 0.4 * index) },
-  { tid: OF_STARS + index + 1, ...evenWorth(7 + index) },
+  { tid: OF_LEVELS + index + 1, ...evenWorth(2.4 + 0.4 * index) },
+  { tid: OF_STARS + index + 1, ...evenWorth(8 + index) },
   {
     tid: OF_KITES + index + 1,
     ...evenWorth(14 + 3 * index, { resoulpro: 5 * (index + 1), resouldamp: 3 * (index + 1) }),

@@ -221,7 +221,7 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
   { tid: attributes + id, ...evenWorth(5 + 2 * id) },
-  { tid: OF_LIGHTS + id, ...evenWorth(40) },
+  { tid: OF_LIGHTS + id, ...evenWorth(46) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

@@ -153,8 +153,8 @@ export const animalTemplates: Row[] = [
 ];
 
 export const animalAttributes: Row[] = numbered.flatMap(({ id }) => [
-  { tid: attributes + id, ...evenWorth(10 * (1 + id), { dbatk: 10 + 5 * id, dbcrit: 2, dbcritdam: 20 }) },
-  { tid: attributes + 100 + id, ...evenWorth(17 + Math.floor(id / 2)) },
+  { tid: attributes + id, ...evenWorth(11 * (1 + id), { dbatk: 10 + 5 * id, dbcrit: 2, dbcritdam: 20 }) },
+  { tid: attributes + 100 + id, ...evenWorth(19 + Math.floor(id / 2)) },
 ]);
 
 export const animalGoods: Row[] = numbered.flatMap(({ qua, desc, parts }) =>

@@ -6,7 +6,7 @@ import { Measure } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { attributesOf, counters, role } from '#server/core/records';
+import { attributesOf, counters, role, tellAttributes } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -35,7 +35,8 @@ function rise(player: Player): void {
   climbOf(player).gr++;
   tell(player);
   deed(player, Deed.BOSS);
-  deed(player, Deed.RISE);
+  // It strengthens the pets.
+  tellAttributes(player);
 }
 
 /** A floor that the player is far above is won without a fight. */

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
-import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { CondHelp } from '#core/gates/CondHelp';
@@ -10,6 +9,7 @@ import { realmName } from '#core/gates/frameCheck';
 import { isReduced } from '#core/gates/isReduced';
 import { msgTip } from '#core/globals';
 import { isBoxDue, passesBox } from '#core/goods/canOpenBox';
+import { grownPreview } from '#core/goods/grownGoods';
 import { heldCount } from '#core/goods/held';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -110,7 +110,7 @@ export class TreasureBoxFrame extends PopUI {
   }
 
   private showContent(template: ItemTemp): void {
-    const content = goodsList(String(TemplateManager.getPreviewByKey(String(template.p6)) ?? ''));
+    const content = grownPreview(String(template.p6));
     this.choiceNumber = choicesOf(template);
     showPart(this.choiceList, this.choiceNumber > 0);
     showPart(this.previewList, !this.choiceNumber);

@@ -7,7 +7,7 @@ const GRADES = 5;
 
 /** Each asks for gear from a level or, for the reborn, from a turn of rebirths on. */
 const suits = [
-  { name: 'Bamboo', icon: 'bamboo', need: 10, gear: 'Gear from level 10 on', worth: 4, model: 20_009 },
+  { name: 'Bamboo', icon: 'bamboo', need: 10, gear: 'Gear from level 10 on', worth: 7, model: 20_009 },
   {
     name: 'First Dawn',
     icon: 'sunrise',

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { grownPreview } from '#core/goods/grownGoods';
 import { rewardSteps } from '#core/growth/rewardSteps';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -35,7 +36,7 @@ export class DayTaskView extends BaseUI {
       value: acvalue,
     });
     this.boxBar.show(rewardSteps(StaticData.MARTIALT_ACVALUE_LIST, acvalue, acbox), {
-      preview: (index) => `${DAY_BOX}_${index + 1}`,
+      preview: (index) => grownPreview(`${DAY_BOX}_${index + 1}`),
       claim: (index) => CommonMsgProxy.getBox(DAY_BOX, index),
       answer: [GEvent.ACVALUE_REWARD_CHANGE],
     });

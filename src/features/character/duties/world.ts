@@ -1,8 +1,9 @@
+import { grownGoods } from '#core/goods/grownGoods';
 import { rewardSteps } from '#core/growth/rewardSteps';
 import { withBits } from '#core/hasBit';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
-import { counters } from '#server/core/records';
+import { counters, role } from '#server/core/records';
 import { offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
@@ -22,7 +23,8 @@ function openBox(player: Player, index: number): void {
   const { acvalue, acbox } = counters(player);
   if (!rewardSteps(StaticData.MARTIALT_ACVALUE_LIST, acvalue, acbox).claimable.includes(index)) return;
   counters.change(player, { acbox: withBits(acbox, [index]) });
-  give(player, templates.previewtemp?.[`${DAY_BOX}_${index + 1}`], { show: true });
+  const goods = templates.previewtemp?.[`${DAY_BOX}_${index + 1}`];
+  give(player, grownGoods(goods, role(player).chapter), { show: true });
 }
 
 export default defineWorld({

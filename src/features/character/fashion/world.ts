@@ -88,7 +88,7 @@ export default defineWorld({
     { goods: [silkOf(first)], from: opens, to: opens, boss: 100, count: 3 },
     ...risingDrops(
       silkRoad.map(({ part, from }) => ({ tid: silkOf(part), from })),
-      { road: 1, boss: 20, count: 2 },
+      { road: 1, boss: 40, count: 2 },
     ),
     { goods: [StaticData.TID_FASHION_ID], from: opens + 1, road: 1, boss: 40 },
     { goods: [StaticData.AVATAR_PCTPILL], from: opens + 3, boss: 15 },

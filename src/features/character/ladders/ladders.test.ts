@@ -4,10 +4,14 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { BattleAttr } from '#scene/battle/BattleAttr';
+import { dzDamage } from '#scene/battle/damage/skills';
+import { SkillAttackVO } from '#scene/battle/SkillAttackVO';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ClaimRow } from '#widgets/goals/ClaimRow';
+import { greaterTemplates } from '../skills/sample/greater.ts';
 import { realmTemplate } from './realm.ts';
 import type { TurnpAllFrame } from './TurnpAllFrame.ts';
 import type { TurnupFrame } from './TurnupFrame.ts';
@@ -26,6 +30,12 @@ const rowsOf = (game: TestGame, view: TurnupFrame) => {
   return view.taskList.children as unknown as ClaimRow[];
 };
 
+/** The first great art has some of its damage from the points of the realm. */
+function greatBlow(): number {
+  const art = Object.assign(new SkillAttackVO(), { tid: greaterTemplates[0].tid });
+  return dzDamage(new BattleAttr().setAttrTemp(App.player.playerAttrsInfo), art, 100);
+}
+
 it('leads from finished tasks to the next grade', async () => {
   const game = await startGame({ startAs: { cultivation: 30 } });
   role.change(game.player, { chapter: 10 });
@@ -37,11 +47,13 @@ it('leads from finished tasks to the next grade', async () => {
 
   const view = await openRealm(game);
   expect([view.currGrade, view.actionBtn.visible, view.proBar.value]).toEqual([1, false, 60]);
+  const before = greatBlow();
   const [first] = rowsOf(game, view);
   game.tap(first.actionBtn);
   expect(view.culImg.visible).toBe(true);
   await game.until(() => App.playerVo.fcul === 50, 'the points');
   await game.advance(1000);
+  expect(greatBlow()).toBeGreaterThan(before);
   expect([view.culImg.visible, view.proBar.value, view.actionBtn.visible, ...dots()]).toEqual([
     false,
     100,

@@ -2,7 +2,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { Measure } from '#core/tasks/deeds';
 import { give } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
-import { role, turnup } from '#server/core/records';
+import { role, tellAttributes, turnup } from '#server/core/records';
 import { offerTasks, passTasks, tasksOf } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -30,7 +30,10 @@ export default defineWorld({
 
   claimed: {
     turnup: (player, { p2 }) => {
-      if (Number(p2)) role.change(player, { fcul: role(player).fcul + Number(p2) });
+      if (Number(p2)) {
+        role.change(player, { fcul: role(player).fcul + Number(p2) });
+        tellAttributes(player);
+      }
       beginTrials(player);
     },
   },

@@ -1,5 +1,6 @@
 import { Incoming } from '#core/tables/messages';
 import { growthBook } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
@@ -37,11 +38,12 @@ export default defineWorld({
     return sum;
   },
   grown(player) {
-    ownBook.grown(player);
+    ownBook.grown(player, undefined, eagerShare(player));
     const found = beastTrail.filter(({ from }) => from < role(player).chapter);
     wildBook.grown(
       player,
       found.map(({ part }) => part),
+      eagerShare(player),
     );
   },
   drops: risingDrops(beastTrail, { road: 0.3, boss: 25 }),

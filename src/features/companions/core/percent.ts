@@ -2,6 +2,7 @@ import { LINES } from '#core/companions/lines';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { MasterType } from '#core/tables/MasterType';
+import { MaxLevel } from '#core/tables/MaxLevel';
 
 /** Under this number stands what one pill brings, whatever the list has there. */
 const RATE = 3;
@@ -27,8 +28,9 @@ const STRENGTHENED: readonly number[] = [
   MasterType.SPIRIT,
 ];
 
-/** The share by which a grade of the realm strengthens a companion. */
+/** The share by which a grade of the realm strengthens a companion; for pets a floor of the tower, which is higher. */
 export function getAttrAdd(grade: number, type: number): number {
-  const { p6 } = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.TURN_UP, 1, grade) ?? {};
+  const known = Math.min(grade, MaxLevel.TURNUP_MAX_LEVEL);
+  const { p6 } = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.TURN_UP, 1, known) ?? {};
   return (parseNotation(p6, 'rows')[STRENGTHENED.indexOf(type)]?.[1] ?? 0) / 1000;
 }

@@ -62,7 +62,11 @@ const lines = {
     changed: (player) => changed(player, PARTNER),
     strengthened: (player) => getAttrAdd(turnup(player)[1], PARTNER),
   }),
-  [PET]: lineBook(pets, { waits: isGod, changed: (player) => changed(player, PET) }),
+  [PET]: lineBook(pets, {
+    waits: isGod,
+    changed: (player) => changed(player, PET),
+    strengthened: (player) => getAttrAdd(raiserOf(player).tower(), PET),
+  }),
   [FIRE]: lineBook(flames, { changed: (player) => changed(player, FIRE) }),
   [ZEDLING]: lineBook(zedlings, { changed: (player) => changed(player, ZEDLING) }),
   [SPIRIT]: lineBook(spirits),

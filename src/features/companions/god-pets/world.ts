@@ -5,20 +5,13 @@ import { pets } from '../core/companions.ts';
 import { lineOf } from '../core/server/lines.ts';
 import { mergedGod } from '../core/server/work.ts';
 
-/** A god pet that is merged with the pet in use shares so much of its power. */
-const SHARE = 0.5;
-
 export default defineWorld({
+  /** A god pet that is merged with the pet in use gives once more what it gives by itself. */
   attributes(player) {
     const god = mergedGod(player);
     const given = attributesAt(pets.raise, god, lineOf(player, MasterType.PET).sgradeDict[god] ?? 0);
-    const shared = Object.entries(given ?? {}).map(([name, value]) => [
-      name,
-      Math.round(Number(value) * SHARE),
-    ]);
-    const { p1 = 0, ...attributes } = Object.fromEntries(shared);
-    const sum: Record<string, number> = { cap: p1 };
-    addAttributes(sum, attributes);
+    const sum: Record<string, number> = { cap: given?.p1 ?? 0 };
+    addAttributes(sum, given);
     return sum;
   },
 });

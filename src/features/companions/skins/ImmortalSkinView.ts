@@ -11,7 +11,6 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
@@ -38,6 +37,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import { lookCard } from '#widgets/growth/looks/lookCard';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { guide } from '../../character/skills/guide.ts';
+import { followerGives } from '../core/growth/lines.ts';
 import { ranked, rankWords } from '../core/growth/ranks.ts';
 import type { ImmotalUpVo } from '../core/ImmotalUpVo.ts';
 import { showBattleSkill } from '../upgrade/battleSkill.ts';
@@ -254,9 +254,11 @@ export class ImmortalSkinView extends PopUI {
   private __attrClickHandler(): void {
     const { row, skin } = this;
     if (!row || !skin) return;
-    const given = attributesAt(row.raise, skin.subType, Math.max(skin.grade, 1));
+    const stars = Math.max(skin.grade, 1);
     const bonus = App.imm.getAttrAdd(strengthOf[row.type]?.() ?? 0, row.type);
-    const raised = AttributeUtil.computeAttrByFun(given, (value) => Math.round(value * (1 + bonus)));
-    App.ui.popupByName(row.frame, 'AttrPopui', raised);
+    const given = bonus
+      ? followerGives(row.raise.master, skin.subType, stars, bonus)
+      : attributesAt(row.raise, skin.subType, stars);
+    App.ui.popupByName(row.frame, 'AttrPopui', given);
   }
 }

@@ -30,8 +30,8 @@ export const evolutionAttributes: Row[] = SLOTS.flatMap((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
   return upTo(GRADES).map((grade) => ({
     tid: firstAttribute(slot) + grade,
-    ...(attacks ? { atk: 17 * grade, atkmax: 19 * grade } : { atkmax: 6 * grade, hp: 140 * grade }),
-    p1: (attacks ? 90 : 49) * grade,
+    ...(attacks ? { atk: 16 * grade, atkmax: 18 * grade } : { atkmax: 6 * grade, hp: 135 * grade }),
+    p1: (attacks ? 85 : 47) * grade,
   }));
 });
 

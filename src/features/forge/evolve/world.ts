@@ -3,6 +3,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { discard, give, goodsTemplate, pay, stackIn } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
@@ -65,7 +66,7 @@ export default defineWorld({
   ],
 
   grown: (player) => {
-    slots.grown(player);
+    slots.grown(player, undefined, eagerShare(player));
     master.grown(player);
   },
 });

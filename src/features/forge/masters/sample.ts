@@ -20,8 +20,8 @@ export const castingTemplates: Row[] = [
 
 const castingAttributes: Row[] = SLOTS.map((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
-  const gives = attacks ? { atk: 4, atkmax: 4 } : { atkmax: 1, hp: 40 };
-  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 20 : 12 };
+  const gives = attacks ? { atk: 5, atkmax: 5 } : { atkmax: 2, hp: 50 };
+  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 25 : 16 };
 });
 
 interface Soul {
@@ -42,7 +42,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It looks up, and the sword follows.',
     item_desc: 'A breath of morning, kept in a jar.',
-    gives: { atk: 14, atkmax: 18, p1: 80 },
+    gives: { atk: 18, atkmax: 22, p1: 100 },
   },
   {
     name: 'Earth Soul',
@@ -51,7 +51,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It stands where others fall.',
     item_desc: 'It smells of rain on a field.',
-    gives: { atkmax: 6, hp: 140, p1: 50 },
+    gives: { atkmax: 7, hp: 180, p1: 63 },
   },
   {
     name: 'Life Soul',
@@ -60,7 +60,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 6,
     desc: 'It remembers every wound, and closes it.',
     item_desc: 'Whoever takes it hears an own heartbeat twice.',
-    gives: { atkmax: 6, def: 8, hp: 40, p1: 65 },
+    gives: { atkmax: 8, def: 10, hp: 50, p1: 80 },
   },
 ];
 

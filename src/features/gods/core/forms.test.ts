@@ -104,7 +104,7 @@ it('takes the form of a god in a fight, and keeps the cooldown over a new log-in
   const begun = App.clock.serverTime;
   PlayerSKillAI.instance.playFlashSkill();
   await game.advance(200);
-  expect([flash.using, App.playerVo.bs, App.player.playerAttrsInfo.isbs]).toEqual([true, 'lord_tiger', 1]);
+  expect([flash.using, App.playerVo.bs, App.player.playerAttrsInfo.isbs]).toEqual([true, 'tiger', 1]);
   expect(flash.cdtime - begun).toBeGreaterThanOrEqual(60_300);
   // All forms strike as hard as their skill says.
   expect(PlayerSKillAI.instance.getPreFlashSkill().skill?.p1).toBeGreaterThan(plain);

@@ -26,7 +26,7 @@ const comeBackWith = async (record: object) => {
 };
 
 beforeEach(async () => {
-  game = await startGame({ startAs: { day: 10, chapter: 240, vip: 9, gods: 5 } });
+  game = await startGame({ startAs: { day: 10, chapter: 280, vip: 9, gods: 5 } });
 });
 
 it('wakes a memory, and raises its skill with what bosses leave', async () => {

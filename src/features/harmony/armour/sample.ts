@@ -63,8 +63,8 @@ export const armourTemplates: Row[] = [
 ];
 
 export const armourAttributes: Row[] = PIECES.flatMap((_, index) => [
-  { tid: STEPPED + index, ...worth(15) },
-  { tid: TUNED + index, ...worth(1.5) },
+  { tid: STEPPED + index, ...worth(17) },
+  { tid: TUNED + index, ...worth(1.7) },
 ]);
 
 const goods = [

@@ -238,12 +238,12 @@ export const darkAttributes: Row[] = [
   ...suits.flatMap(({ times }, suit) => [
     ...pieces.map((_, place) => ({
       tid: OF_PARTS + partOf(suit, place),
-      ...worth(2.4 * times, { sdpower: suit + 1 }),
+      ...worth(2.8 * times, { sdpower: suit + 1 }),
     })),
-    { tid: OF_CLOTHS + 2 * suit + 1, ...worth(9.5 * times, { sdpower: 5 * (suit + 1) }) },
-    { tid: OF_WEAPONS + 2 * suit + 1, ...worth(9.5 * times, { crit: suit + 1 }) },
-    { tid: OF_WINGS + 2 * suit + 1, ...worth(9.5 * times, { dodge: suit + 1 }) },
-    { tid: OF_SUITS + suit, ...worth(9.5 * times, { sdpower: 10 * (suit + 1) }) },
+    { tid: OF_CLOTHS + 2 * suit + 1, ...worth(11 * times, { sdpower: 5 * (suit + 1) }) },
+    { tid: OF_WEAPONS + 2 * suit + 1, ...worth(11 * times, { crit: suit + 1 }) },
+    { tid: OF_WINGS + 2 * suit + 1, ...worth(11 * times, { dodge: suit + 1 }) },
+    { tid: OF_SUITS + suit, ...worth(11 * times, { sdpower: 10 * (suit + 1) }) },
   ]),
   ...arts.flatMap(([, , gives], index) =>
     [0, ...ART_NEEDS].map((_, level) => ({

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
+import { grownPreview } from '#core/goods/grownGoods';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
@@ -34,7 +34,7 @@ export class ContinueLandItem extends BaseItemRenderer<LandDay | undefined> {
     const { data, initFinish } = this;
     if (!initFinish || !data) return;
     this.dayDesc.text = Language.getString('rewardhall9', data.index);
-    this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(534, data.index));
+    this.goodsList.dataProvider = new ArrayCollection(grownPreview(`534_${data.index}`));
     showPart(this.receiveBtn, !data.state);
     showPart(this.receiveImg, data.state);
     const isReached = data.index <= App.rewardHall.cldays;
@@ -49,6 +49,6 @@ export class ContinueLandItem extends BaseItemRenderer<LandDay | undefined> {
       return;
     }
     const send = () => RewardHallMsgProxy.sendContinueLandReward(day);
-    takeGoods(this, TemplateManager.getPreviewGInfo(534, day), send, GEvent.CONTINUE_LAND_UPDATE);
+    takeGoods(this, grownPreview(`534_${day}`), send, GEvent.CONTINUE_LAND_UPDATE);
   }
 }

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
+import { grownPreview } from '#core/goods/grownGoods';
 import type { RewardStep } from '#core/growth/rewardSteps';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
@@ -63,7 +63,7 @@ export abstract class LadderView extends BaseUI {
   }
 
   private goodsOf(index: number) {
-    return TemplateManager.getPreviewGInfo(ladders[this.ladder].box, index + 1);
+    return grownPreview(`${ladders[this.ladder].box}_${index + 1}`);
   }
 
   private __getHandler(): void {

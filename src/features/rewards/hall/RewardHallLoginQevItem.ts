@@ -1,7 +1,7 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { grownPreview } from '#core/goods/grownGoods';
 import { hasBit } from '#core/hasBit';
 import { sendOnce } from '#core/net/sendOnce';
 import { EffectData } from '#core/tables/EffectData';
@@ -64,7 +64,7 @@ export class RewardHallLoginQevItem extends BaseItemRenderer<{ index: number } |
   }
 
   private get goods() {
-    return TemplateManager.getPreviewGInfo(ladders.login.box, this.day);
+    return grownPreview(`${ladders.login.box}_${this.day}`);
   }
 
   private __receiveHandler(): void {

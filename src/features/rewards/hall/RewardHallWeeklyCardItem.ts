@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
+import { grownPreview } from '#core/goods/grownGoods';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -35,7 +35,7 @@ export class RewardHallWeeklyCardItem extends BaseItemRenderer<number> {
     const { isWeeklyCard, weekDay, receive } = App.rewardHall;
     const isNow = isWeeklyCard && day === weekDay && !receive;
     this.titleLab.text = Language.getString(`rewardhal4${day}`);
-    this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(WEEK_CARD, day));
+    this.goodsList.dataProvider = new ArrayCollection(grownPreview(`${WEEK_CARD}_${day}`));
     showPart(this.receiveBtn, isNow);
     showDot(this.receiveBtn, isNow);
     showPart(this.receiveImg, isWeeklyCard && day <= weekDay && !isNow);
@@ -48,7 +48,7 @@ export class RewardHallWeeklyCardItem extends BaseItemRenderer<number> {
   private __receiveHandler(): void {
     const { weekDay, receive } = App.rewardHall;
     if (receive || this.data !== weekDay) return;
-    const goods = TemplateManager.getPreviewGInfo(WEEK_CARD, weekDay);
+    const goods = grownPreview(`${WEEK_CARD}_${weekDay}`);
     const { receiveWeeklyCardReward } = RewardHallMsgProxy;
     withBagRoom(goods, () => void sendOnce(this, receiveWeeklyCardReward, GEvent.WEEKLY_CARD_UPDATE));
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { grownPreview } from '#core/goods/grownGoods';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -112,7 +113,10 @@ it('has a reduced hall with messages of its own over the same rewards', async ()
   for (let tap = 0; tap < 2; tap++) hall.claim('login', 1);
   CommonMsgProxy.getBox(ladders.login.box, 1);
   await settle();
-  expect([held(game.player, StaticData.TID_GOODS_2) - before, hall.isLit('login')]).toEqual([10, false]);
+  // More than at the beginning of the road, and as much as the screens promise.
+  const [{ count }] = grownPreview(`${ladders.login.box}_2`);
+  expect(count).toBeGreaterThan(10);
+  expect([held(game.player, StaticData.TID_GOODS_2) - before, hall.isLit('login')]).toEqual([count, false]);
   const frame = await game.open<RewardHallFrame>('RewardHallQevFrame');
   for (const tab of [2, 3, 4, 1]) {
     frame.showTab(tab);

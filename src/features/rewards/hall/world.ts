@@ -1,4 +1,5 @@
 import { amountsOf } from '#core/goods/enough';
+import { grownGoods } from '#core/goods/grownGoods';
 import { hasBit, withBits } from '#core/hasBit';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -95,7 +96,7 @@ function claim(player: Player, name: LadderName, index: number): void {
     return;
   }
   marks[name](player, index);
-  give(player, templates.previewtemp?.[`${ladders[name].box}_${index + 1}`], { show: true });
+  give(player, giftOf(player, ladders[name].box, index + 1), { show: true });
 }
 
 function buyPlan(player: Player, plan: number): void {
@@ -108,17 +109,19 @@ function buyPlan(player: Player, plan: number): void {
   else player.notice('406');
 }
 
-const giftOf = (key: string | number, step: number) => amountsOf(templates.previewtemp?.[`${key}_${step}`]);
+/** What a step brings by now. */
+const giftOf = (player: Player, key: string | number, step: number) =>
+  amountsOf(grownGoods(templates.previewtemp?.[`${key}_${step}`], role(player).chapter));
 
 /** Of the round of seven visits. */
 const unclaimedVisits = (player: Player) =>
-  stepsOf('login', standing(player)).claimable.flatMap((step) => giftOf(ladders.login.box, step + 1));
+  stepsOf('login', standing(player)).claimable.flatMap((step) => giftOf(player, ladders.login.box, step + 1));
 
 /** Of the days in a row. */
 function unclaimedDays(player: Player) {
   const { cldays, claward } = hall(player);
   const days = Array.from({ length: cldays }, (_, index) => index);
-  return days.flatMap((index) => (hasBit(claward, index) ? [] : giftOf(IN_A_ROW, index + 1)));
+  return days.flatMap((index) => (hasBit(claward, index) ? [] : giftOf(player, IN_A_ROW, index + 1)));
 }
 
 /** Two orders may be paid one after the other: the second card pays out what is left of the first. */
@@ -126,7 +129,7 @@ function payOutCard(player: Player): void {
   const { isWeeklyCard, weekDay, receive } = hall(player);
   if (!isWeeklyCard) return;
   for (let day = weekDay + Number(receive); day <= WEEK_CARD_DAYS; day++)
-    give(player, templates.previewtemp?.[`${WEEK_CARD}_${day}`], { show: true });
+    give(player, giftOf(player, WEEK_CARD, day), { show: true });
 }
 
 export default defineWorld({
@@ -156,7 +159,7 @@ export default defineWorld({
         return;
       }
       hall.change(player, { receive: true });
-      give(player, templates.previewtemp?.[`${WEEK_CARD}_${weekDay}`], { show: true });
+      give(player, giftOf(player, WEEK_CARD, weekDay), { show: true });
     },
     [Outgoing.RewardHallMsgProxy.sendContinueLandReward]: (player, day) => {
       const { cldays, claward } = hall(player);
@@ -166,7 +169,7 @@ export default defineWorld({
         return;
       }
       hall.change(player, { claward: withBits(claward, [index]) });
-      give(player, giftOf(IN_A_ROW, index + 1), { show: true });
+      give(player, giftOf(player, IN_A_ROW, index + 1), { show: true });
     },
   },
 
@@ -207,7 +210,7 @@ export default defineWorld({
     sendLeft(player, [
       ...(isRoundOver ? unclaimedVisits(player) : []),
       ...(isRowOver ? unclaimedDays(player) : []),
-      ...(info.isWeeklyCard && !info.receive ? giftOf(WEEK_CARD, info.weekDay) : []),
+      ...(info.isWeeklyCard && !info.receive ? giftOf(player, WEEK_CARD, info.weekDay) : []),
     ]);
     hall.change(player, {
       // The client's count goes on through midnight.

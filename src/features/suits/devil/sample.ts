@@ -36,8 +36,8 @@ const pieceOf = (part: number) => (343_000 + part) * 1000 + 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const devilAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 8, atkmax: 8, p1: 40 },
-  { tid: ATTRIBUTES + 2, atkmax: 4, hp: 80, p1: 29 },
+  { tid: ATTRIBUTES + 1, atk: 9, atkmax: 9, p1: 45 },
+  { tid: ATTRIBUTES + 2, atkmax: 5, hp: 90, p1: 33 },
   ...SKILLS.map(({ name, gives }, index) => ({ tid: SKILL_ATTRIBUTES + index, desc: name, ...gives })),
 ];
 

@@ -11,8 +11,8 @@ const CASTING = 43_000_000;
 const ATTACK = 1;
 
 export const castingAttributes: Row[] = [
-  { tid: CASTING + 1, atk: 15, atkmax: 15, p1: 75 },
-  { tid: CASTING + 2, atkmax: 7, hp: 115, p1: 46 },
+  { tid: CASTING + 1, atk: 18, atkmax: 18, p1: 90 },
+  { tid: CASTING + 2, atkmax: 8, hp: 140, p1: 55 },
 ];
 
 export const castingTemplates: Row[] = GoodsSonList.ATTR_TYPE.slice(0, 10).map((kind, index) => ({

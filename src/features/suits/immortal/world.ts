@@ -6,7 +6,7 @@ import { Measure } from '#core/tasks/deeds';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { give, held, pay } from '#server/core/bag';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
-import { journey } from '#server/core/journey';
+import { eagerShare, journey } from '#server/core/journey';
 import { role, tellAttributes } from '#server/core/records';
 import { measuresOf } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -163,9 +163,9 @@ export default defineWorld({
 
   grown: (player) => {
     if (role(player).chapter < StaticData.IMMORTAL_SUIT) return;
-    merging.grown(player);
+    merging.grown(player, undefined, eagerShare(player));
     if (isOpen(player, 1)) {
-      steps.grown(player);
+      steps.grown(player, undefined, eagerShare(player));
       stepMaster.grown(player);
     }
     if (!isOpen(player, 2)) return;

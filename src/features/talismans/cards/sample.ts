@@ -32,7 +32,7 @@ const kinds: readonly Kind[] = [
     german: 'Haus',
     qua: 3,
     from: 27,
-    units: 8,
+    units: 7,
     price: 1,
     cards: [
       [
@@ -85,7 +85,7 @@ const kinds: readonly Kind[] = [
     german: 'Wetter',
     qua: 4,
     from: 33,
-    units: 20,
+    units: 17,
     price: 2,
     cards: [
       [
@@ -132,7 +132,7 @@ const kinds: readonly Kind[] = [
     german: 'Wege',
     qua: 5,
     from: 60,
-    units: 36,
+    units: 30,
     price: 3,
     cards: [
       [

@@ -3,6 +3,7 @@ import { raiseState } from '#core/growth/raiseState';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { growthBook, raiserOf } from '#server/core/growthBook';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -95,9 +96,7 @@ export default defineWorld({
   },
   grown(player) {
     if (role(player).chapter <= GODDESS_FROM) return;
-    offerings.grown(player);
-    adornment.grown(player);
-    lessons.grown(player);
+    for (const book of [offerings, adornment, lessons]) book.grown(player, undefined, eagerShare(player));
   },
   drops: [
     ...partsOf(goddesses).map((goddess) => ({

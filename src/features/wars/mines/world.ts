@@ -7,6 +7,7 @@ import { give } from '#server/core/bag';
 import { drawBook } from '#server/core/drawBook';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -221,11 +222,12 @@ export default defineWorld({
   powers: { mines: ({ game }) => hours.open(game, '1') },
   grown(player) {
     if (role(player).chapter <= FROM) return;
-    mending.grown(player);
+    mending.grown(player, undefined, eagerShare(player));
     waking.grown(player);
     feeding.grown(
       player,
       partsOf(artifacts).filter((artifact) => stateOf(player)._artifactsInfoDict[artifact]?.advan),
+      eagerShare(player),
     );
     teaching.grown(player);
   },

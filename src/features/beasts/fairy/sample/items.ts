@@ -108,7 +108,7 @@ const WORTH = {
 };
 const KEYS = Object.keys(WORTH) as (keyof typeof WORTH)[];
 /** What a random attribute is worth, by its quality from 1 on. */
-const ROLL_POWER = [5, 9, 15, 25, 40, 62, 90, 125] as const;
+const ROLL_POWER = [6, 11, 18, 30, 48, 74, 108, 150] as const;
 
 const pointsFor = (key: keyof typeof WORTH, power: number) => Math.max(1, Math.round(power / WORTH[key]));
 

@@ -114,10 +114,14 @@ export function gearFor(kind: number, level: number, quality: number): number {
 
 /** The first makes differ much, or nobody would change at once. */
 const BEGINNER = 10;
+/** Later ones differ less: by then players have much besides their gear. */
+const EXPERIENCED = 80;
 
 function powerOf({ level, step }: Tier, quality: number): number {
-  const reach = step ? 130 + 30 * step : level;
-  const worth = 20 + 4 * Math.min(reach, BEGINNER) + 2.4 * Math.max(0, reach - BEGINNER);
+  const reach = step ? 130 + 20 * step : level;
+  const between = (from: number, to: number) => Math.max(0, Math.min(reach, to) - from);
+  const further = 2.4 * between(BEGINNER, EXPERIENCED) + 1.9 * between(EXPERIENCED, Number.POSITIVE_INFINITY);
+  const worth = 20 + 4 * between(0, BEGINNER) + further;
   return Math.round(worth * (0.6 + 0.4 * quality));
 }
 

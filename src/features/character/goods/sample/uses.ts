@@ -1,5 +1,6 @@
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { amountsOf, type Cost } from '#core/goods/enough';
+import { grownGoods } from '#core/goods/grownGoods';
 import { MasterType } from '#core/tables/MasterType';
 import type { ItemTemp } from '#core/tables/templates';
 import { give, goodsTemplate, pay, type Stack, takeFrom } from '#server/core/bag';
@@ -53,15 +54,15 @@ export function useGoods(player: Player, stack: Stack, count: number, choices: r
 
 function openBox(player: Player, { template, count, choices }: Use): boolean {
   const price = priceOf(player, template);
-  const content = contentOf(template, choices);
+  const content = contentOf(player, template, choices);
   if (price === undefined || !content || !pay(player, price, count)) return false;
   give(player, content, { show: true, times: count });
   return true;
 }
 
 /** What comes out of a box: all of it, or what was chosen; nothing while that isn't done. */
-function contentOf(template: ItemTemp, choices: readonly number[]): Cost | undefined {
-  const preview = templates.previewtemp?.[String(template.p6)];
+function contentOf(player: Player, template: ItemTemp, choices: readonly number[]): Cost | undefined {
+  const preview = grownGoods(templates.previewtemp?.[String(template.p6)], role(player).chapter);
   const most = template.p7 ? 1 : choicesOf(template);
   if (!most) return preview;
   const offered = amountsOf(template.p7 || preview);

@@ -75,8 +75,8 @@ const attributes = reserveIds('attrtemp', 'realm');
 /** What each grade adds. */
 export const realmAttributes: Row[] = [{ tid: attributes, hp: 160, atk: 8, atkmax: 10, def: 6, p1: 115 }];
 
-/** So much stronger each grade makes the partners' skins, in thousandths. */
-const PARTNERS = 10;
+/** So much stronger each grade makes the partners' skins, and each floor of the demons' tower those of pets, in thousandths. */
+const [PARTNERS, PETS] = [10, 5];
 
 export const realmGrades: Row[] = grades(MasterType.TURN_UP, 1, MaxLevel.TURNUP_MAX_LEVEL, (grade) => {
   const [name] = STAGES[stageOf(grade)];
@@ -86,7 +86,8 @@ export const realmGrades: Row[] = grades(MasterType.TURN_UP, 1, MaxLevel.TURNUP_
     desc: OPENS[grade] ?? 'New trials open',
     needgp: pointsTo(grade),
     attrid: attributes,
-    p6: `${MasterType.PARTNER},${PARTNERS * grade}`,
+    // Wings, the second ones, have nothing of it.
+    p6: `${MasterType.PARTNER},${PARTNERS * grade}|${MasterType.WINGS},0|${MasterType.PET},${PETS * grade}`,
     p5: ['rise', rewards(grade), 7, 'lotus', ...Array(Math.min(step, 2)).fill('lotus-flower')].join('|'),
   };
 });

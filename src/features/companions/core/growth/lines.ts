@@ -56,6 +56,16 @@ const RISES = -2;
 /** Ten more pills for each step of stars. */
 const PILLS_A_STEP = 10;
 
+/** What somebody who follows gives, and by which share more where something strengthens it. Most comes at once. */
+export function followerGives(master: number, skin: number, stars: number, more = 0): AttrTemp | undefined {
+  const { attrid = -1, p7 } = templateOf(master, skin) ?? {};
+  const grow = (value: number) => (value * (stars + WELCOME)) / (1 + WELCOME);
+  const own = grownAttributes(attrid + 1, (value) => grow(value) * (1 + more));
+  // Some name further attributes, which grow alike, and which nothing strengthens.
+  const talents = grownAttributes(Number(p7), grow);
+  return talents ? AttributeUtil.multiAttrAdd2([own, talents] as AttrTemp[]) : own;
+}
+
 /** A line before anything is known of it. */
 export const blankLine = (): LineState => ({
   grade: 0,
@@ -127,13 +137,7 @@ export function growthsOf(type: number): LineGrowths {
     }),
     // Those who follow give most as they come.
     ...(fetters && {
-      attributes(skin: number, stars: number) {
-        const { attrid = -1, p7 } = skinOf(skin) ?? {};
-        const grow = (value: number) => (value * (stars + WELCOME)) / (1 + WELCOME);
-        // Some name further attributes, which grow alike.
-        const [own, more] = [attrid + 1, Number(p7)].map((id) => grownAttributes(id, grow));
-        return more ? AttributeUtil.multiAttrAdd2([own, more] as AttrTemp[]) : own;
-      },
+      attributes: (skin: number, stars: number) => followerGives(master, skin, stars),
     }),
     send: [Ask.activateImmSkin, type, thePart],
     event: [IMM_INFO_UPDATE, IMMORTAL_BATTLE_INFO, REVOLVELIFE_UPDATE],

@@ -179,6 +179,9 @@ export const lineTemplates: Row[] = [
   })),
 ];
 
+/** What pets of heaven are worth, in their order: they come late, when players have so much of everything. */
+const GODS = [110, 175, 300, 400];
+
 export const lineAttributes: Row[] = [
   ...TYPES.flatMap((type) => [
     { tid: levelAttributes(type), ...worth(0.06, { [lines[type].own]: strikes(0.1) }) },
@@ -187,7 +190,9 @@ export const lineAttributes: Row[] = [
   ]),
   ...all.flatMap(({ type, follower: { skin, star } }) => {
     const own = { [lines[type].own]: strikes(3 * star) };
-    const given = type === SPIRIT ? evenWorth(Math.ceil(skin / 2), own) : wholeWorth(star, own);
+    const god = type === PET ? gods.findIndex((one) => one.skin === skin) : -1;
+    const units = GODS[god] ?? star;
+    const given = type === SPIRIT ? evenWorth(Math.ceil(skin / 2), own) : wholeWorth(units, own);
     return [0, 1].map((next) => ({ tid: placeOf(type, skin) + next, ...given }));
   }),
 ];

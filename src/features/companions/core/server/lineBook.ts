@@ -9,7 +9,7 @@ import { joinRequests } from '#server/core/joinRequests';
 import { tellAttributes } from '#server/core/records';
 import type { WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import type { LineState } from '../growth/lines.ts';
+import { followerGives, type LineState } from '../growth/lines.ts';
 import { lineOf, showFollower, tellLine } from './lines.ts';
 
 type Numbers = Record<string, number>;
@@ -92,10 +92,20 @@ export function lineBook(
     });
   const books = [raise, levels, soulPills, pctPills, advance].filter((book) => book !== undefined);
 
+  function strongerBy(player: Player, more: number): Numbers {
+    const sum: Numbers = { cap: 0 };
+    for (const skin of partsOf(skins)) {
+      const stars = skins.grade(state(player), skin);
+      const given = stars > 0 ? followerGives(skins.master, skin, stars, more) : undefined;
+      sum.cap += given?.p1 ?? 0;
+      addAttributes(sum, given);
+    }
+    return sum;
+  }
+
   function attributes(player: Player): Numbers {
-    const sum = raise.attributes(player);
     const more = strengthened?.(player) ?? 0;
-    if (more) for (const name in sum) sum[name] = Math.round(sum[name] * (1 + more));
+    const sum = more ? strongerBy(player, more) : raise.attributes(player);
     for (const book of books)
       if (book !== raise && book !== pctPills) addAttributes(sum, book.attributes(player));
     const pills = rows.pctPills && row(rows.pctPills);

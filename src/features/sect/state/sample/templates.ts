@@ -36,12 +36,12 @@ export const prestigeAttributes: Row[] = prestigeGrades.map((_, index) => {
   const worth = index ** 2;
   return {
     tid: attributes + index + 1,
-    hp: 160 + 150 * worth,
-    atk: 16 + 7.5 * worth,
-    atkmax: 16 + 7.5 * worth,
+    hp: 280 + 260 * worth,
+    atk: 28 + 13 * worth,
+    atkmax: 28 + 13 * worth,
     // How much harder they strike people of other sects, in thousandths.
     facrate: 5 * (index + 1),
-    p1: 120 + 75 * worth,
+    p1: 210 + 130 * worth,
   };
 });
 

@@ -81,12 +81,10 @@ const JADE = 6;
 
 const PEAK_GRADES = 10;
 function peakGrade(grade: number): Row {
-  // Its holders grow meanwhile, and so does what is worth paying for.
-  const strength = (grade * (grade + 1)) / 2;
   const perks = [
     [PeakPerk.COINS, 50 * grade, 1],
-    [PeakPerk.ATTACK, 30 + 10 * strength, 0],
-    [PeakPerk.LIFE, 300 + 100 * strength, 0],
+    [PeakPerk.ATTACK, 15 + 5 * grade, 1],
+    [PeakPerk.LIFE, 15 + 5 * grade, 1],
   ];
   // A holder who comes every day rises about once a month.
   return { needgp: 200 * (grade - 1), p5: perks.join('|') };

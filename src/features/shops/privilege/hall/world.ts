@@ -157,8 +157,11 @@ export default defineWorld({
 
   coins: (player) => perkOf(player, PeakPerk.COINS),
 
-  attributes: (player) => {
-    const [attack, life] = [perkOf(player, PeakPerk.ATTACK), perkOf(player, PeakPerk.LIFE)];
-    return { atk: attack, atkmax: attack, hp: life, cap: Math.round(5 * attack + 0.2 * life) };
+  /** A share of what the holder has, in thousandths. */
+  enlarges: (player, { atk = 0, atkmax = 0, hp = 0 }) => {
+    const more = (value: number, kind: number) => Math.round((value * perkOf(player, kind)) / 1000);
+    const [attack, most] = [more(atk, PeakPerk.ATTACK), more(atkmax, PeakPerk.ATTACK)];
+    const life = more(hp, PeakPerk.LIFE);
+    return { atk: attack, atkmax: most, hp: life, cap: Math.round(2 * (attack + most) + life / 4) };
   },
 });

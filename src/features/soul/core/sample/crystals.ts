@@ -10,8 +10,8 @@ interface Stone {
   gives: Row;
 }
 
-const attack = { atk: 0.5, atkmax: 0.5, p1: 3.5 };
-const life = { hp: 3, p1: 2 };
+const attack = { atk: 0.35, atkmax: 0.35, p1: 2.5 };
+const life = { hp: 2.1, p1: 1.4 };
 const rating = (name: string) => ({ [name]: 0.5, p1: 2.5 });
 
 /** By their places on the ring of a soul, from 1 on. */

@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
-import type { Share } from './shares.ts';
-
-const MINUTES = Number(process.env.MONTH);
+import '../setup.ts';
+import { seededRandom } from '#core/seededRandom';
+import { expectApart } from '../keepApart.ts';
+import { playMonth } from './playMonth.ts';
+import { type Share, sharesOf } from './shares.ts';
 
 type Milestone = readonly [day: number, chapter: number, power: number];
 
@@ -22,30 +23,33 @@ const CURVES: Readonly<Record<number, readonly Milestone[]>> = {
     [30, 240, 280_000],
   ],
 };
+
+/** Luck may make so much of a difference. */
+const MARGIN = 0.2;
+
 /** In percent of the power, the damage and the time that the player lasts. */
 const toldShare = ({ feature, power, damage, life }: Share) =>
   `${feature} ${[power, damage, life].map((share) => (100 * share).toFixed(1)).join('/')}`;
 
-/** Luck may make so much of a difference. */
-const LUCK = 0.2;
-
-// It takes half an hour and more: MONTH=10 npx vitest run test/hour/month. With SHARES=1 it tells of each day, too, what
-// the features give in a fight.
-it.runIf(MINUTES)('a month goes on', { timeout: 10_000_000 }, async () => {
-  // Loaded here, so that others needn't wait for it.
-  const { playMonth } = await import('./playMonth.ts');
-  const { sharesOf } = await import('./shares.ts');
+/**
+ * `node tools/run.mjs test/hour/month.ts 10` plays a month of ten minutes a day, or of 30, and ends with what lies off the
+ * curve. It takes half an hour and more; a second number has it stop after so many days. `LUCK=2` plays with another luck,
+ * and `SHARES=1` tells of each day, too, what the features give in a fight.
+ */
+export async function main(minutes = '10', days = '30'): Promise<void> {
+  const rolls = seededRandom(Number(process.env.LUCK ?? 1));
+  Math.random = () => rolls.roll();
   const off: string[] = [];
-  const curve = CURVES[MINUTES] ?? [];
-  const days = Number(process.env.DAYS ?? 30);
-  const complaints = await playMonth(days, MINUTES, (row, player) => {
+  const curve = CURVES[Number(minutes)] ?? [];
+  const complaints = await playMonth(Number(days), Number(minutes), (row, player) => {
     console.log(Object.entries(row).flat().join(' '));
     if (process.env.SHARES) console.log(sharesOf(player).map(toldShare).join(', '));
     const [, chapter, power] = curve.find(([day]) => day === row.day) ?? [0, row.chapter, row.power];
-    const isOff = (have: number, due: number) => Math.abs(have / due - 1) > LUCK;
+    const isOff = (have: number, due: number) => Math.abs(have / due - 1) > MARGIN;
     if (isOff(row.chapter, chapter)) off.push(`day ${row.day}: chapter ${row.chapter}, not ${chapter}`);
     if (isOff(row.power, power)) off.push(`day ${row.day}: power ${row.power}, not ${power}`);
   });
-  console.log(complaints.join('\n'));
-  expect(off).toEqual([]);
-});
+  expectApart();
+  console.log([...complaints, ...off].join('\n'));
+  process.exit(off.length ? 1 : 0);
+}
