@@ -23,6 +23,7 @@ export class NoviceBigSkill extends Lesson {
 
   private leave(): void {
     const frame = App.ui.getExistUIFrame() as { id?: string; closeBtn?: Button } | undefined;
-    if (frame?.id === 'BigSkillFrame') this.point(frame.closeBtn, { text: undefined, direction: '', tap: 'end' });
+    if (frame?.id === 'BigSkillFrame')
+      this.point(frame.closeBtn, { text: undefined, direction: '', tap: 'end' });
   }
 }
