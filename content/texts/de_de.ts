@@ -2040,7 +2040,7 @@ export default {
   moncamp58: '{}-mal besiegt',
   moncamp59: 'Öffnet in {}',
   moncamp60: 'Schließt in {}',
-  moncamp61: 'Vorschau der Belohnungen',
+  moncamp61: 'Beutevorschau',
   moncamp67: 'Der Besitzer des Bosses bekommt die besten Belohnungen',
   moncamp69: 'Der Grad deiner Familie ist zu niedrig',
   moncamp70: 'Tippe auf einen Boss, um hinzugehen',

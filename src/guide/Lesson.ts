@@ -23,6 +23,10 @@ export interface Arrow {
   on?: Container;
   x?: number;
   y?: number;
+  /** Something beside the target that the words leave free. */
+  keepsFree?: () => DisplayObject;
+  /** The hand comes from the right, where it would else lie on what stands at the left. */
+  fromRight?: boolean;
   /** Seconds until the target is tapped for the player; else 10. */
   wait?: number;
   /**
@@ -108,6 +112,8 @@ export class Lesson extends NoviceNodeBase {
     const data = Object.assign(GObj.create(NoviceArrowData), {
       followTarget: target,
       spot: spotOf(target),
+      keepsFree: arrow.keepsFree?.() ?? null,
+      fromRight: !!arrow.fromRight,
       parentC: on,
       txt: arrow.words ?? (text ? Language.getString(text) : null),
       arrowDirection: arrow.direction ?? 'down',

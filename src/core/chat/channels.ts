@@ -18,6 +18,8 @@ export const Channel = {
   HEADLINE: 16,
 } as const;
 
+/** What passes at the top of the road. */
+export const NEWS: readonly number[] = [Channel.BULLETIN, Channel.NOTICE, Channel.HEADLINE];
 /** Where everybody listens. */
 export const PUBLIC: readonly number[] = [Channel.WORLD, Channel.LOCAL];
 /** Where those who belong together talk. */

@@ -11,6 +11,8 @@ const RESIZE_NOTICE = 500;
 
 /** The stage, and the sizes that views and the camera lay themselves out by. */
 export class StageManager {
+  /** As wide as frames and bars are made for. On a wider stage they stand in its middle, and the map goes on beside them. */
+  static readonly COLUMN = 496;
   static stageWidth = 480;
   static stageHeight = 800;
   static stageWidthHalf = 240;

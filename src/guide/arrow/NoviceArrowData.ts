@@ -14,6 +14,10 @@ export class NoviceArrowData {
   /** What the bubble says; without words there is no bubble. */
   txt: string | null = null;
   arrowDirection: ArrowDirection = 'down';
+  /** Something beside the target that the words leave free. */
+  keepsFree: DisplayObject | null = null;
+  /** The hand comes from the right, where it would else lie on what stands at the left. */
+  fromRight = false;
   offsetX = 0;
   offsetY = 0;
   txtOffsetX = 0;
@@ -36,6 +40,13 @@ export class NoviceArrowData {
   }
 
   clear(): void {
-    this.followTarget = this.spot = this.parentC = this.txt = this.callBack = this.thisObj = null;
+    this.followTarget =
+      this.spot =
+      this.keepsFree =
+      this.parentC =
+      this.txt =
+      this.callBack =
+      this.thisObj =
+        null;
   }
 }

@@ -232,10 +232,11 @@ export class NoviceArrowView extends BaseUI {
     const { x, y } = data.transparent ? this.middleOf(spot ?? target, parent) : target.localToGlobal();
     if (x === this.placed.x && y === this.placed.y) return;
     this.placed.setTo(x, y);
-    this.x = x + offsetX;
-    // Words stay legible above the finger.
-    this.y = y + offsetY + (spot ? spot.height / 2 : 0);
-    const isMirrored = this.x < MIRRORED_X && (parent.width > WIDE || parent === App.layer.stageTopLayer);
+    // Words stay legible before the finger, and so does what stands below them.
+    this.x = x + offsetX + (spot ? spot.width / 2 : 0);
+    this.y = y + offsetY;
+    const isWide = parent.width > WIDE || parent === App.layer.stageTopLayer;
+    const isMirrored = data.fromRight || !!spot || (this.x < MIRRORED_X && isWide);
     this._arrowMc.scaleX = isMirrored ? -1 : 1;
     this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
     // The words stand above all of the target, and by the spot: what lies beside it stays free.
@@ -273,12 +274,13 @@ export class NoviceArrowView extends BaseUI {
   }
 
   private placeBubble(data: NoviceArrowData, target: DisplayObject, x: number, y: number): void {
-    const { arrowDirection, txtOffsetY } = data;
+    const { arrowDirection, txtOffsetY, keepsFree } = data;
     if (!arrowDirection) return;
     const { tipGroup: bubble } = this;
     const [halfWidth, halfHeight] = [target.width / 2, target.height / 2];
+    const free = keepsFree?.stage ? bubble.parent!.globalToLocal(0, keepsFree.localToGlobal().y).y : Infinity;
     const places = {
-      down: [x - bubble.width / 2, y - halfHeight - bubble.height],
+      down: [x - bubble.width / 2, Math.min(y - halfHeight, free) - bubble.height],
       left: [x + halfWidth, y - bubble.height / 2],
       right: [x - halfWidth - bubble.width, y - bubble.height / 2],
       up: [x - bubble.width / 2, y + halfHeight],

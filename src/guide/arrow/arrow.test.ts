@@ -88,6 +88,15 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   expect(view.stage).not.toBeNull();
 });
 
+it('leaves free what the lesson names', () => {
+  const card = button(100, 340);
+  const { tipGroup, _arrowMc } = point(button(300, 400), { keepsFree: card, fromRight: true }) as unknown as {
+    tipGroup: Group;
+    _arrowMc: Container;
+  };
+  expect([tipGroup.y + tipGroup.height, _arrowMc.scaleX]).toEqual([card.y, -1]);
+});
+
 it('follows its target, and hides while that is away or covered, or the lesson wants it so', async () => {
   const target = button(200, 400);
   const view = point(target, { offsetX: 4 }, true);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GuideConst } from '#core/tables/GuideConst';
 import { TaskBar } from '#hud/task/TaskBar';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { type Entry, Lesson } from '../Lesson.ts';
 
 /** Shows the switch with which the character runs from chapter to chapter by itself. */
@@ -9,7 +10,9 @@ export class NoviceAutoTask extends Lesson {
     at: () => TaskBar.instance.autoTaskBtn,
     when: () => !TaskBar.instance.autoTaskSelected,
     on: App.layer.topLayer,
-    direction: 'left',
+    // The card above the switch says what is to be done, and the line beside it how.
+    keepsFree: () => TurnUpToolsBar.instance,
+    fromRight: true,
     text: 'guid41',
     tap: 'end',
   };

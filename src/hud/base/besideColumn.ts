@@ -3,16 +3,13 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StageManager } from '#core/time/StageManager';
 import type { DisplayObject } from '#engine';
 
-/** As wide as frames and bars are made for. On wider screens the map goes on at both sides of it. */
-const COLUMN = 496;
-
 /**
  * Keeps a side bar at the edge of the screen, and on screens with room for it beside the column of all other bars: at the
  * far edge nobody would look for it.
  */
 export function besideColumn(bar: DisplayObject & Listener, edge: 'left' | 'right', width: number): void {
   const place = () => {
-    bar[edge] = Math.max(0, Math.trunc((StageManager.stageWidth - COLUMN) / 2) - width);
+    bar[edge] = Math.max(0, Math.trunc((StageManager.stageWidth - StageManager.COLUMN) / 2) - width);
   };
   bar.listen(KsEvent.RESIZE, place);
   place();

@@ -17,6 +17,7 @@ import { isAnyTabRed } from '#widgets/base/tabs';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
 import { MainToolBar } from '../main/MainToolBar.ts';
+import { TopBulletinBar } from '../notices/TopBulletinBar.ts';
 import { MainSkillPopUI } from '../skills/MainSkillPopUI.ts';
 import type { SkillToolItem } from '../skills/SkillToolItem.ts';
 import { SkillToolView } from '../skills/SkillToolView.ts';
@@ -300,7 +301,8 @@ export class BottomToolsBar extends BarView {
   }
 
   private __chatUpdateHandler(line: ChatVO): void {
-    if (!App.chat.checkIsInstall(line)) this.showLine(line);
+    // Nobody needs to read the same twice.
+    if (!App.chat.checkIsInstall(line) && !TopBulletinBar.tells(line)) this.showLine(line);
   }
 
   /** The last word may be that of somebody whom the player has just blocked. */

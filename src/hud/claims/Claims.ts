@@ -31,6 +31,8 @@ const GATHER = 40;
 const MOST = 5;
 const KINDS = 4;
 const STEP = 60;
+/** What the server says right after the goods that a fight has brought. */
+const LOOT = [GEvent.MAP_DROP_GOODS, GEvent.MAP_DROP_ELITE_GOODS];
 const SWELL = { look: { scale: 1.08 }, ms: 160 };
 /** Counters stay bright for so long after the last goods. */
 const BRIGHT = 700;
@@ -69,10 +71,12 @@ export class Claims {
     StageManager.stage.addEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this);
     StageManager.stage.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
     DispatcherManager.addListener(GEvent.POINT_CHANGE, this.__purseHandler, this);
+    for (const event of LOOT) DispatcherManager.addListener(event, this.__lootHandler, this);
   }
 
   end(): void {
     DispatcherManager.removeListener(GEvent.POINT_CHANGE, this.__purseHandler, this);
+    for (const event of LOOT) DispatcherManager.removeListener(event, this.__lootHandler, this);
     for (const { timer } of this.bright.values()) clock.clearTimeout(timer);
   }
 
@@ -112,6 +116,11 @@ export class Claims {
     this.gain('game_json.icon_jade_png', fjade - before.fjade, purse('fjadeTxt'));
   }
 
+  /** What has just come was won in the fight behind the screen, and falls there. The press still waits for its answer. */
+  private __lootHandler(): void {
+    this.gains.clear();
+  }
+
   private gain(picture: string, count: number, counter: Gain['counter']): void {
     const { press, gains } = this;
     // Draws show what they bring when it is known.
@@ -124,6 +133,7 @@ export class Claims {
 
   private fly({ x, y }: Press): void {
     const gains = [...this.gains.values()].slice(0, KINDS);
+    if (!gains.length) return;
     this.gains.clear();
     this.press = null;
     let delay = 0;

@@ -47,6 +47,17 @@ it('lets what a press brings in fly to its counter, and nothing else', async () 
   expect(flights()).toBe(0);
 });
 
+it('leaves the loot of the fight behind the screen where it falls', async () => {
+  game.tap(gift.claimBtn);
+  gain(1020);
+  game.receive(Incoming.MapMsgProxy.mapDropGoods, []);
+  await game.advance(100);
+  expect(flights()).toBe(0);
+  gain(2020);
+  await game.advance(100);
+  expect(flights()).toBe(5);
+});
+
 it('finishes when the screen closes meanwhile', async () => {
   game.tap(gift.claimBtn);
   gain(1020);

@@ -1,6 +1,6 @@
 import { complete } from '#boot/base/viewHooks';
 import { App } from '#core/App';
-import { Channel } from '#core/chat/channels';
+import { Channel, NEWS } from '#core/chat/channels';
 import { ObjectUtil } from '#core/ObjectUtil';
 import type { ChatVO } from '#core/player/ChatVO';
 import { LayerManager } from '#core/screens/LayerManager';
@@ -12,8 +12,11 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 
-/** Beside the column of the road, or below the grid. */
-const WIDTH = { beside: 228, below: 390 };
+/** Between the columns of the road, or below the grid. */
+const PLACES = {
+  between: { width: 330, horizontalCenter: 10 },
+  below: { width: 390, horizontalCenter: -38 },
+};
 const SYSTEM_ROUNDS = 3;
 /** While nothing else waits, a bulletin comes once more. */
 const LONELY_ROUNDS = 2;
@@ -22,7 +25,10 @@ const MOMENT = 200;
 /** Seconds after which news are old. */
 const STALE = 60;
 
-/** News that pass at the top of the map, one after the other; what the server has to say itself comes first. */
+/**
+ * News that pass at the top of the road, one after the other; what the server has to say itself comes first. Other maps
+ * have panels of their own there, so the line of the chat tells the news.
+ */
 export class TopBulletinBar extends BaseUI {
   static readonly MAX_COUNT = 10;
 
@@ -42,7 +48,11 @@ export class TopBulletinBar extends BaseUI {
   constructor() {
     super('TopBulletinBar');
     this.touchEnabled = this.touchChildren = false;
-    this.horizontalCenter = -38;
+  }
+
+  /** Whether a line passes here now. */
+  static tells({ op }: ChatVO): boolean {
+    return NEWS.includes(op) && !isElsewhere();
   }
 
   show(): void {
@@ -72,8 +82,8 @@ export class TopBulletinBar extends BaseUI {
 
   /** Takes what is news, of all that is said. */
   __chatDataUpdateHandler(line: ChatVO): void {
+    if (!TopBulletinBar.tells(line)) return;
     const isSystem = line.op === Channel.NOTICE;
-    if (!isSystem && line.op !== Channel.BULLETIN && line.op !== Channel.HEADLINE) return;
     // What happened before the player came stands in the chat.
     if (line.rtime && App.clock.serverSecond - line.rtime > STALE) return;
     const waiting = isSystem ? this.sysDataList : this.msgDataList;
@@ -109,9 +119,9 @@ export class TopBulletinBar extends BaseUI {
   /** The bars around it may fold and unfold meanwhile. */
   private place(): void {
     const { lowerEdge, displayState } = TopToolsBar.instance;
-    const width = displayState ? WIDTH.below : WIDTH.beside;
+    const { width, horizontalCenter } = displayState ? PLACES.below : PLACES.between;
     if (this.y !== lowerEdge) this.y = lowerEdge;
-    if (this.width !== width) this.width = width;
+    if (this.width !== width) Object.assign(this, { width, horizontalCenter });
   }
 
   private __enterFrameHandler(): void {
@@ -119,7 +129,7 @@ export class TopBulletinBar extends BaseUI {
     const isTold = !App.layer.toolsLayer.visible || App.scene.sceneType === SceneType.FIRST_RUN;
     const { line, isFighting, isCentral, isHeld } = App.announcements;
     const isOther = isFighting || isCentral || isHeld || line.isTaken || now() <= this.waitsUntil;
-    const isFree = !isTold && !isOther;
+    const isFree = !isTold && !isOther && !isElsewhere();
     if (this.visible !== isFree) this.visible = isFree;
     if (!isFree) return;
     this.place();
@@ -140,3 +150,5 @@ export class TopBulletinBar extends BaseUI {
     App.enterFrame.unRegisteEnterFrame(this.__enterFrameHandler, this);
   }
 }
+
+const isElsewhere = () => !!App.scene.scene && !App.player.isShowMap();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { arenaMap, chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import type { Feature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -6,8 +7,10 @@ import { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { ChatNoticeView } from './ChatNoticeView.ts';
 import { TipPopManager } from './TipPopManager.ts';
@@ -42,6 +45,18 @@ it('lets news pass in turn, those of the server first', async () => {
   tell(16, 'three');
   tell(7, 'rest');
   expect(await watch()).toEqual(['one', 'one', 'rest', 'rest', 'rest', 'two', 'three', 'three']);
+});
+
+it('tells news once: on the road above, on other maps in the line of the chat', async () => {
+  game = await startGame({ startAs: { chapter: 11 } });
+  const hear = async (map: MapData, text: string) => {
+    App.scene.$enter({ data: map });
+    await game.advance(500);
+    tell(1, text);
+    return [TopBulletinBar.instance.msgTxt?.text, BottomToolsBar.instance.chatLab1.text];
+  };
+  expect(await hear(chapterMap(100_003) as MapData, 'one')).toEqual(['one', '']);
+  expect(await hear(arenaMap(9002, 961) as MapData, 'two')).toEqual(['one', 'two']);
 });
 
 it('drops the oldest when too many wait', async () => {

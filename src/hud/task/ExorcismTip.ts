@@ -61,7 +61,9 @@ export class ExorcismTip extends BaseUI {
 
   private showValues(): void {
     const { exorcismKillBOSS, exorcismExp } = App.player;
-    this.exorcismBossLab.text = Language.getString('task54', exorcismKillBOSS);
+    this.exorcismBossLab.text = exorcismKillBOSS
+      ? Language.getString('task54', exorcismKillBOSS)
+      : Language.getString('task_no_demons');
     this.exorcismExpLab.text = NumberUtil.toString(exorcismExp, 0);
     // Two zeros side by side say nothing.
     showPart(this.exorcismExpLab, exorcismExp > 0);

@@ -9,6 +9,7 @@ const texts = defineTexts({
     occasion_parade: 'Parade',
     occasion_red_bag: 'Red bag',
     task_go_to: 'Go: {}',
+    task_no_demons: 'No demon slain yet',
   },
   de_de: {
     task_auto_title: 'Automatische Aufgaben',
@@ -18,6 +19,7 @@ const texts = defineTexts({
     occasion_parade: 'Parade',
     occasion_red_bag: 'Roter Beutel',
     task_go_to: 'Los: {}',
+    task_no_demons: 'Noch kein Dämon',
   },
 });
 

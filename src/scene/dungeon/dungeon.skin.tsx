@@ -81,7 +81,7 @@ const belong = (
       <Button id="nearBtn" kind="pill" width={132} />
       <Part is="FighterItem" id="nearItem" />
     </Group>
-    <Group id="bubble" x={142} y={32} includeInLayout={false}>
+    <Group id="bubble" x={4} y={-54} includeInLayout={false}>
       <Rectangle fill radius={8} color={color.card} fillAlpha={0.86} lineColor={color.title} />
       <Label style="text" size={16} textKey="moncamp38" width={150} textAlign="center" left={8} top={6} />
     </Group>

@@ -1,8 +1,10 @@
 import { int } from '#core/globals';
 import { GConfig } from '#core/tables/GConfig';
+import { StageManager } from '#core/time/StageManager';
 import { Container, type Texture } from '#engine';
 import type { LayerData } from '../MapData.ts';
 import { BgTile } from './BgTile.ts';
+import { BgTileHelp } from './BgTileHelp.ts';
 import { THUMBNAIL } from './firstSight.ts';
 import { folderOf } from './folderOf.ts';
 import { TileCache, type TilePicture } from './TileCache.ts';
@@ -60,14 +62,19 @@ export class BgLayer extends Container {
     super.dispose();
   }
 
-  /** Decides which tiles are needed. They begin a little before the view and end with the picture. */
+  /**
+   * Decides which tiles are needed. They begin a little before the view and end with the picture, unless the view reaches
+   * over its sides: there they are mirrored, once.
+   */
   protected updateTile(x: number, y: number): void {
     const size = GConfig.$TILE_SIZE;
     const column = Math.max(0, int(x / size) - 1);
     const row = Math.max(0, int(y / size) - 1);
+    const last = int((this.data.w - 1) / size);
+    const right = Math.floor((x + StageManager.stageWidth - 1) / size);
     this.addTile(
-      column,
-      Math.min(column + this.columns, int((this.data.w - 1) / size)),
+      x < 0 ? Math.max(Math.floor(x / size), -1 - last) : column,
+      right > last ? Math.min(right, 2 * last + 1) : Math.min(column + this.columns, last),
       row,
       Math.min(row + this.rows, int((this.data.h - 1) / size)),
     );
@@ -91,9 +98,15 @@ export class BgLayer extends Container {
     for (const [place, [row, column]] of wanted) {
       const tile = spare.pop() ?? this.createTile();
       this.tiles.set(place, tile);
-      tile.updatePos(this.data.resId, row, column);
+      this.placeTile(tile, row, column);
     }
     for (const tile of spare) tile.dispose();
+  }
+
+  protected placeTile(tile: BgTile, row: number, column: number): void {
+    const { resId, w, h } = this.data;
+    if (column >= 0 && column * GConfig.$TILE_SIZE < w) tile.updatePos(resId, row, column);
+    else tile.updateTile(BgTileHelp.mirrored(resId, w, h, row, column));
   }
 
   /** Tiles that lie ready around the view are drawn only once it comes near them. */
@@ -103,7 +116,8 @@ export class BgLayer extends Container {
     const right = x + this.stage.stageWidth / this.scaleX + NEAR;
     const bottom = y + this.stage.stageHeight / this.scaleY + NEAR;
     for (const tile of this.tiles.values())
-      tile.visible = tile.x > x - reach && tile.x < right && tile.y > y - reach && tile.y < bottom;
+      tile.visible =
+        tile.leftEdge > x - reach && tile.leftEdge < right && tile.y > y - reach && tile.y < bottom;
   }
 
   private createTile(): BgTile {

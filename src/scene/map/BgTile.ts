@@ -22,6 +22,7 @@ export class BgTile extends Bitmap {
   private pictureX = 0;
   private pictureY = 0;
   private isLoaded = false;
+  private isMirrored = false;
   /** Used before the tile listens: the cache hears of a reconnection first, and forgets what had failed. */
   private readonly cache = TileCache.instance;
 
@@ -43,10 +44,17 @@ export class BgTile extends Bitmap {
     this.updateTile(BgTileHelp.getTiteVO(mapId, this.mapWidth, this.mapHeight, row, column));
   }
 
-  updateTile({ mid, x, y, bc, br }: TileVO): void {
+  /** Its left edge, whichever way it looks. */
+  get leftEdge(): number {
+    return this.isMirrored ? this.x - GConfig.$TILE_SIZE : this.x;
+  }
+
+  updateTile({ mid, x, y, bc, br, isMirrored = false }: TileVO): void {
     this.x = x;
     this.y = y;
     const url = folderOf(mid) + br + GConst.STR_ + bc + this.suffix;
+    if (isMirrored !== this.isMirrored) this.scaleX *= -1;
+    this.isMirrored = isMirrored;
     if (url === this.url) return;
     this.forget();
     this.url = url;
@@ -78,7 +86,8 @@ export class BgTile extends Bitmap {
     if (picture.args !== this.url) return;
     this.isLoaded = true;
     this.texture = picture.data;
-    this.scaleX = this.scaleY = 1;
+    this.scaleX = this.isMirrored ? -1 : 1;
+    this.scaleY = 1;
   }
 
   /** A picture that could not be had may be there now. */
@@ -97,7 +106,7 @@ export class BgTile extends Bitmap {
       height: Math.min(GConfig.$TILE_SIZE, this.mapHeight - y) / thumbY,
     };
     this.texture = isThere ? BitmapUtil.drawToTexture(thumb, piece) : null;
-    this.scaleX = thumbX;
+    this.scaleX = this.isMirrored ? -thumbX : thumbX;
     this.scaleY = thumbY;
   }
 

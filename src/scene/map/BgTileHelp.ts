@@ -13,6 +13,8 @@ export interface TileVO {
   /** Column and row of the tile in the picture. */
   bc: number;
   br: number;
+  /** It is seen from behind, and `x` is its right edge. */
+  isMirrored?: boolean;
 }
 
 export class BgTileHelp {
@@ -27,6 +29,15 @@ export class BgTileHelp {
       bc: wrap(column, w),
       br: wrap(row, h),
     };
+  }
+
+  /** The same beside a picture that goes on as its own reflection, so that no edge is seen. */
+  static mirrored(mid: number | string, w: number, h: number, row: number, column: number): TileVO {
+    const size = GConfig.$TILE_SIZE;
+    const count = Math.ceil(w / size);
+    const bc = column < 0 ? -1 - column : 2 * count - 1 - column;
+    const x = (column < 0 ? 0 : 2 * w) - bc * size;
+    return { mid, w, h, x, y: row * size, bc, br: row, isMirrored: true };
   }
 }
 

@@ -9,7 +9,10 @@ import { BgMode } from '../MapData.ts';
 /** The part of the way that a gentle camera goes in each frame. */
 const EASING = 0.1;
 
-/** Keeps somebody at the same point of the stage by moving the scene, and the view within the map. */
+/**
+ * Keeps somebody at the same point of the stage by moving the scene, and what lies between the bars within the map. A
+ * wide stage shows more at both sides: if the view ended with the map there, he would walk behind the buttons.
+ */
 export class KSCamera {
   target: { readonly x: number; readonly y: number } | null = null;
   /** It does not follow by itself. */
@@ -55,11 +58,12 @@ export class KSCamera {
     const { w = 0, h = 0, mode = 0 } = this._scene?.mapData ?? {};
     const { cameraX, cameraY, stageWidth, stageHeight } = StageManager;
     const endless = (mode & BgMode.noborder) !== 0;
-    // A map that doesn't fill the stage stands still in its middle.
+    // A map that doesn't fill the view stands still in its middle.
     const edge = (at: number, view: number, map: number) =>
       endless ? at : map < view ? int((map - view) / 2) : Math.min(Math.max(at, 0), map - view);
+    const side = int(Math.max(0, stageWidth - StageManager.COLUMN) / 2);
     this._scene?.updateCamera(
-      edge(this.cx - cameraX, stageWidth, w),
+      edge(this.cx - cameraX + side, stageWidth - 2 * side, w) - side,
       edge(this.cy - cameraY, stageHeight, h),
     );
   }

@@ -94,7 +94,7 @@ describe('the background', () => {
     background.updateCamera(0, 0);
     const first = [...layer.children];
     expect(asked.sort()).toEqual(['0_0.jpg', '0_1.jpg', '0_2.jpg', '1_0.jpg', '1_1.jpg', '1_2.jpg', THUMB]);
-    background.updateCamera(600, 0);
+    background.updateCamera(544, 0);
     expect(tiles().map(([x]) => x)).toEqual([256, 512, 768, 256, 512, 768]);
     expect(new Set(layer.children)).toEqual(new Set(first));
   });
@@ -117,6 +117,31 @@ describe('the background', () => {
     DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
     arrive();
     expect(tiles()[1]).toEqual([256, 0, SIZE]);
+  });
+
+  test('goes on as its own reflection where a wide view reaches over its sides', () => {
+    const { background, layer, tiles } = show();
+    const looks = () => (layer.children as Bitmap[]).map(({ x, scaleX }) => [x, Math.sign(scaleX)]);
+    background.updateCamera(-300, 0);
+    // Those that look the other way hang on their right edge.
+    expect(looks()).toEqual(
+      expect.arrayContaining([
+        [0, -1],
+        [-256, -1],
+        [0, 1],
+      ]),
+    );
+    background.updateCamera(900, 0);
+    expect(looks()).toEqual(
+      expect.arrayContaining([
+        [768, 1],
+        [1280, -1],
+        [1536, -1],
+      ]),
+    );
+    expect(asked).not.toContain('0_4.jpg');
+    arrive();
+    expect(tiles().every(([, , width]) => width === SIZE)).toBe(true);
   });
 
   test('repeats without borders, and a tile that is there twice is loaded once', () => {
@@ -188,6 +213,19 @@ describe('the camera', () => {
     Object.assign(target, place);
     camera.update();
     expect(at()).toEqual(edges);
+    camera.dispose();
+  });
+
+  test('keeps him between the bars of a wide stage, whatever lies beside the map', () => {
+    Object.assign(StageManager, { stageWidth: 1500, cameraX: 750 });
+    const { camera, at } = film();
+    Object.assign(target, { x: 300, y: 1000 });
+    camera.update();
+    expect(at()[0]).toBe(300 - 750);
+    // As at the edge of a phone.
+    target.x = 0;
+    camera.update();
+    expect(at()[0]).toBe(-502);
     camera.dispose();
   });
 

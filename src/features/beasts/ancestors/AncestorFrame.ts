@@ -131,8 +131,8 @@ export class AncestorFrame extends BaseUI {
     this.itemGroup.goods = TemplateManager.getPreviewGInfoByKey(
       next ? trialPrize(next) : sweepPrize(sonType),
     );
-    this.powerLab.text = NumberUtil.goodsCount(power);
-    this.ownLab.text = Language.getString('ancestors_own', NumberUtil.goodsCount(standing.power()));
+    this.powerLab.text = NumberUtil.grouped(power);
+    this.ownLab.text = Language.getString('ancestors_own', NumberUtil.grouped(standing.power()));
     this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
     this.doneLab.text = Language.getString('ancestors_done', SWEPT_FROM);
     showPart(this.powerGroup, !!next);

@@ -79,6 +79,23 @@ it('leads into the mountains, where players take bosses from each other, and som
   expect(App.barrage.curType).toBe(0);
 });
 
+it('shows the way to a devil by itself, and leaves again unless somebody touches the screen', async () => {
+  const call = async () => {
+    await App.ui.popupByName(null, 'MonsterDevilEnterPopui');
+    await game.advance(32_000);
+    await game.until(() => App.ui.getUIById(UIConst.MONSTER_CAMP), 'the devils');
+  };
+  await call();
+  await game.advance(16_000);
+  expect(App.ui.getUIById(UIConst.MONSTER_CAMP)).toBeUndefined();
+  await call();
+  game.tap('helpBtn');
+  await game.advance(16_000);
+  expect(App.ui.getUIById(UIConst.MONSTER_CAMP)).toBeDefined();
+  App.ui.closeAll();
+  await game.advance(500);
+});
+
 it('lets families hunt a devil in its hours, once', async () => {
   const { monsterCamp: camp } = App;
   const [devil] = camp.getDevilList();

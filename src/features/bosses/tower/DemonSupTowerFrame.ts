@@ -132,8 +132,8 @@ export class DemonSupTowerFrame extends BaseUI {
 
   private showPower(): void {
     const isWeak = standing.power() < this.recommond;
-    this.powerLab.text = NumberUtil.goodsCount(this.recommond);
-    this.ownLab.text = Language.getString('tower_own', NumberUtil.goodsCount(standing.power()));
+    this.powerLab.text = NumberUtil.grouped(this.recommond);
+    this.ownLab.text = Language.getString('tower_own', NumberUtil.grouped(standing.power()));
     this.ownLab.textColor = isWeak ? Color.C : Color.B;
     showPart(this.weakGroup, isWeak);
     this.challengeBtn.label = this.isQuick

@@ -35,8 +35,8 @@ export class FairySuitCamChallengeView extends PopUI {
     this.titleLab.text = Language.getString('climb_level', this.level);
     this.bossView.show({ beast: String(boss?.res ?? '') });
     this.nameLab.text = boss?.name ?? '';
-    this.powerLab.text = Language.getString('climb_power', NumberUtil.goodsCount(power));
-    this.ownLab.text = Language.getString('climb_own', NumberUtil.goodsCount(standing.power()));
+    this.powerLab.text = Language.getString('climb_power', NumberUtil.grouped(power));
+    this.ownLab.text = Language.getString('climb_own', NumberUtil.grouped(standing.power()));
     this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
     this.previewList.goods = TemplateManager.getPreviewGInfoByKey(String(boss?.pre ?? ''));
     showDot(this.challengeBtn, RedPointUtils.checkFairySuitCamChallengePoint());

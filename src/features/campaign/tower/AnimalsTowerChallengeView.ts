@@ -216,8 +216,8 @@ export class AnimalsTowerChallengeView extends BaseUI {
       isCleared ? laterSpoils(tower, floor) : firstSpoils(tower, floor),
     );
     const power = powerOf(boss);
-    this.powerLab.text = NumberUtil.goodsCount(power);
-    this.ownLab.text = Language.getString('tower_own', NumberUtil.goodsCount(standing.power()));
+    this.powerLab.text = NumberUtil.grouped(power);
+    this.ownLab.text = Language.getString('tower_own', NumberUtil.grouped(standing.power()));
     this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
     setScene(this, {
       name: boss?.name,

@@ -85,7 +85,7 @@ const mine = (
     <Image id="quaImg" width={24} height={24} left={5} top={5} />
     <Image id="protectImg" width={24} height={24} right={5} top={5} />
     <Image id="familyImg" source="icons/sign/house.png" width={22} height={22} right={5} top={32} />
-    <Group left={1.5} right={1.5} bottom={8}>
+    <Group left={1.5} right={1.5} bottom={12}>
       <Rectangle id="labelBg" left={0} right={0} bottom={0} height={22} color={0x17131a} fillAlpha={0.86} />
       <Group left={0} right={0} bottom={1} layout={rows({ align: 'center' })}>
         <Label id="statusLabel" style="text" size={15} />

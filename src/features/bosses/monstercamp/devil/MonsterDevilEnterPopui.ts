@@ -1,13 +1,17 @@
 import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { type Button, Events, type Label } from '#engine';
+import { StageManager } from '#core/time/StageManager';
+import { type Button, clock, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 
 const SECONDS = 30;
+/** Milliseconds until a screen closes that has opened by itself and that nobody has touched. */
+const UNTOUCHED = 15_000;
 
-/** A devil has come. Whoever says nothing is shown the way to it. */
+/** A devil has come. Whoever says nothing is shown the way to it, for a moment. */
 export class MonsterDevilEnterPopui extends PopUI {
   declare titleLab: Label;
   declare monster: SubjectView;
@@ -30,11 +34,28 @@ export class MonsterDevilEnterPopui extends PopUI {
     const show = (left: number) => {
       this.goBtn.label = Language.getString('moncamp74', Math.max(0, left - 1));
     };
-    countdown(this, end, show, () => this.__goHandler());
+    countdown(this, end, show, () => {
+      this.__goHandler();
+      closeUntouched();
+    });
   }
 
   private __goHandler(): void {
     this.__closeHandler();
     App.ui.open('MonsterDevilView');
   }
+}
+
+/** Who hasn't asked for the screen may be away, or only watch the fight. */
+function closeUntouched(): void {
+  const { stage } = StageManager;
+  const stay = () => {
+    clock.clearTimeout(timer);
+    stage.removeEventListener(Events.TOUCH_BEGIN, stay);
+  };
+  const timer = clock.setTimeout(() => {
+    stay();
+    App.ui.close(UIConst.MONSTER_CAMP);
+  }, UNTOUCHED);
+  stage.addEventListener(Events.TOUCH_BEGIN, stay);
 }

@@ -18,7 +18,7 @@ export class FairylandPlayerView extends BaseUI {
 
   constructor() {
     super('FairylandPlayerView');
-    this.left = 62;
+    this.left = 70;
     this.bottom = 200;
   }
 
