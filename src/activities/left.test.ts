@@ -126,7 +126,8 @@ it('sends whatever was reached in any event and not fetched, and nothing else, o
   expect(doubled.map(({ name }) => name)).toEqual([]);
 
   const others = lettersOf(player, () => enter(game, player));
-  const known = sent.flat();
+  // So many of a single kind may come from two events.
+  const known = sent.flat().filter(({ length }) => length > 1);
   expect(others.filter((goods) => known.some((one) => isDeepStrictEqual(one, goods)))).toEqual([]);
   game.stop();
   game = new GameServer({ dataFile });

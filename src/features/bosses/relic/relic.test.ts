@@ -16,7 +16,7 @@ import { SouthRelicShopView } from './shop/SouthRelicShopView.ts';
 let game: TestGame;
 let view: SouthRelicBossView;
 beforeAll(async () => {
-  game = await startGame({ startAs: { day: 30, chapter: 180 } });
+  game = await startGame({ startAs: { day: 30, chapter: 240 } });
   App.southRelic.funnyOp[COMMON] = true;
   view = await game.open<SouthRelicBossView>(UIConst.SOUTH_RELIC);
   await game.advance(300);

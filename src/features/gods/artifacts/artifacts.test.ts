@@ -59,7 +59,7 @@ it('activates an artifact, fills a step with stars and takes the next one', asyn
   );
   await game.advance(100);
   expect([own === godwill, RedPointUtils.checkGodArtifac(LANTERN)]).toEqual([false, false]);
-  own.gwStepDic[KEEPER] = record.gwStepDic[KEEPER] = 2;
+  own.gwStepDic[KEEPER] = gods(game.player).gwStepDic[KEEPER] = 2;
   expect(RedPointUtils.checkGodArtifac(LANTERN)).toBe(true);
   await game.open('GroomView');
   App.ui.open('GroomView', KEEPER);

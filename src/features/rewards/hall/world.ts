@@ -36,7 +36,12 @@ const SLACK = 15;
 const hall = mirror('rewardHall', Incoming.RewardHallMsgProxy.continueLandUpdate, () =>
   Object.assign(new RewardHallInfo(), { cldays: 1, logindays: 1 }),
 );
-const stone = mirror('wealthStone', Incoming.PlayerMsgProxy.exorcismUpdate, () => ({ bosses: 0, stones: 0 }));
+const stone = mirror('wealthStone', Incoming.PlayerMsgProxy.exorcismUpdate, () => ({
+  bosses: 0,
+  stones: 0,
+  /** The same bosses, as the map tells of them. */
+  exorcismKillBOSS: 0,
+}));
 /** The last day with a log-in, and the second of this one. */
 const visits = slice('rewardHallVisits', () => ({ day: 1, since: 0 }));
 
@@ -195,11 +200,13 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    if (kind === Deed.BOSS) stone.change(player, { bosses: stone(player).bosses + count });
+    if (kind !== Deed.BOSS) return;
+    const bosses = stone(player).bosses + count;
+    stone.change(player, { bosses, exorcismKillBOSS: bosses });
   },
 
   newDay: (player) => {
-    stone.change(player, { bosses: 0, stones: 0 });
+    stone.change(player, { bosses: 0, stones: 0, exorcismKillBOSS: 0 });
     const info = hall(player);
     const visit = visits(player);
     const isNext = player.day === visit.day + 1;
@@ -237,7 +244,7 @@ export default defineWorld({
     role.change(player, { award: withBits(0, before(Math.min(days, 7) - 1)) });
     visits(player).day = player.day;
     // The first stone of the day is ready to break.
-    stone(player).bosses = 3;
+    Object.assign(stone(player), { bosses: 3, exorcismKillBOSS: 3 });
     hall.change(player, {
       signCount: (days - 1) % SIGN_DAYS,
       logindays: day + 1,

@@ -15,7 +15,7 @@ import { DRUMSTICK } from './sample.ts';
 
 const { ActiveCampMsgProxy: Tell } = Incoming;
 const { ActiveCampMsgProxy: Ask } = Outgoing;
-const hunter = { day: 20, chapter: 132, family: 10 } as never;
+const hunter = { day: 20, chapter: 180, family: 10 } as never;
 
 it('knows whether a boss still stands', async () => {
   const game = await startGame();
