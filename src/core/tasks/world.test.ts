@@ -6,6 +6,7 @@ import { unpackMessage } from '#server/wire';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
 import { Incoming } from '../tables/messages.ts';
+import { lessonTask } from './sample/lessons.ts';
 import { TaskHelp } from './TaskHelp.ts';
 import { TaskMsgProxy } from './TaskMsgProxy.ts';
 
@@ -61,6 +62,23 @@ it('gives a realm task after the other, and a reward once', async () => {
   for (let i = 0; i < 6; i++) await pass();
   expect(seen).toEqual([14001, 14002, 14003, 14004, 14006, 14007]);
   expect(taskTurnVo.tid).toBe(14008);
+});
+
+it("doesn't ask again for what takes a day's tries and was done before", async () => {
+  const game = await startGame({ startAs: { chapter: 45 } });
+  const { taskTurnVo } = App.task;
+  expect(taskTurnVo.tid).toBe(lessonTask.stores - 1);
+  deed(game.player, Deed.STORES);
+  deed(game.player, taskTurnVo.taskTemplate.type, taskTurnVo.taskTemplate.maxValue);
+  await game.advance(100);
+  const claim = async () => {
+    TaskMsgProxy.taskComplete(taskTurnVo.tid);
+    await game.advance(100);
+    return [taskTurnVo.tid, taskTurnVo.taskOver];
+  };
+  expect(await claim()).toEqual([lessonTask.stores, true]);
+  // What is always there is done anew.
+  expect(await claim()).toEqual([lessonTask.stores + 1, false]);
 });
 
 it('tells claimed tasks as before, and keeps those of older records apart, too', () => {

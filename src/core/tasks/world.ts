@@ -12,7 +12,7 @@ import {
   taskTemplate,
   tellAllTasks,
 } from '#server/core/taskBook';
-import { defineWorld } from '#server/defineWorld';
+import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { Outgoing } from '../tables/messages.ts';
@@ -31,6 +31,13 @@ declare module '#server/defineWorld' {
 }
 
 const { TaskMsgProxy: Ask } = Outgoing;
+
+/**
+ * What the realm's line asks for once, and what each day has few tries for: whoever has spent them before the task comes
+ * would wait for tomorrow.
+ */
+const ONCE: readonly number[] = [Deed.STORES, Deed.TALE, Deed.PROVOKE];
+const done = slice('deedsOnce', () => ({ kinds: [] as number[] }));
 
 const chapterOf = (task: TaskTemp | undefined) => Number.parseInt(task?.step ?? '', 10) || 0;
 
@@ -68,6 +75,7 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
+    if (ONCE.includes(kind) && !done.seen(player).kinds.includes(kind)) done(player).kinds.push(kind);
     if (kind === Deed.RISE) measureTasks(player);
     else countDeed(player, kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind], count);
   },
@@ -89,6 +97,7 @@ export default defineWorld({
       let next = tid + 1;
       while (!taskTemplate(next) && next - tid < 3) next++;
       offerTasks(player, 'turnup', [next], [tid]);
+      if (done.seen(player).kinds.includes(taskTemplate(next)?.type ?? 0)) advanceTask(player, next, 1);
     },
   },
 });

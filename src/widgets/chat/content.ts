@@ -6,6 +6,7 @@ const texts = defineTexts({
     chat_celebrities: 'Only celebrities have these',
     chat_block_ask: "Block <font color='#e8c27a'>{}</font>? You will hear nothing more of this player.",
     chat_blocked_all: 'You can block {} {player|players}. Unblock somebody first.',
+    chat_show_cost: 'This takes a horn. You have {}.',
   },
   de_de: {
     chat_own_emoticons: 'Eigene',
@@ -13,6 +14,7 @@ const texts = defineTexts({
     chat_block_ask:
       "<font color='#e8c27a'>{}</font> blockieren? Von diesem Spieler hörst du dann nichts mehr.",
     chat_blocked_all: 'Du kannst {} Spieler blockieren. Gib erst jemanden frei.',
+    chat_show_cost: 'Das kostet ein Horn. Du hast {}.',
   },
 });
 

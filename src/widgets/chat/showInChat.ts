@@ -24,8 +24,9 @@ export function showInChat(item: ItemShow): void {
 export function askToShow(name: string, item: ItemShow): void {
   const { CHAT_CH, CHAT_GRADE, CHAT_VIP, TID_HORN_ID } = StaticData;
   const isGrown = () => standing.level() >= CHAT_GRADE && standing.vip() >= CHAT_VIP;
+  const isFree = standing.vip() >= HORNLESS_VIP;
   const horn: Gate = {
-    test: () => App.chat.horn > 0 || standing.vip() >= HORNLESS_VIP,
+    test: () => App.chat.horn > 0 || isFree,
     refuse: () => OutputAlert.show(TID_HORN_ID, 1),
   };
   const gates = [
@@ -34,6 +35,8 @@ export function askToShow(name: string, item: ItemShow): void {
     gate(() => item.gr > 0, 'role45'),
     horn,
   ];
-  if (passes(...gates) && App.chat.mayShowItem())
-    Alert.show(Language.getString('chat38', name), null, null, () => showInChat(item));
+  if (!passes(...gates) || !App.chat.mayShowItem()) return;
+  const question = Language.getString('chat38', name);
+  const cost = isFree ? '' : `\n${Language.getString('chat_show_cost', App.chat.horn)}`;
+  Alert.show(question + cost, null, null, () => showInChat(item));
 }
