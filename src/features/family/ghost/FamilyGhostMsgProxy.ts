@@ -12,7 +12,7 @@ import { GHOST_MAP } from './scene.ts';
 const { FamilyGhostMsgProxy: In } = Incoming;
 const { FamilyGhostMsgProxy: Out } = Outgoing;
 
-export const GHOST_SWITCH = 1079;
+const GHOST_SWITCH = 1079;
 
 const isEmpty = (message: object | undefined): boolean => !message || !Object.keys(message).length;
 

@@ -1,10 +1,9 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { isopen } from '#core/gates/switches';
 import { UIConst } from '#core/tables/UIConst';
 import { FamilyGhostManager } from './FamilyGhostManager.ts';
-import { FamilyGhostMsgProxy, GHOST_SWITCH } from './FamilyGhostMsgProxy.ts';
+import { FamilyGhostMsgProxy } from './FamilyGhostMsgProxy.ts';
 import { GHOST_MAP } from './scene.ts';
 import './parts.ts';
 
@@ -17,7 +16,7 @@ declare module '#core/App' {
 /** The boss can be attacked, or called. */
 function checkFamilyGhostRed(): boolean {
   const { info } = App.familyGhost;
-  if (!isopen(GHOST_SWITCH) || !App.family.info.isJoin || !info.atk_count) return false;
+  if (!SwitchHelps.openFamilyBossFrame.isOpen() || !info.atk_count) return false;
   return !!info.boss_id || (App.familyGhost.checkEnoughPoint() && App.family.isPower);
 }
 

@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { TextInput } from '#engine';
+import type { Button, TextInput } from '#engine';
 import { openSdk } from '#platform/game/openSdk';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame } from '#test/startGame';
@@ -105,4 +105,17 @@ it('leads a member from the hub to gifts, welfare and skills, and says where the
   await game.press('raiseBtn');
   expect(sent.mock.calls[0][0]).toBe(Ask.message31034);
   expect(Object.values(kin(game.player).skills)[0]).toBe(before + 1);
+});
+
+it('lets whoever has asked a family wait for its answer', async () => {
+  const game = await startGame({ startAs: { day: 1, chapter: 30, family: 0 } });
+  await game.open(UIConst.FAMILY_SELECT);
+  await game.advance(300);
+  const rows = App.family.applyList.map((_, index) => `familyList.${index}.joinBtn`);
+  const button = (path: string) => game.part(path) as Button;
+  const lit = () => rows.filter((path) => button(path)?.icon);
+  const [taking] = lit();
+  await game.press(taking);
+  await game.advance(300);
+  expect([button(taking).label, button(taking).enabled, lit()]).toEqual(['Asked', false, []]);
 });

@@ -39,6 +39,7 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     membersNum,
     isLimitCap,
     limitCap,
+    isAsked = false,
   }: FamilyEntry): void {
     this.nameLab.text = name;
     this.gradeLab.text = Language.getString('famSel1', grade);
@@ -49,9 +50,12 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     this.numLab.textFlow = Language.getFlow('famSel3', membersNum, places);
     showPart(this.limitLab, isLimitCap && limitCap !== 0);
     this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
-    // Whoever has no family yet need not search for one that takes him.
-    const taking = App.family.applyList.find((one) => joinGates(one).every(({ test }) => test()));
-    showDot(this.joinBtn, this.data === taking);
+    this.joinBtn.enabled = !isAsked;
+    this.joinBtn.label = Language.getString(isAsked ? 'family_is_asked' : 'famSel10');
+    // Whoever has no family yet need not search for one that takes him, and whoever has asked one waits.
+    const { applyList } = App.family;
+    const taking = applyList.find((one) => joinGates(one).every(({ test }) => test()));
+    showDot(this.joinBtn, this.data === taking && !applyList.some((one) => one.isAsked));
   }
 
   private __joinHandler(): void {

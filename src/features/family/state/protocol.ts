@@ -66,6 +66,8 @@ export interface FamilyEntry {
   membersNum: number;
   isLimitCap: boolean;
   limitCap: number;
+  /** The player waits for its answer. */
+  isAsked?: boolean;
   blueInfo?: BlueInfo;
 }
 

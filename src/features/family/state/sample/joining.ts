@@ -53,6 +53,7 @@ export function tellList(player: Player): void {
       membersNum: members.length,
       isLimitCap: demand > 0,
       limitCap: demand,
+      isAsked: player.id in family.requests,
     };
   });
   player.send(Tell.familyListInfo, { list: list.sort((a, b) => b.grade - a.grade) });
@@ -72,6 +73,7 @@ export function join(player: Player, id: string): void {
   else {
     family.requests[player.id] = player.game.clock.second();
     player.notice('family_asked');
+    tellList(player);
     for (const one of player.game.players.online(player.realm.id))
       if (familyOf(one) === family) tellRequests(one);
     letDecide(player, id);
@@ -100,7 +102,11 @@ export function decide(player: Player, uid: number, isWanted: boolean): void {
   }
   delete family.requests[uid];
   if (isWanted) admit(player, family, uid);
-  else player.game.players.get(uid)?.notice('family_refused', family.name);
+  else {
+    const applicant = player.game.players.get(uid);
+    applicant?.notice('family_refused', family.name);
+    if (applicant) tellList(applicant);
+  }
   tellRequests(player);
   tellAll(player, family);
 }
