@@ -216,7 +216,10 @@ export class TaskBar extends BarView {
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
     const way = this.isCanAuto
       ? taskOver
-        ? '104'
+        ? // With room in the bag it claims itself at once, and the word would only flash up.
+          App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE)
+          ? '104'
+          : null
         : isBoss
           ? 'task43'
           : null

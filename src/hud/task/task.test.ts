@@ -75,10 +75,10 @@ describe('the main task', () => {
   it('claims itself when it is finished, and tells of its end when the next one comes', () => {
     const completed = vi.fn();
     DispatcherManager.addListener(GEvent.COMPLETE_TASK, completed);
-    showBar();
+    const bar = showBar();
     expect(claims()).toEqual([]);
     game.receive(TASKS, { main: { tid: STAGE, pro: 2 } });
-    expect([claims(), completed.mock.calls]).toEqual([[STAGE], []]);
+    expect([claims(), completed.mock.calls, bar.wayTxt.text]).toEqual([[STAGE], [], '']);
     game.receive(TASKS, { main: { tid: NEXT } });
     expect([claims(), completed.mock.calls]).toEqual([[STAGE], [[STAGE]]]);
   });

@@ -181,6 +181,14 @@ describe('the main boss', () => {
     expect([boss.isDie, obiter.getMonster(0, 0)]).toEqual([true, null]);
   });
 
+  it('leaves time to pick up what comes late from the road', () => {
+    const drops = Reflect.get(call(), 'drops') as DroppedGoods;
+    game.receive(In.mapBossNodes, [BOSS]);
+    game.receive(In.mapDropGoods, [{ id: 100101401, count: 3 }]);
+    clock.advance(6000);
+    expect([drops.lies, drops.list]).toEqual([false, []]);
+  });
+
   it('is asked for again after a reconnection, and left with a word', () => {
     call();
     DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);

@@ -301,6 +301,8 @@ export class MapBattleObiter extends MapRoadObiter {
     this.lastKill = { x, y };
     this.dropOnceGoods(x, y, 0);
     this.dropOnceGoods(x, y, 0, true);
+    // What comes late from the road would lie there until the boss has fallen.
+    if (this._isboss && !this._isend && !this.drops.isFlying) this.pickupGoods();
   }
 
   // The main boss

@@ -67,9 +67,11 @@ export abstract class PillView extends PopUI {
         ...line,
         rate: line.rate || inPercent,
       }));
+    // What is still 0 has no line yet.
     const now = linesAt(grade);
-    const lines = linesAt(grade + 1).map((line, index) => {
-      const value = now[index] ? shownValue(now[index]) : 0;
+    const lines = linesAt(grade + 1).map((line) => {
+      const before = now.find(({ key }) => key === line.key);
+      const value = before ? shownValue(before) : 0;
       return `${line.name} +${value}${grade < limit ? `  →  +${shownValue(line)}` : ''}`;
     });
     this.attrsTxt.text = lines.join('\n');
